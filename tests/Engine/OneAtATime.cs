@@ -1,2 +1,0 @@
-// There is one scene and one clock in a process.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
