@@ -52,7 +52,7 @@ public partial class BaseSkillCtrl
     protected void SortTargets() => StableSort.Sort(LstTargets, _compare);
 
     /// <summary>The direction of an aim angle, of length 1000: measured from the facing with which the unit was born.</summary>
-    protected SVector3 AimDirection(int angle) => (SQuaternion.AngleAxis(angle, SVector3.up) * Master.BornForward).normalizedXz;
+    public SVector3 AimDirection(int angle) => (SQuaternion.AngleAxis(angle, SVector3.up) * Master.BornForward).normalizedXz;
 
     /// <summary>The place of an aim: a share of the cast distance along the direction.</summary>
     protected SVector3 AimPoint(SVector3 direction, int range) =>
