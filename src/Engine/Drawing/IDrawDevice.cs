@@ -1,0 +1,58 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Valley.Engine;
+
+public enum PixelFormat { Rgba, Alpha }
+
+/// <summary>
+/// What the engine asks of the thing that draws. Screen and target positions are pixels from the lower left,
+/// y up; the device turns that into its own space at this one border. Handles are positive; 0 is none.
+/// </summary>
+public interface IDrawDevice
+{
+    int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true);
+
+    /// <summary>Rows from the top, like those of a picture file.</summary>
+    void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
+
+    void FreeTexture(int texture);
+
+    /// <summary>A picture that can be drawn into and used as a texture.</summary>
+    int CreateTarget(int width, int height);
+
+    void FreeTarget(int target);
+
+    int TextureOf(int target);
+
+    /// <summary>All that follows is drawn here; 0 is the window. Without a colour the old picture stays.</summary>
+    void Begin(int target, Color? clear);
+
+    void DrawInterface(in InterfaceBatch batch);
+}
+
+/// <summary>A corner of the interface's triangles, in pixels of the picture drawn into.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public struct InterfaceVertex
+{
+    public Vector3 Position;
+    public Vector2 Uv;
+
+    /// <summary>0 takes the picture's colours, 1 reads the second texture as the coverage of a glyph.</summary>
+    public float Kind;
+
+    public uint Color;
+}
+
+/// <summary>Triangles that share their textures: one draw call.</summary>
+public readonly ref struct InterfaceBatch
+{
+    public required ReadOnlySpan<InterfaceVertex> Vertices { get; init; }
+    public required ReadOnlySpan<ushort> Indices { get; init; }
+    public int Picture { get; init; }
+    public int Glyphs { get; init; }
+    public string? Effect { get; init; }
+
+    /// <summary>Only for turned clips; upright ones have already been cut.</summary>
+    public Area? Scissor { get; init; }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+public enum Edge { Left, Right, Top, Bottom }
+
+public enum Axis { Horizontal, Vertical }
+
+/// <summary>
+/// The rectangle of an interface node. Its anchors are fractions of the parent's rectangle; what lies between them
+/// stretches with the parent, <see cref="SizeDelta"/> is added to that.
+/// </summary>
+public sealed class Rect : Component
+{
+    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
+    private Vector2 _anchoredPosition, _sizeDelta = new(100);
+    private Vector2 _size, _localPivot;
+    private bool _isStale = true;
+
+    public Vector2 AnchorMin { get => _anchorMin; set => Write(ref _anchorMin, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => Write(ref _anchorMax, value); }
+    public Vector2 Pivot { get => _pivot; set => Write(ref _pivot, value); }
+    public Vector2 AnchoredPosition { get => _anchoredPosition; set => Write(ref _anchoredPosition, value); }
+
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set
+        {
+            if (_sizeDelta == value) return;
+            // Counted at once: a graphic rebuilds its mesh even if the size is put back within the same frame.
+            SizeVersion++;
+            Write(ref _sizeDelta, value);
+        }
+    }
+
+    /// <summary>Counts the changes of the size.</summary>
+    public int SizeVersion { get; private set; }
+
+    public Vector2 Size
+    {
+        get
+        {
+            Measure();
+            return _size;
+        }
+    }
+
+    public float Width => Size.X;
+    public float Height => Size.Y;
+
+    /// <summary>The rectangle in the node's own space, whose origin is the pivot.</summary>
+    public Area LocalArea => new(-_pivot * Size, Size);
+
+    /// <summary>The pivot measured from the parent's pivot.</summary>
+    internal Vector2 LocalPivot
+    {
+        get
+        {
+            Measure();
+            return _localPivot;
+        }
+    }
+
+    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        Area area = LocalArea;
+        corners[0] = Node.ToWorld(new Vector3(area.Min, 0));
+        corners[1] = Node.ToWorld(new Vector3(area.X, area.Y + area.Height, 0));
+        corners[2] = Node.ToWorld(new Vector3(area.Max, 0));
+        corners[3] = Node.ToWorld(new Vector3(area.X + area.Width, area.Y, 0));
+    }
+
+    /// <summary>Sets the size along one axis and keeps the anchors.</summary>
+    public void SetSize(Axis axis, float size)
+    {
+        Vector2 parent = ParentSize;
+        SizeDelta = axis == Axis.Horizontal
+            ? _sizeDelta with { X = size - (_anchorMax.X - _anchorMin.X) * parent.X }
+            : _sizeDelta with { Y = size - (_anchorMax.Y - _anchorMin.Y) * parent.Y };
+    }
+
+    public void SetSize(Vector2 size)
+    {
+        SetSize(Axis.Horizontal, size.X);
+        SetSize(Axis.Vertical, size.Y);
+    }
+
+    /// <summary>Anchors the rectangle to an edge of its parent, this far inside and this large.</summary>
+    public void SetInset(Edge edge, float inset, float size)
+    {
+        bool isUpper = edge is Edge.Right or Edge.Top;
+        float anchor = isUpper ? 1 : 0;
+        if (edge is Edge.Left or Edge.Right)
+        {
+            AnchorMin = _anchorMin with { X = anchor };
+            AnchorMax = _anchorMax with { X = anchor };
+            SizeDelta = _sizeDelta with { X = size };
+            AnchoredPosition = _anchoredPosition with { X = isUpper ? -inset - size * (1 - _pivot.X) : inset + size * _pivot.X };
+        }
+        else
+        {
+            AnchorMin = _anchorMin with { Y = anchor };
+            AnchorMax = _anchorMax with { Y = anchor };
+            SizeDelta = _sizeDelta with { Y = size };
+            AnchoredPosition = _anchoredPosition with { Y = isUpper ? -inset - size * (1 - _pivot.Y) : inset + size * _pivot.Y };
+        }
+    }
+
+    /// <summary>Stretches the rectangle over its whole parent.</summary>
+    public void Fill()
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        AnchoredPosition = Vector2.Zero;
+        SizeDelta = Vector2.Zero;
+    }
+
+    private Vector2 ParentSize => Node.Parent?.Rect?.Size ?? Vector2.Zero;
+
+    private void Measure()
+    {
+        if (!_isStale) return;
+        _isStale = false;
+        Rect? parent = Node.Parent?.Rect;
+        Vector2 space = parent?.Size ?? Vector2.Zero;
+        Vector2 size = _sizeDelta + (_anchorMax - _anchorMin) * space;
+        Vector2 corner = parent is null ? Vector2.Zero : -parent._pivot * space;
+        _localPivot = corner + _anchorMin * space
+            + (_anchorMax - _anchorMin) * space * _pivot + _anchoredPosition;
+        if (size == _size) return;
+        _size = size;
+        SizeVersion++;
+    }
+
+    private void Write(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        field = value;
+        if (Node is null) return;
+        Invalidate();
+        LayoutQueue.Changed(this);
+    }
+
+    /// <summary>The size or place of this rectangle, and so of all below it, has to be measured again.</summary>
+    internal void Invalidate()
+    {
+        Node.InvalidatePlace();
+        if (_isStale) return;
+        _isStale = true;
+        foreach (Node child in Node.Children) child.Rect?.Invalidate();
+    }
+
+    internal void ChildrenChanged() => LayoutQueue.Changed(this);
+}

@@ -1,0 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Valley.Engine;
+
+/// <summary>The root of all that the engine owns: nodes, components and assets.</summary>
+public abstract class EngineObject
+{
+    public virtual string Name { get; set; } = "";
+
+    public bool IsDestroyed { get; internal set; }
+
+    /// <summary>The one test for "is there still something": a destroyed object counts as nothing.</summary>
+    public static bool Exists([NotNullWhen(true)] EngineObject? it) => it is { IsDestroyed: false };
+
+    public override string ToString() => $"{Name} ({GetType().Name})";
+}

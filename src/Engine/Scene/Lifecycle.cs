@@ -1,0 +1,224 @@
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// Makes the calls that components get. An exception ends only the call that raised it; it is logged with the
+/// path of the node.
+/// </summary>
+public static class Lifecycle
+{
+    private static readonly CallList FixedUpdates = new(order => order.PerFrame, it => it.OnFixedUpdate());
+    private static readonly CallList Updates = new(order => order.PerFrame, it => it.OnUpdate());
+    private static readonly CallList LateUpdates = new(order => order.Late, it => it.OnLateUpdate());
+    private static readonly List<Behaviour> Running = [];
+    private static readonly List<Behaviour> NotStarted = [];
+    private static readonly List<Node> Doomed = [];
+    private static int _building;
+
+    /// <summary>Counts every change of the tree; whoever keeps a walk over it compares.</summary>
+    public static int TreeVersion { get; private set; }
+
+    /// <summary>Builds a whole tree before its first component is called.</summary>
+    public static Node Build(Func<Node> build)
+    {
+        Node root;
+        _building++;
+        try
+        {
+            root = build();
+        }
+        finally
+        {
+            _building--;
+        }
+        if (_building == 0) WakeTree(root);
+        return root;
+    }
+
+    internal static void ComponentAdded(Component component)
+    {
+        TreeChanged();
+        if (_building == 0 && component.Node.ActiveInTree) Wake(component);
+    }
+
+    internal static void TreeChanged() => TreeVersion++;
+
+    internal static void ActivityChanged(Node node)
+    {
+        TreeChanged();
+        node.Parent?.Rect?.ChildrenChanged();
+        bool active = node.Active && (node.Parent?.ActiveInTree ?? !node.IsTemplate);
+        if (active == node.ActiveInTree) return;
+        SetActiveInTree(node, active);
+        if (_building > 0) return;
+        if (active) WakeTree(node);
+        else StopTree(node);
+    }
+
+    internal static void ParentChanged(Node node)
+    {
+        TreeChanged();
+        ActivityChanged(node);
+        foreach (Behaviour behaviour in node.GetAll<Behaviour>())
+            if (behaviour.WasCreated) Call(behaviour, it => it.OnCanvasHierarchyChanged());
+    }
+
+    internal static void Refresh(Behaviour behaviour)
+    {
+        if (_building > 0 || !behaviour.WasCreated) return;
+        if (behaviour.IsActiveAndEnabled) Run(behaviour);
+        else Stop(behaviour);
+    }
+
+    internal static void DestroyLater(Node node)
+    {
+        if (!node.IsDestroyed && !Doomed.Contains(node)) Doomed.Add(node);
+    }
+
+    public static void DestroyLater(Component component) => DoomedComponents.Add(component);
+
+    private static readonly List<Component> DoomedComponents = [];
+
+    internal static void Destroying(Node node)
+    {
+        StopTree(node);
+        EndTree(node);
+    }
+
+    internal static void RunStarts()
+    {
+        for (int i = 0; i < NotStarted.Count; i++) StartNow(NotStarted[i]);
+        NotStarted.Clear();
+    }
+
+    internal static void RunFixedUpdates()
+    {
+        RunStarts();
+        FixedUpdates.Run();
+    }
+
+    internal static void RunUpdates()
+    {
+        RunStarts();
+        Updates.Run();
+    }
+
+    internal static void RunLateUpdates()
+    {
+        RunStarts();
+        LateUpdates.Run();
+    }
+
+    internal static void RunDestroys()
+    {
+        foreach (Component component in DoomedComponents) DestroyNow(component);
+        DoomedComponents.Clear();
+        for (int i = 0; i < Doomed.Count; i++) Doomed[i].DestroyNow();
+        Doomed.Clear();
+    }
+
+    internal static void TellFocus(bool hasFocus)
+    {
+        foreach (Behaviour behaviour in Running.ToArray()) Call(behaviour, it => it.OnFocus(hasFocus));
+    }
+
+    internal static void Call<T>(T component, Action<T> call) where T : Component
+    {
+        try
+        {
+            call(component);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{component.GetType().Name} on \"{component.Node.Path}\"", fault);
+        }
+    }
+
+    private static void DestroyNow(Component component)
+    {
+        if (component.IsDestroyed) return;
+        if (component is Behaviour behaviour) Stop(behaviour);
+        End(component);
+        component.IsDestroyed = true;
+        component.Node.RemoveComponent(component);
+        TreeChanged();
+    }
+
+    private static void SetActiveInTree(Node node, bool active)
+    {
+        node.ActiveInTree = active;
+        foreach (Node child in node.Children)
+            if (child.Active) SetActiveInTree(child, active);
+    }
+
+    private static void WakeTree(Node node)
+    {
+        if (!node.ActiveInTree) return;
+        for (int i = 0; i < node.Components.Count; i++) Wake(node.Components[i]);
+        for (int i = 0; i < node.Children.Count; i++) WakeTree(node.Children[i]);
+    }
+
+    private static void Wake(Component component)
+    {
+        if (!component.WasCreated)
+        {
+            component.WasCreated = true;
+            Call(component, it => it.OnCreated());
+        }
+        if (component is Behaviour { IsActiveAndEnabled: true } behaviour) Run(behaviour);
+    }
+
+    private static void Run(Behaviour behaviour)
+    {
+        if (behaviour.IsRunning) return;
+        behaviour.IsRunning = true;
+        Running.Add(behaviour);
+        ComponentCalls calls = ComponentCalls.Of(behaviour.GetType());
+        if (calls.FixedUpdate) FixedUpdates.Add(behaviour);
+        if (calls.Update) Updates.Add(behaviour);
+        if (calls.LateUpdate) LateUpdates.Add(behaviour);
+        if (calls.Start && !behaviour.HasStarted) NotStarted.Add(behaviour);
+        Call(behaviour, it => it.OnEnabled());
+    }
+
+    private static void StartNow(Behaviour behaviour)
+    {
+        if (behaviour.HasStarted || !behaviour.IsRunning) return;
+        behaviour.HasStarted = true;
+        Call(behaviour, it => it.OnStart());
+    }
+
+    private static void StopTree(Node node)
+    {
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is Behaviour behaviour) Stop(behaviour);
+        for (int i = 0; i < node.Children.Count; i++) StopTree(node.Children[i]);
+    }
+
+    private static void Stop(Behaviour behaviour)
+    {
+        if (!behaviour.IsRunning) return;
+        behaviour.IsRunning = false;
+        Running.Remove(behaviour);
+        ComponentCalls calls = ComponentCalls.Of(behaviour.GetType());
+        if (calls.FixedUpdate) FixedUpdates.Remove(behaviour);
+        if (calls.Update) Updates.Remove(behaviour);
+        if (calls.LateUpdate) LateUpdates.Remove(behaviour);
+        Call(behaviour, it => it.OnDisabled());
+    }
+
+    private static void EndTree(Node node)
+    {
+        for (int i = 0; i < node.Components.Count; i++) End(node.Components[i]);
+        for (int i = 0; i < node.Children.Count; i++) EndTree(node.Children[i]);
+    }
+
+    private static void End(Component component)
+    {
+        if (component is Behaviour behaviour) Routines.StopAll(behaviour);
+        if (!component.WasCreated) return;
+        component.WasCreated = false;
+        Call(component, it => it.OnDestroyed());
+    }
+}

@@ -1,0 +1,95 @@
+namespace Valley.Engine;
+
+/// <summary>All loaded scenes. New root nodes go to the active one.</summary>
+public static class Scenes
+{
+    private static readonly List<Scene> Loaded = [new("")];
+
+    /// <summary>Holds what stays through scene changes.</summary>
+    private static readonly Scene Kept = new("kept");
+
+    public static Scene Active { get; private set; } = Loaded[0];
+
+    public static IReadOnlyList<Scene> All => Loaded;
+
+    /// <summary>Every root node, those of the active scene first.</summary>
+    public static IEnumerable<Node> Roots =>
+        Active.Roots.Concat(Loaded.Where(scene => scene != Active).SelectMany(scene => scene.Roots)).Concat(Kept.Roots);
+
+    public static Scene Add(string name)
+    {
+        Scene scene = new(name);
+        Loaded.Add(scene);
+        return scene;
+    }
+
+    public static Scene? Get(string name) => Loaded.Find(scene => scene.Name == name);
+
+    public static void MakeActive(Scene scene) => Active = scene;
+
+    public static void Unload(Scene scene)
+    {
+        foreach (Node root in scene.Roots.ToArray()) root.DestroyNow();
+        Loaded.Remove(scene);
+        if (Loaded.Count == 0) Loaded.Add(new Scene(""));
+        if (Active == scene) Active = Loaded[0];
+    }
+
+    /// <summary>By name or slash path in all scenes, inactive nodes too.</summary>
+    public static Node? Find(string path)
+    {
+        int slash = path.IndexOf('/');
+        string name = slash < 0 ? path : path[..slash];
+        foreach (Node root in Roots)
+        {
+            if (root.Name != name) continue;
+            if (slash < 0) return root;
+            if (root.Find(path[(slash + 1)..]) is { } found) return found;
+        }
+        return slash < 0 ? FindBelow(name) : null;
+    }
+
+    public static T? Find<T>(string path) where T : class => Find(path)?.Get<T>();
+
+    public static List<T> GetAll<T>(bool includeInactive = false) where T : class
+    {
+        List<T> found = [];
+        foreach (Node root in Roots) root.Collect(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>Keeps a root node when its scene is unloaded.</summary>
+    public static void Keep(Node node)
+    {
+        Node root = node.Root;
+        root.Scene?.Roots.Remove(root);
+        Kept.Add(root);
+    }
+
+    /// <summary>Back to one empty scene: the start of a program and of every test.</summary>
+    public static void Reset()
+    {
+        foreach (Scene scene in Loaded.Append(Kept).ToArray())
+            foreach (Node root in scene.Roots.ToArray()) root.DestroyNow();
+        Loaded.Clear();
+        Loaded.Add(new Scene(""));
+        Active = Loaded[0];
+    }
+
+    private static Node? FindBelow(string name)
+    {
+        foreach (Node root in Roots)
+            if (FindBelow(root, name) is { } found) return found;
+        return null;
+    }
+
+    private static Node? FindBelow(Node node, string name)
+    {
+        foreach (Node child in node.Children)
+        {
+            if (child.Name == name) return child;
+            if (FindBelow(child, name) is { } found) return found;
+        }
+        return null;
+    }
+}

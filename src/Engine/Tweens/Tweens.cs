@@ -1,0 +1,69 @@
+using System.Numerics;
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>Starts tweens and moves them on once a frame. Those on one target run side by side.</summary>
+public static class Tweens
+{
+    private static readonly List<Tween> Playing = [];
+
+    public static Tween To(object? target, Func<float> get, Action<float> set, float goal, float duration) =>
+        Start(new ValueTween<float>(get, set, goal, duration, (a, b, t) => a + (b - a) * t) { Target = target });
+
+    /// <summary>Whole numbers are rounded to the nearest.</summary>
+    public static Tween To(object? target, Func<int> get, Action<int> set, int goal, float duration) =>
+        Start(new ValueTween<int>(get, set, goal, duration, (a, b, t) => (int)MathF.Round(a + (b - a) * t)) { Target = target });
+
+    public static Tween To(object? target, Func<Vector2> get, Action<Vector2> set, Vector2 goal, float duration) =>
+        Start(new ValueTween<Vector2>(get, set, goal, duration, (a, b, t) => a + (b - a) * t) { Target = target });
+
+    public static Tween To(object? target, Func<Vector3> get, Action<Vector3> set, Vector3 goal, float duration) =>
+        Start(new ValueTween<Vector3>(get, set, goal, duration, (a, b, t) => a + (b - a) * t) { Target = target });
+
+    public static Tween To(object? target, Func<Quaternion> get, Action<Quaternion> set, Quaternion goal, float duration) =>
+        Start(new ValueTween<Quaternion>(get, set, goal, duration, Quaternion.Slerp) { Target = target });
+
+    /// <summary>Calls back after a time, unless the target is gone by then.</summary>
+    public static Tween After(float seconds, Action call, object? target = null) =>
+        Start(new DelayTween(seconds) { Target = target }).OnComplete(call);
+
+    public static Sequence Sequence(object? target = null) => (Sequence)Start(new Sequence { Target = target });
+
+    public static bool IsTweening(object target) => Playing.Exists(tween => tween.Target == target && tween.IsPlaying);
+
+    /// <summary>Stops all tweens of a target where they are, without completing them.</summary>
+    public static void Kill(object target)
+    {
+        foreach (Tween tween in Playing)
+            if (tween.Target == target) tween.Kill();
+    }
+
+    internal static void Advance()
+    {
+        int count = Playing.Count;
+        for (int i = 0; i < count && i < Playing.Count; i++)
+        {
+            Tween tween = Playing[i];
+            if (tween.IsInSequence) continue;
+            try
+            {
+                tween.Advance(tween.IsRealTime ? Clock.RealDelta : Clock.Delta);
+            }
+            catch (Exception fault)
+            {
+                tween.Kill();
+                Log.Error("A tween ended with a fault", fault);
+            }
+        }
+        Playing.RemoveAll(tween => tween.IsDone || tween.IsInSequence);
+    }
+
+    internal static void Reset() => Playing.Clear();
+
+    private static Tween Start(Tween tween)
+    {
+        Playing.Add(tween);
+        return tween;
+    }
+}
