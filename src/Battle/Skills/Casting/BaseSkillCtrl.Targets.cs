@@ -31,7 +31,7 @@ public partial class BaseSkillCtrl
         if (a == b) return 0;
         if (a == Master.TargetEntity) return -1;
         if (b == Master.TargetEntity) return 1;
-        var order = TargetPrioritys.IndexOf((int)a.UnitType) - TargetPrioritys.IndexOf((int)b.UnitType);
+        var order = TargetOrder.IndexOf((int)a.UnitType) - TargetOrder.IndexOf((int)b.UnitType);
         if (order != 0) return order;
         return (a.LogicPos - Master.LogicPos).sqrMagnitude.CompareTo((b.LogicPos - Master.LogicPos).sqrMagnitude);
     }
