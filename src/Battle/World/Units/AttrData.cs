@@ -47,4 +47,24 @@ public sealed class AttrData
     public int SkinId { get; set; }
 
     public string? NickName { get; set; }
+
+    /// <summary>A building, guard or monster as its table row describes it; it stands still and does not return.</summary>
+    public static AttrData Of(Monsterattribute row) => new()
+    {
+        TemplateId = row.Id,
+        Hp = row.Hp,
+        Attack = row.Attack,
+        AttackSpeed = row.AttackSpeed,
+        DefensePhysical = row.PhysicalDefense,
+        DefenseMagic = row.MagicDefense,
+        SkillId1 = row.Skill01,
+        SkillId2 = row.Skill02,
+        KilledExp = row.Exp,
+        BattleHpUp = row.HpUp,
+        BattleAttackUp = row.AttackUp,
+        BattleAttackSpeedUp = row.AttackSpeedUp,
+        BattleDefPhysicalUp = row.PhysicalDefenseUp,
+        BattleDefMagicUp = row.MagicDefenseUp,
+        BattleKilledExUp = row.Grow,
+    };
 }

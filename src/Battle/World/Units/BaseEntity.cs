@@ -189,6 +189,13 @@ public abstract partial class BaseEntity : ILogicFrame
 
     public override int GetHashCode() => EntityId;
 
+    /// <summary>States are registered in a fixed order by each kind's constructor.</summary>
+    protected void AddState(BaseFsmState state)
+    {
+        state.Init(this);
+        UnitFsm.AddState(state);
+    }
+
     private void AddSkill(int slot, int skillId)
     {
         if (skillId <= 0 || TableBattleTool.GetSkillInfoDataById(skillId) is not { } row) return;
