@@ -1,27 +1,10 @@
 namespace Valley.Battle;
 
-/// <summary>What all basic attacks share: whom they see as an enemy, and their shot.</summary>
+/// <summary>What all basic attacks share: whom they see as an enemy.</summary>
 public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : BaseSkillCtrl(entity, skillInfoData)
 {
     /// <summary>The unit types that the attack may choose, as one mask.</summary>
     public int TargetType => MaskOf(TargetOrder);
-
-    protected void Face(BaseEntity target, bool immediately, EForwardType type) =>
-        Master.SetForward((target.LogicPos - Master.LogicPos).normalizedXz, immediately, type);
-
-    protected void ShootAt(BaseEntity? target)
-    {
-        if (Shoot(EBulletObjType.EBulletTarget) is not BulletTargetObj bullet) return;
-        bullet.SetTarget(target);
-        Listen(bullet);
-    }
-
-    protected void ShootAt(SVector3 place)
-    {
-        if (Shoot(EBulletObjType.EBulletForward) is not BulletForwardObj bullet) return;
-        bullet.SetTargetPos(place);
-        Listen(bullet);
-    }
 
     /// <summary>Leaves the found enemies in the list, in the order in which they were made.</summary>
     protected void FindEnemiesInReach()
@@ -64,26 +47,4 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
         CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillInfoData.SkillDistance);
 
     private int DistanceTo(BaseEntity unit) => (unit.LogicPos - Master.LogicPos).magnitudeXz;
-
-    private BaseBulletObjEntity? Shoot(EBulletObjType kind) =>
-        BulletManager.instance.Create(kind, this, GetRealAtkPos(), Master.LogicForward);
-
-    private void Listen(BaseBulletObjEntity bullet)
-    {
-        bullet.SignalSet.HitTargetsSignal.AddListener(HitTargetBulletEnd);
-        bullet.SignalSet.BulletEndSignal.AddListener(BulletEnd);
-    }
-
-    private void HitTargetBulletEnd(BaseBulletObjEntity bullet, List<BaseEntity> targets)
-    {
-        OnHurtTarget(targets);
-        bullet.End();
-    }
-
-    private void BulletEnd(BaseBulletObjEntity bullet)
-    {
-        bullet.SignalSet.HitTargetsSignal.RemoveListener(HitTargetBulletEnd);
-        bullet.SignalSet.BulletEndSignal.RemoveListener(BulletEnd);
-        BulletManager.instance.DestroyBullet(bullet);
-    }
 }

@@ -11,7 +11,7 @@ public abstract class HeroAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfo
         for (var i = 0; i < units.Count; i++)
         {
             var unit = units[i];
-            if (unit.IsDie || !BattleScene.instance.HasTargetType(TargetType1, unit, Master)) continue;
+            if (unit.IsDie || !BattleScene.HasTargetType(TargetType1, unit, Master)) continue;
             if (!CPhysics.CheckCircleAndSector(unit.LogicPos, unit.Radius, Master.LogicPos, Master.LogicForward, SkillDistance, SkillRange)) continue;
             if (Sees(sight, unit)) LstTargets.Add(unit);
         }

@@ -29,7 +29,7 @@ public class MainBaseEntityFarAttackSkillCtrl(BaseEntity entity, Skillinfo skill
 
     public override void CastOutSkill()
     {
-        ShootAt(mainTarget);
+        FireAt(mainTarget, HurtAndEnd);
         isCastOut = true;
     }
 

@@ -13,7 +13,7 @@ public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo sk
         mainTarget = found.Count > 0 ? found[0] : null;
         if (mainTarget != null)
         {
-            Face(mainTarget, true, EForwardType.EPlayer);
+            FaceUnit(mainTarget, true, EForwardType.EPlayer);
             return;
         }
         sTargetPos = Master.LogicPos + Master.LogicForward * SkillDistance / 1000;
@@ -22,8 +22,8 @@ public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo sk
 
     public override void CastOutSkill()
     {
-        if (mainTarget != null) ShootAt(mainTarget);
-        else ShootAt(sTargetPos);
+        if (mainTarget != null) FireAt(mainTarget, HurtAndEnd);
+        else FireAt(sTargetPos, Master.LogicForward, HurtAndEnd);
         base.CastOutSkill();
     }
 

@@ -10,7 +10,7 @@ public sealed class NormalNearAttackBaseSkillCtrl(BaseEntity entity, Skillinfo s
     {
         targetList.Clear();
         targetList.AddRange(FindTargets(0, 0));
-        if (targetList.Count > 0) Face(targetList[0], true, EForwardType.EPlayer);
+        if (targetList.Count > 0) FaceUnit(targetList[0], true, EForwardType.EPlayer);
         else Master.SetForward(Master.LogicForward, true, EForwardType.EPlayer);
     }
 

@@ -26,7 +26,7 @@ public abstract class WildAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfo
             return;
         }
         mainTarget = found[0];
-        Face(mainTarget, false, EForwardType.ESkill);
+        FaceUnit(mainTarget, false, EForwardType.ESkill);
     }
 
     public override void CastEnd()

@@ -5,7 +5,7 @@ public sealed class WildFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo skil
 {
     public override void CastOutSkill()
     {
-        ShootAt(mainTarget);
+        FireAt(mainTarget, HurtAndEnd);
         isCastOut = true;
     }
 }

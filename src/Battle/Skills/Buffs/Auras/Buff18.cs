@@ -6,14 +6,14 @@ public sealed class Buff18 : BaseBuff
 {
     private int radius;
     private Buffinfo? buffInfo;
-    private int _childUid;
+    private GivenBuff buff;
     private bool m_bIsTrigger;
 
     public override void OnExecute()
     {
         radius = BuffInfo.HaloRadius;
         buffInfo = GetChildRow(Args[0]);
-        _childUid = 0;
+        buff = default;
         m_bIsTrigger = false;
         base.OnExecute();
     }
@@ -22,13 +22,8 @@ public sealed class Buff18 : BaseBuff
     {
         if (Owner.IsDie || IsEnemyNear() != m_bIsTrigger) return;
         m_bIsTrigger = !m_bIsTrigger;
-        if (m_bIsTrigger)
-        {
-            _childUid = BuffManager.instance.AddBuff(Owner, Owner, buffInfo) is { IsEnd: false } child ? child.Uid : 0;
-            return;
-        }
-        if (_childUid != 0) BuffManager.instance.RemoveBuff(Owner, _childUid);
-        _childUid = 0;
+        if (m_bIsTrigger) buff = GivenBuff.Of(BuffManager.instance.AddBuff(Owner, Owner, buffInfo));
+        else buff.Remove();
     }
 
     private bool IsEnemyNear()

@@ -11,8 +11,8 @@ public sealed class BuffHalo : BaseBuff
 
     private readonly List<BaseEntity> haloTargetList = [];
 
-    /// <summary>The buff given to each of them, by its uid: the object may serve another unit by now. 0 for none.</summary>
-    private readonly List<int> buffTargetList = [];
+    /// <summary>The buff given to each of them.</summary>
+    private readonly List<GivenBuff> buffTargetList = [];
 
     private int haloRange;
     private Buffinfo? buffInfo;
@@ -57,15 +57,14 @@ public sealed class BuffHalo : BaseBuff
     {
         var child = buffInfo == null ? null : BuffManager.instance.AddBuff(Owner, unit, buffInfo);
         haloTargetList.Add(unit);
-        buffTargetList.Add(child is { IsEnd: false } ? child.Uid : 0);
+        buffTargetList.Add(GivenBuff.Of(child));
     }
 
     private void Leave(int index)
     {
-        var unit = haloTargetList[index];
-        var uid = buffTargetList[index];
+        var child = buffTargetList[index];
         haloTargetList.RemoveAt(index);
         buffTargetList.RemoveAt(index);
-        if (uid != 0) BuffManager.instance.RemoveBuff(unit, uid);
+        child.Remove();
     }
 }
