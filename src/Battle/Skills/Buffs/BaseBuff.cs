@@ -129,8 +129,33 @@ public abstract partial class BaseBuff
 
     protected void RemoveSelf() => BuffManager.instance.RemoveBuff(Owner, this);
 
-    /// <summary>An argument of a row, or 0 where the row is too short.</summary>
-    protected static int ArgOf(Buffinfo row, int index) => index < row.BuffArgs.Count ? row.BuffArgs[index] : 0;
+    /// <summary>Hurts with a negative value and heals with a positive one.</summary>
+    protected static void Change(BaseEntity? from, BaseEntity to, int value, EDamageType type = EDamageType.EReal) =>
+        UnitAttrMediator.DamageHandle(DamageInfo.Get(from, to, type, value));
+
+    /// <summary>A row of its own for a buff that this one gives, at the level of this one.</summary>
+    protected Buffinfo? GetChildRow(int buffId)
+    {
+        var row = TableBattleTool.GetBuffInfoDataById(buffId);
+        if (row != null) row.BuffLevel = BuffInfo.BuffLevel;
+        return row;
+    }
+
+    /// <summary>The living units of the owner's camp around it that the buff reaches, itself included.</summary>
+    protected void FindOwnUnits(List<BaseEntity> found, int radius)
+    {
+        found.Clear();
+        var mask = TargetType2();
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+        {
+            var unit = units[i];
+            if (unit.IsDie || unit.Camp != Owner.Camp || ((int)unit.UnitType & mask) == 0) continue;
+            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Owner.LogicPos, radius)) found.Add(unit);
+        }
+    }
+
+    protected static bool IsWeaker(long own, long other) => CMath.Abs(own) < CMath.Abs(other);
 
     private void ScaleByLevel(Buffinfo data)
     {

@@ -18,7 +18,7 @@ public sealed class UnitBuff(BaseEntity master)
 
     public void AddBuff(BaseBuff buff)
     {
-        m_dicBuff.Add(buff.Uid, buff);
+        m_dicBuff.TryAdd(buff.Uid, buff);
         if (!m_dicBuffGroup.TryGetValue(buff.GroupId, out var group)) m_dicBuffGroup[buff.GroupId] = group = ListPool<BaseBuff>.Get();
         if (group.Contains(buff)) BDebug.LogError("[程序]: UnitBuff.AddBuff 逻辑漏洞, 理论上不该出现!", LogType.UI);
         else group.Add(buff);
@@ -60,7 +60,7 @@ public sealed class UnitBuff(BaseEntity master)
     {
         m_lstTemps.Clear();
         for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetSlot(slot, out var buff))
+            if (m_dicBuff.TryGetAt(slot, out var buff))
                 m_lstTemps.Add(buff);
         for (var i = 0; i < m_lstTemps.Count; i++) m_lstTemps[i].OnLogicFrame();
     }
@@ -68,7 +68,7 @@ public sealed class UnitBuff(BaseEntity master)
     public bool HasBuff(EBuffType[] eBuffTypes)
     {
         for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetSlot(slot, out var buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
                 return true;
         return false;
     }
@@ -77,7 +77,7 @@ public sealed class UnitBuff(BaseEntity master)
     {
         LstBuff.Clear();
         for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetSlot(slot, out var buff) && buff.BuffType == eBuffType)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffType == eBuffType)
                 LstBuff.Add(buff);
         return LstBuff;
     }
@@ -86,7 +86,7 @@ public sealed class UnitBuff(BaseEntity master)
     {
         LstBuff.Clear();
         for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetSlot(slot, out var buff) && buff.BuffGain == eBuffGain)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffGain == eBuffGain)
                 LstBuff.Add(buff);
         return LstBuff;
     }
@@ -95,7 +95,7 @@ public sealed class UnitBuff(BaseEntity master)
     {
         var found = ListPool<BaseBuff>.Get();
         for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetSlot(slot, out var buff) && buff.BuffId == nResId)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffId == nResId)
                 found.Add(buff);
         foreach (var buff in found) Remove(buff);
         ListPool<BaseBuff>.Recycle(found);

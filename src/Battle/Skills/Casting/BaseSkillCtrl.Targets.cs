@@ -31,7 +31,7 @@ public partial class BaseSkillCtrl
         if (a == b) return 0;
         if (a == Master.TargetEntity) return -1;
         if (b == Master.TargetEntity) return 1;
-        var order = TargetPrioritys.IndexOf((int)a.UnitType) - TargetPrioritys.IndexOf((int)b.UnitType);
+        var order = TargetOrder.IndexOf((int)a.UnitType) - TargetOrder.IndexOf((int)b.UnitType);
         if (order != 0) return order;
         return (a.LogicPos - Master.LogicPos).sqrMagnitude.CompareTo((b.LogicPos - Master.LogicPos).sqrMagnitude);
     }
@@ -51,17 +51,10 @@ public partial class BaseSkillCtrl
 
     protected void SortTargets() => StableSort.Sort(LstTargets, _compare);
 
-    /// <summary>The direction of an aim angle, of length 1000: measured from the facing with which the unit was born.</summary>
-    public SVector3 AimDirection(int angle) => (SQuaternion.AngleAxis(angle, SVector3.up) * Master.BornForward).normalizedXz;
-
-    /// <summary>The place of an aim: a share of the cast distance along the direction.</summary>
-    protected SVector3 AimPoint(SVector3 direction, int range) =>
-        Master.LogicPos + direction * SkillDistance / 1000 * range / 1000;
-
     protected bool Sees(FieldViewGameCore? sight, BaseEntity unit) => sight == null || sight.IsExposeCampTarget(Master.Camp, unit);
 
     private bool IsCandidate(BaseEntity? unit, int mask) =>
-        unit is { IsDie: false } && BattleScene.instance.HasTargetType(TargetType1, unit, Master) && ((int)unit.UnitType & ~mask) == 0;
+        unit is { IsDie: false } && BattleScene.HasTargetType(TargetType1, unit, Master) && ((int)unit.UnitType & ~mask) == 0;
 
     private bool IsInShape(BaseEntity unit, SVector3 aim, int range)
     {

@@ -87,15 +87,10 @@ public partial class BaseSkillCtrl
     public bool IsRuning => !isCastEnd;
 
     /// <summary>The unit types that the skill reaches, as one mask.</summary>
-    public int TargetType2
-    {
-        get
-        {
-            var mask = 0;
-            for (var i = 0; i < TargetPrioritys.Count; i++) mask |= TargetPrioritys[i];
-            return mask;
-        }
-    }
+    public int TargetType2 => MaskOf(TargetPrioritys);
+
+    /// <summary>The order in which targets are sorted: the table's, unless the class has one of its own.</summary>
+    protected virtual List<int> TargetOrder => TargetPrioritys;
 
     public void ChangeIndicatorType(ESkillIndicatorType type)
     {
@@ -130,6 +125,13 @@ public partial class BaseSkillCtrl
         $"DamageType=[{DamageType}], SkillDamageAdd=[{SkillDamageAdd}], SkillDamageRatio=[{SkillDamageRatio}], " +
         $"SkillClassify=[{SkillClassify}], BulletNum=[{BulletNum}], BulletSize=[{BulletSize}], " +
         $"BulletTime=[{BulletTime}], BulletSpeed=[{BulletSpeed}]";
+
+    protected static int MaskOf(List<int> unitTypes)
+    {
+        var mask = 0;
+        for (var i = 0; i < unitTypes.Count; i++) mask |= unitTypes[i];
+        return mask;
+    }
 
     private static Buffinfo? FindBuff(int id)
     {

@@ -12,7 +12,7 @@ public static class UnitAttrMediator
     public const int MASK000 = -8;
 
     /// <summary>Less than one whole point is death.</summary>
-    private const int LeastHp = 1000;
+    public const int LeastHp = 1000;
 
     public static void DamageHandle(DamageInfo damageInfo)
     {
