@@ -1,0 +1,4 @@
+namespace Valley.Battle;
+
+[Buff((int)EBuffType.E52)]
+public sealed class Buff52 : BaseBuff;

@@ -1,0 +1,4 @@
+namespace Valley.Battle;
+
+[Buff((int)EBuffType.E56)]
+public sealed class Buff56 : BaseBuff;

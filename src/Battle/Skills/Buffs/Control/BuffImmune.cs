@@ -1,0 +1,4 @@
+namespace Valley.Battle;
+
+[Buff((int)EBuffType.EImmune)]
+public sealed class BuffImmune : BaseBuff;

@@ -1,0 +1,4 @@
+namespace Valley.Battle;
+
+[Buff((int)EBuffType.ESilent)]
+public sealed class BuffSilent : BaseBuff;
