@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>
@@ -32,5 +34,5 @@ public static class Stage
     }
 
     internal static void Report(Exception fault, string member) =>
-        BDebug.LogError($"Stage.{member}: {fault}", LogType.Battle);
+        Log.Error($"Stage.{member}: {fault}");
 }

@@ -114,6 +114,21 @@ public sealed class UnitBuff(BaseEntity master)
         return any;
     }
 
+    /// <summary>The buffs' part of the unit's state.</summary>
+    public void ListState(IStateReader reader)
+    {
+        int uids = 0, times = 0;
+        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+        {
+            if (!m_dicBuff.TryGetAt(slot, out var buff)) continue;
+            uids += buff.Uid;
+            times += buff.BuffTime;
+        }
+        reader.Read("buffs", Count);
+        reader.Read("buff uids", uids);
+        reader.Read("buff times", times);
+    }
+
     /// <summary>Forgets the buffs of a battle that is over, without ending them.</summary>
     public void Clear()
     {

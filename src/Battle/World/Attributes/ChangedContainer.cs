@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 public delegate void ChangedHandler(int key, int oldValue, int newValue);
@@ -16,7 +18,7 @@ public class ChangedContainer
     {
         if (ContainsKey(key))
         {
-            BDebug.LogError($"[{GetType().FullName}]key={key}已存在，不能重复添加", LogType.Battle);
+            Log.Error($"[{GetType().FullName}]key={key}已存在，不能重复添加");
             return;
         }
 
@@ -86,7 +88,7 @@ public class ChangedContainer
     private int Find(int key)
     {
         int index = IndexOf(key);
-        if (index < 0) BDebug.LogError($"[{GetType().FullName}]key={key}不存在", LogType.Battle);
+        if (index < 0) Log.Error($"[{GetType().FullName}]key={key}不存在");
         return index;
     }
 }

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>One read or write of an attribute on its way; listeners may rewrite the value.</summary>

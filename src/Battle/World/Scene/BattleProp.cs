@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A thing that lies on the map until a hero picks it up, or that a hero carries.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>From the elements of the map file to units and areas, in the order of the file.</summary>
@@ -13,7 +15,7 @@ public sealed partial class BattleScene
             }
             catch (Exception fault)
             {
-                BDebug.LogError($"[策划]: map element {element.UId} ({element.ElementTileType}): {fault}", LogType.DB);
+                Log.Error($"[策划]: map element {element.UId} ({element.ElementTileType}): {fault}");
             }
         }
     }
@@ -81,7 +83,7 @@ public sealed partial class BattleScene
     {
         if (MakeArea(element, type, camp) is not { } area) return;
 
-        area.SetData(element);
+        if (type == EAreaType.EAirWall) area.SetData(element);
         area.SetEnable(true);
         AddArea(area);
     }

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>
@@ -98,7 +100,7 @@ public sealed partial class BattleScene : Singleton<BattleScene>
         }
         catch (Exception fault)
         {
-            BDebug.LogError($"{member.GetType().Name}.OnLogicFrame: {fault}", LogType.Battle);
+            Log.Error($"{member.GetType().Name}.OnLogicFrame: {fault}");
         }
     }
 }

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A turret fights enemies by itself, and neutral monsters only after its hero has hit them.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 public sealed class WildBackHomeFsmState : BaseFsmState
@@ -15,7 +17,7 @@ public sealed class WildBackHomeFsmState : BaseFsmState
         ways.SamplePosition(ref home, Master.Radius, AllObstacles);
         m_bIsFindPath = ways.CalculatePath(Master.LogicPos, home, m_lstPath, 0, AllObstacles);
         if (m_bIsFindPath) Walk.Along(Master, m_lstPath);
-        else BDebug.LogError("野怪回泉水, 寻路失败!!!", LogType.Battle);
+        else Log.Error("野怪回泉水, 寻路失败!!!");
         Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
     }
 

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Makes every unit of a battle but the natural one, and puts it into the world.</summary>
@@ -8,8 +10,8 @@ public static class EntityFactory
     {
         if (model.IsNone)
         {
-            BDebug.LogError(
-                $"模型加载为null, nId={nId}, EUnitType={eUnitType}, ECamp={eCamp}, TemplateId={attrData.TemplateId}", LogType.Battle);
+            Log.Error(
+                $"模型加载为null, nId={nId}, EUnitType={eUnitType}, ECamp={eCamp}, TemplateId={attrData.TemplateId}");
         }
 
         BaseEntity entity = Construct(nId, eUnitType, eCamp, sPos, sForward);

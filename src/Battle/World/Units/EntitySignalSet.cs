@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>What one unit tells. Rules, skills and buffs change the battle from inside these calls, so their order counts.</summary>

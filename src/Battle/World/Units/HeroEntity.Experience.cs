@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Experience and levels.</summary>
@@ -10,13 +12,13 @@ public sealed partial class HeroEntity
     {
         if (HeroTables.Upgrades is not { } table)
         {
-            BDebug.LogError("HeroUpgradeTable == null", LogType.Battle);
+            Log.Error("HeroUpgradeTable == null");
             return;
         }
 
         if (table.Count == 0)
         {
-            BDebug.LogError("[策划]: HeroUpgrade 表没有数据", LogType.DB);
+            Log.Error("[策划]: HeroUpgrade 表没有数据");
             return;
         }
 

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>The tables that all heroes of a battle share: levels, experience for kills and the time until they return.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Guards, attack towers and monsters return stronger the longer a battle lasts.</summary>
