@@ -15,11 +15,11 @@ internal sealed class GuardedEffects(IBattleEffects effects) : IBattleEffects
         }
     }
 
-    public void Move(int effect, SVector3 target, int speed)
+    public void Move(int effect, in EffectPlace target, int speed)
     {
         try
         {
-            effects.Move(effect, target, speed);
+            effects.Move(effect, in target, speed);
         }
         catch (Exception fault)
         {
@@ -39,11 +39,11 @@ internal sealed class GuardedEffects(IBattleEffects effects) : IBattleEffects
         }
     }
 
-    public void Hide(int effect)
+    public void Hide(int effect, int time = 0)
     {
         try
         {
-            effects.Hide(effect);
+            effects.Hide(effect, time);
         }
         catch (Exception fault)
         {

@@ -22,7 +22,7 @@ internal sealed class NoStage : IBattleArt, IBattleEffects, IBattleSounds, IBatt
 
     public int Show(int resourceId, in EffectPlace place, int time) => 0;
 
-    public void Move(int effect, SVector3 target, int speed)
+    public void Move(int effect, in EffectPlace target, int speed)
     {
     }
 
@@ -30,7 +30,7 @@ internal sealed class NoStage : IBattleArt, IBattleEffects, IBattleSounds, IBatt
     {
     }
 
-    public void Hide(int effect)
+    public void Hide(int effect, int time = 0)
     {
     }
 

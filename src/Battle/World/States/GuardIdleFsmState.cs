@@ -64,12 +64,7 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     private bool IsPointBeingTaken()
     {
-        if (m_cMachineArea is null)
-        {
-            List<BaseArea> machines = BattleScene.instance.GetAreasByType(EAreaType.EMachine);
-            m_cMachineArea = machines.Count > 0 ? machines[0] as AreaMachine : null;
-        }
-
+        m_cMachineArea ??= BattleScene.instance.FindMachine();
         return m_cMachineArea?.IsCapture == true;
     }
 

@@ -8,4 +8,7 @@ public static class UnitTypeTool
 
     /// <summary>Buildings.</summary>
     public const int TowerUnitType = (int)(EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower);
+
+    /// <summary>All that is built, the heroes' turrets included.</summary>
+    public const int BuildingUnitType = TowerUnitType | (int)EUnitType.EArtificialGun;
 }
