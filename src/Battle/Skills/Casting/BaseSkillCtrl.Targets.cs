@@ -1,5 +1,3 @@
-using Valley.Foundation;
-
 namespace Valley.Battle;
 
 /// <summary>Whom the skill reaches, in which order, and where it aims by itself.</summary>

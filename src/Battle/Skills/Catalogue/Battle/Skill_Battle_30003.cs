@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A pulse around the caster that helps its camp and, once reinforced, strikes the others.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A field on the ground: who stands in it carries its buffs, until he leaves it or it ends.</summary>

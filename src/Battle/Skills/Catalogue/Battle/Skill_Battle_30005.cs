@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A jump onto a unit at the aimed place. Whoever stands there feels the landing.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A jump to the aimed place that strikes whoever stands there.</summary>

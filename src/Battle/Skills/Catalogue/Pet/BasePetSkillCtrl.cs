@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>The skill that a pet lends to its hero. It grows with the pet's level, once, when it is made.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A strip ahead of the hero that hurts whoever enters it. The hero holds still for it.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A shot along the aim, also when the hero has not turned yet.</summary>

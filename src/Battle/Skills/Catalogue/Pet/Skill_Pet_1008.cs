@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>One buff for every friend in the aimed shape and another for every enemy.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A jump along the aim; it reaches farther with each level of the pet.</summary>

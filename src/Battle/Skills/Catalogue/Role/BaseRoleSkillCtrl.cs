@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A hero's own skill. Its extra buffs stand in the columns `ReinforBuff1` and `ReinforBuff2` of its row.</summary>

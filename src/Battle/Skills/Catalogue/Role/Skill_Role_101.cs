@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Strikes whom the aim held at the start of the cast, wherever they are at the hit.</summary>

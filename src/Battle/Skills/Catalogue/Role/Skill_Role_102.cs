@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Strikes a circle at the aimed place. The field that stays there is for the eye only.</summary>

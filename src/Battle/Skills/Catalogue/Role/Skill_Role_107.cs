@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A shot that brings one buff, and every third time another. It does no damage of its own.</summary>

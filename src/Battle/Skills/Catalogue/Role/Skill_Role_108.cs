@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Helps the targets and takes away what harms them; who suffers from nothing gets more help.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A jump behind the first target. All of it happens at the start of the cast.</summary>

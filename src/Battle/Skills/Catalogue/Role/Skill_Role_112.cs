@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A shot that goes through everybody and treats slowed units harder.</summary>

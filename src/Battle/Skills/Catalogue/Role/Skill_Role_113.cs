@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Two pulses of a buff. The cast is out only after the second.</summary>
