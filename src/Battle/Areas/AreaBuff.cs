@@ -10,7 +10,7 @@ internal static class AreaBuff
     {
         if (buffId == 0) return null;
         Buffinfo? row = TableBattleTool.GetBuffInfoDataById(buffId);
-        if (row is null) BDebug.LogError($"{complaint}={buffId}", LogType.Battle);
+        if (row is null) Log.Error($"{complaint}={buffId}");
         return row;
     }
 

@@ -10,7 +10,7 @@ public sealed class AreaManager : ManagerBase<AreaManager, AreaAttribute>
     {
         if (GetClassData((int)type) is null)
         {
-            BDebug.LogError($"未实现的枚举地形:{type}", LogType.Battle);
+            Log.Error($"未实现的枚举地形:{type}");
             return null;
         }
 

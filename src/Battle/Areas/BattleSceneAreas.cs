@@ -14,7 +14,7 @@ public static class BattleSceneAreas
                 if (area is AreaMachine machine) return machine;
             }
 
-            BDebug.LogError("MachineGameCore 没有找到机关地形!", LogType.Battle);
+            Log.Error("MachineGameCore 没有找到机关地形!");
             return null;
         }
     }

@@ -23,7 +23,7 @@ public sealed class PaperGameCore : IGameCore
         _rows = TableBattleTool.GetSkillPagodaList() ?? [];
         if (_rows.Count == 0)
         {
-            BDebug.LogError("[策划]: SkillPagoda 表没有数据, 无法进行图纸刷新逻辑.", LogType.Battle);
+            Log.Error("[策划]: SkillPagoda 表没有数据, 无法进行图纸刷新逻辑.");
             return;
         }
 

@@ -53,7 +53,7 @@ public sealed class AreaMachine : BaseArea
         Landform? row = TableBattleTool.GetLandformDataById(dataId);
         if (row is null)
         {
-            BDebug.LogError($"[策划]: 机关地形的数据没有配置, Landform无此id= {dataId}", LogType.Battle);
+            Log.Error($"[策划]: 机关地形的数据没有配置, Landform无此id= {dataId}");
             return;
         }
 

@@ -7,10 +7,9 @@ public sealed class AreaAirWall : BaseArea
     public override void SetEnable(bool isEnable)
     {
         base.SetEnable(isEnable);
-        if (ElementItemData is null) return;
-        foreach (CellData cell in ElementItemData.CellList)
+        foreach (CellData cell in ElementItemData?.CellList ?? [])
         {
-            if (BattleScene.instance.BattleMap.GetCell(cell.x, cell.z) is { } ground) ground.mFlagValue = (byte)(isEnable ? 1 : 0);
+            if (BattleScene.instance.BattleMap[cell.x, cell.z] is { } ground) ground.mFlagValue = (byte)(isEnable ? 1 : 0);
         }
     }
 }

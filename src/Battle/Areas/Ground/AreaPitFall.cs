@@ -18,7 +18,7 @@ public sealed class AreaPitFall : BaseArea
         Landform? row = TableBattleTool.GetLandformDataById(dataId);
         if (row is null)
         {
-            BDebug.LogError($"[策划]: 陷阱地形 Landform表 无此 id= {dataId}", LogType.Battle);
+            Log.Error($"[策划]: 陷阱地形 Landform表 无此 id= {dataId}");
             return;
         }
 

@@ -25,7 +25,7 @@ public sealed class AreaProp : BaseArea
         Wights = row.Arg11 ?? [];
         if (PropIds.Count != Wights.Count)
         {
-            BDebug.LogError($"[策划]: Landform表id={dataId}, Arg10 与 Arg11 长度不同", LogType.Battle);
+            Log.Error($"[策划]: Landform表id={dataId}, Arg10 与 Arg11 长度不同");
             return;
         }
 
@@ -52,7 +52,7 @@ public sealed class AreaProp : BaseArea
         Prop? row = TableBattleTool.GetPropDataById(PropIds[drawn]);
         if (row is null)
         {
-            BDebug.LogError($"[策划]: Landform表id={Id}, 的随机列表配置错误, 错误id为={PropIds[drawn]}", LogType.Battle);
+            Log.Error($"[策划]: Landform表id={Id}, 的随机列表配置错误, 错误id为={PropIds[drawn]}");
             return;
         }
 

@@ -19,7 +19,7 @@ public sealed class AreaPortal : BaseArea
         Landform? row = TableBattleTool.GetLandformDataById(dataId);
         if (row is null)
         {
-            BDebug.LogError($"[策划]: 传送门配置错误, Landform表无此Id= {dataId}", LogType.Battle);
+            Log.Error($"[策划]: 传送门配置错误, Landform表无此Id= {dataId}");
             return;
         }
 

@@ -77,7 +77,7 @@ public sealed class PortalAreaGameCore : IGameCore
         AreaPortal? destination = _portals.Find(other => other.Id != portal.Id && other.PortalDataId == portal.PortalDataId);
         if (destination is null)
         {
-            BDebug.LogError($"找不到另一个传送门, 目前角色所在的传送门组Id为 {portal.PortalDataId}\n所站在的地形id为{portal.Id}", LogType.Battle);
+            Log.Error($"找不到另一个传送门, 目前角色所在的传送门组Id为 {portal.PortalDataId}\n所站在的地形id为{portal.Id}");
             return;
         }
 

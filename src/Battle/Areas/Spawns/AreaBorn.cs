@@ -26,7 +26,7 @@ public sealed class AreaBorn : BaseArea
         Landform? row = TableBattleTool.GetLandformDataById(dataId);
         if (row is null)
         {
-            BDebug.LogError($"[策划]: 复活点地形的数据没有配置, Landform 无此 id= {dataId}", LogType.Battle);
+            Log.Error($"[策划]: 复活点地形的数据没有配置, Landform 无此 id= {dataId}");
             return;
         }
 

@@ -14,7 +14,8 @@ public abstract class MonsterSpawn : BaseArea
         Monsterattribute? row = TableBattleTool.GetMonsterAttributeById(dataId);
         if (row is null) return;
 
-        AttrData data = MonsterData.Read(row, MoveSpeed);
+        AttrData data = AttrData.Of(row);
+        data.MoveSpeed = MoveSpeed;
         data.RebornTime = row.RebornTime;
         EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), new UnitModel(row.LowPolygonModel), UnitType,
             ECamp.ENeutral, LogicPos, LogicForward, data);

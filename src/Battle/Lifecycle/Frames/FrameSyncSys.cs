@@ -63,7 +63,6 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
 
         _lastOffsetFrame = null;
         _running = true;
-        Stage.Host.TimeScale = 1;
         BDebug.Log("帧同步框架启动!", LogType.UI);
     }
 
@@ -134,7 +133,7 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
         catch (Exception fault)
         {
             Witness = null;
-            BDebug.LogError($"Frame {_curFrame}, witness: {fault}", LogType.Battle);
+            Log.Error($"Frame {_curFrame}, witness", fault);
         }
 
         _curFrame++;

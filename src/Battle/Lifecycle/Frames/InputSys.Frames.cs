@@ -26,7 +26,7 @@ public sealed partial class InputSys
             }
             catch (Exception fault)
             {
-                BDebug.LogError($"Frame {FrameSyncSys.instance.CurFrame}, {input}: {fault}", LogType.Battle);
+                Log.Error($"Frame {FrameSyncSys.instance.CurFrame}, {input}", fault);
             }
         }
 
@@ -37,7 +37,7 @@ public sealed partial class InputSys
     {
         if (frame is null)
         {
-            BDebug.LogError("没有帧事件的", LogType.Battle);
+            Log.Error("没有帧事件的");
             return;
         }
 
@@ -52,7 +52,7 @@ public sealed partial class InputSys
             }
             catch (Exception fault)
             {
-                BDebug.LogError($"Frame {frame.FrameId}, {message}: {fault}", LogType.Battle);
+                Log.Error($"Frame {frame.FrameId}, {message}", fault);
             }
         }
     }

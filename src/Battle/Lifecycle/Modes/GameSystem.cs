@@ -72,11 +72,11 @@ public abstract class GameSystem : IGameSystem
         {
             try
             {
-                step(_cores[i]);
+                step(_cores.ValueAt(i));
             }
             catch (Exception fault)
             {
-                BDebug.LogError($"{_cores[i].GetType().Name}: {fault}", LogType.Battle);
+                Log.Error($"{_cores.ValueAt(i).GetType().Name}", fault);
             }
         }
     }

@@ -12,8 +12,12 @@ public sealed class FieldViewGameCore : IGameCore
 
     private readonly OrderedMap<ECamp, CampFieldView> _camps = new();
 
+    /// <summary>That of the battle under way; without one everybody sees everything.</summary>
+    public static FieldViewGameCore? Current { get; private set; }
+
     public void EnterFinish()
     {
+        Current = this;
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
         {
             AddCampFieldView(hero.Camp);
@@ -23,7 +27,8 @@ public sealed class FieldViewGameCore : IGameCore
 
     public void ExitFinish()
     {
-        for (int i = 0; i < _camps.Count; i++) _camps[i].Clear();
+        Current = null;
+        for (int i = 0; i < _camps.Count; i++) _camps.ValueAt(i).Clear();
         _camps.Clear();
     }
 

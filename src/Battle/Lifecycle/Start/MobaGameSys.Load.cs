@@ -12,6 +12,7 @@ public sealed partial class MobaGameSys
     private const int ThousandthsOfAStep = 50;
 
     private int _progress;
+    private BattleStart? _start;
 
     /// <summary>Loads while the program goes on; <see cref="MobaGameSignalSet.OnLoadCompleteSignal"/> tells the end.</summary>
     public void Load(bool bLocal, EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null) =>
@@ -23,6 +24,7 @@ public sealed partial class MobaGameSys
         _isLoaded = false;
         EBattleGameMode = mode;
         IsLocal = bLocal;
+        _start = start;
         Sandbox = sandbox ?? new SandboxSettings();
         BattleData = new MobaBattleData();
         GameSystem = CreateGameSystem(mode, bLocal, start);
@@ -36,12 +38,15 @@ public sealed partial class MobaGameSys
     private static GameSystem CreateGameSystem(EBattleMode mode, bool bLocal, BattleStart? start) => mode switch
     {
         EBattleMode.EDefault => new Local3v3GameSystem(),
-        EBattleMode.ESever3v3 => new Server3v3GameSystem(start),
+        EBattleMode.ESever3v3 => new Server3v3GameSystem(Needed(start)),
         EBattleMode.ENoviceGuide => new NoviceGuideSystem(),
         EBattleMode.EServer1v1 when bLocal && start is null => new Local1v1GameSystem(),
-        EBattleMode.EServer1v1 => new Server1v1GameSystem(start),
+        EBattleMode.EServer1v1 => new Server1v1GameSystem(Needed(start)),
         _ => throw new ArgumentOutOfRangeException(nameof(mode), mode, "There is no such battle"),
     };
+
+    private static BattleStart Needed(BattleStart? start) =>
+        start ?? throw new ArgumentNullException(nameof(start), "This battle needs its players");
 
     /// <summary>Each side counts its own players: the number gives the place where a hero starts.</summary>
     private void SetBattleChairs()
@@ -111,6 +116,9 @@ public sealed partial class MobaGameSys
         return Stage.Host.CreateNetDrive()
             ?? throw new InvalidOperationException("A battle on the server needs a host with a network");
     }
+
+    private ReplayRecorder? CreateRecorder() =>
+        ReplayFolder.OpenNext() is { } stream ? new ReplayRecorder(stream, Replay.CreateHead(this, _start)) : null;
 
     private void Tick() => SignalSet.UpdateProgressSignal.Dispatch(++_progress * ThousandthsOfAStep);
 }

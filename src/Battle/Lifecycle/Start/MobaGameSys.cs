@@ -35,22 +35,35 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
     /// <summary>What the person who tests has set; read by the offline modes.</summary>
     public SandboxSettings Sandbox { get; private set; } = new();
 
+    /// <summary>0 holds an offline battle still, 1 lets it go on.</summary>
+    public int TimeScale
+    {
+        get;
+        set
+        {
+            field = value;
+            Stage.Host.TimeScale = value;
+        }
+    } = 1;
+
     public void SetUserId(int uid) => UserId = uid;
 
-    public void Start()
+    /// <summary>Without a drive, the mode's own; without a witness, the battle is recorded.</summary>
+    public void Start(DriveComponent? drive = null, IFrameWitness? witness = null)
     {
         _isOneFrame = false;
         _isLoaded = true;
         IsChaseFrame = false;
         _reconnectType = EReconnectType.None;
 
+        TimeScale = 1;
         FrameSyncSys frames = FrameSyncSys.instance;
         frames.Init();
         frames.OnFrameSyncUpdate += OnFrameSyncUpdate;
         frames.OnFrameSyncOffsetFrame += OnFrameSyncOffsetFrame;
-        frames.Witness = CreateWitness();
+        frames.Witness = witness ?? CreateRecorder();
 
-        _driveComponent = CreateDrive();
+        _driveComponent = drive ?? CreateDrive();
         _driveComponent.Init();
         GameSystem!.Init();
         Stage.Screen.InitPanels();
@@ -66,7 +79,7 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
         if (!_isLoaded) return;
         FrameSyncSys.instance.OnFrameUpdate();
         BattleScene.instance.OnFrameUpdate();
-        _driveComponent.OnFrameEnd(microseconds);
+        _driveComponent.OnFrameEnd(microseconds * TimeScale);
     }
 
     public void OnFocusChanged(bool hasFocus) => _driveComponent?.OnFocusChanged(hasFocus);

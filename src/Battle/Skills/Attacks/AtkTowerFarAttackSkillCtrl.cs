@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>The attack towers go for turrets before towers, bases and heroes, and then for the nearest.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>What all basic attacks share: whom they see as an enemy.</summary>

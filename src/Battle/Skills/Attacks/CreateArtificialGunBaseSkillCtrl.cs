@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>
@@ -14,7 +16,6 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
 
     private const int SearchDistance = 1000;
     private const int SearchStep = 36;
-    private const byte EveryObstacle = 255;
 
     private ArtificialGunEntity? m_cGunEntity;
     private bool m_bCreate;
@@ -66,7 +67,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     public override bool CanCastSkill(int angle, int range) =>
         base.CanCastSkill(angle, range) && CanBuildPos(AimPoint(AimDirection(angle), range));
 
-    public bool CanBuildPos(SVector3 sPos) => BattleScene.instance.BattleMap.IsReachable(sPos, EveryObstacle);
+    public bool CanBuildPos(SVector3 sPos) => BattleScene.instance.BattleMap.IsReachable(sPos, ObstacleType.All);
 
     /// <summary>Looks for free ground near the wanted place, and then near places turned about the origin.</summary>
     public static bool SampleBuildPos(SVector3 sOrigin, ref SVector3 sPos)
@@ -74,7 +75,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         for (var turn = 0; turn < 360; turn += SearchStep)
         {
             var place = SVector3.RotateAroundPoint(sOrigin, sPos, -turn);
-            if (!BattleScene.instance.PathFinding.SamplePosition(ref place, SearchDistance, EveryObstacle)) continue;
+            if (!BattleScene.instance.PathFinding.SamplePosition(ref place, SearchDistance, ObstacleType.All)) continue;
             sPos = place;
             return true;
         }

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>The guards of the capture point shoot at heroes and turrets that they see.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A hero's normal attack reaches whom it faces, and strikes the air when nobody is there.</summary>

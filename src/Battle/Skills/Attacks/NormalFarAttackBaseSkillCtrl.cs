@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A shot that follows the best target, or flies straight ahead when there is none.</summary>

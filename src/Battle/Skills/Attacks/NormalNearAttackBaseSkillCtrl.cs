@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A swing: whom it reached at its start is hurt at the moment of the hit, wherever he is then.</summary>

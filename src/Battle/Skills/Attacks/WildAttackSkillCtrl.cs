@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Neutral monsters go for heroes before turrets, and then for the nearest. After each attack they wait for the next.</summary>

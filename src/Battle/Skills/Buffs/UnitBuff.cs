@@ -101,6 +101,19 @@ public sealed class UnitBuff(BaseEntity master)
         ListPool<BaseBuff>.Recycle(found);
     }
 
+    /// <summary>Removes what a query found. Answers whether there was anything.</summary>
+    public bool RemoveAll(List<BaseBuff> query)
+    {
+        var found = ListPool<BaseBuff>.Get(); // the end of one buff may ask for others
+        found.AddRange(query);
+        foreach (var buff in found)
+            if (!buff.IsEnd)
+                BuffManager.instance.RemoveBuff(Master, buff);
+        var any = found.Count > 0;
+        ListPool<BaseBuff>.Recycle(found);
+        return any;
+    }
+
     /// <summary>The buffs' part of the unit's state.</summary>
     public void ListState(IStateReader reader)
     {

@@ -34,12 +34,11 @@ public partial class BaseSkillCtrl
         for (var i = 0; i < units.Count; i++) BuffManager.instance.AddBuff(Master, units[i], row);
     }
 
-    /// <summary>Takes a buff out of those that casts bring: the skill gives it by itself.</summary>
+    /// <summary>Empties the buffs that casts bring and answers the first: the skill gives it by itself.</summary>
     protected Buffinfo? TakeCastBuff()
     {
-        if (BuffDataList.Count == 0) return null;
-        var row = BuffDataList[0];
-        BuffDataList.RemoveAt(0);
+        var row = BuffDataList.Count > 0 ? BuffDataList[0] : null;
+        BuffDataList.Clear();
         return row;
     }
 }

@@ -4,7 +4,10 @@ namespace Valley.Battle;
 public partial class BaseSkillCtrl
 {
     /// <summary>The direction of an aim angle, of length 1000: measured from the facing with which the unit was born.</summary>
-    public SVector3 AimDirection(int angle) => (SQuaternion.AngleAxis(angle, SVector3.up) * Master.BornForward).normalizedXz;
+    public SVector3 AimDirection(int angle) => TurnedForward(angle).normalizedXz;
+
+    /// <summary>As the rotation leaves it: some skills measure their places along this one.</summary>
+    protected SVector3 TurnedForward(int angle) => SQuaternion.AngleAxis(angle, SVector3.up) * Master.BornForward;
 
     /// <summary>The place of an aim: a share of the cast distance along the direction.</summary>
     protected SVector3 AimPoint(SVector3 direction, int range) =>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>The default hit: its buffs first, then its damage, target by target.</summary>
@@ -5,8 +7,11 @@ public partial class BaseSkillCtrl
 {
     public virtual void OnHurtTarget(List<BaseEntity>? targets)
     {
-        if (targets == null) return;
-        for (var i = 0; i < targets.Count; i++) HurtTarget(targets[i]);
+        if (targets == null || targets.Count == 0) return;
+        var hit = ListPool<BaseEntity>.Get(); // a death may start another search, which empties the shared list
+        hit.AddRange(targets);
+        for (var i = 0; i < hit.Count; i++) HurtTarget(hit[i]);
+        ListPool<BaseEntity>.Recycle(hit);
     }
 
     private void HurtTarget(BaseEntity target)

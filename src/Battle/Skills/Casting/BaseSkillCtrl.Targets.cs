@@ -1,10 +1,10 @@
-using Valley.Foundation;
-
 namespace Valley.Battle;
 
 /// <summary>Whom the skill reaches, in which order, and where it aims by itself.</summary>
 public partial class BaseSkillCtrl
 {
+    private readonly List<BaseEntity> _taken = [];
+
     /// <summary>The units inside the skill's shape for this aim, best first.</summary>
     public virtual List<BaseEntity> FindTargets(int angle, int range)
     {
@@ -23,6 +23,27 @@ public partial class BaseSkillCtrl
         }
         SortTargets();
         return LstTargets;
+    }
+
+    /// <summary>The targets of the running cast in a list of the skill's own, which further searches leave alone.</summary>
+    protected List<BaseEntity> TakeTargets()
+    {
+        _taken.Clear();
+        _taken.AddRange(FindTargets(Angle, Range));
+        return _taken;
+    }
+
+    /// <summary>The living targets within the skill's circle around a place, best first.</summary>
+    protected List<BaseEntity> TakeTargetsAround(SVector3 middle)
+    {
+        _taken.Clear();
+        var mask = TargetType2;
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+            if (IsCandidate(units[i], mask) && CPhysics.CheckCircleAndCircle(units[i].LogicPos, units[i].Radius, middle, SkillRadius))
+                _taken.Add(units[i]);
+        StableSort.Sort(_taken, _compare);
+        return _taken;
     }
 
     /// <summary>The current attack target first, then the preferred unit types, then the nearest.</summary>
@@ -52,6 +73,24 @@ public partial class BaseSkillCtrl
     protected void SortTargets() => StableSort.Sort(LstTargets, _compare);
 
     protected bool Sees(FieldViewGameCore? sight, BaseEntity unit) => sight == null || sight.IsExposeCampTarget(Master.Camp, unit);
+
+    /// <summary>
+    /// The units of these types within the skill's circle around the caster, dead ones too: the other camps, and its own
+    /// with the caster itself.
+    /// </summary>
+    protected void SplitUnitsAround(List<BaseEntity> others, List<BaseEntity> own, int mask)
+    {
+        others.Clear();
+        own.Clear();
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+        {
+            var unit = units[i];
+            if (((int)unit.UnitType & ~mask) != 0) continue;
+            if (!CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillRadius)) continue;
+            (unit.Camp == Master.Camp ? own : others).Add(unit);
+        }
+    }
 
     private bool IsCandidate(BaseEntity? unit, int mask) =>
         unit is { IsDie: false } && BattleScene.HasTargetType(TargetType1, unit, Master) && ((int)unit.UnitType & ~mask) == 0;

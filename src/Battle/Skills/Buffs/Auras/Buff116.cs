@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Gives a buff once to everybody of the owner's camp around it.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Changes the cool-down, the distance and the damage of one skill for good.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Changes an attribute for its time, or for good when its row has no time.</summary>

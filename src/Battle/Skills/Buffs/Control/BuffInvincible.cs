@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Its owner can neither be hurt nor healed: `BaseEntity.CanBeHurt` asks for it.</summary>

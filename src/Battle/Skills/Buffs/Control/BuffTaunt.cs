@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A hero has to attack the creator; any other unit attacks whenever it can.</summary>

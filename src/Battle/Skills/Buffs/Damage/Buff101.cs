@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Changes the damage that its owner takes from some kinds of unit.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Its owner heals by part of the damage it deals, with one skill or with all.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Multiplies the damage of its owner against some kinds of unit.</summary>

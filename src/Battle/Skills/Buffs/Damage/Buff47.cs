@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Burns a share of the hit points that are left, between a least and a most.</summary>

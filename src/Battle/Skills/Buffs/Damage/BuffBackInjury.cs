@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Part of the damage that its owner takes comes back to the attacker.</summary>

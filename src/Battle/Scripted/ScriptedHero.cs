@@ -1,0 +1,2 @@
+namespace Valley.Battle;
+public abstract class ScriptedHero { public abstract void Play(); }
