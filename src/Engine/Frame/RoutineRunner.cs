@@ -13,7 +13,7 @@ public sealed class RoutineRunner : Behaviour, IRoutineRunner
 
     void IRoutineRunner.StopAll() => StopAllRoutines();
 
-    protected override void OnEnabled() => IEnumeratorTool.inst = this;
+    protected internal override void OnEnabled() => IEnumeratorTool.inst = this;
 
-    protected override void OnUpdate() => IEnumeratorTool.Update();
+    protected internal override void OnUpdate() => IEnumeratorTool.Update();
 }
