@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Lays fields on the ground: who stands in one carries its buffs, until he leaves it or it ends.</summary>

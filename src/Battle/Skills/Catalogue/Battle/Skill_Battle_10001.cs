@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A burst of straight shots along the aim, one in each frame.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>For a while, each normal attack of the caster sends more shots after a unit in reach.</summary>

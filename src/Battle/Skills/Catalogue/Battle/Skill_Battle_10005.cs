@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Blades that circle the caster. Each hits the first unit it meets.</summary>

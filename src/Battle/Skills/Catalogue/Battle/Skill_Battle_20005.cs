@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>A buff for the caster that breaks when it is hurt.</summary>

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>For a while the caster's defences count as the greatest there are.</summary>
