@@ -26,6 +26,7 @@ public static class GameLoop
         LayoutQueue.Run();
         Draw?.Invoke();
         Routines.RunEndOfFrame();
+        Voices.Advance(realSeconds);
     }
 
     public static void TellFocus(bool hasFocus) => Lifecycle.TellFocus(hasFocus);
@@ -36,6 +37,7 @@ public static class GameLoop
         Scenes.Reset();
         Routines.Reset();
         Tweens.Reset();
+        Voices.Reset();
         Clock.Reset();
         _fixedTime = 0;
     }
