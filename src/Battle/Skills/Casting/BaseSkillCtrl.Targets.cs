@@ -66,7 +66,7 @@ public partial class BaseSkillCtrl
         SortTargets();
         var way = LstTargets[0].LogicPos - Master.LogicPos;
         angle = SVector3.SignedAngle(Master.BornForward, way.normalizedXz, SVector3.up);
-        if (SkillDistance >= 1) mag = way.magnitudeXz * 1000 / SkillDistance;
+        if (SkillDistance >= 1) mag = CMath.Div(way.magnitudeXz * 1000, SkillDistance);
         return true;
     }
 
