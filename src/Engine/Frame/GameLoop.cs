@@ -39,6 +39,7 @@ public static class GameLoop
         Tweens.Reset();
         Voices.Reset();
         Clock.Reset();
+        Screen.Reset();
         _fixedTime = 0;
     }
 
