@@ -11,6 +11,7 @@ try
         return 1;
     }
     using Window window = new("Emerald Valley", options.Width, options.Height);
+    using SoundCard sound = new();
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();
     return 0;

@@ -8,6 +8,7 @@ internal sealed class Window : IDisposable
 {
     private const int PicturesASecond = 60;
 
+    private readonly WindowInput _input = new();
     private bool _hasFocus = true;
 
     public Window(string title, int width, int height)
@@ -31,6 +32,7 @@ internal sealed class Window : IDisposable
         {
             Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             TellFocus();
+            _input.Report();
             Display.KeepAwake();
             RunFrame(Raylib.GetFrameTime());
         }
@@ -68,6 +70,7 @@ internal sealed class Window : IDisposable
         bool hasFocus = Raylib.IsWindowFocused();
         if (_hasFocus == hasFocus) return;
         _hasFocus = hasFocus;
+        if (!hasFocus) Input.ReleaseAll();
         GameLoop.TellFocus(hasFocus);
     }
 }

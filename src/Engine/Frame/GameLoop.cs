@@ -15,6 +15,7 @@ public static class GameLoop
 
     public static void Run(float realSeconds)
     {
+        Input.BeginFrame();
         Clock.Advance(realSeconds);
         Log.Frame = Clock.FrameCount;
         RunFixedSteps(Math.Min(realSeconds, Clock.LongestFrame));
@@ -40,6 +41,7 @@ public static class GameLoop
         Voices.Reset();
         Clock.Reset();
         Screen.Reset();
+        Input.Reset();
         _fixedTime = 0;
     }
 

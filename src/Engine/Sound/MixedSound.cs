@@ -34,8 +34,7 @@ internal sealed class MixedSound(Task<SampleReader> opening, int channels, int r
     {
         if (_reader is null)
         {
-            if (_isStopped || opening.IsFaulted) return false;
-            if (!opening.IsCompleted) return true;
+            if (!opening.IsCompleted) return !_isStopped;
             _reader = opening.Result;
         }
         if (float.IsNaN(_leftNow)) (_leftNow, _rightNow) = (_left, _right);

@@ -13,7 +13,7 @@ internal sealed class OggReader(byte[] file, OggTake take) : SampleReader
     {
         int count = Math.Min(into.Length, _left);
         if (count == 0) return 0;
-        int read = _decoder.ReadSamples(into[..count]) * take.Channels;
+        int read = _decoder.ReadSamples(into[..count]);
         _left = read == 0 ? 0 : _left - read;
         return read;
     }

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Engine;
 
 /// <summary>
@@ -36,7 +38,7 @@ public static class SoundMixer
         {
             for (int i = Sounds.Count - 1; i >= 0; i--)
             {
-                if (Sounds[i].MixInto(stereo)) continue;
+                if (Mix(Sounds[i], stereo)) continue;
                 Sounds[i].Close();
                 Sounds.RemoveAt(i);
             }
@@ -47,6 +49,20 @@ public static class SoundMixer
     internal static void Add(MixedSound sound)
     {
         lock (Gate) Sounds.Add(sound);
+    }
+
+    /// <summary>A fault on the sound card's thread would end the program.</summary>
+    private static bool Mix(MixedSound sound, Span<float> stereo)
+    {
+        try
+        {
+            return sound.MixInto(stereo);
+        }
+        catch (Exception fault)
+        {
+            Log.Error("A sound broke off", fault);
+            return false;
+        }
     }
 
     /// <summary>Many sounds at once would go over the top: what is loud is bent instead of cut.</summary>
