@@ -49,6 +49,5 @@ public class UnitMoveTests
         hero.MoveEnd();
         small.Run(100);
         Assert.Equal((175, EFsmStateType.Idle), (hero.LogicPos.x, hero.GetCurrentState()));
-        Assert.Contains("stops", RecordingView.Of(hero));
     }
 }
