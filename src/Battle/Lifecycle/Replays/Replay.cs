@@ -1,6 +1,7 @@
 using System.Collections;
 using Google.Protobuf;
 using UdpMsg;
+using Valley.Foundation;
 using Valley.Proto;
 
 namespace Valley.Battle;

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>Where the recordings of this machine lie. The newest stay, the oldest make room.</summary>
