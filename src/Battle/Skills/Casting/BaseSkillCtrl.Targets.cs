@@ -92,7 +92,8 @@ public partial class BaseSkillCtrl
         }
     }
 
-    private bool IsCandidate(BaseEntity? unit, int mask) =>
+    /// <summary>Whether the skill may reach the unit at all.</summary>
+    protected bool IsCandidate(BaseEntity? unit, int mask) =>
         unit is { IsDie: false } && BattleScene.HasTargetType(TargetType1, unit, Master) && ((int)unit.UnitType & ~mask) == 0;
 
     private bool IsInShape(BaseEntity unit, SVector3 aim, int range)
