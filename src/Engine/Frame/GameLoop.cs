@@ -15,6 +15,7 @@ public static class GameLoop
 
     public static void Run(float realSeconds)
     {
+        Input.BeginFrame();
         Clock.Advance(realSeconds);
         Log.Frame = Clock.FrameCount;
         RunFixedSteps(Math.Min(realSeconds, Clock.LongestFrame));
@@ -39,6 +40,8 @@ public static class GameLoop
         Tweens.Reset();
         Voices.Reset();
         Clock.Reset();
+        Screen.Reset();
+        Input.Reset();
         _fixedTime = 0;
     }
 
