@@ -13,6 +13,7 @@ public sealed partial class Canvas
     private int _searchedIn = -1;
 
     /// <summary>The one that shows this canvas; "UICamera" of the same scene unless another one is set.</summary>
+    [NotSaved]
     public Camera? Camera
     {
         get

@@ -17,6 +17,7 @@ public sealed class FontFile
     private readonly byte[] _advances;
     private readonly int _advanceCount;
     private readonly float _unitsPerEm;
+    private readonly int _ascent, _descent;
     private byte[]? _data;
 
     private FontFile(string path, Stream file)
@@ -34,18 +35,21 @@ public sealed class FontFile
         }
         _unitsPerEm = BinaryPrimitives.ReadUInt16BigEndian(Table(file, "head").AsSpan(18));
         byte[] lines = Table(file, "hhea");
-        Ascent = BinaryPrimitives.ReadInt16BigEndian(lines.AsSpan(4)) / _unitsPerEm;
-        Descent = -BinaryPrimitives.ReadInt16BigEndian(lines.AsSpan(6)) / _unitsPerEm;
+        _ascent = BinaryPrimitives.ReadInt16BigEndian(lines.AsSpan(4));
+        _descent = -BinaryPrimitives.ReadInt16BigEndian(lines.AsSpan(6));
         _advanceCount = BinaryPrimitives.ReadUInt16BigEndian(lines.AsSpan(34));
         _advances = Table(file, "hmtx");
         _characters = new CharacterMap(Table(file, "cmap"));
     }
 
     /// <summary>How far the letters reach above the base line, as a share of their size.</summary>
-    public float Ascent { get; }
+    public float Ascent => _ascent / _unitsPerEm;
 
     /// <summary>How far they reach below it.</summary>
-    public float Descent { get; }
+    public float Descent => _descent / _unitsPerEm;
+
+    /// <summary>How many whole pixels lie above the base line in a line of this height.</summary>
+    public int BaseLineAt(int height) => (int)(_ascent * ((float)height / (_ascent + _descent)));
 
     /// <summary>The whole file, its table directory at the start: in a collection it lies further behind.</summary>
     public byte[] Data

@@ -26,9 +26,9 @@ public sealed partial class Text : Graphic, IMeasured
     }
 
     /// <summary>The machine's own font unless another one is set.</summary>
-    public Font Font
+    public Font? Font
     {
-        get => _font ?? Font.Default;
+        get => _font;
         set => ChangeSize(ref _font, value);
     }
 
@@ -120,7 +120,7 @@ public sealed partial class Text : Graphic, IMeasured
     /// <summary>How far the first letters reach: the place of a cursor behind them, in a text of one line.</summary>
     internal float WidthOf(string part)
     {
-        Layout.Arrange(part, Font, Style, float.PositiveInfinity, _lineSpacing);
+        Layout.Arrange(part, _font ?? Font.Default, Style, float.PositiveInfinity, _lineSpacing);
         float width = 0;
         foreach (Letter letter in Layout.Letters) width += letter.Advance;
         return width;
@@ -128,7 +128,7 @@ public sealed partial class Text : Graphic, IMeasured
 
     private TextLayout Arrange(float room, float scale = 1)
     {
-        Layout.Arrange(_text, Font, Style, room, _lineSpacing, scale);
+        Layout.Arrange(_text, _font ?? Font.Default, Style, room, _lineSpacing, scale);
         return Layout;
     }
 

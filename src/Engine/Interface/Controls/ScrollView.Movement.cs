@@ -14,6 +14,7 @@ public partial class ScrollView
     private Rect View => Viewport ?? Rect;
 
     /// <summary>0 at the left, 1 at the right.</summary>
+    [NotSaved]
     public float HorizontalPosition
     {
         get => ShareOf(ContentArea.X, ContentArea.Width, View.LocalArea.X, View.Width);
@@ -21,12 +22,14 @@ public partial class ScrollView
     }
 
     /// <summary>1 at the top, 0 at the bottom.</summary>
+    [NotSaved]
     public float VerticalPosition
     {
         get => ShareOf(ContentArea.Y, ContentArea.Height, View.LocalArea.Y, View.Height);
         set => SetPosition(new Vector2(0, value), Vector2.UnitY);
     }
 
+    [NotSaved]
     public Vector2 NormalizedPosition
     {
         get => new(HorizontalPosition, VerticalPosition);

@@ -39,6 +39,7 @@ public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, 
     /// <summary>The normalised position, in every frame in which the content has moved, by code too.</summary>
     public Listeners<Vector2> ValueChanged { get; } = new();
 
+    [NotSaved]
     public Vector2 Velocity { get => _velocity; set => _velocity = value; }
 
     public void StopMovement() => _velocity = Vector2.Zero;
