@@ -36,6 +36,8 @@ public interface IDrawDevice
 public struct InterfaceVertex
 {
     public Vector3 Position;
+
+    /// <summary>A fraction of the picture, from its upper left corner.</summary>
     public Vector2 Uv;
 
     /// <summary>0 takes the picture's colours, 1 reads the second texture as the coverage of a glyph.</summary>

@@ -15,6 +15,7 @@ public static class GameLoop
 
     public static void Run(float realSeconds)
     {
+        Input.BeginFrame();
         Clock.Advance(realSeconds);
         Log.Frame = Clock.FrameCount;
         RunFixedSteps(Math.Min(realSeconds, Clock.LongestFrame));
@@ -26,6 +27,7 @@ public static class GameLoop
         LayoutQueue.Run();
         Draw?.Invoke();
         Routines.RunEndOfFrame();
+        Voices.Advance(realSeconds);
     }
 
     public static void TellFocus(bool hasFocus) => Lifecycle.TellFocus(hasFocus);
@@ -36,7 +38,10 @@ public static class GameLoop
         Scenes.Reset();
         Routines.Reset();
         Tweens.Reset();
+        Voices.Reset();
         Clock.Reset();
+        Screen.Reset();
+        Input.Reset();
         _fixedTime = 0;
     }
 

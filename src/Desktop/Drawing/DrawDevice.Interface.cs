@@ -1,0 +1,78 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Valley.Engine;
+
+namespace Valley.Desktop;
+
+/// <summary>The interface: pictures and glyphs in one shader, so that they share a draw call.</summary>
+internal sealed unsafe partial class DrawDevice
+{
+    private const string InterfaceVertexSource = """
+        layout(location = 0) in vec3 position; layout(location = 1) in vec2 uv; layout(location = 2) in float kind; layout(location = 3) in vec4 colour;
+        uniform vec2 scale;
+        out vec2 at; out vec4 tint; flat out float isGlyph;
+        void main() {
+          at = uv; isGlyph = kind; tint = vec4(colour.rgb * colour.a, colour.a);
+          gl_Position = vec4(position.xy * scale - vec2(1, sign(scale.y)), 0, 1);
+        }
+        """;
+
+    private const string InterfaceFragmentSource = """
+        in vec2 at; in vec4 tint; flat in float isGlyph;
+        uniform sampler2D picture, glyphs;
+        out vec4 result;
+        void main() { result = tint * (isGlyph > .5 ? vec4(texture(glyphs, at).r) : texture(picture, at)); }
+        """;
+
+    private readonly VertexStream<InterfaceVertex> _interfaceTriangles = new(
+        new(0, 3, false, Offset(nameof(InterfaceVertex.Position))), new(1, 2, false, Offset(nameof(InterfaceVertex.Uv))),
+        new(2, 1, false, Offset(nameof(InterfaceVertex.Kind))), new(3, 4, true, Offset(nameof(InterfaceVertex.Color))));
+
+    private ShaderProgram _interface = null!;
+    private int _interfaceScale;
+
+    public void DrawInterface(in InterfaceBatch batch)
+    {
+        _interface.Use();
+        ShaderProgram.Set(_interfaceScale, new Vector2(2f / Width, Up * 2f / Height));
+        Bind(0, batch.Picture);
+        Bind(1, batch.Glyphs);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        if (batch.Scissor is { } scissor) Cut(scissor);
+        _interfaceTriangles.Draw(batch.Vertices, batch.Indices);
+        if (batch.Scissor is not null) Rlgl.DisableScissorTest();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    private static int Offset(string field) => (int)Marshal.OffsetOf<InterfaceVertex>(field);
+
+    private static void Bind(int slot, int texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture == 0 ? Rlgl.GetTextureIdDefault() : (uint)texture);
+    }
+
+    private void Cut(Area area)
+    {
+        int y = (int)(Up > 0 ? area.Y : Height - area.Y - area.Height);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)area.X, y, (int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
+    }
+
+    private void LoadInterface()
+    {
+        _interface = new ShaderProgram(InterfaceVertexSource, InterfaceFragmentSource);
+        _interfaceScale = _interface.Find("scale");
+        _interface.Use();
+        ShaderProgram.Set(_interface.Find("picture"), 0);
+        ShaderProgram.Set(_interface.Find("glyphs"), 1);
+    }
+
+    private void FreeInterface()
+    {
+        _interfaceTriangles.Dispose();
+        _interface.Dispose();
+    }
+}

@@ -1,0 +1,119 @@
+using Raylib_cs;
+using Valley.Engine;
+using Color = Valley.Engine.Color;
+using PixelFormat = Valley.Engine.PixelFormat;
+
+namespace Valley.Desktop;
+
+/// <summary>
+/// Draws for the engine. All colours are multiplied by their alpha before they are mixed: so a picture that was
+/// drawn into a target looks the same when the target is drawn again.
+/// </summary>
+internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
+{
+    private readonly Dictionary<int, Target> _targets = [];
+    private Target? _current;
+
+    private sealed record Target(uint Framebuffer, uint Texture, uint Depth, int Width, int Height);
+
+    public DrawDevice() => LoadInterface();
+
+    public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true)
+    {
+        uint texture;
+        fixed (byte* first = Prepare(format, pixels)) texture = Rlgl.LoadTexture(first, width, height, FormatOf(format), 1);
+        SetFilter(texture, smooth);
+        _formats[(int)texture] = format;
+        return (int)texture;
+    }
+
+    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        PixelFormat format = _formats[texture];
+        fixed (byte* first = Prepare(format, pixels)) Rlgl.UpdateTexture((uint)texture, x, y, width, height, FormatOf(format), first);
+    }
+
+    public void FreeTexture(int texture)
+    {
+        if (_formats.Remove(texture)) Rlgl.UnloadTexture((uint)texture);
+    }
+
+    public int CreateTarget(int width, int height)
+    {
+        Target target = new(Rlgl.LoadFramebuffer(),
+            Rlgl.LoadTexture(null, width, height, Raylib_cs.PixelFormat.UncompressedR8G8B8A8, 1),
+            Rlgl.LoadTextureDepth(width, height, true), width, height);
+        SetFilter(target.Texture, smooth: true);
+        Rlgl.FramebufferAttach(target.Framebuffer, target.Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(target.Framebuffer, target.Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        int handle = (int)target.Framebuffer;
+        _targets[handle] = target;
+        Begin(handle, Color.Clear);
+        return handle;
+    }
+
+    public void FreeTarget(int target)
+    {
+        if (!_targets.Remove(target, out Target? freed)) return;
+        if (_current == freed) Begin(0, null);
+        // The depth buffer goes with the frame buffer.
+        Rlgl.UnloadFramebuffer(freed.Framebuffer);
+        Rlgl.UnloadTexture(freed.Texture);
+    }
+
+    public int TextureOf(int target) => (int)_targets[target].Texture;
+
+    public void Begin(int target, Color? clear)
+    {
+        _current = target == 0 ? null : _targets[target];
+        if (_current is null) Rlgl.DisableFramebuffer();
+        else Rlgl.EnableFramebuffer(_current.Framebuffer);
+        Rlgl.Viewport(0, 0, Width, Height);
+        if (clear is not { } colour) return;
+        uint packed = (colour * new Color(colour.A, colour.A, colour.A)).Packed;
+        Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public void Dispose()
+    {
+        foreach (int target in _targets.Keys.ToArray()) FreeTarget(target);
+        foreach (int texture in _formats.Keys.ToArray()) FreeTexture(texture);
+        FreeInterface();
+    }
+
+    private readonly Dictionary<int, PixelFormat> _formats = [];
+
+    private int Width => _current?.Width ?? Raylib.GetRenderWidth();
+
+    private int Height => _current?.Height ?? Raylib.GetRenderHeight();
+
+    /// <summary>Targets are drawn upside down: their first row is then the upper one, as in every other texture.</summary>
+    private float Up => _current is null ? 1 : -1;
+
+    private static Raylib_cs.PixelFormat FormatOf(PixelFormat format) => format == PixelFormat.Alpha
+        ? Raylib_cs.PixelFormat.UncompressedGrayscale
+        : Raylib_cs.PixelFormat.UncompressedR8G8B8A8;
+
+    private static void SetFilter(uint texture, bool smooth)
+    {
+        const int wrapS = 0x2802, wrapT = 0x2803, clampToEdge = 0x812F, larger = 0x2800, smaller = 0x2801, nearest = 0x2600, linear = 0x2601;
+        Rlgl.TextureParameters(texture, wrapS, clampToEdge);
+        Rlgl.TextureParameters(texture, wrapT, clampToEdge);
+        Rlgl.TextureParameters(texture, larger, smooth ? linear : nearest);
+        Rlgl.TextureParameters(texture, smaller, smooth ? linear : nearest);
+    }
+
+    private static ReadOnlySpan<byte> Prepare(PixelFormat format, ReadOnlySpan<byte> pixels)
+    {
+        if (format == PixelFormat.Alpha || pixels.IsEmpty) return pixels;
+        byte[] ready = pixels.ToArray();
+        for (int i = 0; i < ready.Length; i += 4)
+        {
+            int alpha = ready[i + 3];
+            if (alpha == 255) continue;
+            for (int part = 0; part < 3; part++) ready[i + part] = (byte)((ready[i + part] * alpha + 127) / 255);
+        }
+        return ready;
+    }
+}

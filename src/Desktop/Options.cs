@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Valley.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    /// <summary>One template or model alone.</summary>
+    public string? Preview { get; private init; }
+
+    /// <summary>Where to write a picture, after which the program ends.</summary>
+    public string? Picture { get; private init; }
+
+    /// <summary>How many frames run before the picture is taken.</summary>
+    public int Frames { get; private init; } = 60;
+
+    public int Width { get; private init; } = 1280;
+    public int Height { get; private init; } = 720;
+
+    /// <summary>Throws a <see cref="FormatException"/> with a sentence for the user.</summary>
+    public static Options Parse(ReadOnlySpan<string> arguments)
+    {
+        Options options = new();
+        for (int i = 0; i < arguments.Length; i += 2)
+        {
+            if (i + 1 == arguments.Length) throw new FormatException($"{arguments[i]} needs a value.");
+            options = options.With(arguments[i], arguments[i + 1]);
+        }
+        return options;
+    }
+
+    private Options With(string name, string value) => name switch
+    {
+        "--preview" => this with { Preview = value },
+        "--png" => this with { Picture = value },
+        "--frames" => this with { Frames = Number(name, value) },
+        "--size" when value.Split('x') is [var width, var height] =>
+            this with { Width = Number(name, width), Height = Number(name, height) },
+        _ => throw new FormatException($"There is no option {name} {value}."),
+    };
+
+    private static int Number(string name, string value) =>
+        int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) && number > 0
+            ? number
+            : throw new FormatException($"{name} needs a whole number above 0, not \"{value}\".");
+}

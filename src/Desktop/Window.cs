@@ -1,0 +1,76 @@
+using Raylib_cs;
+using Valley.Engine;
+
+namespace Valley.Desktop;
+
+/// <summary>The window and its frames: it tells the engine what happened and shows what the engine draws.</summary>
+internal sealed class Window : IDisposable
+{
+    private const int PicturesASecond = 60;
+
+    private readonly WindowInput _input = new();
+    private bool _hasFocus = true;
+
+    public Window(string title, int width, int height)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetWindowMinSize(640, 360);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Device = new DrawDevice();
+        Screen.Resize(width, height);
+    }
+
+    public DrawDevice Device { get; }
+
+    /// <summary>Until the user closes the window.</summary>
+    public void Run()
+    {
+        Raylib.SetTargetFPS(PicturesASecond);
+        while (!Raylib.WindowShouldClose())
+        {
+            Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            TellFocus();
+            _input.Report();
+            Display.KeepAwake();
+            RunFrame(Raylib.GetFrameTime());
+        }
+    }
+
+    /// <summary>Runs some frames without waiting, each as long as on a quick machine, and writes what is then to be seen.</summary>
+    public void TakePicture(string file, int frames)
+    {
+        for (int i = 1; i < frames; i++) RunFrame(1f / PicturesASecond);
+        // Once a picture is shown its pixels are gone: the last one is read before.
+        Raylib.BeginDrawing();
+        GameLoop.Run(1f / PicturesASecond);
+        Image image = Raylib.LoadImageFromScreen();
+        Raylib.EndDrawing();
+        bool written = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!written) throw new IOException($"{file} could not be written.");
+    }
+
+    public void Dispose()
+    {
+        Device.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private static void RunFrame(float seconds)
+    {
+        Raylib.BeginDrawing();
+        GameLoop.Run(seconds);
+        Raylib.EndDrawing();
+    }
+
+    private void TellFocus()
+    {
+        bool hasFocus = Raylib.IsWindowFocused();
+        if (_hasFocus == hasFocus) return;
+        _hasFocus = hasFocus;
+        if (!hasFocus) Input.ReleaseAll();
+        GameLoop.TellFocus(hasFocus);
+    }
+}

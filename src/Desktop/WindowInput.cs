@@ -1,0 +1,56 @@
+using System.Numerics;
+using Raylib_cs;
+using Valley.Engine;
+
+namespace Valley.Desktop;
+
+/// <summary>Tells the engine what mouse and keyboard did since the last frame.</summary>
+internal sealed class WindowInput
+{
+    private static readonly (KeyboardKey Reported, Key Known)[] Keys =
+    [
+        (KeyboardKey.W, Key.W), (KeyboardKey.A, Key.A), (KeyboardKey.S, Key.S), (KeyboardKey.D, Key.D),
+        (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X),
+        (KeyboardKey.Up, Key.Up), (KeyboardKey.Left, Key.Left), (KeyboardKey.Down, Key.Down), (KeyboardKey.Right, Key.Right),
+        (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
+        (KeyboardKey.LeftSuper, Key.Control), (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
+    ];
+
+    private bool _isPressed;
+    private Vector2 _position;
+
+    public void Report()
+    {
+        ReportMouse();
+        foreach (var (reported, known) in Keys) ReportKey(reported, known);
+        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            Input.Type(char.ConvertFromUtf32(character));
+    }
+
+    private void ReportMouse()
+    {
+        Vector2 position = new(Raylib.GetMouseX(), Screen.Height - Raylib.GetMouseY());
+        bool isPressed = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (isPressed && !_isPressed) Input.Press(position);
+        else if (!isPressed && _isPressed) Input.Release(position);
+        else if (isPressed && position != _position) Input.Move(position);
+        (_isPressed, _position) = (isPressed, position);
+    }
+
+    private static void ReportKey(KeyboardKey reported, Key known)
+    {
+        if (Raylib.IsKeyPressed(reported)) Input.KeyDown(known);
+        else if (Raylib.IsKeyReleased(reported)) Input.KeyUp(known);
+        else if (known is Key.Backspace or Key.Delete or Key.Left or Key.Right && Raylib.IsKeyPressedRepeat(reported)) Repeat(known);
+    }
+
+    private static void Repeat(Key key)
+    {
+        if (!Input.IsHeld(key)) return;
+        Input.KeyUp(key);
+        Input.KeyDown(key);
+    }
+}

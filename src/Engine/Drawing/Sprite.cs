@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>A part of a texture. The area counts in pixels from the upper left corner, as picture files do.</summary>
+public sealed class Sprite(Texture texture, Area area, Insets border = default, float pixelsPerUnit = 1) : EngineObject
+{
+    public Sprite(Texture texture) : this(texture, new Area(0, 0, texture.Width, texture.Height)) { }
+
+    public Texture Texture { get; } = texture;
+
+    public Area Area { get; } = area;
+
+    /// <summary>What a nine-slice image keeps at its edges, in pixels of the picture.</summary>
+    public Insets Border { get; } = border;
+
+    public float PixelsPerUnit { get; } = pixelsPerUnit;
+
+    /// <summary>The native size in units of the canvas.</summary>
+    public Vector2 Size => Area.Size / PixelsPerUnit;
+}

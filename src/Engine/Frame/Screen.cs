@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>The size of the picture in pixels: told by the window, or by a test that has none.</summary>
+public static class Screen
+{
+    private static readonly Vector2 DefaultSize = new(1920, 1080);
+
+    public static Vector2 Size { get; private set; } = DefaultSize;
+
+    public static float Width => Size.X;
+    public static float Height => Size.Y;
+    public static float Aspect => Size.X / Size.Y;
+
+    public static event Action? Resized;
+
+    public static void Resize(int width, int height)
+    {
+        Vector2 size = new(Math.Max(1, width), Math.Max(1, height));
+        if (Size == size) return;
+        Size = size;
+        Resized?.Invoke();
+    }
+
+    internal static void Reset()
+    {
+        Size = DefaultSize;
+        Resized = null;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Valley.Engine;
+
+/// <summary>Whoever wants to hear of something. They are called in the order in which they were added.</summary>
+public sealed class Listeners
+{
+    private Action? _listeners;
+
+    public void AddListener(Action listener) => _listeners += listener;
+    public void RemoveListener(Action listener) => _listeners -= listener;
+    public void RemoveAllListeners() => _listeners = null;
+    public void Invoke() => _listeners?.Invoke();
+}
+
+public sealed class Listeners<T>
+{
+    private Action<T>? _listeners;
+
+    public void AddListener(Action<T> listener) => _listeners += listener;
+    public void RemoveListener(Action<T> listener) => _listeners -= listener;
+    public void RemoveAllListeners() => _listeners = null;
+    public void Invoke(T value) => _listeners?.Invoke(value);
+}

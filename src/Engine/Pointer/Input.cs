@@ -1,0 +1,117 @@
+using System.Numerics;
+using System.Text;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// Touches, keys and typed text. The window, or a test, tells what happens at any time; the game reads what holds
+/// for the running frame. A press and its release never fall into the same frame, however quick they were.
+/// </summary>
+public static class Input
+{
+    private readonly record struct Report(int Id, Vector2 Position, TouchPhase Phase);
+
+    private static readonly List<Report> Reports = [];
+    private static readonly List<Touch> Current = [];
+    private static readonly HashSet<Key> Held = [], Pressed = [], Released = [];
+    private static readonly List<(Key Key, bool Down)> KeyReports = [];
+    private static readonly StringBuilder Typing = new();
+
+    /// <summary>In the order in which they began. One that has ended stays for the frame of its release.</summary>
+    public static IReadOnlyList<Touch> Touches => Current;
+
+    /// <summary>Switched off, only one touch at a time counts.</summary>
+    public static bool IsMultiTouch { get; set; } = true;
+
+    /// <summary>What was typed since the last frame, in any script.</summary>
+    public static string TypedText { get; private set; } = "";
+
+    public static bool IsHeld(Key key) => Held.Contains(key);
+    public static bool WasPressed(Key key) => Pressed.Contains(key);
+    public static bool WasReleased(Key key) => Released.Contains(key);
+
+    public static void Press(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Began));
+    public static void Move(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Moved));
+    public static void Release(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Ended));
+
+    public static void KeyDown(Key key) => KeyReports.Add((key, true));
+    public static void KeyUp(Key key) => KeyReports.Add((key, false));
+    public static void Type(string text) => Typing.Append(text);
+
+    /// <summary>Nothing is held any more: the window has lost the keys and will not hear of their release.</summary>
+    public static void ReleaseAll()
+    {
+        foreach (Key key in Held) KeyUp(key);
+        foreach (Touch touch in Current)
+            if (touch.Phase != TouchPhase.Ended) Release(touch.Position, touch.Id);
+    }
+
+    /// <summary>Takes over what has been reported since the last frame.</summary>
+    internal static void BeginFrame()
+    {
+        ReadTouches();
+        ReadKeys();
+        if (Typing.Length == 0)
+        {
+            TypedText = "";
+            return;
+        }
+        TypedText = Typing.ToString();
+        Typing.Clear();
+    }
+
+    internal static void Reset()
+    {
+        Reports.Clear();
+        Current.Clear();
+        KeyReports.Clear();
+        Held.Clear();
+        Pressed.Clear();
+        Released.Clear();
+        Typing.Clear();
+        TypedText = "";
+        IsMultiTouch = true;
+    }
+
+    private static void ReadKeys()
+    {
+        Pressed.Clear();
+        Released.Clear();
+        foreach (var (key, down) in KeyReports)
+        {
+            if (down && Held.Add(key)) Pressed.Add(key);
+            if (!down && Held.Remove(key)) Released.Add(key);
+        }
+        KeyReports.Clear();
+    }
+
+    private static void ReadTouches()
+    {
+        Current.RemoveAll(touch => touch.Phase == TouchPhase.Ended);
+        for (int i = 0; i < Current.Count; i++)
+            Current[i] = Current[i] with { Delta = Vector2.Zero, Phase = TouchPhase.Still };
+        int kept = 0;
+        for (int i = 0; i < Reports.Count; i++)
+            if (!Take(Reports[i])) Reports[kept++] = Reports[i];
+        Reports.RemoveRange(kept, Reports.Count - kept);
+    }
+
+    /// <summary>False when the report has to wait for the next frame.</summary>
+    private static bool Take(Report report)
+    {
+        int at = Current.FindIndex(touch => touch.Id == report.Id);
+        if (at < 0)
+        {
+            if (report.Phase == TouchPhase.Began && (IsMultiTouch || Current.Count == 0))
+                Current.Add(new Touch(report.Id, report.Position, Vector2.Zero, TouchPhase.Began));
+            return true;
+        }
+        Touch touch = Current[at];
+        if (touch.Phase is TouchPhase.Ended or TouchPhase.Began) return false;
+        Vector2 delta = touch.Delta + report.Position - touch.Position;
+        TouchPhase phase = report.Phase == TouchPhase.Ended ? TouchPhase.Ended
+            : delta == Vector2.Zero ? touch.Phase : TouchPhase.Moved;
+        Current[at] = touch with { Position = report.Position, Delta = delta, Phase = phase };
+        return true;
+    }
+}

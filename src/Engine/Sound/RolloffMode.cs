@@ -1,0 +1,3 @@
+namespace Valley.Engine;
+
+public enum RolloffMode { Logarithmic, Linear, Custom }

@@ -1,0 +1,87 @@
+namespace Valley.Engine;
+
+/// <summary>
+/// All that sounds. Once a frame every voice is placed anew, after the fades of the frame have been counted.
+/// </summary>
+internal static class Voices
+{
+    private const int MostAtOnce = 24;
+
+    /// <summary>Decibels a second: music makes way at once and comes back softly.</summary>
+    private const float Sinks = 80, Rises = 10;
+
+    private static readonly List<Voice> Sounding = [];
+    private static float _hush;
+
+    public static bool IsPlaying(AudioSource source) => Sounding.Exists(voice => voice.Source == source && !voice.IsOneShot);
+
+    public static void Start(Voice voice)
+    {
+        if (Sounding.Count(it => it.Clip == voice.Clip) >= voice.Clip.MostAtOnce) EndSoftest(voice.Clip);
+        if (Sounding.Count >= MostAtOnce) EndSoftest(null);
+        Sounding.Add(voice);
+        Place(voice, AudioListener.Current, MusicLevel);
+    }
+
+    public static void Stop(AudioSource source)
+    {
+        int at = Sounding.FindIndex(voice => voice.Source == source && !voice.IsOneShot);
+        if (at >= 0) End(at);
+    }
+
+    public static void Advance(float seconds)
+    {
+        float hush = 0;
+        for (int i = Sounding.Count - 1; i >= 0; i--)
+        {
+            Voice voice = Sounding[i];
+            voice.Advance(seconds);
+            if (voice.HasEnded)
+            {
+                voice.Sound?.LetEnd();
+                Sounding.RemoveAt(i);
+            }
+            else if (voice.Loudness > 0) hush = Math.Max(hush, voice.Clip.HushesMusic);
+        }
+        _hush = hush > _hush ? Math.Min(hush, _hush + Sinks * seconds) : Math.Max(hush, _hush - Rises * seconds);
+        float musicLevel = MusicLevel;
+        AudioListener? listener = AudioListener.Current;
+        foreach (Voice voice in Sounding) Place(voice, listener, musicLevel);
+    }
+
+    public static void Reset()
+    {
+        for (int i = Sounding.Count - 1; i >= 0; i--) End(i);
+        _hush = 0;
+    }
+
+    private static float MusicLevel => MathF.Pow(10, -_hush / 20);
+
+    /// <summary>Also joins in what began before there was an output: a sound card may take a while to open.</summary>
+    private static void Place(Voice voice, AudioListener? listener, float musicLevel)
+    {
+        bool joins = voice.Sound is null && SoundMixer.HasOutput;
+        if (joins) voice.Sound = new MixedSound(voice.Clip.Open(), voice.Clip.Channels, voice.Clip.Rate);
+        voice.Place(listener, musicLevel);
+        if (joins) SoundMixer.Add(voice.Sound!);
+    }
+
+    /// <summary>Music and other loops always stay. Of equally soft ones the oldest goes.</summary>
+    private static void EndSoftest(AudioClip? clip)
+    {
+        int softest = -1;
+        for (int i = 0; i < Sounding.Count; i++)
+        {
+            Voice voice = Sounding[i];
+            if (voice.IsLooping || (clip is not null && voice.Clip != clip)) continue;
+            if (softest < 0 || voice.Loudness < Sounding[softest].Loudness) softest = i;
+        }
+        if (softest >= 0) End(softest);
+    }
+
+    private static void End(int at)
+    {
+        Sounding[at].Sound?.Stop();
+        Sounding.RemoveAt(at);
+    }
+}
