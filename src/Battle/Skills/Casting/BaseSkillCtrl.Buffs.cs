@@ -16,10 +16,10 @@ public partial class BaseSkillCtrl
         _ => -1,
     };
 
-    /// <summary>A row of the skill's own. A missing one is named here, once; the steps that need it are left out.</summary>
+    /// <summary>A row of the skill's own, lists too. A missing one is named here, once; the steps that need it are left out.</summary>
     protected Buffinfo? FindReinforceRow(int index)
     {
-        var row = TableBattleTool.GetBuffInfoDataById(GetReinforBuffId(index));
+        var row = TableBattleTool.GetBuffInfoDataById(GetReinforBuffId(index))?.Clone();
         if (row == null) Log.Error($"[策划]:技能{Id}, ReinforBuff{index + 1}字段配置错误");
         return row;
     }

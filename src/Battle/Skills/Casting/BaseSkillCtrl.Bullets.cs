@@ -42,6 +42,13 @@ public partial class BaseSkillCtrl
             bullet.SetTarget(target);
     }
 
+    /// <summary>The same, but it leaves the caster toward the unit, wherever the caster looks.</summary>
+    protected void FireToward(BaseEntity target, Action<BaseBulletObjEntity, List<BaseEntity>> onHit)
+    {
+        var way = (target.LogicPos - Master.LogicPos).normalizedXz;
+        if (Fire(EBulletObjType.EBulletTarget, GetRealAtkPos(), way, onHit) is BulletTargetObj bullet) bullet.SetTarget(target);
+    }
+
     /// <summary>Without a handler of its own for the end, the bullet is let go when it ends.</summary>
     protected BaseBulletObjEntity? Fire(EBulletObjType kind, SVector3 from, SVector3 forward,
         Action<BaseBulletObjEntity, List<BaseEntity>>? onHit, Action<BaseBulletObjEntity>? onEnd = null)

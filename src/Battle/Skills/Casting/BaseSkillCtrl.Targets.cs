@@ -66,7 +66,7 @@ public partial class BaseSkillCtrl
         SortTargets();
         var way = LstTargets[0].LogicPos - Master.LogicPos;
         angle = SVector3.SignedAngle(Master.BornForward, way.normalizedXz, SVector3.up);
-        if (SkillDistance >= 1) mag = way.magnitudeXz * 1000 / SkillDistance;
+        if (SkillDistance >= 1) mag = CMath.Div(way.magnitudeXz * 1000, SkillDistance);
         return true;
     }
 
@@ -92,7 +92,8 @@ public partial class BaseSkillCtrl
         }
     }
 
-    private bool IsCandidate(BaseEntity? unit, int mask) =>
+    /// <summary>Whether the skill may reach the unit at all.</summary>
+    protected bool IsCandidate(BaseEntity? unit, int mask) =>
         unit is { IsDie: false } && BattleScene.HasTargetType(TargetType1, unit, Master) && ((int)unit.UnitType & ~mask) == 0;
 
     private bool IsInShape(BaseEntity unit, SVector3 aim, int range)

@@ -135,7 +135,7 @@ public partial class BaseSkillCtrl
 
     private static Buffinfo? FindBuff(int id)
     {
-        var row = TableBattleTool.GetBuffInfoDataById(id);
+        var row = TableBattleTool.GetBuffInfoDataById(id)?.Clone();
         if (row == null) BDebug.LogError($"[策划]:buff表无此buffId={id}", LogType.UI);
         return row;
     }

@@ -74,17 +74,6 @@ public sealed partial class BattleScene
         return AreaLst;
     }
 
-    /// <summary>The capture point, on maps that have one.</summary>
-    public AreaMachine? FindMachine()
-    {
-        foreach (BaseArea area in m_lstArea)
-        {
-            if (area is AreaMachine machine) return machine;
-        }
-
-        return null;
-    }
-
     public List<BaseArea> GetAreaByRange(SVector3 pos, int radius)
     {
         AreaLst.Clear();

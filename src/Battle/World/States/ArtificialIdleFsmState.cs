@@ -48,7 +48,7 @@ public sealed class ArtificialIdleFsmState : BaseFsmState
 
     private void OnHitTarget(DamageInfo damageInfo)
     {
-        BaseEntity victim = damageInfo.Defenser;
+        BaseEntity victim = damageInfo.Defenser!;
         if (secondTargetEntity is not null || (victim.UnitType & FollowAttackTarget) == 0) return;
 
         if (Master.UnitSkill.GetSkill(0) is { } attack && Walk.IsInAttackDistance(Master, attack, victim))

@@ -64,7 +64,12 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     private bool IsPointBeingTaken()
     {
-        m_cMachineArea ??= BattleScene.instance.FindMachine();
+        if (m_cMachineArea is null)
+        {
+            List<BaseArea> machines = BattleScene.instance.GetAreasByType(EAreaType.EMachine);
+            m_cMachineArea = machines.Count > 0 ? machines[0] as AreaMachine : null;
+        }
+
         return m_cMachineArea?.IsCapture == true;
     }
 

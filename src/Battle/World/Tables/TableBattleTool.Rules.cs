@@ -4,27 +4,27 @@ namespace Valley.Battle;
 
 public static partial class TableBattleTool
 {
-    private static BattleTable<Landform> Landforms => field ??= new(row => row.Id);
+    private static readonly BattleTable<Landform> Landforms = new(row => row.Id);
 
-    private static BattleTable<Prop> Props => field ??= new(row => row.Id);
+    private static readonly BattleTable<Prop> Props = new(row => row.Id);
 
-    private static BattleTable<Common> Commons => field ??= new(row => row.Id);
+    private static readonly BattleTable<Common> Commons = new(row => row.Id);
 
-    private static BattleTable<Experienceallocation> ExperienceAllocations => field ??= new(row => row.CostarQuantity);
+    private static readonly BattleTable<Experienceallocation> ExperienceAllocations = new(row => row.CostarQuantity);
 
-    private static BattleTable<Experiencelevel> ExperienceLevels => field ??= new(row => row.LevelDifference);
+    private static readonly BattleTable<Experiencelevel> ExperienceLevels = new(row => row.LevelDifference);
 
-    private static BattleTable<Expkillpeople> ExpKillPeople => field ??= new(row => row.Id);
+    private static readonly BattleTable<Expkillpeople> ExpKillPeople = new(row => row.Id);
 
-    private static BattleTable<Expautomatic> ExpAutomatics => field ??= new(row => row.Id);
+    private static readonly BattleTable<Expautomatic> ExpAutomatics = new(row => row.Id);
 
-    private static BattleTable<Resurrectionlevel> ResurrectionLevels => field ??= new(row => row.TimeOfLevel);
+    private static readonly BattleTable<Resurrectionlevel> ResurrectionLevels = new(row => row.TimeOfLevel);
 
-    private static BattleTable<Resurrectiontime> ResurrectionTimes => field ??= new(row => row.Id);
+    private static readonly BattleTable<Resurrectiontime> ResurrectionTimes = new(row => row.Id);
 
-    private static BattleTable<Noviceresource> NoviceSources => field ??= new(row => row.Id);
+    private static readonly BattleTable<Noviceresource> NoviceSources = new(row => row.Id);
 
-    private static BattleTable<Novice> Novices => field ??= new(row => row.Id);
+    private static readonly BattleTable<Novice> Novices = new(row => row.Id);
 
     public static Landform? GetLandformDataById(int id) => Landforms.Find(id, "Landform 表里查无此 id= ");
 

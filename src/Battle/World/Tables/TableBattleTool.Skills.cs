@@ -4,21 +4,21 @@ namespace Valley.Battle;
 
 public static partial class TableBattleTool
 {
-    private static BattleTable<Skillinfo> Skills => field ??= new(row => row.Id);
+    private static readonly BattleTable<Skillinfo> Skills = new(row => row.Id);
 
-    private static BattleTable<Buffinfo> Buffs => field ??= new(row => row.Id);
+    private static readonly BattleTable<Buffinfo> Buffs = new(row => row.Id);
 
-    private static BattleTable<Buffstateinfo> BuffStates => field ??= new(row => row.Id);
+    private static readonly BattleTable<Buffstateinfo> BuffStates = new(row => row.Id);
 
-    private static BattleTable<Skillbattleground> BattleGrounds => field ??= new(row => row.Id);
+    private static readonly BattleTable<Skillbattleground> BattleGrounds = new(row => row.Id);
 
-    private static BattleTable<Skillinitiative> Initiatives => field ??= new(row => row.Id);
+    private static readonly BattleTable<Skillinitiative> Initiatives = new(row => row.Id);
 
-    private static BattleTable<Skillreinforce> Reinforces => field ??= new(row => row.Id);
+    private static readonly BattleTable<Skillreinforce> Reinforces = new(row => row.Id);
 
-    private static BattleTable<Handbook> Handbooks => field ??= new(row => row.Id);
+    private static readonly BattleTable<Handbook> Handbooks = new(row => row.Id);
 
-    private static BattleTable<Skillpagoda> SkillPagodas => field ??= new(row => row.Id);
+    private static readonly BattleTable<Skillpagoda> SkillPagodas = new(row => row.Id);
 
     public static Skillinfo? GetSkillInfoDataById(int skillId) => Skills.Find(skillId, "SkillInfo 表里查无此 id= ");
 

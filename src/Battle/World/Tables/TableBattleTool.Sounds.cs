@@ -4,13 +4,13 @@ namespace Valley.Battle;
 
 public static partial class TableBattleTool
 {
-    private static BattleTable<Musichero> MusicHeroes => field ??= new(row => row.Id);
+    private static readonly BattleTable<Musichero> MusicHeroes = new(row => row.Id);
 
-    private static BattleTable<Musicmonster> MusicMonsters => field ??= new(row => row.Id);
+    private static readonly BattleTable<Musicmonster> MusicMonsters = new(row => row.Id);
 
-    private static BattleTable<Musicpagoda> MusicPagodas => field ??= new(row => row.Id);
+    private static readonly BattleTable<Musicpagoda> MusicPagodas = new(row => row.Id);
 
-    private static BattleTable<Musicpet> MusicPets => field ??= new(row => row.Id);
+    private static readonly BattleTable<Musicpet> MusicPets = new(row => row.Id);
 
     public static Musichero? GetMusicHeroById(int id) => MusicHeroes.Find(id);
 

@@ -4,27 +4,27 @@ namespace Valley.Battle;
 
 public static partial class TableBattleTool
 {
-    private static BattleTable<Hero> Heroes => field ??= new(row => row.Id);
+    private static readonly BattleTable<Hero> Heroes = new(row => row.Id);
 
-    private static BattleTable<Heroskin> HeroSkins => field ??= new(row => row.Id);
+    private static readonly BattleTable<Heroskin> HeroSkins = new(row => row.Id);
 
-    private static BattleTable<Heroupgrade> HeroUpgrades => field ??= new(row => row.Level);
+    private static readonly BattleTable<Heroupgrade> HeroUpgrades = new(row => row.Level);
 
-    private static BattleTable<Heroattribute> HeroAttributes => field ??= new(row => row.Id);
+    private static readonly BattleTable<Heroattribute> HeroAttributes = new(row => row.Id);
 
-    private static BattleTable<Pagodaattribute> Pagodas => field ??= new(row => row.Id);
+    private static readonly BattleTable<Pagodaattribute> Pagodas = new(row => row.Id);
 
-    private static BattleTable<Personpagodaskin> PersonPagodaSkins => field ??= new(row => row.Id);
+    private static readonly BattleTable<Personpagodaskin> PersonPagodaSkins = new(row => row.Id);
 
-    private static BattleTable<Publicpagodaskin> PublicPagodaSkins => field ??= new(row => row.Id);
+    private static readonly BattleTable<Publicpagodaskin> PublicPagodaSkins = new(row => row.Id);
 
-    private static BattleTable<Pet> Pets => field ??= new(row => row.Id);
+    private static readonly BattleTable<Pet> Pets = new(row => row.Id);
 
-    private static BattleTable<Petskin> PetSkins => field ??= new(row => row.Id);
+    private static readonly BattleTable<Petskin> PetSkins = new(row => row.Id);
 
-    private static BattleTable<Monsterupgrade> MonsterUpgrades => field ??= new(row => row.Level);
+    private static readonly BattleTable<Monsterupgrade> MonsterUpgrades = new(row => row.Level);
 
-    private static BattleTable<Monsterattribute> Monsters => field ??= new(row => row.Id);
+    private static readonly BattleTable<Monsterattribute> Monsters = new(row => row.Id);
 
     public static Hero? GetHeroDataById(int id) => Heroes.Find(id, "Hero 表里查无此 id= ");
 

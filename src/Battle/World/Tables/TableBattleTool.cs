@@ -8,7 +8,7 @@ namespace Valley.Battle;
 /// </summary>
 public static partial class TableBattleTool
 {
-    private static readonly IBattleTable[] Tables =
+    private static IBattleTable[] Tables =>
     [
         Skills, Buffs, BuffStates, BattleGrounds, Initiatives, Reinforces, Handbooks, SkillPagodas,
         Heroes, HeroSkins, HeroUpgrades, HeroAttributes, Pagodas, PersonPagodaSkins, PublicPagodaSkins, Pets, PetSkins,

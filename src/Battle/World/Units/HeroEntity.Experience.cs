@@ -40,7 +40,7 @@ public sealed partial class HeroEntity
     /// <summary>Shares the experience for a kill of this hero, his turret or his totem.</summary>
     private void OnKillOne(DamageInfo info)
     {
-        BaseEntity victim = info.Defenser;
+        BaseEntity victim = info.Defenser!;
         if (victim == info.Attacker) return;
 
         FindNearHeroes(OwnList, Camp, victim);

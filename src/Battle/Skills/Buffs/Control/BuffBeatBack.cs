@@ -25,7 +25,7 @@ public sealed class BuffBeatBack : BaseBuff
         var distance = Args[0];
         var time = BuffTime > 0 ? BuffTime : FrameSyncSys.LOGIC_FRAME_DELTA;
         var target = Owner.LogicPos + PushDirection() * distance / 1000;
-        Owner.UnitMove.Move(target, distance * 1000 / time, false, EMoveType.EHurtMove);
+        Owner.UnitMove.Move(target, CMath.Div(distance * 1000, time), false, EMoveType.EHurtMove);
         Owner.SignalSet.OnEndMoveSignal.AddListener(EndMove);
     }
 
