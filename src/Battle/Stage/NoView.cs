@@ -1,7 +1,7 @@
 namespace Valley.Battle;
 
 /// <summary>The picture of a unit or pet that nobody watches.</summary>
-internal sealed class NoView : IEntityView, IPetView
+public sealed class NoView : IEntityView, IPetView
 {
     public static readonly NoView Instance = new();
 

@@ -32,6 +32,9 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
 
     public List<PlayerInfo> AllPlayerInfos { get; private set; } = [];
 
+    /// <summary>From the start to the unloading.</summary>
+    public bool IsRunning => _isLoaded;
+
     /// <summary>What the person who tests has set; read by the offline modes.</summary>
     public SandboxSettings Sandbox { get; private set; } = new();
 
