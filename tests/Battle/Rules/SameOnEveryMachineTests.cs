@@ -14,11 +14,14 @@ public class SameOnEveryMachineTests
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
     /// <summary>
-    /// The mapping of a random number to its range is defined in double precision; the common values stand in a column
-    /// for any number and are cut to whole ones.
+    /// The mapping of a random number to its range is defined in double precision. Two columns of the tables hold any
+    /// number, and who reads them cuts it to a whole one.
     /// </summary>
     private static readonly string[] s_mayUseFloats =
-        ["SeededRandom.Next", "SeededRandom.Fraction", "SeededRandom.WideFraction", "TableBattleTool.GetCommonValue"];
+    [
+        "SeededRandom.Next", "SeededRandom.Fraction", "SeededRandom.WideFraction",
+        "TableBattleTool.GetCommonValue", "NoviceGuideGameCore.WaitOf",
+    ];
 
     /// <summary>The one place that looks at the divisor first.</summary>
     private static readonly string[] s_mayDivide = ["CMath.Div"];
