@@ -22,7 +22,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
 
     public ScriptedGoal Choose(HeroEntity hero)
     {
-        int life = (int)(hero.UnitAttr.GetStored(EAttrType.Hp) * 1000L / CMath.Max(1, hero.UnitAttr.GetStored(EAttrType.HpLimit)));
+        int life = (int)CMath.Div(hero.UnitAttr.GetStored(EAttrType.Hp) * 1000L, hero.UnitAttr.GetStored(EAttrType.HpLimit));
         bool wasFleeing = _isFleeing;
         _isFleeing = _isFleeing ? life < HealedAbove : life < FleeBelow;
         if (FrameSyncSys.time < _nextChoice && wasFleeing == _isFleeing && _goal.Target?.IsDie != true) return _goal;

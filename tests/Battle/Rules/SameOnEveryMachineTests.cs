@@ -13,8 +13,15 @@ public class SameOnEveryMachineTests
     private const BindingFlags All =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
-    /// <summary>The mapping of a random number to its range is defined in double precision.</summary>
-    private static readonly string[] s_mayUseFloats = ["SeededRandom.Next", "SeededRandom.Fraction", "SeededRandom.WideFraction"];
+    /// <summary>
+    /// The mapping of a random number to its range is defined in double precision; the common values and the waits of
+    /// the tutorial stand in columns for any number and are cut to whole ones.
+    /// </summary>
+    private static readonly string[] s_mayUseFloats =
+    [
+        "SeededRandom.Next", "SeededRandom.Fraction", "SeededRandom.WideFraction",
+        "TableBattleTool.GetCommonValue", "NoviceGuideGameCore.WaitOf",
+    ];
 
     /// <summary>The one place that looks at the divisor first.</summary>
     private static readonly string[] s_mayDivide = ["CMath.Div"];

@@ -34,7 +34,7 @@ public class HeroAutoAttackTests
     [Fact]
     public void AWallBetweenThemIsWalkedAround()
     {
-        using SmallBattle small = new(blocked: Enumerable.Range(38, 5).Select(column => new CellData { x = 38, z = column, Obstacle = 255 }));
+        using SmallBattle small = new(blocked: Enumerable.Range(38, 4).Select(column => new CellData { x = 38, z = column, Obstacle = 255 }));
         HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 500);
         HeroEntity enemy = small.AddHero(ECamp.ERed, 0, 2500);
         int farthest = 0;

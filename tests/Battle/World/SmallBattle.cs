@@ -14,6 +14,13 @@ internal sealed class SmallBattle : IDisposable
     private readonly bool expectsErrors;
     private int lastUid;
 
+    /// <summary>Skills, buffs and areas are made by their tags.</summary>
+    static SmallBattle()
+    {
+        Foundation.OwnCode.Add(typeof(BattleScene).Assembly);
+        Foundation.Managers.Fill();
+    }
+
     public SmallBattle(IEnumerable<ElementItemData>? elements = null, IEnumerable<CellData>? blocked = null, bool expectsErrors = false)
     {
         this.expectsErrors = expectsErrors;

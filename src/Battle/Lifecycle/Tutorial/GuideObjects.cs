@@ -5,7 +5,7 @@ namespace Valley.Battle;
 /// <summary>The walls and arrows that the tutorial puts on the map and takes away.</summary>
 public sealed class GuideObjects
 {
-    private readonly Dictionary<int, int> _models = [];
+    private readonly OrderedMap<int, int> _models = [];
     private readonly Dictionary<int, List<Cell>> _blocked = [];
 
     public void Change(Novice step)
@@ -18,7 +18,7 @@ public sealed class GuideObjects
 
     public void Clear()
     {
-        foreach (int effect in _models.Values) Stage.Effects.Hide(effect);
+        for (int i = 0; i < _models.Count; i++) Stage.Effects.Hide(_models.ValueAt(i));
         _models.Clear();
         _blocked.Clear();
     }
