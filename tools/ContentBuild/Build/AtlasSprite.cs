@@ -1,15 +1,16 @@
+using Valley.Engine;
+
 namespace Valley.ContentBuild;
 
-/// <summary>A part of a shared picture, in pixels from its upper left corner, with the borders that a nine-slice keeps.</summary>
+/// <summary>A part of a shared picture, in pixels from its upper left corner.</summary>
 /// <param name="Name">The resource path by which the sprite is loaded.</param>
+/// <param name="Border">What a nine-slice keeps at its edges.</param>
+/// <param name="Bleed">How far the picture reaches over the edges of what it fills.</param>
 /// <param name="Scale">Pixels for one unit of the interface.</param>
-public sealed record AtlasSprite(string Name, int X, int Y, int Width, int Height, SpriteBorder Border = default, float Scale = 1)
+public sealed record AtlasSprite(string Name, int X, int Y, int Width, int Height, Insets Border = default, Insets Bleed = default, float Scale = 1)
 {
-    internal string Line => FormattableString.Invariant(
-        $"{Path.GetFileName(Name)}.png\t{X}\t{Y}\t{Width}\t{Height}\t{Border.Left}\t{Border.Right}\t{Border.Top}\t{Border.Bottom}\t{Scale}");
-}
+    internal string Line => string.Join('\t', (object[])
+        [$"{Path.GetFileName(Name)}.png", X, Y, Width, Height, .. Cells(Border), .. Cells(Bleed), Scale]);
 
-public readonly record struct SpriteBorder(int Left, int Right, int Top, int Bottom)
-{
-    public SpriteBorder(int all) : this(all, all, all, all) { }
+    private static object[] Cells(Insets insets) => [insets.Left, insets.Right, insets.Top, insets.Bottom];
 }
