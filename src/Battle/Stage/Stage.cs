@@ -34,5 +34,5 @@ public static class Stage
     }
 
     internal static void Report(Exception fault, string member) =>
-        Log.Error($"Stage.{member}: {fault}");
+        Log.Error($"{member} of the picture failed", fault);
 }

@@ -15,7 +15,7 @@ public sealed partial class BattleScene
             }
             catch (Exception fault)
             {
-                Log.Error($"[策划]: map element {element.UId} ({element.ElementTileType}): {fault}");
+                Log.Error($"[策划]: map element {element.UId} ({element.ElementTileType}) is left out", fault);
             }
         }
     }
