@@ -9,7 +9,7 @@ public enum PixelFormat { Rgba, Alpha }
 /// What the engine asks of the thing that draws. Screen and target positions are pixels from the lower left,
 /// y up; the device turns that into its own space at this one border. Handles are positive; 0 is none.
 /// </summary>
-public interface IDrawDevice
+public partial interface IDrawDevice
 {
     int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true);
 

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>Triangles that are drawn in one go. They go to the graphics card when they are first seen.</summary>
+public sealed class Mesh : EngineObject
+{
+    private IDrawDevice? _device;
+    private int _handle;
+
+    public Mesh(WorldVertex[] vertices, ushort[] indices)
+    {
+        (Vertices, Indices) = (vertices, indices);
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (WorldVertex vertex in vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        if (vertices.Length == 0) return;
+        Middle = (min + max) / 2;
+        Radius = Vector3.Distance(min, max) / 2;
+    }
+
+    public WorldVertex[] Vertices { get; }
+
+    public ushort[] Indices { get; }
+
+    /// <summary>The middle and radius of a ball that holds the mesh.</summary>
+    public Vector3 Middle { get; }
+
+    public float Radius { get; }
+
+    /// <summary>Gives the room on the graphics card back.</summary>
+    public void Free()
+    {
+        _device?.FreeMesh(_handle);
+        _device = null;
+    }
+
+    internal int HandleOn(IDrawDevice device)
+    {
+        if (_device == device) return _handle;
+        Free();
+        _device = device;
+        return _handle = device.CreateMesh(Vertices, Indices);
+    }
+}
