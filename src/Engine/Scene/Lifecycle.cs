@@ -20,20 +20,23 @@ public static class Lifecycle
     public static int TreeVersion { get; private set; }
 
     /// <summary>Builds a whole tree before its first component is called.</summary>
-    public static Node Build(Func<Node> build)
+    public static Node Build(Func<Node> build) => BuildAll(() => [build()])[0];
+
+    public static Node[] BuildAll(Func<Node[]> build)
     {
-        Node root;
+        Node[] roots;
         _building++;
         try
         {
-            root = build();
+            roots = build();
         }
         finally
         {
             _building--;
         }
-        if (_building == 0) WakeTree(root);
-        return root;
+        if (_building > 0) return roots;
+        foreach (Node root in roots) WakeTree(root);
+        return roots;
     }
 
     internal static void ComponentAdded(Component component)

@@ -122,6 +122,12 @@ public sealed partial class Node
     public void TurnInWorld(Vector3 axis, float degrees) =>
         Rotation = Quaternion.CreateFromAxisAngle(axis, degrees * Angles.ToRadians) * Rotation;
 
+    internal void CopyPlace(Node source)
+    {
+        (_localPosition, _localRotation, _localScale) = (source._localPosition, source._localRotation, source._localScale);
+        InvalidatePlace();
+    }
+
     internal void InvalidatePlace()
     {
         // A node is only fresh while all above it are: below a stale one everything is stale already.

@@ -17,6 +17,18 @@ public sealed partial class Node : EngineObject
         ActiveInTree = parent is null || parent.ActiveInTree;
     }
 
+    private Node(string name, bool isTemplate)
+    {
+        Name = name;
+        IsTemplate = isTemplate;
+    }
+
+    /// <summary>The root of a template: it lies in no scene, and nothing on it or below it is ever called.</summary>
+    internal static Node NewTemplate(string name) => new(name, isTemplate: true);
+
+    /// <summary>A copy with all below it; inner references lead to the copied nodes.</summary>
+    public Node Copy(Node? parent = null) => NodeCopier.Copy(this, parent);
+
     /// <summary>Which cameras see the node.</summary>
     public int Layer { get; set; }
 
@@ -30,6 +42,10 @@ public sealed partial class Node : EngineObject
     public IReadOnlyList<Node> Children => _children;
 
     public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>The lists themselves, for walks in every frame: an enumerator of the interface would allocate.</summary>
+    internal List<Node> ChildList => _children;
+    internal List<Component> ComponentList => _components;
 
     /// <summary>Set for the nodes of a loaded template, which are copied and never live themselves.</summary>
     internal bool IsTemplate { get; set; }

@@ -3,6 +3,9 @@ namespace Valley.Battle;
 /// <summary>Random places and directions.</summary>
 public static partial class PvpTool
 {
+    private const int TriesInRect = 5;
+    private const int WayToFreeGround = 10000;
+
     public static SVector3 RandomCircleXZ(SVector3 center, int radius)
     {
         int angle = Random(0, 360);
@@ -14,5 +17,22 @@ public static partial class PvpTool
     {
         int angle = Random(0, 360);
         return new SVector3(CMath.Cos(angle), 0, CMath.Sin(angle)).normalized;
+    }
+
+    /// <summary>A place on free ground inside the rectangle; its centre when none is found soon.</summary>
+    public static SVector3 RandomInSRect(SRect rect)
+    {
+        for (int i = 0; i < TriesInRect; i++)
+        {
+            int x = Random(rect.xMin, rect.xMax);
+            int z = Random(rect.yMin, rect.yMax);
+            SVector3 pos = new(x, 0, z);
+            BattleScene.instance.PathFinding.SamplePosition(ref pos, WayToFreeGround, ObstacleType.All);
+            if (pos.x > rect.xMin && pos.x < rect.xMax && pos.z > rect.yMin && pos.z < rect.yMax)
+            {
+                return pos;
+            }
+        }
+        return new(rect.xCenter, 0, rect.yCenter);
     }
 }

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>
@@ -23,6 +25,7 @@ public static partial class PvpTool
 
     public static void InitRandom(int seed)
     {
+        BDebug.Log($"初始化的随机种子为: {seed}", LogType.Battle);
         s_generator = new SeededRandom(seed);
         s_drawCount = 0;
         startUnitId = 0;
@@ -35,7 +38,12 @@ public static partial class PvpTool
     public static int Random(int min, int max)
     {
         s_drawCount++;
-        return Generator.Next(min, max);
+        int value = Generator.Next(min, max);
+        if (BDebug.IsOn(LogType.Battle))
+        {
+            BDebug.Log($"PvpTool.Random: 第{s_drawCount}次随机, 范围[{min}, {max}) 值为{value}", LogType.Battle);
+        }
+        return value;
     }
 
     /// <summary>From 0 to below max.</summary>

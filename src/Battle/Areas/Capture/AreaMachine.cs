@@ -1,0 +1,174 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// The capture point: a bar that the heroes standing in the circle push to their side's end. Both sides together hold
+/// it still, and without anybody it goes back to the middle.
+/// </summary>
+[Area((int)EAreaType.EMachine)]
+public sealed class AreaMachine : BaseArea
+{
+    private const int SoundOfTheCapture = 40620002;
+
+    private readonly List<BaseEntity> _blueHeroes = [];
+    private readonly List<BaseEntity> _redHeroes = [];
+    private int _midProgress;
+    private int _progress;
+    private int _backSpeed = 5;
+    private int _oneSpeed;
+    private int _twoSpeed;
+    private int _threeSpeed;
+    private int _machineRadius;
+
+    /// <summary>Milliseconds until the point opens for the first time.</summary>
+    public int StartGameActiveTime { get; private set; }
+
+    /// <summary>Milliseconds from the loss of the last attack tower to the next opening.</summary>
+    public int AgainActiveTime1 { get; private set; }
+
+    /// <summary>The wait for the next opening begins at the earliest so long after the capture.</summary>
+    public int AgainActiveTime2 { get; private set; }
+
+    /// <summary>Nobody can push before.</summary>
+    public bool IsAllGuardDie { get; set; }
+
+    /// <summary>A living hero stands in the circle.</summary>
+    public bool IsCapture { get; private set; }
+
+    public int GetBlueSpeed { get; private set; }
+
+    public int GetRedSpeed { get; private set; }
+
+    /// <summary>The side that took the point last.</summary>
+    public ECamp GetOccupyCamp { get; private set; }
+
+    /// <summary>0 blue, the double of the middle red.</summary>
+    public int Progress => _progress;
+
+    private int CaptureMax => 2 * _midProgress;
+
+    public override void InitData(int dataId)
+    {
+        Landform? row = TableBattleTool.GetLandformDataById(dataId);
+        if (row is null)
+        {
+            Log.Error($"[策划]: 机关地形的数据没有配置, Landform无此id= {dataId}");
+            return;
+        }
+
+        _midProgress = row.Arg05;
+        _progress = row.Arg05;
+        StartGameActiveTime = row.Arg06;
+        AgainActiveTime1 = row.Arg07;
+        AgainActiveTime2 = row.Arg08;
+        _backSpeed = row.Arg12;
+        _oneSpeed = row.Arg13;
+        _twoSpeed = row.Arg14;
+        _threeSpeed = row.Arg15;
+        _machineRadius = row.Arg16;
+    }
+
+    public override void SetEnable(bool isEnable)
+    {
+        base.SetEnable(isEnable);
+        if (isEnable) SetProgress(_midProgress);
+    }
+
+    public override bool IsIncludePoint(SVector3 pos, int radius)
+    {
+        long x = pos.x - LogicPos.x;
+        long z = pos.z - LogicPos.z;
+        return x * x + z * z <= (long)_machineRadius * _machineRadius;
+    }
+
+    public override void OnLogicFrame()
+    {
+        if (!IsEnable) return;
+        UpdateSpeed();
+        if (!IsAllGuardDie || (GetBlueSpeed > 0 && GetRedSpeed > 0)) return;
+        if (GetBlueSpeed == 0 && GetRedSpeed == 0) FallBack();
+        else Push(GetBlueSpeed > 0 ? -GetBlueSpeed : GetRedSpeed);
+    }
+
+    public override void Clear()
+    {
+        _blueHeroes.Clear();
+        _redHeroes.Clear();
+        base.Clear();
+    }
+
+    protected override void OnUnitEnter(BaseEntity unit)
+    {
+        if (!unit.IsDie) HeroesOf(unit.Camp)?.Add(unit);
+    }
+
+    protected override void OnUnitLeave(BaseEntity unit) => HeroesOf(unit.Camp)?.Remove(unit);
+
+    private static int InOneFrame(int speed) => speed * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
+
+    private static int CountLiving(List<BaseEntity> heroes)
+    {
+        int living = 0;
+        for (int i = 0; i < heroes.Count; i++)
+        {
+            if (!heroes[i].IsDie) living++;
+        }
+
+        return living;
+    }
+
+    private List<BaseEntity>? HeroesOf(ECamp camp) => camp switch
+    {
+        ECamp.EBlue => _blueHeroes,
+        ECamp.ERed => _redHeroes,
+        _ => null,
+    };
+
+    private void UpdateSpeed()
+    {
+        int blue = CountLiving(_blueHeroes);
+        int red = CountLiving(_redHeroes);
+        GetBlueSpeed = GetSpeedByCount(blue);
+        GetRedSpeed = GetSpeedByCount(red);
+        IsCapture = blue + red > 0;
+    }
+
+    private int GetSpeedByCount(int count) => count switch
+    {
+        1 => _oneSpeed,
+        2 => _twoSpeed,
+        3 => _threeSpeed,
+        _ => 0,
+    };
+
+    private void FallBack()
+    {
+        int distance = _progress - _midProgress;
+        if (distance == 0) return;
+        int step = InOneFrame(_backSpeed);
+        SetProgress(CMath.Abs(distance) < step ? _midProgress : _progress - CMath.Sign(distance) * step);
+    }
+
+    private void Push(int speed)
+    {
+        SetProgress(_progress + InOneFrame(speed));
+        if (_progress <= 0) OnComplete(ECamp.EBlue);
+        else if (_progress >= CaptureMax) OnComplete(ECamp.ERed);
+    }
+
+    private void SetProgress(int progress)
+    {
+        _progress = progress;
+        SignalSet.OnUpdateCaptureProgressSignal.Dispatch(CMath.Div(progress * 1000, CaptureMax));
+    }
+
+    private void OnComplete(ECamp camp)
+    {
+        GetOccupyCamp = camp;
+        Stage.Sounds.PlayEffectSound(SoundOfTheCapture, SoundType.Public_LineResource, null);
+        SignalSet.OnCaptureCompleteSignal.Dispatch(camp);
+        IsCapture = false;
+        _progress = _midProgress;
+    }
+}

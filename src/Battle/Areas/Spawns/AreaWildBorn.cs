@@ -1,0 +1,9 @@
+namespace Valley.Battle;
+
+[Area((int)EAreaType.EWildBorn)]
+public sealed class AreaWildBorn : MonsterSpawn
+{
+    protected override EUnitType UnitType => EUnitType.EWild;
+
+    protected override int MoveSpeed => 3000;
+}

@@ -1,0 +1,155 @@
+using UdpMsg;
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// Keeps the frames of a battle and runs them one after another, each exactly once. It never invents one: while the
+/// next is missing, the battle waits.
+/// </summary>
+public sealed class FrameSyncSys : Singleton<FrameSyncSys>
+{
+    /// <summary>Milliseconds of one logic frame.</summary>
+    public const int LOGIC_FRAME_DELTA = 50;
+
+    /// <summary>So many frames run at most in one rendered frame while the battle catches up.</summary>
+    public const int MAX_ACCELERATE_RATE = 8;
+
+    private const int FramesOfALongBattle = 10000;
+    private const int MostLostFramesAsked = 11;
+
+    private readonly Lock _sync = new();
+    private readonly Signal _update = new();
+    private readonly Signal<int> _offsetFrame = new();
+    private Dictionary<int, s2c_onFrame> _dicFrameData = [];
+    private volatile int _curFrame;
+    private volatile int _netFrame;
+    private bool _running;
+    private int? _lastOffsetFrame;
+
+    /// <summary>The clock of all rules: milliseconds of battle.</summary>
+    public static int time { get; private set; }
+
+    /// <summary>The frame under way, or the next one between two frames.</summary>
+    public int CurFrame => _curFrame;
+
+    /// <summary>The newest frame that has arrived.</summary>
+    public int NetFrame => _netFrame;
+
+    /// <summary>Sees every frame when it is done.</summary>
+    public IFrameWitness? Witness { get; set; }
+
+    public event Action OnFrameSyncUpdate
+    {
+        add => _update.AddListener(value);
+        remove => _update.RemoveListener(value);
+    }
+
+    public event Action<int> OnFrameSyncOffsetFrame
+    {
+        add => _offsetFrame.AddListener(value);
+        remove => _offsetFrame.RemoveListener(value);
+    }
+
+    public void Init()
+    {
+        lock (_sync)
+        {
+            time = 0;
+            _curFrame = 0;
+            _netFrame = 0;
+            _dicFrameData = new Dictionary<int, s2c_onFrame>(FramesOfALongBattle);
+        }
+
+        _lastOffsetFrame = null;
+        _running = true;
+        BDebug.Log("帧同步框架启动!", LogType.UI);
+    }
+
+    /// <summary>Called by the network, too. The first copy of a frame counts.</summary>
+    public void AddLogicFrame(s2c_onFrame frame)
+    {
+        lock (_sync)
+        {
+            if (!_dicFrameData.TryAdd(frame.FrameId, frame)) return;
+            if (frame.FrameId > _netFrame) _netFrame = frame.FrameId;
+        }
+    }
+
+    public bool HasLogicFrame(int frameId)
+    {
+        lock (_sync) return _dicFrameData.ContainsKey(frameId);
+    }
+
+    public s2c_onFrame? GetLogicFrame(int frameId)
+    {
+        lock (_sync) return _dicFrameData.GetValueOrDefault(frameId);
+    }
+
+    /// <summary>Fills the list with the oldest frames that are missing before one that has arrived.</summary>
+    public void GetLostFrames(int receivedId, IList<int> lost)
+    {
+        lost.Clear();
+        lock (_sync)
+        {
+            for (int id = _curFrame; id < receivedId && lost.Count < MostLostFramesAsked; id++)
+            {
+                if (!_dicFrameData.ContainsKey(id)) lost.Add(id);
+            }
+        }
+    }
+
+    public void OnFrameUpdate()
+    {
+        if (!_running) return;
+
+        int offset = _netFrame - _curFrame;
+        if (offset != _lastOffsetFrame)
+        {
+            _lastOffsetFrame = offset;
+            _offsetFrame.Dispatch(offset);
+        }
+
+        for (int i = CMath.Min(offset, MAX_ACCELERATE_RATE); i > 0 && _running; i--)
+        {
+            InputSys.instance.CollectInput();
+            s2c_onFrame? frame = GetLogicFrame(_curFrame);
+            if (frame is null) return;
+            RunOneFrame(frame);
+        }
+    }
+
+    /// <summary>Whatever goes wrong inside, the frame is over afterwards: it must never run twice.</summary>
+    public void RunOneFrame(s2c_onFrame frame)
+    {
+        time += LOGIC_FRAME_DELTA;
+        InputSys.instance.HandleLocalInputs();
+        InputSys.instance.HandleFrameData(frame);
+        _update.Dispatch();
+        try
+        {
+            Witness?.OnFrameDone(frame);
+        }
+        catch (Exception fault)
+        {
+            Witness = null;
+            Log.Error($"Frame {_curFrame}, witness", fault);
+        }
+
+        _curFrame++;
+    }
+
+    public void Clear()
+    {
+        _running = false;
+        Witness = null;
+        _update.Clear();
+        _offsetFrame.Clear();
+        lock (_sync)
+        {
+            _curFrame = 0;
+            _netFrame = 0;
+            _dicFrameData.Clear();
+        }
+    }
+}

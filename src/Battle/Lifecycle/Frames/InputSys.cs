@@ -1,0 +1,80 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// Turns the player's touches into operations. At most one waits for the next logic frame; it comes back inside a
+/// frame and only then moves the hero, so that it does so in the same frame for everybody.
+/// </summary>
+public sealed partial class InputSys : Singleton<InputSys>
+{
+    private OperateData _myOperate;
+    private List<int> _excludeTypes = [];
+
+    public IOperation? GetMsgExecute { get; private set; }
+
+    public HeroEntity? MainHeroEntity { get; private set; }
+
+    public void SetMsgExecute(IOperation sink)
+    {
+        GetMsgExecute = sink;
+        _myOperate = default;
+        _excludeTypes.Clear();
+        _localInputs.Clear();
+    }
+
+    /// <summary>These operations do nothing in this battle.</summary>
+    public void SetExcludeOrder(List<int> types) => _excludeTypes = types;
+
+    public void SetMainHeroEntity(HeroEntity? hero) => MainHeroEntity = hero;
+
+    public void ReqMove(int angle) => Request(InputType.Move, angle);
+
+    public void ReqEndMove() => Request(InputType.MoveEnd);
+
+    /// <summary>While the hero walks, an attack needs somebody worth it; else it would only stop him.</summary>
+    public void ReqSkill(int index, int angle, int arg)
+    {
+        if (index == 0 && _myOperate.Act == InputType.Move && !HasAttackTarget()) return;
+        Request(InputType.Attack + (byte)index, angle, arg);
+    }
+
+    public void ReqPassiveSkill(int index) => Request(InputType.Passive01 + (byte)index);
+
+    public void ReqBattleSkill(int index) => Request(InputType.BattleSkill01 + (byte)index);
+
+    public void ReqReinforceSkill(int index) => Request(InputType.ReinforceSkill01 + (byte)index);
+
+    public void ReqUseProp() => Request(InputType.UseProp);
+
+    public void ReqOrderCamp(int offset) => Request(InputType.OrderGather + (byte)offset);
+
+    public void ReqUseFace(int faceId, int soundId) => Request(InputType.UseFace, faceId, soundId);
+
+    public void ReqTest() => Request(InputType.Test);
+
+    /// <summary>Hands over what waits, stamped with the frame that is about to run.</summary>
+    public void CollectInput()
+    {
+        if (_myOperate.Act == InputType.None) return;
+        GetMsgExecute?.ReqOperate(FrameSyncSys.instance.CurFrame, _myOperate);
+        _myOperate.Act = InputType.None;
+    }
+
+    private void Request(InputType type, int arg1 = 0, int arg2 = 0)
+    {
+        if (MainHeroEntity is null || _myOperate.Act >= type) return;
+        _myOperate = new OperateData { EntityId = MainHeroEntity.ServerId, Act = type, Arg1 = arg1, Arg2 = arg2 };
+    }
+
+    private bool HasAttackTarget()
+    {
+        if (MainHeroEntity is null) return false;
+        foreach (BaseEntity target in MainHeroEntity.UnitSkill.FindTargets())
+        {
+            if (target.UnitType != EUnitType.EScarecrow) return true;
+        }
+
+        return false;
+    }
+}

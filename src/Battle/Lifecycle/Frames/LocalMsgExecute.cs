@@ -1,0 +1,19 @@
+using UdpMsg;
+
+namespace Valley.Battle;
+
+/// <summary>Brings operations to the local frame server, as late as a network would.</summary>
+public sealed class LocalMsgExecute : IOperation
+{
+    public void ReqOperate(int frameId, OperateData operateData)
+    {
+        var message = new c2s_game_main_frameMsg
+        {
+            FrameId = frameId,
+            Optype = (int)operateData.Act,
+            Angle = operateData.Arg1,
+            Arg2 = operateData.Arg2,
+        };
+        LocalNetSys.instance.SendUplink(operateData.EntityId, message);
+    }
+}

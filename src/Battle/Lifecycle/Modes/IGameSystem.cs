@@ -1,0 +1,10 @@
+namespace Valley.Battle;
+
+public interface IGameSystem
+{
+    void Init();
+
+    void OnFrameSyncUpdate();
+
+    void Clear();
+}

@@ -1,0 +1,19 @@
+namespace Valley.Battle;
+
+/// <summary>A mode whose panels open when the opening is over.</summary>
+public abstract class PanelGameSystem : GameSystem
+{
+    protected static readonly int[] PanelsOfThreeAgainstThree = [0, 1, 4, 2, 8];
+    protected static readonly int[] PanelsOfOneAgainstOne = [0, 1, 3];
+
+    protected abstract int[] OpenedPanels { get; }
+
+    protected override void OnStart() => MobaGameSys.instance.SignalSet.OnStartGame2Signal.AddListener(OnStartGame2);
+
+    protected override void OnDestroy() => MobaGameSys.instance.SignalSet.OnStartGame2Signal.RemoveListener(OnStartGame2);
+
+    private void OnStartGame2()
+    {
+        foreach (int panel in OpenedPanels) Stage.Screen.OpenPanel(panel);
+    }
+}

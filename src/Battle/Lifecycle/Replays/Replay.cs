@@ -1,0 +1,150 @@
+using System.Collections;
+using Google.Protobuf;
+using UdpMsg;
+using Valley.Foundation;
+using Valley.Proto;
+
+namespace Valley.Battle;
+
+/// <summary>A recorded battle. Played again, it must take the same way in every frame.</summary>
+public sealed class Replay
+{
+    private readonly ReplayHead _head;
+    private readonly List<ReplayFrame> _frames;
+
+    private Replay(ReplayHead head, List<ReplayFrame> frames)
+    {
+        _head = head;
+        _frames = frames;
+    }
+
+    public int FrameCount => _frames.Count;
+
+    public static Replay Read(string file)
+    {
+        using FileStream stream = File.OpenRead(file);
+        return Read(stream);
+    }
+
+    /// <summary>A recording that breaks off, because the program did, is good up to there.</summary>
+    public static Replay Read(Stream stream)
+    {
+        ReplayHead head = ReplayHead.Parser.ParseDelimitedFrom(stream);
+        List<ReplayFrame> frames = [];
+        try
+        {
+            while (stream.Position < stream.Length) frames.Add(ReplayFrame.Parser.ParseDelimitedFrom(stream));
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            Log.Warning($"The recording breaks off after frame {frames.Count - 1}");
+        }
+
+        return new Replay(head, frames);
+    }
+
+    /// <summary>
+    /// Plays the battle and returns the first difference, or nothing. So many frames lie ready at a time: many make the
+    /// battle catch up, as after a lost connection.
+    /// </summary>
+    public ReplayDifference? Play(int framesReady = 1, Action<int, ulong>? onDigest = null)
+    {
+        MobaGameSys battle = MobaGameSys.instance;
+        for (IEnumerator load = Load(battle); load.MoveNext();)
+        {
+        }
+
+        var check = new ReplayCheck(_frames, onDigest);
+        battle.Start(new ReplayDrive(), check);
+        foreach (ReplayFrame record in _frames)
+        {
+            FrameSyncSys.instance.AddLogicFrame(record.Frame);
+            if (record.Inputs.Count == 0 && FrameSyncSys.instance.NetFrame - FrameSyncSys.instance.CurFrame < framesReady) continue;
+            RunReady(battle, check);
+            foreach (ReplayInput input in record.Inputs)
+            {
+                InputSys.instance.ReqLocalInput((ELocalInput)input.Input, input.Arg1, input.Arg2);
+            }
+
+            if (check.Difference is not null) break;
+        }
+
+        // A frame runs when the next has arrived, so the last one needs a successor.
+        FrameSyncSys.instance.AddLogicFrame(new s2c_onFrame { FrameId = _frames.Count });
+        RunReady(battle, check);
+        battle.UnLoadGame();
+        return check.Difference;
+    }
+
+    internal static ReplayHead CreateHead(MobaGameSys battle, BattleStart? start)
+    {
+        SandboxSettings sandbox = battle.Sandbox;
+        var head = new ReplayHead
+        {
+            Mode = (int)battle.EBattleGameMode,
+            IsLocal = battle.IsLocal,
+            UserId = start?.UserId ?? 0,
+            RandomSeed = start?.RandomSeed ?? 0,
+            Sandbox = new ReplaySandbox
+            {
+                HeroId = sandbox.HeroId,
+                HeroSkinId = sandbox.HeroSkinId,
+                HeroLevel = sandbox.HeroLevel,
+                Camp = sandbox.Camp,
+                PetId = sandbox.PetId,
+                PetSkinId = sandbox.PetSkinId,
+                PetLevel1 = sandbox.PetLevel1,
+                PetId2 = sandbox.PetId2,
+                PetSkinId2 = sandbox.PetSkinId2,
+                PetLevel2 = sandbox.PetLevel2,
+                IsTestAICastPagoda = sandbox.IsTestAICastPagoda,
+            },
+        };
+        if (sandbox.IsTestPagodaPaper)
+        {
+            head.Sandbox.Papers.Add([sandbox.PaperDataIndex1, sandbox.PaperDataIndex2, sandbox.PaperDataIndex3]);
+        }
+
+        if (start is not null) head.Players.Add(start.PlayerInfos.Select(player => player.ToMessage()));
+        return head;
+    }
+
+    private static void RunReady(MobaGameSys battle, ReplayCheck check)
+    {
+        while (FrameSyncSys.instance.CurFrame < FrameSyncSys.instance.NetFrame && check.Difference is null) battle.OnFrameUpdate(0);
+    }
+
+    private IEnumerator Load(MobaGameSys battle)
+    {
+        BattleStart? start = _head.Players.Count == 0 ? null : new BattleStart
+        {
+            RandomSeed = _head.RandomSeed,
+            UserId = _head.UserId,
+            PlayerInfos = [.. _head.Players.Select(player => new PlayerInfo(player))],
+        };
+        return battle.LoadSteps(_head.IsLocal, (EBattleMode)_head.Mode, start, ReadSandbox());
+    }
+
+    private SandboxSettings ReadSandbox()
+    {
+        ReplaySandbox recorded = _head.Sandbox;
+        return new SandboxSettings
+        {
+            HeroId = recorded.HeroId,
+            HeroSkinId = recorded.HeroSkinId,
+            HeroLevel = recorded.HeroLevel,
+            Camp = recorded.Camp,
+            PetId = recorded.PetId,
+            PetSkinId = recorded.PetSkinId,
+            PetLevel1 = recorded.PetLevel1,
+            PetId2 = recorded.PetId2,
+            PetSkinId2 = recorded.PetSkinId2,
+            PetLevel2 = recorded.PetLevel2,
+            IsTestAICastPagoda = recorded.IsTestAICastPagoda,
+            IsTestPagodaPaper = recorded.Papers.Count > 0,
+            PaperDataIndex1 = recorded.Papers.ElementAtOrDefault(0),
+            PaperDataIndex2 = recorded.Papers.ElementAtOrDefault(1),
+            PaperDataIndex3 = recorded.Papers.ElementAtOrDefault(2),
+        };
+    }
+}

@@ -1,0 +1,51 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// Who sees whom. Heroes hide in bushes and turn invisible; whoever of the other side stands in the same bush sees
+/// them. The rules ask for any side, the picture only for the player's own.
+/// </summary>
+public sealed class FieldViewGameCore : IGameCore
+{
+    private const int FILTER = (int)(EUnitType.EHero | EUnitType.EArtificialGun);
+
+    private readonly OrderedMap<ECamp, CampFieldView> _camps = new();
+
+    /// <summary>That of the battle under way; without one everybody sees everything.</summary>
+    public static FieldViewGameCore? Current { get; private set; }
+
+    public void EnterFinish()
+    {
+        Current = this;
+        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
+        {
+            AddCampFieldView(hero.Camp);
+            GetCampFieldView(hero.Camp)!.AddEntity(new EntityFieldView(this, hero));
+        }
+    }
+
+    public void ExitFinish()
+    {
+        Current = null;
+        for (int i = 0; i < _camps.Count; i++) _camps.ValueAt(i).Clear();
+        _camps.Clear();
+    }
+
+    public CampFieldView? GetCampFieldView(ECamp camp) => _camps.TryGetValue(camp, out CampFieldView? view) ? view : null;
+
+    public bool AddCampFieldView(ECamp camp)
+    {
+        if (_camps.ContainsKey(camp)) return false;
+        _camps.Add(camp, new CampFieldView(camp));
+        return true;
+    }
+
+    public bool IsExposeCampTarget(ECamp camp, BaseEntity target)
+    {
+        if (((int)target.UnitType & ~FILTER) != 0) return true;
+        if (GetCampFieldView(target.Camp)?.GetEntityFieldView(target) is not { } view) return true;
+        if (view.Invisible && camp != target.Camp) return false;
+        return view.GrassId < 0 || GetCampFieldView(camp)?.HasGrassId(view.GrassId) == true;
+    }
+}

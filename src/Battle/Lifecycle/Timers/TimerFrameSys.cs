@@ -1,0 +1,147 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// Delays on the battle's own clock: a timer ends in the same logic frame on every client. Timers that end in the
+/// same frame do so in the order in which they were added.
+/// </summary>
+public sealed class TimerFrameSys : Singleton<TimerFrameSys>
+{
+    private const int PooledTimers = 20;
+
+    private readonly List<TimerData> m_lstAddTimerDatas = [];
+    private readonly List<TimerData> m_lstTimers = [];
+    private readonly List<TimerData> m_lstRemoveDatas = [];
+
+    /// <summary>The id handed out last.</summary>
+    public static int TimerId { get; private set; }
+
+    public void Init()
+    {
+        Forget();
+        CObjectPool<TimerData>.instance.Init(PooledTimers);
+    }
+
+    public void Clear()
+    {
+        Forget();
+        CObjectPool<TimerData>.instance.Clear();
+    }
+
+    /// <summary>
+    /// Runs the action once the wait is over, and until then, that frame included, the progress in every frame.
+    /// The id takes the timer back.
+    /// </summary>
+    public int AddTimerAction(int wait, Action action, Action<int, int>? progress = null)
+    {
+        TimerData timer = CObjectPool<TimerData>.instance.GetObject();
+        timer.Id = ++TimerId;
+        timer.m_nWaitTime = wait;
+        timer.m_cStartTime = FrameSyncSys.time;
+        timer.m_nEndTime = timer.m_cStartTime + wait;
+        timer.m_cAction = action;
+        timer.m_cProgressAction = progress;
+        timer.IsComplete = false;
+        m_lstAddTimerDatas.Add(timer);
+        return timer.Id;
+    }
+
+    /// <summary>
+    /// Takes a timer back. One that is due in the frame under way, and whose turn is still to come, ends all the same.
+    /// </summary>
+    public bool RemoveTimerAction(int id)
+    {
+        if (IndexOf(m_lstRemoveDatas, id) >= 0)
+        {
+            return true;
+        }
+        int index = IndexOf(m_lstAddTimerDatas, id);
+        if (index >= 0)
+        {
+            m_lstAddTimerDatas.RemoveAt(index);
+            return true;
+        }
+        index = IndexOf(m_lstTimers, id);
+        if (index < 0)
+        {
+            return false;
+        }
+        m_lstRemoveDatas.Add(m_lstTimers[index]);
+        return true;
+    }
+
+    public void OnLogicFrame()
+    {
+        m_lstTimers.AddRange(m_lstAddTimerDatas);
+        m_lstAddTimerDatas.Clear();
+        TakeOutRemoved();
+        for (int i = 0; i < m_lstTimers.Count; i++)
+        {
+            TimerData timer = m_lstTimers[i];
+            if (!timer.IsComplete)
+            {
+                Examine(timer);
+            }
+            else if (!m_lstRemoveDatas.Contains(timer))
+            {
+                m_lstRemoveDatas.Add(timer);
+            }
+        }
+    }
+
+    private static void Examine(TimerData timer)
+    {
+        try
+        {
+            timer.m_cProgressAction?.Invoke(FrameSyncSys.time - timer.m_cStartTime, timer.m_nWaitTime);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"The progress of timer {timer.Id} failed", fault);
+        }
+        if (FrameSyncSys.time < timer.m_nEndTime)
+        {
+            return;
+        }
+        timer.IsComplete = true;
+        try
+        {
+            timer.m_cAction?.Invoke();
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"The action of timer {timer.Id} failed", fault);
+        }
+    }
+
+    private static int IndexOf(List<TimerData> timers, int id)
+    {
+        for (int i = 0; i < timers.Count; i++)
+        {
+            if (timers[i].Id == id)
+            {
+                return i;
+            }
+        }
+        return -1;
+    }
+
+    private void TakeOutRemoved()
+    {
+        for (int i = 0; i < m_lstRemoveDatas.Count; i++)
+        {
+            m_lstTimers.Remove(m_lstRemoveDatas[i]);
+            CObjectPool<TimerData>.instance.SaveObject(m_lstRemoveDatas[i]);
+        }
+        m_lstRemoveDatas.Clear();
+    }
+
+    private void Forget()
+    {
+        TimerId = 0;
+        m_lstAddTimerDatas.Clear();
+        m_lstTimers.Clear();
+        m_lstRemoveDatas.Clear();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace Valley.Battle;
+
+/// <summary>Battles in which scripts play every seat, step by step and without a picture.</summary>
+public static class ScriptedBattle
+{
+    private const int MicrosecondsOfAFrame = FrameSyncSys.LOGIC_FRAME_DELTA * 1000;
+    private const int FirstUid = 1001;
+
+    /// <summary>The six heroes, one of each kind, three a side.</summary>
+    public static BattleStart ThreeAgainstThree(int seed) => CreateStart(seed, [1001, 1002, 1005, 1006, 1003, 1004]);
+
+    public static BattleStart OneAgainstOne(int seed) => CreateStart(seed, [1001, 1004]);
+
+    /// <summary>Loads and starts the battle and takes all its seats.</summary>
+    public static void Begin(EBattleMode mode, BattleStart start)
+    {
+        MobaGameSys battle = MobaGameSys.instance;
+        for (IEnumerator load = battle.LoadSteps(bLocal: true, mode, start); load.MoveNext();)
+        {
+        }
+
+        battle.Start();
+        foreach (PlayerInfo player in start.PlayerInfos)
+        {
+            LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid));
+        }
+    }
+
+    /// <summary>One logic frame further; false when the battle is over.</summary>
+    public static bool Step()
+    {
+        MobaGameSys.instance.OnFrameUpdate(MicrosecondsOfAFrame);
+        return MobaGameSys.instance.IsRunning;
+    }
+
+    private static BattleStart CreateStart(int seed, int[] heroes)
+    {
+        List<PlayerInfo> players = [];
+        for (int i = 0; i < heroes.Length; i++)
+        {
+            ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
+            PlayerInfo player = LocalPlayers.Create(FirstUid + i, $"{FirstUid + i}", (int)camp, i);
+            player.HeroId = heroes[i];
+            player.HeroSkinId = (heroes[i] - 1000) * 100 + 1;
+            player.HeroLevel = 1;
+            player.PetId = 1001 + i % 4;
+            player.PetSkinId = (player.PetId - 1000) * 100 + 1;
+            player.PetLevel = 1;
+            LocalPlayers.UnlockAllSkills(player);
+            players.Add(player);
+        }
+
+        return new BattleStart { RandomSeed = seed, PlayerInfos = players, UserId = FirstUid };
+    }
+}

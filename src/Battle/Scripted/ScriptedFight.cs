@@ -1,0 +1,62 @@
+namespace Valley.Battle;
+
+/// <summary>Strikes whatever is worth it: skills first, then the turret, then the plain attack.</summary>
+internal sealed class ScriptedFight(SeededRandom random)
+{
+    private const int TurretSlot = 4;
+    private const int TurretReach = 600;
+    private const int TurretUseful = 9000;
+
+    private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
+
+    private static readonly int[] SkillSlots = [3, 1, 2];
+
+    /// <summary>Null when there is nobody to fight; an empty operation lets the blow under way go on.</summary>
+    public OperateData? Choose(HeroEntity hero, ScriptedGoal goal)
+    {
+        BaseEntity? enemy = FindEnemy(hero, goal);
+        if (enemy is null) return null;
+
+        foreach (int slot in SkillSlots)
+        {
+            if (Cast(hero, slot) is { Act: not InputType.None } cast) return cast;
+        }
+
+        if (Build(hero, enemy) is { Act: not InputType.None } built) return built;
+        bool canStrike = hero.GetCurrentState() != EFsmStateType.HeroAutoAttack && hero.UnitSkill.CanCastSkill(0, 0, 0);
+        return canStrike ? new OperateData { Act = InputType.Attack } : default(OperateData);
+    }
+
+    private static BaseEntity? FindEnemy(HeroEntity hero, ScriptedGoal goal)
+    {
+        BaseEntity? found = null;
+        foreach (BaseEntity unit in hero.UnitSkill.FindTargets())
+        {
+            if (unit == goal.Target) return unit;
+            if ((unit.UnitType & (Buildings | EUnitType.EScarecrow)) == 0) found ??= unit;
+        }
+
+        return found;
+    }
+
+    private OperateData Cast(HeroEntity hero, int slot)
+    {
+        if (hero.UnitSkill.GetSkill(slot) is not { } skill) return default;
+        bool isAimed = skill.IntelligentCasting(out int angle, out int range);
+        range = CMath.Min(range, 1000);
+        if (!hero.UnitSkill.CanCastSkill(slot, angle, range)) return default;
+        if (!isAimed && skill.FindTargets(angle, range).Count == 0) return default;
+        return random.Next(0, 4) == 0 ? default : new OperateData { Act = InputType.Attack + (byte)slot, Arg1 = angle, Arg2 = range };
+    }
+
+    /// <summary>A turret that stands too far away is taken down; it can be built again after a while.</summary>
+    private static OperateData Build(HeroEntity hero, BaseEntity enemy)
+    {
+        if (hero.ArtificialGunEntity is not { } turret) return default;
+        if (!turret.IsDie && (turret.LogicPos - enemy.LogicPos).magnitudeXz < TurretUseful) return default;
+        int angle = SVector3.SignedAngle(hero.BornForward, (enemy.LogicPos - hero.LogicPos).normalizedXz, SVector3.up);
+        return hero.UnitSkill.CanCastSkill(TurretSlot, angle, TurretReach)
+            ? new OperateData { Act = InputType.Skill04, Arg1 = angle, Arg2 = TurretReach }
+            : default;
+    }
+}

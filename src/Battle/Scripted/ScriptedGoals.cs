@@ -1,0 +1,158 @@
+namespace Valley.Battle;
+
+/// <summary>
+/// What a scripted hero goes for: his own life, then his base, then what the map offers, then the enemy's buildings.
+/// All three of a side see the same battle, so they mostly go together.
+/// </summary>
+internal sealed class ScriptedGoals(SeededRandom random)
+{
+    private const int FleeBelow = 300;
+    private const int HealedAbove = 850;
+    private const int BaseInDanger = 16000;
+    private const int ShortDetour = 16000;
+    private const int HuntingGround = 28000;
+    private const int LevelForSieges = 5;
+    private const int LevelForBases = 11;
+    private const int AtBuilding = 1800;
+    private const int ChoiceAge = 1000;
+
+    private ScriptedGoal _goal;
+    private int _nextChoice;
+    private bool _isFleeing;
+
+    public ScriptedGoal Choose(HeroEntity hero)
+    {
+        int life = (int)CMath.Div(hero.UnitAttr.GetStored(EAttrType.Hp) * 1000L, hero.UnitAttr.GetStored(EAttrType.HpLimit));
+        bool wasFleeing = _isFleeing;
+        _isFleeing = _isFleeing ? life < HealedAbove : life < FleeBelow;
+        if (FrameSyncSys.time < _nextChoice && wasFleeing == _isFleeing && _goal.Target?.IsDie != true) return _goal;
+
+        _nextChoice = FrameSyncSys.time + ChoiceAge + random.Next(0, ChoiceAge);
+        _goal = Decide(hero);
+        return _goal;
+    }
+
+    private static bool IsNear(BaseEntity hero, SVector3 place, int distance) => (hero.LogicPos - place).magnitudeXz < distance;
+
+    private static int CountLiving(BattleCamp camp)
+    {
+        int living = 0;
+        foreach (HeroEntity hero in camp.HeroEntities)
+        {
+            if (!hero.IsDie) living++;
+        }
+
+        return living;
+    }
+
+    private ScriptedGoal Decide(HeroEntity hero)
+    {
+        if (BattleScene.instance.GetBattleCamp(hero.Camp) is not { } own) return new ScriptedGoal(hero.LogicPos, 0);
+        if (BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(hero.Camp)) is not { } enemy) return new ScriptedGoal(hero.LogicPos, 0);
+        if (_isFleeing && own.BornArea is { } home) return new ScriptedGoal(home.LogicPos, 1000, IsRetreat: true);
+
+        return DefendBase(own, enemy)
+            ?? FetchBlueprint(hero)
+            ?? FetchProp(hero)
+            ?? TakePoint(hero)
+            ?? Hunt(hero)
+            ?? Besiege(hero, own, enemy);
+    }
+
+    private static ScriptedGoal? DefendBase(BattleCamp own, BattleCamp enemy)
+    {
+        if (own.MainTowerEntity is not { } mainBase) return null;
+        foreach (HeroEntity intruder in enemy.HeroEntities)
+        {
+            if (!intruder.IsDie && IsNear(intruder, mainBase.LogicPos, BaseInDanger)) return new ScriptedGoal(intruder.LogicPos, 1500, intruder);
+        }
+
+        return null;
+    }
+
+    private static ScriptedGoal? FetchBlueprint(HeroEntity hero)
+    {
+        if (hero.HasMaxPaperBuff() || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EPaperGame) is not PaperGameCore papers) return null;
+        foreach (AreaPaperPaper spot in papers.GetAllAreaPaperPapers)
+        {
+            if (spot.HasPaper() && IsNear(hero, spot.Area.LogicPos, ShortDetour)) return new ScriptedGoal(spot.Area.LogicPos, 400);
+        }
+
+        return null;
+    }
+
+    private static ScriptedGoal? FetchProp(HeroEntity hero)
+    {
+        if (hero.CanUseProp()) return null;
+        foreach (BattleProp prop in BattleScene.instance.AllProps)
+        {
+            if (!prop.IsUsed && IsNear(hero, prop.LogicPos, ShortDetour)) return new ScriptedGoal(prop.LogicPos, 400);
+        }
+
+        return null;
+    }
+
+    /// <summary>The guards first, then the circle.</summary>
+    private static ScriptedGoal? TakePoint(HeroEntity hero)
+    {
+        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine))
+        {
+            if (area is not AreaMachine { IsEnable: true } point) continue;
+            if (point.IsAllGuardDie) return new ScriptedGoal(point.LogicPos, 3000);
+            BaseEntity? guard = FindNearest(hero, EUnitType.EGuard, int.MaxValue);
+            return guard is null ? null : new ScriptedGoal(guard.LogicPos, 1500, guard);
+        }
+
+        return null;
+    }
+
+    private static ScriptedGoal? Hunt(HeroEntity hero) =>
+        hero.UnitAttr.GetStored(EAttrType.Level) < LevelForBases && FindNearest(hero, EUnitType.EWild, HuntingGround) is { } prey
+            ? new ScriptedGoal(prey.LogicPos, 1500, prey)
+            : null;
+
+    /// <summary>Whoever is outnumbered waits at the tower that stands farthest out.</summary>
+    private static ScriptedGoal Besiege(HeroEntity hero, BattleCamp own, BattleCamp enemy)
+    {
+        int level = hero.UnitAttr.GetStored(EAttrType.Level);
+        BaseEntity? target = FindSiegeTarget(own, enemy, level);
+        bool isStrong = level >= LevelForSieges && CountLiving(own) >= CountLiving(enemy);
+        if (target is not null && isStrong) return new ScriptedGoal(target.LogicPos, AtBuilding, target);
+
+        BaseEntity? shelter = own.TowerEntities.FindLast(static tower => !tower.IsDie) ?? (BaseEntity?)own.MainTowerEntity;
+        return new ScriptedGoal(shelter?.LogicPos ?? hero.BornPos, 5000);
+    }
+
+    /// <summary>The base can be hurt once a tower has fallen, but it is no prey for beginners.</summary>
+    private static BaseEntity? FindSiegeTarget(BattleCamp own, BattleCamp enemy, int level)
+    {
+        bool isOpen = enemy.TowerEntities.Exists(static tower => tower.IsDie);
+        if (isOpen && level >= LevelForBases) return enemy.MainTowerEntity;
+
+        BaseEntity? nearest = null;
+        SVector3 home = own.BornArea?.LogicPos ?? SVector3.zero;
+        foreach (TowerEntity tower in enemy.TowerEntities)
+        {
+            if (tower.IsDie) continue;
+            if (nearest is null || (tower.LogicPos - home).sqrMagnitudeXz < (nearest.LogicPos - home).sqrMagnitudeXz) nearest = tower;
+        }
+
+        return nearest ?? enemy.MainTowerEntity;
+    }
+
+    private static BaseEntity? FindNearest(HeroEntity hero, EUnitType type, int reach)
+    {
+        BaseEntity? nearest = null;
+        int best = reach;
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
+        {
+            if (unit.UnitType != type || unit.IsDie) continue;
+            int distance = (unit.LogicPos - hero.LogicPos).magnitudeXz;
+            if (distance >= best) continue;
+            nearest = unit;
+            best = distance;
+        }
+
+        return nearest;
+    }
+}

@@ -1,0 +1,68 @@
+using UdpMsg;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// Plays one seat. After a frame it looks at the battle as a player would and sends at most one operation, the way a
+/// player's operations go: whoever gets the frames needs no script. Its chance is its own.
+/// </summary>
+public sealed class ScriptedHero
+{
+    private const int FramesOfAGlance = 3;
+    private const int Choices = 3;
+
+    private readonly int _uid;
+    private readonly SeededRandom _random;
+    private readonly ScriptedGoals _goals;
+    private readonly ScriptedWalk _walk = new();
+    private readonly ScriptedFight _fight;
+    private int _nextGlance;
+
+    public ScriptedHero(int uid, int seed)
+    {
+        _uid = uid;
+        _random = new SeededRandom(seed);
+        _goals = new ScriptedGoals(_random);
+        _fight = new ScriptedFight(_random);
+    }
+
+    public void Play()
+    {
+        if (FrameSyncSys.instance.CurFrame < _nextGlance) return;
+        _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAGlance + _random.Next(0, 3);
+        if (BattleScene.instance.GetHeroEntityByServerId(_uid) is not { } hero) return;
+
+        OperateData wish = Decide(hero);
+        if (wish.Act == InputType.None) return;
+        LocalNetSys.instance.ReceiveOperation(_uid, new c2s_game_main_frameMsg
+        {
+            FrameId = FrameSyncSys.instance.CurFrame,
+            Optype = (int)wish.Act,
+            Angle = wish.Arg1,
+            Arg2 = wish.Arg2,
+        });
+    }
+
+    private OperateData Decide(HeroEntity hero)
+    {
+        if (PickOffer(hero) is { Act: not InputType.None } pick) return pick;
+        if (hero.IsDie) return default;
+
+        ScriptedGoal goal = _goals.Choose(hero);
+        if (goal.IsRetreat && hero.CanUseProp()) return new OperateData { Act = InputType.UseProp };
+        if (!goal.IsRetreat && _fight.Choose(hero, goal) is { } blow) return blow;
+        return _walk.Choose(hero, goal);
+    }
+
+    private OperateData PickOffer(HeroEntity hero)
+    {
+        InputType first = hero.UnitSkill.CurSelectSkill switch
+        {
+            UnitSkill.ESelectSkill.EPassiveSkill => InputType.Passive01,
+            UnitSkill.ESelectSkill.EBattleSkill => InputType.BattleSkill01,
+            UnitSkill.ESelectSkill.EBattleReinforce => InputType.ReinforceSkill01,
+            _ => InputType.None,
+        };
+        return first == InputType.None ? default : new OperateData { Act = first + (byte)_random.Next(0, Choices) };
+    }
+}

@@ -1,0 +1,52 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>What all basic attacks share: whom they see as an enemy.</summary>
+public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : BaseSkillCtrl(entity, skillInfoData)
+{
+    /// <summary>The unit types that the attack may choose, as one mask.</summary>
+    public int TargetType => MaskOf(TargetOrder);
+
+    /// <summary>Leaves the found enemies in the list, in the order in which they were made.</summary>
+    protected void FindEnemiesInReach()
+    {
+        LstTargets.Clear();
+        var mask = TargetType;
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+            if (IsEnemyInReach(units[i], mask))
+                LstTargets.Add(units[i]);
+    }
+
+    protected void KeepSeenTargets()
+    {
+        if (FieldViewGameCore.Current is not { } sight) return;
+        for (var i = LstTargets.Count - 1; i >= 0; i--)
+            if (!Sees(sight, LstTargets[i]))
+                LstTargets.RemoveAt(i);
+    }
+
+    /// <summary>Leaves one unit: of the type that stands first, or last, in the order; then the nearest; then the eldest.</summary>
+    protected void KeepBestTarget(bool prefersLast)
+    {
+        if (LstTargets.Count < 2) return;
+        var best = LstTargets[0];
+        for (var i = 1; i < LstTargets.Count; i++)
+        {
+            var unit = LstTargets[i];
+            var places = TargetOrder.IndexOf((int)best.UnitType) - TargetOrder.IndexOf((int)unit.UnitType);
+            if (prefersLast) places = -places;
+            if (places > 0 || (places == 0 && DistanceTo(unit) < DistanceTo(best))) best = unit;
+        }
+        LstTargets.Clear();
+        LstTargets.Add(best);
+    }
+
+    /// <summary>A living unit of another camp, of a type in the mask, within the distance of the table row.</summary>
+    private bool IsEnemyInReach(BaseEntity unit, int mask) =>
+        !unit.IsDie && unit.Camp != Master.Camp && unit != Master && ((int)unit.UnitType & mask) != 0 &&
+        CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillInfoData.SkillDistance);
+
+    private int DistanceTo(BaseEntity unit) => (unit.LogicPos - Master.LogicPos).magnitudeXz;
+}

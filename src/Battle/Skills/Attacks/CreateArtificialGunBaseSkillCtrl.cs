@@ -1,0 +1,142 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// A hero's turret: one cast builds it at the aimed place and gives it the blueprints that the hero has gathered, the
+/// next takes it down.
+/// </summary>
+[Skill((int)ESkillType.ECreateEntity)]
+public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : BaseSkillCtrl(entity, skillInfoData)
+{
+    private const int MostPapers = 3;
+
+    /// <summary>For so long a new turret cannot be taken down, so that a double press doesn't waste it.</summary>
+    private const int LockAfterBuild = 200;
+
+    private const int SearchDistance = 1000;
+    private const int SearchStep = 36;
+
+    private ArtificialGunEntity? m_cGunEntity;
+    private bool m_bCreate;
+
+    /// <summary>The blueprints that the turret has got, in this order.</summary>
+    public List<int> PaperIds { get; } = [];
+
+    /// <summary>The buff of each blueprint; -1 for one without a row.</summary>
+    public List<int> BuffIds { get; } = [];
+
+    public override void CastSkill(int angle, int range)
+    {
+        Angle = angle;
+        Range = range;
+        if (!FindGun())
+        {
+            CastEnd();
+            return;
+        }
+        if (m_bCreate)
+        {
+            TakeDown();
+            return;
+        }
+        ResetSkillCool();
+        StartTimeline();
+        isBreakSkill = true; // the end of this cast must not stop a hero that walks on
+        GiveCastBuffs(EBuffPriority.ESkillPlayImmediately);
+        CastSpellSkill();
+        GiveCastBuffs(EBuffPriority.ESkillPlay);
+        Master.SignalSet.UseSkillSignal.Dispatch(this);
+    }
+
+    public override void CastSpellSkill()
+    {
+        var gun = m_cGunEntity!;
+        gun.UnitAttr.SetValue(EAttrType.Level, Master.UnitAttr.GetValue(EAttrType.Level));
+        Master.SignalSet.OnUseCreateArtificialGunSkillSignal.Dispatch(Master, this);
+        gun.ReBuild(AimPoint(AimDirection(Angle), Range), Master.LogicForward);
+        UpdatePaper();
+        gun.ShowModel();
+        Stage.Sounds.PlayEffectSound(gun.SkinId, SoundType.Pagoda_BuildSound, gun);
+        EnterSkillCooling2();
+        SignalSet.OnChangeSkillStateSignal.Dispatch(0);
+        m_bCreate = true;
+        ChangeIndicatorType(ESkillIndicatorType.ENone);
+    }
+
+    public override bool CanCastSkill(int angle, int range) =>
+        base.CanCastSkill(angle, range) && CanBuildPos(AimPoint(AimDirection(angle), range));
+
+    public bool CanBuildPos(SVector3 sPos) => BattleScene.instance.BattleMap.IsReachable(sPos, ObstacleType.All);
+
+    /// <summary>Looks for free ground near the wanted place, and then near places turned about the origin.</summary>
+    public static bool SampleBuildPos(SVector3 sOrigin, ref SVector3 sPos)
+    {
+        for (var turn = 0; turn < 360; turn += SearchStep)
+        {
+            var place = SVector3.RotateAroundPoint(sOrigin, sPos, -turn);
+            if (!BattleScene.instance.PathFinding.SamplePosition(ref place, SearchDistance, ObstacleType.All)) continue;
+            sPos = place;
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Gives the turret the blueprints gathered since it was last built.</summary>
+    public void UpdatePaper()
+    {
+        var gun = m_cGunEntity;
+        if (gun?.HeroMaster?.GetPaperList() is not { } papers) return;
+        for (var i = PaperIds.Count; i < papers.Count && i < MostPapers; i++) ApplyPaper(gun, papers[i]);
+    }
+
+    public void EnterSkillCooling2() => EnterSkillCooling(LockAfterBuild);
+
+    /// <summary>The turret is gone: the next cast builds it again, after the cool-down.</summary>
+    public void TakeDownArtificialGun()
+    {
+        m_bCreate = false;
+        ChangeIndicatorType(ESkillIndicatorType.EInnerCircleRange);
+        EnterSkillCooling();
+    }
+
+    public void OnDeathHandle(BaseEntity? killer)
+    {
+        if (!m_bCreate) return;
+        TakeDownArtificialGun();
+        SignalSet.OnChangeSkillStateSignal.Dispatch(1);
+    }
+
+    private bool FindGun()
+    {
+        if (m_cGunEntity != null) return true;
+        m_cGunEntity = (Master as HeroEntity)?.ArtificialGunEntity;
+        if (m_cGunEntity == null) return false;
+        m_cGunEntity.SignalSet.OnDeathSignal.AddListener(OnDeathHandle);
+        Stage.Sounds.AddAudioPath(m_cGunEntity.SkinId, SoundType.Pagoda_BuildSound);
+        Stage.Sounds.AddAudioPath(m_cGunEntity.SkinId, SoundType.Pagoda_DestroySound);
+        return true;
+    }
+
+    private void TakeDown()
+    {
+        isBreakSkill = true;
+        Stage.Sounds.PlayEffectSound(m_cGunEntity!.SkinId, SoundType.Pagoda_DestroySound, m_cGunEntity);
+        m_cGunEntity.Die(null);
+        TakeDownArtificialGun();
+        CastEnd();
+    }
+
+    /// <summary>The same blueprint again gives its buff at a higher level.</summary>
+    private void ApplyPaper(ArtificialGunEntity gun, int paperId)
+    {
+        var level = 1 + PaperIds.FindAll(id => id == paperId).Count;
+        var buffId = TableBattleTool.GetSkillPagodaDataById(paperId)?.Buff ?? -1;
+        PaperIds.Add(paperId);
+        BuffIds.Add(buffId);
+        if (buffId < 0 || TableBattleTool.GetBuffInfoDataById(buffId) is not { } buff) return;
+        buff.BuffLevel = level;
+        if (buff.BuffPriority == (int)EBuffPriority.ESkillHitTarget) gun.UnitSkill.GetSkill(0)?.AddBuffInfo(buff);
+        else BuffManager.instance.AddBuff(Master, gun, buff);
+    }
+}

@@ -1,0 +1,40 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// The shot of a building: at the first enemy in reach in the order in which the units were made, whomever its state
+/// has chosen.
+/// </summary>
+[Skill((int)ESkillType.EMainBaseEntityFarAttackSkill)]
+public class MainBaseEntityFarAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : AttackSkillCtrl(entity, skillInfoData)
+{
+    protected BaseEntity? mainTarget { get; private set; }
+
+    public override List<BaseEntity> FindTargets(int angle, int range)
+    {
+        FindEnemiesInReach();
+        return LstTargets;
+    }
+
+    public override void CastSpellSkill()
+    {
+        var found = FindTargets(0, 0);
+        if (found.Count == 0)
+        {
+            CastEnd();
+            return;
+        }
+        mainTarget = found[0];
+        TurnTo(mainTarget);
+    }
+
+    public override void CastOutSkill()
+    {
+        FireAt(mainTarget, HurtAndEnd);
+        isCastOut = true;
+    }
+
+    /// <summary>Buildings don't turn.</summary>
+    protected virtual void TurnTo(BaseEntity target) { }
+}

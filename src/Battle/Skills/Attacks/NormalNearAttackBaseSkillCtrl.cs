@@ -1,0 +1,25 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A swing: whom it reached at its start is hurt at the moment of the hit, wherever he is then.</summary>
+[Skill((int)ESkillType.ENormalNearAtk)]
+public sealed class NormalNearAttackBaseSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : HeroAttackSkillCtrl(entity, skillInfoData)
+{
+    private readonly List<BaseEntity> targetList = [];
+
+    public override void CastSpellSkill()
+    {
+        targetList.Clear();
+        targetList.AddRange(FindTargets(0, 0));
+        if (targetList.Count > 0) FaceUnit(targetList[0], true, EForwardType.EPlayer);
+        else Master.SetForward(Master.LogicForward, true, EForwardType.EPlayer);
+    }
+
+    public override void CastOutSkill()
+    {
+        OnHurtTarget(targetList);
+        targetList.Clear();
+        base.CastOutSkill();
+    }
+}

@@ -1,0 +1,39 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Neutral monsters go for heroes before turrets, and then for the nearest. After each attack they wait for the next.</summary>
+public abstract class WildAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : AttackSkillCtrl(entity, skillInfoData)
+{
+    private static readonly List<int> Order = [(int)EUnitType.EArtificialGun, (int)EUnitType.EHero];
+
+    protected override List<int> TargetOrder => Order;
+
+    protected BaseEntity? mainTarget { get; private set; }
+
+    public override List<BaseEntity> FindTargets(int angle, int range)
+    {
+        FindEnemiesInReach();
+        KeepSeenTargets();
+        KeepBestTarget(prefersLast: true);
+        return LstTargets;
+    }
+
+    public override void CastSpellSkill()
+    {
+        var found = FindTargets(0, 0);
+        if (found.Count == 0)
+        {
+            CastEnd();
+            return;
+        }
+        mainTarget = found[0];
+        FaceUnit(mainTarget, false, EForwardType.ESkill);
+    }
+
+    public override void CastEnd()
+    {
+        FinishCast();
+        Master.ChangeState(EFsmStateType.WaitAttack, false);
+    }
+}

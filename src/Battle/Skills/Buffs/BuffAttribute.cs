@@ -1,0 +1,7 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Registers a buff class under the `BuffType` of its table rows.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class BuffAttribute(int tag) : ManagerAtrribute(tag);

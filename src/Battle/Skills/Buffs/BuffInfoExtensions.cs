@@ -1,0 +1,78 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+public static class BuffInfoExtensions
+{
+    /// <summary>Whether the row has the arguments that its buff type reads, and at least `needArgCount`.</summary>
+    public static bool IsValid(this Buffinfo? buffInfo, int needArgCount)
+    {
+        if (buffInfo == null) return false;
+        var has = buffInfo.BuffArgs?.Count ?? 0;
+        if (needArgCount > 0 && has < needArgCount)
+            return Refuse($"[策划]: BuffInfo表 [数据] 配置错误, Id[{buffInfo.Id}], 配置参数不足[{needArgCount}]个");
+
+        var needs = ArgsOf((EBuffType)buffInfo.BuffType);
+        if (has < needs)
+            return Refuse($"[策划]: BuffInfo表 [Buff] 配置错误, Id[{buffInfo.Id}], BuffArgs参数不足[{needs}]个");
+        if (buffInfo.AddBuffArgs == null || (buffInfo.BuffLevel >= 1 && buffInfo.AddBuffArgs.Count < needs))
+            return Refuse($"[策划]: BuffInfo表 [Buff] 配置错误, Id[{buffInfo.Id}], AddBuffArgs参数不足[{needs}]个");
+        return true;
+    }
+
+    /// <summary>A row of one's own: its lists may be changed too.</summary>
+    public static Buffinfo Clone(this Buffinfo row) => new()
+    {
+        Id = row.Id,
+        sss1 = row.sss1,
+        sss2 = row.sss2,
+        GroupId = row.GroupId,
+        BuffName = row.BuffName,
+        BuffDesc = row.BuffDesc,
+        BuffStackType = row.BuffStackType,
+        BuffMaxStack = row.BuffMaxStack,
+        BuffTriggerStack = row.BuffTriggerStack,
+        IsGainBuff = row.IsGainBuff,
+        BuffPriority = row.BuffPriority,
+        EndConditions = Copy(row.EndConditions),
+        BuffTime = row.BuffTime,
+        BuffInterval = row.BuffInterval,
+        HaloRadius = row.HaloRadius,
+        BuffTarget = Copy(row.BuffTarget),
+        buffTargetType = Copy(row.buffTargetType),
+        IsBind = row.IsBind,
+        BuffEffect = row.BuffEffect,
+        HangPoint = row.HangPoint,
+        BuffIcon = row.BuffIcon,
+        BuffIcon1 = row.BuffIcon1,
+        BuffIconVisible = row.BuffIconVisible,
+        BuffSignVisible = row.BuffSignVisible,
+        BuffMusic = row.BuffMusic,
+        AddBuffTime = row.AddBuffTime,
+        BuffType = row.BuffType,
+        BuffArgs = Copy(row.BuffArgs),
+        BuffLevel = row.BuffLevel,
+        AddBuffArgs = Copy(row.AddBuffArgs),
+        BuffDestroyDelayTime = row.BuffDestroyDelayTime,
+    };
+
+    private static List<int> Copy(List<int>? list) => list == null ? null! : [.. list];
+
+    private static int ArgsOf(EBuffType type) => type switch
+    {
+        EBuffType.EChangeAttr => 5,
+        EBuffType.EHpShield or EBuffType.E47 or EBuffType.E65 or EBuffType.E90 => 4,
+        EBuffType.E107 or EBuffType.E118 => 3,
+        EBuffType.E54 or EBuffType.E70 or EBuffType.E105 or EBuffType.E106 or EBuffType.E115 or EBuffType.E117 => 2,
+        EBuffType.E17 or EBuffType.E18 or EBuffType.EBackInjury or EBuffType.EBeatBack or EBuffType.EBeatFly or
+            EBuffType.EAddBulletNum or EBuffType.ERangeDamage or EBuffType.E48 or EBuffType.E64 or EBuffType.E101 or
+            EBuffType.EHalo or EBuffType.E116 => 1,
+        _ => 0,
+    };
+
+    private static bool Refuse(string fault)
+    {
+        BDebug.LogError(fault, LogType.UI);
+        return false;
+    }
+}

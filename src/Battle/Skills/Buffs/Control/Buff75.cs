@@ -1,0 +1,27 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Pulls its owner three metres toward the creator.</summary>
+[Buff((int)EBuffType.E75)]
+public sealed class Buff75 : BaseBuff
+{
+    private const int Speed = 8000;
+
+    public override void OnExecute()
+    {
+        var direction = (Creater.LogicPos - Owner.LogicPos).normalizedXz;
+        Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove);
+        Owner.SignalSet.OnEndMoveSignal.AddListener(EndMove);
+        base.OnExecute();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnEndMoveSignal.RemoveListener(EndMove);
+        Owner.EntityView.EndMove(false, Owner.LogicPos);
+        base.OnEnd();
+    }
+
+    private void EndMove(SVector3 place) => RemoveSelf();
+}

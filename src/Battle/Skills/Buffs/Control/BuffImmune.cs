@@ -1,0 +1,6 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+[Buff((int)EBuffType.EImmune)]
+public sealed class BuffImmune : BaseBuff;

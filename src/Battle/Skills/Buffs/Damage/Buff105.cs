@@ -1,0 +1,29 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Its owner heals by part of the damage it deals, with one skill or with all.</summary>
+[Buff((int)EBuffType.E105)]
+public sealed class Buff105 : BaseBuff
+{
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
+
+    public override void OnExecute()
+    {
+        Owner.SignalSet.OnHitTargetSignal.AddListener(Drain);
+        base.OnExecute();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnHitTargetSignal.RemoveListener(Drain);
+        base.OnEnd();
+    }
+
+    private void Drain(DamageInfo info)
+    {
+        var isOtherSkill = Args[1] > 0 && info.Skill?.Id != Args[1];
+        if (isOtherSkill || info.DamageRealValue >= 0 || ((int)info.Defenser!.UnitType & UnitTypeTool.BuildingUnitType) != 0) return;
+        Change(info.Attacker, info.Attacker!, Ratio.Of(-info.DamageRealValue, Args[0]));
+    }
+}

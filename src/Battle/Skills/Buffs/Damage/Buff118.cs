@@ -1,0 +1,40 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Heals its owner once nobody has hurt it for a while.</summary>
+[Buff((int)EBuffType.E118)]
+public sealed class Buff118 : PeriodicBuff
+{
+    private int lastBeHurtTimer;
+
+    public override bool MaxEffect(Buffinfo buffInfo) =>
+        IsWeaker(Args[0] * 1000L + Args[1], buffInfo.BuffArgs[0] * 1000L + buffInfo.BuffArgs[1]);
+
+    public override void OnExecute()
+    {
+        lastBeHurtTimer = 0;
+        Owner.SignalSet.OnBeHurtSignal.AddListener(Wait);
+        base.OnExecute();
+    }
+
+    public override void OnBuffLogicFrame()
+    {
+        if (!Owner.IsDie && FrameSyncSys.time - lastBeHurtTimer > Args[2]) base.OnBuffLogicFrame();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnBeHurtSignal.RemoveListener(Wait);
+        base.OnEnd();
+    }
+
+    protected override void OnPeriod() =>
+        Change(Creater, Owner, Args[0] + Ratio.Of(Owner.UnitAttr.GetValue(EAttrType.HpLimit), Args[1]));
+
+    private void Wait(DamageInfo info)
+    {
+        timer = 0;
+        lastBeHurtTimer = FrameSyncSys.time;
+    }
+}

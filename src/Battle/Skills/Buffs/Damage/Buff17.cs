@@ -1,0 +1,28 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Multiplies the damage of its owner against some kinds of unit.</summary>
+[Buff((int)EBuffType.E17)]
+public sealed class Buff17 : BaseBuff
+{
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
+
+    public override void OnExecute()
+    {
+        Owner.SignalSet.OnDamageStage2Signal.AddListener(Multiply);
+        base.OnExecute();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnDamageStage2Signal.RemoveListener(Multiply);
+        base.OnEnd();
+    }
+
+    private void Multiply(DamageInfo info)
+    {
+        if (info.DamageRealValue < 0 && ((int)info.Defenser!.UnitType & TargetType2()) != 0)
+            info.DamageRealValue = Ratio.Of(info.DamageRealValue, Args[0]);
+    }
+}

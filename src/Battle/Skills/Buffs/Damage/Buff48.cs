@@ -1,0 +1,31 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// Every hit hurts a weakened owner more. It takes hold only on one who has few hit points when it comes.
+/// </summary>
+[Buff((int)EBuffType.E48)]
+public sealed class Buff48 : BaseBuff
+{
+    private int rate;
+
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(rate, buffInfo.BuffArgs[0]);
+
+    public override void OnExecute()
+    {
+        rate = Args.Count > 1 ? Args[1] : 0;
+        if (BDebug.IsOn(LogType.UI)) BDebug.Log(BuffInfo.sss1 + ", 触发效果重伤效果", LogType.UI);
+        Owner.SignalSet.OnBeHurtStage2Signal.AddListener(Worsen);
+        base.OnExecute();
+        if ((long)Args[0] * Owner.UnitAttr.GetValue(EAttrType.HpLimit) < Owner.UnitAttr.GetValue(EAttrType.Hp) * 1000L) RemoveSelf();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnBeHurtStage2Signal.RemoveListener(Worsen);
+        base.OnEnd();
+    }
+
+    private void Worsen(DamageInfo info) => info.DamageRealValue = Ratio.Of(info.DamageRealValue, rate + 1000);
+}

@@ -1,0 +1,29 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Whoever kills its owner gets more experience.</summary>
+[Buff((int)EBuffType.E64)]
+public sealed class Buff64 : BaseBuff
+{
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
+
+    public override void OnExecute()
+    {
+        Owner.SignalSet.OnDeathSignal.AddListener(Reward);
+        base.OnExecute();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnDeathSignal.RemoveListener(Reward);
+        base.OnEnd();
+    }
+
+    private void Reward(BaseEntity? killer)
+    {
+        if (killer == null) return;
+        killer.UnitAttr.SetValue(EAttrType.Exp, killer.UnitAttr.GetValue(EAttrType.Exp) + Args[0]);
+        if (BDebug.IsOn(LogType.UI)) BDebug.Log($"击杀者获得额外的资源经验{Args[0]}", LogType.UI);
+    }
+}

@@ -1,0 +1,43 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Each further hit on the same target is stronger.</summary>
+[Buff((int)EBuffType.E70)]
+public sealed class Buff70 : BaseBuff
+{
+    private BaseEntity? lastTarget;
+    private int curLayer;
+
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
+
+    public override void OnExecute()
+    {
+        lastTarget = null;
+        curLayer = 0;
+        Owner.SignalSet.OnDamageStage0Signal.AddListener(Strengthen);
+        Owner.SignalSet.OnDeathSignal.AddListener(LoseLayers);
+        base.OnExecute();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnDamageStage0Signal.RemoveListener(Strengthen);
+        Owner.SignalSet.OnDeathSignal.RemoveListener(LoseLayers);
+        base.OnEnd();
+    }
+
+    /// <summary>The first hit on another target is plain, but the layers stay for the hits after it.</summary>
+    private void Strengthen(DamageInfo info)
+    {
+        if (info.Defenser != lastTarget)
+        {
+            lastTarget = info.Defenser;
+            return;
+        }
+        curLayer = CMath.Min(Args[1], curLayer + 1);
+        info.DamageValue = Ratio.Of(info.DamageValue, Args[0] * curLayer + 1000);
+    }
+
+    private void LoseLayers(BaseEntity? killer) => curLayer = 0;
+}

@@ -1,0 +1,29 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Part of the damage that its owner takes comes back to the attacker.</summary>
+[Buff((int)EBuffType.EBackInjury)]
+public sealed class BuffBackInjury : BaseBuff
+{
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
+
+    public override void OnExecute()
+    {
+        Owner.SignalSet.OnBeHurtSignal.AddListener(Reflect);
+        base.OnExecute();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnBeHurtSignal.RemoveListener(Reflect);
+        base.OnEnd();
+    }
+
+    /// <summary>What comes back is real damage, and real damage doesn't come back again.</summary>
+    private void Reflect(DamageInfo info)
+    {
+        if (info.Attacker is not { } attacker || info.DamageType == EDamageType.EReal) return;
+        if (((int)attacker.UnitType & UnitTypeTool.BuildingUnitType) == 0) Change(Owner, attacker, Ratio.Of(info.DamageRealValue, Args[0]));
+    }
+}

@@ -1,0 +1,48 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>The hits of its owner hurt the units around the target too.</summary>
+[Buff((int)EBuffType.ERangeDamage)]
+public sealed class BuffRangeDamage : BaseBuff
+{
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
+
+    public override void OnExecute()
+    {
+        Owner.SignalSet.OnBulletHitTargetSignal.AddListener(Splash);
+        base.OnExecute();
+    }
+
+    public override void OnEnd()
+    {
+        Owner.SignalSet.OnBulletHitTargetSignal.RemoveListener(Splash);
+        base.OnEnd();
+    }
+
+    private void Splash(DamageInfo info)
+    {
+        var found = ListPool<BaseEntity>.Get();
+        FindAround(info, found);
+        foreach (var unit in found)
+        {
+            var copy = info.Clone();
+            copy.Defenser = unit;
+            UnitAttrMediator.DamageHandle(copy);
+        }
+        ListPool<BaseEntity>.Recycle(found);
+    }
+
+    private void FindAround(DamageInfo info, List<BaseEntity> found)
+    {
+        var middle = info.Defenser!;
+        var mask = info.Skill?.TargetType2 ?? ~0;
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+        {
+            var unit = units[i];
+            if (unit.IsDie || unit == middle || unit.Camp != middle.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
+            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, middle.LogicPos, Args[0])) found.Add(unit);
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>The buffs of one unit. They run in slot order: a new buff takes the slot that was freed last.</summary>
+public sealed class UnitBuff(BaseEntity master)
+{
+    /// <summary>Result of the last `GetBuffList` of any unit.</summary>
+    public static readonly List<BaseBuff> LstBuff = [];
+
+    private readonly SlotMap<int, BaseBuff> m_dicBuff = new();
+    private readonly Dictionary<int, List<BaseBuff>> m_dicBuffGroup = [];
+    private readonly List<BaseBuff> m_lstTemps = [];
+
+    public BaseEntity Master { get; } = master;
+
+    public int Count => m_dicBuff.Count;
+
+    public void AddBuff(BaseBuff buff)
+    {
+        m_dicBuff.TryAdd(buff.Uid, buff);
+        if (!m_dicBuffGroup.TryGetValue(buff.GroupId, out var group)) m_dicBuffGroup[buff.GroupId] = group = ListPool<BaseBuff>.Get();
+        if (group.Contains(buff)) BDebug.LogError("[程序]: UnitBuff.AddBuff 逻辑漏洞, 理论上不该出现!", LogType.UI);
+        else group.Add(buff);
+        Master.SignalSet.OnAddBuffSignal.Dispatch(buff);
+        if (BDebug.IsOn(LogType.UI))
+            BDebug.Log($"在目标{Master.EntityId}上, 添加 Uid[{buff.Uid}], BuffId[{buff.BuffId}], BuffType[{buff.BuffType}], " +
+                       $"BuffTime[{buff.BuffTime}], Buff描述:{buff.BuffInfo.sss1}", "cyan", LogType.UI);
+    }
+
+    public void Remove(BaseBuff buff)
+    {
+        buff.End();
+        m_dicBuff.Remove(buff.Uid);
+        if (m_dicBuffGroup.TryGetValue(buff.GroupId, out var group) && group.Remove(buff) && group.Count == 0)
+        {
+            m_dicBuffGroup.Remove(buff.GroupId);
+            ListPool<BaseBuff>.Recycle(group);
+        }
+        Master.SignalSet.OnRemoveBuffSignal.Dispatch(buff);
+        BuffManager.instance.RecycleBuff(buff);
+    }
+
+    public BaseBuff? GetBuff(int uid) => m_dicBuff.TryGetValue(uid, out var buff) ? buff : null;
+
+    /// <summary>The buffs of the row's group, in the order in which they came; the list goes back to the pool.</summary>
+    public bool CanStackBuffInfo(Buffinfo buffInfo, out List<BaseBuff> buffs)
+    {
+        buffs = ListPool<BaseBuff>.Get();
+        if (!m_dicBuffGroup.TryGetValue(buffInfo.GroupId, out var group))
+        {
+            ListPool<BaseBuff>.Recycle(buffs);
+            return false;
+        }
+        buffs.AddRange(group);
+        return true;
+    }
+
+    public void OnLogicFrame()
+    {
+        m_lstTemps.Clear();
+        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+            if (m_dicBuff.TryGetAt(slot, out var buff))
+                m_lstTemps.Add(buff);
+        for (var i = 0; i < m_lstTemps.Count; i++) m_lstTemps[i].OnLogicFrame();
+    }
+
+    public bool HasBuff(EBuffType[] eBuffTypes)
+    {
+        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
+                return true;
+        return false;
+    }
+
+    public List<BaseBuff> GetBuffList(EBuffType eBuffType)
+    {
+        LstBuff.Clear();
+        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffType == eBuffType)
+                LstBuff.Add(buff);
+        return LstBuff;
+    }
+
+    public List<BaseBuff> GetBuffList(EBuffGain eBuffGain)
+    {
+        LstBuff.Clear();
+        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffGain == eBuffGain)
+                LstBuff.Add(buff);
+        return LstBuff;
+    }
+
+    public void RemoveByResId(int nResId)
+    {
+        var found = ListPool<BaseBuff>.Get();
+        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffId == nResId)
+                found.Add(buff);
+        foreach (var buff in found) Remove(buff);
+        ListPool<BaseBuff>.Recycle(found);
+    }
+
+    /// <summary>Removes what a query found. Answers whether there was anything.</summary>
+    public bool RemoveAll(List<BaseBuff> query)
+    {
+        var found = ListPool<BaseBuff>.Get(); // the end of one buff may ask for others
+        found.AddRange(query);
+        foreach (var buff in found)
+            if (!buff.IsEnd)
+                BuffManager.instance.RemoveBuff(Master, buff);
+        var any = found.Count > 0;
+        ListPool<BaseBuff>.Recycle(found);
+        return any;
+    }
+
+    /// <summary>The buffs' part of the unit's state.</summary>
+    public void ListState(IStateReader reader)
+    {
+        int uids = 0, times = 0;
+        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+        {
+            if (!m_dicBuff.TryGetAt(slot, out var buff)) continue;
+            uids += buff.Uid;
+            times += buff.BuffTime;
+        }
+        reader.Read("buffs", Count);
+        reader.Read("buff uids", uids);
+        reader.Read("buff times", times);
+    }
+
+    /// <summary>Forgets the buffs of a battle that is over, without ending them.</summary>
+    public void Clear()
+    {
+        m_dicBuff.Clear();
+        m_dicBuffGroup.Clear();
+        m_lstTemps.Clear();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Valley.Battle;
+
+/// <summary>An area that lasts for a while and tells who enters and who leaves it.</summary>
+public abstract class BulletAreaObj : BaseBulletObjEntity
+{
+    private readonly List<BaseEntity> m_lstTemps = [];
+    private int bulletTimer;
+
+    /// <summary>Time since the last test, in ms.</summary>
+    protected int intervalTime { get; set; }
+
+    public override void Init(BaseSkillCtrl baseSkillCtrl, SVector3 sPos, SVector3 sForward)
+    {
+        base.Init(baseSkillCtrl, sPos, sForward);
+        bulletTimer = 0;
+        intervalTime = 0;
+    }
+
+    protected abstract bool Overlaps(BaseEntity unit);
+
+    protected override void UpdateHurt()
+    {
+        intervalTime += FrameSyncSys.LOGIC_FRAME_DELTA;
+        bulletTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (bulletTimer >= BaseSkillCtrl.BulletTime)
+        {
+            End();
+            return;
+        }
+        if (intervalTime < BaseSkillCtrl.SkillInfoData.BulletInterval) return;
+        intervalTime = 0;
+
+        FindEntered();
+        SignalSet.HitTargetsSignal.Dispatch(this, m_lstTemps);
+        FindLeft();
+        SignalSet.LeaveTargetsSignal.Dispatch(this, m_lstTemps);
+    }
+
+    private void FindEntered()
+    {
+        m_lstTemps.Clear();
+        if (BaseSkillCtrl.TargetType1 == ETargetType.ESelf)
+        {
+            Enter(Master);
+            return;
+        }
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+            if (IsTarget(units[i]))
+                Enter(units[i]);
+    }
+
+    private void Enter(BaseEntity unit)
+    {
+        if (!Overlaps(unit) || BeHurtList.Contains(unit)) return;
+        BeHurtList.Add(unit);
+        m_lstTemps.Add(unit);
+    }
+
+    /// <summary>Who died inside counts as inside until the body is elsewhere.</summary>
+    private void FindLeft()
+    {
+        m_lstTemps.Clear();
+        for (var i = 0; i < BeHurtList.Count; i++)
+            if (!Overlaps(BeHurtList[i]))
+                m_lstTemps.Add(BeHurtList[i]);
+        for (var i = 0; i < m_lstTemps.Count; i++) BeHurtList.Remove(m_lstTemps[i]);
+    }
+}

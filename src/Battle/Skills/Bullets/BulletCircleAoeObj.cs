@@ -1,0 +1,21 @@
+namespace Valley.Battle;
+
+/// <summary>A circle on the ground. It tests for the first time at once, then at every interval.</summary>
+public sealed class BulletCircleAoeObj : BulletAreaObj
+{
+    private SVector3 sInitPos;
+    private int nSectorRadius;
+
+    public override EBulletObjType EBulletObjType => EBulletObjType.EBulletCircleAoe;
+
+    public override void Init(BaseSkillCtrl baseSkillCtrl, SVector3 sPos, SVector3 sForward)
+    {
+        base.Init(baseSkillCtrl, sPos, sForward);
+        intervalTime = baseSkillCtrl.SkillInfoData.BulletInterval;
+        sInitPos = sPos;
+        nSectorRadius = baseSkillCtrl.SkillRadius;
+    }
+
+    protected override bool Overlaps(BaseEntity unit) =>
+        CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, sInitPos, nSectorRadius);
+}

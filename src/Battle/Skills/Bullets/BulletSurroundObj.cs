@@ -1,0 +1,49 @@
+namespace Valley.Battle;
+
+/// <summary>Circles its caster and hits each unit it touches once.</summary>
+public sealed class BulletSurroundObj : BaseBulletObjEntity
+{
+    private const int DegreesPerFrame = 5;
+
+    private int initRadius = 1000;
+    private int m_nRemainAngle;
+    private int bulletTimer;
+
+    public override EBulletObjType EBulletObjType => EBulletObjType.EBulletSurround;
+
+    /// <summary>Where on its circle it starts, in degrees from the caster's born facing, and how far out it flies.</summary>
+    public void SetInitState(int angle, int radius)
+    {
+        m_nRemainAngle = angle;
+        initRadius = radius;
+        bulletTimer = 0;
+    }
+
+    protected override void UpdatePosition()
+    {
+        bulletTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (bulletTimer >= BaseSkillCtrl.BulletTime)
+        {
+            End();
+            return;
+        }
+        m_nRemainAngle += DegreesPerFrame;
+        m_sCurPosition = Master.LogicPos + BaseSkillCtrl.AimDirection(m_nRemainAngle) * initRadius / 1000;
+        MoveView(new EffectPlace(null, Pos: AtHeight(m_sCurPosition)), 0);
+    }
+
+    /// <summary>Only the first unit it touches counts, even when that one was hit before.</summary>
+    protected override void UpdateHurt()
+    {
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+        {
+            var unit = units[i];
+            if (!IsTarget(unit) || !CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, m_sCurPosition, Radius)) continue;
+            if (BeHurtList.Contains(unit)) return;
+            BeHurtList.Add(unit);
+            SignalSet.HitTargetsSignal.Dispatch(this, BeHurtList);
+            return;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A volley of shots that follow units around the caster, each one drawn by lot.</summary>
+[Skill((int)ESkillType.E10002)]
+public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private const int AddsMilliseconds = 1;
+
+    private BaseEntity? lastTarget;
+    private int m_nBulletCount;
+    private int m_nBulletIntervalTime;
+    private bool m_bIsOneTarget;
+    private int m_nBeHurtCount;
+
+    public override bool CanCastSkill(int angle, int range) => base.CanCastSkill(angle, range) && FindTargets(angle, range).Count > 0;
+
+    public override void CastSpellSkill()
+    {
+        var found = FindTargets(Angle, Range);
+        if (found.Count == 0)
+        {
+            CastEnd();
+            return;
+        }
+        lastTarget = found[0];
+        FaceUnit(lastTarget, false, EForwardType.ESkill);
+        m_nBulletCount = 0;
+        m_nBulletIntervalTime = 0;
+    }
+
+    public override void CastOutSkill()
+    {
+        if (m_nBulletCount >= BulletNum)
+        {
+            isCastOut = true;
+            return;
+        }
+        m_nBulletIntervalTime += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (m_nBulletIntervalTime < SkillInfoData.BulletInterval) return;
+        m_nBulletIntervalTime = 0;
+        ChooseTarget();
+        if (lastTarget != null) FireToward(lastTarget, HurtAndEnd);
+        m_nBulletCount++;
+    }
+
+    public override void ReinforceSkill1() => AddBulletNum(2);
+
+    /// <summary>The whole volley goes to one unit, and each hit on it is weaker than the one before.</summary>
+    public override void ReinforceSkill2() => m_bIsOneTarget = true;
+
+    public override void ReinforceSkill3() => AddBuffInfo(m_lstBuffInfos[2]);
+
+    /// <summary>Another cool-down.</summary>
+    public override void ReinforceSkill4()
+    {
+        if (m_lstBuffInfos[3]!.BuffArgs is not { Count: > 2 } change)
+        {
+            BDebug.LogError("战场技能[10002]的参数数量, 不符合强化规则", LogType.UI);
+            return;
+        }
+        if (change[1] == AddsMilliseconds) SkillCoolAdd += change[2];
+        else SkillCoolRatio += change[2];
+    }
+
+    public override void ReinforceSkill5() => AddBuffInfo(m_lstBuffInfos[4]);
+
+    /// <summary>With nobody in reach, the shot goes where the last one went.</summary>
+    private void ChooseTarget()
+    {
+        var found = FindTargets(Angle, Range);
+        if (found.Count == 0 || (m_bIsOneTarget && m_nBulletCount > 0)) return;
+        lastTarget = found[PvpTool.Random(0, found.Count)];
+        if (!m_bIsOneTarget) return;
+        m_nBeHurtCount = 0;
+        lastTarget.SignalSet.OnBeHurtStage1Signal.AddListener(OnBeHurtStage1);
+    }
+
+    private void OnBeHurtStage1(DamageInfo damage)
+    {
+        var left = 1000 - m_lstBuffInfos[1]!.BuffArgs[0];
+        for (var i = 0; i < m_nBeHurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
+        m_nBeHurtCount++;
+        if (m_nBeHurtCount >= BulletNum) damage.Defenser!.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
+    }
+}

@@ -1,0 +1,65 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Blades that circle the caster. Each hits the first unit it meets.</summary>
+[Skill((int)ESkillType.E10005)]
+public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private readonly int originSkillDamageRatio = skillInfoData.SkillMultiple;
+
+    /// <summary>The blades on their way: an ended one may already fly for somebody else.</summary>
+    private readonly List<BaseBulletObjEntity> m_lstBulletObjs = [];
+
+    /// <summary>By unit id: how often the blades of this cast had hit the unit before.</summary>
+    private readonly Dictionary<int, int> dicHitMap = [];
+
+    public override void CastOutSkill()
+    {
+        dicHitMap.Clear();
+        if (Learned(3) == null) EndBlades();
+        var offsetAngle = CMath.Div(360, BulletNum);
+        for (var i = 0; i < BulletNum; i++) AddBlade(i * offsetAngle);
+        base.CastOutSkill();
+    }
+
+    public override void ReinforceSkill1() => AddBulletNum(m_lstBuffInfos[0]!.BuffArgs[0]);
+    public override void ReinforceSkill4() => AddBuffInfo(m_lstBuffInfos[3]);
+
+    private void AddBlade(int angle)
+    {
+        var direction = AimDirection(angle);
+        var start = Master.LogicPos + direction * SkillRadius / 1000;
+        if (Fire(EBulletObjType.EBulletSurround, start, -direction, HitTargets, BulletEnd) is not BulletSurroundObj blade) return;
+        blade.SetInitState(angle, SkillRadius);
+        m_lstBulletObjs.Add(blade);
+    }
+
+    private void EndBlades()
+    {
+        for (var i = m_lstBulletObjs.Count - 1; i >= 0; i--) m_lstBulletObjs[i].End();
+    }
+
+    private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
+    {
+        SkillDamageRatio = originSkillDamageRatio + RatioOfRepeatedHit(units[0]);
+        OnHurtTarget(units);
+        SkillDamageRatio = originSkillDamageRatio;
+        GiveBuff(Master, Learned(2));
+        bullet.End();
+    }
+
+    private int RatioOfRepeatedHit(BaseEntity unit)
+    {
+        if (Learned(5)?.BuffArgs is not { } growth) return 0;
+        var hits = dicHitMap.TryGetValue(unit.EntityId, out var before) ? before + 1 : 0;
+        dicHitMap[unit.EntityId] = hits;
+        return growth[0] * CMath.Min(growth[1], hits);
+    }
+
+    private void BulletEnd(BaseBulletObjEntity bullet)
+    {
+        m_lstBulletObjs.Remove(bullet);
+        DropBullet(bullet);
+    }
+}

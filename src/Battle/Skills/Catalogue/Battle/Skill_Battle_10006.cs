@@ -1,0 +1,65 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>For a while the caster cannot lose its last hit point.</summary>
+[Skill((int)ESkillType.E10006)]
+public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private const int LastPoint = UnitAttrMediator.LeastHp;
+
+    private readonly List<BaseEntity> list1 = [];
+    private readonly List<BaseEntity> list2 = [];
+    private GivenBuff buffAdd;
+
+    public override void Init()
+    {
+        BuffDataList.Clear();
+        base.Init();
+    }
+
+    public override void CastOutSkill()
+    {
+        Master.SignalSet.OnPreSetAttrSignal.AddListener(OnPreSetAttr);
+        TimerFrameSys.instance.AddTimerAction(BulletTime, OnBuffEnd2);
+        if (Learned(3) != null)
+        {
+            var hp = Master.UnitAttr.GetValue(EAttrType.Hp);
+            OnHpChange(hp, hp);
+            Master.SignalSet.OnHpChangeSignal.AddListener(OnHpChange);
+        }
+        if (Learned(5) is { } row)
+        {
+            SplitUnitsAround(list1, list2, TargetType2);
+            GiveBuff(list1, row);
+        }
+        base.CastOutSkill();
+    }
+
+    public override void ReinforceSkill1() => BulletTime = Ratio.Of(BulletTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
+
+    /// <summary>Casts bring the buff of the first row; the second comes at the end of the effect.</summary>
+    public override void ReinforceSkill2() => AddBuffInfo(m_lstBuffInfos[0]);
+
+    public override void ReinforceSkill4() => AddBuffInfo(m_lstBuffInfos[3]);
+
+    private static void OnPreSetAttr(PreAttr attr)
+    {
+        if (attr.AttrType == EAttrType.Hp && attr.Value <= LastPoint) attr.Value = LastPoint;
+    }
+
+    /// <summary>On its last point the caster carries a buff.</summary>
+    private void OnHpChange(int oldValue, int newValue)
+    {
+        if (newValue is < LastPoint or >= 2 * LastPoint) buffAdd.Remove();
+        else if (!buffAdd.IsRunning) buffAdd = GivenBuff.Of(GiveBuff(Master, Learned(3)));
+    }
+
+    private void OnBuffEnd2()
+    {
+        GiveBuff(Master, Learned(2));
+        Master.SignalSet.OnHpChangeSignal.RemoveListener(OnHpChange);
+        buffAdd.Remove();
+        Master.SignalSet.OnPreSetAttrSignal.RemoveListener(OnPreSetAttr);
+    }
+}

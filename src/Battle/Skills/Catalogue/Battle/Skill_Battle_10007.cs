@@ -1,0 +1,91 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Meteors that fall on the aimed place and hit whoever stands there when they land.</summary>
+[Skill((int)ESkillType.E10007)]
+public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private const int MeteorsOfAShower = 5;
+
+    private SVector3 sPos;
+    private int m_nSkillCount;
+    private int m_nBulletEffectId;
+
+    /// <summary>Every meteor of the last cast has landed.</summary>
+    private bool m_bIsSkillEnd;
+
+    /// <summary>The row's bullet effect is the falling meteor; the zones that stay behind show the special effect.</summary>
+    public override void Init()
+    {
+        m_nBulletEffectId = SkillInfoData.BulletEffect;
+        SkillInfoData.BulletEffect = SkillInfoData.SpecialEffect;
+        Master.SignalSet.OnBulletHitTargetSignal.AddListener(OnBulletHitTarget);
+        base.Init();
+    }
+
+    public override void CastSpellSkill()
+    {
+        sPos = AimPoint(FaceAim(), Range);
+        m_bIsSkillEnd = false;
+        if (Learned(1) == null)
+        {
+            m_nSkillCount = 1;
+            CreateYunShi();
+            return;
+        }
+        m_nSkillCount = MeteorsOfAShower;
+        for (var i = 0; i < MeteorsOfAShower; i++)
+            TimerFrameSys.instance.AddTimerAction(i * SkillInfoData.BulletInterval, CreateYunShi);
+    }
+
+    public override void CastOutSkill()
+    {
+        if (m_bIsSkillEnd) base.CastOutSkill();
+    }
+
+    public override bool CanBreakSkill() => base.CanBreakSkill() && m_bIsSkillEnd;
+
+    /// <summary>Whoever stands where the last cast was aimed, wherever the caster is.</summary>
+    public override List<BaseEntity> FindTargets(int angle, int range)
+    {
+        LstTargets.Clear();
+        var mask = TargetType2;
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+            if (IsCandidate(units[i], mask) && CPhysics.CheckCircleAndCircle(units[i].LogicPos, units[i].Radius, sPos, SkillRadius))
+                LstTargets.Add(units[i]);
+        return LstTargets;
+    }
+
+    public override void ReinforceSkill4() => GiveBuff(Master, m_lstBuffInfos[3]);
+
+    private void CreateYunShi()
+    {
+        var effect = Stage.Effects.Show(m_nBulletEffectId, new EffectPlace(null, Pos: sPos), 0);
+        if (effect < 0) BDebug.LogError($"[策划]: ResourceTration表 资源Id [{m_nBulletEffectId}] 加载失败", LogType.UI);
+        TimerFrameSys.instance.AddTimerAction(BulletSpeed, () => TriggerYuShi(effect));
+    }
+
+    private void TriggerYuShi(int effect)
+    {
+        m_nSkillCount--;
+        m_bIsSkillEnd |= m_nSkillCount <= 0;
+        Stage.Effects.Hide(effect);
+        var units = TakeTargets();
+        OnHurtTarget(units);
+        GiveBuff(units, Learned(3));
+        GiveBuff(units, Learned(2));
+        if (Learned(5) != null) TimerFrameSys.instance.AddTimerAction(0, LeaveZone);
+    }
+
+    private void LeaveZone() => Fire(EBulletObjType.EBulletCircleAoe, sPos, SVector3.forward, OnAoeHitTarget);
+
+    private void OnAoeHitTarget(BaseBulletObjEntity zone, List<BaseEntity> units) => GiveBuff(units, Learned(5));
+
+    /// <summary>Each meteor of a shower is weaker than a single one.</summary>
+    private void OnBulletHitTarget(DamageInfo damage)
+    {
+        if (damage.Skill == this && Learned(1) is { } row) damage.DamageValue = Ratio.Of(damage.DamageValue, row.BuffArgs[0]);
+    }
+}

@@ -1,0 +1,142 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// Gathers points from enemies that die nearby. They raise the caster's greatest health, and enough of them bring it
+/// back to life.
+/// </summary>
+[Skill((int)ESkillType.E20001)]
+public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private const int FlightOfAPoint = 1000;
+
+    private int addBlood;
+    private int addHpLimit;
+    private int trigger;
+    private int maxlimit;
+    private int pool;
+    private int hpLimitAdd;
+    private bool m_bIsAddAttr;
+    private int m_nAddAttr;
+
+    public override void Init()
+    {
+        if (TakeCastBuff()?.BuffArgs is { Count: > 4 } args)
+        {
+            (addBlood, addHpLimit, trigger, maxlimit) = (args[0], args[1], args[2], args[4]);
+            CastSkill(0, 0);
+            LogPool();
+        }
+        else
+        {
+            Log.Error($"[策划]:技能{Id}, BuffIds字段配置错误");
+        }
+        base.Init();
+    }
+
+    public override void CastSpellSkill()
+    {
+        foreach (var unit in BattleScene.instance.AllEntitys)
+            if (unit.Camp != Master.Camp)
+                unit.SignalSet.OnDeath2Signal.AddListener(OnEnemyDeath);
+        Master.SignalSet.OnDeathSignal.AddListener(OnOwnerDeath);
+    }
+
+    public override void ReinforceSkill1()
+    {
+        maxlimit += m_lstBuffInfos[0]!.BuffArgs[0];
+        LogPool();
+    }
+
+    public override void ReinforceSkill2()
+    {
+        trigger += m_lstBuffInfos[1]!.BuffArgs[0];
+        LogPool();
+    }
+
+    public override void ReinforceSkill3()
+    {
+        addBlood += m_lstBuffInfos[2]!.BuffArgs[0];
+        LogPool();
+    }
+
+    public override void ReinforceSkill5() => ChangeAttr();
+
+    private void OnEnemyDeath(BaseEntity deader, BaseEntity? killer)
+    {
+        if (killer?.Camp != Master.Camp || ((int)deader.UnitType & ~UnitTypeTool.TowerUnitType) == 0) return;
+        if (!CPhysics.CheckCircleAndCircle(deader.LogicPos, deader.Radius, Master.LogicPos, SkillRadius)) return;
+        SendPoint(deader);
+        pool = CMath.Min(maxlimit, pool + addBlood);
+        ChangeHpLimitAdd();
+    }
+
+    private void OnOwnerDeath(BaseEntity? killer)
+    {
+        if (pool >= trigger)
+        {
+            pool -= trigger;
+            ChangeHpLimitAdd();
+            TimerFrameSys.instance.AddTimerAction(0, Master.Revive);
+        }
+        if (Learned(4) is { } row && FindNearestAlly() is { } ally) GiveBuff(ally, row);
+    }
+
+    private void ChangeHpLimitAdd()
+    {
+        var wanted = addHpLimit * pool;
+        if (wanted == hpLimitAdd) return;
+        Master.UnitAttr.SetValue(EAttrType.HpLimitAdd, Master.UnitAttr.GetValue(EAttrType.HpLimitAdd) + wanted - hpLimitAdd);
+        hpLimitAdd = wanted;
+        LogPool();
+        ChangeAttr();
+    }
+
+    /// <summary>While the pool is full enough, one attribute of the caster is higher.</summary>
+    private void ChangeAttr()
+    {
+        if (Learned(5)?.BuffArgs is not { } args) return;
+        var isFull = pool >= args[0];
+        if (isFull == m_bIsAddAttr) return;
+        var type = (EAttrType)args[1];
+        var value = Master.UnitAttr.GetValue(type);
+        Master.UnitAttr.SetValue(type, isFull ? value + args[3] : value - m_nAddAttr);
+        if (isFull) m_nAddAttr = Master.UnitAttr.GetValue(type) - value;
+        m_bIsAddAttr = isFull;
+    }
+
+    private BaseEntity? FindNearestAlly()
+    {
+        BaseEntity? nearest = null;
+        var least = long.MaxValue;
+        foreach (var hero in BattleScene.instance.GetBattleCamp(Master.Camp)?.HeroEntities ?? [])
+        {
+            var distance = (hero.LogicPos - Master.LogicPos).sqrMagnitudeXz;
+            if (hero.IsDie || distance >= least) continue;
+            if (!CPhysics.CheckCircleAndCircle(hero.LogicPos, hero.Radius, Master.LogicPos, SkillRadius)) continue;
+            nearest = hero;
+            least = distance;
+        }
+        return nearest;
+    }
+
+    /// <summary>The point flies from the dead unit to the caster.</summary>
+    private void SendPoint(BaseEntity deader)
+    {
+        var effect = Stage.Effects.Show(SkillInfoData.SpecialEffect, new EffectPlace(null, Pos: deader.LogicPos), FlightOfAPoint);
+        if (effect < 0)
+            BDebug.LogError($"[策划]: SkillInfo表Id=[{Id}]的SpecialEffect加载失败, ResourceTration表 Id=[{SkillInfoData.SpecialEffect}]", LogType.UI);
+        var speed = (Master.LogicPos - deader.LogicPos).magnitudeXz * 1000 / FlightOfAPoint;
+        Stage.Effects.Move(effect, new EffectPlace(Master, EHangPoint.EBeHitPoint), speed);
+        TimerFrameSys.instance.AddTimerAction(FlightOfAPoint, () => ShowBeHurtEffect(Master));
+    }
+
+    private void LogPool()
+    {
+        if (BDebug.IsOn(LogType.UI))
+            BDebug.Log($"EntityId=[{Master.EntityId}], 精血初始状态: 精血累计值[{pool}], 收集死亡加成值[{addBlood}], " +
+                       $"每点精血加成血量[{addHpLimit}], 多少点触发效果[{trigger}], 触发后减去[{trigger}], 精血最大上限[{maxlimit}], " +
+                       $"精血已经增加的生命上限值[{hpLimitAdd}]", LogType.UI);
+    }
+}

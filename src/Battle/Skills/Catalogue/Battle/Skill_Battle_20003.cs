@@ -1,0 +1,81 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>More health for the caster, which healing cannot fill.</summary>
+[Skill((int)ESkillType.E20003)]
+public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private int addValue;
+    private int addedHpLimit;
+    private int lastCount;
+
+    public override void Init()
+    {
+        if (TakeCastBuff()?.BuffArgs is { Count: > 0 } args)
+        {
+            addValue = args[0];
+            CastSkill(0, 0);
+        }
+        else
+        {
+            Log.Error($"[策划]:技能{Id}, BuffIds字段配置错误");
+        }
+        base.Init();
+    }
+
+    public override void CastSpellSkill()
+    {
+        AddHpLimit(addValue);
+        Master.SignalSet.OnEnterAreaSignal.AddListener(OnEnterArea);
+        Master.SignalSet.OnBeHurtStage1Signal.AddListener(OnBeHurtStage1);
+    }
+
+    /// <summary>The skill has no cast to bring to its end.</summary>
+    public override void OnLogicFrame()
+    {
+        if (Learned(5)?.BuffArgs is { } args) UpdateMagicNum(CountUnitsWithin(args[0]), args[1]);
+    }
+
+    public override void ReinforceSkill2() => GiveBuff(Master, m_lstBuffInfos[1]);
+    public override void ReinforceSkill3() => AddHpLimit(m_lstBuffInfos[2]!.BuffArgs[0]);
+
+    private void AddHpLimit(int hpLimit)
+    {
+        Master.UnitAttr.SetValue(EAttrType.HpLimitAdd, Master.UnitAttr.GetValue(EAttrType.HpLimitAdd) + hpLimit);
+        addedHpLimit += hpLimit;
+    }
+
+    /// <summary>Healing fills the health as if the skill had added none; the first reinforcement lets a part of the rest through.</summary>
+    private void OnBeHurtStage1(DamageInfo damage)
+    {
+        if (damage.DamageValue < 0 || damage.Attacker is null or { UnitType: EUnitType.ENatual }) return;
+        var room = Master.UnitAttr.GetValue(EAttrType.HpLimit) - addedHpLimit - Master.UnitAttr.GetValue(EAttrType.Hp);
+        if (room >= damage.DamageValue) return;
+        var healed = CMath.Max(room, 0);
+        var share = Learned(1) is { } row ? 1000 - row.BuffArgs[0] : 0;
+        damage.DamageValue = healed + Ratio.Of(damage.DamageValue - healed, share);
+    }
+
+    private void OnEnterArea(BaseArea area)
+    {
+        if (area.Camp == Master.Camp && area.AreaType == EAreaType.EBorn) GiveBuff(Master, Learned(4));
+    }
+
+    private int CountUnitsWithin(int radius)
+    {
+        var count = 0;
+        foreach (var unit in BattleScene.instance.AllEntitys)
+            if (unit != Master && !unit.IsDie && CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, radius))
+                count++;
+        return count;
+    }
+
+    private void UpdateMagicNum(int count, int ratioOfOne)
+    {
+        if (count == lastCount) return;
+        var ratio = Master.UnitAttr.GetValue(EAttrType.DefMagicRatio) + (count - lastCount) * ratioOfOne;
+        Master.UnitAttr.SetValue(EAttrType.DefMagicRatio, ratio);
+        lastCount = count;
+    }
+}

@@ -1,0 +1,36 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A field that weakens or strengthens whoever stands in it.</summary>
+[Skill((int)ESkillType.E20007)]
+public sealed class Skill_Battle_20007(BaseEntity entity, Skillinfo skillInfoData) : BaseFieldSkillCtrl(entity, skillInfoData)
+{
+    private Buffinfo? buffInfo0;
+    private Buffinfo? buffInfo1;
+
+    public override void Init()
+    {
+        buffInfo1 = BuffDataList.Count > 1 ? BuffDataList[1] : null;
+        buffInfo0 = TakeCastBuff();
+        base.Init();
+    }
+
+    public override void CastOutSkill()
+    {
+        LayField(AimPoint(AimDirection(Angle), Range), SVector3.forward);
+        GiveBuff(Master, Learned(2));
+        base.CastOutSkill();
+    }
+
+    public override void ReinforceSkill4() => BulletTime = Ratio.Of(BulletTime, m_lstBuffInfos[3]!.BuffArgs[0] + 1000);
+
+    protected override void OnEnter(BaseEntity unit)
+    {
+        Give(0, unit, buffInfo0);
+        Give(1, unit, buffInfo1);
+        Give(2, unit, Learned(1));
+        Give(3, unit, Learned(3));
+        Give(4, unit, Learned(5));
+    }
+}

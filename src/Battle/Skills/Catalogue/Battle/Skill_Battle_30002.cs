@@ -1,0 +1,78 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A shield for everybody in the aimed shape.</summary>
+[Skill((int)ESkillType.E30002)]
+public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    /// <summary>By unit id: whether a shielded unit has kept free of damage.</summary>
+    private readonly Dictionary<int, bool> dicBeHurtMap = [];
+
+    private Buffinfo? buffInfo0;
+    private int shieldValue;
+
+    public override void Init()
+    {
+        buffInfo0 = TakeCastBuff();
+        shieldValue = buffInfo0?.BuffArgs[0] ?? 0;
+        base.Init();
+    }
+
+    public override void CastOutSkill()
+    {
+        foreach (var unit in TakeTargets()) Shield(unit);
+        base.CastOutSkill();
+    }
+
+    /// <summary>The shields last longer.</summary>
+    public override void ReinforceSkill1()
+    {
+        if (buffInfo0 != null) buffInfo0.BuffTime = Ratio.Of(buffInfo0.BuffTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
+    }
+
+    private void Shield(BaseEntity unit)
+    {
+        if (Learned(3) is { } growth) ScaleByLostHp(unit, growth);
+        var buff = GiveBuff(unit, buffInfo0);
+        if (buff is not { IsEnd: false }) return;
+        buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
+        ShowBeHurtEffect(unit);
+        if (Learned(5) != null) Watch(unit);
+        if (Learned(4) is { } rescue && IsBelow(unit, rescue.BuffArgs[0])) BuffManager.instance.AddBuff(Master, unit, rescue.BuffArgs[1]);
+    }
+
+    /// <summary>The shield grows in steps with the share of hit points that the unit has lost.</summary>
+    private void ScaleByLostHp(BaseEntity unit, Buffinfo growth)
+    {
+        if (buffInfo0 == null) return;
+        var limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
+        var lost = (int)CMath.Div((limit - unit.UnitAttr.GetValue(EAttrType.Hp)) * 1000L, limit);
+        var steps = CMath.Div(lost, growth.BuffArgs[0]);
+        buffInfo0.BuffArgs[0] = Ratio.Of(shieldValue, growth.BuffArgs[1] * steps + 1000);
+    }
+
+    private static bool IsBelow(BaseEntity unit, int thousandths) =>
+        unit.UnitAttr.GetValue(EAttrType.Hp) * 1000L < (long)thousandths * unit.UnitAttr.GetValue(EAttrType.HpLimit);
+
+    private void Watch(BaseEntity unit)
+    {
+        if (!dicBeHurtMap.ContainsKey(unit.EntityId)) unit.SignalSet.OnBeHurtStage0Signal.AddListener(OnBeHurtStage0);
+        dicBeHurtMap[unit.EntityId] = true;
+    }
+
+    private void OnBeHurtStage0(DamageInfo info)
+    {
+        var id = info.Defenser!.EntityId;
+        if (info.DamageValue < 0 && dicBeHurtMap.ContainsKey(id)) dicBeHurtMap[id] = false;
+    }
+
+    private void OnBuffEnd2(BaseBuff buff)
+    {
+        var unit = buff.Owner;
+        GiveBuff(unit, Learned(2));
+        if (!dicBeHurtMap.Remove(unit.EntityId, out var isUnhurt)) return;
+        unit.SignalSet.OnBeHurtStage0Signal.RemoveListener(OnBeHurtStage0);
+        if (isUnhurt) GiveBuff(unit, Learned(5));
+    }
+}

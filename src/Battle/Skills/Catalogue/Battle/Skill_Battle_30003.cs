@@ -1,0 +1,60 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A pulse around the caster that helps its camp and, once reinforced, strikes the others.</summary>
+[Skill((int)ESkillType.E30003)]
+public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private readonly List<BaseEntity> list1 = [];
+    private readonly List<BaseEntity> list2 = [];
+    private Buffinfo? originBuffInfo;
+    private int originValue;
+
+    public override void Init()
+    {
+        originBuffInfo = TakeCastBuff();
+        originValue = originBuffInfo?.BuffArgs[0] ?? 0;
+        base.Init();
+    }
+
+    public override void CastOutSkill()
+    {
+        SplitUnitsAround(list1, list2, TargetType2);
+        foreach (var enemy in list1) Strike(enemy);
+        foreach (var ally in list2) Help(ally);
+        base.CastOutSkill();
+    }
+
+    /// <summary>How strong the blow is depends on how far the enemy stands.</summary>
+    private void Strike(BaseEntity enemy)
+    {
+        if (Learned(3) is not { } row) return;
+        row.BuffArgs[0] = DistanceTo(enemy);
+        GiveBuff(enemy, row);
+    }
+
+    private void Help(BaseEntity ally)
+    {
+        GiveBuff(ally, Learned(1));
+        if (Learned(2) != null) TakeOneHarm(ally);
+        if (Learned(4) is { } row && originBuffInfo != null)
+        {
+            var factor = CMath.Div(row.BuffArgs[0] * SkillRadius, SkillRadius + DistanceTo(ally));
+            originBuffInfo.BuffArgs[0] = Ratio.Of(originValue, factor);
+        }
+        GiveBuff(ally, Learned(5));
+        if (originBuffInfo == null) return;
+        GiveBuff(ally, originBuffInfo);
+        ShowBeHurtEffect(ally);
+    }
+
+    private static void TakeOneHarm(BaseEntity ally)
+    {
+        var harms = ally.UnitBuff.GetBuffList(EBuffGain.EReduction);
+        if (harms.Count == 0) return;
+        BuffManager.instance.RemoveBuff(ally, harms.Find(buff => buff.BuffType == EBuffType.EVertigo) ?? harms[0]);
+    }
+
+    private int DistanceTo(BaseEntity unit) => (unit.LogicPos - Master.LogicPos).magnitudeXz;
+}

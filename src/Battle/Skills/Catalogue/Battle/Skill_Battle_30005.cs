@@ -1,0 +1,64 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A jump onto a unit at the aimed place. Whoever stands there feels the landing.</summary>
+[Skill((int)ESkillType.E30005)]
+public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
+{
+    private const int SearchDistance = 2000;
+
+    private readonly List<BaseEntity> list1 = [];
+    private readonly List<BaseEntity> list2 = [];
+
+    public override List<BaseEntity> FindTargets(int angle, int range)
+    {
+        LstTargets.Clear();
+        var middle = AimPoint(TurnedForward(angle), range);
+        var mask = TargetType2;
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+        {
+            var unit = units[i];
+            if (!BattleScene.HasTargetType(TargetType1, unit, Master) || ((int)unit.UnitType & ~mask) != 0) continue;
+            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, middle, SkillRadius)) LstTargets.Add(unit);
+        }
+        return LstTargets;
+    }
+
+    public override bool CanCastSkill(int angle, int range) => base.CanCastSkill(angle, range) && FindTargets(angle, range).Count > 0;
+
+    public override void CastOutSkill()
+    {
+        var found = FindTargets(Angle, Range);
+        if (found.Count > 0)
+        {
+            var target = found[0];
+            var place = target.LogicPos;
+            if (FindLanding(ref place, SearchDistance) > 0)
+            {
+                JumpTo(place);
+                TransmitComplete(target);
+            }
+        }
+        base.CastOutSkill();
+    }
+
+    private void TransmitComplete(BaseEntity target)
+    {
+        SplitUnitsAround(list1, list2, ~0);
+        foreach (var enemy in list1)
+        {
+            GiveBuff(enemy, Learned(2));
+            GiveBuff(enemy, Learned(4));
+        }
+        foreach (var ally in list2)
+        {
+            GiveBuff(ally, Learned(1));
+            GiveBuff(ally, Learned(3));
+        }
+        GiveBuff(target, Learned(5));
+        GiveBuff(Master, Learned(5));
+        BringPet();
+    }
+}

@@ -1,0 +1,20 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A shot that stops at whom it hits first.</summary>
+[Skill((int)ESkillType.E1001)]
+public sealed class Skill_Pet_1001(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
+{
+    private SVector3 sTargetPos;
+
+    public override void CastSpellSkill() => sTargetPos = FarPoint(FaceAim(true));
+
+    public override void CastOutSkill()
+    {
+        FireAt(sTargetPos, Master.LogicForward, HurtAndEnd);
+        isCastOut = true;
+    }
+
+    protected override void SkillGrow2() => GrowBuffs(bothColumns: false);
+}

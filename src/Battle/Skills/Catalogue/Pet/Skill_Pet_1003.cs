@@ -1,0 +1,27 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A strip ahead of the hero that hurts whoever enters it. The hero holds still for it.</summary>
+[Skill((int)ESkillType.E1003)]
+public sealed class Skill_Pet_1003(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
+{
+    private bool bEnd;
+
+    public override void CastSpellSkill() => FaceAim(type: EForwardType.EPlayer);
+
+    public override void CastOutSkill()
+    {
+        Fire(EBulletObjType.EBulletRectangleAoe, GetRealAtkPos(), Master.LogicForward, Hurt);
+        bEnd = false;
+        TimerFrameSys.instance.AddTimerAction(BulletTime, () => bEnd = true);
+        base.CastOutSkill();
+    }
+
+    /// <summary>Not before the strip is gone.</summary>
+    public override bool CanBreakSkill() => base.CanBreakSkill() && bEnd;
+
+    private void Hurt(BaseBulletObjEntity bullet, List<BaseEntity> units) => OnHurtTarget(units);
+
+    protected override void SkillGrow2() => GrowBuffs(bothColumns: true);
+}

@@ -1,0 +1,10 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>Buffs for the hero; they grow with the pet.</summary>
+[Skill((int)ESkillType.E1004)]
+public sealed class Skill_Pet_1004(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
+{
+    protected override void SkillGrow2() => GrowBuffs(bothColumns: true);
+}

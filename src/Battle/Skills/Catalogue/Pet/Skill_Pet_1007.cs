@@ -1,0 +1,25 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A shot along the aim, also when the hero has not turned yet.</summary>
+[Skill((int)ESkillType.E1007)]
+public sealed class Skill_Pet_1007(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
+{
+    private SVector3 inputForward;
+    private SVector3 sTargetPos;
+
+    public override void CastSpellSkill()
+    {
+        inputForward = FaceAim(type: EForwardType.EPlayer);
+        sTargetPos = FarPoint(inputForward);
+    }
+
+    public override void CastOutSkill()
+    {
+        FireAt(sTargetPos, inputForward, HurtAndEnd, BulletManager.instance.DestroyBullet);
+        base.CastOutSkill();
+    }
+
+    protected override void SkillGrow2() => GrowBuffs(bothColumns: true);
+}

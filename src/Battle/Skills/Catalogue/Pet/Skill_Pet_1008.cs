@@ -1,0 +1,30 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>One buff for every friend in the aimed shape and another for every enemy.</summary>
+[Skill((int)ESkillType.E1008)]
+public sealed class Skill_Pet_1008(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
+{
+    private Buffinfo? buffInfo0;
+    private Buffinfo? buffInfo1;
+
+    public override void Init()
+    {
+        buffInfo1 = BuffDataList.Count > 1 ? BuffDataList[1] : null;
+        buffInfo0 = TakeCastBuff();
+        base.Init();
+    }
+
+    /// <summary>Later searches go on looking for enemies.</summary>
+    public override void CastOutSkill()
+    {
+        TargetType1 = ETargetType.EOurAll;
+        GiveBuff(TakeTargets(), buffInfo0);
+        TargetType1 = ETargetType.EEnemyAll;
+        GiveBuff(TakeTargets(), buffInfo1);
+        base.CastOutSkill();
+    }
+
+    protected override void SkillGrow2() => GrowBuffs(bothColumns: true);
+}

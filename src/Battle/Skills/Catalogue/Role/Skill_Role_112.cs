@@ -1,0 +1,39 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A shot that goes through everybody and treats slowed units harder.</summary>
+[Skill((int)ESkillType.E112)]
+public sealed class Skill_Role_112(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
+{
+    private SVector3 sForward;
+    private SVector3 sTargetPos;
+
+    public override void Init()
+    {
+        ReadColumns(2);
+        base.Init();
+    }
+
+    public override void CastSpellSkill()
+    {
+        sForward = FaceAim(true);
+        sTargetPos = FarPoint(sForward);
+    }
+
+    public override void CastOutSkill()
+    {
+        FireAt(sTargetPos, sForward, OnHitTargets);
+        base.CastOutSkill();
+    }
+
+    private void OnHitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
+    {
+        foreach (var unit in units)
+        {
+            var isSlowed = unit.UnitAttr.GetValue(EAttrType.MoveSpeed) < unit.UnitAttr.GetValue(EAttrType.MoveSpeedBase);
+            GiveBuff(unit, isSlowed ? buffInfo2 : buffInfo1);
+        }
+        OnHurtTarget(units);
+    }
+}

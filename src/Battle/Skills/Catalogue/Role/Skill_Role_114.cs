@@ -1,0 +1,50 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>A grenade: it bursts at whom it touches, or at the aimed place.</summary>
+[Skill((int)ESkillType.E114)]
+public sealed class Skill_Role_114(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
+{
+    private SVector3 sForward;
+    private SVector3 sCenterPos;
+
+    public override void Init()
+    {
+        ReadColumns(1);
+        base.Init();
+    }
+
+    public override void CastSpellSkill()
+    {
+        sForward = FaceAim(true);
+        sCenterPos = AimPoint(sForward, Range);
+    }
+
+    public override void CastOutSkill()
+    {
+        FireAt(sCenterPos, sForward, OnHitTargets, OnBulletEnd);
+        base.CastOutSkill();
+    }
+
+    private static void OnHitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
+    {
+        if (units.Count > 0) bullet.End();
+    }
+
+    private void OnBulletEnd(BaseBulletObjEntity bullet)
+    {
+        var middle = bullet.CurPos;
+        var targets = TakeTargetsAround(middle);
+        if (buffInfo1 is { } row)
+        {
+            var near = ListPool<BaseEntity>.Get();
+            near.AddRange(targets);
+            near.RemoveAll(unit => !CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, middle, row.HaloRadius));
+            GiveBuff(near, row);
+            ListPool<BaseEntity>.Recycle(near);
+        }
+        OnHurtTarget(targets);
+        DropBullet(bullet);
+    }
+}

@@ -1,0 +1,84 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// The one way in which hit points change by damage and healing. Listeners of the three stages change the
+/// record on its way: shields and reductions before the defence, amplifiers after it.
+/// </summary>
+public static class UnitAttrMediator
+{
+    /// <summary>Hit points move in steps of eight.</summary>
+    public const int MASK000 = -8;
+
+    /// <summary>Less than one whole point is death.</summary>
+    public const int LeastHp = 1000;
+
+    public static void DamageHandle(DamageInfo damageInfo)
+    {
+        var defenser = damageInfo.Defenser;
+        if (defenser != null && defenser.CanBeHurt(damageInfo) && defenser.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp)
+            Handle(damageInfo, damageInfo.Attacker, defenser);
+        CObjectPool<DamageInfo>.instance.SaveObject(damageInfo);
+    }
+
+    private static void Handle(DamageInfo info, BaseEntity? attacker, BaseEntity defenser)
+    {
+        attacker?.SignalSet.OnDamageStage0Signal.Dispatch(info);
+        defenser.SignalSet.OnBeHurtStage0Signal.Dispatch(info);
+        attacker?.SignalSet.OnDamageStage1Signal.Dispatch(info);
+        defenser.SignalSet.OnBeHurtStage1Signal.Dispatch(info);
+
+        info.DamageRealValue = PassDefence(info, defenser);
+        if (info.DamageRealValue < 0)
+        {
+            attacker?.SignalSet.OnDamageStage2Signal.Dispatch(info);
+            defenser.SignalSet.OnBeHurtStage2Signal.Dispatch(info);
+        }
+        info.DamageRealValue &= MASK000;
+        if (info.DamageRealValue != 0) Apply(info, attacker, defenser);
+        Report(info, attacker, defenser);
+
+        if (defenser.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp) return;
+        attacker?.SignalSet.OnKillSignal.Dispatch(info);
+        defenser.Die(info);
+    }
+
+    private static int PassDefence(DamageInfo info, BaseEntity defenser)
+    {
+        if (info.DamageValue >= 0) return info.DamageValue;
+        var defence = info.DamageType switch
+        {
+            EDamageType.EPhysics => defenser.UnitAttr.GetValue(EAttrType.DefPhysic),
+            EDamageType.EMagic => defenser.UnitAttr.GetValue(EAttrType.DefMagic),
+            _ => 0,
+        };
+        var passing = defence > 1000 ? 0 : 1000 - defence;
+        var real = (int)((long)passing * info.DamageValue / 1000);
+        info.DamageReductionValue += real - info.DamageValue;
+        return real;
+    }
+
+    private static void Apply(DamageInfo info, BaseEntity? attacker, BaseEntity defenser)
+    {
+        var hp = defenser.UnitAttr.GetValue(EAttrType.Hp) + info.DamageRealValue;
+        if (info.DamageRealValue < 0)
+        {
+            defenser.UnitAttr.SetValue(EAttrType.Hp, hp < LeastHp ? 0 : hp);
+            defenser.SignalSet.OnBeHurtSignal.Dispatch(info);
+            attacker?.SignalSet.OnHitTargetSignal.Dispatch(info);
+            return;
+        }
+        var limit = defenser.UnitAttr.GetValue(EAttrType.HpLimit);
+        defenser.UnitAttr.SetValue(EAttrType.Hp, hp > limit ? limit : hp);
+        defenser.SignalSet.OnRecoverHpSignal.Dispatch(info);
+        attacker?.SignalSet.OnRecoverTargetSignal.Dispatch(info);
+    }
+
+    private static void Report(DamageInfo info, BaseEntity? attacker, BaseEntity defenser)
+    {
+        if (!BDebug.IsOn(LogType.Battle)) return;
+        BDebug.Log($"攻击者{attacker?.EntityId}对受击者{defenser.EntityId}预期造成<b><color=#ffffff>[{info.DamageValue}]</color></b>血量数值影响, " +
+                   $"实际造成<b><color=#ffffff>[{info.DamageRealValue}]</color></b>血量数值影响", "magenta", LogType.Battle);
+    }
+}

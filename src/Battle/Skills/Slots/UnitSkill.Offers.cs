@@ -1,0 +1,187 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>The three choices that a hero gets at each level, one offer after another.</summary>
+public sealed partial class UnitSkill
+{
+    /// <summary>What an offer holds.</summary>
+    public enum ESelectSkill
+    {
+        ENone = 0,
+        EPassiveSkill = 1,
+        EBattleSkill = 2,
+        EBattleReinforce = 3,
+    }
+
+    /// <summary>How long an offer waits for the player, in ms.</summary>
+    public const int MAX_SELECT_PASSIVE = 10000;
+    public const int MAX_SELECT_BATTLE_SKILL = 10000;
+    public const int MAX_SELECT_REINFORCE_SKILL = 10000;
+
+    private const int Choices = 3;
+
+    private readonly Queue<(int Level, ESelectSkill Kind)> m_queSelectSkill = new();
+    private readonly List<Skillbattleground> m_lstPassivePool = [];
+    private readonly List<Skillinitiative> m_lstBattlePool = [];
+    private readonly List<Skillreinforce> m_lstSkillReinforcePool = [];
+    private readonly List<int> m_lstPassiveSkills = [];
+    private readonly List<int> m_lstPassiveLayers5 = [];
+    private readonly OrderedMap<int, int> m_dicPassiveSkillMap = new();
+    private readonly List<Skillreinforce> m_lstSkillReinforces = [];
+    private readonly int[] _picksByFamily = new int[(int)EClassify.EHp + 1];
+
+    private int m_curTuijianLevel;
+    private int _timeLeft;
+
+    /// <summary>The kind of the offer that waits for a pick.</summary>
+    public ESelectSkill CurSelectSkill { get; private set; }
+
+    /// <summary>The battle skill that was picked.</summary>
+    public Skillinitiative? BattleSkillLearned { get; private set; }
+
+    /// <summary>Every passive skill picked, repeats included, in the order of picking.</summary>
+    public IReadOnlyList<int> PassiveSkills => m_lstPassiveSkills;
+
+    public IReadOnlyList<Skillreinforce> SkillReinforces => m_lstSkillReinforces;
+
+    public Queue<(int Level, ESelectSkill Kind)> GetLearnSkillQueue() => m_queSelectSkill;
+
+    public void OnLevelUp(int oldLevel, int newLevel)
+    {
+        switch (newLevel)
+        {
+            case 1: break;
+            case 5: m_queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleSkill)); break;
+            case 10 or 15: m_queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleReinforce)); break;
+            default: m_queSelectSkill.Enqueue((newLevel, ESelectSkill.EPassiveSkill)); break;
+        }
+    }
+
+    public void SelectPassiveSkill(int index)
+    {
+        if (!CanPick(ESelectSkill.EPassiveSkill, index, m_lstPassivePool.Count)) return;
+        Master.SignalSet.OnHidePassiveSkillSignal.Dispatch();
+        var row = m_lstPassivePool[index];
+        var times = CountPassive(row.Id);
+        Master.SignalSet.OnSelectSkillBattlegroundSignal.Dispatch(Master, row);
+        Master.SignalSet.OnSelectSkillBattleground2Signal.Dispatch(row, index, m_dicPassiveSkillMap.IndexOf(row.Id));
+        if (row.Variety is >= (int)EClassify.EAtk and <= (int)EClassify.EHp) _picksByFamily[row.Variety]++;
+
+        var buff = TableBattleTool.GetBuffInfoDataById(row.BuffId);
+        if (buff != null)
+        {
+            buff.BuffLevel = times;
+            BuffManager.instance.AddBuff(Master, Master, buff);
+        }
+        CurSelectSkill = ESelectSkill.ENone;
+    }
+
+    public void SelectBattleSkill(int index)
+    {
+        if (!CanPick(ESelectSkill.EBattleSkill, index, m_lstBattlePool.Count)) return;
+        Master.SignalSet.OnHideBattleSkillSignal.Dispatch();
+        var row = BattleSkillLearned = m_lstBattlePool[index];
+        var skill = TableBattleTool.GetSkillInfoDataById(row.Skill);
+        if (skill == null)
+        {
+            BDebug.LogError($"学习战场技能: 该skill技能id没有配置: {row.Skill}", LogType.UI);
+        }
+        else
+        {
+            Master.SignalSet.OnSelectSkillInitiativeSignal.Dispatch(Master, row);
+            AddSkill(BattleSkillSlot, SkillManager.instance.CreateSkill(Master, skill));
+        }
+        CurSelectSkill = ESelectSkill.ENone;
+    }
+
+    public void SelectReinforceSkill(int index)
+    {
+        if (!CanPick(ESelectSkill.EBattleReinforce, index, m_lstSkillReinforcePool.Count)) return;
+        Master.SignalSet.OnHideReinforceSkillSignal.Dispatch();
+        var row = m_lstSkillReinforcePool[index];
+        m_lstSkillReinforces.Add(row);
+        Master.SignalSet.OnSelectSkillReinforceSignal.Dispatch(Master, row);
+        (GetSkill(BattleSkillSlot) as BaseBattleActiveSkillCtrl)?.AddReinforceSkill(ReinforceIndex(row.Id));
+        CurSelectSkill = ESelectSkill.ENone;
+    }
+
+    /// <summary>Five rows with ids 5k+1 to 5k+5 belong to one battle skill: the last digit to base five counts.</summary>
+    private static int ReinforceIndex(int id)
+    {
+        var rest = id % 5;
+        return rest <= 0 ? rest + 4 : rest - 1;
+    }
+
+    private bool CanPick(ESelectSkill kind, int index, int count) => CurSelectSkill == kind && index >= 0 && index < count;
+
+    private int CountPassive(int id)
+    {
+        m_lstPassiveSkills.Add(id);
+        var times = (m_dicPassiveSkillMap.TryGetValue(id, out var before) ? before : 0) + 1;
+        m_dicPassiveSkillMap[id] = times;
+        if (times > 4) m_lstPassiveLayers5.Add(id);
+        return times;
+    }
+
+    private void UpdateOffers()
+    {
+        if (CurSelectSkill == ESelectSkill.ENone && m_queSelectSkill.Count > 0) OpenNextOffer();
+        if (CurSelectSkill != ESelectSkill.ENone) CountDown();
+    }
+
+    private void OpenNextOffer()
+    {
+        (m_curTuijianLevel, var kind) = m_queSelectSkill.Dequeue();
+        switch (kind)
+        {
+            case ESelectSkill.EPassiveSkill:
+                if (!FillPassiveOffer()) return;
+                Master.SignalSet.OnShowPassiveSkillSignal.Dispatch(m_lstPassivePool);
+                _timeLeft = MAX_SELECT_PASSIVE;
+                break;
+            case ESelectSkill.EBattleSkill:
+                if (!FillBattleOffer()) return;
+                Master.SignalSet.OnShowBattleSkillSignal.Dispatch(m_lstBattlePool);
+                _timeLeft = MAX_SELECT_BATTLE_SKILL;
+                break;
+            case ESelectSkill.EBattleReinforce:
+                if (!FillReinforceOffer()) return;
+                Master.SignalSet.OnShowReinforceSkillSignal.Dispatch(m_lstSkillReinforcePool);
+                _timeLeft = MAX_SELECT_REINFORCE_SKILL;
+                break;
+        }
+        CurSelectSkill = kind;
+    }
+
+    /// <summary>Tells the share of the time that is left, in thousandths, and picks by lot at its end.</summary>
+    private void CountDown()
+    {
+        _timeLeft -= FrameSyncSys.LOGIC_FRAME_DELTA;
+        switch (CurSelectSkill)
+        {
+            case ESelectSkill.EPassiveSkill:
+                Master.SignalSet.OnUpdatePassiveCountDownSignal.Dispatch(_timeLeft * 10 / (MAX_SELECT_PASSIVE / 100));
+                if (_timeLeft <= 0) SelectPassiveSkill(PvpTool.Random(0, Choices));
+                break;
+            case ESelectSkill.EBattleSkill:
+                Master.SignalSet.OnUpdateBattleCountDownSignal.Dispatch(_timeLeft * 10 / (MAX_SELECT_BATTLE_SKILL / 100));
+                if (_timeLeft <= 0) SelectBattleSkill(PvpTool.Random(0, Choices));
+                break;
+            case ESelectSkill.EBattleReinforce:
+                Master.SignalSet.OnUpdateReinforceSkillSignal.Dispatch(_timeLeft * 10 / (MAX_SELECT_REINFORCE_SKILL / 100));
+                if (_timeLeft <= 0) SelectReinforceSkill(PvpTool.Random(0, Choices));
+                break;
+        }
+    }
+
+    private void ClearOffers()
+    {
+        m_queSelectSkill.Clear();
+        m_lstPassivePool.Clear();
+        m_lstBattlePool.Clear();
+        m_lstSkillReinforcePool.Clear();
+        CurSelectSkill = ESelectSkill.ENone;
+        BattleSkillLearned = null;
+    }
+}

@@ -1,0 +1,140 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>The skills of one unit: five slots, the casts that wait, and for heroes the offers at each level.</summary>
+public sealed partial class UnitSkill
+{
+    public const int SlotCount = 5;
+
+    /// <summary>The slot of the battle skill that a hero picks on the way.</summary>
+    public const int BattleSkillSlot = 3;
+
+    /// <summary>Result of the last search of any unit's `FindTargets`.</summary>
+    public static readonly List<BaseEntity> DetecTargetLst = [];
+
+    private readonly BaseSkillCtrl?[] m_lstSkillCtrl = new BaseSkillCtrl?[SlotCount];
+    private readonly List<ActiveSkillData> m_lstCurCastSkill = [];
+    private readonly Action _castEnd;
+
+    public UnitSkill(BaseEntity entity)
+    {
+        Master = entity;
+        _castEnd = CastEnd;
+        if (entity.UnitType == EUnitType.EHero) entity.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
+    }
+
+    public BaseEntity Master { get; }
+
+    /// <summary>The skill whose cast runs.</summary>
+    public BaseSkillCtrl? CurSkill { get; private set; }
+
+    public BaseSkillCtrl? GetSkill(int index) => index is >= 0 and < SlotCount ? m_lstSkillCtrl[index] : null;
+
+    public BaseSkillCtrl? GetSkillById(int skillId)
+    {
+        foreach (var skill in m_lstSkillCtrl)
+            if (skill?.Id == skillId)
+                return skill;
+        return null;
+    }
+
+    /// <summary>A slot keeps its first skill.</summary>
+    public void AddSkill(int index, BaseSkillCtrl? skill)
+    {
+        if (skill == null || m_lstSkillCtrl[index] != null) return;
+        if (index == BattleSkillSlot) Master.SignalSet.OnLearnBattleSkillSignal.Dispatch(skill);
+        m_lstSkillCtrl[index] = skill;
+        skill.Init();
+    }
+
+    public bool CanCastSkill(int index, int angle, int range)
+    {
+        var skill = GetSkill(index);
+        return skill != null && !IsWaiting(skill) && skill.CanCastSkill(angle, range);
+    }
+
+    /// <summary>Asks for a cast. It starts at once when none runs, else as soon as the running one may be broken.</summary>
+    public void CastSkill(int index, int angle, int range)
+    {
+        if (!CanCastSkill(index, angle, range)) return;
+        if (Master.GetCurrentState() != EFsmStateType.Skill && !Master.ChangeState(EFsmStateType.Skill, false)) return;
+        var request = CObjectPool<ActiveSkillData>.instance.GetObject();
+        request.ActiveSkill = m_lstSkillCtrl[index];
+        request.Arg1 = angle;
+        request.Arg2 = range;
+        m_lstCurCastSkill.Add(request);
+        if (CurSkill == null) NextCastSkill();
+    }
+
+    public bool CanBreakSkill() => m_lstCurCastSkill.Count == 0 && (CurSkill == null || CurSkill.CanBreakSkill());
+
+    /// <summary>Forgets the casts that wait and breaks the one that runs.</summary>
+    public void BreakSkill()
+    {
+        foreach (var request in m_lstCurCastSkill) CObjectPool<ActiveSkillData>.instance.SaveObject(request);
+        m_lstCurCastSkill.Clear();
+        CurSkill?.BreakSkill();
+    }
+
+    public void OnLogicFrame()
+    {
+        if (m_lstCurCastSkill.Count > 0 && CurSkill != null && CurSkill.CanBreakSkill()) CurSkill.BreakSkill();
+        foreach (var skill in m_lstSkillCtrl) skill?.OnLogicFrame();
+        UpdateOffers();
+    }
+
+    /// <summary>The enemies that the unit notices: within its normal attack and a margin, in creation order.</summary>
+    public List<BaseEntity> FindTargets()
+    {
+        DetecTargetLst.Clear();
+        var attack = m_lstSkillCtrl[0];
+        if (attack == null) return DetecTargetLst;
+        var reach = Master.DetectOffset + attack.SkillDistance;
+        var mask = attack.TargetType2;
+        var sight = FieldViewGameCore.Current;
+        var units = BattleScene.instance.AllEntitys;
+        for (var i = 0; i < units.Count; i++)
+        {
+            var unit = units[i];
+            if (unit.IsDie || unit.Camp == Master.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
+            if (!CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, reach)) continue;
+            if (sight == null || sight.IsExposeCampTarget(Master.Camp, unit)) DetecTargetLst.Add(unit);
+        }
+        return DetecTargetLst;
+    }
+
+    public void Clear()
+    {
+        Array.Clear(m_lstSkillCtrl);
+        m_lstCurCastSkill.Clear();
+        CurSkill = null;
+        ClearOffers();
+    }
+
+    private bool IsWaiting(BaseSkillCtrl skill)
+    {
+        foreach (var request in m_lstCurCastSkill)
+            if (request.ActiveSkill == skill)
+                return true;
+        return false;
+    }
+
+    private void NextCastSkill()
+    {
+        if (Master.IsDie || m_lstCurCastSkill.Count == 0) return;
+        var request = m_lstCurCastSkill[0];
+        m_lstCurCastSkill.RemoveAt(0);
+        var skill = CurSkill = request.ActiveSkill!;
+        skill.SignalSet.OnSkillEndSignal.AddListener(_castEnd);
+        skill.CastSkill(request.Arg1, request.Arg2);
+        CObjectPool<ActiveSkillData>.instance.SaveObject(request);
+    }
+
+    private void CastEnd()
+    {
+        CurSkill?.SignalSet.OnSkillEndSignal.RemoveListener(_castEnd);
+        CurSkill = null;
+        NextCastSkill();
+    }
+}

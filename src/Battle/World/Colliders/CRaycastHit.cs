@@ -1,0 +1,3 @@
+namespace Valley.Battle;
+
+public readonly record struct CRaycastHit(CCollider? collider, int distance, SVector3 point, SVector3 normal);

@@ -1,0 +1,34 @@
+namespace Valley.Battle;
+
+/// <summary>Rays against the colliders of the scene. Without a tree nothing is ever hit.</summary>
+public static partial class CPhysics
+{
+    private const int SceneSize = 200000;
+
+    private static CQuadTree? m_cCollisionTree;
+
+    public static void Init(IReadOnlyList<CCollider> colliders) =>
+        m_cCollisionTree = new CQuadTree(SceneSize, SceneSize, colliders);
+
+    public static void Clear() => m_cCollisionTree = null;
+
+    public static bool Raycast(SRay sRay, int nMaxDistance = MAX_LENGHT, int layerMask = 0) =>
+        Raycast(sRay, out _, nMaxDistance, layerMask);
+
+    /// <summary>The first hit in the order of the tree, which need not be the nearest.</summary>
+    public static bool Raycast(SRay sRay, out CRaycastHit hitInfo, int nMaxDistance = MAX_LENGHT, int layerMask = 0)
+    {
+        hitInfo = default;
+        return RaycastAll(sRay, new Span<CRaycastHit>(ref hitInfo), nMaxDistance, layerMask) > 0;
+    }
+
+    /// <summary>A mask of 0 means every layer.</summary>
+    public static int RaycastAll(SRay sRay, Span<CRaycastHit> results, int nMaxDistance = MAX_LENGHT, int layerMask = 0)
+    {
+        if (results.IsEmpty || nMaxDistance > MAX_LENGHT || m_cCollisionTree is null)
+        {
+            return 0;
+        }
+        return m_cCollisionTree.Raycast(sRay, nMaxDistance, results, layerMask);
+    }
+}

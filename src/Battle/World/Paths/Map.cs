@@ -1,0 +1,126 @@
+namespace Valley.Battle;
+
+/// <summary>
+/// The battle's grid of square cells, centred on the world's origin. Row 0 lies at the largest z, column 0 at the
+/// smallest x.
+/// </summary>
+public sealed class Map
+{
+    private const int MillimetresInMetre = 1000;
+
+    private Cell[] mCellList = [];
+    private int m_nHalfHeight;
+    private int m_nHalfWidth;
+
+    public int width { get; private set; }
+
+    public int height { get; private set; }
+
+    public int cellSize { get; private set; }
+
+    public int rowCount { get; private set; }
+
+    public int columnCount { get; private set; }
+
+    public SVector3 centerPos { get; private set; }
+
+    public Cell? this[int row, int column] => IsValidateCell(row, column) ? mCellList[column + row * columnCount] : null;
+
+    public void LoadMapFile(MapData data)
+    {
+        cellSize = data.CellSize * MillimetresInMetre;
+        rowCount = data.RowCount;
+        columnCount = data.ColumnCount;
+        height = rowCount * cellSize;
+        width = columnCount * cellSize;
+        m_nHalfHeight = height / 2;
+        m_nHalfWidth = width / 2;
+        centerPos = SVector3.zero;
+        CreateCells();
+        foreach (CellData record in data.CellList ?? [])
+        {
+            if (this[record.x, record.z] is { } cell)
+            {
+                cell.mFlagValue = (byte)record.Obstacle;
+            }
+        }
+    }
+
+    /// <summary>
+    /// None outside the grid. Divisions truncate, so a point less than one cell beyond the top or left edge still
+    /// belongs to the first row or column.
+    /// </summary>
+    public Cell? GetCellByWorldPos(SVector3 pos) =>
+        this[CMath.Div(m_nHalfHeight - pos.z, cellSize), CMath.Div(pos.x + m_nHalfWidth, cellSize)];
+
+    public bool IsReachable(SVector3 pos, byte mask) => GetCellByWorldPos(pos)?.Walkable(mask) ?? false;
+
+    public bool IsValidateCell(int row, int column) =>
+        (uint)row < (uint)rowCount && (uint)column < (uint)columnCount;
+
+    /// <summary>Thousandths of a cell from the top edge (x, along the rows) and from the left edge (y).</summary>
+    public SVector3 GetMapPos(SVector3 pos) => new(
+        (int)CMath.Div((m_nHalfHeight - pos.z) * 1000L, cellSize),
+        (int)CMath.Div((pos.x + m_nHalfWidth) * 1000L, cellSize),
+        0);
+
+    /// <summary>The top left corner of a cell.</summary>
+    public SVector3 GetWorldPosByIdx(int row, int column) =>
+        new(column * cellSize - m_nHalfWidth, 0, m_nHalfHeight - row * cellSize);
+
+    /// <summary>
+    /// The height of the ground between the centres of the cell, the next one down to the right, and the neighbour
+    /// of both on the point's side; the point's own height where one of them is missing.
+    /// </summary>
+    public int GetWorldPosHeight(SVector3 pos)
+    {
+        Cell? cell = GetCellByWorldPos(pos);
+        if (cell is null || this[cell.rowIndex + 1, cell.columnIndex + 1] is not { } across)
+        {
+            return pos.y;
+        }
+        int right = pos.x - cell.centerPos.x;
+        int down = cell.centerPos.z - pos.z;
+        bool isRightOfDiagonal = right > down;
+        Cell? side = isRightOfDiagonal
+            ? this[cell.rowIndex, cell.columnIndex + 1]
+            : this[cell.rowIndex + 1, cell.columnIndex];
+        if (side is null)
+        {
+            return pos.y;
+        }
+        int toSide = side.centerPos.y - cell.centerPos.y;
+        int toAcross = across.centerPos.y - side.centerPos.y;
+        int rise = isRightOfDiagonal ? toSide * right + toAcross * down : toSide * down + toAcross * right;
+        return cell.centerPos.y + CMath.Div(rise, cellSize);
+    }
+
+    public void Clear()
+    {
+        foreach (Cell cell in mCellList)
+        {
+            cell.Clear();
+        }
+        mCellList = [];
+        rowCount = 0;
+        columnCount = 0;
+    }
+
+    private void CreateCells()
+    {
+        mCellList = new Cell[rowCount * columnCount];
+        for (int row = 0; row < rowCount; row++)
+        {
+            for (int column = 0; column < columnCount; column++)
+            {
+                SVector3 center = new(
+                    cellSize / 2 + column * cellSize - m_nHalfWidth, 0, m_nHalfHeight - cellSize / 2 - row * cellSize);
+                mCellList[column + row * columnCount] = new Cell(center, 0)
+                {
+                    rowIndex = (short)row,
+                    columnIndex = (short)column,
+                };
+            }
+        }
+    }
+}

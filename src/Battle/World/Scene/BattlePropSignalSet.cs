@@ -1,0 +1,14 @@
+namespace Valley.Battle;
+
+public sealed class BattlePropSignalSet
+{
+    public readonly Signal OnBePickUpSignal = new();
+
+    public readonly Signal OnBeUseSignal = new();
+
+    public void Clear()
+    {
+        OnBePickUpSignal.Clear();
+        OnBeUseSignal.Clear();
+    }
+}

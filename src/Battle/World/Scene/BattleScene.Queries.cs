@@ -1,0 +1,125 @@
+namespace Valley.Battle;
+
+/// <summary>Finding units and areas. A result in a shared list is valid until the next query that uses the list.</summary>
+public sealed partial class BattleScene
+{
+    public static readonly List<BaseEntity> LstFilter = [];
+    public static readonly List<BaseArea> AreaLst = [];
+
+    public BattleCamp? GetBattleCamp(ECamp camp) => m_dicBattleCamp.TryGetValue(camp, out BattleCamp? found) ? found : null;
+
+    public BaseEntity? GetEntityById(int entityId)
+    {
+        foreach (BaseEntity entity in AllEntitys)
+        {
+            if (entity.EntityId == entityId) return entity;
+        }
+
+        return null;
+    }
+
+    public HeroEntity? GetHeroEntityByServerId(int serverId)
+    {
+        foreach (HeroEntity hero in AllHeroEntities)
+        {
+            if (hero.ServerId == serverId) return hero;
+        }
+
+        return null;
+    }
+
+    public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types)
+    {
+        LstFilter.Clear();
+        foreach (BaseEntity entity in AllEntitys)
+        {
+            foreach (EUnitType type in types)
+            {
+                if (entity.UnitType == type) LstFilter.Add(entity);
+            }
+        }
+
+        return LstFilter;
+    }
+
+    public List<BaseEntity> GetEntityByTemplateId(int templateId)
+    {
+        LstFilter.Clear();
+        foreach (BaseEntity entity in AllEntitys)
+        {
+            if (entity.TemplateId == templateId) LstFilter.Add(entity);
+        }
+
+        return LstFilter;
+    }
+
+    public BaseArea? GetAreaById(int areaId)
+    {
+        foreach (BaseArea area in m_lstArea)
+        {
+            if (area.Id == areaId) return area;
+        }
+
+        return null;
+    }
+
+    public List<BaseArea> GetAreasByType(EAreaType type)
+    {
+        AreaLst.Clear();
+        foreach (BaseArea area in m_lstArea)
+        {
+            if (area.AreaType == type) AreaLst.Add(area);
+        }
+
+        return AreaLst;
+    }
+
+    public List<BaseArea> GetAreaByRange(SVector3 pos, int radius)
+    {
+        AreaLst.Clear();
+        foreach (BaseArea area in m_lstArea)
+        {
+            if (area.IsIncludePoint(pos, radius)) AreaLst.Add(area);
+        }
+
+        return AreaLst;
+    }
+
+    public BaseEntity? FindTarget(BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null)
+    {
+        foreach (BaseEntity unit in AllEntitys)
+        {
+            if (IsTarget(unit, entity, targetType, targetUnitType, filter)) return unit;
+        }
+
+        return null;
+    }
+
+    public List<BaseEntity> FindAllTargets(
+        BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null)
+    {
+        List<BaseEntity> found = [];
+        foreach (BaseEntity unit in AllEntitys)
+        {
+            if (IsTarget(unit, entity, targetType, targetUnitType, filter)) found.Add(unit);
+        }
+
+        return found;
+    }
+
+    public static bool HasTargetType(ETargetType targetType, BaseEntity target, BaseEntity reference) => targetType switch
+    {
+        ETargetType.ENone => true,
+        ETargetType.ESelf => target.EntityId == reference.EntityId,
+        ETargetType.EEnemyAll => target.Camp != reference.Camp,
+        ETargetType.EOurAll => target.Camp == reference.Camp,
+        ETargetType.EOurUnit => target.Camp == reference.Camp && target.EntityId != reference.EntityId,
+        _ => false,
+    };
+
+    private static bool IsTarget(
+        BaseEntity unit, BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter) =>
+        ((int)unit.UnitType & targetUnitType) == (int)unit.UnitType
+        && HasTargetType(targetType, unit, entity)
+        && (filter is null || filter(unit));
+}

@@ -1,0 +1,106 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// The world of one battle. It owns the units, areas, camps and props, runs them once a logic frame in the order in
+/// which they were made, and lets their pictures follow once a rendered frame.
+/// </summary>
+public sealed partial class BattleScene : Singleton<BattleScene>
+{
+    public const string BATTLE_SCENE_NAME = "BattleScene";
+
+    private readonly List<BaseArea> m_lstArea = [];
+    private readonly OrderedMap<ECamp, BattleCamp> m_dicBattleCamp = new();
+
+    public Map BattleMap { get; private set; } = null!;
+
+    public PathFinding PathFinding { get; private set; } = null!;
+
+    public BattleSceneSignalSet SignalSet { get; private set; } = null!;
+
+    /// <summary>Every unit in the order in which it joined, dead ones too.</summary>
+    public List<BaseEntity> AllEntitys { get; private set; } = null!;
+
+    public List<HeroEntity> AllHeroEntities { get; } = [];
+
+    /// <summary>The props that lie on the ground.</summary>
+    public List<BattleProp> AllProps { get; private set; } = null!;
+
+    public void AddEntity(BaseEntity? entity)
+    {
+        if (entity is null) return;
+
+        BattleCamp? camp = GetBattleCamp(entity.Camp);
+        switch (entity)
+        {
+            case HeroEntity hero:
+                camp!.AddHeroEntity(hero);
+                AllHeroEntities.Add(hero);
+                break;
+            case TowerEntity tower:
+                camp!.AddTowerEntity(tower);
+                break;
+            case MainBaseEntity mainBase:
+                camp!.SetMainBaseEntity(mainBase);
+                break;
+            case AtkTowerEntity tower:
+                camp!.AddAtkTowerEntity(tower);
+                break;
+        }
+
+        SignalSet.AddEntitySignal.Dispatch(entity);
+        AllEntitys.Add(entity);
+    }
+
+    public void RemoveEntity(BaseEntity? entity)
+    {
+        if (entity is null) return;
+
+        SignalSet.RemoveEntitySignal.Dispatch(entity);
+        AllEntitys.Remove(entity);
+    }
+
+    public void AddArea(BaseArea area)
+    {
+        m_lstArea.Add(area);
+        if (area is AreaBorn born) GetBattleCamp(born.Camp)?.SetBornArea(born);
+    }
+
+    public void AddProp(BattleProp prop) => AllProps.Add(prop);
+
+    public void RemoveProp(BattleProp prop) => AllProps.Remove(prop);
+
+    /// <summary>The tick of the world: units, areas, bullets. A unit that joins on the way ticks from the next frame on.</summary>
+    public void OnFrameSyncUpdate()
+    {
+        if (FrameSyncSys.instance.CurFrame == 1) SignalSet.OnGameStartSignal.Dispatch();
+
+        int count = AllEntitys.Count;
+        for (int i = 0; i < count; i++) Tick(AllEntitys[i]);
+
+        count = m_lstArea.Count;
+        for (int i = 0; i < count; i++) Tick(m_lstArea[i]);
+
+        BulletManager.instance.OnLogicFrame();
+    }
+
+    /// <summary>Once a rendered frame: the pictures follow, the battle stays as it is.</summary>
+    public void OnFrameUpdate()
+    {
+        for (int i = 0; i < AllEntitys.Count; i++) AllEntitys[i].EntityView.Update();
+    }
+
+    /// <summary>A fault in one unit or area must not cost the others their frame.</summary>
+    private static void Tick(ILogicFrame member)
+    {
+        try
+        {
+            member.OnLogicFrame();
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{member.GetType().Name}.OnLogicFrame: {fault}");
+        }
+    }
+}

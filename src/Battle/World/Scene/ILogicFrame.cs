@@ -1,0 +1,6 @@
+namespace Valley.Battle;
+
+public interface ILogicFrame
+{
+    void OnLogicFrame();
+}

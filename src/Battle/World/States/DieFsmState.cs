@@ -1,0 +1,18 @@
+namespace Valley.Battle;
+
+public sealed class DieFsmState : BaseFsmState
+{
+    public override EFsmStateType StateType => EFsmStateType.Die;
+
+    public override void OnEnter() => Master.EntityView.SetAnimation("die");
+
+    public override void OnExit()
+    {
+    }
+
+    public override void OnFrame()
+    {
+    }
+
+    public override bool CanExit(BaseFsmState nextFsmState) => !Master.IsDie;
+}

@@ -1,0 +1,19 @@
+namespace Valley.Battle;
+
+public class IdleFsmState : BaseFsmState
+{
+    public override EFsmStateType StateType => EFsmStateType.Idle;
+
+    public override void OnEnter() => Master.EntityView.SetAnimation("idle");
+
+    public override void OnExit()
+    {
+    }
+
+    public override void OnFrame()
+    {
+    }
+
+    public override bool CanExit(BaseFsmState nextFsmState) =>
+        nextFsmState.StateType != EFsmStateType.Move || Master.UnitMove.CanMove(EMoveType.ENormal);
+}

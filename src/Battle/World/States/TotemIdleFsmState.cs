@@ -1,0 +1,3 @@
+namespace Valley.Battle;
+
+public sealed class TotemIdleFsmState : AtkTowerIdleFsmState;

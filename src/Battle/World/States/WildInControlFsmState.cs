@@ -1,0 +1,6 @@
+namespace Valley.Battle;
+
+public sealed class WildInControlFsmState : InControlFsmState
+{
+    protected override EFsmStateType Next => EFsmStateType.WaitAttack;
+}

@@ -1,0 +1,64 @@
+using System.Reflection;
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>
+/// One table, read whole. Whoever asks gets a row of his own: skills and buffs write into theirs. The lists of a row
+/// are shared and may only be replaced.
+/// </summary>
+internal sealed class BattleTable<T>(Func<T, int> keyOf) : IBattleTable
+    where T : class, new()
+{
+    private static readonly Func<object, object> Clone = typeof(object)
+        .GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!
+        .CreateDelegate<Func<object, object>>();
+
+    private readonly Dictionary<int, T> rowByKey = [];
+    private List<T>? rows;
+
+    public void Load()
+    {
+        if (rows is not null) return;
+
+        rows = SqliteHelper.DB.GetTableRuntime().ToSearch<T>("*");
+        foreach (T row in rows) rowByKey.TryAdd(keyOf(row), row);
+    }
+
+    public void Clear()
+    {
+        rows = null;
+        rowByKey.Clear();
+    }
+
+    /// <summary>The first row with the key; without one, the line is logged when there is a line.</summary>
+    public T? Find(int key, string? missing = null)
+    {
+        Load();
+        if (rowByKey.TryGetValue(key, out T? row)) return Copy(row);
+
+        if (missing is not null) Log.Error($"[策划]: {missing}{key}");
+        return null;
+    }
+
+    public T? FindFirst(Predicate<T> match)
+    {
+        Load();
+        return rows!.Find(match) is { } row ? Copy(row) : null;
+    }
+
+    public List<T> FindAll(Predicate<T> match)
+    {
+        Load();
+        return rows!.FindAll(match).ConvertAll(Copy);
+    }
+
+    public List<T> GetAll(string empty)
+    {
+        Load();
+        if (rows!.Count == 0) Log.Error($"[策划]: {empty}");
+        return rows.ConvertAll(Copy);
+    }
+
+    private static T Copy(T row) => (T)Clone(row);
+}

@@ -1,0 +1,8 @@
+namespace Valley.Battle;
+
+internal interface IBattleTable
+{
+    void Load();
+
+    void Clear();
+}

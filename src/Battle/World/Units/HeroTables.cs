@@ -1,0 +1,55 @@
+using Valley.Foundation;
+
+namespace Valley.Battle;
+
+/// <summary>The tables that all heroes of a battle share: levels, experience for kills and the time until they return.</summary>
+internal static class HeroTables
+{
+    private static List<Experienceallocation>? allocations;
+    private static List<Experiencelevel>? levelDifferences;
+    private static List<Expkillpeople>? heroKills;
+    private static List<Resurrectiontime>? reviveTimes;
+
+    public static List<Heroupgrade>? Upgrades { get; private set; }
+
+    /// <summary>Radius in which heroes share the experience for a kill, mm.</summary>
+    public static int ExpGainRange { get; private set; } = 3000;
+
+    public static void Load()
+    {
+        Upgrades ??= TableBattleTool.GetHeroUpgradeExTable();
+        allocations ??= TableBattleTool.GetExperienceAllocationTable();
+        levelDifferences ??= TableBattleTool.GetExperienceLevelTable();
+        if (heroKills is null)
+        {
+            heroKills = TableBattleTool.GetExpKillPeopleTable();
+            ExpGainRange = MobaGameSys.instance.BattleData.EXP_GAIN_RANGE;
+        }
+
+        reviveTimes ??= TableBattleTool.GetResurrectionTimeTable();
+    }
+
+    public static void Clear()
+    {
+        Upgrades = null;
+        allocations = null;
+        levelDifferences = null;
+        heroKills = null;
+        reviveTimes = null;
+    }
+
+    public static Experienceallocation? GetMonsterShare(int allies, int enemies) => allocations?.Find(
+        row => row.ExperienceAny == "Monster" && row.CostarQuantity == allies && row.EnemyQuantity == enemies);
+
+    public static Experienceallocation? GetEnemyShare(int allies) =>
+        allocations?.Find(row => row.ExperienceAny == "Enemy" && row.CostarQuantity == allies);
+
+    public static int GetHeroKillExp(int level) =>
+        heroKills is not null && level >= 1 && level <= heroKills.Count ? heroKills[level - 1].ExpKillPeople : 0;
+
+    public static int GetLevelPercent(int difference) =>
+        levelDifferences?.Find(row => row.LevelDifference == difference)?.ExpPercent ?? 1000;
+
+    public static int GetReviveTime(int battleTime) =>
+        reviveTimes?.FindLast(row => row.TimeOfDeath <= battleTime)?.ResurrectionTime ?? 0;
+}

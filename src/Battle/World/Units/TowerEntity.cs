@@ -1,0 +1,28 @@
+namespace Valley.Battle;
+
+/// <summary>A defence tower.</summary>
+public sealed class TowerEntity : BaseEntity
+{
+    public TowerEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+        : base(entityId, unitType, camp, pos, forward)
+    {
+        AddState(new TowerIdleFsmState());
+        AddState(new SkillFsmState());
+        AddState(new DieFsmState());
+    }
+
+    public override void InitAttr(AttrData data)
+    {
+        base.InitAttr(data);
+        Radius = 1500;
+        ChangeState(EFsmStateType.Idle, true);
+    }
+
+    public override void OnLogicFrame()
+    {
+        UpdateAtkRange();
+        base.OnLogicFrame();
+    }
+
+    public override bool CanBeMove() => false;
+}

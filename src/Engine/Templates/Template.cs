@@ -1,0 +1,35 @@
+namespace Valley.Engine;
+
+/// <summary>A tree of nodes read from a file. It is never shown itself: callers copy it.</summary>
+public sealed class Template : EngineObject
+{
+    internal Template(string path, IReadOnlyList<Node> roots)
+    {
+        Name = path;
+        Roots = roots;
+    }
+
+    /// <summary>One for an object, several for a scene.</summary>
+    public IReadOnlyList<Node> Roots { get; }
+
+    public Node Root => Roots[0];
+
+    public Node Copy(Node? parent = null) => Root.Copy(parent);
+
+    /// <summary>Builds the whole scene before the first of its components is called.</summary>
+    public Scene CopyScene(string name)
+    {
+        Scene scene = Scenes.Add(name);
+        Scene before = Scenes.Active;
+        Scenes.MakeActive(scene);
+        try
+        {
+            Lifecycle.BuildAll(() => [.. Roots.Select(root => root.Copy())]);
+        }
+        finally
+        {
+            if (before.Roots.Count > 0) Scenes.MakeActive(before);
+        }
+        return scene;
+    }
+}

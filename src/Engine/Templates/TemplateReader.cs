@@ -1,0 +1,281 @@
+using System.Numerics;
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// Builds a template from its file. An unknown type, field or target costs one fault, the rest loads; the caller
+/// decides whether that is a line in the log or the end of a build.
+/// </summary>
+public sealed class TemplateReader
+{
+    private readonly string _file;
+    private readonly ICollection<TemplateFault> _faults;
+    private readonly List<(Node Node, Component Component, Member Member, XAttribute Source)> _references = [];
+
+    private TemplateReader(string file, ICollection<TemplateFault> faults) => (_file, _faults) = (file, faults);
+
+    public static Template? Read(string path, string file, string xml, ICollection<TemplateFault> faults)
+    {
+        XElement? root = XmlSource.Parse(file, xml, faults);
+        return root is null ? null : new TemplateReader(file, faults).Read(path, root);
+    }
+
+    private Template Read(string path, XElement root)
+    {
+        IEnumerable<XElement> elements = root.Name.LocalName == "Scene" ? root.Elements() : [root];
+        bool inWorld = (string?)root.Attribute("space") == "world";
+        List<Node> roots = [];
+        foreach (XElement element in elements)
+        {
+            Node node = Node.NewTemplate((string?)element.Attribute("name") ?? path[(path.LastIndexOf('/') + 1)..]);
+            Fill(node, element, inWorld);
+            roots.Add(node);
+        }
+        foreach (var (node, component, member, source) in _references) Connect(roots, node, component, member, source);
+        return new Template(path, roots);
+    }
+
+    private void Fill(Node node, XElement element, bool inWorld)
+    {
+        if ((string?)element.Attribute("space") is { } space) inWorld = space == "world";
+        if (!inWorld && node.Rect is null) node.Add<Rect>();
+        Component? main = element.Name.LocalName is "Node" or "Use" ? null : AddComponent(node, element, element.Name.LocalName);
+        if ((string?)element.Attribute("style") is { } style) ApplyStyle(node, main, element, style);
+        foreach (XAttribute attribute in element.Attributes()) Apply(node, main, attribute, isStyle: false);
+        foreach (XElement child in element.Elements()) FillChild(node, child, inWorld);
+    }
+
+    private void FillChild(Node node, XElement element, bool inWorld)
+    {
+        switch (element.Name.LocalName)
+        {
+            case "Add":
+                AddFurther(node, element);
+                return;
+            case "Use":
+                Use(node, element, inWorld);
+                return;
+            default:
+                string name = (string?)element.Attribute("name") ?? element.Name.LocalName;
+                Fill(new Node(name, node), element, inWorld);
+                return;
+        }
+    }
+
+    private void AddFurther(Node node, XElement element)
+    {
+        if ((string?)element.Attribute("type") is not { } type)
+        {
+            Report(element, "Add needs a type");
+            return;
+        }
+        if (AddComponent(node, element, type) is not { } component) return;
+        if ((string?)element.Attribute("style") is { } style) ApplyStyle(node, component, element, style);
+        foreach (XAttribute attribute in element.Attributes())
+            if (attribute.Name.LocalName is not ("type" or "style")) SetMember(node, component, attribute);
+        foreach (XElement list in element.Elements()) SetRecords(component, list);
+    }
+
+    private void Use(Node parent, XElement element, bool inWorld)
+    {
+        string path = (string?)element.Attribute("template") ?? "";
+        if (Templates.FindAsset(typeof(Template), path) is not Template template)
+        {
+            Report(element.Attribute("template") ?? (XObject)element, $"there is no template \"{path}\"");
+            return;
+        }
+        Node node = template.Root.Copy(parent);
+        node.Name = (string?)element.Attribute("name") ?? template.Root.Name;
+        foreach (XAttribute attribute in element.Attributes())
+            if (attribute.Name.LocalName != "template") Apply(node, null, attribute, isStyle: false);
+        foreach (XElement child in element.Elements())
+        {
+            if (child.Name.LocalName == "Set") Change(node, child);
+            else FillChild(node, child, inWorld);
+        }
+    }
+
+    /// <summary>Changes values of a node inside a template that is used here.</summary>
+    private void Change(Node root, XElement element)
+    {
+        string path = (string?)element.Attribute("path") ?? "";
+        if (root.Find(path) is not { } node)
+        {
+            Report(element, $"there is nothing at \"{path}\"");
+            return;
+        }
+        foreach (XAttribute attribute in element.Attributes())
+            if (attribute.Name.LocalName != "path") Apply(node, null, attribute, isStyle: false);
+    }
+
+    private Component? AddComponent(Node node, XElement element, string name)
+    {
+        if (ComponentTypes.Find(name) is not { } type)
+        {
+            Report(element, $"there is no component \"{name}\"");
+            return null;
+        }
+        AddNeeded(node, type);
+        return node.Get(type) is { } there && there.GetType() == type ? there : node.Add((Component)Activator.CreateInstance(type)!);
+    }
+
+    private static void AddNeeded(Node node, Type type)
+    {
+        foreach (NeedsAttribute needs in type.GetCustomAttributes<NeedsAttribute>())
+            foreach (Type needed in needs.Types)
+            {
+                if (node.Get(needed) is not null) continue;
+                AddNeeded(node, needed);
+                node.Add((Component)Activator.CreateInstance(needed)!);
+            }
+    }
+
+    private void ApplyStyle(Node node, Component? main, XElement element, string style)
+    {
+        if (!Templates.Styles.Has(style)) Report(element.Attribute("style")!, $"there is no style \"{style}\"");
+        foreach (XAttribute attribute in Templates.Styles.Get(style)) Apply(node, main, attribute, isStyle: true);
+    }
+
+    private void Apply(Node node, Component? main, XAttribute attribute, bool isStyle)
+    {
+        string value = attribute.Value;
+        bool fits = true;
+        switch (attribute.Name.LocalName)
+        {
+            case "name" or "style" or "space" or "type" when !isStyle: break;
+            case "active": fits = SetFlag(value, flag => node.Active = flag); break;
+            case "layer": fits = int.TryParse(value, out int layer); node.Layer = layer; break;
+            case "place": fits = node.Rect is not null && PlaceReader.Read(value, node.Rect); break;
+            case "position": fits = SetVector(value, vector => node.LocalPosition = vector); break;
+            case "rotation": fits = SetVector(value, vector => node.LocalEuler = vector); break;
+            case "scale": fits = SetVector(value, vector => node.LocalScale = vector); break;
+            default: SetAnyMember(node, main, attribute); break;
+        }
+        if (!fits) Report(attribute, $"\"{value}\" is no value for {attribute.Name}");
+    }
+
+    /// <summary>The main component is asked first, then all others of the node.</summary>
+    private void SetAnyMember(Node node, Component? main, XAttribute attribute)
+    {
+        string name = attribute.Name.LocalName;
+        if (main is not null && Member.Find(main.GetType(), name) is not null)
+        {
+            SetMember(node, main, attribute);
+            return;
+        }
+        foreach (Component component in node.Components)
+        {
+            if (Member.Find(component.GetType(), name) is null) continue;
+            SetMember(node, component, attribute);
+            return;
+        }
+        Report(attribute, $"nothing on \"{node.Name}\" has a field \"{name}\"");
+    }
+
+    private void SetMember(Node node, Component component, XAttribute attribute)
+    {
+        if (Member.Find(component.GetType(), attribute.Name.LocalName) is not { } member)
+        {
+            Report(attribute, $"{component.GetType().Name} has no field \"{attribute.Name}\"");
+            return;
+        }
+        if (IsReference(member.Type)) _references.Add((node, component, member, attribute));
+        else if (Read(member.Type, attribute) is { } value) member.Set(component, value);
+    }
+
+    private object? Read(Type type, XAttribute attribute)
+    {
+        if (type.IsSubclassOf(typeof(EngineObject)))
+        {
+            EngineObject? asset = Templates.FindAsset(type, attribute.Value);
+            if (asset is null) Report(attribute, $"there is no {type.Name} \"{attribute.Value}\"");
+            return asset;
+        }
+        object? value = ValueReader.Read(type, attribute.Value);
+        if (value is null) Report(attribute, $"\"{attribute.Value}\" is no value for {attribute.Name}");
+        return value;
+    }
+
+    /// <summary>Lists and single records are written as elements: one child element an entry.</summary>
+    private void SetRecords(Component component, XElement list)
+    {
+        if (Member.Find(component.GetType(), list.Name.LocalName) is not { } member)
+        {
+            Report(list, $"{component.GetType().Name} has no field \"{list.Name}\"");
+            return;
+        }
+        bool isList = member.Type.IsArray || member.Type.IsGenericType;
+        if (!isList)
+        {
+            member.Set(component, ReadRecord(member.Type, list));
+            return;
+        }
+        Type item = member.Type.IsArray ? member.Type.GetElementType()! : member.Type.GetGenericArguments()[0];
+        XElement[] entries = [.. list.Elements()];
+        Array items = Array.CreateInstance(item, entries.Length);
+        for (int i = 0; i < entries.Length; i++) items.SetValue(ReadRecord(item, entries[i]), i);
+        member.Set(component, member.Type.IsArray ? items : Activator.CreateInstance(member.Type, items));
+    }
+
+    private object ReadRecord(Type type, XElement element)
+    {
+        object record = Activator.CreateInstance(type)!;
+        foreach (XAttribute attribute in element.Attributes())
+        {
+            if (Member.Find(type, attribute.Name.LocalName) is not { } member)
+                Report(attribute, $"{type.Name} has no field \"{attribute.Name}\"");
+            else if (Read(member.Type, attribute) is { } value)
+                member.Set(record, value);
+        }
+        return record;
+    }
+
+    /// <summary>A path leads from the template's root, one that begins with "./" from the node itself.</summary>
+    private void Connect(List<Node> roots, Node node, Component component, Member member, XAttribute source)
+    {
+        Type type = member.Type.IsArray ? member.Type.GetElementType()! : member.Type;
+        string[] paths = member.Type.IsArray ? source.Value.Split(';', StringSplitOptions.TrimEntries) : [source.Value];
+        Array found = Array.CreateInstance(type, paths.Length);
+        for (int i = 0; i < paths.Length; i++)
+        {
+            Node? target = paths[i].StartsWith("./") ? node.Find(paths[i][2..]) : Find(roots, paths[i]);
+            object? value = type == typeof(Node) ? target : target?.Get(type);
+            if (value is null) Report(source, $"there is no {type.Name} at \"{paths[i]}\"");
+            else found.SetValue(value, i);
+        }
+        if (found.GetValue(0) is not null) member.Set(component, member.Type.IsArray ? found : found.GetValue(0));
+    }
+
+    private static Node? Find(List<Node> roots, string path)
+    {
+        if (path == ".") return roots[0];
+        if (roots.Count == 1) return roots[0].Find(path);
+        int slash = path.IndexOf('/');
+        Node? root = roots.Find(it => it.Name == (slash < 0 ? path : path[..slash]));
+        return slash < 0 ? root : root?.Find(path[(slash + 1)..]);
+    }
+
+    private static bool IsReference(Type type)
+    {
+        Type item = type.IsArray ? type.GetElementType()! : type;
+        return item == typeof(Node) || item.IsSubclassOf(typeof(Component));
+    }
+
+    private static bool SetFlag(string text, Action<bool> set)
+    {
+        if (!bool.TryParse(text, out bool flag)) return false;
+        set(flag);
+        return true;
+    }
+
+    private static bool SetVector(string text, Action<Vector3> set)
+    {
+        if (ValueReader.Read(typeof(Vector3), text) is not Vector3 vector) return false;
+        set(vector);
+        return true;
+    }
+
+    private void Report(XObject at, string text) => _faults.Add(XmlSource.Fault(_file, at, text));
+}

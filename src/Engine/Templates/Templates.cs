@@ -1,0 +1,22 @@
+namespace Valley.Engine;
+
+/// <summary>What templates take from the rest of the program.</summary>
+public static class Templates
+{
+    /// <summary>Finds a picture, template or other asset by its kind and resource path.</summary>
+    public static Func<Type, string, EngineObject?> FindAsset { get; set; } = (_, _) => null;
+
+    /// <summary>The words of a text id in the player's language.</summary>
+    public static Func<int, string> FindText { get; set; } = id => id.ToString();
+
+    public static StyleSheet Styles { get; set; } = new();
+
+    /// <summary>"@" and a number stand for a text id; everything else is meant as written.</summary>
+    internal static string Translate(string text) => TryGetTextId(text, out int id) ? FindText(id) : text;
+
+    internal static bool TryGetTextId(string text, out int id)
+    {
+        id = 0;
+        return text.Length > 1 && text[0] == '@' && int.TryParse(text.AsSpan(1), out id);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Text;
+
+namespace Valley.Foundation;
+
+/// <summary>
+/// Writes whole files. The bytes go to a temporary name first and take their place only when all of them are on the
+/// disk, so that a write that was cut off never counts as a good file.
+/// </summary>
+public static class FileHelper
+{
+    /// <summary>Makes the folder that the file will lie in.</summary>
+    public static void CheckDirectory(string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+    }
+
+    public static void WriteAllText(string path, string contents) => WriteAllBytes(path, Encoding.UTF8.GetBytes(contents));
+
+    public static void WriteAllLines(string path, string[] contents) =>
+        WriteAllText(path, string.Concat(contents.Select(line => line + Environment.NewLine)));
+
+    public static void WriteAllBytes(string path, byte[] bytes)
+    {
+        CheckDirectory(path);
+        string temporary = path + ".part";
+        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(temporary, path, overwrite: true);
+    }
+}

@@ -1,0 +1,21 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Valley.Foundation;
+
+/// <summary>
+/// The one way in which the game reads and writes JSON: fields and properties by their exact names, enumerations as
+/// numbers, unknown keys skipped, Chinese as it is.
+/// </summary>
+public static class Json
+{
+    private static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, options);
+}

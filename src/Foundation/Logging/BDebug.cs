@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Valley.Foundation;
+
+/// <summary>
+/// The game's own log lines, each of one category. Nothing is written, and no text is built, until
+/// <see cref="isLog"/> is on and the mask holds the category. Code that runs in every frame asks
+/// <see cref="IsOn"/> before it puts a text together.
+/// </summary>
+public static class BDebug
+{
+    public static bool isLog;
+    public static LogType EnumLogType;
+
+    private static string color = "000000";
+
+    public static bool IsOn(LogType type) => isLog && (EnumLogType & type) == type;
+
+    public static void Log(object? s, LogType type)
+    {
+        if (!IsOn(type)) return;
+        color = ColorOf(type) ?? color;
+        string name = Enum.IsDefined(type) ? type.ToString() : "";
+        Foundation.Log.Info($"<color=#7AFA4F><b>[{name}]:</b></color> <color=#{color}>{Text(s)}</color>");
+    }
+
+    /// <param name="color">A colour's name, or "#" and six hexadecimal digits.</param>
+    public static void Log(object? s, string color, LogType type)
+    {
+        if (IsOn(type)) Foundation.Log.Info($"<color={color}>{Text(s)}</color>");
+    }
+
+    public static void LogFormat(string format, LogType type, params object?[] args)
+    {
+        if (IsOn(type)) Foundation.Log.Info(string.Format(CultureInfo.InvariantCulture, format, args));
+    }
+
+    public static void LogError(object? s, LogType type)
+    {
+        if (IsOn(type)) Foundation.Log.Error(Text(s));
+    }
+
+    /// <summary>None for several categories at once: such a line keeps the colour of the latest single one.</summary>
+    private static string? ColorOf(LogType type) => type switch
+    {
+        LogType.UI => "FFFFFF",
+        LogType.Battle => "0000FF",
+        LogType.Msg => "FFEB04",
+        LogType.DB => "FF4770",
+        _ => null,
+    };
+
+    private static string Text(object? s) => Convert.ToString(s, CultureInfo.InvariantCulture) ?? "";
+}

@@ -1,0 +1,33 @@
+namespace Valley.Foundation;
+
+/// <summary>Records that are used again, first in, first out. One pool for each type, without an upper bound.</summary>
+public sealed class CObjectPool<T> : Singleton<CObjectPool<T>>, IObjectPool where T : class, IPoolable, new()
+{
+    private Queue<T> _pool = new();
+    private bool _inited;
+
+    public void Init(int capicity)
+    {
+        if (_inited) return;
+        _pool = new Queue<T>(capicity);
+        _inited = true;
+    }
+
+    public T GetObject() => _pool.TryDequeue(out T? waiting) ? waiting : new T();
+
+    public void SaveObject(T obj)
+    {
+        obj.Reset();
+        _pool.Enqueue(obj);
+    }
+
+    public IPoolable GetPoolable(params object?[] param) => GetObject();
+
+    public void SavePoolable(IPoolable obj) => SaveObject((T)obj);
+
+    public void Clear()
+    {
+        _inited = false;
+        _pool.Clear();
+    }
+}

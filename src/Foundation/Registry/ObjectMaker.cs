@@ -1,0 +1,44 @@
+using System.Reflection;
+
+namespace Valley.Foundation;
+
+/// <summary>Makes objects of one type by constructors that are looked up only once.</summary>
+internal sealed class ObjectMaker(Type type)
+{
+    private readonly List<(ConstructorInvoker Invoke, Type[] Takes)> known = [];
+
+    public object Create(ReadOnlySpan<object?> args)
+    {
+        foreach (var (invoke, takes) in known)
+        {
+            if (Fits(takes, args)) return Invoke(invoke, args);
+        }
+        foreach (ConstructorInfo constructor in type.GetConstructors())
+        {
+            Type[] takes = Array.ConvertAll(constructor.GetParameters(), parameter => parameter.ParameterType);
+            if (!Fits(takes, args)) continue;
+            ConstructorInvoker invoke = ConstructorInvoker.Create(constructor);
+            known.Add((invoke, takes));
+            return Invoke(invoke, args);
+        }
+        throw new MissingMethodException(type.FullName, $".ctor with {args.Length} arguments");
+    }
+
+    private static object Invoke(ConstructorInvoker constructor, ReadOnlySpan<object?> args) => args.Length switch
+    {
+        0 => constructor.Invoke(),
+        1 => constructor.Invoke(args[0]),
+        2 => constructor.Invoke(args[0], args[1]),
+        _ => constructor.Invoke(args.ToArray()),
+    };
+
+    private static bool Fits(Type[] takes, ReadOnlySpan<object?> args)
+    {
+        if (takes.Length != args.Length) return false;
+        for (int i = 0; i < takes.Length; i++)
+        {
+            if (args[i] is { } given ? !takes[i].IsInstanceOfType(given) : takes[i].IsValueType) return false;
+        }
+        return true;
+    }
+}

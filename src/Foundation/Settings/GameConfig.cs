@@ -1,0 +1,18 @@
+namespace Valley.Foundation;
+
+/// <summary>The settings that the file server gives at the start. Address and art folder of the program itself stay.</summary>
+public sealed record GameConfig
+{
+    public AssetLoadPath CodeRoot { get; set; }
+    public AssetLoadPath SQLRoot { get; set; }
+    public AssetLoadPath ArtRoot { get; set; }
+    public HotfixCodeRunMode CodeRunMode { get; set; }
+    public string FileServerUrl { get; set; } = "";
+    public bool IsHotfix { get; set; }
+    public string CustomArtRoot { get; set; } = "";
+    public bool IsNeedNet { get; set; }
+    public EServerInfo HttpServerIpPort { get; set; }
+    public EGamePlatform gamePlatform { get; set; }
+    public EDefaultLanguage defultLanguage { get; set; }
+    public DebugWindowType DebugWindowType { get; set; }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+
+namespace Valley.Foundation;
+
+/// <summary>
+/// One query of a configuration table: <c>SqliteHelper.DB.GetTableRuntime().Where("Id={0}", id).ToSearch&lt;Hero&gt;("*")</c>.
+/// The values of a condition are bound, never written into the statement.
+/// </summary>
+public sealed class RowQuery(TableConnection? connection)
+{
+    private readonly List<object?> values = [];
+    private string where = "";
+
+    /// <param name="where">A condition with {0}, {1}, … for the values.</param>
+    public RowQuery Where(string where, params object?[]? value)
+    {
+        if (value is null) this.where += " " + where;
+        else this.where += Bind(where, value);
+        return this;
+    }
+
+    public RowQuery WhereOr<TValue>(string field, string operation, IEnumerable<TValue> objs)
+    {
+        Chain(" or", field, operation, objs);
+        BDebug.LogError(where, LogType.UI);
+        return this;
+    }
+
+    public RowQuery WhereAnd<TValue>(string field, string operation, IEnumerable<TValue> objs)
+    {
+        Chain(" and", field, operation, objs);
+        return this;
+    }
+
+    /// <summary>Fresh records in the order of the database; an empty list when no row matches.</summary>
+    public List<T> ToSearch<T>(string selection = "*") where T : class, new()
+    {
+        if (connection is null) throw new InvalidOperationException("Cannot create commands from unopened database");
+        TableStatement statement = connection.KeptReader(typeof(T), selection, where);
+        var rows = new List<T>();
+        try
+        {
+            for (int i = 0; i < values.Count; i++) statement.Bind(i + 1, values[i]);
+            RowMap<T> map = RowMap<T>.Of(statement);
+            while (statement.Step()) rows.Add(map.Read(statement));
+        }
+        finally
+        {
+            statement.Reset();
+        }
+        return rows;
+    }
+
+    internal static string GenerateCommand(string selection, string tablename, string condition) =>
+        $"select {selection} from {tablename} {(condition.Length > 0 ? "where " : "")}{condition}";
+
+    private void Chain<TValue>(string link, string field, string operation, IEnumerable<TValue> objs)
+    {
+        values.Clear();
+        where = "";
+        foreach (TValue value in objs)
+        {
+            values.Add(value);
+            where += $"{(where.Length > 0 ? link : "")} {field} {operation} ?{values.Count}";
+        }
+    }
+
+    /// <summary>Puts a numbered parameter for each place of a value. Quotes around a place belong to it.</summary>
+    private string Bind(string template, object?[] given)
+    {
+        int before = values.Count;
+        values.AddRange(given);
+        var places = new object[given.Length];
+        for (int i = 0; i < given.Length; i++) places[i] = $"?{before + i + 1}";
+        return string.Format(CultureInfo.InvariantCulture, template.Replace("'{", "{").Replace("}'", "}"), places);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Security.Cryptography;
+
+namespace Valley.Foundation;
+
+/// <summary>
+/// Finds the table database "Local.db" and opens it: below the given root if it lies there, else a copy in the
+/// persistent folder, which is made from the packaged one when it is missing.
+/// </summary>
+public static class SqliteLoder
+{
+    private const string Database = "Local";
+
+    public static TableConnection? Connection { get; private set; }
+
+    /// <summary>Told each time a connection has been opened.</summary>
+    public static Action? CopyComplete { get; set; }
+
+    /// <summary>Told once, with the reason, when there will be no database: no file, or the wrong key.</summary>
+    public static Action<string>? LoadFailed { get; set; }
+
+    public static void Load(string root) => connectionDB(root, Database, OpenFlags.ReadOnly);
+
+    public static void connectionDB(string path, string dbName, OpenFlags flags)
+    {
+        Connection?.Close();
+        Connection = null;
+        string file = FileBelow(path, dbName);
+        if (File.Exists(file)) Open(file, flags);
+        else IEnumeratorTool.StartRoutine(IE_LoadSqlite(dbName, local => Open(local, flags)));
+    }
+
+    public static TableConnection CreateConnetion(string path, OpenFlags flags)
+    {
+        TableConnection connection = TableConnection.Open(path, flags, Keys.Database);
+        Log.Info("连接sqlite 成功!");
+        return connection;
+    }
+
+    /// <summary>Leaves an empty database file.</summary>
+    public static void CreateDB(string path) => CreateConnetion(path, OpenFlags.ReadWrite | OpenFlags.Create).Close();
+
+    /// <summary>Forty upper-case digits, or nothing when there is no such file.</summary>
+    public static string GetHash(string path)
+    {
+        if (!File.Exists(path)) return "";
+        using FileStream file = File.OpenRead(path);
+        return Convert.ToHexString(SHA1.HashData(file));
+    }
+
+    private static void Open(string path, OpenFlags flags)
+    {
+        BDebug.Log("DB加载路径:" + path, "red", LogType.UI);
+        try
+        {
+            Connection = CreateConnetion(path, flags);
+        }
+        catch (DatabaseException fault)
+        {
+            Fail(fault.Message);
+            return;
+        }
+        CopyComplete?.Invoke();
+    }
+
+    private static IEnumerator IE_LoadSqlite(string dbName, Action<string> onCopyComplete)
+    {
+        string local = FileBelow(Folders.Persistent, dbName);
+        if (!File.Exists(local))
+        {
+            string packaged = FileBelow(Folders.Packaged, dbName);
+            Task<byte[]> read = File.ReadAllBytesAsync(packaged);
+            while (!read.IsCompleted) yield return null;
+            if (!read.IsCompletedSuccessfully)
+            {
+                Fail(read.Exception?.InnerException?.Message ?? packaged);
+                yield break;
+            }
+            FileHelper.WriteAllBytes(local, read.Result);
+        }
+        onCopyComplete(local);
+    }
+
+    private static string FileBelow(string root, string dbName) => IPath.Combine(root, $"{QNUtils.GetPlatformPath()}/{dbName}.db");
+
+    private static void Fail(string reason)
+    {
+        BDebug.LogError("加载失败DB:" + reason, LogType.UI);
+        LoadFailed?.Invoke(reason);
+    }
+}

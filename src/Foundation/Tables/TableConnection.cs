@@ -1,0 +1,98 @@
+using System.Text;
+using SQLitePCL;
+
+namespace Valley.Foundation;
+
+/// <summary>
+/// An open database file. Statements are prepared once and kept. A read-only connection stays inside one read
+/// transaction, because locking the file anew would cost more than the look-up itself.
+/// </summary>
+public sealed class TableConnection : IDisposable
+{
+    private const int MostStatements = 500;
+    private const int BusyTimeout = 100;
+
+    private readonly Dictionary<(Type Row, string Selection, string Condition), TableStatement> kept = [];
+    private readonly string path;
+    private sqlite3? handle;
+
+    static TableConnection() => Batteries_V2.Init();
+
+    private TableConnection(string path) => this.path = path;
+
+    public bool IsOpen => handle is not null;
+
+    private sqlite3 Handle => handle ?? throw new InvalidOperationException("Cannot create commands from unopened database");
+
+    /// <param name="key">Empty for a file that is not enciphered.</param>
+    public static TableConnection Open(string path, OpenFlags flags, string key)
+    {
+        var connection = new TableConnection(path);
+        try
+        {
+            connection.Start(flags, key);
+            return connection;
+        }
+        catch
+        {
+            connection.Close();
+            throw;
+        }
+    }
+
+    public void Execute(string sql)
+    {
+        int result = raw.sqlite3_exec(Handle, sql);
+        if (result != raw.SQLITE_OK) throw Fault(result);
+    }
+
+    /// <summary>A statement that the caller disposes of.</summary>
+    public TableStatement Prepare(string sql)
+    {
+        int result = raw.sqlite3_prepare_v3(Handle, sql, raw.SQLITE_PREPARE_PERSISTENT, out sqlite3_stmt statement);
+        return result == raw.SQLITE_OK ? new TableStatement(this, statement) : throw Fault(result);
+    }
+
+    public void Close()
+    {
+        DropStatements();
+        handle?.Dispose();
+        handle = null;
+    }
+
+    public void Dispose() => Close();
+
+    /// <summary>The statement that reads rows of this type by this condition; it stays prepared for the next time.</summary>
+    internal TableStatement KeptReader(Type row, string selection, string condition)
+    {
+        if (kept.TryGetValue((row, selection, condition), out TableStatement? statement)) return statement;
+        // Conditions with the values written into the text would pile up for ever.
+        if (kept.Count >= MostStatements) DropStatements();
+        statement = Prepare(RowQuery.GenerateCommand(selection, TableSchema.NameOf(row), condition));
+        kept.Add((row, selection, condition), statement);
+        return statement;
+    }
+
+    internal DatabaseException Fault(int code) => new($"{path}: {raw.sqlite3_errmsg(Handle).utf8_to_string()} ({code})", code);
+
+    private void Start(OpenFlags flags, string key)
+    {
+        Check(raw.sqlite3_open_v2(path, out handle, (int)flags, null));
+        if (key.Length > 0) Check(raw.sqlite3_key(handle, Encoding.UTF8.GetBytes(key)));
+        raw.sqlite3_busy_timeout(handle, BusyTimeout);
+        if (flags == OpenFlags.ReadOnly) Execute("begin");
+        // A wrong key shows with the first read only.
+        Check(raw.sqlite3_exec(handle, "select count(*) from sqlite_master"));
+    }
+
+    private void Check(int result)
+    {
+        if (result != raw.SQLITE_OK) throw new DatabaseException($"Could not open database file: {path} ({result})", result);
+    }
+
+    private void DropStatements()
+    {
+        foreach (TableStatement statement in kept.Values) statement.Dispose();
+        kept.Clear();
+    }
+}

@@ -1,0 +1,57 @@
+using Valley.Battle;
+
+namespace Valley.Tests.Battle;
+
+public class HeroAutoAttackTests
+{
+    [Fact]
+    public void AnEnemyOutOfReachIsChasedAndStruck()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        HeroEntity enemy = small.AddHero(ECamp.ERed, 0, 4000);
+        Attack(small, hero);
+        Assert.Equal(EFsmStateType.HeroAutoAttack, hero.GetCurrentState());
+
+        hero.MoveEnd();
+        Assert.Equal(EFsmStateType.HeroAutoAttack, hero.GetCurrentState());
+        small.RunUntil(() => enemy.UnitAttr.GetValue(EAttrType.Hp) < enemy.UnitAttr.GetValue(EAttrType.HpLimit));
+        Assert.InRange(hero.LogicPos.z, 1000, 3000);
+    }
+
+    [Fact]
+    public void AScarecrowIsNeverChased()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        small.AddMonster(EUnitType.EScarecrow, ECamp.ENeutral, 0, 3900, 5007);
+        Attack(small, hero);
+        Assert.Equal(EFsmStateType.Skill, hero.GetCurrentState());
+        small.Run(2000);
+        Assert.Equal((0, EFsmStateType.Idle), (hero.LogicPos.z, hero.GetCurrentState()));
+    }
+
+    [Fact]
+    public void AWallBetweenThemIsWalkedAround()
+    {
+        using SmallBattle small = new(blocked: Enumerable.Range(38, 4).Select(column => new CellData { x = 38, z = column, Obstacle = 255 }));
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 500);
+        HeroEntity enemy = small.AddHero(ECamp.ERed, 0, 2500);
+        int farthest = 0;
+        hero.SignalSet.OnMovingSignal.AddListener(pos => farthest = Math.Max(farthest, Math.Abs(pos.x)));
+        Attack(small, hero);
+        small.RunUntil(() =>
+        {
+            if (hero.GetCurrentState() == EFsmStateType.Idle) hero.ChangeState(EFsmStateType.HeroAutoAttack, false);
+            return enemy.UnitAttr.GetValue(EAttrType.Hp) < enemy.UnitAttr.GetValue(EAttrType.HpLimit);
+        });
+        Assert.True(farthest >= 2000);
+    }
+
+    private static void Attack(SmallBattle small, HeroEntity hero)
+    {
+        hero.ChangeState(EFsmStateType.Idle, true);
+        hero.ChangeState(EFsmStateType.HeroAutoAttack, false);
+        small.Run(50);
+    }
+}

@@ -1,0 +1,41 @@
+using Valley.Foundation;
+
+namespace Valley.Tests.Foundation;
+
+public sealed class LogTests : IDisposable
+{
+    private readonly List<LogLine> lines = [];
+
+    public LogTests()
+    {
+        Log.Written += lines.Add;
+        BDebug.isLog = true;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= lines.Add;
+        BDebug.isLog = false;
+    }
+
+    [Theory]
+    [InlineData(LogType.UI | LogType.Msg, LogType.Battle, null)]
+    [InlineData(LogType.UI | LogType.Msg, LogType.Msg, "<color=#7AFA4F><b>[Msg]:</b></color> <color=#FFEB04>x</color>")]
+    [InlineData(LogType.UI | LogType.Battle | LogType.Msg, LogType.All, null)]
+    [InlineData(LogType.All, LogType.DB, "<color=#7AFA4F><b>[DB]:</b></color> <color=#FF4770>x</color>")]
+    public void WritesOnlyCategoriesThatTheMaskHolds(LogType mask, LogType type, string? expected)
+    {
+        BDebug.EnumLogType = mask;
+        BDebug.Log("x", type);
+        Assert.Equal(expected, lines.SingleOrDefault().Text);
+    }
+
+    [Fact]
+    public void LineOfAllCategoriesKeepsTheLatestColour()
+    {
+        BDebug.EnumLogType = LogType.All;
+        BDebug.Log("x", LogType.DB);
+        BDebug.Log("y", LogType.All);
+        Assert.Equal("<color=#7AFA4F><b>[All]:</b></color> <color=#FF4770>y</color>", lines[1].Text);
+    }
+}

@@ -1,2 +1,0 @@
-namespace Valley.Tests.Foundation;
-public class SmokeTests { [Fact] public void Runs() => Assert.Equal(2, 1 + 1); }
