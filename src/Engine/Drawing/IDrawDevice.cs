@@ -25,7 +25,7 @@ public partial interface IDrawDevice
 
     int TextureOf(int target);
 
-    /// <summary>All that follows is drawn here; 0 is the window. Without a colour the old picture stays.</summary>
+    /// <summary>All that follows is drawn here; 0 is the window. Without a colour only the depth is cleared.</summary>
     void Begin(int target, Color? clear);
 
     void DrawInterface(in InterfaceBatch batch);

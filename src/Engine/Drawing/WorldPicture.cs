@@ -35,7 +35,14 @@ public sealed class WorldPicture
 
     public List<Matrix4x4> Places { get; } = [];
 
-    public EffectBatch Effects { get; } = new();
+    /// <summary>Four corners for each quad.</summary>
+    public List<EffectVertex> Effects { get; } = [];
+
+    /// <summary>
+    /// What the picture was cleared with, if nothing has been drawn since: full quality may then treat the world as a
+    /// picture of its own.
+    /// </summary>
+    public Color? Background { get; set; }
 
     public void Clear()
     {
@@ -45,9 +52,9 @@ public sealed class WorldPicture
         Mood = Mood.Studio;
     }
 
-    public void Add(int mesh, SolidKind kind, in Matrix4x4 place)
+    public void Add(Mesh mesh, SolidKind kind, in Matrix4x4 place)
     {
-        Solids.Add(new Solid(mesh, kind, Places.Count, Vector3.One, Vector4.One));
+        Solids.Add(new Solid(mesh.Handle, kind, Places.Count, Vector3.One, Vector4.One));
         Places.Add(place);
     }
 }

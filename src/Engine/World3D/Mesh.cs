@@ -31,18 +31,21 @@ public sealed class Mesh : EngineObject
 
     public float Radius { get; }
 
-    /// <summary>Gives the room on the graphics card back.</summary>
-    public void Free()
+    /// <summary>What the device knows the mesh by.</summary>
+    internal int Handle
     {
-        _device?.FreeMesh(_handle);
-        _device = null;
+        get
+        {
+            if (_device == Painter.Device) return _handle;
+            _device = Painter.Device;
+            return _handle = _device.CreateMesh(Vertices, Indices);
+        }
     }
 
-    internal int HandleOn(IDrawDevice device)
+    /// <summary>Gives back the room on the graphics card.</summary>
+    public void Release()
     {
-        if (_device == device) return _handle;
-        Free();
-        _device = device;
-        return _handle = device.CreateMesh(Vertices, Indices);
+        if (_device == Painter.Device) _device.FreeMesh(_handle);
+        _device = null;
     }
 }

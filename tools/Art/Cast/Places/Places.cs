@@ -105,8 +105,9 @@ public static class Places
     }
 
     /// <summary>Flat slabs with a rim in the side's colour and a great arrow towards the enemy (+z).</summary>
-    public static Figure BornArea(float width, float length)
+    public static Figure BornArea()
     {
+        const float width = 16, length = 8;
         ShapeBuilder b = Start(0.2f);
         float w = width / 2, l = length / 2;
         b.Paint(Palette.Stone).At(0, 0.03f, 0).Box(width, 0.1f, length, 0.03f);
