@@ -13,7 +13,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
     private const int HuntingGround = 28000;
     private const int LevelForSieges = 5;
     private const int LevelForBases = 11;
-    private const int AtBuilding = 1800;
+    private const int AtBuilding = 4000;
     private const int ChoiceAge = 1000;
 
     private ScriptedGoal _goal;
@@ -34,6 +34,9 @@ internal sealed class ScriptedGoals(SeededRandom random)
 
     private static bool IsNear(BaseEntity hero, SVector3 place, int distance) => (hero.LogicPos - place).magnitudeXz < distance;
 
+    /// <summary>A base can be hurt once a tower of its side has fallen.</summary>
+    private static bool IsOpen(BattleCamp camp) => camp.TowerEntities.Exists(static tower => tower.IsDie);
+
     private static int CountLiving(BattleCamp camp)
     {
         int living = 0;
@@ -52,6 +55,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
         if (_isFleeing && own.BornArea is { } home) return new ScriptedGoal(home.LogicPos, 1000, IsRetreat: true);
 
         return DefendBase(own, enemy)
+            ?? FinishOff(hero, own, enemy)
             ?? FetchBlueprint(hero)
             ?? FetchProp(hero)
             ?? TakePoint(hero)
@@ -68,6 +72,14 @@ internal sealed class ScriptedGoals(SeededRandom random)
         }
 
         return null;
+    }
+
+    /// <summary>A won fight is the moment for the enemy's base: its heroes are not there to defend it.</summary>
+    private static ScriptedGoal? FinishOff(HeroEntity hero, BattleCamp own, BattleCamp enemy)
+    {
+        bool isStrong = hero.UnitAttr.GetStored(EAttrType.Level) >= LevelForBases && CountLiving(own) > CountLiving(enemy);
+        if (!isStrong || enemy.MainTowerEntity is not { } target || !IsOpen(enemy)) return null;
+        return new ScriptedGoal(target.LogicPos, AtBuilding, target);
     }
 
     private static ScriptedGoal? FetchBlueprint(HeroEntity hero)
@@ -126,8 +138,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
     /// <summary>The base can be hurt once a tower has fallen, but it is no prey for beginners.</summary>
     private static BaseEntity? FindSiegeTarget(BattleCamp own, BattleCamp enemy, int level)
     {
-        bool isOpen = enemy.TowerEntities.Exists(static tower => tower.IsDie);
-        if (isOpen && level >= LevelForBases) return enemy.MainTowerEntity;
+        if (IsOpen(enemy) && level >= LevelForBases) return enemy.MainTowerEntity;
 
         BaseEntity? nearest = null;
         SVector3 home = own.BornArea?.LogicPos ?? SVector3.zero;

@@ -49,6 +49,7 @@ public static class GameLoop
         Screen.Reset();
         Input.Reset();
         Pointers.Reset();
+        LayoutQueue.Reset();
         _fixedTime = 0;
     }
 
