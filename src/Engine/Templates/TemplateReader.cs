@@ -152,7 +152,7 @@ public sealed class TemplateReader
         bool fits = true;
         switch (attribute.Name.LocalName)
         {
-            case "name" or "style" or "space" or "type" when !isStyle: break;
+            case "name" or "style" or "space" when !isStyle: break;
             case "active": fits = SetFlag(value, flag => node.Active = flag); break;
             case "layer": fits = int.TryParse(value, out int layer); node.Layer = layer; break;
             case "place": fits = node.Rect is not null && PlaceReader.Read(value, node.Rect); break;
