@@ -1,3 +1,4 @@
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.ContentBuild;
@@ -7,17 +8,14 @@ internal static class ArtList
 {
     public const string Folder = "Art";
 
-    public static void Write(string folder, IEnumerable<PackedAsset> assets)
+    public static void Write(string folder, IReadOnlyDictionary<string, PackedAsset> assets)
     {
-        PackedAsset[] all = [.. assets];
-        Dictionary<string, string> hashes = all.ToDictionary(asset => asset.Name, asset => asset.Hash);
-        var items = all.Select(asset => new
+        var items = assets.Values.Select(asset => new ManifestItem
         {
-            asset.Name,
-            asset.Hash,
-            Package = "",
-            asset.Type,
-            Depend = asset.Needs.Where(hashes.ContainsKey).Select(name => hashes[name]).Distinct(),
+            Name = asset.Name,
+            Hash = asset.Hash,
+            Type = asset.Type,
+            Depend = [.. asset.Needs.Where(assets.ContainsKey).Select(name => assets[name].Hash).Distinct()],
         });
         FileHelper.WriteAllText(Path.Combine(folder, "Config.json"), Json.Write(items));
     }

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.ContentBuild;
@@ -26,18 +27,16 @@ public sealed class PackOutput(string folder)
         Packed.Files.Add(path);
     }
 
-    /// <summary>
-    /// Something that the game loads by resource path; it gets a bundle of its own.
-    /// </summary>
+    /// <summary>Something that the game loads by resource path; it gets a bundle of its own.</summary>
     /// <param name="name">The resource path with its extension: "UI/Window_Mail.prefab".</param>
     /// <param name="needs">Names of assets that have to be loaded before this one.</param>
-    public void Asset(string name, byte[] bytes, ArtType type = ArtType.Others, params string[] needs)
+    public void Asset(string name, byte[] bytes, AssetTypeEnum type = AssetTypeEnum.Others, params string[] needs)
     {
-        string fullName = PackedAsset.Root + name;
+        string fullName = BResources.ResourcePath + name;
         byte[] bundle = Bundle(fullName.ToLowerInvariant(), bytes);
         string hash = Convert.ToHexStringLower(SHA256.HashData(bundle).AsSpan(0, 16));
         File($"{ArtList.Folder}/{hash}", bundle);
-        Packed.Assets.Add(new PackedAsset { Name = fullName, Hash = hash, Type = type, Needs = [.. needs.Select(other => PackedAsset.Root + other)] });
+        Packed.Assets.Add(new PackedAsset { Name = fullName, Hash = hash, Type = type, Needs = [.. needs.Select(other => BResources.ResourcePath + other)] });
     }
 
     private static byte[] Bundle(string name, byte[] bytes)

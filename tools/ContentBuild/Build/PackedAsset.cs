@@ -1,11 +1,12 @@
+using Valley.Engine;
+
 namespace Valley.ContentBuild;
 
+/// <summary>An asset that was packed, and the full names of those that it needs.</summary>
 internal sealed class PackedAsset
 {
-    public const string Root = "Assets/ResourceArt/Runtime/";
-
     public string Name { get; set; } = "";
     public string Hash { get; set; } = "";
-    public ArtType Type { get; set; }
+    public AssetTypeEnum Type { get; set; }
     public List<string> Needs { get; set; } = [];
 }

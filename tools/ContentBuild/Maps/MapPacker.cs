@@ -1,4 +1,5 @@
 using System.Text;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.ContentBuild;
@@ -28,6 +29,6 @@ public sealed class MapPacker : IContentPacker
         var map = new MapMaker(file, isGuide);
         MapCheck.Run(map, isGuide, tables, output);
         string name = isGuide ? file.Name + "_guide" : file.Name;
-        output.Asset($"MapConfig/{name}.txt", Encoding.UTF8.GetBytes(Json.Write(map.Data)), ArtType.TextFile);
+        output.Asset($"MapConfig/{name}.txt", Encoding.UTF8.GetBytes(Json.Write(map.Data)), AssetTypeEnum.TextFile);
     }
 }
