@@ -14,8 +14,9 @@ internal static class ArtList
         {
             Name = asset.Name,
             Hash = asset.Hash,
+            Package = asset.Package,
             Type = asset.Type,
-            Depend = [.. asset.Needs.Where(assets.ContainsKey).Select(name => assets[name].Hash).Distinct()],
+            Depend = [.. asset.Needs.Where(need => assets.ContainsKey(need.Name)).Select(need => assets[need.Name].Hash).Distinct()],
         });
         FileHelper.WriteAllText(Path.Combine(folder, "Config.json"), Json.Write(items));
     }

@@ -71,18 +71,41 @@ public sealed class ContentBuilder
 
     private void Finish()
     {
-        KeyValuePair<string, PackedJob>[] jobs = [.. packed.OrderBy(job => job.Key, StringComparer.Ordinal)];
+        Dictionary<string, PackedAsset> assets = CollectAssets();
+        CheckNeeds(assets);
+        ArtList.Write(Path.Combine(output, ArtList.Folder), assets);
+        RemoveOld([.. packed.Values.SelectMany(job => job.Files)]);
+        FileHelper.WriteAllText(memoryFile, Json.Write(packed));
+    }
+
+    private Dictionary<string, PackedAsset> CollectAssets()
+    {
         var assets = new Dictionary<string, PackedAsset>();
-        foreach (var (job, result) in jobs)
+        foreach (var (name, job) in packed.OrderBy(job => job.Key, StringComparer.Ordinal))
         {
-            foreach (PackedAsset asset in result.Assets)
+            foreach (PackedAsset asset in job.Assets)
             {
-                if (!assets.TryAdd(asset.Name, asset)) faults.Add(new Fault(job, 1, 1, $"another file makes {asset.Name} too"));
+                if (!assets.TryAdd(asset.Name, asset)) Report(job, new Fault(name, 1, 1, $"another file makes {asset.Name} too"));
             }
         }
-        ArtList.Write(Path.Combine(output, ArtList.Folder), assets);
-        RemoveOld([.. jobs.SelectMany(job => job.Value.Files)]);
-        FileHelper.WriteAllText(memoryFile, Json.Write(packed));
+        return assets;
+    }
+
+    /// <summary>Only now is it known what all jobs have made.</summary>
+    private void CheckNeeds(Dictionary<string, PackedAsset> assets)
+    {
+        foreach (PackedJob job in packed.Values)
+        {
+            foreach (PackedNeed need in job.Assets.SelectMany(asset => asset.Needs).Where(need => !assets.ContainsKey(need.Name)))
+                Report(job, need.IfMissing);
+        }
+    }
+
+    /// <summary>A job with a fault runs again in the next build.</summary>
+    private void Report(PackedJob job, Fault fault)
+    {
+        faults.Add(fault);
+        job.Fingerprint = "";
     }
 
     private void RemoveOld(HashSet<string> wanted)
