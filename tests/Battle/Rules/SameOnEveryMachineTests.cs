@@ -14,8 +14,8 @@ public class SameOnEveryMachineTests
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
     /// <summary>
-    /// The mapping of a random number to its range is defined in double precision; the common values and the waits of
-    /// the tutorial stand in columns for any number and are cut to whole ones.
+    /// The mapping of a random number to its range is defined in double precision. Two columns of the tables hold any
+    /// number, and who reads them cuts it to a whole one.
     /// </summary>
     private static readonly string[] s_mayUseFloats =
     [
