@@ -40,6 +40,9 @@ public partial class Camera : Behaviour
         return new Vector2(height * Aspect, height);
     }
 
+    internal Matrix4x4 WorldToPixels =>
+        Projection.ToPixels(Node.Position, Node.Rotation, HalfViewAt(1), IsOrthographic, PixelSize);
+
     public Vector3 WorldToViewport(Vector3 world)
     {
         Vector3 seen = Vector3.Transform(world - Node.Position, Quaternion.Inverse(Node.Rotation));

@@ -1,0 +1,27 @@
+namespace Valley.Engine;
+
+/// <summary>Draws the scene with whatever device there is.</summary>
+public static partial class Painter
+{
+    public static IDrawDevice Device { get; private set; } = new EmptyDevice();
+
+    /// <summary>How many draw calls the last picture's interface took.</summary>
+    public static int InterfaceCalls { get; private set; }
+
+    /// <summary>From now on everything is drawn there.</summary>
+    public static void Use(IDrawDevice device)
+    {
+        PictureAtlas.Reset();
+        GlyphAtlas.Reset();
+        Device = device;
+    }
+
+    /// <summary>All canvases that a camera shows, or those that are shown without one.</summary>
+    public static void DrawInterface(Camera? camera)
+    {
+        DrawOrder.Sort();
+        for (int i = 0; i < DrawOrder.Count; i++)
+            if (DrawOrder.At(i) is Canvas canvas && canvas.Camera == camera) Draw(canvas);
+        Flush();
+    }
+}
