@@ -86,7 +86,7 @@ public class BattleSkillTests
     {
         using PracticeField field = new(10007, [1], row =>
             (row.SkillDistance, row.SkillRadius, row.BulletInterval, row.BulletSpeed, row.SkillValue, row.SkillMultiple) = (8000, 1500, 300, 800, 8000, 0));
-        HeroEntity enemy = field.Enemy("enemy", 4000, 1900).With(EAttrType.DefPhysic, 0);
+        HeroEntity enemy = field.Enemy("enemy", 4000, 1900).With(EAttrType.DefMagic, 0);
         field.Enemy("outside", 4000, 2100);
         field.Tune(1, 500);
         field.Learn();
