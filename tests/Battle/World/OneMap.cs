@@ -18,5 +18,5 @@ internal sealed class OneMap(string text) : IBattleArt
 
     public IEntityView CreateView(EUnitType type, UnitModel model) => MakeView();
 
-    public IPetView CreatePetView(int petSkinId) => new QuietPet();
+    public IPetView CreatePetView(int petSkinId) => throw new NotSupportedException();
 }
