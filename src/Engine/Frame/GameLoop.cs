@@ -48,6 +48,7 @@ public static class GameLoop
         Screen.Reset();
         Input.Reset();
         Pointers.Reset();
+        LayoutQueue.Reset();
         _fixedTime = 0;
     }
 

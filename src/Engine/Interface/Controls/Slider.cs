@@ -80,11 +80,9 @@ public sealed class Slider : RangeControl
 
     private void ChangeEnd(ref float end, float value)
     {
-        if (end == value) return;
-        float before = Value;
         end = value;
         if (!WasCreated) return;
+        Value = Value;
         Show();
-        if (Value != before) ValueChanged.Invoke(Value);
     }
 }
