@@ -15,6 +15,7 @@ public sealed record AssetKind(Type Type, string Extension, Func<AssetData, Engi
         Register(".png", data => PngFile.Read(data.Bytes));
         Register(".png", data => PngFile.Read(data.Bytes) is { } texture ? new Sprite(texture) { Name = data.Name } : null);
         Register(".atlas", SpriteAtlas.Read);
+        Register(".ogg", data => AudioClip.FromOgg(data.Name, data.Bytes));
         Register(".txt", data => new TextAsset(Encoding.UTF8.GetString(data.Bytes)) { Name = data.Name });
     }
 

@@ -5,8 +5,8 @@ namespace Valley.Engine;
 
 /// <summary>
 /// Many sprites on one texture, so that they can be drawn together. In its bundle lie the page as a picture and,
-/// last, a text with one line a sprite: name, x, y, width, height, the four borders (left, right, top, bottom) and
-/// the pixels of one unit, parted by tabs.
+/// last, a text with one line a sprite: name, x, y, width, height, borders and bleed (left, right, top, bottom each)
+/// and the pixels of one unit, parted by tabs.
 /// </summary>
 public sealed class SpriteAtlas : EngineObject
 {
@@ -30,6 +30,7 @@ public sealed class SpriteAtlas : EngineObject
     private static Sprite ReadSprite(Texture texture, string[] cells)
     {
         float At(int i) => float.Parse(cells[i], CultureInfo.InvariantCulture);
-        return new Sprite(texture, new Area(At(1), At(2), At(3), At(4)), new Insets(At(5), At(6), At(7), At(8)), At(9)) { Name = cells[0] };
+        Insets InsetsAt(int i) => new(At(i), At(i + 1), At(i + 2), At(i + 3));
+        return new Sprite(texture, new Area(At(1), At(2), At(3), At(4)), InsetsAt(5), At(13)) { Name = cells[0], Bleed = InsetsAt(9) };
     }
 }

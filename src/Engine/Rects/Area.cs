@@ -21,6 +21,9 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public bool Overlaps(Area other) =>
         other.X < X + Width && other.Y < Y + Height && X < other.X + other.Width && Y < other.Y + other.Height;
 
+    public Area Grow(Insets by, float scale = 1) => new(
+        X - by.Left * scale, Y - by.Bottom * scale, Width + by.Horizontal * scale, Height + by.Vertical * scale);
+
     public Area Intersect(Area other)
     {
         Vector2 min = Vector2.Max(Min, other.Min), max = Vector2.Min(Max, other.Max);

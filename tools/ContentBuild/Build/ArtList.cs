@@ -15,9 +15,9 @@ internal static class ArtList
         {
             asset.Name,
             asset.Hash,
-            Package = "",
+            asset.Package,
             asset.Type,
-            Depend = asset.Needs.Where(hashes.ContainsKey).Select(name => hashes[name]).Distinct(),
+            Depend = asset.Needs.Select(need => need.Name).Where(hashes.ContainsKey).Select(name => hashes[name]).Distinct(),
         });
         FileHelper.WriteAllText(Path.Combine(folder, "Config.json"), Json.Write(items));
     }

@@ -45,12 +45,25 @@ public sealed class ContentBuilder(ContentSource content, string output, IReadOn
 
     private void Finish()
     {
+        CheckNeeds();
         PackedJob[] jobs = [.. packed.OrderBy(job => job.Key, StringComparer.Ordinal).Select(job => job.Value)];
         ArtList.Write(Path.Combine(output, ArtList.Folder), jobs.SelectMany(job => job.Assets));
         HashSet<string> wanted = [.. jobs.SelectMany(job => job.Files)];
         foreach (string file in before.Values.SelectMany(job => job.Files).Where(file => !wanted.Contains(file)))
             File.Delete(Path.Combine(output, file));
         FileHelper.WriteAllText(memoryFile, Json.Write(packed));
+    }
+
+    /// <summary>Only now is it known what all jobs have made. A job with a fault runs again in the next build.</summary>
+    private void CheckNeeds()
+    {
+        HashSet<string> made = [.. packed.Values.SelectMany(job => job.Assets).Select(asset => asset.Name)];
+        foreach (PackedJob job in packed.Values)
+            foreach (PackedNeed need in job.Assets.SelectMany(asset => asset.Needs).Where(need => !made.Contains(need.Name)))
+            {
+                faults.Add(need.IfMissing);
+                job.Fingerprint = "";
+            }
     }
 
     private Dictionary<string, PackedJob> Remember()

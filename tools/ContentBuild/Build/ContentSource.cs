@@ -18,6 +18,8 @@ public sealed class ContentSource
     /// <summary>All tables, for checks that look into them. A job that uses them names "content/tables" as an input.</summary>
     public TableSet Tables => tables.Value;
 
+    public bool Exists(string path) => File.Exists(Path.Combine(root, path));
+
     public byte[] ReadBytes(string path) => File.ReadAllBytes(Path.Combine(root, path));
 
     public string ReadText(string path) => File.ReadAllText(Path.Combine(root, path));

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
+using System.Text;
 using Valley.Foundation;
 
 namespace Valley.ContentBuild;
@@ -30,27 +31,54 @@ public sealed class PackOutput(string folder)
     /// Something that the game loads by resource path; it gets a bundle of its own.
     /// </summary>
     /// <param name="name">The resource path with its extension: "UI/Window_Mail.prefab".</param>
-    /// <param name="needs">Names of assets that have to be loaded before this one.</param>
-    public void Asset(string name, byte[] bytes, ArtType type = ArtType.Others, params string[] needs)
+    /// <param name="needs">Assets that have to be loaded before this one; if one is made by no job, its fault is reported.</param>
+    public void Asset(string name, byte[] bytes, ArtType type = ArtType.Others, params PackedNeed[] needs)
     {
-        string fullName = PackedAsset.Root + name;
-        byte[] bundle = Bundle(fullName.ToLowerInvariant(), bytes);
-        string hash = Convert.ToHexStringLower(SHA256.HashData(bundle).AsSpan(0, 16));
-        File($"{ArtList.Folder}/{hash}", bundle);
-        Packed.Assets.Add(new PackedAsset { Name = fullName, Hash = hash, Type = type, Needs = [.. needs.Select(other => PackedAsset.Root + other)] });
+        Packed.Assets.Add(new PackedAsset
+        {
+            Name = PackedAsset.Root + name,
+            Hash = Bundle((name, bytes)),
+            Type = type,
+            Needs = [.. needs.Select(need => need with { Name = PackedAsset.Root + need.Name })],
+        });
     }
 
-    private static byte[] Bundle(string name, byte[] bytes)
+    /// <summary>Sprites that share one picture, so that they can be drawn together. Each is loaded by its own name.</summary>
+    public void Atlas(string name, byte[] page, IReadOnlyList<AtlasSprite> sprites)
+    {
+        string lines = string.Join('\n', sprites.Select(sprite => sprite.Line));
+        // The list comes last: that is how the game finds it.
+        string hash = Bundle(($"{name}.png", page), ($"{name}.atlas", Encoding.UTF8.GetBytes(lines)));
+        Packed.Assets.Add(new PackedAsset { Name = $"{PackedAsset.Root}{name}.atlas", Hash = hash, Type = ArtType.SpriteAtlas });
+        foreach (AtlasSprite sprite in sprites)
+            Packed.Assets.Add(new PackedAsset
+            {
+                Name = $"{PackedAsset.Root}{sprite.Name}.png",
+                Hash = HashOf(Encoding.UTF8.GetBytes(sprite.Name)),
+                Package = hash,
+                Type = ArtType.Texture,
+            });
+    }
+
+    /// <returns>The hash that names the file.</returns>
+    private string Bundle(params ReadOnlySpan<(string Name, byte[] Bytes)> assets)
     {
         var packed = new MemoryStream();
-        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create))
+        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
         {
-            ZipArchiveEntry entry = archive.CreateEntry(name, CompressionLevel.Optimal);
-            // The same bytes must always give the same bundle, because its name is their hash.
-            entry.LastWriteTime = sameTime;
-            using Stream content = entry.Open();
-            content.Write(bytes);
+            foreach ((string name, byte[] bytes) in assets)
+            {
+                ZipArchiveEntry entry = archive.CreateEntry((PackedAsset.Root + name).ToLowerInvariant(), CompressionLevel.Optimal);
+                // The same bytes must always give the same bundle, because its name is their hash.
+                entry.LastWriteTime = sameTime;
+                using Stream content = entry.Open();
+                content.Write(bytes);
+            }
         }
-        return packed.ToArray();
+        string hash = HashOf(packed.ToArray());
+        File($"{ArtList.Folder}/{hash}", packed.ToArray());
+        return hash;
     }
+
+    private static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
 }
