@@ -22,6 +22,11 @@ internal static class BattleSkillScenes
             case 20005: Haste(field); break;
             case 20006: Rock(field); break;
             case 20007: Banner(field); break;
+            case 30001: Totem(field); break;
+            case 30002 or 30003: Help(field); break;
+            case 30004: Spring(field); break;
+            case 30005 or 30007: Leap(field); break;
+            case 30006: Hook(field); break;
         }
     }
 
@@ -173,5 +178,66 @@ internal static class BattleSkillScenes
         field.Learn();
         field.Cast(range: 500);
         field.Run(9000);
+    }
+
+    private static void Totem(PracticeField field)
+    {
+        field.Friend("friend", 0, 2500);
+        field.Friend("far friend", 0, 7500);
+        HeroEntity enemy = field.Enemy("enemy", 0, 3500);
+        field.Learn(pause: 100);
+        field.Cast(range: 500);
+        field.Run(1000);
+        BaseEntity totem = SmallBattle.Scene.AllEntitys.Find(unit => unit.UnitType == EUnitType.ESummon1)!;
+        field.Measure("buffs of the totem", totem.UnitBuff.Count);
+        field.Change(field.Caster, -300000, enemy);
+        int life = 1000;
+        for (; !totem.IsDie; life += 50) field.Run(50);
+        field.Measure("life of the totem", life);
+    }
+
+    private static void Help(PracticeField field)
+    {
+        HeroEntity friend = field.Friend("friend", 0, 2000);
+        HeroEntity enemy = field.Enemy("enemy", 0, 3000);
+        field.Learn();
+        field.Change(friend, -friend.Get(EAttrType.HpLimit) * 3 / 4, enemy);
+        friend.Give(Trial.Buff(EBuffType.EUnmovable, 3000), enemy);
+        field.Cast();
+        field.Run(500);
+        field.Measure("shield of the friend", friend.Get(EAttrType.Shield));
+        field.Run(8000);
+    }
+
+    private static void Spring(PracticeField field)
+    {
+        field.Friend("friend", 0, 3000);
+        field.Enemy("enemy", 0, 3500);
+        field.Learn();
+        field.Cast(range: 500);
+        field.Run(9000);
+    }
+
+    private static void Leap(PracticeField field)
+    {
+        field.Friend("friend", 0, 4000);
+        HeroEntity enemy = field.Enemy("enemy", 1000, 4000);
+        field.Learn();
+        enemy.Give(Trial.Buff(EBuffType.EHpShield, 3000, 8000000, 0, 0, 0));
+        field.Cast(range: 600);
+        field.Run(500);
+        field.Measure("way", field.Caster.LogicPos.magnitudeXz);
+        field.Run(5000);
+    }
+
+    private static void Hook(PracticeField field)
+    {
+        field.Friend("friend", 0, 4000);
+        HeroEntity enemy = field.Enemy("enemy", 0, 6000);
+        field.Learn();
+        field.Cast();
+        field.Run(4000);
+        field.Measure("distance", enemy.LogicPos.magnitudeXz);
+        field.Run(4000);
     }
 }

@@ -61,12 +61,29 @@ internal sealed class PracticeField : IDisposable
     /// <summary>A unit that brings no experience.</summary>
     public BaseEntity Dummy(ECamp camp, int x, int z) => _battle.AddDummy(camp, x, z);
 
-    /// <summary>Puts the skill into the slot of the battle skills and learns the reinforcements.</summary>
-    public void Learn()
+    /// <summary>Puts the skill into the slot of the battle skills and learns the reinforcements, after a pause if there is one.</summary>
+    public void Learn(int pause = 0)
     {
         Skill = SkillManager.instance.CreateSkill(Caster, _row)!;
         Caster.UnitSkill.AddSkill(UnitSkill.BattleSkillSlot, Skill);
+        Run(pause);
         foreach (int number in _reinforcements) ((BaseBattleActiveSkillCtrl)Skill).AddReinforceSkill(number - 1);
+    }
+
+    /// <summary>The skill comes with a pet of this level, whose row lets its buffs and numbers grow.</summary>
+    public void LearnFromPet(int level)
+    {
+        Pet pet = new()
+        {
+            Skill = _row.Id,
+            SkillMultiple = 100,
+            SkillMultipleGrow = 50,
+            buffGrow1 = _row.BuffIds.FirstOrDefault(),
+            buffGrow2 = _row.BuffIds.ElementAtOrDefault(1),
+            buffMultiple1 = -100,
+        };
+        Caster.SetPetAvatar(new PetAvatar(pet, new QuietPet(), level));
+        Skill = Caster.UnitSkill.GetSkill(2)!;
     }
 
     public void Cast(int angle = 0, int range = 0)
