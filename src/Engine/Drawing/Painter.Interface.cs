@@ -13,7 +13,7 @@ public static partial class Painter
     private static InterfaceVertex[] _vertices = new InterfaceVertex[4096];
     private static ushort[] _indices = new ushort[8192];
     private static int _vertexCount, _indexCount;
-    private static int _picture;
+    private static int _picture, _letters;
     private static Material? _material;
 
     private struct Collector(Canvas canvas) : IGraphicVisitor
@@ -49,12 +49,13 @@ public static partial class Painter
                 Vertices = _vertices.AsSpan(0, _vertexCount),
                 Indices = _indices.AsSpan(0, _indexCount),
                 Picture = _picture,
-                Glyphs = GlyphAtlas.Texture,
+                Glyphs = _letters,
                 Material = _material,
             });
         }
-        _vertexCount = _indexCount = _picture = 0;
+        _vertexCount = _indexCount = _picture = _letters = 0;
         _material = null;
+        if (Retired.Count > 0) FreePages();
     }
 
     private static void Add(InterfaceMesh mesh, Matrix4x4 toPixels, in Surroundings around, bool hasLetters)
@@ -112,12 +113,15 @@ public static partial class Painter
         // A triangle that is cut at all four sides has seven corners.
         int vertices = Math.Max(mesh.Vertices.Length, mesh.Indices.Length / 3 * MaskCutter.MostCorners);
         int indices = mesh.Indices.Length * (MaskCutter.MostCorners - 2);
-        bool isOther = mesh.Picture != 0 && _picture != 0 && mesh.Picture != _picture;
+        bool isOther = IsOther(mesh.Picture, _picture) || IsOther(mesh.Letters, _letters);
         if (isOther || mesh.Material != _material || _vertexCount + vertices > MostVertices) Flush();
         _material = mesh.Material;
         if (mesh.Picture != 0) _picture = mesh.Picture;
+        if (mesh.Letters != 0) _letters = mesh.Letters;
         Grow(ref _vertices, _vertexCount + vertices);
         Grow(ref _indices, _indexCount + indices);
+
+        static bool IsOther(int page, int collected) => page != 0 && collected != 0 && page != collected;
     }
 
     private static void Grow<T>(ref T[] array, int length)

@@ -26,10 +26,9 @@ internal static class PictureAtlas
 
     public static void Reset()
     {
-        foreach (var (texture, _) in Pages) Painter.Device.FreeTexture(texture);
+        foreach (var (texture, _) in Pages) Painter.Retire(texture);
         Pages.Clear();
         Places.Clear();
-        InterfaceMesh.LoseAll();
     }
 
     private static PicturePlace Add(Texture texture, Area area)

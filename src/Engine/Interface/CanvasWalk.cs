@@ -43,7 +43,7 @@ internal static class CanvasWalk
             }
         }
         if (around.Alpha < Invisible && !visitor.SeesInvisible || around.Clip.Width <= 0 || around.Clip.Height <= 0) return;
-        if (graphic is not null) visitor.Visit(graphic, around);
+        if (graphic is not null && node.Rect is not null) visitor.Visit(graphic, around);
         List<Node> children = node.ChildList;
         for (int i = 0; i < children.Count; i++)
             if (children[i].Active) Visit(children[i], canvas, view, around, ref visitor);

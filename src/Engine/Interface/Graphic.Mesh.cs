@@ -36,6 +36,20 @@ public abstract partial class Graphic
         _isDirty = false;
         (_builtSize, _builtScale) = (Rect.SizeVersion, pixelsPerUnit);
         PixelsPerUnit = pixelsPerUnit;
+        int pages;
+        do
+        {
+            // When a page gets full on the way, what has been built lies on the old one.
+            pages = Painter.PageVersion;
+            TryBuildMesh();
+            _mesh.Take(Builder, this);
+        }
+        while (pages != Painter.PageVersion && HasLetters);
+        return _mesh;
+    }
+
+    private void TryBuildMesh()
+    {
         try
         {
             BuildMesh(Builder);
@@ -45,8 +59,6 @@ public abstract partial class Graphic
             Log.Error($"The mesh of \"{Node.Path}\"", fault);
             Builder.Clear();
         }
-        _mesh.Take(Builder, this);
-        return _mesh;
     }
 
     /// <summary>The scale for which letters are drawn.</summary>

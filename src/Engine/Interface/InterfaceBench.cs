@@ -10,20 +10,29 @@ public static class InterfaceBench
     private const int PanelsInRow = 10;
     private const int WarmUp = 60, Pictures = 200;
 
+    private static long _time, _bytes;
+
     /// <param name="Submit">Milliseconds that the engine and the device's calls take for one picture.</param>
     public readonly record struct Result(double Submit, int DrawCalls, long Bytes);
 
-    /// <summary>Draws with the device in use. The canvases of the scene are measured as they are.</summary>
-    public static Result Measure()
+    /// <summary>Measures the canvases of the scene as they are.</summary>
+    /// <param name="show">Begins a picture, calls back for the interface, and shows the picture, which does not count.</param>
+    public static Result Measure(Action<Action> show)
     {
-        for (int i = 0; i < WarmUp; i++) Painter.DrawInterface(null);
+        for (int i = 0; i < WarmUp; i++) show(Draw);
+        _time = _bytes = 0;
         int calls = Painter.InterfaceCalls;
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
-        long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Pictures; i++) Painter.DrawInterface(null);
-        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        return new Result(time / Pictures, (Painter.InterfaceCalls - calls) / Pictures, bytes / Pictures);
+        for (int i = 0; i < Pictures; i++) show(Draw);
+        double submit = TimeSpan.FromSeconds((double)_time / Stopwatch.Frequency).TotalMilliseconds / Pictures;
+        return new Result(submit, (Painter.InterfaceCalls - calls) / Pictures, _bytes / Pictures);
+    }
+
+    private static void Draw()
+    {
+        long bytes = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+        Painter.DrawInterface(null);
+        _time += Stopwatch.GetTimestamp() - start;
+        _bytes += GC.GetAllocatedBytesForCurrentThread() - bytes;
     }
 
     public static void Build(Node canvas)

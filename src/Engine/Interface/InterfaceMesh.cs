@@ -5,8 +5,6 @@ namespace Valley.Engine;
 /// <summary>The mesh of a graphic in the form in which it is drawn.</summary>
 internal sealed class InterfaceMesh
 {
-    private static int _nothingLost;
-
     private InterfaceVertex[] _vertices = [];
     private ushort[] _indices = [];
     private int _vertexCount, _indexCount;
@@ -23,19 +21,23 @@ internal sealed class InterfaceMesh
 
     public Material? Material { get; private set; }
 
-    /// <summary>False once the pages that its pictures lay on have been filled anew.</summary>
-    public bool IsCurrent => _builtFor == _nothingLost;
+    /// <summary>The page of letters that it was built for; 0 when it needs none.</summary>
+    public int Letters { get; private set; }
 
-    public static void LoseAll() => _nothingLost++;
+    /// <summary>False once the pages that its pictures lay on have been filled anew.</summary>
+    public bool IsCurrent => _builtFor == Painter.PageVersion;
 
     public void Take(MeshBuilder mesh, Graphic graphic)
     {
+        bool hasOutline = graphic.Material?.Shader == OutlineMesh.Shader;
+        if (hasOutline) OutlineMesh.Replace(mesh, graphic.PixelsPerUnit);
         if (mesh.VertexCount > ushort.MaxValue) throw new InvalidOperationException($"{mesh.VertexCount} vertices in one mesh");
+        Material = hasOutline ? null : graphic.Material;
         PicturePlace place = PlaceOf(graphic);
-        // Placing a picture or letter may have filled the pages anew: then this mesh counts as built before that.
-        _builtFor = _nothingLost;
         Picture = place.Page;
-        float kind = graphic.HasLetters || place.Page == 0 ? 1 : 0;
+        Letters = Picture == 0 ? GlyphAtlas.Texture : 0;
+        _builtFor = Painter.PageVersion;
+        float kind = Picture == 0 ? 1 : 0;
         Reserve(mesh.VertexCount, mesh.Indices.Length);
         for (int i = 0; i < _vertexCount; i++)
         {
@@ -54,7 +56,6 @@ internal sealed class InterfaceMesh
 
     private PicturePlace PlaceOf(Graphic graphic)
     {
-        Material = graphic.Material;
         if (graphic.HasLetters) return PicturePlace.AsItIs;
         if (graphic.MainTexture is not { } texture) return PicturePlace.Plain;
         return Material is null && graphic.PictureArea.Width > 0

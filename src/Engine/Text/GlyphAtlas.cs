@@ -46,11 +46,10 @@ internal static class GlyphAtlas
 
     public static void Reset()
     {
-        if (_texture != 0) Painter.Device.FreeTexture(_texture);
+        Painter.Retire(_texture);
         _texture = 0;
         Glyphs.Clear();
         Keys.Clear();
-        InterfaceMesh.LoseAll();
     }
 
     private static Glyph Draw(GlyphKey key)

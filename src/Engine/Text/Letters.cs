@@ -33,15 +33,18 @@ internal static class Letters
         return new GlyphPicture { Width = wide, Height = high, Left = line, Top = high, Coverage = result };
     }
 
+    /// <summary>
+    /// How much a pixel is covered says how far the edge lies from its middle; that edge moves out by the radius.
+    /// </summary>
     private static void AddDisc(Span<byte> result, int width, int centerX, int centerY, float radius, byte value)
     {
         int reach = (int)MathF.Ceiling(radius);
         for (int dy = -reach; dy <= reach; dy++)
             for (int dx = -reach; dx <= reach; dx++)
             {
-                float cover = Math.Clamp(radius + 1 - MathF.Sqrt(dx * dx + dy * dy), 0, 1);
+                float cover = value + 255 * (radius - MathF.Sqrt(dx * dx + dy * dy));
                 ref byte pixel = ref result[(centerY + dy) * width + centerX + dx];
-                pixel = Math.Max(pixel, (byte)(value * cover));
+                pixel = Math.Max(pixel, (byte)Math.Clamp(cover, 0, 255));
             }
     }
 

@@ -67,6 +67,49 @@ public class TextTests : InterfaceTest
         Assert.Equal(8, Device.DrawnGlyphs);
     }
 
+    /// <summary>As the game's outline effect fills the channels of the vertices.</summary>
+    private sealed class Outline : MeshEffect
+    {
+        protected override void OnCreated() => Get<Graphic>()!.Material = new Material("MVK Shaders/UI/OutlineEx");
+
+        public override void Modify(MeshBuilder mesh)
+        {
+            List<MeshVertex> triangles = [];
+            mesh.GetTriangles(triangles);
+            for (int i = 0; i < triangles.Count; i += 3)
+            {
+                MeshVertex[] corners = [.. triangles[i..(i + 3)]];
+                Vector2 uvMin = corners.Select(corner => corner.Uv0).Aggregate(Vector2.Min), uvMax = corners.Select(corner => corner.Uv0).Aggregate(Vector2.Max);
+                float middleX = (corners.Min(corner => corner.Position.X) + corners.Max(corner => corner.Position.X)) / 2;
+                float middleY = (corners.Min(corner => corner.Position.Y) + corners.Max(corner => corner.Position.Y)) / 2;
+                for (int j = 0; j < 3; j++)
+                {
+                    MeshVertex corner = corners[j];
+                    corner.Position += new Vector3(corner.Position.X > middleX ? 2 : -2, corner.Position.Y > middleY ? 2 : -2, 0);
+                    (corner.Uv1, corner.Uv2, corner.Uv3) = (uvMin, uvMax, new Vector2(1, 0));
+                    (corner.Tangent, corner.Normal) = (new Vector4(0, 0, 0, 1), new Vector3(0, 0, 2));
+                    triangles[i + j] = corner;
+                }
+            }
+            mesh.SetTriangles(triangles);
+        }
+    }
+
+    [Fact]
+    public void An_outline_effect_looks_like_the_outline_of_the_text_itself()
+    {
+        Text label = Label("山谷");
+        (label.Outline, label.OutlineColor) = (2, new Color(1, 0, 0));
+        InterfaceVertex[] own = Draw()[0].Vertices;
+        label.Outline = 0;
+        label.Node.Add<Outline>();
+        DrawnBatch effect = Assert.Single(Draw());
+        Assert.Null(effect.Material);
+        Assert.Equal(own.Select(Rounded), effect.Vertices.Select(Rounded));
+
+        static (Vector3, Vector2, uint) Rounded(InterfaceVertex vertex) => (Vector3.Round(vertex.Position), vertex.Uv, vertex.Color);
+    }
+
     [Fact]
     public void Automatic_sizes_are_the_largest_that_fit()
     {
@@ -83,6 +126,22 @@ public class TextTests : InterfaceTest
             Font font = Font.Default;
             return (corners[1].Position.Y - corners[0].Position.Y) / (font.Ascent + font.Descent);
         }
+    }
+
+    [Fact]
+    public void A_full_page_is_replaced_without_a_wrong_letter()
+    {
+        for (int i = 0; i < 40; i++)
+        {
+            Text label = Box<Text>("label", 0, i * 20, 1900, 400);
+            (label.Size, label.Wrap) = (300, false);
+            label.text = string.Concat(Enumerable.Range(0, 4).Select(j => (char)(0x4E00 + i * 4 + j)));
+        }
+        Draw();
+        List<DrawnBatch> next = Draw();
+        Assert.Single(next);
+        int letters = next[0].Vertices.Chunk(4).Select(corners => corners[0].Uv).Distinct().Count();
+        Assert.Equal(160, letters);
     }
 
     [Fact]
