@@ -53,7 +53,7 @@ public sealed class PackOutput(string folder)
             Packed.Assets.Add(new PackedAsset
             {
                 Name = $"{BResources.ResourcePath}{sprite.Name}.png",
-                Hash = HashOf(Encoding.UTF8.GetBytes(sprite.Name)),
+                Hash = HashOf(sprite.Name),
                 Package = hash,
                 Type = AssetTypeEnum.Texture,
             });
@@ -78,6 +78,9 @@ public sealed class PackOutput(string folder)
         File($"{ArtList.Folder}/{hash}", packed.ToArray());
         return hash;
     }
+
+    /// <summary>For an asset that lies in the bundle of another one; the game needs a hash for each.</summary>
+    internal static string HashOf(string name) => HashOf(Encoding.UTF8.GetBytes(name));
 
     private static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
 }
