@@ -22,6 +22,12 @@ public static class ScriptedBattle
         }
 
         battle.Start();
+        TakeSeats(start);
+    }
+
+    /// <summary>From now on a script plays every seat.</summary>
+    public static void TakeSeats(BattleStart start)
+    {
         foreach (PlayerInfo player in start.PlayerInfos)
         {
             LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid));
