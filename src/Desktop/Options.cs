@@ -11,6 +11,9 @@ internal sealed record Options
     /// <summary>Where the packed content lies, when it does not lie beside the program.</summary>
     public string? Content { get; private init; }
 
+    /// <summary>"all" shows every line of the log, not only warnings and errors.</summary>
+    public string? Log { get; private init; }
+
     /// <summary>Where to write a picture, after which the program ends.</summary>
     public string? Picture { get; private init; }
 
@@ -36,6 +39,7 @@ internal sealed record Options
     {
         "--preview" => this with { Preview = value },
         "--content" => this with { Content = value },
+        "--log" => this with { Log = value },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>
