@@ -33,6 +33,9 @@ public sealed partial class BattleScene
     public void Clear()
     {
         FrameSyncSys.instance.OnFrameSyncUpdate -= OnFrameSyncUpdate;
+
+        // Bullets tell their end, which reaches units.
+        BulletManager.instance.Clear();
         foreach (BaseEntity entity in AllEntitys) entity.Clear();
         foreach (BaseArea area in m_lstArea) area.Clear();
         GetBattleCamp(ECamp.ERed)?.Clear();
@@ -50,7 +53,6 @@ public sealed partial class BattleScene
         AllEntitys = null!;
         SignalSet = null!;
 
-        BulletManager.instance.Clear();
         BuffManager.Inst.Clear();
         CObjectPool<DamageInfo>.instance.Clear();
         CObjectPool<PreAttr>.instance.Clear();
