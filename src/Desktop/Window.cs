@@ -20,6 +20,9 @@ internal sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Device = new DrawDevice();
         Screen.Resize(width, height);
+        DrawQuality.IsFull = GraphicsCard.IsReal;
+        Painter.Use(Device);
+        GameLoop.Draw = Painter.DrawScene;
     }
 
     public DrawDevice Device { get; }
@@ -45,7 +48,7 @@ internal sealed class Window : IDisposable
         // Once a picture is shown its pixels are gone: the last one is read before.
         Raylib.BeginDrawing();
         GameLoop.Run(1f / PicturesASecond);
-        Image image = Raylib.LoadImageFromScreen();
+        Raylib_cs.Image image = Raylib.LoadImageFromScreen();
         Raylib.EndDrawing();
         bool written = Raylib.ExportImage(image, file);
         Raylib.UnloadImage(image);

@@ -14,7 +14,7 @@ public abstract class EngineTest : IDisposable
         Log.Written += Collect;
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Log.Written -= Collect;
         Assert.Empty(_errors);

@@ -7,6 +7,9 @@ internal sealed class ScriptedFight(SeededRandom random)
     private const int TurretReach = 600;
     private const int TurretUseful = 25000;
 
+    /// <summary>The `SkillUse` of skills that act by themselves and have no button.</summary>
+    private const int PassiveSkill = 2;
+
     private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
     private static readonly int[] SkillSlots = [3, 1, 2];
@@ -48,7 +51,7 @@ internal sealed class ScriptedFight(SeededRandom random)
 
     private OperateData Cast(HeroEntity hero, int slot)
     {
-        if (hero.UnitSkill.GetSkill(slot) is not { } skill) return default;
+        if (hero.UnitSkill.GetSkill(slot) is not { SkillInfoData.SkillUse: not PassiveSkill } skill) return default;
         bool isAimed = skill.IntelligentCasting(out int angle, out int range);
         range = CMath.Min(range, 1000);
         if (!hero.UnitSkill.CanCastSkill(slot, angle, range)) return default;

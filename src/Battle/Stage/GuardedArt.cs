@@ -2,70 +2,15 @@ namespace Valley.Battle;
 
 internal sealed class GuardedArt(IBattleArt art) : IBattleArt
 {
-    public void BeginLoad(MobaGameLoadData data)
-    {
-        try
-        {
-            art.BeginLoad(data);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Art.BeginLoad");
-        }
-    }
+    public bool IsLoaded => Guard.Ask(art, 0, static (it, _) => it.IsLoaded, true);
 
-    public bool IsLoaded
-    {
-        get
-        {
-            try
-            {
-                return art.IsLoaded;
-            }
-            catch (Exception fault)
-            {
-                Stage.Report(fault, "Art.IsLoaded");
-                return true;
-            }
-        }
-    }
+    public void BeginLoad(MobaGameLoadData data) => Guard.Call(art, data, static (it, data) => it.BeginLoad(data));
 
-    public string? ReadText(string path)
-    {
-        try
-        {
-            return art.ReadText(path);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Art.ReadText");
-            return null;
-        }
-    }
+    public string? ReadText(string path) => Guard.Ask(art, path, static (it, path) => it.ReadText(path), null);
 
-    public IEntityView CreateView(EUnitType type, UnitModel model)
-    {
-        try
-        {
-            return new GuardedView(art.CreateView(type, model));
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Art.CreateView");
-            return NoView.Instance;
-        }
-    }
+    public IEntityView CreateView(EUnitType type, UnitModel model) => new GuardedView(
+        Guard.Ask(art, (type, model), static (it, args) => it.CreateView(args.type, args.model), NoView.Instance));
 
-    public IPetView CreatePetView(int petSkinId)
-    {
-        try
-        {
-            return new GuardedPetView(art.CreatePetView(petSkinId));
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Art.CreatePetView");
-            return NoView.Instance;
-        }
-    }
+    public IPetView CreatePetView(int petSkinId) => new GuardedPetView(
+        Guard.Ask(art, petSkinId, static (it, skin) => it.CreatePetView(skin), NoView.Instance));
 }

@@ -2,52 +2,15 @@ namespace Valley.Battle;
 
 internal sealed class GuardedEffects(IBattleEffects effects) : IBattleEffects
 {
-    public int Show(int resourceId, in EffectPlace place, int time)
-    {
-        try
-        {
-            return effects.Show(resourceId, in place, time);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Effects.Show");
-            return 0;
-        }
-    }
+    public int Show(int resourceId, in EffectPlace place, int time) => Guard.Ask(
+        effects, (resourceId, place, time), static (it, args) => it.Show(args.resourceId, args.place, args.time), 0);
 
-    public void Move(int effect, in EffectPlace target, int speed)
-    {
-        try
-        {
-            effects.Move(effect, in target, speed);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Effects.Move");
-        }
-    }
+    public void Move(int effect, in EffectPlace target, int speed) =>
+        Guard.Call(effects, effect, target, speed, static (it, effect, target, speed) => it.Move(effect, target, speed));
 
-    public void SetProgress(int effect, int thousandths)
-    {
-        try
-        {
-            effects.SetProgress(effect, thousandths);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Effects.SetProgress");
-        }
-    }
+    public void SetProgress(int effect, int thousandths) =>
+        Guard.Call(effects, effect, thousandths, static (it, effect, thousandths) => it.SetProgress(effect, thousandths));
 
-    public void Hide(int effect, int time = 0)
-    {
-        try
-        {
-            effects.Hide(effect, time);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Effects.Hide");
-        }
-    }
+    public void Hide(int effect, int time = 0) =>
+        Guard.Call(effects, effect, time, static (it, effect, time) => it.Hide(effect, time));
 }

@@ -4,41 +4,10 @@ internal sealed class GuardedHost(IBattleHost host) : IBattleHost
 {
     public int TimeScale
     {
-        set
-        {
-            try
-            {
-                host.TimeScale = value;
-            }
-            catch (Exception fault)
-            {
-                Stage.Report(fault, "Host.TimeScale");
-            }
-        }
+        set => Guard.Call(host, value, static (it, scale) => it.TimeScale = scale);
     }
 
-    public DriveComponent? CreateNetDrive()
-    {
-        try
-        {
-            return host.CreateNetDrive();
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Host.CreateNetDrive");
-            return null;
-        }
-    }
+    public DriveComponent? CreateNetDrive() => Guard.Ask(host, 0, static (it, _) => it.CreateNetDrive(), null);
 
-    public void BackToHall(bool abnormal)
-    {
-        try
-        {
-            host.BackToHall(abnormal);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Host.BackToHall");
-        }
-    }
+    public void BackToHall(bool abnormal) => Guard.Call(host, abnormal, static (it, abnormal) => it.BackToHall(abnormal));
 }

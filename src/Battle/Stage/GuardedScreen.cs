@@ -2,87 +2,17 @@ namespace Valley.Battle;
 
 internal sealed class GuardedScreen(IBattleScreen screen) : IBattleScreen
 {
-    public void LoadPanel(int id)
-    {
-        try
-        {
-            screen.LoadPanel(id);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Screen.LoadPanel");
-        }
-    }
+    public void LoadPanel(int id) => Guard.Call(screen, id, static (it, id) => it.LoadPanel(id));
 
-    public void InitPanels()
-    {
-        try
-        {
-            screen.InitPanels();
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Screen.InitPanels");
-        }
-    }
+    public void InitPanels() => Guard.Call(screen, static it => it.InitPanels());
 
-    public void OpenPanel(int id)
-    {
-        try
-        {
-            screen.OpenPanel(id);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Screen.OpenPanel");
-        }
-    }
+    public void OpenPanel(int id) => Guard.Call(screen, id, static (it, id) => it.OpenPanel(id));
 
-    public void ClosePanel(int id)
-    {
-        try
-        {
-            screen.ClosePanel(id);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Screen.ClosePanel");
-        }
-    }
+    public void ClosePanel(int id) => Guard.Call(screen, id, static (it, id) => it.ClosePanel(id));
 
-    public void CloseAllPanels()
-    {
-        try
-        {
-            screen.CloseAllPanels();
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Screen.CloseAllPanels");
-        }
-    }
+    public void CloseAllPanels() => Guard.Call(screen, static it => it.CloseAllPanels());
 
-    public void UnloadAllWindow()
-    {
-        try
-        {
-            screen.UnloadAllWindow();
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Screen.UnloadAllWindow");
-        }
-    }
+    public void UnloadAllWindow() => Guard.Call(screen, static it => it.UnloadAllWindow());
 
-    public void ShowGuide(int noviceId)
-    {
-        try
-        {
-            screen.ShowGuide(noviceId);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "Screen.ShowGuide");
-        }
-    }
+    public void ShowGuide(int noviceId) => Guard.Call(screen, noviceId, static (it, noviceId) => it.ShowGuide(noviceId));
 }

@@ -5,147 +5,34 @@ public sealed class GuardedView(IEntityView view) : IEntityView
 {
     public IEntityView Inner => view;
 
-    public void BindEntity(BaseEntity unit)
-    {
-        try
-        {
-            view.BindEntity(unit);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.BindEntity");
-        }
-    }
+    public void BindEntity(BaseEntity unit) => Guard.Call(view, unit, static (it, unit) => it.BindEntity(unit));
 
-    public void SetPosition(SVector3 pos)
-    {
-        try
-        {
-            view.SetPosition(pos);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.SetPosition");
-        }
-    }
+    public void SetPosition(SVector3 pos) => Guard.Call(view, pos, static (it, pos) => it.SetPosition(pos));
 
-    public void SetForward(SVector3 forward, bool immediately)
-    {
-        try
-        {
-            view.SetForward(forward, immediately);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.SetForward");
-        }
-    }
+    public void SetForward(SVector3 forward, bool immediately) =>
+        Guard.Call(view, forward, immediately, static (it, forward, immediately) => it.SetForward(forward, immediately));
 
-    public void BeginMove(bool isNormalMove, int speed)
-    {
-        try
-        {
-            view.BeginMove(isNormalMove, speed);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.BeginMove");
-        }
-    }
+    public void BeginMove(bool isNormalMove, int speed) =>
+        Guard.Call(view, isNormalMove, speed, static (it, isNormalMove, speed) => it.BeginMove(isNormalMove, speed));
 
-    public void SetTargetPosition(SVector3 target, int time)
-    {
-        try
-        {
-            view.SetTargetPosition(target, time);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.SetTargetPosition");
-        }
-    }
+    public void SetTargetPosition(SVector3 target, int time) =>
+        Guard.Call(view, target, time, static (it, target, time) => it.SetTargetPosition(target, time));
 
-    public void EndMove(bool isNormalMove, SVector3 endPos)
-    {
-        try
-        {
-            view.EndMove(isNormalMove, endPos);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.EndMove");
-        }
-    }
+    public void EndMove(bool isNormalMove, SVector3 endPos) =>
+        Guard.Call(view, isNormalMove, endPos, static (it, isNormalMove, endPos) => it.EndMove(isNormalMove, endPos));
 
-    public void SetAnimation(string state)
-    {
-        try
-        {
-            view.SetAnimation(state);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.SetAnimation");
-        }
-    }
+    public void SetAnimation(string state) => Guard.Call(view, state, static (it, state) => it.SetAnimation(state));
 
-    public void SetParameters(string name, int thousandths)
-    {
-        try
-        {
-            view.SetParameters(name, thousandths);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.SetParameters");
-        }
-    }
+    public void SetParameters(string name, int thousandths) =>
+        Guard.Call(view, name, thousandths, static (it, name, thousandths) => it.SetParameters(name, thousandths));
 
-    public void SetVisible(bool shown, bool inGrass)
-    {
-        try
-        {
-            view.SetVisible(shown, inGrass);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.SetVisible");
-        }
-    }
+    public void SetVisible(bool shown, bool inGrass) =>
+        Guard.Call(view, shown, inGrass, static (it, shown, inGrass) => it.SetVisible(shown, inGrass));
 
-    public void SetAtkRange(int radius, bool shown)
-    {
-        try
-        {
-            view.SetAtkRange(radius, shown);
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.SetAtkRange");
-        }
-    }
+    public void SetAtkRange(int radius, bool shown) =>
+        Guard.Call(view, radius, shown, static (it, radius, shown) => it.SetAtkRange(radius, shown));
 
-    public void Update()
-    {
-        try
-        {
-            view.Update();
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.Update");
-        }
-    }
+    public void Update() => Guard.Call(view, static it => it.Update());
 
-    public void Clear()
-    {
-        try
-        {
-            view.Clear();
-        }
-        catch (Exception fault)
-        {
-            Stage.Report(fault, "View.Clear");
-        }
-    }
+    public void Clear() => Guard.Call(view, static it => it.Clear());
 }

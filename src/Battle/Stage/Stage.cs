@@ -1,5 +1,3 @@
-using Valley.Foundation;
-
 namespace Valley.Battle;
 
 /// <summary>
@@ -32,7 +30,4 @@ public static class Stage
         Camera = Nothing;
         Host = Nothing;
     }
-
-    internal static void Report(Exception fault, string member) =>
-        Log.Error($"Stage.{member}: {fault}");
 }

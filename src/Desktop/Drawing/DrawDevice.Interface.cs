@@ -40,9 +40,7 @@ internal sealed unsafe partial class DrawDevice
         Bind(1, batch.Glyphs);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        if (batch.Scissor is { } scissor) Cut(scissor);
         _interfaceTriangles.Draw(batch.Vertices, batch.Indices);
-        if (batch.Scissor is not null) Rlgl.DisableScissorTest();
         Rlgl.EnableBackfaceCulling();
     }
 
@@ -52,13 +50,6 @@ internal sealed unsafe partial class DrawDevice
     {
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture == 0 ? Rlgl.GetTextureIdDefault() : (uint)texture);
-    }
-
-    private void Cut(Area area)
-    {
-        int y = (int)(Up > 0 ? area.Y : Height - area.Y - area.Height);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)area.X, y, (int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height));
     }
 
     private void LoadInterface()

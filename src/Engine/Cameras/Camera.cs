@@ -29,7 +29,7 @@ public partial class Camera : Behaviour
     public int LayerMask { get; set; } = -1;
 
     /// <summary>The size of the picture in pixels.</summary>
-    public Vector2 PixelSize => Screen.Size;
+    public Vector2 PixelSize => Target is { } target ? new Vector2(target.Width, target.Height) : Screen.Size;
 
     public float Aspect => PixelSize.X / PixelSize.Y;
 
@@ -39,6 +39,9 @@ public partial class Camera : Behaviour
         float height = IsOrthographic ? OrthographicSize : depth * MathF.Tan(FieldOfView / 2 * Angles.ToRadians);
         return new Vector2(height * Aspect, height);
     }
+
+    internal Matrix4x4 WorldToPixels =>
+        Projection.ToPixels(Node.Position, Node.Rotation, HalfViewAt(1), IsOrthographic, PixelSize);
 
     public Vector3 WorldToViewport(Vector3 world)
     {

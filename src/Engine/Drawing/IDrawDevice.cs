@@ -9,7 +9,7 @@ public enum PixelFormat { Rgba, Alpha }
 /// What the engine asks of the thing that draws. Screen and target positions are pixels from the lower left,
 /// y up; the device turns that into its own space at this one border. Handles are positive; 0 is none.
 /// </summary>
-public interface IDrawDevice
+public partial interface IDrawDevice
 {
     int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true);
 
@@ -25,10 +25,13 @@ public interface IDrawDevice
 
     int TextureOf(int target);
 
-    /// <summary>All that follows is drawn here; 0 is the window. Without a colour the old picture stays.</summary>
+    /// <summary>All that follows is drawn here; 0 is the window. Without a colour only the depth is cleared.</summary>
     void Begin(int target, Color? clear);
 
     void DrawInterface(in InterfaceBatch batch);
+
+    /// <summary>Draws one character of a font. Ascent and descent together are this many pixels high.</summary>
+    GlyphPicture DrawGlyph(FontFile font, int character, int height);
 }
 
 /// <summary>A corner of the interface's triangles, in pixels of the picture drawn into.</summary>
@@ -46,6 +49,21 @@ public struct InterfaceVertex
     public uint Color;
 }
 
+/// <summary>
+/// The coverage of a character, one byte a pixel, rows from the top. Left and top say where its upper left corner
+/// lies, to the right of the pen and above the base line.
+/// </summary>
+public readonly ref struct GlyphPicture
+{
+    public int Width { get; init; }
+    public int Height { get; init; }
+    public int Left { get; init; }
+    public int Top { get; init; }
+
+    /// <summary>Only valid until the next character is drawn.</summary>
+    public ReadOnlySpan<byte> Coverage { get; init; }
+}
+
 /// <summary>Triangles that share their textures: one draw call.</summary>
 public readonly ref struct InterfaceBatch
 {
@@ -53,8 +71,7 @@ public readonly ref struct InterfaceBatch
     public required ReadOnlySpan<ushort> Indices { get; init; }
     public int Picture { get; init; }
     public int Glyphs { get; init; }
-    public string? Effect { get; init; }
 
-    /// <summary>Only for turned clips; upright ones have already been cut.</summary>
-    public Area? Scissor { get; init; }
+    /// <summary>A shader of its own with its values; without one the usual one draws.</summary>
+    public Material? Material { get; init; }
 }

@@ -16,6 +16,9 @@ public sealed class Sprite(Texture texture, Area area, Insets border = default, 
 
     public float PixelsPerUnit { get; } = pixelsPerUnit;
 
+    /// <summary>How far the picture reaches over the edges of what it fills, in its pixels: room for a shadow or a glow.</summary>
+    public Insets Bleed { get; init; }
+
     /// <summary>The native size in units of the canvas.</summary>
     public Vector2 Size => Area.Size / PixelsPerUnit;
 }

@@ -19,11 +19,17 @@ public static class GameLoop
         Clock.Advance(realSeconds);
         Log.Frame = Clock.FrameCount;
         RunFixedSteps(Math.Min(realSeconds, Clock.LongestFrame));
+        Canvas.FitAll();
+        Pointers.Run();
+        Joystick.ReportAll();
         Lifecycle.RunUpdates();
         Routines.RunDue();
         Tweens.Advance();
+        Animator.AdvanceAll();
         Lifecycle.RunLateUpdates();
+        ScrollView.MoveAll();
         Lifecycle.RunDestroys();
+        Canvas.FitAll();
         LayoutQueue.Run();
         Draw?.Invoke();
         Routines.RunEndOfFrame();
@@ -42,6 +48,8 @@ public static class GameLoop
         Clock.Reset();
         Screen.Reset();
         Input.Reset();
+        Pointers.Reset();
+        LayoutQueue.Reset();
         _fixedTime = 0;
     }
 

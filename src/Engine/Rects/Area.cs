@@ -15,8 +15,14 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public bool Contains(Vector2 point) =>
         point.X >= X && point.Y >= Y && point.X < X + Width && point.Y < Y + Height;
 
+    public bool Contains(Area other) =>
+        other.X >= X && other.Y >= Y && other.X + other.Width <= X + Width && other.Y + other.Height <= Y + Height;
+
     public bool Overlaps(Area other) =>
         other.X < X + Width && other.Y < Y + Height && X < other.X + other.Width && Y < other.Y + other.Height;
+
+    public Area Grow(Insets by, float scale = 1) => new(
+        X - by.Left * scale, Y - by.Bottom * scale, Width + by.Horizontal * scale, Height + by.Vertical * scale);
 
     public Area Intersect(Area other)
     {

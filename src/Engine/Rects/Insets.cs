@@ -1,7 +1,7 @@
 namespace Valley.Engine;
 
 /// <summary>Distances from the four edges of a rectangle.</summary>
-public readonly record struct Insets(float Left, float Right, float Top, float Bottom)
+public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
 {
     public float Horizontal => Left + Right;
     public float Vertical => Top + Bottom;

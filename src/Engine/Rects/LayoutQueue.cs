@@ -1,38 +1,46 @@
 namespace Valley.Engine;
 
-/// <summary>A component that arranges the rectangles below its own.</summary>
+/// <summary>A component that arranges its own rectangle or those below it.</summary>
 public interface ILayout
 {
     void Arrange();
 }
 
-/// <summary>Remembers which layouts have to run again and runs them once a frame, the deepest first.</summary>
+/// <summary>Remembers which layouts have to run again and runs them once a frame, from the top of the tree down.</summary>
 public static class LayoutQueue
 {
-    private static readonly HashSet<Node> Waiting = [];
-    private static bool _isRunning;
+    private const int MostRounds = 16;
 
-    /// <summary>Something about a rectangle changed that the layouts on it and above it may depend on.</summary>
+    private static readonly HashSet<Node> Waiting = [];
+    private static readonly List<Node> Round = [];
+    private static Node? _arranging;
+
+    /// <summary>The size of a rectangle or what it holds changed: the layouts on it and above it may depend on that.</summary>
     public static void Changed(Rect rect)
     {
-        if (_isRunning || rect.Node.IsTemplate) return;
+        if (rect.Node.IsTemplate) return;
         Mark(rect.Node);
-        if (rect.Node.Parent is { } parent) Mark(parent);
+        for (Node? above = rect.Node.Parent; above is not null && Mark(above); above = above.Parent) { }
     }
 
-    public static void Mark(Node node)
+    /// <summary>False when there is no layout on the node.</summary>
+    public static bool Mark(Node node)
     {
-        if (node.Get<ILayout>() is not null) Waiting.Add(node);
+        if (node.Get<ILayout>() is null) return false;
+        // What a layout does below itself must not start it again.
+        if (_arranging is null || !_arranging.IsBelow(node)) Waiting.Add(node);
+        return true;
     }
 
     public static void Run()
     {
-        while (Waiting.Count > 0)
+        for (int round = 0; round < MostRounds && Waiting.Count > 0; round++)
         {
-            List<Node> nodes = [.. Waiting];
+            Round.AddRange(Waiting);
             Waiting.Clear();
-            nodes.Sort((a, b) => Depth(b).CompareTo(Depth(a)));
-            foreach (Node node in nodes) RunNow(node);
+            Round.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+            foreach (Node node in Round) RunNow(node);
+            Round.Clear();
         }
     }
 
@@ -40,22 +48,18 @@ public static class LayoutQueue
     public static void RunNow(Node node)
     {
         if (node.IsDestroyed) return;
-        _isRunning = true;
+        Node? outer = _arranging;
+        _arranging = node;
         try
         {
-            foreach (Component component in node.Components)
-                if (component is ILayout layout) layout.Arrange();
+            foreach (Component component in node.ComponentList)
+                if (component is ILayout and not Behaviour { Enabled: false }) ((ILayout)component).Arrange();
         }
         finally
         {
-            _isRunning = false;
+            _arranging = outer;
         }
     }
 
-    private static int Depth(Node node)
-    {
-        int depth = 0;
-        for (Node? above = node.Parent; above is not null; above = above.Parent) depth++;
-        return depth;
-    }
+    internal static void Reset() => Waiting.Clear();
 }

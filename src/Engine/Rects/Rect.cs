@@ -10,17 +10,28 @@ public enum Axis { Horizontal, Vertical }
 /// The rectangle of an interface node. Its anchors are fractions of the parent's rectangle; what lies between them
 /// stretches with the parent, <see cref="SizeDelta"/> is added to that.
 /// </summary>
-public sealed class Rect : Component
+public sealed partial class Rect : Component
 {
     private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
     private Vector2 _anchoredPosition, _sizeDelta = new(100);
     private Vector2 _size, _localPivot;
-    private bool _isStale = true;
+    private bool _sizeIsStale = true, _pivotIsStale = true;
 
-    public Vector2 AnchorMin { get => _anchorMin; set => Write(ref _anchorMin, value); }
-    public Vector2 AnchorMax { get => _anchorMax; set => Write(ref _anchorMax, value); }
-    public Vector2 Pivot { get => _pivot; set => Write(ref _pivot, value); }
-    public Vector2 AnchoredPosition { get => _anchoredPosition; set => Write(ref _anchoredPosition, value); }
+    public Vector2 AnchorMin { get => _anchorMin; set => WriteShape(ref _anchorMin, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => WriteShape(ref _anchorMax, value); }
+    public Vector2 Pivot { get => _pivot; set => WriteShape(ref _pivot, value); }
+
+    public Vector2 AnchoredPosition
+    {
+        get => _anchoredPosition;
+        set
+        {
+            if (_anchoredPosition == value) return;
+            _anchoredPosition = value;
+            _pivotIsStale = true;
+            Node?.InvalidatePlace();
+        }
+    }
 
     public Vector2 SizeDelta
     {
@@ -30,7 +41,7 @@ public sealed class Rect : Component
             if (_sizeDelta == value) return;
             // Counted at once: a graphic rebuilds its mesh even if the size is put back within the same frame.
             SizeVersion++;
-            Write(ref _sizeDelta, value);
+            WriteShape(ref _sizeDelta, value);
         }
     }
 
@@ -41,7 +52,7 @@ public sealed class Rect : Component
     {
         get
         {
-            Measure();
+            if (_sizeIsStale) MeasureSize();
             return _size;
         }
     }
@@ -57,8 +68,12 @@ public sealed class Rect : Component
     {
         get
         {
-            Measure();
-            return _localPivot;
+            if (!_pivotIsStale) return _localPivot;
+            _pivotIsStale = false;
+            Rect? parent = Node.Parent?.Rect;
+            Vector2 space = parent?.Size ?? Vector2.Zero;
+            Vector2 corner = parent is null ? Vector2.Zero : -parent._pivot * space;
+            return _localPivot = corner + Vector2.Lerp(_anchorMin, _anchorMax, _pivot) * space + _anchoredPosition;
         }
     }
 
@@ -75,7 +90,7 @@ public sealed class Rect : Component
     /// <summary>Sets the size along one axis and keeps the anchors.</summary>
     public void SetSize(Axis axis, float size)
     {
-        Vector2 parent = ParentSize;
+        Vector2 parent = Node.Parent?.Rect?.Size ?? Vector2.Zero;
         SizeDelta = axis == Axis.Horizontal
             ? _sizeDelta with { X = size - (_anchorMax.X - _anchorMin.X) * parent.X }
             : _sizeDelta with { Y = size - (_anchorMax.Y - _anchorMin.Y) * parent.Y };
@@ -117,24 +132,19 @@ public sealed class Rect : Component
         SizeDelta = Vector2.Zero;
     }
 
-    private Vector2 ParentSize => Node.Parent?.Rect?.Size ?? Vector2.Zero;
+    private bool Stretches => _anchorMin != _anchorMax;
 
-    private void Measure()
+    private void MeasureSize()
     {
-        if (!_isStale) return;
-        _isStale = false;
-        Rect? parent = Node.Parent?.Rect;
-        Vector2 space = parent?.Size ?? Vector2.Zero;
+        _sizeIsStale = false;
+        Vector2 space = Stretches ? Node.Parent?.Rect?.Size ?? Vector2.Zero : Vector2.Zero;
         Vector2 size = _sizeDelta + (_anchorMax - _anchorMin) * space;
-        Vector2 corner = parent is null ? Vector2.Zero : -parent._pivot * space;
-        _localPivot = corner + _anchorMin * space
-            + (_anchorMax - _anchorMin) * space * _pivot + _anchoredPosition;
         if (size == _size) return;
         _size = size;
         SizeVersion++;
     }
 
-    private void Write(ref Vector2 field, Vector2 value)
+    private void WriteShape(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
         field = value;
@@ -143,13 +153,28 @@ public sealed class Rect : Component
         LayoutQueue.Changed(this);
     }
 
-    /// <summary>The size or place of this rectangle, and so of all below it, has to be measured again.</summary>
+    /// <summary>The size and place of this rectangle have to be measured again, and of all below that depends on them.</summary>
     internal void Invalidate()
     {
         Node.InvalidatePlace();
-        if (_isStale) return;
-        _isStale = true;
-        foreach (Node child in Node.Children) child.Rect?.Invalidate();
+        _pivotIsStale = true;
+        InvalidateSize();
+    }
+
+    private void InvalidateSize()
+    {
+        // Whatever hangs on a stale size has been told when it became stale.
+        if (_sizeIsStale) return;
+        _sizeIsStale = true;
+        foreach (Node child in Node.ChildList) child.Rect?.ParentChanged();
+    }
+
+    private void ParentChanged()
+    {
+        _pivotIsStale = true;
+        if (!Stretches) return;
+        InvalidateSize();
+        LayoutQueue.Mark(Node);
     }
 
     internal void ChildrenChanged() => LayoutQueue.Changed(this);

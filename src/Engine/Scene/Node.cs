@@ -43,6 +43,10 @@ public sealed partial class Node : EngineObject
 
     public IReadOnlyList<Component> Components => _components;
 
+    /// <summary>The lists themselves, for walks in every frame: an enumerator of the interface would allocate.</summary>
+    internal List<Node> ChildList => _children;
+    internal List<Component> ComponentList => _components;
+
     /// <summary>Set for the nodes of a loaded template, which are copied and never live themselves.</summary>
     internal bool IsTemplate { get; set; }
 

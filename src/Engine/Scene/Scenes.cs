@@ -16,6 +16,9 @@ public static class Scenes
     public static IEnumerable<Node> Roots =>
         Active.Roots.Concat(Loaded.Where(scene => scene != Active).SelectMany(scene => scene.Roots)).Concat(Kept.Roots);
 
+    /// <summary>Scenes that were loaded later come after those that were there; what is kept comes last.</summary>
+    internal static int IndexOf(Scene? scene) => scene == Kept ? Loaded.Count : Loaded.IndexOf(scene!);
+
     public static Scene Add(string name)
     {
         Scene scene = new(name);

@@ -10,12 +10,12 @@ internal sealed class NodeCopier
 {
     private readonly Dictionary<EngineObject, EngineObject> _copies = [];
     private readonly List<(Component From, Component To)> _components = [];
-    private readonly bool _fromTemplate;
+    private readonly bool _comesAlive;
 
-    private NodeCopier(bool fromTemplate) => _fromTemplate = fromTemplate;
+    private NodeCopier(bool comesAlive) => _comesAlive = comesAlive;
 
     public static Node Copy(Node source, Node? parent) =>
-        Lifecycle.Build(() => new NodeCopier(source.IsTemplate).CopyTree(source, parent));
+        Lifecycle.Build(() => new NodeCopier(source.IsTemplate && parent is not { IsTemplate: true }).CopyTree(source, parent));
 
     private Node CopyTree(Node source, Node? parent)
     {
@@ -53,7 +53,8 @@ internal sealed class NodeCopier
             case null or ValueType:
                 return value;
             case string text:
-                return _fromTemplate ? Templates.Translate(text) : text;
+                // Only now, because the player may have changed the language since the template was read.
+                return _comesAlive ? Templates.Translate(text) : text;
             case EngineObject it:
                 return _copies.GetValueOrDefault(it, it);
             case Array array:

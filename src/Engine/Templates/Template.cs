@@ -3,16 +3,20 @@ namespace Valley.Engine;
 /// <summary>A tree of nodes read from a file. It is never shown itself: callers copy it.</summary>
 public sealed class Template : EngineObject
 {
-    internal Template(string path, IReadOnlyList<Node> roots)
+    internal Template(string path, IReadOnlyList<Node> roots, IReadOnlyList<TemplateUse> uses)
     {
         Name = path;
         Roots = roots;
+        Uses = uses;
     }
 
     /// <summary>One for an object, several for a scene.</summary>
     public IReadOnlyList<Node> Roots { get; }
 
     public Node Root => Roots[0];
+
+    /// <summary>Every asset and text id that the file names.</summary>
+    public IReadOnlyList<TemplateUse> Uses { get; }
 
     public Node Copy(Node? parent = null) => Root.Copy(parent);
 
@@ -33,3 +37,6 @@ public sealed class Template : EngineObject
         return scene;
     }
 }
+
+/// <summary>Something that a template takes from elsewhere: an asset of this kind, or a text id written as "@" and number.</summary>
+public readonly record struct TemplateUse(Type Kind, string Name, int Line, int Column);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Reflection;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Valley.Engine;
@@ -13,6 +14,7 @@ public sealed class TemplateReader
     private readonly string _file;
     private readonly ICollection<TemplateFault> _faults;
     private readonly List<(Node Node, Component Component, Member Member, XAttribute Source)> _references = [];
+    private readonly List<TemplateUse> _uses = [];
 
     private TemplateReader(string file, ICollection<TemplateFault> faults) => (_file, _faults) = (file, faults);
 
@@ -34,7 +36,7 @@ public sealed class TemplateReader
             roots.Add(node);
         }
         foreach (var (node, component, member, source) in _references) Connect(roots, node, component, member, source);
-        return new Template(path, roots);
+        return new Template(path, roots, _uses);
     }
 
     private void Fill(Node node, XElement element, bool inWorld)
@@ -81,6 +83,7 @@ public sealed class TemplateReader
     private void Use(Node parent, XElement element, bool inWorld)
     {
         string path = (string?)element.Attribute("template") ?? "";
+        Note(typeof(Template), path, element);
         if (Templates.FindAsset(typeof(Template), path) is not Template template)
         {
             Report(element.Attribute("template") ?? (XObject)element, $"there is no template \"{path}\"");
@@ -189,10 +192,12 @@ public sealed class TemplateReader
     {
         if (type.IsSubclassOf(typeof(EngineObject)))
         {
+            Note(type, attribute.Value, attribute);
             EngineObject? asset = Templates.FindAsset(type, attribute.Value);
             if (asset is null) Report(attribute, $"there is no {type.Name} \"{attribute.Value}\"");
             return asset;
         }
+        if (type == typeof(string) && Templates.TryGetTextId(attribute.Value, out _)) Note(type, attribute.Value, attribute);
         object? value = ValueReader.Read(type, attribute.Value);
         if (value is null) Report(attribute, $"\"{attribute.Value}\" is no value for {attribute.Name}");
         return value;
@@ -276,6 +281,8 @@ public sealed class TemplateReader
         set(vector);
         return true;
     }
+
+    private void Note(Type kind, string name, IXmlLineInfo at) => _uses.Add(new TemplateUse(kind, name, at.LineNumber, at.LinePosition));
 
     private void Report(XObject at, string text) => _faults.Add(XmlSource.Fault(_file, at, text));
 }

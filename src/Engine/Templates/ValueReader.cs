@@ -50,6 +50,7 @@ internal static class ValueReader
         if (type == typeof(Vector3) && parts.Length is 1 or 3) return new Vector3(At(0), At(1), At(2));
         if (type == typeof(Vector4) && parts.Length is 1 or 4) return new Vector4(At(0), At(1), At(2), At(3));
         if (type == typeof(Area) && parts.Length == 4) return new Area(parts[0], parts[1], parts[2], parts[3]);
+        if (type == typeof(Insets) && parts.Length is 1 or 4) return new Insets(At(0), At(1), At(2), At(3));
         if (type == typeof(Quaternion) && parts.Length == 3) return Angles.FromEuler(new Vector3(parts[0], parts[1], parts[2]));
         return type == typeof(Curve) ? Curve.FromNumbers(parts) : null;
     }

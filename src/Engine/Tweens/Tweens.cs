@@ -24,6 +24,9 @@ public static class Tweens
     public static Tween To(object? target, Func<Quaternion> get, Action<Quaternion> set, Quaternion goal, float duration) =>
         Start(new ValueTween<Quaternion>(get, set, goal, duration, Quaternion.Slerp) { Target = target });
 
+    public static Tween To(object? target, Func<Color> get, Action<Color> set, Color goal, float duration) =>
+        Start(new ValueTween<Color>(get, set, goal, duration, Color.Lerp) { Target = target });
+
     /// <summary>Calls back after a time, unless the target is gone by then.</summary>
     public static Tween After(float seconds, Action call, object? target = null) =>
         Start(new DelayTween(seconds) { Target = target }).OnComplete(call);

@@ -3,16 +3,21 @@ using System.Reflection;
 
 namespace Valley.Foundation;
 
-public sealed record TableColumn(PropertyInfo Property)
+/// <summary>A column of a table: a property of its row type.</summary>
+public sealed class TableColumn(PropertyInfo property)
 {
-    public string Name => Property.Name;
+    private const string KeyName = "Id";
 
-    public Type Type => Property.PropertyType;
+    public string Name => property.Name;
+
+    public Type Type => property.PropertyType;
+
+    public bool IsKey => Name == KeyName;
 
     /// <summary>The type of row that the column's ids name, if any.</summary>
-    public Type? References { get; } = Property.GetCustomAttribute<ReferencesAttribute>()?.Row;
+    public Type? References { get; } = property.GetCustomAttribute<ReferencesAttribute>()?.Row;
 
-    public bool IsList => Type != typeof(string) && typeof(IEnumerable).IsAssignableFrom(Type);
+    public bool IsList => Type != typeof(string) && Type.IsAssignableTo(typeof(IEnumerable));
 
     /// <summary>
     /// Whole numbers must be declared as such: many look-ups compare with a quoted number, which finds nothing
@@ -24,4 +29,11 @@ public sealed record TableColumn(PropertyInfo Property)
         _ when Type == typeof(double) || Type == typeof(float) => "REAL",
         _ => "TEXT",
     };
+
+    public object? ValueOf(object row) => property.GetValue(row);
+
+    public void SetValue(object row, object? value) => property.SetValue(row, value);
+
+    /// <summary>The value as the database holds it: lists are JSON.</summary>
+    public object? CellOf(object row) => IsList ? Json.Write(ValueOf(row)) : ValueOf(row);
 }

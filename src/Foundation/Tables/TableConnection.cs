@@ -78,7 +78,12 @@ public sealed class TableConnection : IDisposable
     private void Start(OpenFlags flags, string key)
     {
         Check(raw.sqlite3_open_v2(path, out handle, (int)flags, null));
-        if (key.Length > 0) Check(raw.sqlite3_key(handle, Encoding.UTF8.GetBytes(key)));
+        if (key.Length > 0)
+        {
+            Check(raw.sqlite3_key(handle, Encoding.UTF8.GetBytes(key)));
+            // Stretching protects weak passwords. This key is none, and the default takes half a second of each start.
+            Execute("pragma kdf_iter = 1000");
+        }
         raw.sqlite3_busy_timeout(handle, BusyTimeout);
         if (flags == OpenFlags.ReadOnly) Execute("begin");
         // A wrong key shows with the first read only.

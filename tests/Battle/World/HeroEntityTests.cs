@@ -119,6 +119,16 @@ public class HeroEntityTests
         Assert.Equal(["in 1", "in 2", "out 1", "in 3", "out 2", "out 3"], order);
     }
 
+    [Fact]
+    public void APetBringsItsSkillEvenWithoutAModel()
+    {
+        using SmallBattle small = new(expectsErrors: true);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        hero.SetPetAvatar(new PetAvatar(TableBattleTool.GetPetDataById(1001)!, Stage.Art.CreatePetView(101), petLevel: 3));
+        Assert.Contains("CreatePetView", Assert.Single(small.Errors));
+        Assert.Equal(ESkillClassify.EPetSkill, hero.UnitSkill.GetSkill(2)!.SkillClassify);
+    }
+
     private static BattleProp AddProp(int x)
     {
         BattleProp prop = new();

@@ -18,7 +18,7 @@ public static class ReplayFolder
         {
             Directory.CreateDirectory(Path);
             string[] files = Directory.GetFiles(Path, Pattern);
-            Array.Sort(files, StringComparer.Ordinal);
+            StableSort.Sort<string>(files, string.CompareOrdinal);
             for (int i = 0; i <= files.Length - MostFiles; i++) File.Delete(files[i]);
             int last = files.Length == 0 ? 0 : NumberOf(files[^1]);
             return File.Create(System.IO.Path.Combine(Path, $"battle-{last + 1:D6}.replay"));

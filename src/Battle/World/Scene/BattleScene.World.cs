@@ -15,91 +15,78 @@ public sealed partial class BattleScene
             }
             catch (Exception fault)
             {
-                Log.Error($"[策划]: map element {element.UId} ({element.ElementTileType}): {fault}");
+                Log.Error($"[策划]: map element {element.UId} ({element.ElementTileType}) is left out", fault);
             }
         }
     }
 
     private void Create(ElementItemData element)
     {
-        switch (element.ElementTileType)
-        {
-            case ETileType.EBase:
-                CreateUnit(element, EUnitType.EBase, element.Camp);
-                break;
-            case ETileType.EDefTower:
-                CreateUnit(element, EUnitType.ETower, element.Camp);
-                break;
-            case ETileType.EAtkTower:
-                CreateUnit(element, EUnitType.EAtkTower, element.Camp)?.SetDie(true);
-                break;
-            case ETileType.ENeutralGuard:
-                CreateUnit(element, EUnitType.EGuard, ECamp.ENeutral);
-                break;
-            case ETileType.EBorn:
-                CreateArea(element, EAreaType.EBorn, element.Camp);
-                break;
-            case ETileType.EDrawingBorn:
-                CreateArea(element, EAreaType.EPaper, element.Camp);
-                break;
-            case ETileType.EProp:
-                CreateArea(element, EAreaType.EProp1, ECamp.ENeutral);
-                break;
-            case ETileType.EGrass:
-                CreateArea(element, EAreaType.EGrass, ECamp.ENeutral);
-                break;
-            case ETileType.EFireTrap or ETileType.EWallThornTrap or ETileType.ESpikeTrap or ETileType.ERockfall:
-                CreateArea(element, EAreaType.EPitFall1, ECamp.ENeutral);
-                break;
-            case ETileType.EPortal:
-                CreateArea(element, EAreaType.EPortal, ECamp.ENeutral);
-                break;
-            case ETileType.EAirWall:
-                CreateArea(element, EAreaType.EAirWall, ECamp.ENeutral);
-                break;
-            case ETileType.EMachine:
-                CreateMachine(element);
-                break;
-            case ETileType.EWild:
-                MakeArea(element, EAreaType.EWildBorn, ECamp.ENeutral)?.SetEnable(false);
-                break;
-            case ETileType.EScarecrow:
-                MakeArea(element, EAreaType.EScarecrowBorn, ECamp.ENeutral)?.SetEnable(false);
-                break;
-        }
+        EUnitType unit = GetUnitType(element.ElementTileType);
+        if (unit != EUnitType.ENone) CreateUnit(element, unit);
+
+        EAreaType area = GetAreaType(element.ElementTileType);
+        if (area != EAreaType.ENone) CreateArea(element, area);
     }
 
-    private static BaseEntity? CreateUnit(ElementItemData element, EUnitType type, ECamp camp)
+    private static EUnitType GetUnitType(ETileType tile) => tile switch
     {
-        if (TableBattleTool.GetMonsterAttributeById(element.LogicID) is not { } row) return null;
+        ETileType.EBase => EUnitType.EBase,
+        ETileType.EDefTower => EUnitType.ETower,
+        ETileType.EAtkTower => EUnitType.EAtkTower,
+        ETileType.ENeutralGuard => EUnitType.EGuard,
+        _ => EUnitType.ENone,
+    };
+
+    private static EAreaType GetAreaType(ETileType tile) => tile switch
+    {
+        ETileType.EBorn => EAreaType.EBorn,
+        ETileType.EWild => EAreaType.EWildBorn,
+        ETileType.EProp => EAreaType.EProp1,
+        ETileType.EGrass => EAreaType.EGrass,
+        ETileType.EMachine => EAreaType.EMachine,
+        ETileType.EScarecrow => EAreaType.EScarecrowBorn,
+        ETileType.EDrawingBorn => EAreaType.EPaper,
+        ETileType.EFireTrap or ETileType.EWallThornTrap or ETileType.ESpikeTrap or ETileType.ERockfall => EAreaType.EPitFall1,
+        ETileType.EPortal => EAreaType.EPortal,
+        ETileType.EAirWall => EAreaType.EAirWall,
+        _ => EAreaType.ENone,
+    };
+
+    private static void CreateUnit(ElementItemData element, EUnitType type)
+    {
+        if (TableBattleTool.GetMonsterAttributeById(element.LogicID) is not { } row) return;
 
         AttrData data = AttrData.Of(row);
         if (type == EUnitType.EGuard) data.RebornTime = row.RebornTime;
-        return EntityFactory.CreateEntity(
+        ECamp camp = type == EUnitType.EGuard ? ECamp.ENeutral : element.Camp;
+        BaseEntity unit = EntityFactory.CreateEntity(
             PvpTool.GenerateUnitId(), element.Model, type, camp, element.Anchor, element.Forward, data);
+
+        // Attack towers rise only when their camp has taken the capture point.
+        if (type == EUnitType.EAtkTower) unit.SetDie(true);
     }
 
-    private void CreateArea(ElementItemData element, EAreaType type, ECamp camp)
+    private void CreateArea(ElementItemData element, EAreaType type)
     {
-        if (MakeArea(element, type, camp) is not { } area) return;
+        bool hasCamp = type is EAreaType.EBorn or EAreaType.EMachine or EAreaType.EPaper;
+        BaseArea? area = AreaManager.Inst.CreateArea(element.Model, element.UId, type, hasCamp ? element.Camp : ECamp.ENeutral,
+            element.Anchor, element.Forward, element.SpositionInfo, element.LogicID);
+
+        // Born areas of monsters have done all they do when they are made.
+        if (area is null || type is EAreaType.EWildBorn or EAreaType.EScarecrowBorn) return;
 
         if (type == EAreaType.EAirWall) area.SetData(element);
-        area.SetEnable(true);
+        area.SetEnable(type != EAreaType.EMachine);
         AddArea(area);
+        if (type == EAreaType.EMachine) BlockCore(element);
     }
 
-    private void CreateMachine(ElementItemData element)
+    private void BlockCore(ElementItemData machine)
     {
-        if (MakeArea(element, EAreaType.EMachine, element.Camp) is not { } area) return;
-
-        area.SetEnable(false);
-        AddArea(area);
-        foreach (CellData cell in element.CellList ?? [])
+        foreach (CellData cell in machine.CellList ?? [])
         {
             if (BattleMap[cell.x, cell.z] is { } place) place.mFlagValue = 1;
         }
     }
-
-    private static BaseArea? MakeArea(ElementItemData element, EAreaType type, ECamp camp) => AreaManager.Inst.CreateArea(
-        element.Model, element.UId, type, camp, element.Anchor, element.Forward, element.SpositionInfo, element.LogicID);
 }

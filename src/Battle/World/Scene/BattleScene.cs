@@ -100,7 +100,7 @@ public sealed partial class BattleScene : Singleton<BattleScene>
         }
         catch (Exception fault)
         {
-            Log.Error($"{member.GetType().Name}.OnLogicFrame: {fault}");
+            Log.Error($"{member.GetType().Name} lost its frame", fault);
         }
     }
 }

@@ -5,9 +5,6 @@ namespace Valley.Battle;
 /// <summary>Experience and levels.</summary>
 public sealed partial class HeroEntity
 {
-    private static readonly List<HeroEntity> OwnList = [];
-    private static readonly List<HeroEntity> EnemyList = [];
-
     private void OnUpdateExp(int oldExp, int newExp)
     {
         if (HeroTables.Upgrades is not { } table)
@@ -43,45 +40,43 @@ public sealed partial class HeroEntity
         BaseEntity victim = info.Defenser!;
         if (victim == info.Attacker) return;
 
-        FindNearHeroes(OwnList, Camp, victim);
-        if (victim.UnitType == EUnitType.EHero) ShareHeroKill(victim);
-        else ShareMonsterKill(victim);
+        List<HeroEntity> allies = FindNearHeroes(Camp, victim);
+        if (victim.UnitType == EUnitType.EHero) ShareHeroKill(victim, allies);
+        else ShareMonsterKill(victim, allies);
+        ListPool<HeroEntity>.Recycle(allies);
     }
 
-    private void ShareMonsterKill(BaseEntity victim)
+    private void ShareMonsterKill(BaseEntity victim, List<HeroEntity> allies)
     {
-        FindNearHeroes(EnemyList, CampTool.GetEnemyCamp(Camp), victim);
+        List<HeroEntity> enemies = FindNearHeroes(CampTool.GetEnemyCamp(Camp), victim);
         int exp = victim.UnitAttr.GetValue(EAttrType.KilledExp);
-        Experienceallocation? share = HeroTables.GetMonsterShare(OwnList.Count, EnemyList.Count);
-        int own = PerMille(share?.ProtagonistExp ?? 1000, exp);
-        int ally = PerMille(share?.CostarExp ?? 0, exp);
-        int enemy = PerMille(share?.EnemyExp ?? 0, exp);
-
-        if (!IsDie && IsNear(victim)) AddExp(own);
-        foreach (HeroEntity hero in OwnList) hero.AddExp(ally);
-        foreach (HeroEntity hero in EnemyList) hero.AddExp(enemy);
+        Experienceallocation? share = HeroTables.GetMonsterShare(allies.Count, enemies.Count);
+        if (!IsDie && IsNear(victim)) AddExp(PerMille(exp, share?.ProtagonistExp ?? 1000));
+        foreach (HeroEntity hero in allies) hero.AddExp(PerMille(exp, share?.CostarExp ?? 0));
+        foreach (HeroEntity hero in enemies) hero.AddExp(PerMille(exp, share?.EnemyExp ?? 0));
+        ListPool<HeroEntity>.Recycle(enemies);
     }
 
-    private void ShareHeroKill(BaseEntity victim)
+    private void ShareHeroKill(BaseEntity victim, List<HeroEntity> allies)
     {
         int level = victim.UnitAttr.GetValue(EAttrType.Level);
         int exp = HeroTables.GetHeroKillExp(level);
         int percent = HeroTables.GetLevelPercent(level - UnitAttr.GetValue(EAttrType.Level));
-        Experienceallocation? share = HeroTables.GetEnemyShare(OwnList.Count);
-
+        Experienceallocation? share = HeroTables.GetEnemyShare(allies.Count);
         AddExp(PerMille(PerMille(exp, percent), share?.ProtagonistExp ?? 1000));
-        foreach (HeroEntity hero in OwnList) hero.AddExp(PerMille(exp, share?.CostarExp ?? 0));
+        foreach (HeroEntity hero in allies) hero.AddExp(PerMille(exp, share?.CostarExp ?? 0));
     }
 
-    private void FindNearHeroes(List<HeroEntity> heroes, ECamp camp, BaseEntity victim)
+    /// <summary>The living heroes of the camp near the victim, this one left out.</summary>
+    private List<HeroEntity> FindNearHeroes(ECamp camp, BaseEntity victim)
     {
-        heroes.Clear();
-        if (BattleScene.instance.GetBattleCamp(camp) is not { } battleCamp) return;
-
-        foreach (HeroEntity hero in battleCamp.HeroEntities)
+        List<HeroEntity> found = ListPool<HeroEntity>.Get();
+        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
         {
-            if (hero != this && !hero.IsDie && hero.IsNear(victim)) heroes.Add(hero);
+            if (hero.Camp == camp && hero != this && !hero.IsDie && hero.IsNear(victim)) found.Add(hero);
         }
+
+        return found;
     }
 
     private bool IsNear(BaseEntity victim) =>

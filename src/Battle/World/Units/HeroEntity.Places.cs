@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Battle;
 
 /// <summary>What a hero meets on the way: map areas and things to pick up.</summary>
@@ -7,8 +9,6 @@ public sealed partial class HeroEntity
     private const int PickUpReach = 1500;
 
     private readonly List<BaseArea> m_lstArea = [];
-    private readonly List<BaseArea> list1 = [];
-    private readonly List<BaseArea> list2 = [];
 
     public BattleProp? PlayerProp { get; private set; }
 
@@ -57,32 +57,37 @@ public sealed partial class HeroEntity
     {
         if (IsDie) return;
 
+        // An area may put the hero somewhere else at once, so each check has lists of its own.
         List<BaseArea> now = BattleScene.instance.GetAreaByRange(LogicPos, Radius);
-        list1.Clear();
-        list2.Clear();
-        foreach (BaseArea area in m_lstArea)
+        List<BaseArea> left = Except(m_lstArea, now);
+        List<BaseArea> entered = Except(now, m_lstArea);
+        foreach (BaseArea area in left)
         {
-            if (!now.Contains(area)) list1.Add(area);
+            area.UnitLeave(this);
+            SignalSet.OnLeaveAreaSignal.Dispatch(area);
+            m_lstArea.Remove(area);
         }
 
-        foreach (BaseArea area in now)
+        foreach (BaseArea area in entered)
         {
-            if (!m_lstArea.Contains(area)) list2.Add(area);
+            area.UnitEnter(this);
+            SignalSet.OnEnterAreaSignal.Dispatch(area);
+            m_lstArea.Add(area);
         }
 
-        for (int i = 0; i < list1.Count; i++)
+        ListPool<BaseArea>.Recycle(left);
+        ListPool<BaseArea>.Recycle(entered);
+    }
+
+    private static List<BaseArea> Except(List<BaseArea> areas, List<BaseArea> others)
+    {
+        List<BaseArea> rest = ListPool<BaseArea>.Get();
+        foreach (BaseArea area in areas)
         {
-            list1[i].UnitLeave(this);
-            SignalSet.OnLeaveAreaSignal.Dispatch(list1[i]);
-            m_lstArea.Remove(list1[i]);
+            if (!others.Contains(area)) rest.Add(area);
         }
 
-        for (int i = 0; i < list2.Count; i++)
-        {
-            list2[i].UnitEnter(this);
-            SignalSet.OnEnterAreaSignal.Dispatch(list2[i]);
-            m_lstArea.Add(list2[i]);
-        }
+        return rest;
     }
 
     private void CheckProp()

@@ -38,18 +38,50 @@ internal static class HeroTables
         reviveTimes = null;
     }
 
-    public static Experienceallocation? GetMonsterShare(int allies, int enemies) => allocations?.Find(
-        row => row.ExperienceAny == "Monster" && row.CostarQuantity == allies && row.EnemyQuantity == enemies);
+    public static Experienceallocation? GetMonsterShare(int allies, int enemies)
+    {
+        foreach (Experienceallocation row in allocations ?? [])
+        {
+            if (row.ExperienceAny == "Monster" && row.CostarQuantity == allies && row.EnemyQuantity == enemies) return row;
+        }
 
-    public static Experienceallocation? GetEnemyShare(int allies) =>
-        allocations?.Find(row => row.ExperienceAny == "Enemy" && row.CostarQuantity == allies);
+        return null;
+    }
 
+    public static Experienceallocation? GetEnemyShare(int allies)
+    {
+        foreach (Experienceallocation row in allocations ?? [])
+        {
+            if (row.ExperienceAny == "Enemy" && row.CostarQuantity == allies) return row;
+        }
+
+        return null;
+    }
+
+    /// <summary>What the victim's level is worth.</summary>
     public static int GetHeroKillExp(int level) =>
         heroKills is not null && level >= 1 && level <= heroKills.Count ? heroKills[level - 1].ExpKillPeople : 0;
 
-    public static int GetLevelPercent(int difference) =>
-        levelDifferences?.Find(row => row.LevelDifference == difference)?.ExpPercent ?? 1000;
+    /// <summary>Thousandths of it, by how far the victim stood above the killer.</summary>
+    public static int GetLevelPercent(int difference)
+    {
+        foreach (Experiencelevel row in levelDifferences ?? [])
+        {
+            if (row.LevelDifference == difference) return row.ExpPercent;
+        }
 
-    public static int GetReviveTime(int battleTime) =>
-        reviveTimes?.FindLast(row => row.TimeOfDeath <= battleTime)?.ResurrectionTime ?? 0;
+        return 1000;
+    }
+
+    /// <summary>What the time of the battle adds to a hero's absence, ms.</summary>
+    public static int GetReviveTime(int battleTime)
+    {
+        int time = 0;
+        foreach (Resurrectiontime row in reviveTimes ?? [])
+        {
+            if (row.TimeOfDeath <= battleTime) time = row.ResurrectionTime;
+        }
+
+        return time;
+    }
 }

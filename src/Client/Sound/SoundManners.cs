@@ -1,0 +1,23 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>How sounds make room for each other, by their names.</summary>
+internal static class SoundManners
+{
+    private const float UnderMessages = 8, UnderCalls = 4;
+    private const int MostSteps = 4;
+
+    private static readonly string[] Messages =
+    [
+        "AudioClip/battle/kill-", "AudioClip/battle/first-blood", "AudioClip/battle/fight", "AudioClip/battle/capture-taken",
+        "AudioClip/battle/capture-lost", "AudioClip/battle/tower-destroyed", "AudioClip/battle/base-destroyed",
+    ];
+
+    public static void Teach(AudioClip clip, string path)
+    {
+        if (path.StartsWith("AudioClip/battle/step-", StringComparison.Ordinal)) clip.MostAtOnce = MostSteps;
+        if (path.StartsWith("AudioClip/call/chat-", StringComparison.Ordinal)) clip.HushesMusic = UnderCalls;
+        if (Array.Exists(Messages, start => path.StartsWith(start, StringComparison.Ordinal))) clip.HushesMusic = UnderMessages;
+    }
+}

@@ -1,0 +1,87 @@
+using System.IO.Compression;
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// An open archive of assets. Objects are made when first asked for and kept until the bundle is unloaded.
+/// </summary>
+public sealed class AssetBundle : IDisposable
+{
+    /// <summary>No file of the game comes near it; a broken or hostile archive must not fill the memory.</summary>
+    private const long LargestAsset = 256 << 20;
+
+    private readonly ZipArchive _archive;
+    private readonly Dictionary<(string Name, Type Type), EngineObject?> _objects = [];
+
+    private AssetBundle(ZipArchive archive)
+    {
+        _archive = archive;
+        AssetNames = [.. archive.Entries.Select(entry => entry.FullName)];
+    }
+
+    /// <summary>In lower case, in the order in which they were packed.</summary>
+    public IReadOnlyList<string> AssetNames { get; }
+
+    public bool IsUnloaded { get; private set; }
+
+    /// <summary>Nothing when there is no bundle at this offset of the file.</summary>
+    public static AssetBundle? Open(string path, long offset = 0)
+    {
+        try
+        {
+            if (!File.Exists(path)) return null;
+            byte[] bytes = File.ReadAllBytes(path);
+            if (offset > bytes.Length || !StartsAsArchive(bytes.AsSpan((int)offset))) return null;
+            return new AssetBundle(new ZipArchive(new MemoryStream(bytes, (int)offset, bytes.Length - (int)offset, writable: false)));
+        }
+        catch (Exception fault) when (fault is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public byte[]? ReadBytes(string name)
+    {
+        if (IsUnloaded || _archive.GetEntry(name) is not { } entry) return null;
+        if (entry.Length > LargestAsset)
+        {
+            Log.Error($"\"{name}\" would take {entry.Length} bytes");
+            return null;
+        }
+        byte[] bytes = new byte[entry.Length];
+        using Stream stream = entry.Open();
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public EngineObject? Load(string name, Type type)
+    {
+        if (_objects.TryGetValue((name, type), out EngineObject? known)) return known;
+        EngineObject? made = null;
+        try
+        {
+            if (AssetKind.Of(type) is { } kind && ReadBytes(name) is { } bytes) made = kind.Read(new AssetData(name, bytes, this));
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"\"{name}\" can't be read as {type.Name}", fault);
+        }
+        return _objects[(name, type)] = made;
+    }
+
+    /// <summary>Ends the bundle and every object taken from it.</summary>
+    public void Unload()
+    {
+        if (IsUnloaded) return;
+        IsUnloaded = true;
+        foreach (EngineObject? it in _objects.Values)
+            if (it is not null) it.IsDestroyed = true;
+        _objects.Clear();
+        _archive.Dispose();
+    }
+
+    public void Dispose() => Unload();
+
+    private static bool StartsAsArchive(ReadOnlySpan<byte> bytes) => bytes.StartsWith("PK"u8);
+}

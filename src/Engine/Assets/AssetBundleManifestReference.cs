@@ -1,0 +1,40 @@
+using System.Collections;
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>Reads the manifest in the background of the first frames and tells when it is there.</summary>
+public sealed class AssetBundleManifestReference
+{
+    public AssetBundleManifestReference(string path) => IEnumeratorTool.StartRoutine(IE_LoadConfig(path));
+
+    /// <summary>Nothing until it has been read.</summary>
+    public ManifestConfig? Manifest { get; private set; }
+
+    /// <summary>Called once.</summary>
+    public Action? OnLoaded { get; set; }
+
+    /// <summary>Called once instead, with what is wrong, when start-up can't go on.</summary>
+    public Action<string>? OnFailed { get; set; }
+
+    private IEnumerator IE_LoadConfig(string path)
+    {
+        BDebug.Log("IE_LoadConfig ==> ", LogType.UI);
+        try
+        {
+            string text = File.ReadAllText(path);
+            if (EncodeTools.GetJsonEncryptState(text) == EnumEncryptionModeType.Release) text = EncodeTools.Decrypt(text);
+            Manifest = new ManifestConfig(text);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"manifest加载失败!   ->{path}", fault);
+            OnFailed?.Invoke(path);
+            yield break;
+        }
+        BDebug.Log("manifest加载成功!", LogType.UI);
+        Action? loaded = OnLoaded;
+        OnLoaded = null;
+        loaded?.Invoke();
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections;
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>Loads that run behind the picture: one group after another, in the order asked for.</summary>
+public sealed partial class AssetBundleMgr
+{
+    private const int asyncTaskMaxNum = 10;
+    private const int UnknownPath = -1;
+
+    private readonly List<LoaderTaskGroup> allTaskGroupList = [];
+    private readonly HashSet<string> lockset = [];
+    private readonly List<int> idList = [];
+    private LoaderTaskGroup? curDoTask;
+    private int taskIDCounter;
+
+    /// <summary>Which form the bundle files have: known after the first one.</summary>
+    public EnumEncryptionModeType AssetsEncryptionModeType { get; private set; } = EnumEncryptionModeType.None;
+
+    public int AsyncLoad<T>(string path, Action<T?> callback) where T : EngineObject
+    {
+        if (Manifest.GetDirectDependenciesByName(BResources.GetFullPath<T>(path)) is not { } hashes)
+        {
+            Tweens.After(0, () => callback(null)).InRealTime();
+            return UnknownPath;
+        }
+        int id = AddGroup<T>(hashes, (_, it) => callback(it as T));
+        DoNextTask();
+        return id;
+    }
+
+    public List<int> AsyncLoadAll<T>(List<string> paths, Action<Dictionary<string, T?>> onLoadComplete, Action<int, int>? onLoadProcess)
+        where T : EngineObject
+    {
+        idList.Clear();
+        Dictionary<string, T?> results = [];
+        List<(string Name, string[] Hashes)> known = [];
+        foreach (string name in paths.Distinct().Select(BResources.GetFullPath<T>))
+            if (Manifest.GetDirectDependenciesByName(name) is { } hashes) known.Add((name, hashes));
+        if (known.Count == 0) Tweens.After(0, () => onLoadComplete(results)).InRealTime();
+        foreach ((string name, string[] hashes) in known) idList.Add(AddGroup<T>(hashes, (_, it) => Finish(name, it)));
+        DoNextTask();
+        return [.. idList];
+
+        void Finish(string name, EngineObject? it)
+        {
+            results[name] = it as T;
+            onLoadProcess?.Invoke(results.Count, known.Count);
+            if (results.Count == known.Count) onLoadComplete(results);
+        }
+    }
+
+    public void LoadCancel(int taskid)
+    {
+        int at = allTaskGroupList.FindIndex(group => group.Id == taskid);
+        if (at < 0) return;
+        allTaskGroupList[at].Stop();
+        allTaskGroupList.RemoveAt(at);
+    }
+
+    public void LoadCalcelAll()
+    {
+        foreach (LoaderTaskGroup group in allTaskGroupList) group.Stop();
+        allTaskGroupList.Clear();
+    }
+
+    public void AddTaskGroup(LoaderTaskGroup taskGroup) => allTaskGroupList.Add(taskGroup);
+
+    public void DoNextTask()
+    {
+        if (allTaskGroupList.Count == 0 || curDoTask is { IsComplete: false }) return;
+        LoaderTaskGroup group = curDoTask = allTaskGroupList[0];
+        allTaskGroupList.RemoveAt(0);
+        BDebug.LogFormat(">>>>任务组|id:{0} 任务数:{1} - {2}", LogType.All, group.Id, group.TaskQueueNum,
+            Manifest.GetManifestItemByHash(group.MainAsset)?.Name ?? "");
+        group.AddCompleteCallback((_, _) => DoNextTask());
+        group.DoNextTask();
+    }
+
+    public void AsyncLoadAssetBundle(string assetHash, bool isLoadObj, Action<LoadAssetState, EngineObject?> callback) =>
+        Routines.Start(null, IE_LoadAssetBundle(assetHash, typeof(EngineObject), isLoadObj, callback));
+
+    private int AddGroup<T>(string[] hashes, OnTaskCompleteCallback callback) where T : EngineObject
+    {
+        List<LoaderTaskData> tasks = [.. hashes.Select(hash => new LoaderTaskData(hash, typeof(T)))];
+        LoaderTaskGroup group = new(hashes[^1], asyncTaskMaxNum, tasks, Read, callback) { Id = taskIDCounter++ };
+        AddTaskGroup(group);
+        return group.Id;
+
+        void Read(string hash, bool isLoadObj, Action<LoadAssetState, EngineObject?> report) =>
+            Routines.Start(null, IE_LoadAssetBundle(hash, typeof(T), isLoadObj, report));
+    }
+
+    private IEnumerator IE_LoadAssetBundle(string assetHash, Type type, bool isLoadObj, Action<LoadAssetState, EngineObject?> callback)
+    {
+        // Never within the call that asked: whoever loads relies on being called back in a later frame.
+        yield return null;
+        string hash = BundleOf(assetHash);
+        if (lockset.Contains(hash))
+        {
+            callback(LoadAssetState.IsLoding, null);
+            yield break;
+        }
+        if (assetbundleMap.TryGetValue(hash, out AssetBundleWapper? open))
+        {
+            open.Use();
+            callback(LoadAssetState.Success, Take());
+            yield break;
+        }
+        lockset.Add(hash);
+        BackgroundWork<AssetBundle?> reading = new(() => OpenInKnownForm(FindAsset(hash)));
+        yield return reading;
+        lockset.Remove(hash);
+        if (reading.Result is { } bundle) AddAssetBundle(hash, bundle);
+        else BDebug.LogError($"ab资源为空:{FindAsset(hash)}", LogType.UI);
+        callback(reading.Result is null ? LoadAssetState.Fail : LoadAssetState.Success, Take());
+
+        EngineObject? Take() => isLoadObj ? TakeOut(Manifest.GetManifestItemByHash(assetHash), assetHash, type) : null;
+    }
+
+    private AssetBundle? OpenInKnownForm(string path)
+    {
+        if (AssetsEncryptionModeType == EnumEncryptionModeType.Debug) return AssetBundle.Open(path);
+        AssetBundle? bundle = AssetBundle.Open(path, offset);
+        if (AssetsEncryptionModeType == EnumEncryptionModeType.Release) return bundle;
+        AssetsEncryptionModeType = bundle is null ? EnumEncryptionModeType.Debug : EnumEncryptionModeType.Release;
+        return bundle ?? AssetBundle.Open(path);
+    }
+}

@@ -1,0 +1,124 @@
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// Knows from the manifest which bundle holds an asset and what that needs, opens bundles and counts their uses.
+/// A bundle file is either plain or begins with a prefix that is skipped.
+/// </summary>
+public sealed partial class AssetBundleMgr : IResMgr
+{
+    private const long offset = 64;
+
+    private readonly string artRootPath;
+    private readonly string secArtRootPath;
+    private readonly AssetBundleManifestReference config;
+
+    public AssetBundleMgr(string root, Action? onLoded, Action<string>? onFailed = null)
+    {
+        artRootPath = ArtFolder(root);
+        secArtRootPath = ArtFolder(Folders.Packaged);
+        string path = FindAsset("Config.json");
+        BDebug.Log($"Art加载路径:{path}", "yellow", LogType.UI);
+        config = new AssetBundleManifestReference(path) { OnLoaded = onLoded, OnFailed = onFailed };
+    }
+
+    public Dictionary<string, AssetBundleWapper> assetbundleMap { get; set; } = [];
+
+    public bool IsReady => config.Manifest is not null;
+
+    private ManifestConfig Manifest => config.Manifest ?? throw new InvalidOperationException("The manifest has not been read yet");
+
+    public string FindAsset(string res)
+    {
+        string first = IPath.Combine(artRootPath, res);
+        return File.Exists(first) ? first : IPath.Combine(secArtRootPath, res);
+    }
+
+    public T? Load<T>(string path) where T : EngineObject
+    {
+        string name = BResources.GetFullPath<T>(path);
+        if (OpenAll(name) is { } bundles) return LoadFormAssetBundle<T>(bundles[^1]);
+        BDebug.Log($"[找不到依赖]:path= {name}", "red", LogType.All);
+        return null;
+    }
+
+    public Sprite? Load(string path, string subpath)
+    {
+        if (OpenAll(BResources.GetFullPath<Sprite>(path)) is not { } bundles) return null;
+        if (Manifest.GetManifestItemByHash(bundles[^1]) is not { } item)
+        {
+            Log.Error($"不存在:{bundles[^1]}");
+            return null;
+        }
+        ManifestItem holder = HolderOf(item) ?? item;
+        if (GetOpen(holder) is not { } wrapper) return null;
+        string name = AssetBundleWapper.FileName(holder.Name);
+        return wrapper.LoadAssetWithSubAssets(name).FirstOrDefault(sprite => sprite.Name == subpath);
+    }
+
+    public void AddAssetBundle(string hash, AssetBundle ab)
+    {
+        if (!assetbundleMap.TryGetValue(hash, out AssetBundleWapper? wrapper))
+            assetbundleMap[hash] = wrapper = new AssetBundleWapper(ab);
+        else if (wrapper.assetBundle != ab)
+            ab.Unload();
+        wrapper.Use();
+    }
+
+    public T? LoadFormAssetBundle<T>(string assetHash) where T : EngineObject =>
+        TakeOut(Manifest.GetManifestItemByHash(assetHash), assetHash, typeof(T)) as T;
+
+    public T? LoadFormAssetBundleByName<T>(string assetName) where T : EngineObject =>
+        TakeOut(Manifest.GetManifestItemByName(assetName), assetName, typeof(T)) as T;
+
+    /// <summary>Opens what an asset needs. Nothing when the manifest does not list it.</summary>
+    private string[]? OpenAll(string name)
+    {
+        string[]? hashes = Manifest.GetDirectDependenciesByName(name);
+        foreach (string hash in hashes ?? [])
+        {
+            string bundle = BundleOf(hash);
+            if (assetbundleMap.TryGetValue(bundle, out AssetBundleWapper? open)) open.Use();
+            else if (OpenFile(bundle) is { } read) AddAssetBundle(bundle, read);
+        }
+        return hashes;
+    }
+
+    private AssetBundle? OpenFile(string hash)
+    {
+        string path = FindAsset(hash);
+        AssetBundle? bundle = AssetBundle.Open(path, offset) ?? AssetBundle.Open(path);
+        if (bundle is null) BDebug.LogError($"ab资源为空:{path}", LogType.UI);
+        return bundle;
+    }
+
+    private EngineObject? TakeOut(ManifestItem? item, string key, Type type)
+    {
+        if (item is null)
+        {
+            Log.Error($"不存在:{key}");
+            return null;
+        }
+        ManifestItem? holder = HolderOf(item);
+        if (holder is null || GetOpen(holder) is not { } wrapper) return null;
+        return holder.Type == AssetTypeEnum.SpriteAtlas
+            ? wrapper.LoadTextureFormAtlas(item.Name)
+            : wrapper.LoadAsset(item.Name, type);
+    }
+
+    private AssetBundleWapper? GetOpen(ManifestItem item)
+    {
+        if (assetbundleMap.TryGetValue(item.Hash, out AssetBundleWapper? wrapper)) return wrapper;
+        BDebug.Log($"资源不存在:{item.Name}", "red", LogType.UI);
+        return null;
+    }
+
+    /// <summary>The item of the package in which an asset is packed, else its own.</summary>
+    private ManifestItem? HolderOf(ManifestItem item) =>
+        string.IsNullOrEmpty(item.Package) ? item : Manifest.GetManifestItemByHash(item.Package);
+
+    private string BundleOf(string hash) => Manifest.GetManifestItemByHash(hash)?.BundleHash ?? hash;
+
+    private static string ArtFolder(string root) => $"{root}/{QNUtils.GetPlatformPath()}/Art".Replace('\\', '/');
+}

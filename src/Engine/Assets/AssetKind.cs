@@ -1,0 +1,40 @@
+using System.Text;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// One kind of asset: the extension that resource names of it carry, and how its bytes become an object.
+/// </summary>
+public sealed record AssetKind(Type Type, string Extension, Func<AssetData, EngineObject?> Read)
+{
+    private static readonly Dictionary<Type, AssetKind> ByType = [];
+
+    static AssetKind()
+    {
+        Register(".prefab", ReadTemplate);
+        Register(".png", data => PngFile.Read(data.Bytes));
+        Register(".png", data => PngFile.Read(data.Bytes) is { } texture ? new Sprite(texture) { Name = data.Name } : null);
+        Register(".atlas", SpriteAtlas.Read);
+        Register(".model", data => ModelFile.ReadModel(new MemoryStream(data.Bytes)));
+        Register(".land", data => ModelFile.ReadLand(new MemoryStream(data.Bytes)));
+        Register(".ogg", data => AudioClip.FromOgg(data.Name, data.Bytes));
+        Register(".txt", data => new TextAsset(Encoding.UTF8.GetString(data.Bytes)) { Name = data.Name });
+    }
+
+    public static AssetKind? Of(Type type) => ByType.GetValueOrDefault(type);
+
+    /// <summary>For kinds that are at home in another room.</summary>
+    public static void Register<T>(string extension, Func<AssetData, T?> read) where T : EngineObject =>
+        ByType[typeof(T)] = new AssetKind(typeof(T), extension, read);
+
+    private static Template? ReadTemplate(AssetData data)
+    {
+        List<TemplateFault> faults = [];
+        Template? template = TemplateReader.Read(data.Name, data.Name, Encoding.UTF8.GetString(data.Bytes), faults);
+        foreach (TemplateFault fault in faults) Foundation.Log.Warning(fault.ToString());
+        return template;
+    }
+}
+
+/// <summary>The bytes of an asset and the bundle they lie in, for kinds that read neighbours.</summary>
+public readonly record struct AssetData(string Name, byte[] Bytes, AssetBundle? Bundle);

@@ -1,0 +1,77 @@
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>The one door through which all art is loaded, by short resource paths without extension.</summary>
+public static class BResources
+{
+    public const string ResourcePath = "Assets/ResourceArt/Runtime/";
+
+    private static IResMgr? resLoader;
+
+    /// <summary>Takes the loader of tools and tests too; everything else goes through <see cref="Init"/>.</summary>
+    public static IResMgr? Loader
+    {
+        get => resLoader;
+        set => resLoader = value;
+    }
+
+    /// <summary>Before that no art can be asked for.</summary>
+    public static bool IsReady => resLoader is not (null or AssetBundleMgr { IsReady: false });
+
+    private static IResMgr Ready => resLoader ?? throw new InvalidOperationException("No art has been opened yet");
+
+    public static void Init(string root, Action? onLoaded, Action<string>? onFailed = null)
+    {
+        if (root != "") resLoader = new AssetBundleMgr(root, onLoaded, onFailed);
+    }
+
+    public static T? Load<T>(string? name) where T : EngineObject => string.IsNullOrEmpty(name) ? null : Ready.Load<T>(name);
+
+    public static Sprite? Load(string path, string subpath) => Ready.Load(path, subpath);
+
+    /// <summary>Calls back once in a later frame, with nothing when there is no such asset; the id is then -1.</summary>
+    public static int AsyncLoad<T>(string objName, Action<T?> action) where T : EngineObject => Ready.AsyncLoad(objName, action);
+
+    public static List<int> AsyncLoadAll<T>(List<string> assetsPaths, Action<Dictionary<string, T?>> onLoadEnd,
+        Action<int, int>? onProcess = null) where T : EngineObject => Ready.AsyncLoadAll(assetsPaths, onLoadEnd, onProcess);
+
+    public static void LoadCancel(int id) => Ready.LoadCancel(id);
+
+    public static void LoadCancel(List<int>? ids)
+    {
+        foreach (int id in ids ?? []) LoadCancel(id);
+    }
+
+    public static void LoadCancel() => Ready.LoadCalcelAll();
+
+    public static void UnloadAsset(string? path, bool isForceUnload)
+    {
+        if (string.IsNullOrEmpty(path)) return;
+        Ready.UnloadAsset(path.Contains("Windows") ? $"{path}.prefab" : path, isForceUnload);
+    }
+
+    public static void UnloadAsset<T>(string? path, bool isForceUnload) where T : EngineObject
+    {
+        if (!string.IsNullOrEmpty(path)) Ready.UnloadAsset<T>(path, isForceUnload);
+    }
+
+    public static void Destroy(Node? node)
+    {
+        if (EngineObject.Exists(node)) node.Destroy();
+    }
+
+    public static string GetFullPath<T>(string path) where T : EngineObject
+    {
+        if (AssetKind.Of(typeof(T)) is { } kind) return $"{ResourcePath}{path}{kind.Extension}";
+        Log.Error($"[程序: 错误类型没找见 {typeof(T).Name}]");
+        return ResourcePath + path;
+    }
+
+    public static string? GetRuntimeRelativePath(string path)
+    {
+        string name = path.Split('.')[0];
+        if (name.StartsWith(ResourcePath, StringComparison.Ordinal)) name = name.Replace(ResourcePath, "");
+        return string.IsNullOrWhiteSpace(name) ? null : name;
+    }
+}

@@ -1,0 +1,76 @@
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>The manifest in memory: every asset by its full name and by its hash.</summary>
+public sealed class ManifestConfig
+{
+    public ManifestConfig() { }
+
+    public ManifestConfig(string content)
+    {
+        foreach (ManifestItem item in Json.Read<List<ManifestItem>>(content) ?? [])
+        {
+            item.Depend ??= [];
+            // Both become file names below the art folder: a path in them could lead anywhere.
+            if (IsFileName(item.Hash) && (string.IsNullOrEmpty(item.Package) || IsFileName(item.Package))) Store(item);
+            else BDebug.LogError($"\"{item.Name}\": \"{item.Hash}\" or \"{item.Package}\" is no file name", LogType.UI);
+        }
+    }
+
+    public Dictionary<string, ManifestItem> Manifest_NameKey { get; } = [];
+
+    public Dictionary<string, ManifestItem> Manifest_HashKey { get; } = [];
+
+    public ManifestItem? GetManifestItemByName(string? name) =>
+        string.IsNullOrEmpty(name) ? null : Manifest_NameKey.GetValueOrDefault(name);
+
+    public ManifestItem? GetManifestItemByHash(string? hash) =>
+        string.IsNullOrEmpty(hash) ? null : Manifest_HashKey.GetValueOrDefault(hash);
+
+    /// <summary>What has to be open for an asset, its own bundle last.</summary>
+    public string[]? GetDirectDependenciesByName(string name) => WithDependencies(name, GetManifestItemByName(name));
+
+    public string[]? GetDirectDependenciesByHash(string hash) => WithDependencies(hash, GetManifestItemByHash(hash));
+
+    public void AddItem(string name, string hash, List<string> dependencies, AssetTypeEnum type, string? packageName)
+    {
+        if (Manifest_NameKey.TryGetValue(name, out ManifestItem? known))
+        {
+            if (known.Hash != hash)
+            {
+                Log.Error($"有重名：{name},如无显式BResource.Load加载则无视,隐式会自动根据hash算依赖!");
+                name += "_r";
+            }
+            else if (dependencies.Count < known.Depend.Count) return;
+        }
+        Store(new ManifestItem { Name = name, Hash = hash, Depend = dependencies, Type = type, Package = packageName });
+    }
+
+    public void AddItem(ManifestItem item)
+    {
+        if (Manifest_NameKey.TryGetValue(item.Name, out ManifestItem? known) && known.Depend.Count > item.Depend.Count) return;
+        Store(item);
+    }
+
+    public List<string> GetAllAssetBundles() =>
+        [.. Manifest_NameKey.SelectMany(entry => entry.Value.Depend.Prepend(entry.Key)).Distinct()];
+
+    public override string ToString() => Json.Write(Manifest_NameKey.Values.ToList());
+
+    private static bool IsFileName(string name) =>
+        name.Length > 0 && name is not ("." or "..") && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
+
+    private static string[]? WithDependencies(string key, ManifestItem? item)
+    {
+        if (item is not null) return [.. item.Depend, item.Hash];
+        BDebug.LogError($"【config】不存在资源:{key}", LogType.UI);
+        return null;
+    }
+
+    private void Store(ManifestItem item)
+    {
+        Manifest_NameKey[item.Name] = item;
+        Manifest_HashKey[item.Hash] = item;
+    }
+}

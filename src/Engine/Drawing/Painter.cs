@@ -1,0 +1,46 @@
+namespace Valley.Engine;
+
+/// <summary>Draws the scene with whatever device there is.</summary>
+public static partial class Painter
+{
+    public static IDrawDevice Device { get; private set; } = new EmptyDevice();
+
+    /// <summary>How many draw calls the last picture's interface took.</summary>
+    public static int InterfaceCalls { get; private set; }
+
+    /// <summary>Counts how often a page of pictures or letters was given up: meshes that used it are built again.</summary>
+    internal static int PageVersion { get; private set; }
+
+    private static readonly List<int> Retired = [];
+
+    /// <summary>From now on everything is drawn there.</summary>
+    public static void Use(IDrawDevice device)
+    {
+        PictureAtlas.Reset();
+        GlyphAtlas.Reset();
+        FreePages();
+        Device = device;
+    }
+
+    /// <summary>Gives up a page. What has been collected from it is still drawn.</summary>
+    internal static void Retire(int page)
+    {
+        PageVersion++;
+        if (page != 0) Retired.Add(page);
+    }
+
+    private static void FreePages()
+    {
+        foreach (int page in Retired) Device.FreeTexture(page);
+        Retired.Clear();
+    }
+
+    /// <summary>All canvases that a camera shows, or those that are shown without one.</summary>
+    public static void DrawInterface(Camera? camera)
+    {
+        DrawOrder.Sort();
+        for (int i = 0; i < DrawOrder.Count; i++)
+            if (DrawOrder.At(i) is Canvas canvas && canvas.Camera == camera) Draw(canvas);
+        Flush();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// Collects the small pictures of the interface on a few large pages as they are first drawn, so that a whole
+/// picture takes one or two draw calls whatever files they come from.
+/// </summary>
+internal static class PictureAtlas
+{
+    private const int PageSize = 2048;
+    private const int LargestPicture = 512;
+    private const int MostPages = 8;
+
+    private static readonly List<(int Texture, Shelves Shelves)> Pages = [];
+    private static readonly Dictionary<(Texture Texture, int Version, Area Area), PicturePlace> Places = [];
+
+    public static PicturePlace Place(Texture texture, Area area)
+    {
+        var key = (texture, texture.Version, area);
+        if (Places.TryGetValue(key, out PicturePlace place)) return place;
+        bool isSmall = area.Width <= LargestPicture && area.Height <= LargestPicture && texture.Pixels is not null;
+        place = isSmall ? Add(texture, area) : PicturePlace.AsItIs with { Page = texture.Handle };
+        return Places[key] = place;
+    }
+
+    public static void Reset()
+    {
+        foreach (var (texture, _) in Pages) Painter.Retire(texture);
+        Pages.Clear();
+        Places.Clear();
+    }
+
+    private static PicturePlace Add(Texture texture, Area area)
+    {
+        int x = (int)area.X, y = (int)area.Y, width = (int)area.Width, height = (int)area.Height;
+        // One pixel around repeats the edge: a picture that is drawn larger or smaller never shows its neighbours.
+        var (page, left, top) = FindRoom(width + 2, height + 2);
+        Painter.Device.UpdateTexture(page, left, top, width + 2, height + 2, WithEdge(texture, x, y, width, height));
+        Vector2 whole = new(texture.Width, texture.Height);
+        Vector2 offset = new Vector2(left + 1 - x, top + 1 - y) / PageSize;
+        return new PicturePlace(page, offset, whole / PageSize);
+    }
+
+    private static (int Page, int X, int Y) FindRoom(int width, int height)
+    {
+        foreach (var (texture, shelves) in Pages)
+            if (shelves.TryPlace(width, height, out int x, out int y)) return (texture, x, y);
+        if (Pages.Count == MostPages) Reset();
+        int page = Painter.Device.CreateTexture(PageSize, PageSize, PixelFormat.Rgba, new byte[PageSize * PageSize * 4]);
+        Pages.Add((page, new Shelves(PageSize, PageSize)));
+        Pages[^1].Shelves.TryPlace(width, height, out int firstX, out int firstY);
+        return (page, firstX, firstY);
+    }
+
+    private static byte[] WithEdge(Texture texture, int x, int y, int width, int height)
+    {
+        ReadOnlySpan<byte> pixels = texture.Pixels;
+        byte[] copy = new byte[(width + 2) * (height + 2) * 4];
+        for (int row = 0; row < height + 2; row++)
+        {
+            int from = ((y + Math.Clamp(row - 1, 0, height - 1)) * texture.Width + x) * 4;
+            Span<byte> line = copy.AsSpan(row * (width + 2) * 4, (width + 2) * 4);
+            pixels.Slice(from, width * 4).CopyTo(line[4..]);
+            line.Slice(4, 4).CopyTo(line);
+            line.Slice(width * 4, 4).CopyTo(line[^4..]);
+        }
+        return copy;
+    }
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>Where a picture lies on the page that is drawn from. A fraction of its texture becomes one of the page.</summary>
+internal readonly record struct PicturePlace(int Page, Vector2 Offset, Vector2 Scale)
+{
+    public static PicturePlace AsItIs => new(0, Vector2.Zero, Vector2.One);
+
+    /// <summary>Every point shows the plain colour.</summary>
+    public static PicturePlace Plain => new(0, GlyphAtlas.SolidPoint, Vector2.Zero);
+}

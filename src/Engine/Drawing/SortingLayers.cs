@@ -1,0 +1,14 @@
+namespace Valley.Engine;
+
+/// <summary>The layers that sort canvases and renderers before their order counts, from back to front.</summary>
+public static class SortingLayers
+{
+    public const string Default = "Default";
+
+    private static readonly string[] Ordered = [Default, "Bottom", "Center", "ui_3", "Top"];
+
+    public static IReadOnlyList<string> Names => Ordered;
+
+    /// <summary>-1 for an unknown name.</summary>
+    public static int IndexOf(string name) => Array.IndexOf(Ordered, name);
+}

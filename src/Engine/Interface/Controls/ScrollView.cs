@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// Moves its content under a viewport: by the pointer, on with its momentum, and back when it was pulled too far.
+/// It moves in real time, once a frame, late.
+/// </summary>
+public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, IDrag, IEndDrag
+{
+    private static readonly List<ScrollView> Active = [];
+
+    private Vector2 _grabbedAt, _contentAt, _before, _velocity;
+    private Vector2? _reported;
+    private bool _isDragging;
+
+    /// <summary>"Viewport/Content" unless another one is set.</summary>
+    public Rect? Content { get; set; }
+
+    /// <summary>"Viewport" unless another one is set; without one it is the whole rectangle.</summary>
+    public Rect? Viewport { get; set; }
+
+    public bool Horizontal { get; set; } = true;
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Whether the content goes on moving when it is let go.</summary>
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>The share of its speed that is left after a second.</summary>
+    public float DecelerationRate { get; set; } = 0.135f;
+
+    /// <summary>Whether the content can be pulled over its edges; else it stops there.</summary>
+    public bool Elastic { get; set; } = true;
+
+    /// <summary>Follows the content and moves it.</summary>
+    public ScrollBar? HorizontalBar { get; set; }
+    public ScrollBar? VerticalBar { get; set; }
+
+    /// <summary>The normalised position, in every frame in which the content has moved, by code too.</summary>
+    public Listeners<Vector2> ValueChanged { get; } = new();
+
+    [NotSaved]
+    public Vector2 Velocity { get => _velocity; set => _velocity = value; }
+
+    public void StopMovement() => _velocity = Vector2.Zero;
+
+    /// <summary>A press holds what is still moving.</summary>
+    public virtual void OnPointerDown(PointerEvent pointer) => StopMovement();
+
+    public virtual void OnBeginDrag(PointerEvent pointer)
+    {
+        if (Content is null || !View.TryScreenToLocal(pointer.Position, pointer.PressCamera, out _grabbedAt)) return;
+        _contentAt = _before = Content.AnchoredPosition;
+        _isDragging = true;
+    }
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!_isDragging || !View.TryScreenToLocal(pointer.Position, pointer.PressCamera, out Vector2 at)) return;
+        MoveContent(_contentAt + at - _grabbedAt - Content!.AnchoredPosition);
+        Vector2 over = FindOverrun();
+        MoveContent(Elastic ? over - Yield(over) : over);
+    }
+
+    public virtual void OnEndDrag(PointerEvent pointer) => _isDragging = false;
+
+    protected internal override void OnCreated()
+    {
+        Viewport ??= Node.Find("Viewport")?.Rect;
+        Content ??= Node.Find("Viewport/Content")?.Rect;
+        HorizontalBar?.ValueChanged.AddListener(value => HorizontalPosition = value);
+        VerticalBar?.ValueChanged.AddListener(value => VerticalPosition = value);
+    }
+
+    protected internal override void OnEnabled() => Active.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        Active.Remove(this);
+        _isDragging = false;
+        StopMovement();
+    }
+
+    internal static void MoveAll()
+    {
+        for (int i = Active.Count - 1; i >= 0; i--)
+            if (i < Active.Count) Lifecycle.Call(Active[i], static view => view.Advance(Clock.RealDelta));
+    }
+
+    private void Advance(float seconds)
+    {
+        if (!Exists(Content)) return;
+        if (seconds > 0) MoveOn(seconds);
+        if (_reported is null) _reported = Content.AnchoredPosition;
+        if (_reported == Content.AnchoredPosition) return;
+        _reported = Content.AnchoredPosition;
+        ShowBars();
+        ValueChanged.Invoke(NormalizedPosition);
+    }
+}

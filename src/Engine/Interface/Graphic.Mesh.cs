@@ -1,0 +1,66 @@
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>The finished mesh, kept until something about the graphic changes.</summary>
+public abstract partial class Graphic
+{
+    private static readonly MeshBuilder Builder = new();
+
+    private readonly InterfaceMesh _mesh = new();
+    private bool _isDirty = true;
+    private int _builtSize;
+    private float _builtScale;
+
+    /// <summary>The part of the texture that the mesh uses, in pixels; small parts share a page with others.</summary>
+    internal virtual Area PictureArea => default;
+
+    /// <summary>Letters are drawn pixel by pixel for one scale.</summary>
+    internal virtual bool HasLetters => false;
+
+    /// <summary>Fills a mesh as it would be drawn, with all effects.</summary>
+    public void BuildMesh(MeshBuilder mesh)
+    {
+        mesh.Clear();
+        Populate(mesh);
+        foreach (Component component in Node.ComponentList)
+            if (component is MeshEffect { Enabled: true } effect) effect.Modify(mesh);
+    }
+
+    internal InterfaceMesh Refresh(float pixelsPerUnit)
+    {
+        _ = Rect.Size;
+        bool isCurrent = !_isDirty && _builtSize == Rect.SizeVersion && _mesh.IsCurrent
+            && (!HasLetters || _builtScale == pixelsPerUnit);
+        if (isCurrent) return _mesh;
+        _isDirty = false;
+        (_builtSize, _builtScale) = (Rect.SizeVersion, pixelsPerUnit);
+        PixelsPerUnit = pixelsPerUnit;
+        int pages;
+        do
+        {
+            // When a page gets full on the way, what has been built lies on the old one.
+            pages = Painter.PageVersion;
+            TryBuildMesh();
+            _mesh.Take(Builder, this);
+        }
+        while (pages != Painter.PageVersion && HasLetters);
+        return _mesh;
+    }
+
+    private void TryBuildMesh()
+    {
+        try
+        {
+            BuildMesh(Builder);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"The mesh of \"{Node.Path}\"", fault);
+            Builder.Clear();
+        }
+    }
+
+    /// <summary>The scale for which letters are drawn.</summary>
+    internal float PixelsPerUnit { get; private set; } = 1;
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>The mesh of a graphic in the form in which it is drawn.</summary>
+internal sealed class InterfaceMesh
+{
+    private InterfaceVertex[] _vertices = [];
+    private ushort[] _indices = [];
+    private int _vertexCount, _indexCount;
+    private int _builtFor = -1;
+
+    public ReadOnlySpan<InterfaceVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+    public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, _indexCount);
+
+    public Vector2 Min { get; private set; }
+    public Vector2 Max { get; private set; }
+
+    /// <summary>0 when only letters and plain colours are drawn: such a mesh goes with every picture.</summary>
+    public int Picture { get; private set; }
+
+    public Material? Material { get; private set; }
+
+    /// <summary>The page of letters that it was built for; 0 when it needs none.</summary>
+    public int Letters { get; private set; }
+
+    /// <summary>False once the pages that its pictures lay on have been filled anew.</summary>
+    public bool IsCurrent => _builtFor == Painter.PageVersion;
+
+    public void Take(MeshBuilder mesh, Graphic graphic)
+    {
+        bool hasOutline = graphic.Material?.Shader == OutlineMesh.Shader;
+        if (hasOutline) OutlineMesh.Replace(mesh, graphic.PixelsPerUnit);
+        if (mesh.VertexCount > ushort.MaxValue) throw new InvalidOperationException($"{mesh.VertexCount} vertices in one mesh");
+        Material = hasOutline ? null : graphic.Material;
+        PicturePlace place = PlaceOf(graphic);
+        Picture = place.Page;
+        Letters = Picture == 0 ? GlyphAtlas.Texture : 0;
+        _builtFor = Painter.PageVersion;
+        float kind = Picture == 0 ? 1 : 0;
+        Reserve(mesh.VertexCount, mesh.Indices.Length);
+        for (int i = 0; i < _vertexCount; i++)
+        {
+            ref readonly MeshVertex vertex = ref mesh.Vertices[i];
+            _vertices[i] = new InterfaceVertex
+            {
+                Position = vertex.Position,
+                Uv = place.Offset + vertex.Uv0 * place.Scale,
+                Kind = kind,
+                Color = vertex.Color.Packed,
+            };
+        }
+        for (int i = 0; i < _indexCount; i++) _indices[i] = (ushort)mesh.Indices[i];
+        Measure();
+    }
+
+    private PicturePlace PlaceOf(Graphic graphic)
+    {
+        if (graphic.HasLetters) return PicturePlace.AsItIs;
+        if (graphic.MainTexture is not { } texture) return PicturePlace.Plain;
+        return Material is null && graphic.PictureArea.Width > 0
+            ? PictureAtlas.Place(texture, graphic.PictureArea)
+            : PicturePlace.AsItIs with { Page = texture.Handle };
+    }
+
+    private void Reserve(int vertices, int indices)
+    {
+        (_vertexCount, _indexCount) = (vertices, indices);
+        if (_vertices.Length < vertices) _vertices = new InterfaceVertex[vertices];
+        if (_indices.Length < indices) _indices = new ushort[indices];
+    }
+
+    private void Measure()
+    {
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (ref readonly InterfaceVertex vertex in Vertices)
+        {
+            Vector2 at = new(vertex.Position.X, vertex.Position.Y);
+            min = Vector2.Min(min, at);
+            max = Vector2.Max(max, at);
+        }
+        (Min, Max) = (min, max);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>Turns touches into the events of the nodes under them.</summary>
+public static class Pointers
+{
+    private static readonly Dictionary<int, Pointer> Held = [];
+
+    /// <summary>How many pixels a pointer moves before a drag begins.</summary>
+    public static float DragThreshold { get; set; } = 5;
+
+    /// <summary>
+    /// Sends an event to all components of a node that handle this kind, in their order. False when there is none.
+    /// </summary>
+    public static bool Send<T>(Node? node, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
+    {
+        if (!node) return false;
+        bool isHandled = false;
+        List<Component> components = node.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T handler || components[i] is Behaviour { Enabled: false }) continue;
+            isHandled = true;
+            try
+            {
+                call(handler, pointer);
+            }
+            catch (Exception fault)
+            {
+                Log.Error($"{handler.GetType().Name} on \"{node.Path}\"", fault);
+            }
+        }
+        return isHandled;
+    }
+
+    /// <summary>The nearest node, from this one up, with a component that handles this kind of event.</summary>
+    public static Node? FindHandler<T>(Node? node) where T : class
+    {
+        for (; node is not null; node = node.Parent)
+            foreach (Component component in node.ComponentList)
+                if (component is T and not (Behaviour { Enabled: false } or RangeControl { Interactable: false })) return node;
+        return null;
+    }
+
+    internal static void Run()
+    {
+        for (int i = 0; i < Input.Touches.Count; i++)
+        {
+            Touch touch = Input.Touches[i];
+            if (touch.Phase == TouchPhase.Began) Held[touch.Id] = new Pointer(touch);
+            if (!Held.TryGetValue(touch.Id, out Pointer? pointer)) continue;
+            pointer.Follow(touch);
+            if (touch.Phase == TouchPhase.Ended) Held.Remove(touch.Id);
+        }
+    }
+
+    internal static void Reset() => Held.Clear();
+}

@@ -1,0 +1,4 @@
+namespace Valley.Engine;
+
+/// <summary>Children one below another.</summary>
+public sealed class ColumnLayout() : LineLayout(Axis.Vertical);

@@ -1,0 +1,107 @@
+using System.Buffers.Binary;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// A TrueType or OpenType file, or the first font of a collection: which characters it has and how wide they are.
+/// Only the small tables are read; the outlines wait until something is drawn.
+/// </summary>
+public sealed class FontFile
+{
+    private const uint Collection = 0x74746366;
+
+    private readonly string _path;
+    private readonly Dictionary<uint, (uint Offset, int Length)> _tables = [];
+    private readonly uint _start;
+    private readonly CharacterMap _characters;
+    private readonly byte[] _advances;
+    private readonly int _advanceCount;
+    private readonly float _unitsPerEm;
+    private readonly int _ascent, _descent;
+    private byte[]? _data;
+
+    private FontFile(string path, Stream file)
+    {
+        _path = path;
+        byte[] head = Read(file, 0, 16);
+        if (BinaryPrimitives.ReadUInt32BigEndian(head) == Collection) _start = BinaryPrimitives.ReadUInt32BigEndian(head.AsSpan(12));
+        int count = BinaryPrimitives.ReadUInt16BigEndian(Read(file, _start + 4, 2));
+        byte[] directory = Read(file, _start + 12, count * 16);
+        for (int i = 0; i < count; i++)
+        {
+            ReadOnlySpan<byte> entry = directory.AsSpan(i * 16, 16);
+            _tables[BinaryPrimitives.ReadUInt32BigEndian(entry)] =
+                (BinaryPrimitives.ReadUInt32BigEndian(entry[8..]), (int)BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
+        }
+        _unitsPerEm = BinaryPrimitives.ReadUInt16BigEndian(Table(file, "head").AsSpan(18));
+        byte[] lines = Table(file, "hhea");
+        _ascent = BinaryPrimitives.ReadInt16BigEndian(lines.AsSpan(4));
+        _descent = -BinaryPrimitives.ReadInt16BigEndian(lines.AsSpan(6));
+        _advanceCount = BinaryPrimitives.ReadUInt16BigEndian(lines.AsSpan(34));
+        _advances = Table(file, "hmtx");
+        _characters = new CharacterMap(Table(file, "cmap"));
+    }
+
+    /// <summary>How far the letters reach above the base line, as a share of their size.</summary>
+    public float Ascent => _ascent / _unitsPerEm;
+
+    /// <summary>How far they reach below it.</summary>
+    public float Descent => _descent / _unitsPerEm;
+
+    /// <summary>How many whole pixels lie above the base line in a line of this height.</summary>
+    public int BaseLineAt(int height) => (int)(_ascent * ((float)height / (_ascent + _descent)));
+
+    /// <summary>The whole file, its table directory at the start: in a collection it lies further behind.</summary>
+    public byte[] Data
+    {
+        get
+        {
+            if (_data is not null) return _data;
+            byte[] data = File.ReadAllBytes(_path);
+            data.AsSpan((int)_start, 12 + 16 * _tables.Count).CopyTo(data);
+            return _data = data;
+        }
+    }
+
+    /// <summary>Nothing if the file is missing or no font.</summary>
+    public static FontFile? Open(string path)
+    {
+        try
+        {
+            using FileStream file = File.OpenRead(path);
+            return new FontFile(path, file);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or FormatException
+            or KeyNotFoundException or ArgumentOutOfRangeException or IndexOutOfRangeException)
+        {
+            return null;
+        }
+    }
+
+    public bool Has(int character) => _characters.Find(character) != 0;
+
+    /// <summary>How far the pen moves, as a share of the letters' size.</summary>
+    public float AdvanceOf(int character)
+    {
+        int glyph = Math.Min(_characters.Find(character), _advanceCount - 1);
+        return BinaryPrimitives.ReadUInt16BigEndian(_advances.AsSpan(glyph * 4)) / _unitsPerEm;
+    }
+
+    public override string ToString() => _path;
+
+    private byte[] Table(Stream file, string name)
+    {
+        uint tag = (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]);
+        var (offset, length) = _tables[tag];
+        return Read(file, offset, length);
+    }
+
+    private static byte[] Read(Stream file, uint offset, int length)
+    {
+        if (length < 0 || offset + length > file.Length) throw new FormatException("A table lies outside the file");
+        byte[] bytes = new byte[length];
+        file.Position = offset;
+        file.ReadExactly(bytes);
+        return bytes;
+    }
+}

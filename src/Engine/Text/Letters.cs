@@ -1,0 +1,67 @@
+namespace Valley.Engine;
+
+/// <summary>Letters that no font draws: fatter ones, and the box for a missing one.</summary>
+internal static class Letters
+{
+    private static byte[] _pixels = [];
+
+    /// <summary>Every pixel grows into a disc. What lies inside a letter is covered by its rim.</summary>
+    public static GlyphPicture Spread(GlyphPicture letter, float radius)
+    {
+        int pad = (int)MathF.Ceiling(radius);
+        int width = letter.Width + 2 * pad, height = letter.Height + 2 * pad;
+        Span<byte> result = Clear(width * height);
+        for (int y = 0; y < letter.Height; y++)
+            for (int x = 0; x < letter.Width; x++)
+            {
+                byte value = letter.Coverage[y * letter.Width + x];
+                if (value == 0) continue;
+                if (IsInside(letter, x, y)) result[(y + pad) * width + x + pad] = value;
+                else AddDisc(result, width, x + pad, y + pad, radius, value);
+            }
+        return new GlyphPicture { Width = width, Height = height, Left = letter.Left - pad, Top = letter.Top + pad, Coverage = result };
+    }
+
+    /// <summary>An empty box, as high as a capital letter.</summary>
+    public static GlyphPicture Box(int height)
+    {
+        int high = Math.Max(3, height * 3 / 5), wide = Math.Max(3, height * 2 / 5), line = Math.Max(1, height / 16);
+        byte[] result = new byte[wide * high];
+        for (int y = 0; y < high; y++)
+            for (int x = 0; x < wide; x++)
+                if (x < line || y < line || x >= wide - line || y >= high - line) result[y * wide + x] = 255;
+        return new GlyphPicture { Width = wide, Height = high, Left = line, Top = high, Coverage = result };
+    }
+
+    /// <summary>
+    /// How much a pixel is covered says how far the edge lies from its middle; that edge moves out by the radius.
+    /// </summary>
+    private static void AddDisc(Span<byte> result, int width, int centerX, int centerY, float radius, byte value)
+    {
+        int reach = (int)MathF.Ceiling(radius);
+        for (int dy = -reach; dy <= reach; dy++)
+            for (int dx = -reach; dx <= reach; dx++)
+            {
+                float cover = value + 255 * (radius - MathF.Sqrt(dx * dx + dy * dy));
+                ref byte pixel = ref result[(centerY + dy) * width + centerX + dx];
+                pixel = Math.Max(pixel, (byte)Math.Clamp(cover, 0, 255));
+            }
+    }
+
+    private static bool IsInside(GlyphPicture letter, int x, int y)
+    {
+        if (x == 0 || y == 0 || x == letter.Width - 1 || y == letter.Height - 1) return false;
+        int at = y * letter.Width + x;
+        ReadOnlySpan<byte> pixels = letter.Coverage;
+        return pixels[at] == 255 && pixels[at - 1] == 255 && pixels[at + 1] == 255
+            && pixels[at - letter.Width] == 255 && pixels[at + letter.Width] == 255;
+    }
+
+    private static Span<byte> Clear(int length)
+    {
+        if (_pixels.Length < length) _pixels = new byte[length * 2];
+        Span<byte> pixels = _pixels.AsSpan(0, length);
+        pixels.Clear();
+        return pixels;
+    }
+}

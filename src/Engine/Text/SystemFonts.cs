@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using Valley.Foundation;
+
+namespace Valley.Engine;
+
+/// <summary>The fonts of the machine. One with Chinese letters leads; the others are only asked for what it lacks.</summary>
+internal static class SystemFonts
+{
+    private static readonly string[] Preferred =
+    [
+        "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
+        "C:/Windows/Fonts/msyh.ttc",
+        "/System/Library/Fonts/PingFang.ttc",
+        "/System/Library/Fonts/Supplemental/Arial Unicode.ttf",
+        "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
+        "/usr/share/fonts/truetype/droid/DroidSansFallbackFull.ttf",
+    ];
+
+    private static readonly string[] Endings = [".ttf", ".ttc", ".otf"];
+
+    private static Queue<string>? _unread;
+
+    public static FontFile? FindLeading()
+    {
+        foreach (string path in Preferred.Append(AskForChinese()))
+            if (path.Length > 0 && FontFile.Open(path) is { } font) return font;
+        if (NextUnread() is { } any) return any;
+        Log.Error("There is no font on this machine: no text can be shown");
+        return null;
+    }
+
+    /// <summary>Opens one more of the installed fonts; nothing when all have been.</summary>
+    public static FontFile? NextUnread()
+    {
+        _unread ??= new Queue<string>(Folders().Where(Directory.Exists).SelectMany(FilesBelow)
+            .Where(path => !path.Contains("Bold") && !path.Contains("Oblique") && !path.Contains("Italic")).Order());
+        while (_unread.TryDequeue(out string? path))
+            if (FontFile.Open(path) is { } font) return font;
+        return null;
+    }
+
+    private static IEnumerable<string> FilesBelow(string folder) =>
+        Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true })
+            .Where(path => Endings.Contains(Path.GetExtension(path).ToLowerInvariant()));
+
+    private static IEnumerable<string> Folders() =>
+    [
+        Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+        "/usr/share/fonts", "/usr/local/share/fonts", "/System/Library/Fonts", "/Library/Fonts",
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".fonts"),
+    ];
+
+    private static string AskForChinese()
+    {
+        if (!OperatingSystem.IsLinux()) return "";
+        try
+        {
+            using Process? process = Process.Start(new ProcessStartInfo("fc-match", ["-f", "%{file}", ":lang=zh"]) { RedirectStandardOutput = true });
+            return process?.StandardOutput.ReadToEnd() ?? "";
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return "";
+        }
+    }
+}

@@ -1,0 +1,97 @@
+namespace Valley.Engine;
+
+internal record struct Letter(int Character, LetterStyle Style, FontFile? File, float X, float Advance);
+
+/// <param name="Top">From the top of the text down to that of the line.</param>
+internal record struct TextLine(int First, int Count, float Width, float Ascent, float Height, float Top);
+
+/// <summary>Letters in lines. Units are those of the canvas; lines run from the top down.</summary>
+internal sealed class TextLayout
+{
+    private const int FirstWide = 0x2E80;
+    private const string NeverFirst = "，。！？、：；）】》」』”’…·,.!?:;)]}%";
+    private const string NeverLast = "（【《「『“‘([{";
+
+    private readonly List<(int Character, LetterStyle Style)> _read = [];
+    private Font _font = null!;
+    private float _spacing;
+
+    public List<Letter> Letters { get; } = [];
+    public List<TextLine> Lines { get; } = [];
+    public float Width { get; private set; }
+    public float Height { get; private set; }
+
+    /// <param name="room">The width at which lines break.</param>
+    /// <param name="scale">Shrinks all sizes, those inside the text too.</param>
+    public void Arrange(string text, Font font, LetterStyle style, float room, float spacing, float scale = 1)
+    {
+        (_font, _spacing) = (font, spacing);
+        Markup.Read(text, style, _read);
+        Letters.Clear();
+        Lines.Clear();
+        Width = Height = 0;
+        foreach (var (character, look) in _read)
+        {
+            LetterStyle scaled = look with { Size = look.Size * scale };
+            FontFile? file = character < ' ' ? null : font.FileFor(character);
+            float advance = character < ' ' ? 0 : (file?.AdvanceOf(character) ?? 0.6f) * scaled.Size;
+            Letters.Add(new Letter(character, scaled, file, 0, advance));
+        }
+        BreakLines(room, style.Size * scale);
+    }
+
+    private void BreakLines(float room, float emptySize)
+    {
+        int first = 0, possible = -1;
+        float width = 0;
+        for (int i = 0; i < Letters.Count; i++)
+        {
+            Letter letter = Letters[i];
+            if (letter.Character == '\n')
+            {
+                EndLine(first, i, emptySize);
+                (first, possible, width) = (i + 1, -1, 0);
+                continue;
+            }
+            // A blank at the end of a line may hang over.
+            if (width + letter.Advance > room + 0.01f && letter.Character != ' ' && i > first)
+            {
+                int next = possible > first ? possible : i;
+                EndLine(first, next, emptySize);
+                (first, possible, width) = (next, -1, 0);
+                for (int j = next; j < i; j++) width += Letters[j].Advance;
+            }
+            width += letter.Advance;
+            if (i + 1 < Letters.Count && CanBreak(letter.Character, Letters[i + 1].Character)) possible = i + 1;
+        }
+        EndLine(first, Letters.Count, emptySize);
+    }
+
+    private static bool CanBreak(int before, int after)
+    {
+        if (before == ' ') return after != ' ';
+        if (before < FirstWide && after < FirstWide) return before == '-';
+        return after != ' ' && !IsAmong(NeverFirst, after) && !IsAmong(NeverLast, before);
+    }
+
+    private static bool IsAmong(string characters, int character) =>
+        character <= char.MaxValue && characters.Contains((char)character);
+
+    private void EndLine(int first, int end, float emptySize)
+    {
+        float x = 0, width = 0, size = first == end ? emptySize : 0;
+        for (int i = first; i < end; i++)
+        {
+            Letter letter = Letters[i];
+            Letters[i] = letter with { X = x };
+            x += letter.Advance;
+            if (letter.Character != ' ') width = x;
+            size = Math.Max(size, letter.Style.Size);
+        }
+        float height = (_font.Ascent + _font.Descent) * size;
+        if (Lines.Count > 0) Height += height * (_spacing - 1);
+        Lines.Add(new TextLine(first, end - first, width, _font.Ascent * size, height, Height));
+        Height += height;
+        Width = Math.Max(Width, width);
+    }
+}

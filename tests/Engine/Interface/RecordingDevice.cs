@@ -1,0 +1,57 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Tests.Engine;
+
+public sealed record DrawnBatch(InterfaceVertex[] Vertices, ushort[] Indices, int Picture, Material? Material)
+{
+    public Vector2 Min => Vertices.Select(At).Aggregate(Vector2.Min);
+    public Vector2 Max => Vertices.Select(At).Aggregate(Vector2.Max);
+
+    private static Vector2 At(InterfaceVertex vertex) => new(vertex.Position.X, vertex.Position.Y);
+}
+
+/// <summary>Keeps what would be drawn. Every letter is a full box, half as wide as it is high.</summary>
+public sealed class RecordingDevice : IDrawDevice
+{
+    private int _handles;
+
+    public List<DrawnBatch> Batches { get; } = [];
+
+    /// <summary>Off where only the engine's own work is measured.</summary>
+    public bool Keeps { get; set; } = true;
+
+    public int Calls { get; private set; }
+
+    public int DrawnGlyphs { get; private set; }
+
+    public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true) => ++_handles;
+    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
+        Assert.True(pixels.Length >= width * height);
+    public void FreeTexture(int texture) { }
+    public int CreateTarget(int width, int height) => ++_handles;
+    public void FreeTarget(int target) { }
+    public int TextureOf(int target) => target;
+    public void Begin(int target, Color? clear) { }
+    public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices) => ++_handles;
+    public void FreeMesh(int mesh) { }
+
+    /// <summary>Solids and effect corners of each picture of the world.</summary>
+    public List<(Solid[] Solids, EffectVertex[] Effects)> Worlds { get; } = [];
+
+    public void DrawWorld(WorldPicture picture) => Worlds.Add(([.. picture.Solids], [.. picture.Effects]));
+
+    public void DrawInterface(in InterfaceBatch batch)
+    {
+        Calls++;
+        if (Keeps) Batches.Add(new DrawnBatch(batch.Vertices.ToArray(), batch.Indices.ToArray(), batch.Picture, batch.Material));
+    }
+
+    public GlyphPicture DrawGlyph(FontFile font, int character, int height)
+    {
+        DrawnGlyphs++;
+        byte[] full = new byte[height * (height / 2)];
+        full.AsSpan().Fill(255);
+        return new GlyphPicture { Width = height / 2, Height = height, Top = font.BaseLineAt(height), Coverage = full };
+    }
+}

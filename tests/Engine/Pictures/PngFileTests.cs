@@ -1,0 +1,35 @@
+using Valley.Engine;
+
+namespace Valley.Tests.Engine;
+
+public class PngFileTests
+{
+    [Fact]
+    public void What_is_written_reads_back()
+    {
+        byte[] pixels = [.. Enumerable.Range(0, 7 * 5 * 4).Select(i => (byte)(i * 37))];
+        Texture? read = PngFile.Read(PngFile.Write(7, 5, pixels));
+        Assert.Equal((7, 5), (read!.Width, read.Height));
+        Assert.Equal(pixels, read.Pixels);
+    }
+
+    /// <summary>Made by another program: three by five pixels without alpha, each row with another filter.</summary>
+    [Fact]
+    public void All_row_filters_are_undone()
+    {
+        const string file = "iVBORw0KGgoAAAANSUhEUgAAAAMAAAAFCAIAAAAPE8H1AAAAKklEQVR42mNg0AioWHDig4QDo6BlYgUYMAnCALOSmZerq+vRo0dZYEIVAF55DH+WnhvYAAAAAElFTkSuQmCC";
+        Texture picture = PngFile.Read(Convert.FromBase64String(file))!;
+        for (int i = 0; i < 15; i++)
+            for (int channel = 0; channel < 3; channel++)
+                Assert.Equal((i % 3 * 3 + channel) * 40 % 256 + i / 3 * 17 & 255, picture.Pixels![i * 4 + channel]);
+        Assert.Equal(255, picture.Pixels![3]);
+    }
+
+    [Fact]
+    public void Broken_files_give_nothing()
+    {
+        byte[] file = PngFile.Write(4, 4, new byte[64]);
+        Assert.Null(PngFile.Read("no picture"u8));
+        Assert.Null(PngFile.Read(file.AsSpan(0, 30)));
+    }
+}

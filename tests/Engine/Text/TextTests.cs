@@ -1,0 +1,161 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Tests.Engine;
+
+public class TextTests : InterfaceTest
+{
+    private Text Label(string text, float width = 1000, float height = 100)
+    {
+        Text label = Box<Text>("label", 0, 0, width, height);
+        (label.text, label.Size) = (text, 100);
+        return label;
+    }
+
+    [Theory]
+    [InlineData("山谷", 200)]
+    [InlineData("<size=50>山</size>谷", 150)]
+    [InlineData("<color=#ff0000>山<b>谷</b></color>", 200)]
+    [InlineData("山\n谷山谷", 300)]
+    [InlineData("<size=山", 100 + 5 * 50)]
+    public void The_width_is_known_without_a_window(string text, float expected)
+    {
+        // Chinese letters are as wide as they are high; Latin ones about half.
+        Assert.Equal(expected, Label(text).PreferredWidth, expected > 300 ? 60 : 0.5f);
+        Assert.Equal(0, Device.DrawnGlyphs);
+    }
+
+    [Theory]
+    [InlineData("山谷山谷山谷", 1, 3)]
+    [InlineData("山谷山，谷山", 1, 3)]
+    [InlineData("a\u00A0山谷", 1, 2)]
+    [InlineData("Emerald Valley", 3, 2)]
+    [InlineData("一\n二", 1, 2)]
+    [InlineData("", 1, 1)]
+    public void Lines_break_where_the_language_allows_it(string text, float widthInEms, int lines)
+    {
+        Text label = Label(text, widthInEms * 100 + 130);
+        float line = Label("山").PreferredHeight;
+        Assert.Equal(lines, label.PreferredHeight / line, 0.01f);
+    }
+
+    [Fact]
+    public void What_players_write_is_never_read_as_marks()
+    {
+        Text escaped = Label(Markup.Escape("<size=5>山")), plain = Label("<size=5>山");
+        Assert.True(escaped.PreferredWidth > 400);
+        Assert.Equal(5, plain.PreferredWidth, 0.1f);
+        Assert.Equal(Label("<").PreferredWidth, Label(Markup.Escape("<")).PreferredWidth);
+    }
+
+    [Fact]
+    public void Letters_are_drawn_once_for_each_size_and_are_coloured_by_marks()
+    {
+        Text label = Label("山<color=#ff0000>山</color>谷");
+        label.Outline = 3;
+        DrawnBatch batch = Assert.Single(Draw());
+        Assert.Equal(4, Device.DrawnGlyphs);
+        Assert.Equal([Color.Black.Packed, Color.White.Packed, 0xFF0000FF, Color.White.Packed],
+            batch.Vertices.Select(vertex => vertex.Color).Chunk(4).Select(corners => corners[0]).Skip(2));
+        label.OutlineColor = Color.FromRgb(0x00FF00);
+        Draw();
+        Assert.Equal(4, Device.DrawnGlyphs);
+
+        Screen.Resize(1280, 720);
+        RunFrames(1);
+        Draw();
+        Assert.Equal(8, Device.DrawnGlyphs);
+    }
+
+    /// <summary>As the game's outline effect fills the channels of the vertices.</summary>
+    private sealed class Outline : MeshEffect
+    {
+        protected override void OnCreated() => Get<Graphic>()!.Material = new Material("MVK Shaders/UI/OutlineEx");
+
+        public override void Modify(MeshBuilder mesh)
+        {
+            List<MeshVertex> triangles = [];
+            mesh.GetTriangles(triangles);
+            for (int i = 0; i < triangles.Count; i += 3)
+            {
+                MeshVertex[] corners = [.. triangles[i..(i + 3)]];
+                Vector2 uvMin = corners.Select(corner => corner.Uv0).Aggregate(Vector2.Min), uvMax = corners.Select(corner => corner.Uv0).Aggregate(Vector2.Max);
+                float middleX = (corners.Min(corner => corner.Position.X) + corners.Max(corner => corner.Position.X)) / 2;
+                float middleY = (corners.Min(corner => corner.Position.Y) + corners.Max(corner => corner.Position.Y)) / 2;
+                for (int j = 0; j < 3; j++)
+                {
+                    MeshVertex corner = corners[j];
+                    corner.Position += new Vector3(corner.Position.X > middleX ? 2 : -2, corner.Position.Y > middleY ? 2 : -2, 0);
+                    (corner.Uv1, corner.Uv2, corner.Uv3) = (uvMin, uvMax, new Vector2(1, 0));
+                    (corner.Tangent, corner.Normal) = (new Vector4(0, 0, 0, 1), new Vector3(0, 0, 2));
+                    triangles[i + j] = corner;
+                }
+            }
+            mesh.SetTriangles(triangles);
+        }
+    }
+
+    [Fact]
+    public void An_outline_effect_looks_like_the_outline_of_the_text_itself()
+    {
+        Text label = Label("山谷");
+        (label.Outline, label.OutlineColor) = (2, new Color(1, 0, 0));
+        InterfaceVertex[] own = Draw()[0].Vertices;
+        label.Outline = 0;
+        label.Node.Add<Outline>();
+        DrawnBatch effect = Assert.Single(Draw());
+        Assert.Null(effect.Material);
+        Assert.Equal(own.Select(Rounded), effect.Vertices.Select(Rounded));
+
+        static (Vector3, Vector2, uint) Rounded(InterfaceVertex vertex) => (Vector3.Round(vertex.Position), vertex.Uv, vertex.Color);
+    }
+
+    [Fact]
+    public void Automatic_sizes_are_the_largest_that_fit()
+    {
+        Text label = Label("山谷山谷", 200, 200);
+        label.MaxSize = 60;
+        Assert.Equal(60, WidthOfFirstLetter(), 2f);
+        label.Wrap = false;
+        Assert.Equal(50, WidthOfFirstLetter(), 2f);
+
+        // The recorded letters are half as wide as their line is high.
+        float WidthOfFirstLetter()
+        {
+            InterfaceVertex[] corners = Draw()[0].Vertices[..4];
+            Font font = Font.Default;
+            return (corners[1].Position.Y - corners[0].Position.Y) / (font.Ascent + font.Descent);
+        }
+    }
+
+    [Fact]
+    public void A_full_page_is_replaced_without_a_wrong_letter()
+    {
+        for (int i = 0; i < 40; i++)
+        {
+            Text label = Box<Text>("label", 0, i * 20, 1900, 400);
+            (label.Size, label.Wrap) = (300, false);
+            label.text = string.Concat(Enumerable.Range(0, 4).Select(j => (char)(0x4E00 + i * 4 + j)));
+        }
+        Draw();
+        List<DrawnBatch> next = Draw();
+        Assert.Single(next);
+        int letters = next[0].Vertices.Chunk(4).Select(corners => corners[0].Uv).Distinct().Count();
+        Assert.Equal(160, letters);
+    }
+
+    [Fact]
+    public void A_missing_letter_is_looked_for_in_other_fonts_and_then_drawn_as_a_box()
+    {
+        Font lonely = new([], withSystemFonts: false);
+        Text label = Label("山");
+        label.Font = lonely;
+        Draw();
+        Assert.Equal(0, Device.DrawnGlyphs);
+        Assert.Single(Device.Batches);
+        label.Font = null;
+        label.text = "\u0E01";
+        Draw();
+        Assert.InRange(Device.DrawnGlyphs, 0, 1);
+    }
+}

@@ -1,0 +1,41 @@
+using System.IO.Compression;
+using Valley.Foundation;
+
+namespace Valley.Tests;
+
+/// <summary>What `./run content` packed last: the real tables, maps and texts. Compiled into every test program.</summary>
+internal static class BuiltContent
+{
+    /// <summary>The top folder of the project.</summary>
+    public static string ProjectRoot { get; } = FindRoot();
+
+    public static string Folder { get; } = Path.Combine(ProjectRoot, "build", "content");
+
+    /// <summary>From now on <see cref="SqliteHelper.DB"/> reads the built tables. Calling it again costs nothing.</summary>
+    public static void OpenTables()
+    {
+        if (SqliteHelper.DB.Connection is null) SqliteLoder.Load(Folder);
+        if (SqliteHelper.DB.Connection is null) throw new InvalidOperationException($"No tables in {Folder}: run ./run content");
+    }
+
+    /// <summary>A packed text by its resource path, such as "MapConfig/map_json_1".</summary>
+    public static string ReadText(string path)
+    {
+        string art = Path.Combine(Folder, QNUtils.GetPlatformPath(), "Art");
+        string name = $"Assets/ResourceArt/Runtime/{path}.txt";
+        var list = Json.Read<List<ListedArt>>(File.ReadAllText(Path.Combine(art, "Config.json")))!;
+        string hash = list.Find(item => item.Name == name)?.Hash ?? throw new FileNotFoundException(name);
+        using ZipArchive bundle = ZipFile.OpenRead(Path.Combine(art, hash));
+        using var text = new StreamReader(bundle.Entries[0].Open());
+        return text.ReadToEnd();
+    }
+
+    private static string FindRoot()
+    {
+        DirectoryInfo? folder = new(AppContext.BaseDirectory);
+        while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Valley.slnx"))) folder = folder.Parent;
+        return folder?.FullName ?? throw new DirectoryNotFoundException("The tests run outside of the project");
+    }
+
+    private sealed record ListedArt(string Name, string Hash);
+}

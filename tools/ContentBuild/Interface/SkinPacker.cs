@@ -1,0 +1,57 @@
+using SkiaSharp;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.ContentBuild;
+
+/// <summary>The interface's own pictures: grounds, signs and skill icons, on one page so that they are drawn together.</summary>
+public sealed class SkinPacker : IContentPacker
+{
+    private const string Styles = "content/styles.xml";
+    private const string SignFile = "content/signs/signs.txt";
+    private const string SkillFolder = "Img/Dynamic_Skill/";
+    private const int PageWidth = 2048;
+    private const int SignSize = 72;
+    private const int SkillSize = 112;
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
+        [new PackJob("interface", [Styles, SignFile, TableSet.Folder, "tools/ContentBuild/Interface"], output => Pack(content, output))];
+
+    private static void Pack(ContentSource content, PackOutput output)
+    {
+        Dictionary<string, Color> colors = StyleSheet.Read(Styles, content.ReadText(Styles), []).Colors;
+        Signs signs = Signs.Read(SignFile, content.ReadText(SignFile), output);
+        AtlasPage page = new();
+        foreach (SkinPart part in SkinParts.All) page.Add(part);
+        foreach (string sign in signs.Names)
+            page.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
+        foreach (string icon in SkillIcons(content.Tables)) AddSkillIcon(page, signs, icon);
+        (byte[] picture, List<AtlasSprite> sprites) = page.Draw(PageWidth, colors);
+        output.Atlas("Skin", picture, sprites);
+    }
+
+    /// <summary>The name of a skill icon says how it is made: GROUND_SIGN.</summary>
+    private static IEnumerable<string> SkillIcons(TableSet tables) => tables.Rows<Resourcetration>()
+        .Select(row => AnalysisInTranslate.PathOf(row) ?? "")
+        .Where(path => path.StartsWith(SkillFolder, StringComparison.Ordinal))
+        .Distinct();
+
+    private static void AddSkillIcon(AtlasPage page, Signs signs, string path)
+    {
+        string[] words = path[SkillFolder.Length..].Split('_');
+        if (words.Length != 2 || !signs.Has(words[1])) return;
+        page.Add(new SkinPart(path, SkillSize, SkillSize, 4, default, (brush, area) =>
+        {
+            SKPoint middle = Middle(area);
+            Color color = brush[words[0]];
+            brush.Disc(middle, SkillSize / 2f, brush["ink"].WithAlpha(0.7f));
+            brush.Disc(middle, SkillSize / 2f - 3, Color.Lerp(color, Color.FromRgb(0x101840), 0.25f), Color.Lerp(color, brush["ink"], 0.72f));
+            brush.Glow(new SKPoint(middle.X, middle.Y - 5), SkillSize * 0.45f, color.WithAlpha(0.55f));
+            area.Inflate(-3, -3);
+            brush.Rim(area, area.Width / 2, 3.4f, brush["gold-light"], brush["gold-dark"]);
+            signs.Draw(brush, words[1], middle, SkillSize * 0.56f, color.Lighter(0.3f));
+        }));
+    }
+
+    private static SKPoint Middle(SKRect area) => new(area.MidX, area.MidY);
+}

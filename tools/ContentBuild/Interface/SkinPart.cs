@@ -1,0 +1,19 @@
+using SkiaSharp;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>One picture of the interface's skin.</summary>
+/// <param name="Name">Its resource path.</param>
+/// <param name="Width">Of what it fills; shadows and glows reach over it by <paramref name="Bleed"/>.</param>
+/// <param name="Border">What a nine-slice keeps, counted from the edges of what it fills.</param>
+internal sealed record SkinPart(string Name, int Width, int Height, int Bleed, Insets Border, Action<Brush, SKRect> Draw)
+{
+    public int PictureWidth => Width + 2 * Bleed;
+
+    public int PictureHeight => Height + 2 * Bleed;
+
+    public Insets PictureBorder => Border == default
+        ? default
+        : new Insets(Border.Left + Bleed, Border.Right + Bleed, Border.Top + Bleed, Border.Bottom + Bleed);
+}

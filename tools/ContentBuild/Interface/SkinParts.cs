@@ -1,0 +1,224 @@
+using SkiaSharp;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>Panels, buttons, rims and all other grounds of the interface, each drawn once and stretched by the game.</summary>
+internal static class SkinParts
+{
+    private const string Folder = "Skin/";
+
+    private static readonly string[] buttonColors = ["yellow", "green", "blue", "grey"];
+
+    public static IEnumerable<SkinPart> All =>
+    [
+        .. buttonColors.Select(Button),
+        .. Enumerable.Range(1, 7).Select(Cell),
+        .. Grounds, .. Bars, .. Rounds, .. Marks, .. Battle,
+    ];
+
+    private static IEnumerable<SkinPart> Grounds =>
+    [
+        Sliced("panel", 72, 130, 24, corner: 24, (brush, area) =>
+        {
+            brush.Shadow(area, 24, 0.42f, 8, 8);
+            brush.Box(area, 24, brush["panel-top"].WithAlpha(0.93f), brush["panel"].WithAlpha(0.93f));
+            TopLight(brush, area, 24);
+        }, new Insets(26, 26, 94, 26)),
+        Sliced("row", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["panel-top"].WithAlpha(0.45f))),
+        Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.85f))),
+        Sliced("row-chosen", 48, 92, 0, 16, (brush, area) => brush.Box(area, 16, brush["chosen-top"], brush["chosen"])),
+        Sliced("dialog", 72, 160, 32, 24, (brush, area) =>
+        {
+            brush.Shadow(area, 24, 0.6f, 10, 10);
+            brush.Box(area, 24, brush["panel-top"], brush["panel"]);
+            brush.Rim(area, 24, 3, brush["gold-light"], brush["gold-dark"]);
+        }),
+        Sliced("dialog-head", 72, 92, 0, 22, (brush, area) => brush.Inside(area, 0, () =>
+        {
+            area.Bottom += 24;
+            brush.Box(area, 22, Color.FromRgb(0x4A64C8), Color.FromRgb(0x2B3F90));
+        }), new Insets(24, 24, 44, 20)),
+        Sliced("gold-rim", 60, 60, 0, 16, (brush, area) => brush.Rim(area, 16, 4, brush["gold-light"], brush["gold-dark"])),
+        Sliced("card", 56, 96, 20, 16, (brush, area) =>
+        {
+            brush.Shadow(area, 16, 0.6f, 8, 6);
+            brush.Box(area, 16, Color.FromRgb(0x18224F, 0.98f), Color.FromRgb(0x0F1738, 0.98f));
+            brush.Rim(area, 16, 2, brush["steel"].WithAlpha(0.7f));
+        }),
+        Single("card-beak", 20, 36, 0, (brush, _) => brush.Path("M20 0 L0 18 L20 36 Z", Color.FromRgb(0x0F1738))),
+        Sliced("field", 48, 84, 0, 16, (brush, area) =>
+        {
+            brush.Box(area, 16, brush["well"]);
+            brush.Rim(area, 16, 2, brush["steel"].WithAlpha(0.5f));
+        }),
+        Sliced("field-active", 48, 84, 0, 16, (brush, area) =>
+        {
+            brush.Box(area, 16, brush["well"]);
+            brush.Rim(area, 16, 3, brush["blue-light"]);
+        }),
+        Single("toast", 640, 84, 0, Toast),
+        Single("tab", 268, 88, 0, (brush, area) =>
+        {
+            brush.Across(area, 0, brush["blue"].WithAlpha(0.95f), brush["blue"].WithAlpha(0));
+            brush.Box(new SKRect(area.Left, area.Top, area.Left + 8, area.Bottom), 0, brush["gold-light"], brush["gold"]);
+        }),
+        Sliced("tab-top", 48, 76, 0, 10, (brush, area) =>
+        {
+            brush.Box(area, 10, brush["chosen-top"].WithAlpha(0.9f), brush["chosen"].WithAlpha(0.9f));
+            brush.Box(new SKRect(area.Left, area.Bottom - 5, area.Right, area.Bottom), 0, brush["gold"]);
+        }),
+        Single("head-shade", 8, 130, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0.55f), Color.FromRgb(0x060A1C, 0))),
+        Single("foot-shade", 8, 160, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.62f))),
+    ];
+
+    private static IEnumerable<SkinPart> Bars =>
+    [
+        Sliced("bar", 48, 24, 2, 12, (brush, area) =>
+        {
+            SKRect outside = area;
+            outside.Inflate(2, 2);
+            brush.Box(outside, 14, brush["ink"].WithAlpha(0.55f));
+            brush.Box(area, 12, brush["well"]);
+        }),
+        // White, so that the game gives it the colour of what it counts.
+        Sliced("bar-fill", 48, 24, 0, 12, (brush, area) =>
+        {
+            brush.Box(area, 12, Color.White, Color.FromRgb(0xC4C8D4));
+            brush.Box(new SKRect(area.Left + 8, area.Top + 4, area.Right - 8, area.Top + 9), 2.5f, Color.White);
+        }),
+        Sliced("pill", 56, 56, 0, 28, (brush, area) => brush.Box(area, 28, Color.White)),
+        Sliced("box", 32, 32, 0, 10, (brush, area) => brush.Box(area, 10, Color.White)),
+        Single("white", 4, 4, 0, (brush, area) => brush.Box(area, 0, Color.White)),
+    ];
+
+    private static IEnumerable<SkinPart> Rounds =>
+    [
+        Single("round", 88, 88, 14, (brush, area) =>
+        {
+            brush.Shadow(area, 44, 0.4f, 5, 5);
+            brush.Box(area, 44, brush["ink"].WithAlpha(0.5f));
+            area.Inflate(-3, -3);
+            brush.Box(area, 41, brush["raised"].Lighter(0.12f), brush["raised"]);
+        }),
+        Single("disc", 128, 128, 0, (brush, area) => brush.Box(area, 64, Color.White)),
+        Single("ring", 128, 128, 0, (brush, area) => brush.Rim(area, 64, 6, Color.White)),
+        Single("thin-ring", 192, 192, 0, (brush, area) => brush.Rim(area, 96, 4, Color.White)),
+        Single("gold-ring", 128, 128, 0, (brush, area) => brush.Rim(area, 64, 8, brush["gold-light"], brush["gold-dark"])),
+        Single("glow", 128, 128, 0, (brush, area) => brush.Glow(new SKPoint(area.MidX, area.MidY), 64, Color.White)),
+        Single("knob", 40, 40, 8, (brush, area) =>
+        {
+            brush.Shadow(area, 20, 0.4f, 3, 3);
+            brush.Box(area, 20, Color.White, Color.FromRgb(0xB9C9FF));
+        }),
+        Single("toggle-on", 104, 52, 0, (brush, area) => Toggle(brush, area, brush["green-light"], brush["green"])),
+        Single("toggle-off", 104, 52, 0, (brush, area) => Toggle(brush, area, Color.FromRgb(0x4A5680), Color.FromRgb(0x333E66))),
+    ];
+
+    private static IEnumerable<SkinPart> Marks =>
+    [
+        Sliced("badge", 38, 38, 0, 19, (brush, area) =>
+        {
+            brush.Box(area, 19, Color.White);
+            area.Inflate(-3, -3);
+            brush.Box(area, 16, Color.FromRgb(0xFF6A5A), Color.FromRgb(0xE8303A));
+        }, new Insets(18, 18, 0, 0)),
+        Single("dot", 24, 24, 0, (brush, area) =>
+        {
+            brush.Box(area, 12, Color.White);
+            area.Inflate(-3, -3);
+            brush.Box(area, 9, brush["danger"]);
+        }),
+        Sliced("tag", 32, 36, 0, 8, (brush, area) => brush.Box(area, 8, Color.White, Color.FromRgb(0xCCCCD4))),
+        Single("section", 6, 30, 0, (brush, area) => brush.Box(area, 3, brush["gold-light"], brush["gold"])),
+        Single("back-arrow", 134, 90, 0, (brush, _) =>
+        {
+            brush.Path("M0 2 H112 L134 46 L112 90 H0 Z", brush["ink"].WithAlpha(0.45f));
+            brush.Path("M0 0 H108 L130 43 L108 86 H0 Z", Color.FromRgb(0x4A64C8), Color.FromRgb(0x2B3F90));
+        }),
+    ];
+
+    private static IEnumerable<SkinPart> Battle =>
+    [
+        Sliced("dark", 40, 40, 0, 12, (brush, area) => brush.Box(area, 12, brush["ink"].WithAlpha(0.66f))),
+        Single("stick-ground", 280, 280, 0, (brush, area) =>
+        {
+            brush.Box(area, 140, brush["ink"].WithAlpha(0.34f));
+            brush.Rim(area, 140, 3, Color.White.WithAlpha(0.4f));
+            area.Inflate(-42, -42);
+            brush.Rim(area, 98, 2, Color.White.WithAlpha(0.16f));
+        }),
+        Single("stick", 120, 120, 10, (brush, area) =>
+        {
+            brush.Shadow(area, 60, 0.45f, 4, 4);
+            brush.Box(area, 60, Color.White, Color.FromRgb(0xC4CDF2));
+        }),
+        Single("stick-arrow", 40, 40, 0, (brush, _) => brush.Path("M4 4 L36 20 L4 36 L12 20 Z", brush["title"])),
+        Sliced("kill-band", 400, 76, 0, 0, (brush, area) =>
+        {
+            SKRect left = area, right = area;
+            left.Right = right.Left = area.MidX;
+            brush.Across(left, 0, Color.White.WithAlpha(0), Color.White.WithAlpha(0.85f));
+            brush.Across(right, 0, Color.White.WithAlpha(0.85f), Color.White.WithAlpha(0));
+        }, default),
+        Single("score-board", 400, 84, 0, (brush, _) =>
+            brush.Path("M0 0 H400 L372 76 Q370 84 360 84 H40 Q30 84 28 76 Z", brush["ink"].WithAlpha(0.9f), brush["deep"].WithAlpha(0.82f))),
+    ];
+
+    /// <summary>A keycap: line, lip below, face from light to base, gloss on its upper third.</summary>
+    private static SkinPart Button(string color) => Sliced($"button-{color}", 72, 96, 14, 20, (brush, area) =>
+    {
+        const float lip = 8;
+        brush.Shadow(area, 20, 0.45f, 5, 5);
+        SKRect outside = area;
+        outside.Inflate(2, 2);
+        brush.Box(outside, 22, brush[$"{color}-line"]);
+        brush.Box(area with { Top = area.Top + 10 }, 20, brush[$"{color}-lip"]);
+        SKRect face = area with { Bottom = area.Bottom - lip };
+        brush.Box(face, 20, brush[$"{color}-light"], brush[color]);
+        SKRect gloss = new(face.Left + 6, face.Top + 5, face.Right - 6, face.Top + 5 + face.Height * 0.34f);
+        brush.Box(gloss, 14, Color.White.WithAlpha(0.3f), Color.White.WithAlpha(0.06f));
+    }, new Insets(26, 26, 40, 30));
+
+    private static SkinPart Cell(int grade) => Sliced($"cell-{grade}", 120, 120, 8, 17, (brush, area) =>
+    {
+        Color rim = brush[$"grade-{grade}"], ground = brush[$"grade-{grade}-ground"];
+        brush.Shadow(area, 17, 0.35f, 3, 3);
+        brush.Box(area, 17, brush["ink"]);
+        area.Inflate(-2, -2);
+        brush.Box(area, 15, Color.Lerp(rim, ground, 0.25f), ground);
+        brush.Inside(area, 15, () => brush.Glow(new SKPoint(area.MidX, area.MidY - 6), 66, rim.Lighter(0.3f).WithAlpha(0.55f)));
+        brush.Rim(area, 15, 3.4f, rim.WithAlpha(0.95f));
+    });
+
+    private static void TopLight(Brush brush, SKRect area, float corner) =>
+        brush.Rim(area with { Bottom = area.Top + 90 }, corner, 2, Color.White.WithAlpha(0.2f), Color.White.WithAlpha(0));
+
+    private static void Toggle(Brush brush, SKRect area, Color top, Color bottom)
+    {
+        brush.Box(area, 26, brush["ink"].WithAlpha(0.6f));
+        area.Inflate(-3, -3);
+        brush.Box(area, 23, top, bottom);
+    }
+
+    /// <summary>A dark band that fades to both ends, between two hairlines of gold.</summary>
+    private static void Toast(Brush brush, SKRect area)
+    {
+        foreach (bool isLeft in (bool[])[true, false])
+        {
+            SKRect half = isLeft ? area with { Right = area.MidX } : area with { Left = area.MidX };
+            Fade(half, brush["night"].WithAlpha(0.9f));
+            Fade(half with { Bottom = half.Top + 2 }, brush["gold"]);
+            Fade(half with { Top = half.Bottom - 2 }, brush["gold"]);
+
+            void Fade(SKRect part, Color color) =>
+                brush.Across(part, 0, isLeft ? color.WithAlpha(0) : color, isLeft ? color : color.WithAlpha(0));
+        }
+    }
+
+    private static SkinPart Sliced(string name, int width, int height, int bleed, int corner, Action<Brush, SKRect> draw, Insets? border = null) =>
+        new(Folder + name, width, height, bleed, border ?? new Insets(corner + 2, corner + 2, Math.Min(corner + 2, height / 2 - 1), Math.Min(corner + 2, height / 2 - 1)), draw);
+
+    private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) =>
+        new(Folder + name, width, height, bleed, default, draw);
+}

@@ -1,0 +1,42 @@
+using Valley.Foundation;
+
+namespace Valley.ContentBuild;
+
+/// <summary>Checks all tables and packs them into the enciphered database "Local.db".</summary>
+public sealed class TablePacker : IContentPacker
+{
+    private const string DatabaseName = "Local.db";
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
+        [new PackJob("tables", [TableSet.Folder, "src/Foundation/Tables", "tools/ContentBuild/Tables"], output => Pack(content.Tables, output))];
+
+    private static void Pack(TableSet tables, PackOutput output)
+    {
+        foreach (Fault fault in tables.Faults.Concat(ReferenceCheck.Run(tables)).Concat(ShotTimeCheck.Run(tables))) output.Fault(fault);
+        if (!output.HasFaults) output.File(DatabaseName, Write(tables));
+    }
+
+    private static byte[] Write(TableSet tables)
+    {
+        string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+        try
+        {
+            using (var connection = TableConnection.Open(file, OpenFlags.ReadWrite | OpenFlags.Create, Keys.Database))
+            {
+                var database = new SQLiteService(connection);
+                connection.Execute("begin");
+                foreach (TableSchema schema in TableSchema.All)
+                {
+                    database.CreateDBByType(schema.Row);
+                    database.InsertTable(tables.Rows(schema.Row).Select(row => row.Record));
+                }
+                connection.Execute("commit");
+            }
+            return File.ReadAllBytes(file);
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+}

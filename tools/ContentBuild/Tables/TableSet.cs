@@ -1,0 +1,59 @@
+using Valley.Foundation;
+
+namespace Valley.ContentBuild;
+
+/// <summary>
+/// All rows of "content/tables". A table may be spread over several files, TABLE.AREA.csv, one for each feature.
+/// </summary>
+public sealed class TableSet
+{
+    public const string Folder = "content/tables";
+
+    private readonly Dictionary<Type, List<TableRow>> rows = [];
+    private readonly List<Fault> faults = [];
+
+    private TableSet() { }
+
+    /// <summary>Of the files alone: unknown columns, cells that can't be read, ids that stand twice.</summary>
+    public IReadOnlyList<Fault> Faults => faults;
+
+    public static TableSet Read(ContentSource content)
+    {
+        var tables = new TableSet();
+        Dictionary<string, TableSchema> schemas = TableSchema.All.ToDictionary(schema => schema.Row.Name);
+        foreach (string path in content.Files(Folder, "*.csv"))
+        {
+            string name = Path.GetFileName(path).Split('.')[0];
+            if (schemas.TryGetValue(name, out TableSchema? schema)) tables.ReadFile(schema, path, content.ReadText(path));
+            else tables.faults.Add(new Fault(path, 1, 1, $"there is no table \"{name}\""));
+        }
+        foreach (TableSchema schema in schemas.Values) tables.CheckKeys(schema);
+        return tables;
+    }
+
+    public IReadOnlyList<TableRow> Rows(Type row) => rows.GetValueOrDefault(row, []);
+
+    public IEnumerable<T> Rows<T>() where T : ITableRow => Rows(typeof(T)).Select(row => (T)row.Record);
+
+    private void ReadFile(TableSchema schema, string path, string text)
+    {
+        List<CsvCell[]> lines = CsvReader.Read(text);
+        if (lines.Count == 0) return;
+        var reader = new TableFileReader(schema, path, lines[0], faults);
+        if (!rows.TryGetValue(schema.Row, out List<TableRow>? known)) rows.Add(schema.Row, known = []);
+        known.AddRange(lines.Skip(1).Select(reader.ReadRow).OfType<TableRow>());
+    }
+
+    private void CheckKeys(TableSchema schema)
+    {
+        if (schema.Key is not { } key) return;
+        var first = new Dictionary<object, TableRow>();
+        foreach (TableRow row in Rows(schema.Row))
+        {
+            object id = key.ValueOf(row.Record)!;
+            if (first.TryAdd(id, row)) continue;
+            TableRow other = first[id];
+            faults.Add(row.Fault(key.Name, $"{schema.Row.Name} {id} stands also at {other.Path}({other.Line})"));
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Reflection;
+using System.Text;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.ContentBuild;
+
+/// <summary>
+/// Windows, cells, scenes: every object tree that a person writes. Each is read with the game's own classes, so that
+/// a wrong component, field or path is found here and not by a player.
+/// </summary>
+public sealed class TemplatePacker : IContentPacker
+{
+    private const string Folder = "content/templates";
+    private const string Styles = "content/styles.xml";
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content)
+    {
+        // One job for all: templates lie in each other, and the engine that reads them lives on one thread.
+        string[] inputs = [Folder, Styles, TableSet.Folder, "src/Engine", "src/Client", "tools/ContentBuild/Templates"];
+        return [new PackJob("templates", inputs, output => new Run(content, output).PackAll())];
+    }
+
+    private sealed class Run(ContentSource content, PackOutput output)
+    {
+        private readonly Dictionary<string, Template?> _read = [];
+        private readonly HashSet<string> _textIds = [.. content.Tables.Rows<Translate>().Select(row => $"@{row.Id}")];
+
+        public void PackAll()
+        {
+            OwnCode.Add(typeof(Node).Assembly, Assembly.Load("Valley.Client"));
+            Templates.FindAsset = FindAsset;
+            List<TemplateFault> faults = [];
+            Templates.Styles = StyleSheet.Read(Styles, content.ReadText(Styles), faults);
+            Report(faults);
+            output.Asset("styles.txt", content.ReadBytes(Styles), AssetTypeEnum.TextFile);
+            foreach (string file in content.Files(Folder, "*.xml")) Pack(file);
+        }
+
+        private void Pack(string file)
+        {
+            string path = ResourcePath(file);
+            if (Read(path) is not { } template) return;
+            foreach (TemplateUse use in template.Uses)
+                if (use.Kind == typeof(string) && !_textIds.Contains(use.Name))
+                    output.Fault(new Fault(file, use.Line, use.Column, $"there is no text {use.Name[1..]}"));
+            PackedNeed[] needs = [.. template.Uses.Where(use => use.Kind != typeof(string)).Select(use => NeedOf(file, use))];
+            output.Asset($"{path}.prefab", Encoding.UTF8.GetBytes(content.ReadText(file)), AssetTypeEnum.ObjectTemplate, needs);
+        }
+
+        private Template? Read(string path)
+        {
+            if (_read.TryGetValue(path, out Template? known)) return known;
+            _read[path] = null;
+            string file = $"{Folder}/{path}.xml";
+            if (!content.Exists(file)) return null;
+            List<TemplateFault> faults = [];
+            Template? template = TemplateReader.Read(path, file, content.ReadText(file), faults);
+            Report(faults);
+            return _read[path] = template;
+        }
+
+        private EngineObject? FindAsset(Type kind, string path) => kind == typeof(Template) ? Read(path) : StandIn(kind, path);
+
+        private static PackedNeed NeedOf(string file, TemplateUse use)
+        {
+            string extension = AssetKind.Of(use.Kind)?.Extension ?? "";
+            return new PackedNeed(use.Name + extension, new Fault(file, use.Line, use.Column, $"there is no {use.Kind.Name} \"{use.Name}\""));
+        }
+
+        /// <summary>Whether there is such an asset is only known when all jobs have run.</summary>
+        private static EngineObject? StandIn(Type kind, string path)
+        {
+            Texture pixel = new(1, 1);
+            if (kind == typeof(Sprite)) return new Sprite(pixel) { Name = path };
+            if (kind == typeof(Texture)) return pixel;
+            return null;
+        }
+
+        private void Report(List<TemplateFault> faults)
+        {
+            foreach (TemplateFault fault in faults) output.Fault(new Fault(fault.File, fault.Line, fault.Column, fault.Text));
+        }
+
+        private static string ResourcePath(string file) => file[(Folder.Length + 1)..^".xml".Length];
+    }
+}
