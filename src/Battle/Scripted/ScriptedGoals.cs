@@ -62,13 +62,13 @@ internal sealed class ScriptedGoals(SeededRandom random)
     {
         if (BattleScene.instance.GetBattleCamp(hero.Camp) is not { } own) return new ScriptedGoal(hero.LogicPos, 0);
         if (BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(hero.Camp)) is not { } enemy) return new ScriptedGoal(hero.LogicPos, 0);
-        if (_isFleeing && own.BornArea is { } home) return new ScriptedGoal(home.LogicPos, 1000, IsRetreat: true);
+        if (_isFleeing && own is { MainTowerEntity: not null, BornArea: { } home }) return new ScriptedGoal(home.LogicPos, 1000, IsRetreat: true);
 
         return DefendBase(hero, own, enemy)
             ?? FinishOff(hero, own, enemy)
             ?? FetchBlueprint(hero)
             ?? FetchProp(hero)
-            ?? (IsGrown(hero) ? null : TakePoint(hero) ?? Hunt(hero))
+            ?? (IsGrown(hero) ? null : TakePoint(hero, enemy) ?? Hunt(hero))
             ?? Besiege(hero, own, enemy);
     }
 
@@ -113,15 +113,25 @@ internal sealed class ScriptedGoals(SeededRandom random)
         return null;
     }
 
-    /// <summary>The guards first, then the circle.</summary>
-    private static ScriptedGoal? TakePoint(HeroEntity hero)
+    /// <summary>The guards first, then whoever disputes the circle, then the circle.</summary>
+    private static ScriptedGoal? TakePoint(HeroEntity hero, BattleCamp enemy)
     {
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine))
         {
             if (area is not AreaMachine { IsEnable: true } point) continue;
-            if (point.IsAllGuardDie) return new ScriptedGoal(point.LogicPos, 3000);
+            if (point.IsAllGuardDie) return FindRival(point, enemy) ?? new ScriptedGoal(point.LogicPos, 3000);
             BaseEntity? guard = FindNearest(hero, EUnitType.EGuard, int.MaxValue);
             return guard is null ? null : new ScriptedGoal(guard.LogicPos, 1500, guard);
+        }
+
+        return null;
+    }
+
+    private static ScriptedGoal? FindRival(AreaMachine point, BattleCamp enemy)
+    {
+        foreach (HeroEntity rival in enemy.HeroEntities)
+        {
+            if (!rival.IsDie && point.IsIncludePoint(rival.LogicPos, 0)) return new ScriptedGoal(rival.LogicPos, 1500, rival);
         }
 
         return null;
