@@ -8,6 +8,9 @@ internal sealed record Options
     /// <summary>One template or model alone.</summary>
     public string? Preview { get; private init; }
 
+    /// <summary>Where the packed content lies, when it does not lie beside the program.</summary>
+    public string? Content { get; private init; }
+
     /// <summary>Where to write a picture, after which the program ends.</summary>
     public string? Picture { get; private init; }
 
@@ -32,6 +35,7 @@ internal sealed record Options
     private Options With(string name, string value) => name switch
     {
         "--preview" => this with { Preview = value },
+        "--content" => this with { Content = value },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>

@@ -1,4 +1,6 @@
+using Valley.Client;
 using Valley.Desktop;
+using Valley.Engine;
 using Valley.Foundation;
 
 Log.Written += line => (line.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line.Text);
@@ -10,8 +12,16 @@ try
         Console.Error.WriteLine("There is no display to open a window on.");
         return 1;
     }
+    if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     using Window window = new("Emerald Valley", options.Width, options.Height);
     using SoundCard sound = new();
+    new Node("QNFrame").Add<RoutineRunner>();
+    if (options.Preview is { } template)
+    {
+        BResources.Init(Folders.Packaged, null);
+        GameLoop.Run(0);
+        TemplatePreview.Open("content", template);
+    }
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();
     return 0;

@@ -16,6 +16,9 @@ public sealed class TemplateReader
     private readonly List<(Node Node, Component Component, Member Member, XAttribute Source)> _references = [];
     private readonly List<TemplateUse> _uses = [];
 
+    /// <summary>The style being applied: what does not fit is told where it was chosen.</summary>
+    private XAttribute? _style;
+
     private TemplateReader(string file, ICollection<TemplateFault> faults) => (_file, _faults) = (file, faults);
 
     public static Template? Read(string path, string file, string xml, ICollection<TemplateFault> faults)
@@ -138,7 +141,9 @@ public sealed class TemplateReader
     private void ApplyStyle(Node node, Component? main, XElement element, string style)
     {
         if (!Templates.Styles.Has(style)) Report(element.Attribute("style")!, $"there is no style \"{style}\"");
+        _style = element.Attribute("style");
         foreach (XAttribute attribute in Templates.Styles.Get(style)) Apply(node, main, attribute, isStyle: true);
+        _style = null;
     }
 
     private void Apply(Node node, Component? main, XAttribute attribute, bool isStyle)
@@ -147,7 +152,7 @@ public sealed class TemplateReader
         bool fits = true;
         switch (attribute.Name.LocalName)
         {
-            case "name" or "style" or "space" or "type" when !isStyle: break;
+            case "name" or "style" or "space" when !isStyle: break;
             case "active": fits = SetFlag(value, flag => node.Active = flag); break;
             case "layer": fits = int.TryParse(value, out int layer); node.Layer = layer; break;
             case "place": fits = node.Rect is not null && PlaceReader.Read(value, node.Rect); break;
@@ -282,7 +287,13 @@ public sealed class TemplateReader
         return true;
     }
 
-    private void Note(Type kind, string name, IXmlLineInfo at) => _uses.Add(new TemplateUse(kind, name, at.LineNumber, at.LinePosition));
+    private void Note(Type kind, string name, IXmlLineInfo at)
+    {
+        at = _style ?? at;
+        _uses.Add(new TemplateUse(kind, name, at.LineNumber, at.LinePosition));
+    }
 
-    private void Report(XObject at, string text) => _faults.Add(XmlSource.Fault(_file, at, text));
+    private void Report(XObject at, string text) => _faults.Add(_style is null
+        ? XmlSource.Fault(_file, at, text)
+        : XmlSource.Fault(_file, _style, $"the style \"{_style.Value}\" does not fit: {text}"));
 }

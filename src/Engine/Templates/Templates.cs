@@ -4,7 +4,7 @@ namespace Valley.Engine;
 public static class Templates
 {
     /// <summary>Finds a picture, template or other asset by its kind and resource path.</summary>
-    public static Func<Type, string, EngineObject?> FindAsset { get; set; } = (_, _) => null;
+    public static Func<Type, string, EngineObject?> FindAsset { get; set; } = BResources.Load;
 
     /// <summary>The words of a text id in the player's language.</summary>
     public static Func<int, string> FindText { get; set; } = id => id.ToString();
