@@ -8,6 +8,9 @@ internal sealed record Options
     /// <summary>One template or model alone.</summary>
     public string? Preview { get; private init; }
 
+    /// <summary>A figure to measure, a group of them, or all.</summary>
+    public string? Bench { get; private init; }
+
     /// <summary>Where the packed content lies, when it does not lie beside the program.</summary>
     public string? Content { get; private init; }
 
@@ -38,6 +41,7 @@ internal sealed record Options
     private Options With(string name, string value) => name switch
     {
         "--preview" => this with { Preview = value },
+        "--bench" => this with { Bench = value },
         "--content" => this with { Content = value },
         "--log" => this with { Log = value },
         "--png" => this with { Picture = value },

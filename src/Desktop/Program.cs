@@ -18,6 +18,11 @@ try
     using Window window = new("Emerald Valley", options.Width, options.Height);
     using SoundCard sound = new();
     OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+    if (options.Bench is { } figure)
+    {
+        Bench.Run(figure);
+        return 0;
+    }
     if (options.Preview is { } template) TemplatePreview.Open("content", template);
     else Scenes.Load("Start");
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
