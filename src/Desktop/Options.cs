@@ -8,8 +8,14 @@ internal sealed record Options
     /// <summary>One template or model alone.</summary>
     public string? Preview { get; private init; }
 
+    /// <summary>A figure to measure, a group of them, or all.</summary>
+    public string? Bench { get; private init; }
+
     /// <summary>Where the packed content lies, when it does not lie beside the program.</summary>
     public string? Content { get; private init; }
+
+    /// <summary>"all" shows every line of the log, not only warnings and errors.</summary>
+    public string? Log { get; private init; }
 
     /// <summary>Where to write a picture, after which the program ends.</summary>
     public string? Picture { get; private init; }
@@ -35,7 +41,9 @@ internal sealed record Options
     private Options With(string name, string value) => name switch
     {
         "--preview" => this with { Preview = value },
+        "--bench" => this with { Bench = value },
         "--content" => this with { Content = value },
+        "--log" => this with { Log = value },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>

@@ -1,12 +1,14 @@
+using Valley.Battle;
 using Valley.Client;
 using Valley.Desktop;
 using Valley.Engine;
 using Valley.Foundation;
 
-Log.Written += line => (line.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line.Text);
+Log.Written += ConsoleLog.Write;
 try
 {
     Options options = Options.Parse(args);
+    ConsoleLog.ShowsAll = options.Log == "all";
     if (!Display.Exists())
     {
         Console.Error.WriteLine("There is no display to open a window on.");
@@ -15,13 +17,14 @@ try
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     using Window window = new("Emerald Valley", options.Width, options.Height);
     using SoundCard sound = new();
-    new Node("QNFrame").Add<RoutineRunner>();
-    if (options.Preview is { } template)
+    OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+    if (options.Bench is { } figure)
     {
-        BResources.Init(Folders.Packaged, null);
-        GameLoop.Run(0);
-        TemplatePreview.Open("content", template);
+        Bench.Run(figure);
+        return 0;
     }
+    if (options.Preview is { } template) TemplatePreview.Open("content", template);
+    else Scenes.Load("Start");
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();
     return 0;

@@ -30,8 +30,8 @@ internal sealed class Window : IDisposable
     /// <summary>Until the user closes the window.</summary>
     public void Run()
     {
-        Raylib.SetTargetFPS(PicturesASecond);
-        while (!Raylib.WindowShouldClose())
+        Raylib.SetTargetFPS(Application.TargetFrameRate);
+        while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
             Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             TellFocus();

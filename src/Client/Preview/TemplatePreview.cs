@@ -19,6 +19,9 @@ public sealed class TemplatePreview : Behaviour
     /// <param name="contentFolder">The folder "content" of the project, with templates and styles.</param>
     public static void Open(string contentFolder, string path)
     {
+        new Node("QNFrame").Add<RoutineRunner>();
+        BResources.Init(Folders.Packaged, null);
+        GameLoop.Run(0);
         Node root = new("UIRoot");
         root.Add<Rect>();
         root.Add<Canvas>();

@@ -75,10 +75,12 @@ public static class BResources
         if (EngineObject.Exists(node)) node.Destroy();
     }
 
-    public static string GetFullPath<T>(string path) where T : EngineObject
+    public static string GetFullPath<T>(string path) where T : EngineObject => GetFullPath(typeof(T), path);
+
+    internal static string GetFullPath(Type type, string path)
     {
-        if (AssetKind.Of(typeof(T)) is { } kind) return $"{ResourcePath}{path}{kind.Extension}";
-        Log.Error($"[程序: 错误类型没找见 {typeof(T).Name}]");
+        if (AssetKind.Of(type) is { } kind) return $"{ResourcePath}{path}{kind.Extension}";
+        Log.Error($"[程序: 错误类型没找见 {type.Name}]");
         return ResourcePath + path;
     }
 
