@@ -16,6 +16,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
     private const int LevelForSieges = 5;
     private const int LevelForBases = 13;
     private const int AtBuilding = 4000;
+    private const int AllOrNothing = 600000;
     private const int Cover = 20000;
     private const int SafeDistance = 11000;
     private const int Together = 10000;
@@ -36,6 +37,9 @@ internal sealed class ScriptedGoals(SeededRandom random)
         _goal = Decide(hero);
         return _goal;
     }
+
+    /// <summary>From now on it is all or nothing: both sides go for the base.</summary>
+    private static bool IsLate => FrameSyncSys.time > AllOrNothing;
 
     private static bool IsNear(BaseEntity hero, SVector3 place, int distance) => (hero.LogicPos - place).magnitudeXz < distance;
 
@@ -64,7 +68,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
         if (BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(hero.Camp)) is not { } enemy) return new ScriptedGoal(hero.LogicPos, 0);
         if (_isFleeing && own is { MainTowerEntity: not null, BornArea: { } home }) return new ScriptedGoal(home.LogicPos, 1000, IsRetreat: true);
 
-        return DefendBase(hero, own, enemy)
+        return (IsLate ? null : DefendBase(hero, own, enemy))
             ?? FinishOff(hero, own, enemy)
             ?? FetchBlueprint(hero)
             ?? FetchProp(hero)

@@ -31,7 +31,7 @@ public sealed class ScriptedHero
 
     public void Play()
     {
-        if (FrameSyncSys.instance.CurFrame < _nextGlance) return;
+        if (FrameSyncSys.time <= MobaGameSys.OpeningTime || FrameSyncSys.instance.CurFrame < _nextGlance) return;
         _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAGlance + _random.Next(0, 3);
         if (BattleScene.instance.GetHeroEntityByServerId(_uid) is not { } hero) return;
 

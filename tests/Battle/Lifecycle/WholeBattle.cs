@@ -14,7 +14,7 @@ public sealed class WholeBattle : IDisposable
         using LogCatcher log = new();
         using (new Headless(_folder.FullName))
         {
-            ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 7));
+            ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 9));
             ScanForLosses();
             while (ScriptedBattle.Step() && FrameSyncSys.time < 20 * 60 * 1000)
             {

@@ -8,7 +8,7 @@ namespace Valley.Battle;
 /// <summary>Measures the logic frames of a whole battle of three against three in which everybody fights.</summary>
 public sealed class BattleBench : IFrameWitness
 {
-    private const int Seed = 7;
+    private const int Seed = 9;
     private const int MostFrames = 20 * 60 * 20;
     private const int PathRuns = 21;
 
