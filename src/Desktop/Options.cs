@@ -14,6 +14,9 @@ internal sealed record Options
     /// <summary>A figure to measure, a group of them, or all.</summary>
     public string? Bench { get; private init; }
 
+    /// <summary>A recorded battle to play again, without a window.</summary>
+    public string? Replay { get; private init; }
+
     /// <summary>Where the packed content lies, when it does not lie beside the program.</summary>
     public string? Content { get; private init; }
 
@@ -49,6 +52,7 @@ internal sealed record Options
         "--preview" => this with { Preview = value },
         "--battle" => this with { Battle = value },
         "--bench" => this with { Bench = value },
+        "--replay" => this with { Replay = value },
         "--content" => this with { Content = value },
         "--log" => this with { Log = value },
         "--png" => this with { Picture = value },

@@ -9,20 +9,22 @@ try
 {
     Options options = Options.Parse(args);
     ConsoleLog.ShowsAll = options.Log == "all";
+    if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
+    OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+    if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (!Display.Exists())
     {
         Console.Error.WriteLine("There is no display to open a window on.");
         return 1;
     }
-    if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     using Window window = new("Emerald Valley", options.Width, options.Height);
     using SoundCard sound = new();
-    OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
     if (options.Bench is { } figure)
     {
         Bench.Run(figure);
         return 0;
     }
+    ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
     if (options.Preview is { } template) TemplatePreview.Open("content", template);
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
     else Scenes.Load("Start");

@@ -65,13 +65,7 @@ internal static class Bench
     /// <summary>A full battle without a picture.</summary>
     private static void MeasureBattle()
     {
-        SqliteLoder.Load(Folders.Packaged);
-        Managers.Fill();
-        new Node("QNFrame").Add<RoutineRunner>();
-        bool isLoaded = false;
-        BResources.Init(Folders.Packaged, () => isLoaded = true, reason => throw new IOException($"{reason} can't be read."));
-        while (!isLoaded) GameLoop.Run(0);
-        Stage.Art = new BareArt(path => BResources.Load<TextAsset>(path)?.Text);
+        BareBattle.Prepare();
         foreach (string line in BattleBench.Run()) Console.WriteLine(line);
     }
 

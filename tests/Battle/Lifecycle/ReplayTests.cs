@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Google.Protobuf;
 using UdpMsg;
 using Valley.Battle;
 using Valley.Proto;
@@ -58,6 +59,24 @@ public class ReplayTests(WholeBattle battle)
     }
 
     [Fact]
+    public void ADamagedRecordingIsNoSuccess()
+    {
+        using MemoryStream changed = new();
+        using (FileStream original = File.OpenRead(battle.File))
+        {
+            ReplayHead.Parser.ParseDelimitedFrom(original).WriteDelimitedTo(changed);
+            ReplayFrame frame = ReplayFrame.Parser.ParseDelimitedFrom(original);
+            frame.Changes[0] = int.MaxValue;
+            frame.WriteDelimitedTo(changed);
+        }
+
+        changed.Position = 0;
+        using LogCatcher log = new();
+        using Headless around = new();
+        Assert.Throws<InvalidDataException>(() => Replay.Read(changed).Play());
+    }
+
+    [Fact]
     public void ARecordingIsSmallAndReadUpToWhereItBreaksOff()
     {
         byte[] bytes = File.ReadAllBytes(battle.File);
@@ -89,7 +108,7 @@ public class ReplayTests(WholeBattle battle)
     /// <summary>From that frame on one hero walks to another side.</summary>
     private static void Change(Stream original, Stream changed, int changedFrame)
     {
-        Google.Protobuf.MessageExtensions.WriteDelimitedTo(ReplayHead.Parser.ParseDelimitedFrom(original), changed);
+        ReplayHead.Parser.ParseDelimitedFrom(original).WriteDelimitedTo(changed);
         while (original.Position < original.Length)
         {
             ReplayFrame frame = ReplayFrame.Parser.ParseDelimitedFrom(original);
@@ -98,7 +117,7 @@ public class ReplayTests(WholeBattle battle)
                 foreach (frameMsg message in frame.Frame.Msg.Where(message => message.Optype == (int)InputType.Move)) message.Angle += 90;
             }
 
-            Google.Protobuf.MessageExtensions.WriteDelimitedTo(frame, changed);
+            frame.WriteDelimitedTo(changed);
         }
     }
 }
