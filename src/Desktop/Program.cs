@@ -26,6 +26,7 @@ try
     }
     ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
     if (options.Preview is { } template) TemplatePreview.Open("content", template);
+    else if (options.Battle is { } battle) BattleAlone.Open(battle);
     else Scenes.Load("Start");
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();

@@ -44,6 +44,7 @@ internal sealed class Window : IDisposable
     /// <summary>Runs some frames without waiting, each as long as on a quick machine, and writes what is then to be seen.</summary>
     public void TakePicture(string file, int frames)
     {
+        Background.IsStepped = true;
         for (int i = 1; i < frames; i++) RunFrame(1f / PicturesASecond);
         // Once a picture is shown its pixels are gone: the last one is read before.
         Raylib.BeginDrawing();

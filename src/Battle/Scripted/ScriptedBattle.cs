@@ -23,9 +23,15 @@ public static class ScriptedBattle
         }
 
         battle.Start(witness: witness);
-        foreach (PlayerInfo player in start?.PlayerInfos ?? [])
+        if (start is not null) TakeSeats(start);
+    }
+
+    /// <summary>From now on a script plays every seat.</summary>
+    public static void TakeSeats(BattleStart start)
+    {
+        foreach (PlayerInfo player in start.PlayerInfos)
         {
-            LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start!.RandomSeed + player.Uid));
+            LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid));
         }
     }
 

@@ -16,6 +16,7 @@ public sealed class LaunchTests : EngineTest
 
     public override void Dispose()
     {
+        BResources.Loader = null;
         Folders.Packaged = IPath.Combine(Folders.Data, "content");
         base.Dispose();
     }
