@@ -20,6 +20,9 @@ internal sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Device = new DrawDevice();
         Screen.Resize(width, height);
+        DrawQuality.IsFull = GraphicsCard.IsReal;
+        Painter.Use(Device);
+        GameLoop.Draw = Painter.DrawScene;
     }
 
     public DrawDevice Device { get; }

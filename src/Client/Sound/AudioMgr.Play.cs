@@ -72,7 +72,7 @@ public sealed partial class AudioMgr
     private Audio? Load(EAudioType type, string? path, AudioPlay play)
     {
         // The first windows of the program come before its art: their buttons are silent.
-        if (string.IsNullOrEmpty(path) || BResources.Loader is null) return null;
+        if (string.IsNullOrEmpty(path) || !BResources.IsReady) return null;
         if (BResources.Load<AudioClip>(path) is not { } clip) return null;
         SoundManners.Teach(clip, path);
         return m_AudioDic[path] = new Audio(type, path, clip, play);

@@ -16,7 +16,11 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
 
     private sealed record Target(uint Framebuffer, uint Texture, uint Depth, int Width, int Height);
 
-    public DrawDevice() => LoadInterface();
+    public DrawDevice()
+    {
+        LoadInterface();
+        LoadWorld();
+    }
 
     public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true)
     {
@@ -66,36 +70,50 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
     public void Begin(int target, Color? clear)
     {
         _current = target == 0 ? null : _targets[target];
-        if (_current is null) Rlgl.DisableFramebuffer();
-        else Rlgl.EnableFramebuffer(_current.Framebuffer);
-        Rlgl.Viewport(0, 0, Width, Height);
-        if (clear is not { } colour) return;
+        Reopen();
+        Rlgl.EnableDepthMask();
+        if (clear is not { } colour)
+        {
+            Rlgl.ColorMask(false, false, false, false);
+            Rlgl.ClearScreenBuffers();
+            Rlgl.ColorMask(true, true, true, true);
+            return;
+        }
         uint packed = (colour * new Color(colour.A, colour.A, colour.A)).Packed;
         Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
         Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>Back to the picture that was begun, after drawing elsewhere.</summary>
+    internal void Reopen()
+    {
+        if (_current is null) Rlgl.DisableFramebuffer();
+        else Rlgl.EnableFramebuffer(_current.Framebuffer);
+        Rlgl.Viewport(0, 0, Width, Height);
     }
 
     public void Dispose()
     {
         foreach (int target in _targets.Keys.ToArray()) FreeTarget(target);
         foreach (int texture in _formats.Keys.ToArray()) FreeTexture(texture);
+        FreeWorld();
         FreeInterface();
     }
 
     private readonly Dictionary<int, PixelFormat> _formats = [];
 
-    private int Width => _current?.Width ?? Raylib.GetRenderWidth();
+    internal int Width => _current?.Width ?? Raylib.GetRenderWidth();
 
-    private int Height => _current?.Height ?? Raylib.GetRenderHeight();
+    internal int Height => _current?.Height ?? Raylib.GetRenderHeight();
 
     /// <summary>Targets are drawn upside down: their first row is then the upper one, as in every other texture.</summary>
-    private float Up => _current is null ? 1 : -1;
+    internal float Up => _current is null ? 1 : -1;
 
     private static Raylib_cs.PixelFormat FormatOf(PixelFormat format) => format == PixelFormat.Alpha
         ? Raylib_cs.PixelFormat.UncompressedGrayscale
         : Raylib_cs.PixelFormat.UncompressedR8G8B8A8;
 
-    private static void SetFilter(uint texture, bool smooth)
+    internal static void SetFilter(uint texture, bool smooth)
     {
         const int wrapS = 0x2802, wrapT = 0x2803, clampToEdge = 0x812F, larger = 0x2800, smaller = 0x2801, nearest = 0x2600, linear = 0x2601;
         Rlgl.TextureParameters(texture, wrapS, clampToEdge);

@@ -25,6 +25,8 @@ public sealed partial class AssetBundleMgr : IResMgr
 
     public Dictionary<string, AssetBundleWapper> assetbundleMap { get; set; } = [];
 
+    public bool IsReady => config.Manifest is not null;
+
     private ManifestConfig Manifest => config.Manifest ?? throw new InvalidOperationException("The manifest has not been read yet");
 
     public string FindAsset(string res)

@@ -15,6 +15,8 @@ public sealed record AssetKind(Type Type, string Extension, Func<AssetData, Engi
         Register(".png", data => PngFile.Read(data.Bytes));
         Register(".png", data => PngFile.Read(data.Bytes) is { } texture ? new Sprite(texture) { Name = data.Name } : null);
         Register(".atlas", SpriteAtlas.Read);
+        Register(".model", data => ModelFile.ReadModel(new MemoryStream(data.Bytes)));
+        Register(".land", data => ModelFile.ReadLand(new MemoryStream(data.Bytes)));
         Register(".ogg", data => AudioClip.FromOgg(data.Name, data.Bytes));
         Register(".txt", data => new TextAsset(Encoding.UTF8.GetString(data.Bytes)) { Name = data.Name });
     }

@@ -16,6 +16,9 @@ public static class BResources
         set => resLoader = value;
     }
 
+    /// <summary>Before that no art can be asked for.</summary>
+    public static bool IsReady => resLoader is not (null or AssetBundleMgr { IsReady: false });
+
     private static IResMgr Ready => resLoader ?? throw new InvalidOperationException("No art has been opened yet");
 
     public static void Init(string root, Action? onLoaded, Action<string>? onFailed = null)

@@ -29,7 +29,7 @@ public partial class Camera : Behaviour
     public int LayerMask { get; set; } = -1;
 
     /// <summary>The size of the picture in pixels.</summary>
-    public Vector2 PixelSize => Screen.Size;
+    public Vector2 PixelSize => Target is { } target ? new Vector2(target.Width, target.Height) : Screen.Size;
 
     public float Aspect => PixelSize.X / PixelSize.Y;
 

@@ -13,5 +13,8 @@ public sealed class EmptyDevice : IDrawDevice
     public int TextureOf(int target) => target;
     public void Begin(int target, Color? clear) { }
     public void DrawInterface(in InterfaceBatch batch) { }
+    public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices) => ++_handles;
+    public void FreeMesh(int mesh) { }
+    public void DrawWorld(WorldPicture picture) { }
     public GlyphPicture DrawGlyph(FontFile font, int character, int height) => default;
 }

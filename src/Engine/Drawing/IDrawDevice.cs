@@ -9,7 +9,7 @@ public enum PixelFormat { Rgba, Alpha }
 /// What the engine asks of the thing that draws. Screen and target positions are pixels from the lower left,
 /// y up; the device turns that into its own space at this one border. Handles are positive; 0 is none.
 /// </summary>
-public interface IDrawDevice
+public partial interface IDrawDevice
 {
     int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true);
 
@@ -25,7 +25,7 @@ public interface IDrawDevice
 
     int TextureOf(int target);
 
-    /// <summary>All that follows is drawn here; 0 is the window. Without a colour the old picture stays.</summary>
+    /// <summary>All that follows is drawn here; 0 is the window. Without a colour only the depth is cleared.</summary>
     void Begin(int target, Color? clear);
 
     void DrawInterface(in InterfaceBatch batch);

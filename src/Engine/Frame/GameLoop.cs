@@ -25,6 +25,7 @@ public static class GameLoop
         Lifecycle.RunUpdates();
         Routines.RunDue();
         Tweens.Advance();
+        Animator.AdvanceAll();
         Lifecycle.RunLateUpdates();
         ScrollView.MoveAll();
         Lifecycle.RunDestroys();

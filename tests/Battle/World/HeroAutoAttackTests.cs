@@ -48,6 +48,28 @@ public class HeroAutoAttackTests
         Assert.True(farthest >= 2000);
     }
 
+    /// <summary>The cells under a building are blocked, and it is struck from beside them.</summary>
+    [Theory]
+    [InlineData(EUnitType.ETower, 5001)]
+    [InlineData(EUnitType.EAtkTower, 5003)]
+    public void ABuildingIsWalkedUpToAndStruckAgainAndAgain(EUnitType type, int rowId)
+    {
+        IEnumerable<CellData> ground = Enumerable.Range(0, 16).Select(i => new CellData { x = 38 + i / 4, z = 38 + i % 4, Obstacle = 255 });
+        using SmallBattle small = new(blocked: ground);
+        BaseEntity building = small.AddMonster(type, ECamp.ERed, 0, 0, rowId);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 1500, -4500);
+        hero.SignalSet.OnPreSetAttrSignal.AddListener(write => write.Value = write.AttrType == EAttrType.Hp ? 1000000 : write.Value);
+        int hits = 0;
+        building.SignalSet.OnBeHurtSignal.AddListener(_ => hits++);
+        for (int time = 0; time < 10000; time += 50)
+        {
+            if (hero.GetCurrentState() != EFsmStateType.HeroAutoAttack) hero.ChangeState(EFsmStateType.HeroAutoAttack, false);
+            small.Run(50);
+        }
+
+        Assert.InRange(hits, 8, 16);
+    }
+
     private static void Attack(SmallBattle small, HeroEntity hero)
     {
         hero.ChangeState(EFsmStateType.Idle, true);

@@ -33,6 +33,13 @@ public sealed class RecordingDevice : IDrawDevice
     public void FreeTarget(int target) { }
     public int TextureOf(int target) => target;
     public void Begin(int target, Color? clear) { }
+    public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices) => ++_handles;
+    public void FreeMesh(int mesh) { }
+
+    /// <summary>Solids and effect corners of each picture of the world.</summary>
+    public List<(Solid[] Solids, EffectVertex[] Effects)> Worlds { get; } = [];
+
+    public void DrawWorld(WorldPicture picture) => Worlds.Add(([.. picture.Solids], [.. picture.Effects]));
 
     public void DrawInterface(in InterfaceBatch batch)
     {

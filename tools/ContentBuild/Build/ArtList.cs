@@ -1,3 +1,4 @@
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.ContentBuild;
@@ -7,17 +8,15 @@ internal static class ArtList
 {
     public const string Folder = "Art";
 
-    public static void Write(string folder, IEnumerable<PackedAsset> assets)
+    public static void Write(string folder, IReadOnlyDictionary<string, PackedAsset> assets)
     {
-        PackedAsset[] all = [.. assets];
-        Dictionary<string, string> hashes = all.ToDictionary(asset => asset.Name, asset => asset.Hash);
-        var items = all.Select(asset => new
+        var items = assets.Values.Select(asset => new ManifestItem
         {
-            asset.Name,
-            asset.Hash,
-            asset.Package,
-            asset.Type,
-            Depend = asset.Needs.Select(need => need.Name).Where(hashes.ContainsKey).Select(name => hashes[name]).Distinct(),
+            Name = asset.Name,
+            Hash = asset.Hash,
+            Package = asset.Package,
+            Type = asset.Type,
+            Depend = [.. asset.Needs.Where(need => assets.ContainsKey(need.Name)).Select(need => assets[need.Name].Hash).Distinct()],
         });
         FileHelper.WriteAllText(Path.Combine(folder, "Config.json"), Json.Write(items));
     }

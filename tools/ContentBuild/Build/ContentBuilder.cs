@@ -4,23 +4,35 @@ using Valley.Foundation;
 namespace Valley.ContentBuild;
 
 /// <summary>Runs the jobs whose inputs have changed since the last build, and writes the list of all art.</summary>
-public sealed class ContentBuilder(ContentSource content, string output, IReadOnlyList<IContentPacker> packers)
+public sealed class ContentBuilder
 {
-    private readonly string memoryFile = Path.Combine(output, "packed.json");
+    private readonly ContentSource content;
+    private readonly string output;
+    private readonly IReadOnlyList<IContentPacker> packers;
+    private readonly string memoryFile;
+    private readonly Dictionary<string, PackedJob> before;
     private readonly ConcurrentDictionary<string, PackedJob> packed = [];
     private readonly ConcurrentBag<Fault> faults = [];
-    private Dictionary<string, PackedJob> before = [];
     private int runs;
 
-    /// <summary>How many jobs had to run.</summary>
-    public int Runs => runs;
+    public ContentBuilder(ContentSource content, string output, IReadOnlyList<IContentPacker> packers)
+    {
+        this.content = content;
+        this.output = output;
+        this.packers = packers;
+        memoryFile = Path.Combine(output, "packed.json");
+        before = File.Exists(memoryFile) ? Json.Read<Dictionary<string, PackedJob>>(File.ReadAllText(memoryFile)) ?? [] : [];
+    }
 
+    /// <summary>How many jobs there are.</summary>
     public int Jobs => packed.Count;
+
+    /// <summary>How many of them had to run.</summary>
+    public int Runs => runs;
 
     /// <summary>The faults of all jobs, by file and line; none when everything is packed.</summary>
     public IReadOnlyList<Fault> Build()
     {
-        before = Remember();
         Parallel.ForEach(packers.SelectMany(packer => packer.FindJobs(content)), Pack);
         if (runs > 0 || packed.Count != before.Count) Finish();
         return [.. faults.Order()];
@@ -29,46 +41,76 @@ public sealed class ContentBuilder(ContentSource content, string output, IReadOn
     private void Pack(PackJob job)
     {
         string fingerprint = content.FingerprintOf(job);
-        PackedJob? done = before.GetValueOrDefault(job.Name);
-        if (done?.Fingerprint == fingerprint && done.Files.TrueForAll(file => File.Exists(Path.Combine(output, file))))
+        PackedJob? last = before.GetValueOrDefault(job.Name);
+        if (last?.Fingerprint == fingerprint && last.Files.TrueForAll(file => File.Exists(Path.Combine(output, file))))
         {
-            packed[job.Name] = done;
+            packed[job.Name] = last;
             return;
         }
         Interlocked.Increment(ref runs);
-        var result = new PackOutput(output);
-        job.Run(result);
+        PackOutput result = Run(job);
         foreach (Fault fault in result.Faults) faults.Add(fault);
-        if (!result.HasFaults) result.Packed.Fingerprint = fingerprint;
-        packed[job.Name] = result.Packed;
+        result.Packed.Fingerprint = fingerprint;
+        // What was packed from the last good version stays in use, but the job runs again until it is mended.
+        packed[job.Name] = result.HasFaults ? new PackedJob { Files = last?.Files ?? [], Assets = last?.Assets ?? [] } : result.Packed;
+    }
+
+    private PackOutput Run(PackJob job)
+    {
+        var result = new PackOutput(output);
+        try
+        {
+            job.Run(result);
+        }
+        catch (Exception cause)
+        {
+            result.Fault(new Fault(job.Name, 1, 1, $"can't be packed: {cause}"));
+        }
+        return result;
     }
 
     private void Finish()
     {
-        CheckNeeds();
-        PackedJob[] jobs = [.. packed.OrderBy(job => job.Key, StringComparer.Ordinal).Select(job => job.Value)];
-        ArtList.Write(Path.Combine(output, ArtList.Folder), jobs.SelectMany(job => job.Assets));
-        HashSet<string> wanted = [.. jobs.SelectMany(job => job.Files)];
-        foreach (string file in before.Values.SelectMany(job => job.Files).Where(file => !wanted.Contains(file)))
-            File.Delete(Path.Combine(output, file));
+        Dictionary<string, PackedAsset> assets = CollectAssets();
+        CheckNeeds(assets);
+        ArtList.Write(Path.Combine(output, ArtList.Folder), assets);
+        RemoveOld([.. packed.Values.SelectMany(job => job.Files)]);
         FileHelper.WriteAllText(memoryFile, Json.Write(packed));
     }
 
-    /// <summary>Only now is it known what all jobs have made. A job with a fault runs again in the next build.</summary>
-    private void CheckNeeds()
+    private Dictionary<string, PackedAsset> CollectAssets()
     {
-        HashSet<string> made = [.. packed.Values.SelectMany(job => job.Assets).Select(asset => asset.Name)];
-        foreach (PackedJob job in packed.Values)
-            foreach (PackedNeed need in job.Assets.SelectMany(asset => asset.Needs).Where(need => !made.Contains(need.Name)))
+        var assets = new Dictionary<string, PackedAsset>();
+        foreach (var (name, job) in packed.OrderBy(job => job.Key, StringComparer.Ordinal))
+        {
+            foreach (PackedAsset asset in job.Assets)
             {
-                faults.Add(need.IfMissing);
-                job.Fingerprint = "";
+                if (!assets.TryAdd(asset.Name, asset)) Report(job, new Fault(name, 1, 1, $"another file makes {asset.Name} too"));
             }
+        }
+        return assets;
     }
 
-    private Dictionary<string, PackedJob> Remember()
+    /// <summary>Only now is it known what all jobs have made.</summary>
+    private void CheckNeeds(Dictionary<string, PackedAsset> assets)
     {
-        if (!File.Exists(memoryFile)) return [];
-        return Json.Read<Dictionary<string, PackedJob>>(File.ReadAllText(memoryFile)) ?? [];
+        foreach (PackedJob job in packed.Values)
+        {
+            foreach (PackedNeed need in job.Assets.SelectMany(asset => asset.Needs).Where(need => !assets.ContainsKey(need.Name)))
+                Report(job, need.IfMissing);
+        }
+    }
+
+    /// <summary>A job with a fault runs again in the next build.</summary>
+    private void Report(PackedJob job, Fault fault)
+    {
+        faults.Add(fault);
+        job.Fingerprint = "";
+    }
+
+    private void RemoveOld(HashSet<string> wanted)
+    {
+        foreach (string file in before.Values.SelectMany(job => job.Files).Where(file => !wanted.Contains(file)))
+            File.Delete(Path.Combine(output, file));
     }
 }

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.ContentBuild;
@@ -27,19 +28,17 @@ public sealed class PackOutput(string folder)
         Packed.Files.Add(path);
     }
 
-    /// <summary>
-    /// Something that the game loads by resource path; it gets a bundle of its own.
-    /// </summary>
+    /// <summary>Something that the game loads by resource path; it gets a bundle of its own.</summary>
     /// <param name="name">The resource path with its extension: "UI/Window_Mail.prefab".</param>
     /// <param name="needs">Assets that have to be loaded before this one; if one is made by no job, its fault is reported.</param>
-    public void Asset(string name, byte[] bytes, ArtType type = ArtType.Others, params PackedNeed[] needs)
+    public void Asset(string name, byte[] bytes, AssetTypeEnum type = AssetTypeEnum.Others, params PackedNeed[] needs)
     {
         Packed.Assets.Add(new PackedAsset
         {
-            Name = PackedAsset.Root + name,
+            Name = BResources.ResourcePath + name,
             Hash = Bundle((name, bytes)),
             Type = type,
-            Needs = [.. needs.Select(need => need with { Name = PackedAsset.Root + need.Name })],
+            Needs = [.. needs.Select(need => need with { Name = BResources.ResourcePath + need.Name })],
         });
     }
 
@@ -49,14 +48,14 @@ public sealed class PackOutput(string folder)
         string lines = string.Join('\n', sprites.Select(sprite => sprite.Line));
         // The list comes last: that is how the game finds it.
         string hash = Bundle(($"{name}.png", page), ($"{name}.atlas", Encoding.UTF8.GetBytes(lines)));
-        Packed.Assets.Add(new PackedAsset { Name = $"{PackedAsset.Root}{name}.atlas", Hash = hash, Type = ArtType.SpriteAtlas });
+        Packed.Assets.Add(new PackedAsset { Name = $"{BResources.ResourcePath}{name}.atlas", Hash = hash, Type = AssetTypeEnum.SpriteAtlas });
         foreach (AtlasSprite sprite in sprites)
             Packed.Assets.Add(new PackedAsset
             {
-                Name = $"{PackedAsset.Root}{sprite.Name}.png",
+                Name = $"{BResources.ResourcePath}{sprite.Name}.png",
                 Hash = HashOf(Encoding.UTF8.GetBytes(sprite.Name)),
                 Package = hash,
-                Type = ArtType.Texture,
+                Type = AssetTypeEnum.Texture,
             });
     }
 
@@ -68,7 +67,7 @@ public sealed class PackOutput(string folder)
         {
             foreach ((string name, byte[] bytes) in assets)
             {
-                ZipArchiveEntry entry = archive.CreateEntry((PackedAsset.Root + name).ToLowerInvariant(), CompressionLevel.Optimal);
+                ZipArchiveEntry entry = archive.CreateEntry((BResources.ResourcePath + name).ToLowerInvariant(), CompressionLevel.Optimal);
                 // The same bytes must always give the same bundle, because its name is their hash.
                 entry.LastWriteTime = sameTime;
                 using Stream content = entry.Open();

@@ -1,16 +1,16 @@
+using Valley.Engine;
+
 namespace Valley.ContentBuild;
 
 internal sealed class PackedAsset
 {
-    public const string Root = "Assets/ResourceArt/Runtime/";
-
     public string Name { get; set; } = "";
     public string Hash { get; set; } = "";
 
     /// <summary>The bundle that holds it together with others; empty when it has one of its own.</summary>
     public string Package { get; set; } = "";
 
-    public ArtType Type { get; set; }
+    public AssetTypeEnum Type { get; set; }
     public List<PackedNeed> Needs { get; set; } = [];
 }
 

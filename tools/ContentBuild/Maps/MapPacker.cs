@@ -1,11 +1,34 @@
+using System.Text;
+using Valley.Engine;
+using Valley.Foundation;
+
 namespace Valley.ContentBuild;
 
-/// <summary>The battle maps, which the simulation reads as text.</summary>
+/// <summary>Makes the battle maps from their files and checks that they can be played.</summary>
 public sealed class MapPacker : IContentPacker
 {
-    private const string Folder = "content/maps";
+    // All maps in one job: the game's path search is made for one thread.
+    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
+    [
+        new PackJob("maps", [MapFile.Folder, TableSet.Folder, "tools/ContentBuild/Maps", "src/Battle/World/Map", "src/Battle/World/Paths"],
+            output => Pack(content, output)),
+    ];
 
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => content.Files(Folder, "*.json").Select(path =>
-        new PackJob(path, [path, "tools/ContentBuild/Maps"], output =>
-            output.Asset($"MapConfig/{Path.GetFileNameWithoutExtension(path)}.txt", content.ReadBytes(path), ArtType.TextFile)));
+    private static void Pack(ContentSource content, PackOutput output)
+    {
+        foreach (string path in content.Files(MapFile.Folder, "*.csv"))
+        {
+            if (MapFile.Read(content, path, output) is not { } file) continue;
+            PackMap(file, isGuide: false, content.Tables, output);
+            if (file.HasGuide) PackMap(file, isGuide: true, content.Tables, output);
+        }
+    }
+
+    private static void PackMap(MapFile file, bool isGuide, TableSet tables, PackOutput output)
+    {
+        var map = new MapMaker(file, isGuide);
+        MapCheck.Run(map, isGuide, tables, output);
+        string name = isGuide ? file.Name + "_guide" : file.Name;
+        output.Asset($"MapConfig/{name}.txt", Encoding.UTF8.GetBytes(Json.Write(map.Data)), AssetTypeEnum.TextFile);
+    }
 }

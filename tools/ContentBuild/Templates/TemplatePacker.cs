@@ -33,7 +33,7 @@ public sealed class TemplatePacker : IContentPacker
             List<TemplateFault> faults = [];
             Templates.Styles = StyleSheet.Read(Styles, content.ReadText(Styles), faults);
             Report(faults);
-            output.Asset("styles.txt", content.ReadBytes(Styles), ArtType.TextFile);
+            output.Asset("styles.txt", content.ReadBytes(Styles), AssetTypeEnum.TextFile);
             foreach (string file in content.Files(Folder, "*.xml")) Pack(file);
         }
 
@@ -45,7 +45,7 @@ public sealed class TemplatePacker : IContentPacker
                 if (use.Kind == typeof(string) && !_textIds.Contains(use.Name))
                     output.Fault(new Fault(file, use.Line, use.Column, $"there is no text {use.Name[1..]}"));
             PackedNeed[] needs = [.. template.Uses.Where(use => use.Kind != typeof(string)).Select(use => NeedOf(file, use))];
-            output.Asset($"{path}.prefab", Encoding.UTF8.GetBytes(content.ReadText(file)), ArtType.ObjectTemplate, needs);
+            output.Asset($"{path}.prefab", Encoding.UTF8.GetBytes(content.ReadText(file)), AssetTypeEnum.ObjectTemplate, needs);
         }
 
         private Template? Read(string path)

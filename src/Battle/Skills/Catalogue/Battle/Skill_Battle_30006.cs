@@ -43,6 +43,7 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
         if (units.Count == 0 || units[0] == Master) return;
         var target = units[0];
         bullet.SignalSet.HitTargetsSignal.RemoveListener(HitTargets);
+        PlayHitSound(target);
         var isEnemy = target.Camp != Master.Camp;
         if (isEnemy)
         {

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>What a camera draws, and where to.</summary>
+public partial class Camera
+{
+    private static readonly List<Camera> Active = [];
+
+    /// <summary>None is the window.</summary>
+    public RenderTexture? Target { get; set; }
+
+    protected internal override void OnEnabled() => Active.Add(this);
+
+    protected internal override void OnDisabled() => Active.Remove(this);
+
+    /// <summary>From the world to what the camera sees: x right, y up, z ahead.</summary>
+    internal Matrix4x4 View =>
+        Matrix4x4.CreateTranslation(-Node.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Node.Rotation));
+
+    /// <summary>Depth runs from -1 to 1.</summary>
+    internal Matrix4x4 DepthProjection
+    {
+        get
+        {
+            Vector2 half = HalfViewAt(1);
+            float depth = Far - Near;
+            return IsOrthographic
+                ? new Matrix4x4(1 / half.X, 0, 0, 0, 0, 1 / half.Y, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(Far + Near) / depth, 1)
+                : new Matrix4x4(1 / half.X, 0, 0, 0, 0, 1 / half.Y, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
+        }
+    }
+
+    /// <summary>Whether any part of a ball may be in the picture.</summary>
+    public bool Sees(Vector3 middle, float radius)
+    {
+        Vector3 seen = Vector3.Transform(middle - Node.Position, Quaternion.Inverse(Node.Rotation));
+        if (seen.Z < Near - radius || seen.Z > Far + radius) return false;
+        Vector2 half = HalfViewAt(MathF.Max(seen.Z, 0));
+        // The sides of a perspective view lean outwards, which makes the ball reach a little further.
+        Vector2 slope = IsOrthographic ? Vector2.Zero : HalfViewAt(1);
+        return MathF.Abs(seen.X) < half.X + radius * MathF.Sqrt(1 + slope.X * slope.X)
+            && MathF.Abs(seen.Y) < half.Y + radius * MathF.Sqrt(1 + slope.Y * slope.Y);
+    }
+
+    /// <summary>Those that draw into textures first, then the others by depth.</summary>
+    internal static List<Camera> InOrder()
+    {
+        for (int i = 1; i < Active.Count; i++)
+        {
+            Camera camera = Active[i];
+            int at = i;
+            for (; at > 0 && camera.ComesBefore(Active[at - 1]); at--) Active[at] = Active[at - 1];
+            Active[at] = camera;
+        }
+        return Active;
+    }
+
+    private bool ComesBefore(Camera other) =>
+        Target is null == other.Target is null ? Depth < other.Depth : Target is not null;
+}

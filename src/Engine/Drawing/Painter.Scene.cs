@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>Lets every camera draw its canvases and renderers, in one order from back to front.</summary>
+public static partial class Painter
+{
+    private static readonly WorldPicture World = new();
+
+    private static bool _hasWorld;
+    private static Color? _background;
+
+    /// <summary>The whole picture.</summary>
+    public static void DrawScene()
+    {
+        DrawOrder.Sort();
+        Device.Begin(0, Color.Black);
+        InterfaceCalls = 0;
+        foreach (Camera camera in Camera.InOrder()) DrawCamera(camera);
+        Device.Begin(0, null);
+        for (int i = 0; i < DrawOrder.Count; i++)
+            if (DrawOrder.At(i) is Canvas { Camera: null } canvas) Draw(canvas);
+        Flush();
+    }
+
+    private static void DrawCamera(Camera camera)
+    {
+        Device.Begin(camera.Target?.Target ?? 0, camera.ClearColor);
+        _background = camera.ClearColor;
+        for (int i = 0; i < DrawOrder.Count; i++)
+        {
+            switch (DrawOrder.At(i))
+            {
+                case Canvas canvas when canvas.Camera == camera:
+                    FlushWorld(camera);
+                    _background = null;
+                    Draw(canvas);
+                    break;
+                case Renderer renderer when renderer.IsSeenBy(camera):
+                    Flush();
+                    _hasWorld = true;
+                    renderer.AddTo(World, camera);
+                    break;
+            }
+        }
+        Flush();
+        FlushWorld(camera);
+    }
+
+    private static void FlushWorld(Camera camera)
+    {
+        if (!_hasWorld) return;
+        _hasWorld = false;
+        if (World.Solids.Count + World.Effects.Count > 0)
+        {
+            World.View = camera.View;
+            World.Projection = camera.DepthProjection;
+            World.Forward = camera.Node.Forward;
+            World.Time = (float)Clock.Time;
+            World.Background = _background;
+            (World.Focus, World.Reach) = FocusOf(camera);
+            Device.DrawWorld(World);
+            _background = null;
+        }
+        World.Clear();
+    }
+
+    /// <summary>What lies under the middle of the view, and how far around it the camera sees.</summary>
+    private static (Vector3 Focus, float Reach) FocusOf(Camera camera)
+    {
+        const float steepEnough = 0.2f, nearby = 4;
+        Vector3 eye = camera.Node.Position, forward = camera.Node.Forward;
+        float distance = forward.Y < -steepEnough && eye.Y > 0 ? eye.Y / -forward.Y : nearby;
+        Vector2 half = camera.HalfViewAt(distance);
+        return (eye + forward * distance, MathF.Max(half.X, half.Y / MathF.Max(-forward.Y, steepEnough)));
+    }
+}

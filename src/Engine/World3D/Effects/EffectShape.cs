@@ -1,0 +1,16 @@
+namespace Valley.Engine;
+
+/// <summary>What a quad of an effect shows. The numbers are those of the shader.</summary>
+public enum EffectShape
+{
+    Glow, Ring, Rune, Wave, Burst, Slash, Zone, Streak, Bubble, Strip, Swirl,
+
+    /// <summary>A piece of a disc ahead; its progress is the whole angle in degrees.</summary>
+    Sector,
+
+    /// <summary>A soft dark spot under what stands on the ground.</summary>
+    Shadow,
+
+    /// <summary>A ring that fills clockwise; its progress goes from 0 to 1.</summary>
+    Dial,
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>Triangles that are drawn in one go. They go to the graphics card when they are first seen.</summary>
+public sealed class Mesh : EngineObject
+{
+    private IDrawDevice? _device;
+    private int _handle;
+
+    public Mesh(WorldVertex[] vertices, ushort[] indices)
+    {
+        (Vertices, Indices) = (vertices, indices);
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (WorldVertex vertex in vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        if (vertices.Length == 0) return;
+        Middle = (min + max) / 2;
+        Radius = Vector3.Distance(min, max) / 2;
+    }
+
+    public WorldVertex[] Vertices { get; }
+
+    public ushort[] Indices { get; }
+
+    /// <summary>The middle and radius of a ball that holds the mesh.</summary>
+    public Vector3 Middle { get; }
+
+    public float Radius { get; }
+
+    /// <summary>What the device knows the mesh by.</summary>
+    internal int Handle
+    {
+        get
+        {
+            if (_device == Painter.Device) return _handle;
+            _device = Painter.Device;
+            return _handle = _device.CreateMesh(Vertices, Indices);
+        }
+    }
+
+    /// <summary>Gives back the room on the graphics card.</summary>
+    public void Release()
+    {
+        if (_device == Painter.Device) _device.FreeMesh(_handle);
+        _device = null;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>Shows a model in the pose that the animator beside it gives. The colour "_Color" of its material tints it.</summary>
+public sealed class ModelRenderer : Renderer
+{
+    private readonly Matrix4x4[] _bones = NewBones();
+
+    public Model? Model { get; set; }
+
+    /// <summary>Fills the parts that tell whose it is.</summary>
+    public Color SideColor { get; set; } = SideColors.Neutral;
+
+    /// <summary>In the space of the model.</summary>
+    internal Span<Matrix4x4> Bones => _bones;
+
+    internal override void AddTo(WorldPicture picture, Camera camera)
+    {
+        if (Model is null) return;
+        Matrix4x4 world = Node.World;
+        if (!camera.Sees(Vector3.Transform(Model.Mesh.Middle, world), Model.Mesh.Radius * Node.LossyScale.X * 1.5f)) return;
+        Vector4 tint = SharedMaterial.GetVector("_Color");
+        picture.Solids.Add(new Solid(Model.Mesh.Handle, SolidKind.Model, picture.Places.Count,
+            new Vector3(SideColor.R, SideColor.G, SideColor.B), tint));
+        foreach (Matrix4x4 bone in _bones) picture.Places.Add(bone * world);
+    }
+
+    private static Matrix4x4[] NewBones()
+    {
+        Matrix4x4[] bones = new Matrix4x4[Rig.BoneCount];
+        Array.Fill(bones, Matrix4x4.Identity);
+        return bones;
+    }
+}

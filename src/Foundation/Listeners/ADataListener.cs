@@ -1,0 +1,106 @@
+namespace Valley.Foundation;
+
+/// <summary>
+/// Named values that tell their listeners when they change. Every manager of the lobby owns one: it declares its
+/// names, publishes under them, and knows nobody who listens.
+/// </summary>
+public class ADataListener
+{
+    /// <summary>How many values are kept for the first listener of a name.</summary>
+    private const int maxCacheValueCount = 20;
+
+    private readonly Dictionary<string, object?> dataMap = [];
+    private readonly Dictionary<string, List<Action<object?>>> callbackMap = [];
+    private readonly Dictionary<string, List<Action<object?>>> onceCallbackMap = [];
+    private readonly Dictionary<string, List<object?>> valueCacheMap = [];
+    private readonly Queue<(string Name, Action<object?> Action)> removeTaskQueue = new();
+
+    protected IReadOnlyDictionary<string, object?> Values => dataMap;
+
+    /// <summary>Declares a name; its value stays if it has one.</summary>
+    public virtual void AddData(string name) => dataMap.TryAdd(name, null);
+
+    public virtual void SetData(string name, object? value, bool isTriggerCallback)
+    {
+        ApplyRemovals();
+        if (!dataMap.ContainsKey(name))
+        {
+            BDebug.LogError("设置无效,无该数据:" + name, LogType.UI);
+            return;
+        }
+        dataMap[name] = value;
+        if (!isTriggerCallback) return;
+        if (onceCallbackMap.TryGetValue(name, out List<Action<object?>>? once))
+        {
+            CallAll(once, value);
+            onceCallbackMap.Remove(name);
+        }
+        if (callbackMap.TryGetValue(name, out List<Action<object?>>? listeners)) CallAll(listeners, value);
+        else Cache(name, value);
+    }
+
+    public virtual void TriggerEvent(string name, object? value, bool isUseCallback) => SetData(name, value, isUseCallback);
+
+    /// <summary>Asking for a name declares it.</summary>
+    public virtual T? GetData<T>(string name)
+    {
+        if (dataMap.GetValueOrDefault(name) is { } value) return (T)value;
+        dataMap[name] = null;
+        return default;
+    }
+
+    /// <param name="isTriggerCacheData">Calls back at once with what was published before anybody listened.</param>
+    public virtual void AddListener(string name, Action<object?> callback, bool isTriggerCacheData)
+    {
+        if (!dataMap.ContainsKey(name)) BDebug.LogError("暂时无数据,提前监听:" + name, LogType.UI);
+        Add(callbackMap, name, callback, isTriggerCacheData);
+    }
+
+    public virtual void AddListenerOnce(string name, Action<object?> callback, bool isTriggerCacheData)
+    {
+        if (!dataMap.ContainsKey(name)) BDebug.LogError("无数据,提前监听:" + name, LogType.UI);
+        Add(onceCallbackMap, name, callback, isTriggerCacheData);
+    }
+
+    public virtual void ClearListener(string name) => callbackMap.Remove(name);
+
+    /// <summary>Takes effect with the next value, because a listener may remove itself while it is called.</summary>
+    public virtual void RemoveListener(string name, Action<object?> callback) => removeTaskQueue.Enqueue((name, callback));
+
+    public virtual void RemoveListener(string name) => ClearListener(name);
+
+    /// <summary>In the order in which they were declared.</summary>
+    public List<string> GetDataNames() => [.. dataMap.Keys];
+
+    public bool ContainsKey(string name) => dataMap.ContainsKey(name);
+
+    private void Add(Dictionary<string, List<Action<object?>>> map, string name, Action<object?> callback, bool isTriggerCacheData)
+    {
+        if (!map.TryGetValue(name, out List<Action<object?>>? listeners)) map.Add(name, listeners = []);
+        listeners.Add(callback);
+        if (!isTriggerCacheData || !valueCacheMap.TryGetValue(name, out List<object?>? cached)) return;
+        foreach (object? value in cached.ToArray()) callback(value);
+        valueCacheMap[name] = [];
+    }
+
+    // A listener that joins on the way is called too.
+    private static void CallAll(List<Action<object?>> listeners, object? value)
+    {
+        for (int i = 0; i < listeners.Count; i++) listeners[i](value);
+    }
+
+    private void Cache(string name, object? value)
+    {
+        if (!valueCacheMap.TryGetValue(name, out List<object?>? cached)) valueCacheMap.Add(name, cached = []);
+        if (cached.Count >= maxCacheValueCount) cached.RemoveAt(0);
+        cached.Add(value);
+    }
+
+    private void ApplyRemovals()
+    {
+        while (removeTaskQueue.TryDequeue(out var task))
+        {
+            if (callbackMap.TryGetValue(task.Name, out List<Action<object?>>? listeners)) listeners.Remove(task.Action);
+        }
+    }
+}

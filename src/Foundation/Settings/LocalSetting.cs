@@ -1,0 +1,111 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Valley.Foundation;
+
+/// <summary>
+/// What the game remembers between runs: one file for the device, one for each account. The login token lies apart
+/// from them, where only the player can read it.
+/// </summary>
+public sealed class LocalSetting
+{
+    private const string Token = "PlayerToken";
+    private const string NotInFileNames = "/\\:*?\"<>|";
+
+    public string AcountDataMannagerPath { get; } = IPath.Combine(Folders.Persistent, "TempData/LocalAcountSetting.db");
+
+    public LocalSettingAccountData AcountManagerData { get; private set; } = new();
+
+    /// <summary>The settings of the current account.</summary>
+    public LocalSettingData DataObj { get; private set; } = new();
+
+    public string LastUserAccount { get; private set; } = "";
+
+    public string LastUserDataPath { get; private set; } = PathOf("");
+
+    public string PlayerToken { get; private set; } = "";
+
+    /// <summary>Tells of every setting under the name of its field.</summary>
+    public DataListener_Json Data { get; private set; } = new();
+
+    public void Load()
+    {
+        Data = new DataListener_Json();
+        AcountManagerData = Read<LocalSettingAccountData>(AcountDataMannagerPath);
+        AcountManagerData.AccountList.RemoveAll(account => account is null);
+        Data.SetMap(AcountManagerData);
+        ReadAccount(AcountManagerData.LastAccount);
+        Data.SetMap(DataObj);
+        PlayerToken = GetAcountToken();
+    }
+
+    public void Save()
+    {
+        LastUserDataPath = PathOf(LastUserAccount);
+        Write(LastUserDataPath, DataObj);
+        SaveAcountData();
+    }
+
+    public void SaveAcountData() => Write(AcountDataMannagerPath, AcountManagerData);
+
+    /// <param name="PassWord">Never stored.</param>
+    public void ChangeAcountData(string Account, string PassWord)
+    {
+        if (Account == LastUserAccount) return;
+        AcountManagerData.LastAccount = Account;
+        if (!AcountManagerData.AccountList.Contains(Account)) AcountManagerData.AccountList.Add(Account);
+
+        // The gateway was given by the login that leads to this account.
+        (string? address, int port) = (DataObj.LastAddr, DataObj.LastPort);
+        ReadAccount(Account);
+        DataObj.LastAccount = Account;
+        DataObj.LastPassword = "";
+        (DataObj.LastAddr, DataObj.LastPort) = (address, port);
+        Data.SetMap(DataObj);
+        Save();
+    }
+
+    public string GetAcountToken()
+    {
+        if (Preferences.Take(Token) is { } old) ProtectedStore.Set(Token, old);
+        return ProtectedStore.Get(Token);
+    }
+
+    public void SaveAcountToken(string token)
+    {
+        ProtectedStore.Set(Token, token);
+        PlayerToken = token;
+    }
+
+    private void ReadAccount(string account)
+    {
+        LastUserAccount = account;
+        LastUserDataPath = PathOf(account);
+        BDebug.Log(LastUserDataPath, "red", LogType.UI);
+        DataObj = Read<LocalSettingData>(LastUserDataPath);
+    }
+
+    /// <summary>Settings that can't be read are no reason not to start: the player begins with new ones.</summary>
+    private static T Read<T>(string path) where T : class, new()
+    {
+        FileHelper.CheckDirectory(path);
+        if (!File.Exists(path)) return new T();
+        try
+        {
+            return Json.Read<T>(EncodeTools.Decrypt(File.ReadAllText(path))) ?? new T();
+        }
+        catch (Exception fault) when (fault is FormatException or CryptographicException or JsonException)
+        {
+            Log.Error($"{path} can't be read", fault);
+            return new T();
+        }
+    }
+
+    private static void Write<T>(string path, T record) => FileHelper.WriteAllText(path, EncodeTools.Encrypt(Json.Write(record)));
+
+    private static string PathOf(string account)
+    {
+        var name = account.Select(letter => NotInFileNames.Contains(letter) || char.IsControl(letter) ? '_' : letter);
+        return IPath.Combine(Folders.Persistent, $"TempData/LocalSetting{string.Concat(name)}.db");
+    }
+}

@@ -1,0 +1,39 @@
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Tests.Client;
+
+/// <summary>From a row of the tables to the packed file.</summary>
+public sealed class BuiltSoundTests : IDisposable
+{
+    public BuiltSoundTests()
+    {
+        GameLoop.Reset();
+        BuiltContent.OpenTables();
+        new Node("runner").Add<RoutineRunner>();
+        BResources.Init(BuiltContent.Folder, null);
+        for (int i = 0; i < 10 && !BResources.IsReady; i++) GameLoop.Run(0.01f);
+    }
+
+    public void Dispose()
+    {
+        BResources.Loader = null;
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void Every_sound_that_the_tables_name_can_be_played()
+    {
+        int[] ids = [1, 2, 3, 4, 5, .. SqliteHelper.DB.GetTableRuntime().Where("FileType={0}", 4).ToSearch<Resourcetration>().Select(row => row.Id)];
+        Assert.True(ids.Length > 100);
+        Assert.All(ids, id => Assert.NotNull(BResources.Load<AudioClip>(AudioTool.GetAudioPathFromID(id))));
+    }
+
+    [Fact]
+    public void The_lobby_music_lasts_a_minute_and_a_half()
+    {
+        Musicbgm row = SqliteHelper.DB.GetTableRuntime().Where("Id={0}", AudioConst.bgm01).ToSearch<Musicbgm>()[0];
+        Assert.Equal(90, BResources.Load<AudioClip>(AudioTool.GetAudioPathFromID(row.UiLine))!.Length);
+    }
+}

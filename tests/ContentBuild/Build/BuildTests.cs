@@ -1,0 +1,65 @@
+using System.Text;
+using Valley.ContentBuild;
+using Valley.Engine;
+
+namespace Valley.Tests.ContentBuild;
+
+public sealed class BuildTests : IDisposable
+{
+    private readonly ContentFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void FaultsOfSeveralFilesComeInOneRunWithTheirPlaces()
+    {
+        folder.Replace("content/tables/Common.battle.csv", "2,first blueprints: how many,2", "2,first blueprints: how many,two");
+        folder.Replace("content/tables/Hero.heroes.csv", "\n1002,", "\n1001,");
+        folder.Replace("content/maps/map_json_2.csv", "EMachine,", "EMachin,");
+        string[] faults = [.. folder.Builder(new TablePacker(), new MapPacker()).Build().Select(fault => fault.ToString())];
+        Assert.Contains("content/tables/Common.battle.csv(3,30): error Value: \"two\" is no number", faults);
+        Assert.Contains("content/maps/map_json_2.csv(7,1): error nothing is called \"EMachin\"", faults);
+        Assert.Contains(faults, fault => fault.StartsWith("content/tables/Hero.heroes.csv(3,1): error Hero 1001 stands also at content/tables/Hero.heroes.csv(2)"));
+    }
+
+    [Fact]
+    public void OnlyWhatChangedIsPackedAgain()
+    {
+        IContentPacker[] packers = [new TablePacker(), new MapPacker()];
+        Assert.Equal(2, RunsOf(folder.Builder(packers)));
+        Assert.Equal(0, RunsOf(folder.Builder(packers)));
+        folder.Replace("content/maps/map_json_2.csv", "a court", "the court");
+        Assert.Equal(1, RunsOf(folder.Builder(packers)));
+        File.Delete(Path.Combine(folder.Output, "Local.db"));
+        Assert.Equal(1, RunsOf(folder.Builder(packers)));
+    }
+
+    [Fact]
+    public void LastGoodVersionStaysUntilTheFaultIsMended()
+    {
+        Assert.Empty(folder.Builder(new TablePacker()).Build());
+        folder.Replace("content/tables/Common.battle.csv", "Value", "Vale");
+        Assert.NotEmpty(folder.Builder(new TablePacker()).Build());
+        Assert.True(File.Exists(Path.Combine(folder.Output, "Local.db")));
+        Assert.NotEmpty(folder.Builder(new TablePacker()).Build());
+    }
+
+    [Fact]
+    public void TwoJobsCannotMakeTheSameAsset()
+    {
+        Fault fault = Assert.Single(folder.Builder(new Copies()).Build());
+        Assert.Equal("b(1,1): error another file makes Assets/ResourceArt/Runtime/note.txt too", fault.ToString());
+    }
+
+    private static int RunsOf(ContentBuilder builder)
+    {
+        Assert.Empty(builder.Build());
+        return builder.Runs;
+    }
+
+    private sealed class Copies : IContentPacker
+    {
+        public IEnumerable<PackJob> FindJobs(ContentSource content) => new[] { "a", "b" }.Select(name =>
+            new PackJob(name, [], output => output.Asset("note.txt", Encoding.UTF8.GetBytes(name), AssetTypeEnum.TextFile)));
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Tests.Engine;
+
+public sealed class SceneDrawingTests : EngineTest
+{
+    private readonly RecordingDevice _device = new();
+
+    public SceneDrawingTests() => Painter.Use(_device);
+
+    private sealed class Spot : EffectRenderer
+    {
+        protected override void Paint(EffectBrush brush) => brush.Flat(EffectShape.Ring, new Vector3(0, 0, 2), 0.5f, 0xffffff, height: 0);
+    }
+
+    [Theory]
+    [InlineData(true, 9, 0, true)]
+    [InlineData(true, 12, 0, false)]
+    [InlineData(false, 9, 0, true)]
+    [InlineData(false, 9, -30, false)]
+    public void Only_what_lies_in_the_view_is_drawn(bool isOrthographic, float x, float z, bool isSeen)
+    {
+        Camera camera = new Node("camera").Add<Camera>();
+        camera.IsOrthographic = isOrthographic;
+        camera.Node.LocalPosition = new Vector3(0, 0, -10);
+        Node node = new("ball") { LocalPosition = new Vector3(x, 0, z) };
+        node.Add<ModelRenderer>().Model = new Model(new Mesh([new(-Vector3.One, 0, 0), new(Vector3.One, 0, 0)], []), new Rig(new Vector3[8]), [], []);
+        Painter.DrawScene();
+        Assert.Equal(isSeen, _device.Worlds.Count == 1);
+    }
+
+    [Fact]
+    public void An_effect_is_painted_in_the_space_of_its_node()
+    {
+        new Node("camera").Add<Camera>().Node.LocalPosition = new Vector3(0, 0, -10);
+        Node node = new("spot") { LocalPosition = new Vector3(5, 0, 0), LocalEuler = new Vector3(0, 90, 0), LocalScale = new Vector3(2) };
+        node.Add<Spot>();
+        Painter.DrawScene();
+        Vector3 middle = _device.Worlds[0].Effects.Aggregate(Vector3.Zero, (sum, corner) => sum + corner.Position / 4);
+        Assert.True(Vector3.Distance(new Vector3(9, 0, 0), middle) < 1e-4f, $"The spot is at {middle}");
+    }
+
+    [Fact]
+    public void A_camera_with_a_target_measures_and_draws_there()
+    {
+        Camera camera = new Node("camera").Add<Camera>();
+        camera.Target = RenderTexture.Borrow(200, 100);
+        Assert.Equal(new Vector3(100, 50, 4), camera.WorldToScreen(new Vector3(0, 0, 4)));
+        camera.Target.GiveBack();
+        Assert.Same(camera.Target, RenderTexture.Borrow(200, 100));
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>The colours of a hero and how broad he is: body, sleeves and legs, boots and cuffs, skin.</summary>
+public sealed record Look(uint Main, uint Dark, uint Metal, uint Skin, float Bulk = 1)
+{
+    public bool HasRobe { get; init; }
+    public bool HasPlates { get; init; }
+    public uint Eyes { get; init; } = Palette.Ink;
+    public float EyeGlow { get; init; }
+}
+
+/// <summary>What all heroes share: a big head on a small body, 1.7 units tall, looking ahead.</summary>
+public static class HeroBody
+{
+    public static readonly Vector3 RightHand = new(0.38f, 0.56f, 0.05f), LeftHand = new(-0.38f, 0.56f, 0.05f);
+
+    /// <summary>A weapon stands square to the arm: upright when he holds it before him, ahead when he strikes.</summary>
+    private const float Grip = 76;
+
+    private const float Size = 1.25f;
+
+    public static Figure Hero(ShapeBuilder shape, float bulk = 1) => new(shape, Pivots.Human(bulk), HeroClips.All, Size, 1.75f);
+
+    public static ShapeBuilder Build(Look look)
+    {
+        ShapeBuilder b = new ShapeBuilder().Shade(0, 0.95f, 0.58f);
+        Legs(b, look);
+        Torso(b, look);
+        foreach (int s in Palette.Both) Arm(b, look, s);
+        Head(b, look);
+        Cape(b, look);
+        return b;
+    }
+
+    public static Bone ArmOf(int side) => side > 0 ? Bone.RightArm : Bone.LeftArm;
+
+    public static Bone LegOf(int side) => side > 0 ? Bone.RightLeg : Bone.LeftLeg;
+
+    /// <summary>Everything inside the using block is held by a hand; its shaft runs along y.</summary>
+    public static ShapeBuilder.GroupEnd InHand(ShapeBuilder b, int side = 1, float bulk = 1, float outward = 22)
+    {
+        b.Bone = ArmOf(side);
+        return b.At(0.4f * bulk * side, 0.53f, 0.08f).Turn(Grip, outward * side, 0).Group();
+    }
+
+    private static void Legs(ShapeBuilder b, Look look)
+    {
+        foreach (int s in Palette.Both)
+        {
+            b.Bone = LegOf(s);
+            float x = 0.14f * s * look.Bulk;
+            b.Paint(look.Dark).At(x, 0.33f, 0).Box(0.2f * look.Bulk, 0.34f, 0.22f, 0.04f);
+            b.Paint(look.Metal).At(x, 0.11f, 0.04f).Box(0.24f * look.Bulk, 0.22f, 0.36f, 0.05f, 0.9f, 0.8f);
+        }
+    }
+
+    private static void Torso(ShapeBuilder b, Look look)
+    {
+        b.Bone = Bone.Torso;
+        float wide = look.Bulk;
+        b.Paint(look.Main).At(0, 0.82f, 0).Box(0.46f * wide, 0.52f, 0.33f * wide, 0.07f, 1.22f, 1.05f);
+        b.Paint(Palette.DarkWood).At(0, 0.61f, 0).Box(0.51f * wide, 0.1f, 0.38f * wide, 0.03f);
+        b.Paint(Palette.Gold).At(0, 0.61f, 0.19f * wide).Box(0.13f, 0.13f, 0.05f, 0.02f);
+        if (look.HasRobe) b.Paint(look.Main).Lathe(9, (0.4f * wide, 0.1f), (0.42f * wide, 0.16f), (0.27f * wide, 0.58f));
+        else b.Paint(look.Main).At(0, 0.47f, 0).Box(0.54f * wide, 0.22f, 0.38f * wide, 0.03f, 0.86f, 0.9f);
+    }
+
+    private static void Arm(ShapeBuilder b, Look look, int s)
+    {
+        b.Bone = ArmOf(s);
+        using var _ = b.At(0.37f * s * look.Bulk, 0, 0).Group();
+        b.Paint(look.Dark).At(0, 0.86f, 0).Box(0.17f, 0.34f, 0.19f, 0.04f);
+        b.Paint(look.Metal).At(0, 0.65f, 0.01f).Box(0.21f, 0.16f, 0.23f, 0.04f, 1.15f, 1.15f);
+        b.Paint(look.Skin).At(0, 0.53f, 0.02f).Box(0.17f, 0.13f, 0.18f, 0.05f);
+        if (look.HasPlates) b.Paint(look.Metal).At(0.03f * s, 1.05f, 0).Turn(0, 0, -18 * s).Box(0.33f, 0.2f, 0.38f, 0.07f, 0.7f, 0.7f);
+    }
+
+    private static void Head(ShapeBuilder b, Look look)
+    {
+        b.Bone = Bone.Head;
+        b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.13f);
+        foreach (int s in Palette.Both)
+        {
+            b.Paint(look.Eyes, look.EyeGlow).At(0.125f * s, 1.4f, 0.27f).Box(0.085f, 0.15f, 0.03f, 0.01f);
+            if (look.EyeGlow == 0) b.Paint(Palette.White, 0.5f).At(0.125f * s - 0.018f, 1.44f, 0.287f).Box(0.03f, 0.045f, 0.01f, 0);
+        }
+    }
+
+    private static void Cape(ShapeBuilder b, Look look)
+    {
+        b.Bone = Bone.Back;
+        b.PaintSide().At(0, 0.7f, -0.18f * look.Bulk - 0.05f).Box(0.66f * look.Bulk, 0.84f, 0.05f, 0.015f, 0.7f, 1);
+        b.PaintSide(0.72f).At(0, 0.33f, -0.18f * look.Bulk - 0.05f).Box(0.67f * look.Bulk, 0.1f, 0.06f, 0.015f, 0.97f, 1);
+    }
+}

@@ -1,0 +1,53 @@
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>Hero 1001: a sword as long as himself, and something tall on the head.</summary>
+public static class Vanguards
+{
+    /// <summary>Orange and steel, a crest from brow to neck.</summary>
+    public static Figure Knight()
+    {
+        ShapeBuilder b = HeroBody.Build(new Look(0xf58a1f, 0x7a3d1c, Palette.Steel, 0xf2c7a0) { HasPlates = true });
+        b.Bone = Bone.Head;
+        b.Paint(Palette.Steel).At(0, 1.53f, -0.03f).Box(0.66f, 0.44f, 0.62f, 0.14f);
+        b.Paint(Palette.Gold).At(0, 1.56f, 0.285f).Box(0.6f, 0.1f, 0.06f, 0.02f);
+        b.Paint(Palette.Steel).At(0, 1.44f, 0.3f).Box(0.08f, 0.22f, 0.05f, 0.02f, 1.3f, 1);
+        foreach (int s in Palette.Both) b.Paint(Palette.Steel).At(0.27f * s, 1.3f, 0.06f).Box(0.08f, 0.34f, 0.46f, 0.03f);
+        b.PaintSide().At(0, 1.74f, -0.04f).Turn(0, 90, 0)
+            .Plate(0.15f, 0.2f, (-0.36f, -0.08f), (0.42f, -0.3f), (0.56f, -0.12f), (0.4f, 0.24f), (-0.05f, 0.36f), (-0.38f, 0.2f));
+        using var _ = HeroBody.InHand(b);
+        b.Paint(Palette.DarkWood).Lathe(6, (0, -0.26f), (0.045f, -0.26f), (0.045f, 0.12f));
+        b.Paint(Palette.Gold).At(0, 0.14f, 0).Box(0.46f, 0.09f, 0.13f, 0.03f).At(0, -0.3f, 0).Ball(0.075f, 0);
+        b.Paint(0xeaf2fd, 0.15f).Plate(0.1f, 0.8f, (-0.13f, 0.17f), (0.13f, 0.17f), (0.17f, 1.05f), (0, 1.4f), (-0.17f, 1.05f));
+        b.PaintSide(1, 0.5f).At(0, 0.5f, 0).Box(0.06f, 0.5f, 0.115f, 0.02f);
+        return HeroBody.Hero(b);
+    }
+
+    /// <summary>Crust-brown armour, a baker's tall hat, a baguette, a round loaf on the other arm.</summary>
+    public static Figure BreadKnight()
+    {
+        const uint crust = 0xb8692c, crumb = 0xf3d59a;
+        ShapeBuilder b = HeroBody.Build(new Look(0xd99244, 0x8a4a20, crust, 0xf2c7a0) { HasPlates = true });
+        b.Bone = Bone.Head;
+        b.Paint(Palette.White).At(0, 1.66f, -0.02f).Lathe(10, (0.33f, -0.06f), (0.33f, 0.3f));
+        b.PaintSide().At(0, 1.64f, -0.02f).Lathe(10, (0.345f, -0.02f), (0.345f, 0.12f));
+        for (int i = 0; i < 5; i++) b.Paint(Palette.White).Turn(0, i * 72, 0).At(0, 2.02f, 0.2f).Ball(0.23f, 1);
+        b.Paint(Palette.White).At(0, 2.14f, -0.02f).Ball(0.24f, 1);
+        b.Paint(crust).At(0, 1.3f, 0.28f).Box(0.3f, 0.07f, 0.06f, 0.03f);
+        b.Bone = Bone.Torso;
+        for (int i = 0; i < 3; i++)
+            b.Paint(Palette.White).At(0.12f - i * 0.13f, 0.94f - i % 2 * 0.16f, 0.19f).Box(0.07f, 0.05f, 0.03f, 0.01f);
+        b.Bone = Bone.LeftArm;
+        using (b.At(-0.5f, 0.68f, 0.2f).Turn(0, -30, 0).Group())
+        {
+            b.Paint(crust).Turn(90, 0, 0).Lathe(10, (0, -0.08f), (0.34f, -0.06f), (0.36f, 0.04f), (0.22f, 0.18f), (0, 0.22f));
+            foreach (int turn in (ReadOnlySpan<int>)[0, 90])
+                b.Paint(crumb).At(0, 0, 0.19f).Turn(0, 0, turn + 45).Box(0.42f, 0.06f, 0.05f, 0.02f);
+        }
+        using var _ = HeroBody.InHand(b);
+        b.Paint(crust).Lathe(8, (0, -0.3f), (0.08f, -0.22f), (0.11f, 0.1f), (0.12f, 1), (0.07f, 1.3f), (0, 1.36f));
+        for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.07f).Turn(0, 0, 35).Box(0.19f, 0.06f, 0.1f, 0.02f);
+        return HeroBody.Hero(b);
+    }
+}

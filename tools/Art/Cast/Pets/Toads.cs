@@ -1,0 +1,40 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>Pet 1003, the spitter: wider than tall, with a mouth from ear to ear.</summary>
+public static class Toads
+{
+    public static Figure VioletToad()
+    {
+        const uint skin = 0xb04fd0, belly = 0xffd27a;
+        ShapeBuilder b = PetParts.Start();
+        b.Bone = Bone.Torso;
+        b.Paint(skin).At(0, 0.32f, -0.04f).Stretch(1.15f, 0.78f, 1).Ball(0.44f, 1);
+        b.Paint(belly).At(0, 0.22f, 0.12f).Stretch(1.05f, 0.66f, 1).Ball(0.36f, 1);
+        for (int i = 0; i < 5; i++)
+            b.Paint(0xff9a3c, 1.2f).At((i - 2) * 0.16f, 0.6f - Math.Abs(i - 2) * 0.05f, -0.2f + i % 2 * 0.12f).Ball(0.065f, 0);
+        b.PaintSide().At(0, 0.16f, -0.02f).Ring(0.47f, 0.06f, 10);
+        b.Bone = Bone.Head;
+        b.Paint(skin).At(0, 0.5f, 0.24f).Box(0.74f, 0.2f, 0.42f, 0.08f, 0.85f, 0.8f);
+        b.Paint(0xff7a2a, 1.5f).At(0, 0.39f, 0.3f).Box(0.66f, 0.06f, 0.38f, 0.02f);
+        foreach (int s in Palette.Both)
+        {
+            b.Paint(skin).At(0.24f * s, 0.66f, 0.24f).Ball(0.15f, 1);
+            b.Paint(Palette.Ivory).At(0.25f * s, 0.68f, 0.35f).Box(0.13f, 0.15f, 0.06f, 0.03f);
+            b.Paint(Palette.Ink).At(0.25f * s, 0.68f, 0.385f).Box(0.05f, 0.12f, 0.02f, 0);
+        }
+        foreach (int s in Palette.Both)
+        {
+            b.Bone = PetParts.Limb(s, isFront: true);
+            b.Paint(skin).At(0.36f * s, 0.1f, 0.3f).Box(0.16f, 0.2f, 0.26f, 0.05f);
+            b.Bone = PetParts.Limb(s, isFront: false);
+            b.Paint(skin).At(0.46f * s, 0.18f, -0.14f).Turn(0, 18 * s, 0).Box(0.22f, 0.34f, 0.48f, 0.08f);
+        }
+        return new Figure(b, Pivots.Beast(0.3f, 0.2f, 0.24f), BeastClips.All, 1.1f, 0.8f)
+        {
+            FirstHand = (Bone.Head, new Vector3(0, 0.42f, 0.52f)), SecondHand = (Bone.Torso, new Vector3(0, 0.66f, -0.2f)),
+        };
+    }
+}

@@ -1,0 +1,137 @@
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>What lies on the map and does something: flat enough to walk over, with one thing that stands out from afar.</summary>
+public static class Places
+{
+    /// <summary>A plate of 4 m radius whose runes and crystal take the holder's colour.</summary>
+    public static Figure CapturePoint()
+    {
+        ShapeBuilder b = Start(1.2f);
+        b.Paint(Palette.DarkStone).Lathe(20, (4.1f, 0), (3.95f, 0.1f), (3.5f, 0.1f));
+        b.Paint(Palette.Stone).Lathe(20, (3.5f, 0.1f), (2.5f, 0.1f));
+        b.PaintSide(1, 0.9f).Lathe(20, (2.5f, 0.1f), (2.3f, 0.11f), (2.24f, 0.1f));
+        b.Paint(Palette.DarkStone).Lathe(20, (2.24f, 0.1f), (0, 0.1f));
+        for (int i = 0; i < 8; i++)
+        {
+            using var _ = b.Turn(0, i * 45, 0).Group();
+            b.PaintSide(1.1f, 1).At(0, 0.12f, 3f).Turn(0, i % 2 * 45, 0).Box(0.34f, 0.05f, 0.34f, 0.02f);
+            if (i % 2 != 0) continue;
+            b.Paint(Palette.Gold).At(0, 0.1f, 3.72f).Box(0.5f, 0.06f, 0.4f, 0.02f, 0.8f, 0.8f);
+        }
+        b.Paint(Palette.Stone).At(0, 0.1f, 0).Lathe(8, (1.25f, 0), (1.1f, 0.36f), (0.8f, 0.42f));
+        for (int i = 0; i < 8; i++) b.Paint(Palette.Gold).Turn(0, i * 45, 0).At(0, 0.62f, 0.92f).Box(0.34f, 0.34f, 0.3f, 0.05f);
+        b.Paint(Palette.Gold).At(0, 0.44f, 0).Lathe(12, (0.86f, 0), (0.86f, 0.36f), (0.5f, 0.36f));
+        for (int i = 0; i < 4; i++)
+            b.Paint(Palette.Stone).Turn(0, i * 90 + 45, 0).At(0, 1.3f, 0.56f).Turn(-14, 0, 0).Box(0.24f, 1.4f, 0.26f, 0.05f, 0.5f, 0.5f);
+        b.Bone = Bone.Head;
+        b.PaintSide(1.1f, 1.4f).At(0, 2.4f, 0).Lathe(6, (0, -0.9f), (0.46f, -0.15f), (0.4f, 0.2f), (0, 0.95f));
+        b.Paint(Palette.Gold, 0.3f).At(0, 2.4f, 0).Turn(16, 0, 12).Ring(0.86f, 0.06f, 12);
+        return Still(b, 3.4f) with { Clips = BuildingClips.Of(0.4f) };
+    }
+
+    public static Figure Portal()
+    {
+        ShapeBuilder b = Start();
+        b.Paint(Palette.DarkStone).Lathe(12, (1.75f, 0), (1.62f, 0.14f), (1.3f, 0.14f), (1.3f, 0.06f), (0, 0.06f));
+        for (int i = 0; i < 5; i++)
+        {
+            using var _ = b.Turn(0, i * 72 + 36, 0).Group();
+            b.Paint(Palette.Stone).Tube(5, (0, 0, 1.5f, 0.26f), (0, 0.8f, 1.64f, 0.22f), (0, 1.5f, 1.4f, 0.15f), (0, 1.95f, 0.9f, 0.02f));
+            b.Paint(0x9dff7a, 1.5f).At(0, 0.7f, 1.44f).Lathe(4, (0, -0.2f), (0.09f, 0), (0, 0.2f));
+        }
+        return Still(b, 2.6f);
+    }
+
+    public static Figure Trap()
+    {
+        ShapeBuilder b = Start(0.5f);
+        b.Paint(0x7a5a44).At(0, 0.05f, 0).Box(3, 0.14f, 3, 0.05f);
+        b.Paint(0x54403a).At(0, 0.09f, 0).Box(2.6f, 0.1f, 2.6f, 0.03f);
+        for (int x = -1; x <= 1; x++)
+            for (int z = -1; z <= 1; z++)
+            {
+                b.Paint(Palette.Ink).At(x * 0.82f, 0.145f, z * 0.82f).Lathe(7, (0.3f, 0), (0, 0.01f));
+                b.Paint(0xf2f6ff).At(x * 0.82f, 0.13f, z * 0.82f).Lathe(4, (0.17f, 0), (0, (x + z) % 2 == 0 ? 0.95f : 0.6f));
+            }
+        foreach (int x in Palette.Both)
+            foreach (int z in Palette.Both) b.Paint(0xff9a2a, 0.7f).At(x * 1.36f, 0.14f, z * 1.36f).Box(0.24f, 0.16f, 0.24f, 0.04f);
+        return Still(b, 0.8f);
+    }
+
+    public static Figure ItemSpawner()
+    {
+        ShapeBuilder b = Start(0.6f);
+        b.Paint(Palette.DarkStone).Lathe(8, (1.05f, 0), (0.95f, 0.16f), (0.7f, 0.2f), (0.62f, 0.42f), (0.72f, 0.5f), (0, 0.5f));
+        b.Paint(0xfff0a8, 1.1f).At(0, 0.5f, 0).Lathe(8, (0.56f, 0), (0.5f, 0.05f), (0.42f, 0.02f));
+        for (int i = 0; i < 4; i++)
+            b.Paint(Palette.Gold).Turn(0, i * 90 + 45, 0).At(0, 0.3f, 0.78f).Box(0.2f, 0.5f, 0.2f, 0.05f, 0.7f, 0.7f);
+        return Still(b, 1);
+    }
+
+    /// <summary>A sheet of parchment above a compass of brass, with a cogwheel drawn on it.</summary>
+    public static Figure BlueprintSpot()
+    {
+        ShapeBuilder b = Start(0.5f);
+        b.Paint(Palette.DarkStone).Lathe(4, (1.4f, 0), (1.3f, 0.1f), (0, 0.1f));
+        b.Paint(Palette.Gold).At(0, 0.12f, 0).Ring(0.72f, 0.05f, 12);
+        for (int i = 0; i < 4; i++)
+            b.Paint(Palette.Gold).At(0, 0.12f, 0).Turn(90, i * 90, 0).Plate(0.06f, 0.4f, (-0.09f, 0.1f), (0.09f, 0.1f), (0, 0.68f));
+        b.Bone = Bone.Head;
+        using var _ = b.At(0, 1.15f, 0).Turn(-38, 0, 0).Group();
+        b.Paint(0xfff0cc, 0.25f).Box(1.2f, 0.86f, 0.04f, 0.01f);
+        foreach (int s in Palette.Both)
+            b.Paint(0xf2d59a, 0.1f).At(0, 0.47f * s, 0.05f).Turn(0, 0, 90)
+                .Lathe(7, (0, -0.66f), (0.09f, -0.66f), (0.09f, 0.66f), (0, 0.66f));
+        b.Paint(0xe07a1c).At(0, 0, 0.03f).Turn(90, 0, 0).Ring(0.2f, 0.045f, 10);
+        for (int i = 0; i < 8; i++) b.Paint(0xe07a1c).At(0, 0, 0.03f).Turn(0, 0, i * 45).At(0, 0.28f, 0).Box(0.08f, 0.1f, 0.04f, 0.01f);
+        return Still(b, 2);
+    }
+
+    public static Figure Fountain()
+    {
+        ShapeBuilder b = Start(1);
+        b.Paint(Palette.Stone).Lathe(10, (1.9f, 0), (1.9f, 0.5f), (1.62f, 0.54f), (1.6f, 0.34f));
+        b.Paint(0x8df0ff, 0.7f).At(0, 0.4f, 0).Lathe(10, (1.62f, 0), (0, 0.02f));
+        b.Paint(Palette.Stone).Lathe(8, (0.34f, 0.3f), (0.24f, 1.2f), (0.9f, 1.5f), (0.9f, 1.66f), (0.78f, 1.58f));
+        b.Paint(0x8df0ff, 0.8f).At(0, 1.58f, 0).Lathe(8, (0.8f, 0), (0, 0.02f));
+        for (int i = 0; i < 6; i++)
+            b.Paint(0xc8fbff, 0.8f).Turn(0, i * 60, 0)
+                .Tube(4, (0, 1.6f, 0.8f, 0.06f), (0, 1.5f, 1.02f, 0.09f), (0, 1, 1.2f, 0.08f), (0, 0.42f, 1.26f, 0.13f));
+        b.PaintSide(1.1f, 1.4f).At(0, 2.3f, 0).Lathe(6, (0, -0.6f), (0.3f, -0.1f), (0.26f, 0.14f), (0, 0.66f));
+        for (int i = 0; i < 5; i++) b.PaintSide().Turn(0, i * 72 + 36, 0).At(0, 0.3f, 1.84f).Box(0.5f, 0.34f, 0.16f, 0.04f);
+        return Still(b, 3);
+    }
+
+    /// <summary>Flat slabs with a rim in the side's colour and a great arrow towards the enemy (+z).</summary>
+    public static Figure BornArea()
+    {
+        const float width = 16, length = 8;
+        ShapeBuilder b = Start(0.2f);
+        float w = width / 2, l = length / 2;
+        b.Paint(Palette.Stone).At(0, 0.03f, 0).Box(width, 0.1f, length, 0.03f);
+        foreach (int s in Palette.Both)
+        {
+            b.PaintSide(1, 0.6f).At(s * (w - 0.35f), 0.09f, 0).Box(0.22f, 0.06f, length - 0.5f, 0.02f);
+            b.PaintSide(1, 0.6f).At(0, 0.09f, s * (l - 0.35f)).Box(width - 0.5f, 0.06f, 0.22f, 0.02f);
+            foreach (int e in Palette.Both)
+            {
+                b.Paint(Palette.Gold).At(s * (w - 0.4f), 0.4f, e * (l - 0.4f)).Box(0.6f, 0.8f, 0.6f, 0.1f, 0.7f, 0.7f);
+                b.PaintSide(1.1f, 1.5f).At(s * (w - 0.4f), 1.1f, e * (l - 0.4f)).Lathe(5, (0, -0.26f), (0.18f, 0), (0, 0.34f));
+            }
+        }
+        for (float x = 1 - w; x < w; x += 2)
+            for (float z = 1 - l; z < l; z += 2)
+                b.Paint(b.Pick(0x9ea3aeu, 0xa9adb6u, 0x9296a3u)).At(x, 0.09f, z).Turn(-90, 0, 0)
+                    .Plate(0.01f, 1, (-0.94f, -0.94f), (0.94f, -0.94f), (0.94f, 0.94f), (-0.94f, 0.94f));
+        for (int i = 0; i < 3; i++)
+            b.PaintSide(1, 0.5f).At(0, 0.1f, i * 1.7f - 2.4f).Turn(90, 0, 0)
+                .Plate(0.05f, 0, (-2.2f, -0.4f), (0, 0.5f), (2.2f, -0.4f), (2.2f, 0.3f), (0, 1.2f), (-2.2f, 0.3f));
+        return Still(b, 1);
+    }
+
+    private static Figure Still(ShapeBuilder b, float height) => new(b, Pivots.Human(), [], 1, height);
+
+    private static ShapeBuilder Start(float shadeHeight = 1) => new ShapeBuilder(9).Shade(0, shadeHeight, 0.66f);
+}

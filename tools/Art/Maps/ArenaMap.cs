@@ -1,0 +1,162 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>
+/// One against one: the sandstone court of a ruined temple that floats above the clouds at sunset. Warm light from
+/// the side, violet shadows, turquoise crystals. Everything that matters stands on the pale court; all round it is dark.
+/// </summary>
+public sealed class ArenaMap
+{
+    private const float HalfWidth = 20, HalfHeight = 15;
+
+    private static readonly Mood Sunset = new()
+    {
+        Sun = Vector3.Normalize(new Vector3(-0.85f, 0.8f, -0.28f)),
+        SunLight = new Vector3(2.6f, 1.82f, 1.22f),
+        Sky = new Vector3(0.50f, 0.46f, 0.74f),
+        Ground = new Vector3(0.30f, 0.17f, 0.26f),
+        Background = new Vector3(0.95f, 0.5f, 0.5f),
+        DarkCorners = 0.55f,
+    };
+
+    private static readonly uint[]
+        Sand = [0xcbaa82, 0xc19d76, 0xd4b48e], Tile = [0xb4785e, 0xa96d55, 0xbf8468],
+        Violet = [0x9c8094, 0xa58a9c, 0x92768c], Inlay = [0x3aa8a4, 0x46b8b0];
+
+    private readonly GroundPieces _pieces = new();
+    private readonly Random _random = new(21);
+    private readonly Terrain _terrain;
+
+    private ArenaMap() => _terrain = new Terrain(HeightAt,
+        new Surface(p => -1.2f - Rim(p), p => Mix(p, 0x8a6a78, 0x76586c, 2) * Math.Clamp(1.1f - Rim(p) * 0.15f, 0.5f, 1)),
+        new Surface(Court, p => Mix(p, 0x8d7263, 0x7d6458, 4)),
+        new Surface(_ => -1, p => Mix(p, 0x64855a, 0x86935a, 3)));
+
+    public static Land Build()
+    {
+        ArenaMap map = new();
+        map._pieces.Cover(map._terrain, 32, 26, p => Rim(p) < 4.4f);
+        map.LayFloor();
+        foreach (int s in Palette.Both) map.BuildRuins(s);
+        map.GrowWilds();
+        map.DriftClouds();
+        return new Land(Sunset, map._pieces.Build(), []);
+    }
+
+    // An eight-cornered court on a ragged rock: the way to its edge, below 0 inside.
+
+    private static float Court(Vector2 p) => EightCorners(p, HalfWidth - 0.6f, HalfHeight - 0.6f, 0, 29);
+
+    private static float Rim(Vector2 p) => EightCorners(p, 22, 17, 5, 32.5f) - 3.2f * Noise.At(p, 5, 3);
+
+    private static float EightCorners(Vector2 p, float halfWidth, float halfHeight, float round, float diagonal) =>
+        MathF.Max(Outline.Box(p, 0, 0, halfWidth, halfHeight, round), (MathF.Abs(p.X) + MathF.Abs(p.Y) - diagonal) * 0.707f);
+
+    private static float Born(Vector2 p) => Outline.Box(new Vector2(MathF.Abs(p.X), p.Y), 15, 0, 3.3f, 5.3f);
+
+    private static float HeightAt(Vector2 p)
+    {
+        float rim = Rim(p), court = Court(p);
+        float mound = rim < -1 && court > 0.4f ? 0.45f * Noise.Smooth((court - 0.4f) / 1.4f) * Noise.At(p, 3) : 0;
+        return mound - 13 * Noise.Smooth((rim + 0.5f) / 5.4f);
+    }
+
+    private static Vector3 Mix(Vector2 p, uint one, uint other, float scale) =>
+        Vector3.Lerp(Palette.Rgb(one), Palette.Rgb(other), Noise.At(p, scale));
+
+    private float Between(float low, float high) => low + (high - low) * _random.NextSingle();
+
+    private Vector3 OnGround(Vector2 p) => new(p.X, _terrain.HeightAt(p), p.Y);
+
+    /// <summary>Rings of slabs as far as the court reaches, some of them lost; square tiles in the born areas.</summary>
+    private void LayFloor()
+    {
+        Scenery.Pave(_pieces, 0, 0, 4.1f, 5.2f, 1.1f, Tile);
+        Scenery.Pave(_pieces, 0, 0, 5.2f, 5.8f, 0.6f, Inlay);
+        Scenery.Pave(_pieces, 0, 0, 5.8f, 10.2f, 1.46f, Sand, IsWhole);
+        Scenery.Pave(_pieces, 0, 0, 10.2f, 10.9f, 0.7f, Tile, IsWhole);
+        Scenery.Pave(_pieces, 0, 0, 10.9f, 24, 1.64f, Sand, IsWhole);
+        const float size = 1.1f, half = size / 2 - 0.04f;
+        foreach (int s in Palette.Both)
+            for (float x = 12.25f; x < 18; x += size)
+                for (float z = -4.4f; z < 5; z += size)
+                {
+                    ShapeBuilder b = _pieces.At(x * s, z);
+                    float left = x * s - half, right = x * s + half, near = z - half, far = z + half;
+                    b.Paint(b.Pick(Violet)).Quad(new Vector3(left, 0.03f, near), new Vector3(left, 0.03f, far),
+                        new Vector3(right, 0.03f, far), new Vector3(right, 0.03f, near));
+                }
+
+        static bool IsWhole(Vector2 p) => Court(p) < -0.9f && Born(p) > 0.5f && Noise.At(p, 2.4f, 4) > 0.2f;
+    }
+
+    private void BuildRuins(int s)
+    {
+        for (int i = 0; i < 7; i++)
+        {
+            float x = (i - 3) * 4.6f * s, z = (HalfHeight + 0.3f) * s;
+            if (MathF.Abs(x) > 10) z -= (MathF.Abs(x) - 10) * 0.75f * s;
+            bool isBroken = i is 1 or 4;
+            // Near the camera they stay low, or they would hide the fight.
+            Scenery.Column(_pieces.At(x, z), x, z, isBroken ? 1.7f : s < 0 ? 2.2f : 3.6f, 0xe0b48a, isBroken);
+            if (i == 2 && s > 0) _pieces.At(x + 2.3f, z).Paint(0xd2a47c).At(x + 2.3f, 4.05f, z).Box(5.9f, 0.5f, 0.95f, 0.07f);
+        }
+        Gate(s);
+        foreach (int i in Palette.Both) Crystal(new Vector2((HalfWidth + 0.6f) * s, i * 5.4f));
+        Scenery.Bush(_pieces.At(0, 9 * s), 0, 9 * s, 6, 3, 0xf0d860, 0xcfc94e, 0x9dbb4a);
+    }
+
+    /// <summary>The gate through which a fighter comes, behind his born area.</summary>
+    private void Gate(int s)
+    {
+        float x = (HalfWidth + 0.9f) * s;
+        ShapeBuilder b = _pieces.At(x, 0);
+        Color side = s > 0 ? SideColors.Red : SideColors.Blue;
+        foreach (int e in Palette.Both)
+        {
+            Scenery.Column(b, x, 2.6f * e, 3, 0xe0b48a);
+            b.Paint(side).At(x - 0.5f * s, 1.9f, 2.6f * e).Turn(0, -90 * s, 0)
+                .Plate(0.06f, 0, (-0.3f, 0.8f), (-0.3f, -0.7f), (0, -1), (0.3f, -0.7f), (0.3f, 0.8f));
+            b.Paint(side, 1.5f).At(x, 4, 2.6f * e).Lathe(5, (0, -0.6f), (0.34f, -0.05f), (0, 0.7f));
+        }
+    }
+
+    private void Crystal(Vector2 at)
+    {
+        ShapeBuilder b = _pieces.At(at);
+        for (int i = 0; i < 4; i++)
+            b.Paint(i % 2 == 0 ? 0x3fe0d0u : 0x7af5e4u, 0.55f).At(at.X + Between(-0.5f, 0.5f), 0, at.Y + Between(-0.5f, 0.5f))
+                .Turn(Between(-24, 24), Between(0, 360), Between(-24, 24)).Lathe(5, (0.47f, -0.4f), (0.54f, 1.08f), (0, Between(1.8f, 2.9f)));
+    }
+
+    private void GrowWilds()
+    {
+        for (int i = 0; i < 900; i++)
+        {
+            Vector2 p = new(Between(-30, 30), Between(-24, 24));
+            float rim = Rim(p), court = Court(p);
+            ShapeBuilder b = _pieces.At(p);
+            if (rim > -0.7f && rim < 2.4f) Scenery.Crag(b, OnGround(p), Between(1, 2.1f), i % 3 == 0 ? 0x8a6484u : 0x74587cu);
+            else if (rim < -1.4f && court > 1.3f && i % 9 == 0)
+                Scenery.RoundTree(b, OnGround(p), Between(0.8f, 1.15f), i % 2 == 0 ? Scenery.Blossom : Scenery.Dusk);
+            else if (rim < -1.4f && court > 0.7f) Scenery.Tuft(b, OnGround(p), 0xd8d878, 0x9aae5c);
+            else if (court < -0.6f && i % 6 == 0 && p.Length() > 8) Scenery.Tuft(b, OnGround(p), 0xc8c86a, 0x94a058);
+        }
+    }
+
+    /// <summary>A close ring of clouds hides where the rock ends, looser ones drift around it.</summary>
+    private void DriftClouds()
+    {
+        for (int i = 0; i < 420; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            float far = 16 + 28 * MathF.Sqrt(i / 420f);
+            Vector2 p = new(cos * far * 1.25f, sin * far * 0.95f);
+            float rim = Rim(p);
+            if (rim is > 2.6f and < 5.5f || (rim > 5.5f && i % 3 == 0))
+                Scenery.Cloud(_pieces.At(p), new Vector3(p.X, -8 + Between(-1.2f, 1.2f), p.Y), Between(1.4f, 2.5f));
+        }
+    }
+}

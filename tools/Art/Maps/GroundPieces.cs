@@ -1,0 +1,77 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>
+/// The still part of a map in square pieces, which are skipped when they lie outside the view. The corners of the
+/// ground's grid are drawn onto the edges between surfaces, so that paths and banks get clean outlines.
+/// </summary>
+public sealed class GroundPieces(float size = 10)
+{
+    private readonly Dictionary<(int Column, int Row), ShapeBuilder> _builders = [];
+
+    /// <summary>What stands at a place belongs to the piece that lies there.</summary>
+    public ShapeBuilder At(float x, float z)
+    {
+        var key = ((int)MathF.Floor(x / size), (int)MathF.Floor(z / size));
+        if (_builders.TryGetValue(key, out ShapeBuilder? builder)) return builder;
+        return _builders[key] = new ShapeBuilder(key.Item1 * 1009 + key.Item2);
+    }
+
+    public ShapeBuilder At(Vector2 place) => At(place.X, place.Y);
+
+    public Mesh[] Build() => [.. _builders.Values.Select(builder => builder.Build())];
+
+    /// <summary>Covers the middle of the world with ground, except where <paramref name="isThere"/> says no.</summary>
+    public void Cover(Terrain terrain, float halfWidth, float halfHeight, Func<Vector2, bool> isThere)
+    {
+        int columns = (int)(halfWidth * 2), rows = (int)(halfHeight * 2);
+        Vector3[,] corners = new Vector3[columns + 1, rows + 1];
+        Parallel.For(0, columns + 1, column =>
+        {
+            for (int row = 0; row <= rows; row++) corners[column, row] = Corner(terrain, new Vector2(column - halfWidth, row - halfHeight));
+        });
+        for (int column = 0; column < columns; column++)
+            for (int row = 0; row < rows; row++)
+            {
+                var (a, b, c, d) = (corners[column, row], corners[column, row + 1], corners[column + 1, row + 1], corners[column + 1, row]);
+                if (!isThere(Flat(a + c) / 2)) continue;
+                // Split along the diagonal that follows an edge.
+                if (OffEdge(terrain, a) + OffEdge(terrain, c) <= OffEdge(terrain, b) + OffEdge(terrain, d))
+                {
+                    Face(terrain, a, b, c);
+                    Face(terrain, a, c, d);
+                }
+                else
+                {
+                    Face(terrain, a, b, d);
+                    Face(terrain, b, c, d);
+                }
+            }
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+    private static float OffEdge(Terrain terrain, Vector3 place) => MathF.Min(1, MathF.Abs(terrain.EdgeAt(Flat(place))));
+
+    private static Vector3 Corner(Terrain terrain, Vector2 place)
+    {
+        const float step = 0.05f;
+        place += new Vector2(Noise.Spot(place.X, place.Y) - 0.5f, Noise.Spot(place.Y + 71, place.X) - 0.5f) * 0.4f;
+        for (int i = 0; i < 2; i++)
+        {
+            float way = terrain.EdgeAt(place);
+            if (MathF.Abs(way) > 0.6f) break;
+            Vector2 slope = new Vector2(terrain.EdgeAt(place + new Vector2(step, 0)) - way, terrain.EdgeAt(place + new Vector2(0, step)) - way) / step;
+            if (slope.LengthSquared() is > 0.3f and < 3) place -= slope * way / slope.LengthSquared();
+        }
+        return new Vector3(place.X, terrain.HeightAt(place), place.Y);
+    }
+
+    private void Face(Terrain terrain, Vector3 a, Vector3 b, Vector3 c)
+    {
+        Vector2 middle = Flat(a + b + c) / 3;
+        At(middle).Paint(terrain.ColorAt(middle)).Triangle(a, b, c);
+    }
+}

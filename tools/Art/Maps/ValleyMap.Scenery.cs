@@ -1,0 +1,134 @@
+using System.Numerics;
+using Valley.Engine;
+using static Valley.Art.ValleyPlan;
+
+namespace Valley.Art;
+
+/// <summary>What grows and stands on the island.</summary>
+public sealed partial class ValleyMap
+{
+    private float Between(float low, float high) => low + (high - low) * _random.NextSingle();
+
+    private Vector3 OnGround(Vector2 p) => new(p.X, _terrain.HeightAt(p), p.Y);
+
+    private void Plant(Vector2 p, float size)
+    {
+        ShapeBuilder b = _pieces.At(p);
+        float warm = p.X / 40 + Between(-0.5f, 0.5f);
+        if (warm < -0.45f) Scenery.Spruce(b, OnGround(p), size * 1.1f);
+        else Scenery.RoundTree(b, OnGround(p), size, warm < 0.3f ? Scenery.Meadow : _random.Next(5) == 0 ? Scenery.Blossom : warm > 0.8f ? Scenery.Autumn : Scenery.Meadow);
+    }
+
+    private void FillGrove(Vector2 middle, float radius)
+    {
+        float start = Between(0, 6);
+        for (float along = 0; along < MathF.Tau * 0.96f; along += Between(0.6f, 1.2f) / radius)
+        {
+            if (Noise.At(middle + new Vector2(along * 2, start), 1.6f) < 0.3f) continue;
+            Vector2 p = middle + Around(start + along) * (radius - Between(0.2f, 0.6f));
+            Scenery.Rock(_pieces.At(p), OnGround(p), Between(0.6f, 1.7f));
+        }
+        int trees = Math.Max(1, (int)(radius * radius * 0.42f));
+        for (int i = 0; i < trees; i++)
+            Plant(middle + Around(i * 2.4f) * ((radius - 1.2f) * MathF.Sqrt((i + 0.3f) / trees)), Between(1, 1.4f));
+
+        static Vector2 Around(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));
+    }
+
+    /// <summary>A dense row where the walkable land ends, looser woods behind it, and cliffs in the sea.</summary>
+    private void CloseBorder()
+    {
+        const float step = 1.5f;
+        for (float x = -HalfWidth; x <= HalfWidth; x += step)
+            foreach (int s in Palette.Both) Close(new Vector2(x, (HalfHeight + Between(0, 0.7f)) * s));
+        for (float z = -HalfHeight; z <= HalfHeight; z += step)
+            foreach (int s in Palette.Both) Close(new Vector2((HalfWidth + Between(0, 0.7f)) * s, z));
+        for (int i = 0; i < 24; i++)
+            foreach (int s in Palette.Both) Plant(new Vector2(Between(-75, -71.5f), Between(-50, -47.6f)) * s, Between(1, 1.3f));
+        for (int i = 0; i < 4600; i++)
+        {
+            Vector2 p = new(Between(-98, 98), Between(-72, 72));
+            if (Rim(p) < 1.2f || Shore(p) > -5.5f || Stream(p) < 1.5f) continue;
+            if (i % 4 != 0) Plant(p, Between(0.9f, 1.4f));
+            else Scenery.Rock(_pieces.At(p), OnGround(p), Between(1, 2.4f));
+        }
+        for (int i = 0; i < 70; i++)
+        {
+            Vector2 p = new(Between(-104, 104), Between(-78, 78));
+            if (Shore(p) is > -1 and < 8) Scenery.Rock(_pieces.At(p), new Vector3(p.X, -0.5f, p.Y), Between(1.2f, 3), 0x8f97a6);
+        }
+    }
+
+    private void Close(Vector2 p)
+    {
+        if (Stream(p) < 1.5f || _random.Next(5) < 3) Scenery.Rock(_pieces.At(p), OnGround(p) with { Y = 0 }, Between(1.5f, 2.1f));
+        else Plant(p, Between(0.9f, 1.3f));
+    }
+
+    /// <summary>Slabs, flowers, grass and pebbles.</summary>
+    private void Strew()
+    {
+        for (int i = 0; i < 27000; i++)
+        {
+            Vector2 p = new(Between(-HalfWidth, HalfWidth), Between(-HalfHeight, HalfHeight));
+            ShapeBuilder b = _pieces.At(p);
+            float lane = Lanes(p), plaza = Plazas(p), stream = Stream(p);
+            float hard = MathF.Min(MathF.Min(lane, plaza), OfBothHalves(p, q => Outline.Box(q, Born.X, Born.Y, 4.2f, 8.2f)));
+            if (lane < -0.9f && plaza > 0.6f)
+            {
+                if (i % 4 == 0) Scenery.Slab(b, OnGround(p), Between(0.4f, 0.85f), Palette.Rgb(_random.Next(2) == 0 ? 0xe2c48cu : 0xc7a468u));
+            }
+            else if (hard > 0.3f && stream > 1 && OfBothHalves(p, Trail) > 0.2f) StrewMeadow(b, p, i, hard);
+            else if (stream is > 0.1f and < 0.8f) Scenery.Rock(b, OnGround(p), Between(0.3f, 0.8f), 0xb4bac4);
+        }
+    }
+
+    private void StrewMeadow(ShapeBuilder b, Vector2 p, int i, float hard)
+    {
+        if (i % 9 == 0 && hard > 2) Scenery.Slab(b, OnGround(p), Between(0.7f, 2), Grass(p) * (i % 4 == 0 ? 1.07f : 0.92f));
+        if (Noise.At(p, 4, 7) < (hard < 1 ? 0.25f : 0.5f)) return;
+        bool isWarm = p.X > Between(-12, 12);
+        if (i % 4 == 0 && Noise.At(p, 6, 1) > 0.5f)
+            Scenery.Flower(b, OnGround(p), isWarm ? b.Pick(0xffffffu, 0xffd24au, 0xffa04au) : b.Pick(0xffffffu, 0xb9a8ffu, 0x9fe8ffu));
+        else Scenery.Tuft(b, OnGround(p), isWarm ? 0xcfe06au : 0x9fe07au, isWarm ? 0x9cbc4au : 0x62b464u);
+    }
+
+    private void LayStones()
+    {
+        uint[] grey = [0x9ea3ae, 0xa9adb6, 0x9296a3], sand = [0xb5a88e, 0xc0b396, 0xa99c84];
+        Scenery.Pave(_pieces, 0, 0, 4.1f, 6.4f, 1.15f, grey);
+        Scenery.Pave(_pieces, 0, 0, 6.4f, 7, 0.6f, sand);
+        Scenery.Pave(_pieces, 0, 0, 7, 9.2f, 1.1f, grey);
+        foreach (int s in Palette.Both)
+        {
+            uint[] stones = s > 0 ? grey : sand;
+            Scenery.Pave(_pieces, MainBase.X * s, MainBase.Y * s, 3.9f, 8.5f, 1.15f, stones);
+            foreach (Vector2 tower in Towers) Scenery.Pave(_pieces, tower.X * s, tower.Y * s, 1.2f, 2.9f, 0.85f, stones);
+            foreach (Vector2 kerb in Kerbs)
+            {
+                Vector2 p = kerb * s;
+                _pieces.At(p).Shade(-0.2f, 0.6f, 0.7f).Paint(((int)p.X & 1) == 0 ? 0xc4c9d2u : 0xa9aeb9u)
+                    .At(p.X, 0.16f, p.Y).Box(0.97f, 0.82f, 0.72f, 0.09f).NoShade();
+            }
+        }
+    }
+
+    private void Furnish(int half)
+    {
+        Color side = half > 0 ? SideColors.Blue : SideColors.Red;
+        foreach (Vector2 at in Lanterns) Scenery.Lantern(_pieces.At(at * half), at.X * half, at.Y * half, side);
+        foreach (Vector2 at in Bushes) Scenery.Bush(_pieces.At(at * half), at.X * half, at.Y * half, 6, 3);
+        foreach (Vector2 at in Portals) Put(Places.Portal(), at);
+        foreach (Vector2 at in BlueprintSpots) Put(Places.BlueprintSpot(), at);
+        Put(Places.Trap(), Trap);
+        Put(Places.ItemSpawner(), ItemSpawner);
+        Put(Places.Fountain(), Fountain);
+        Put(Places.BornArea(), Born, 90 * half);
+
+        void Put(Figure figure, Vector2 at, float angle = 0)
+        {
+            at *= half;
+            _pieces.At(at).At(at.X, 0, at.Y).Turn(0, angle, 0).Add(figure, side);
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Valley.Engine;
+using static Valley.Art.ValleyPlan;
+
+namespace Valley.Art;
+
+/// <summary>
+/// Three against three: a green island on a bright morning, parted by a shallow stream. Blue woods of spruce on one
+/// side, golden autumn on the other, so that everybody knows where he is.
+/// </summary>
+public sealed partial class ValleyMap
+{
+    private const float WaterLevel = -0.05f;
+
+    private readonly GroundPieces _pieces = new();
+    private readonly Random _random = new(11);
+    private readonly Terrain _terrain;
+
+    private ValleyMap() => _terrain = new Terrain(HeightAt,
+        new Surface(p => -5 - Shore(p), Sand),
+        new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
+        new Surface(p => Lanes(p) + 0.35f, p => Vary(p, 0xd0a866, 0xb98e50, 4)),
+        new Surface(Lanes, _ => Palette.Rgb(0x8f7440)),
+        new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
+        new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
+        new Surface(p => OfBothHalves(p, Trail), p => Vary(p, 0xa6a656, 0x95964a, 3)),
+        new Surface(Woods, p => Grass(p) * 0.74f),
+        new Surface(_ => -1, Grass));
+
+    public static Land Build()
+    {
+        ValleyMap map = new();
+        map._pieces.Cover(map._terrain, 102, 76, p => Shore(p) < 4);
+        foreach (int s in Palette.Both)
+            foreach (var (x, z, radius) in Groves) map.FillGrove(new Vector2(x, z) * s, radius);
+        map.CloseBorder();
+        map.Strew();
+        map.LayStones();
+        foreach (int s in Palette.Both) map.Furnish(s);
+        return new Land(new Mood(), map._pieces.Build(), Water());
+    }
+
+    // Each of these is the way to something; below 0 lies inside.
+
+    private static float OfBothHalves(Vector2 p, Func<Vector2, float> way) => MathF.Min(way(p), way(-p));
+
+    private static float Shore(Vector2 p) =>
+        Outline.Box(p, 0, 0, HalfWidth + 9, HalfHeight + 8, 12) - 9 * MathF.Pow(Noise.At(p, 17, 5), 1.5f);
+
+    private static float Lanes(Vector2 p)
+    {
+        float wobble = (Noise.At(p, 5, 2) - 0.5f) * 1.1f;
+        return MathF.Min(Outline.Path(p, 3.3f, MiddleLane), OfBothHalves(p, q => Outline.Path(q, 2.9f, SideLane))) + wobble;
+    }
+
+    private static float Trail(Vector2 p)
+    {
+        float nearest = float.MaxValue;
+        foreach (Vector2[] trail in Trails) nearest = MathF.Min(nearest, Outline.Path(p, 1.1f, trail));
+        return nearest + (Noise.At(p, 3, 8) - 0.5f) * 0.9f;
+    }
+
+    private static float Plazas(Vector2 p) => MathF.Min(Outline.Disc(p, 0, 0, 9.2f), OfBothHalves(p, q =>
+    {
+        float nearest = Outline.Disc(q, MainBase.X, MainBase.Y, 8.5f);
+        foreach (Vector2 tower in Towers) nearest = MathF.Min(nearest, Outline.Disc(q, tower.X, tower.Y, 2.9f));
+        return nearest;
+    }));
+
+    /// <summary>Lanes and the middle cross it on dams.</summary>
+    private static float Stream(Vector2 p)
+    {
+        float middle = 0.34f * p.Y + 3 * MathF.Sin(p.Y * 0.16f);
+        return MathF.Max(MathF.Abs(p.X - middle) * 0.93f - 2.7f - Noise.At(p, 6, 4), 1.2f - MathF.Min(Lanes(p), Plazas(p)));
+    }
+
+    private static float Woods(Vector2 p) => OfBothHalves(p, q =>
+    {
+        float nearest = 9;
+        foreach (var (x, z, radius) in Groves) nearest = MathF.Min(nearest, Outline.Disc(q, x, z, radius));
+        return nearest;
+    });
+
+    private static float Rim(Vector2 p) => MathF.Max(MathF.Abs(p.X) - HalfWidth, MathF.Abs(p.Y) - HalfHeight);
+
+    private static float HeightAt(Vector2 p)
+    {
+        float stream = Stream(p), shore = Shore(p), rim = Rim(p);
+        float height = stream < 0.9f ? -0.4f * Noise.Smooth(0.9f - stream) : 0;
+        height -= 1.6f * Noise.Smooth((shore + 3) / 5);
+        if (rim > -1 && shore < -5)
+            height += (0.3f + 0.9f * Noise.At(p, 6, 3)) * Noise.Smooth((rim + 1) / 4) * Noise.Smooth((-shore - 5) / 4) * Noise.Smooth((stream - 1) / 2);
+        return height + 0.45f * Noise.Smooth(-Woods(p) / 1.2f);
+    }
+
+    private static Vector3 Vary(Vector2 p, uint one, uint other, float scale) =>
+        Vector3.Lerp(Palette.Rgb(one), Palette.Rgb(other), Noise.At(p, scale));
+
+    private static Vector3 Sand(Vector2 p) => Vary(p, 0xe8d39a, 0xd9bd80, 4);
+
+    /// <summary>Cool green by the blue base, warm green by the red one.</summary>
+    private static Vector3 Grass(Vector2 p)
+    {
+        float warm = Noise.Smooth(0.5f + p.X / 60 + (Noise.At(p, 9, 6) - 0.5f) * 0.5f);
+        Vector3 light = Vector3.Lerp(Palette.Rgb(0x62a95a), Palette.Rgb(0x8fb04a), warm);
+        Vector3 dark = Vector3.Lerp(Palette.Rgb(0x41904f), Palette.Rgb(0x6e9a3e), warm);
+        return Vector3.Lerp(light, dark, Noise.Smooth(Noise.At(p, 8) * 1.6f - 0.3f) * 0.75f + Noise.At(p, 2.2f, 9) * 0.45f);
+    }
+
+    private static Mesh[] Water()
+    {
+        GroundPieces pieces = new(50);
+        for (float x = -130; x < 130; x += 2)
+            for (float z = -100; z < 100; z += 2)
+            {
+                if (MathF.Max(MathF.Max(Bank(x, z), Bank(x + 2, z)), MathF.Max(Bank(x, z + 2), Bank(x + 2, z + 2))) < -2.4f) continue;
+                for (int i = 0; i < 4; i++) pieces.At(x, z).Water(Bank, WaterLevel, x + i % 2, z + i / 2, 1);
+            }
+        return pieces.Build();
+
+        static float Bank(float x, float z)
+        {
+            Vector2 p = new(x, z);
+            return MathF.Max(Shore(p) + 2.3f, 0.75f - Stream(p));
+        }
+    }
+}

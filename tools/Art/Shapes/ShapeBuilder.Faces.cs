@@ -1,0 +1,86 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>Triangles, counter-clockwise by the numbers when seen from outside, and the mesh that they make.</summary>
+public sealed partial class ShapeBuilder
+{
+    private const float SmallestFace = 1e-11f;
+
+    private readonly List<WorldVertex> _corners = [];
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c)
+    {
+        Matrix4x4 place = _next * _group;
+        (a, b, c) = (Vector3.Transform(a, place), Vector3.Transform(b, place), Vector3.Transform(c, place));
+        if (Vector3.Cross(b - a, c - a).LengthSquared() < SmallestFace) return;
+        uint tag = (uint)Bone | (_takesSideColor ? WorldVertex.TakesSideColor : 0);
+        foreach (Vector3 at in (ReadOnlySpan<Vector3>)[a, b, c]) _corners.Add(new WorldVertex(at, ColorAt(at.Y), tag));
+    }
+
+    /// <summary>One square of water. Its red tells how far away the bank is.</summary>
+    public void Water(Func<float, float, float> bank, float level, float x, float z, float size)
+    {
+        ReadOnlySpan<Vector3> places =
+            [new(x, level, z), new(x, level, z + size), new(x + size, level, z + size), new(x + size, level, z)];
+        foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])
+            _corners.Add(new WorldVertex(places[i], (uint)(Math.Clamp(bank(places[i].X, places[i].Z) / 6, 0, 1) * 255), 0));
+    }
+
+    /// <summary>Copies a whole figure to the next place. It no longer moves, and belongs to a side for good.</summary>
+    public ShapeBuilder Add(Figure figure, Color side)
+    {
+        Matrix4x4 place = Matrix4x4.CreateScale(figure.Scale) * _next * _group;
+        Vector3 tint = new Vector3(side.R, side.G, side.B) * WorldVertex.SideBrightness;
+        foreach (WorldVertex corner in figure.Shape._corners)
+        {
+            Vector3 own = new(corner.Color & 255, corner.Color >> 8 & 255, corner.Color >> 16 & 255);
+            if ((corner.Tag & WorldVertex.TakesSideColor) != 0) own = Vector3.Min(own * tint, new Vector3(255));
+            uint color = corner.Color & 0xff000000 | (uint)own.X | (uint)own.Y << 8 | (uint)own.Z << 16;
+            _corners.Add(new WorldVertex(Vector3.Transform(corner.Position, place), color, 0));
+        }
+        return Done();
+    }
+
+    /// <summary>Equal corners are shared. A scale of 1.25 makes everything a quarter larger.</summary>
+    public Mesh Build(float scale = 1)
+    {
+        Dictionary<WorldVertex, ushort> shared = [];
+        ushort[] indices = new ushort[_corners.Count];
+        for (int i = 0; i < indices.Length; i++)
+        {
+            if (!shared.TryGetValue(_corners[i], out ushort index))
+            {
+                if (shared.Count == ushort.MaxValue) throw new InvalidOperationException("More vertices than a mesh can hold.");
+                shared[_corners[i]] = index = (ushort)shared.Count;
+            }
+            indices[i] = index;
+        }
+        return new Mesh([.. shared.Keys.Select(corner => corner with { Position = corner.Position * scale })], indices);
+    }
+
+    private void Outward(params ReadOnlySpan<Vector3> face)
+    {
+        bool isInward = Vector3.Dot(Vector3.Cross(face[1] - face[0], face[2] - face[0]), face[0] + face[1] + face[2]) < 0;
+        for (int i = 1; i + 1 < face.Length; i++)
+            if (isInward) Triangle(face[0], face[i + 1], face[i]);
+            else Triangle(face[0], face[i], face[i + 1]);
+    }
+
+    private uint ColorAt(float height)
+    {
+        float shade = _shadeHeight <= 0
+            ? 1
+            : float.Lerp(_shadeDarkest, 1, Math.Clamp((height - _shadeFrom) / _shadeHeight, 0, 1));
+        Vector3 color = Vector3.Clamp(_color * shade, Vector3.Zero, Vector3.One) * 255;
+        return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16
+            | (uint)Math.Clamp(_glow * WorldVertex.FullGlow, 0, 255) << 24;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Valley.ContentBuild;
+
+/// <summary>Which cells of a map are blocked. Whatever is blocked on one side is blocked on the other.</summary>
+public sealed class MapGround
+{
+    /// <summary>Rocks reach a little beyond the trees of a grove.</summary>
+    private const double GroveRim = 0.25;
+
+    // Near heroes reach 4 m to the middle of a base and 3.5 m to that of a tower.
+    private const double BaseRadius = 3;
+    private const double TowerRadius = 1.6;
+
+    private readonly int rows;
+    private readonly int columns;
+    private readonly bool[,] blocked;
+
+    public MapGround(MapFile file)
+    {
+        rows = (int)file.Map.Height;
+        columns = (int)file.Map.Width;
+        blocked = new bool[rows, columns];
+        Block((x, z) => Math.Abs(x) > columns / 2 - 1 || Math.Abs(z) > rows / 2 - 1);
+        foreach (TableRow line in file.Lines) BlockUnder((MapLine)line.Record);
+    }
+
+    /// <summary>All cells from the upper left, row by row.</summary>
+    public IEnumerable<(int Row, int Column)> Cells =>
+        from row in Enumerable.Range(0, rows) from column in Enumerable.Range(0, columns) select (row, column);
+
+    public bool IsBlocked((int Row, int Column) cell) => blocked[cell.Row, cell.Column];
+
+    /// <summary>The middle of a cell in metres; the map's own middle is 0, 0.</summary>
+    public (double X, double Z) Centre((int Row, int Column) cell) =>
+        (cell.Column + 0.5 - columns / 2.0, rows / 2.0 - 0.5 - cell.Row);
+
+    private void BlockUnder(MapLine line)
+    {
+        switch (line.What)
+        {
+            case "Octagon": Block((x, z) => Math.Abs(x) + Math.Abs(z) > line.Radius); break;
+            case "Woods": Block((x, z) => Math.Abs(x - line.X) < line.Width / 2 && Math.Abs(z - line.Z) < line.Height / 2); break;
+            case "Grove": BlockDisc(line, line.Radius + GroveRim); break;
+            case "Fountain": BlockDisc(line, line.Radius); break;
+            case "Lantern" or "Kerb" or "Post" or "Column": BlockCell(line); break;
+            case "EBase": BlockDisc(line, BaseRadius); break;
+            case "EDefTower" or "EAtkTower": BlockDisc(line, TowerRadius); break;
+        }
+    }
+
+    private void BlockDisc(MapLine line, double radius) =>
+        Block((x, z) => (x - line.X) * (x - line.X) + (z - line.Z) * (z - line.Z) <= radius * radius);
+
+    private void BlockCell(MapLine line) =>
+        Block((x, z) => Math.Floor(x) == Math.Floor(line.X) && Math.Ceiling(z) == Math.Ceiling(line.Z));
+
+    /// <summary>Blocks each cell whose middle passes, and the one opposite.</summary>
+    private void Block(Func<double, double, bool> isBlocked)
+    {
+        foreach (var cell in Cells)
+        {
+            var (x, z) = Centre(cell);
+            if (!isBlocked(x, z)) continue;
+            blocked[cell.Row, cell.Column] = true;
+            blocked[rows - 1 - cell.Row, columns - 1 - cell.Column] = true;
+        }
+    }
+}
