@@ -132,7 +132,7 @@ public class PainterTests : InterfaceTest
 
         // As when a list scrolls: things move, hide and get other words.
         Text[] labels = [.. Root.GetAll<Text>()];
-        string[] words = [.. labels.Select(label => label.text)];
+        string[] words = [.. labels.Select((_, i) => $"谷山 {100 + i}")];
         for (int i = 0; i < 30; i++) bytes = Scroll(i);
         Assert.Equal(0, bytes);
 
