@@ -30,10 +30,6 @@ internal sealed class RecordingStage : IBattleEffects, IBattleSounds
         if (Calls.Count == 0 || Calls[^1] != call) Calls.Add(call);
     }
 
-    public void SetProgress(int effect, int thousandths)
-    {
-    }
-
     public void Hide(int effect, int time) => Calls.Add($"hide {_resources[effect]} after {time}");
 
     public void AddAudioPath(int id, SoundType type)
