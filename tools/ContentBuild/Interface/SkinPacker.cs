@@ -22,6 +22,7 @@ public sealed class SkinPacker : IContentPacker
         Signs signs = Signs.Read(SignFile, content.ReadText(SignFile), output);
         AtlasPage skin = new(), signPage = new(), skills = new();
         foreach (SkinPart part in SkinParts.All) skin.Add(part);
+        foreach (SkinPart part in BattleParts.All(signs)) skin.Add(part);
         foreach (string sign in signs.Names)
             signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
         foreach (string icon in SkillIcons(content.Tables)) AddSkillIcon(skills, signs, icon);
