@@ -112,7 +112,7 @@ public sealed class AnimatorTests : EngineTest
         Template template = TemplateReader.Read("box", "box.xml", """
             <Node>
               <Node name="card" place="center 0 0 100 100" />
-              <Node name="move"><Add type="VqScalingAnimator" style="steady" target="card" targetScale="3 5 1" autoPlay="true" animationLength="0.25" /></Node>
+              <Node name="move"><Add type="VqScalingAnimator" style="steady" target="card" targetScale="3 5 1" autoPlay="true" animationLength="0.25" maxDeltaTime="0.125" /></Node>
             </Node>
             """, faults)!;
         Assert.Empty(faults);
