@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 
@@ -18,7 +19,7 @@ internal sealed class PictureBench
     /// <summary>Of the picture that took most.</summary>
     public int DrawCalls => _mostCalls;
 
-    /// <summary>Of the picture in the middle: in some of them something is made.</summary>
+    /// <summary>Half of the pictures between two frames of the battle take no more.</summary>
     public long Bytes => _bytes.Order().ElementAt(_bytes.Count / 2);
 
     public static PictureBench Run(Action<Action> show)
@@ -42,9 +43,11 @@ internal sealed class PictureBench
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < Pictures; i++)
         {
+            (int, int) battle = (FrameSyncSys.instance.CurFrame, LocalNetSys.instance.CurNetFrameId);
             long bytes = GC.GetAllocatedBytesForCurrentThread();
             show(frame);
-            _bytes.Add(GC.GetAllocatedBytesForCurrentThread() - bytes);
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            if (battle == (FrameSyncSys.instance.CurFrame, LocalNetSys.instance.CurNetFrameId)) _bytes.Add(bytes);
             _mostCalls = Math.Max(_mostCalls, Painter.InterfaceCalls + Painter.WorldCalls);
         }
         PicturesASecond = Pictures / Stopwatch.GetElapsedTime(start).TotalSeconds;
