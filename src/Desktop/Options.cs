@@ -8,6 +8,21 @@ internal sealed record Options
     /// <summary>One template or model alone.</summary>
     public string? Preview { get; private init; }
 
+    /// <summary>Goes straight into a battle of this kind.</summary>
+    public string? Battle { get; private init; }
+
+    /// <summary>A figure to measure, a group of them, or all.</summary>
+    public string? Bench { get; private init; }
+
+    /// <summary>A recorded battle to play again, without a window.</summary>
+    public string? Replay { get; private init; }
+
+    /// <summary>Where the packed content lies, when it does not lie beside the program.</summary>
+    public string? Content { get; private init; }
+
+    /// <summary>"all" shows every line of the log, not only warnings and errors.</summary>
+    public string? Log { get; private init; }
+
     /// <summary>Where to write a picture, after which the program ends.</summary>
     public string? Picture { get; private init; }
 
@@ -21,10 +36,13 @@ internal sealed record Options
     public static Options Parse(ReadOnlySpan<string> arguments)
     {
         Options options = new();
-        for (int i = 0; i < arguments.Length; i += 2)
+        for (int i = 0; i < arguments.Length; i++)
         {
-            if (i + 1 == arguments.Length) throw new FormatException($"{arguments[i]} needs a value.");
-            options = options.With(arguments[i], arguments[i + 1]);
+            string name = arguments[i];
+            bool hasValue = i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal);
+            if (hasValue) options = options.With(name, arguments[++i]);
+            else if (name == "--battle") options = options.With(name, "3v3");
+            else throw new FormatException($"{name} needs a value.");
         }
         return options;
     }
@@ -32,6 +50,11 @@ internal sealed record Options
     private Options With(string name, string value) => name switch
     {
         "--preview" => this with { Preview = value },
+        "--battle" => this with { Battle = value },
+        "--bench" => this with { Bench = value },
+        "--replay" => this with { Replay = value },
+        "--content" => this with { Content = value },
+        "--log" => this with { Log = value },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>

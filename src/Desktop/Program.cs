@@ -1,10 +1,17 @@
+using Valley.Battle;
+using Valley.Client;
 using Valley.Desktop;
+using Valley.Engine;
 using Valley.Foundation;
 
-Log.Written += line => (line.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(line.Text);
+Log.Written += ConsoleLog.Write;
 try
 {
     Options options = Options.Parse(args);
+    ConsoleLog.ShowsAll = options.Log == "all";
+    if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
+    OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+    if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (!Display.Exists())
     {
         Console.Error.WriteLine("There is no display to open a window on.");
@@ -12,6 +19,15 @@ try
     }
     using Window window = new("Emerald Valley", options.Width, options.Height);
     using SoundCard sound = new();
+    if (options.Bench is { } figure)
+    {
+        Bench.Run(figure);
+        return 0;
+    }
+    ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
+    if (options.Preview is { } template) TemplatePreview.Open("content", template);
+    else if (options.Battle is { } battle) BattleAlone.Open(battle);
+    else Scenes.Load("Start");
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();
     return 0;

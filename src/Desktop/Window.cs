@@ -30,8 +30,8 @@ internal sealed class Window : IDisposable
     /// <summary>Until the user closes the window.</summary>
     public void Run()
     {
-        Raylib.SetTargetFPS(PicturesASecond);
-        while (!Raylib.WindowShouldClose())
+        Raylib.SetTargetFPS(Application.TargetFrameRate);
+        while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
             Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             TellFocus();
@@ -44,6 +44,7 @@ internal sealed class Window : IDisposable
     /// <summary>Runs some frames without waiting, each as long as on a quick machine, and writes what is then to be seen.</summary>
     public void TakePicture(string file, int frames)
     {
+        Background.IsStepped = true;
         for (int i = 1; i < frames; i++) RunFrame(1f / PicturesASecond);
         // Once a picture is shown its pixels are gone: the last one is read before.
         Raylib.BeginDrawing();

@@ -10,6 +10,7 @@ string output = Path.Combine("build/content", QNUtils.GetPlatformPath());
 var builder = new ContentBuilder(new ContentSource("."), output, packers);
 IReadOnlyList<Fault> faults = builder.Build();
 foreach (Fault fault in faults) Console.Error.WriteLine(fault);
+if (builder.StandInCount > 0) Console.WriteLine($"content: {builder.StandInCount} pictures, models and sounds are named by tables only; stand-ins take their places");
 Console.WriteLine(faults.Count > 0
     ? $"content: {faults.Count} faults"
     : $"content: {builder.Runs} of {builder.Jobs} jobs packed in {watch.Elapsed.TotalSeconds:0.0} s");

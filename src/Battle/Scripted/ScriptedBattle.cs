@@ -13,15 +13,22 @@ public static class ScriptedBattle
 
     public static BattleStart OneAgainstOne(int seed) => CreateStart(seed, [1001, 1004]);
 
-    /// <summary>Loads and starts the battle and takes all its seats.</summary>
-    public static void Begin(EBattleMode mode, BattleStart start)
+    /// <summary>Loads and starts the battle and takes all seats of its start.</summary>
+    public static void Begin(
+        EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null, IFrameWitness? witness = null)
     {
         MobaGameSys battle = MobaGameSys.instance;
-        for (IEnumerator load = battle.LoadSteps(bLocal: true, mode, start); load.MoveNext();)
+        for (IEnumerator load = battle.LoadSteps(bLocal: true, mode, start, sandbox); load.MoveNext();)
         {
         }
 
-        battle.Start();
+        battle.Start(witness: witness);
+        if (start is not null) TakeSeats(start);
+    }
+
+    /// <summary>From now on a script plays every seat.</summary>
+    public static void TakeSeats(BattleStart start)
+    {
         foreach (PlayerInfo player in start.PlayerInfos)
         {
             LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid));

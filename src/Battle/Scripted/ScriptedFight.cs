@@ -5,7 +5,7 @@ internal sealed class ScriptedFight(SeededRandom random)
 {
     private const int TurretSlot = 4;
     private const int TurretReach = 600;
-    private const int TurretUseful = 9000;
+    private const int TurretUseful = 25000;
 
     /// <summary>The `SkillUse` of skills that act by themselves and have no button.</summary>
     private const int PassiveSkill = 2;
@@ -18,7 +18,7 @@ internal sealed class ScriptedFight(SeededRandom random)
     public OperateData? Choose(HeroEntity hero, ScriptedGoal goal)
     {
         BaseEntity? enemy = FindEnemy(hero, goal);
-        if (enemy is null) return null;
+        if (enemy is null) return TakeDownTurret(hero);
 
         foreach (int slot in SkillSlots)
         {
@@ -29,6 +29,13 @@ internal sealed class ScriptedFight(SeededRandom random)
         bool canStrike = hero.GetCurrentState() != EFsmStateType.HeroAutoAttack && hero.UnitSkill.CanCastSkill(0, 0, 0);
         return canStrike ? new OperateData { Act = InputType.Attack } : default(OperateData);
     }
+
+    /// <summary>One that was left behind is of use to nobody.</summary>
+    private static OperateData? TakeDownTurret(HeroEntity hero) =>
+        hero.ArtificialGunEntity is { IsDie: false } turret && (turret.LogicPos - hero.LogicPos).magnitudeXz > TurretUseful
+        && UseTurret(hero, turret.LogicPos) is { Act: not InputType.None } taken
+            ? taken
+            : null;
 
     private static BaseEntity? FindEnemy(HeroEntity hero, ScriptedGoal goal)
     {
@@ -52,12 +59,16 @@ internal sealed class ScriptedFight(SeededRandom random)
         return random.Next(0, 4) == 0 ? default : new OperateData { Act = InputType.Attack + (byte)slot, Arg1 = angle, Arg2 = range };
     }
 
-    /// <summary>A turret that stands too far away is taken down; it can be built again after a while.</summary>
+    /// <summary>Turrets are for sieges: it takes a minute until the next one can be built.</summary>
     private static OperateData Build(HeroEntity hero, BaseEntity enemy)
     {
-        if (hero.ArtificialGunEntity is not { } turret) return default;
-        if (!turret.IsDie && (turret.LogicPos - enemy.LogicPos).magnitudeXz < TurretUseful) return default;
-        int angle = SVector3.SignedAngle(hero.BornForward, (enemy.LogicPos - hero.LogicPos).normalizedXz, SVector3.up);
+        if (hero.ArtificialGunEntity is not { IsDie: true } || (enemy.UnitType & (Buildings | EUnitType.EGuard)) == 0) return default;
+        return UseTurret(hero, enemy.LogicPos);
+    }
+
+    private static OperateData UseTurret(HeroEntity hero, SVector3 toward)
+    {
+        int angle = SVector3.SignedAngle(hero.BornForward, (toward - hero.LogicPos).normalizedXz, SVector3.up);
         return hero.UnitSkill.CanCastSkill(TurretSlot, angle, TurretReach)
             ? new OperateData { Act = InputType.Skill04, Arg1 = angle, Arg2 = TurretReach }
             : default;

@@ -7,13 +7,19 @@ namespace Valley.Battle;
 internal sealed class ScriptedGoals(SeededRandom random)
 {
     private const int FleeBelow = 300;
+    private const int GrownFleesBelow = 160;
     private const int HealedAbove = 850;
     private const int BaseInDanger = 16000;
+    private const int HalfTheWay = 60000;
     private const int ShortDetour = 16000;
     private const int HuntingGround = 28000;
     private const int LevelForSieges = 5;
-    private const int LevelForBases = 11;
+    private const int LevelForBases = 13;
     private const int AtBuilding = 4000;
+    private const int AllOrNothing = 600000;
+    private const int Cover = 20000;
+    private const int SafeDistance = 11000;
+    private const int Together = 10000;
     private const int ChoiceAge = 1000;
 
     private ScriptedGoal _goal;
@@ -24,7 +30,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
     {
         int life = (int)CMath.Div(hero.UnitAttr.GetStored(EAttrType.Hp) * 1000L, hero.UnitAttr.GetStored(EAttrType.HpLimit));
         bool wasFleeing = _isFleeing;
-        _isFleeing = _isFleeing ? life < HealedAbove : life < FleeBelow;
+        _isFleeing = _isFleeing ? life < HealedAbove : life < (IsGrown(hero) ? GrownFleesBelow : FleeBelow);
         if (FrameSyncSys.time < _nextChoice && wasFleeing == _isFleeing && _goal.Target?.IsDie != true) return _goal;
 
         _nextChoice = FrameSyncSys.time + ChoiceAge + random.Next(0, ChoiceAge);
@@ -32,10 +38,18 @@ internal sealed class ScriptedGoals(SeededRandom random)
         return _goal;
     }
 
+    /// <summary>From now on it is all or nothing: both sides go for the base.</summary>
+    private static bool IsLate => FrameSyncSys.time > AllOrNothing;
+
     private static bool IsNear(BaseEntity hero, SVector3 place, int distance) => (hero.LogicPos - place).magnitudeXz < distance;
+
+    private static bool IsGrown(HeroEntity hero) => hero.UnitAttr.GetStored(EAttrType.Level) >= LevelForBases;
 
     /// <summary>A base can be hurt once a tower of its side has fallen.</summary>
     private static bool IsOpen(BattleCamp camp) => camp.TowerEntities.Exists(static tower => tower.IsDie);
+
+    private static bool IsCovered(BattleCamp camp) => camp.MainTowerEntity is { } mainBase
+        && camp.TowerEntities.Exists(tower => !tower.IsDie && IsNear(tower, mainBase.LogicPos, Cover));
 
     private static int CountLiving(BattleCamp camp)
     {
@@ -52,20 +66,20 @@ internal sealed class ScriptedGoals(SeededRandom random)
     {
         if (BattleScene.instance.GetBattleCamp(hero.Camp) is not { } own) return new ScriptedGoal(hero.LogicPos, 0);
         if (BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(hero.Camp)) is not { } enemy) return new ScriptedGoal(hero.LogicPos, 0);
-        if (_isFleeing && own.BornArea is { } home) return new ScriptedGoal(home.LogicPos, 1000, IsRetreat: true);
+        if (_isFleeing && own is { MainTowerEntity: not null, BornArea: { } home }) return new ScriptedGoal(home.LogicPos, 1000, IsRetreat: true);
 
-        return DefendBase(own, enemy)
+        return (IsLate ? null : DefendBase(hero, own, enemy))
             ?? FinishOff(hero, own, enemy)
             ?? FetchBlueprint(hero)
             ?? FetchProp(hero)
-            ?? TakePoint(hero)
-            ?? Hunt(hero)
+            ?? (IsGrown(hero) ? null : TakePoint(hero, enemy) ?? Hunt(hero))
             ?? Besiege(hero, own, enemy);
     }
 
-    private static ScriptedGoal? DefendBase(BattleCamp own, BattleCamp enemy)
+    /// <summary>Whoever has more than half the way behind him goes on: their base may fall first.</summary>
+    private static ScriptedGoal? DefendBase(HeroEntity hero, BattleCamp own, BattleCamp enemy)
     {
-        if (own.MainTowerEntity is not { } mainBase) return null;
+        if (own.MainTowerEntity is not { } mainBase || !IsNear(hero, mainBase.LogicPos, HalfTheWay)) return null;
         foreach (HeroEntity intruder in enemy.HeroEntities)
         {
             if (!intruder.IsDie && IsNear(intruder, mainBase.LogicPos, BaseInDanger)) return new ScriptedGoal(intruder.LogicPos, 1500, intruder);
@@ -77,9 +91,8 @@ internal sealed class ScriptedGoals(SeededRandom random)
     /// <summary>A won fight is the moment for the enemy's base: its heroes are not there to defend it.</summary>
     private static ScriptedGoal? FinishOff(HeroEntity hero, BattleCamp own, BattleCamp enemy)
     {
-        bool isStrong = hero.UnitAttr.GetStored(EAttrType.Level) >= LevelForBases && CountLiving(own) > CountLiving(enemy);
-        if (!isStrong || enemy.MainTowerEntity is not { } target || !IsOpen(enemy)) return null;
-        return new ScriptedGoal(target.LogicPos, AtBuilding, target);
+        if (!IsGrown(hero) || CountLiving(own) <= CountLiving(enemy) || !IsOpen(enemy) || IsCovered(enemy)) return null;
+        return enemy.MainTowerEntity is { } target ? new ScriptedGoal(target.LogicPos, AtBuilding, target) : null;
     }
 
     private static ScriptedGoal? FetchBlueprint(HeroEntity hero)
@@ -104,13 +117,13 @@ internal sealed class ScriptedGoals(SeededRandom random)
         return null;
     }
 
-    /// <summary>The guards first, then the circle.</summary>
-    private static ScriptedGoal? TakePoint(HeroEntity hero)
+    /// <summary>The guards first, then whoever disputes the circle, then the circle.</summary>
+    private static ScriptedGoal? TakePoint(HeroEntity hero, BattleCamp enemy)
     {
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine))
         {
             if (area is not AreaMachine { IsEnable: true } point) continue;
-            if (point.IsAllGuardDie) return new ScriptedGoal(point.LogicPos, 3000);
+            if (point.IsAllGuardDie) return FindRival(point, enemy) ?? new ScriptedGoal(point.LogicPos, 3000);
             BaseEntity? guard = FindNearest(hero, EUnitType.EGuard, int.MaxValue);
             return guard is null ? null : new ScriptedGoal(guard.LogicPos, 1500, guard);
         }
@@ -118,10 +131,19 @@ internal sealed class ScriptedGoals(SeededRandom random)
         return null;
     }
 
-    private static ScriptedGoal? Hunt(HeroEntity hero) =>
-        hero.UnitAttr.GetStored(EAttrType.Level) < LevelForBases && FindNearest(hero, EUnitType.EWild, HuntingGround) is { } prey
-            ? new ScriptedGoal(prey.LogicPos, 1500, prey)
-            : null;
+    private static ScriptedGoal? FindRival(AreaMachine point, BattleCamp enemy)
+    {
+        foreach (HeroEntity rival in enemy.HeroEntities)
+        {
+            if (!rival.IsDie && point.IsIncludePoint(rival.LogicPos, 0)) return new ScriptedGoal(rival.LogicPos, 1500, rival);
+        }
+
+        return null;
+    }
+
+    private static ScriptedGoal? Hunt(HeroEntity hero) => FindNearest(hero, EUnitType.EWild, HuntingGround) is { } prey
+        ? new ScriptedGoal(prey.LogicPos, 1500, prey)
+        : null;
 
     /// <summary>Whoever is outnumbered waits at the tower that stands farthest out.</summary>
     private static ScriptedGoal Besiege(HeroEntity hero, BattleCamp own, BattleCamp enemy)
@@ -129,16 +151,29 @@ internal sealed class ScriptedGoals(SeededRandom random)
         int level = hero.UnitAttr.GetStored(EAttrType.Level);
         BaseEntity? target = FindSiegeTarget(own, enemy, level);
         bool isStrong = level >= LevelForSieges && CountLiving(own) >= CountLiving(enemy);
-        if (target is not null && isStrong) return new ScriptedGoal(target.LogicPos, AtBuilding, target);
+        if (target is not null && isStrong) return GoTogether(hero, own, target);
 
         BaseEntity? shelter = own.TowerEntities.FindLast(static tower => !tower.IsDie) ?? (BaseEntity?)own.MainTowerEntity;
         return new ScriptedGoal(shelter?.LogicPos ?? hero.BornPos, 5000);
     }
 
-    /// <summary>The base can be hurt once a tower has fallen, but it is no prey for beginners.</summary>
+    /// <summary>Out of reach of the building he waits for those who come behind.</summary>
+    private static ScriptedGoal GoTogether(HeroEntity hero, BattleCamp own, BaseEntity target)
+    {
+        int distance = (target.LogicPos - hero.LogicPos).magnitudeXz;
+        foreach (HeroEntity friend in own.HeroEntities)
+        {
+            int behind = friend.IsDie ? 0 : (target.LogicPos - friend.LogicPos).magnitudeXz - distance;
+            if (behind > Together && distance is > SafeDistance and < SafeDistance + Together) return new ScriptedGoal(hero.LogicPos, Together);
+        }
+
+        return new ScriptedGoal(target.LogicPos, AtBuilding, target);
+    }
+
+    /// <summary>The towers first, from the outer to the inner; a base that none of them covers any more is next.</summary>
     private static BaseEntity? FindSiegeTarget(BattleCamp own, BattleCamp enemy, int level)
     {
-        if (IsOpen(enemy) && level >= LevelForBases) return enemy.MainTowerEntity;
+        if (IsOpen(enemy) && level >= LevelForBases && !IsCovered(enemy)) return enemy.MainTowerEntity;
 
         BaseEntity? nearest = null;
         SVector3 home = own.BornArea?.LogicPos ?? SVector3.zero;

@@ -16,11 +16,14 @@ public sealed class ScriptedHero
     private readonly ScriptedGoals _goals;
     private readonly ScriptedWalk _walk = new();
     private readonly ScriptedFight _fight;
+    private readonly Func<HeroEntity, ScriptedGoal?>? _orders;
     private int _nextGlance;
 
-    public ScriptedHero(int uid, int seed)
+    /// <summary>Orders come before the hero's own plans.</summary>
+    public ScriptedHero(int uid, int seed, Func<HeroEntity, ScriptedGoal?>? orders = null)
     {
         _uid = uid;
+        _orders = orders;
         _random = new SeededRandom(seed);
         _goals = new ScriptedGoals(_random);
         _fight = new ScriptedFight(_random);
@@ -28,7 +31,7 @@ public sealed class ScriptedHero
 
     public void Play()
     {
-        if (FrameSyncSys.instance.CurFrame < _nextGlance) return;
+        if (FrameSyncSys.time <= MobaGameSys.OpeningTime || FrameSyncSys.instance.CurFrame < _nextGlance) return;
         _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAGlance + _random.Next(0, 3);
         if (BattleScene.instance.GetHeroEntityByServerId(_uid) is not { } hero) return;
 
@@ -48,7 +51,7 @@ public sealed class ScriptedHero
         if (PickOffer(hero) is { Act: not InputType.None } pick) return pick;
         if (hero.IsDie) return default;
 
-        ScriptedGoal goal = _goals.Choose(hero);
+        ScriptedGoal goal = _orders?.Invoke(hero) ?? _goals.Choose(hero);
         if (goal.IsRetreat && hero.CanUseProp()) return new OperateData { Act = InputType.UseProp };
         if (!goal.IsRetreat && _fight.Choose(hero, goal) is { } blow) return blow;
         return _walk.Choose(hero, goal);

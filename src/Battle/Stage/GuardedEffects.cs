@@ -8,9 +8,6 @@ internal sealed class GuardedEffects(IBattleEffects effects) : IBattleEffects
     public void Move(int effect, in EffectPlace target, int speed) =>
         Guard.Call(effects, effect, target, speed, static (it, effect, target, speed) => it.Move(effect, target, speed));
 
-    public void SetProgress(int effect, int thousandths) =>
-        Guard.Call(effects, effect, thousandths, static (it, effect, thousandths) => it.SetProgress(effect, thousandths));
-
     public void Hide(int effect, int time = 0) =>
         Guard.Call(effects, effect, time, static (it, effect, time) => it.Hide(effect, time));
 }

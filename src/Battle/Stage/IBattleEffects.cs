@@ -11,8 +11,6 @@ public interface IBattleEffects
     /// <summary>The effect flies there, after the unit when the place is on one; with speed 0 it is there at once.</summary>
     void Move(int effect, in EffectPlace target, int speed);
 
-    void SetProgress(int effect, int thousandths);
-
     /// <summary>The effect fades out within so many milliseconds.</summary>
     void Hide(int effect, int time = 0);
 }

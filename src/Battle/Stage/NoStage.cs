@@ -26,10 +26,6 @@ internal sealed class NoStage : IBattleArt, IBattleEffects, IBattleSounds, IBatt
     {
     }
 
-    public void SetProgress(int effect, int thousandths)
-    {
-    }
-
     public void Hide(int effect, int time = 0)
     {
     }

@@ -8,6 +8,8 @@ public sealed class AssetBundleManifestReference
 {
     public AssetBundleManifestReference(string path) => IEnumeratorTool.StartRoutine(IE_LoadConfig(path));
 
+    private AssetBundleManifestReference(ManifestConfig? manifest) => Manifest = manifest;
+
     /// <summary>Nothing until it has been read.</summary>
     public ManifestConfig? Manifest { get; private set; }
 
@@ -17,18 +19,14 @@ public sealed class AssetBundleManifestReference
     /// <summary>Called once instead, with what is wrong, when start-up can't go on.</summary>
     public Action<string>? OnFailed { get; set; }
 
+    internal static AssetBundleManifestReference ReadNow(string path) => new(Read(path));
+
     private IEnumerator IE_LoadConfig(string path)
     {
         BDebug.Log("IE_LoadConfig ==> ", LogType.UI);
-        try
+        Manifest = Read(path);
+        if (Manifest is null)
         {
-            string text = File.ReadAllText(path);
-            if (EncodeTools.GetJsonEncryptState(text) == EnumEncryptionModeType.Release) text = EncodeTools.Decrypt(text);
-            Manifest = new ManifestConfig(text);
-        }
-        catch (Exception fault)
-        {
-            Log.Error($"manifest加载失败!   ->{path}", fault);
             OnFailed?.Invoke(path);
             yield break;
         }
@@ -36,5 +34,20 @@ public sealed class AssetBundleManifestReference
         Action? loaded = OnLoaded;
         OnLoaded = null;
         loaded?.Invoke();
+    }
+
+    private static ManifestConfig? Read(string path)
+    {
+        try
+        {
+            string text = File.ReadAllText(path);
+            if (EncodeTools.GetJsonEncryptState(text) == EnumEncryptionModeType.Release) text = EncodeTools.Decrypt(text);
+            return new ManifestConfig(text);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"manifest加载失败!   ->{path}", fault);
+            return null;
+        }
     }
 }

@@ -23,6 +23,15 @@ public sealed partial class AssetBundleMgr : IResMgr
         config = new AssetBundleManifestReference(path) { OnLoaded = onLoded, OnFailed = onFailed };
     }
 
+    private AssetBundleMgr(string root)
+    {
+        artRootPath = secArtRootPath = ArtFolder(root);
+        config = AssetBundleManifestReference.ReadNow(FindAsset("Config.json"));
+    }
+
+    /// <summary>For what has to be there before the first frame.</summary>
+    internal static AssetBundleMgr OpenNow(string root) => new(root);
+
     public Dictionary<string, AssetBundleWapper> assetbundleMap { get; set; } = [];
 
     public bool IsReady => config.Manifest is not null;
@@ -35,10 +44,12 @@ public sealed partial class AssetBundleMgr : IResMgr
         return File.Exists(first) ? first : IPath.Combine(secArtRootPath, res);
     }
 
-    public T? Load<T>(string path) where T : EngineObject
+    public T? Load<T>(string path) where T : EngineObject => Load(typeof(T), path) as T;
+
+    internal EngineObject? Load(Type kind, string path)
     {
-        string name = BResources.GetFullPath<T>(path);
-        if (OpenAll(name) is { } bundles) return LoadFormAssetBundle<T>(bundles[^1]);
+        string name = BResources.GetFullPath(kind, path);
+        if (OpenAll(name) is { } bundles) return TakeOut(Manifest.GetManifestItemByHash(bundles[^1]), bundles[^1], kind);
         BDebug.Log($"[找不到依赖]:path= {name}", "red", LogType.All);
         return null;
     }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Valley.Foundation;
 
 namespace Valley.Engine;
@@ -6,6 +7,9 @@ namespace Valley.Engine;
 public static class BResources
 {
     public const string ResourcePath = "Assets/ResourceArt/Runtime/";
+
+    private static readonly Dictionary<Type, Func<string, EngineObject?>> byKind = [];
+    private static readonly MethodInfo loadAny = typeof(BResources).GetMethod(nameof(LoadAny), BindingFlags.Static | BindingFlags.NonPublic)!;
 
     private static IResMgr? resLoader;
 
@@ -27,6 +31,16 @@ public static class BResources
     }
 
     public static T? Load<T>(string? name) where T : EngineObject => string.IsNullOrEmpty(name) ? null : Ready.Load<T>(name);
+
+    /// <summary>For callers that know the kind only when they run, as templates do.</summary>
+    public static EngineObject? Load(Type kind, string name)
+    {
+        if (!byKind.TryGetValue(kind, out Func<string, EngineObject?>? load))
+            byKind[kind] = load = loadAny.MakeGenericMethod(kind).CreateDelegate<Func<string, EngineObject?>>();
+        return load(name);
+    }
+
+    private static EngineObject? LoadAny<T>(string name) where T : EngineObject => Load<T>(name);
 
     public static Sprite? Load(string path, string subpath) => Ready.Load(path, subpath);
 
@@ -61,10 +75,12 @@ public static class BResources
         if (EngineObject.Exists(node)) node.Destroy();
     }
 
-    public static string GetFullPath<T>(string path) where T : EngineObject
+    public static string GetFullPath<T>(string path) where T : EngineObject => GetFullPath(typeof(T), path);
+
+    internal static string GetFullPath(Type type, string path)
     {
-        if (AssetKind.Of(typeof(T)) is { } kind) return $"{ResourcePath}{path}{kind.Extension}";
-        Log.Error($"[程序: 错误类型没找见 {typeof(T).Name}]");
+        if (AssetKind.Of(type) is { } kind) return $"{ResourcePath}{path}{kind.Extension}";
+        Log.Error($"[程序: 错误类型没找见 {type.Name}]");
         return ResourcePath + path;
     }
 

@@ -47,6 +47,7 @@ public static class GameLoop
         Voices.Reset();
         Clock.Reset();
         Screen.Reset();
+        Application.Reset();
         Input.Reset();
         Pointers.Reset();
         LayoutQueue.Reset();

@@ -5,7 +5,7 @@ namespace Valley.Engine;
 
 /// <summary>
 /// Many sprites on one texture, so that they can be drawn together. In its bundle lie the page as a picture and,
-/// last, a text with one line a sprite: name, x, y, width, height, borders and bleed (left, right, top, bottom each)
+/// last, a text with one line a sprite: name, x, y, width, height, borders and bleed (left, top, right, bottom each)
 /// and the pixels of one unit, parted by tabs.
 /// </summary>
 public sealed class SpriteAtlas : EngineObject

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Engine;
 
 /// <summary>All loaded scenes. New root nodes go to the active one.</summary>
@@ -23,6 +25,20 @@ public static class Scenes
     {
         Scene scene = new(name);
         Loaded.Add(scene);
+        return scene;
+    }
+
+    /// <summary>Builds the scene of this name from its file; the others go, unless it is loaded beside them.</summary>
+    public static Scene? Load(string name, bool beside = false)
+    {
+        if (BuiltIn.LoadScene(name) is not { } file)
+        {
+            Log.Error($"There is no scene \"{name}\"");
+            return null;
+        }
+        Scene[] before = beside ? [] : [.. Loaded];
+        Scene scene = file.CopyScene(name);
+        foreach (Scene other in before) Unload(other);
         return scene;
     }
 
@@ -88,7 +104,7 @@ public static class Scenes
 
     private static Node? FindBelow(Node node, string name)
     {
-        foreach (Node child in node.Children)
+        foreach (Node child in node.ChildList)
         {
             if (child.Name == name) return child;
             if (FindBelow(child, name) is { } found) return found;

@@ -4,12 +4,18 @@ namespace Valley.Engine;
 public static class Templates
 {
     /// <summary>Finds a picture, template or other asset by its kind and resource path.</summary>
-    public static Func<Type, string, EngineObject?> FindAsset { get; set; } = (_, _) => null;
+    public static Func<Type, string, EngineObject?> FindAsset { get; set; } = (kind, path) => BResources.IsReady ? BResources.Load(kind, path) : BuiltIn.LoadPackaged(kind, path);
 
     /// <summary>The words of a text id in the player's language.</summary>
     public static Func<int, string> FindText { get; set; } = id => id.ToString();
 
-    public static StyleSheet Styles { get; set; } = new();
+    public static StyleSheet Styles
+    {
+        get => _styles ??= BuiltIn.ReadStyles();
+        set => _styles = value;
+    }
+
+    private static StyleSheet? _styles;
 
     /// <summary>"@" and a number stand for a text id; everything else is meant as written.</summary>
     internal static string Translate(string text) => TryGetTextId(text, out int id) ? FindText(id) : text;

@@ -60,7 +60,7 @@ internal static class ValueReader
     {
         int slash = text.IndexOf('/');
         string name = slash < 0 ? text : text[..slash];
-        if (!Templates.Styles.Colors.TryGetValue(name, out Color color) && !Color.TryParse(name, out color)) return null;
+        if (!Color.TryParse(name, out Color color) && !Templates.Styles.Colors.TryGetValue(name, out color)) return null;
         if (slash < 0) return color;
         return ReadFloats(text[(slash + 1)..]) is [float alpha] ? color.WithAlpha(color.A * alpha) : null;
     }

@@ -1,23 +1,32 @@
 namespace Valley.Foundation;
 
-/// <summary>Keeps secrets of the player, such as the login token, in files that nobody else can read.</summary>
+/// <summary>
+/// Keeps secrets of the player, such as the login token: in the system's key store, else in a file that nobody else
+/// can read.
+/// </summary>
 public static class ProtectedStore
 {
     public static string Get(string name)
     {
         string path = PathOf(name);
-        return File.Exists(path) ? EncodeTools.Decrypt(File.ReadAllText(path)) : "";
+        return File.Exists(path) ? EncodeTools.Decrypt(File.ReadAllText(path)) : SystemKeyStore.Find(name) ?? "";
     }
 
     public static void Set(string name, string secret)
     {
         string path = PathOf(name);
+        if (!SystemKeyStore.TryKeep(name, secret)) WriteFile(path, EncodeTools.Encrypt(secret));
+        else if (File.Exists(path)) File.Delete(path);
+    }
+
+    private static void WriteFile(string path, string text)
+    {
         FileHelper.CheckDirectory(path);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         string temporary = path + ".part";
         File.Delete(temporary);
-        using (var file = new StreamWriter(temporary, options)) file.Write(EncodeTools.Encrypt(secret));
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new StreamWriter(temporary, options)) file.Write(text);
         File.Move(temporary, path, overwrite: true);
     }
 

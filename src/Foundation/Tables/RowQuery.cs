@@ -8,6 +8,8 @@ namespace Valley.Foundation;
 /// </summary>
 public sealed class RowQuery(TableConnection? connection)
 {
+    private static readonly Dictionary<string, string> firstConditions = [];
+
     private readonly List<object?> values = [];
     private string where = "";
 
@@ -65,13 +67,21 @@ public sealed class RowQuery(TableConnection? connection)
         }
     }
 
-    /// <summary>Puts a numbered parameter for each place of a value. Quotes around a place belong to it.</summary>
+    /// <summary>The game asks with few different conditions, many thousand times each.</summary>
     private string Bind(string template, object?[] given)
     {
         int before = values.Count;
         values.AddRange(given);
-        var places = new object[given.Length];
-        for (int i = 0; i < given.Length; i++) places[i] = $"?{before + i + 1}";
+        if (before > 0 || given.Length == 0) return WithParameters(template, before, given.Length);
+        if (!firstConditions.TryGetValue(template, out string? condition))
+            firstConditions.Add(template, condition = WithParameters(template, 0, given.Length));
+        return condition;
+    }
+
+    /// <summary>Puts a numbered parameter for each place of a value. Quotes around a place belong to it.</summary>
+    private static string WithParameters(string template, int before, int count)
+    {
+        object[] places = [.. Enumerable.Range(before + 1, count).Select(number => $"?{number}")];
         return string.Format(CultureInfo.InvariantCulture, template.Replace("'{", "{").Replace("}'", "}"), places);
     }
 }

@@ -69,7 +69,7 @@ public static class SqliteLoder
         if (!File.Exists(local))
         {
             string packaged = FileBelow(Folders.Packaged, dbName);
-            Task<byte[]> read = File.ReadAllBytesAsync(packaged);
+            Task<byte[]> read = Task.Run(() => File.ReadAllBytes(packaged));
             while (!read.IsCompleted) yield return null;
             if (!read.IsCompletedSuccessfully)
             {

@@ -16,7 +16,7 @@ public sealed class TableSchema
 
     /// <summary>All tables of the game.</summary>
     public static IReadOnlyList<TableSchema> All { get; } =
-        [.. typeof(ITableRow).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ITableRow))).Select(Of)];
+        [.. typeof(ITableRow).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ITableRow))).Select(Of)];
 
     public Type Row { get; }
 

@@ -4,7 +4,7 @@ namespace Valley.Tests.Battle;
 
 public class PvpToolTests
 {
-    /// <summary>The runtime still carries the same generator for a seed given by the caller: an independent witness.</summary>
+    /// <summary>The runtime still carries this generator for whoever gives it a seed: an independent witness.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -34,7 +34,7 @@ public class PvpToolTests
         Assert.Equal(first, Draw());
         Assert.Equal((1, 1, 1, 1), (first[0], first[1], first[2], first[3]));
         Assert.Equal(5, first[4]);
-        Assert.Equal(3, PvpTool.DrawCount);
+        Assert.Equal("startUnitId:2 startBuffId:1 randomCount:3\n", PvpTool.GetPvpToolState());
 
         static int[] Draw() =>
         [

@@ -39,7 +39,6 @@ public class SkillPictureTests
 
         public void Hide(int effect, int time = 0) { }
 
-        public void SetProgress(int effect, int thousandths) { }
 
         public void AddAudioPath(int id, SoundType type) { }
 

@@ -23,6 +23,14 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void ASkillMustHaveTheTimeToFireAllItsShots()
+    {
+        folder.Replace("content/tables/Skillinfo.skills.csv", ",5,120,14000,0,1400,200,", ",5,120,14000,0,1200,200,");
+        Fault fault = Assert.Single(folder.Builder(new TablePacker()).Build());
+        Assert.EndsWith("skill 10002 fires for 1050 ms, but its cast ends 1000 ms after the hit", fault.ToString());
+    }
+
+    [Fact]
     public void OnlyWhatChangedIsPackedAgain()
     {
         IContentPacker[] packers = [new TablePacker(), new MapPacker()];

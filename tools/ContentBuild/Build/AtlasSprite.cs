@@ -12,5 +12,5 @@ public sealed record AtlasSprite(string Name, int X, int Y, int Width, int Heigh
     internal string Line => string.Join('\t', (object[])
         [$"{Path.GetFileName(Name)}.png", X, Y, Width, Height, .. Cells(Border), .. Cells(Bleed), Scale]);
 
-    private static object[] Cells(Insets insets) => [insets.Left, insets.Right, insets.Top, insets.Bottom];
+    private static object[] Cells(Insets insets) => [insets.Left, insets.Top, insets.Right, insets.Bottom];
 }

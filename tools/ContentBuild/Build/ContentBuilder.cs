@@ -30,6 +30,9 @@ public sealed class ContentBuilder
     /// <summary>How many of them had to run.</summary>
     public int Runs => runs;
 
+    /// <summary>What only a table names, counted when anything was packed.</summary>
+    public int StandInCount { get; private set; }
+
     /// <summary>The faults of all jobs, by file and line; none when everything is packed.</summary>
     public IReadOnlyList<Fault> Build()
     {
@@ -73,6 +76,7 @@ public sealed class ContentBuilder
     {
         Dictionary<string, PackedAsset> assets = CollectAssets();
         CheckNeeds(assets);
+        StandInCount = StandIns.Fill(content.Tables, assets);
         ArtList.Write(Path.Combine(output, ArtList.Folder), assets);
         RemoveOld([.. packed.Values.SelectMany(job => job.Files)]);
         FileHelper.WriteAllText(memoryFile, Json.Write(packed));

@@ -42,9 +42,14 @@ public sealed class PackOutput(string folder)
         });
     }
 
-    /// <summary>Sprites that share one picture, so that they can be drawn together. Each is loaded by its own name.</summary>
+    /// <summary>
+    /// Sprites that share one picture, so that they can be drawn together. Each is loaded by its own path, but the game
+    /// tells those of one picture apart by the last part of it.
+    /// </summary>
     public void Atlas(string name, byte[] page, IReadOnlyList<AtlasSprite> sprites)
     {
+        foreach (string twice in sprites.CountBy(sprite => Path.GetFileName(sprite.Name)).Where(count => count.Value > 1).Select(count => count.Key))
+            Fault(new Fault(name, 1, 1, $"two sprites are called \"{twice}\""));
         string lines = string.Join('\n', sprites.Select(sprite => sprite.Line));
         // The list comes last: that is how the game finds it.
         string hash = Bundle(($"{name}.png", page), ($"{name}.atlas", Encoding.UTF8.GetBytes(lines)));
@@ -53,7 +58,7 @@ public sealed class PackOutput(string folder)
             Packed.Assets.Add(new PackedAsset
             {
                 Name = $"{BResources.ResourcePath}{sprite.Name}.png",
-                Hash = HashOf(Encoding.UTF8.GetBytes(sprite.Name)),
+                Hash = HashOf(sprite.Name),
                 Package = hash,
                 Type = AssetTypeEnum.Texture,
             });
@@ -78,6 +83,9 @@ public sealed class PackOutput(string folder)
         File($"{ArtList.Folder}/{hash}", packed.ToArray());
         return hash;
     }
+
+    /// <summary>For an asset that lies in the bundle of another one; the game needs a hash for each.</summary>
+    internal static string HashOf(string name) => HashOf(Encoding.UTF8.GetBytes(name));
 
     private static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
 }

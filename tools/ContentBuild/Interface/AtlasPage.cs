@@ -9,15 +9,17 @@ internal sealed class AtlasPage
     /// <summary>Keeps neighbours from bleeding into each other when the game draws them smaller.</summary>
     private const int Gap = 2;
 
+    private const int Width = 1024;
+
     private readonly List<(SkinPart Part, Action<Brush> Draw)> parts = [];
 
     public void Add(SkinPart part) => parts.Add((part, brush =>
         part.Draw(brush, SKRect.Create(part.Bleed, part.Bleed, part.Width, part.Height))));
 
-    public (byte[] Page, List<AtlasSprite> Sprites) Draw(int width, IReadOnlyDictionary<string, Color> colors)
+    public void Pack(PackOutput output, string name, IReadOnlyDictionary<string, Color> colors)
     {
-        List<AtlasSprite> sprites = Arrange(width, out int height);
-        SKImageInfo info = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        List<AtlasSprite> sprites = Arrange(out int height);
+        SKImageInfo info = new(Width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using SKSurface surface = SKSurface.Create(info);
         Brush brush = new(surface.Canvas, colors);
         for (int i = 0; i < parts.Count; i++)
@@ -29,17 +31,17 @@ internal sealed class AtlasPage
             parts[i].Draw(brush);
             surface.Canvas.Restore();
         }
-        return (PngFile.Write(width, height, Pixels(surface, info)), sprites);
+        output.Atlas(name, PngFile.Write(Width, height, Pixels(surface, info)), sprites);
     }
 
-    private List<AtlasSprite> Arrange(int width, out int height)
+    private List<AtlasSprite> Arrange(out int height)
     {
         parts.Sort((a, b) => b.Part.PictureHeight.CompareTo(a.Part.PictureHeight));
         List<AtlasSprite> sprites = [];
         int x = Gap, y = Gap, rowHeight = 0;
         foreach ((SkinPart part, _) in parts)
         {
-            if (x + part.PictureWidth + Gap > width)
+            if (x + part.PictureWidth + Gap > Width)
             {
                 (x, y) = (Gap, y + rowHeight + Gap);
                 rowHeight = 0;

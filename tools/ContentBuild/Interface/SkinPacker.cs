@@ -4,13 +4,12 @@ using Valley.Foundation;
 
 namespace Valley.ContentBuild;
 
-/// <summary>The interface's own pictures: grounds, signs and skill icons, on one page so that they are drawn together.</summary>
+/// <summary>The interface's own pictures: grounds, signs and skill icons.</summary>
 public sealed class SkinPacker : IContentPacker
 {
     private const string Styles = "content/styles.xml";
     private const string SignFile = "content/signs/signs.txt";
     private const string SkillFolder = "Img/Dynamic_Skill/";
-    private const int PageWidth = 2048;
     private const int SignSize = 72;
     private const int SkillSize = 112;
 
@@ -21,13 +20,14 @@ public sealed class SkinPacker : IContentPacker
     {
         Dictionary<string, Color> colors = StyleSheet.Read(Styles, content.ReadText(Styles), []).Colors;
         Signs signs = Signs.Read(SignFile, content.ReadText(SignFile), output);
-        AtlasPage page = new();
-        foreach (SkinPart part in SkinParts.All) page.Add(part);
+        AtlasPage skin = new(), signPage = new(), skills = new();
+        foreach (SkinPart part in SkinParts.All) skin.Add(part);
         foreach (string sign in signs.Names)
-            page.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
-        foreach (string icon in SkillIcons(content.Tables)) AddSkillIcon(page, signs, icon);
-        (byte[] picture, List<AtlasSprite> sprites) = page.Draw(PageWidth, colors);
-        output.Atlas("Skin", picture, sprites);
+            signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
+        foreach (string icon in SkillIcons(content.Tables)) AddSkillIcon(skills, signs, icon);
+        skin.Pack(output, "Skin", colors);
+        signPage.Pack(output, "Sign", colors);
+        skills.Pack(output, "SkillIcons", colors);
     }
 
     /// <summary>The name of a skill icon says how it is made: GROUND_SIGN.</summary>

@@ -15,5 +15,5 @@ internal sealed record SkinPart(string Name, int Width, int Height, int Bleed, I
 
     public Insets PictureBorder => Border == default
         ? default
-        : new Insets(Border.Left + Bleed, Border.Right + Bleed, Border.Top + Bleed, Border.Bottom + Bleed);
+        : new Insets(Border.Left + Bleed, Border.Top + Bleed, Border.Right + Bleed, Border.Bottom + Bleed);
 }

@@ -24,7 +24,7 @@ internal static class SkinParts
             brush.Shadow(area, 24, 0.42f, 8, 8);
             brush.Box(area, 24, brush["panel-top"].WithAlpha(0.93f), brush["panel"].WithAlpha(0.93f));
             TopLight(brush, area, 24);
-        }, new Insets(26, 26, 94, 26)),
+        }, new Insets(26, 94, 26, 26)),
         Sliced("row", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["panel-top"].WithAlpha(0.45f))),
         Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.85f))),
         Sliced("row-chosen", 48, 92, 0, 16, (brush, area) => brush.Box(area, 16, brush["chosen-top"], brush["chosen"])),
@@ -38,7 +38,7 @@ internal static class SkinParts
         {
             area.Bottom += 24;
             brush.Box(area, 22, Color.FromRgb(0x4A64C8), Color.FromRgb(0x2B3F90));
-        }), new Insets(24, 24, 44, 20)),
+        }), new Insets(24, 44, 24, 20)),
         Sliced("gold-rim", 60, 60, 0, 16, (brush, area) => brush.Rim(area, 16, 4, brush["gold-light"], brush["gold-dark"])),
         Sliced("card", 56, 96, 20, 16, (brush, area) =>
         {
@@ -122,7 +122,7 @@ internal static class SkinParts
             brush.Box(area, 19, Color.White);
             area.Inflate(-3, -3);
             brush.Box(area, 16, Color.FromRgb(0xFF6A5A), Color.FromRgb(0xE8303A));
-        }, new Insets(18, 18, 0, 0)),
+        }, new Insets(18, 0, 18, 0)),
         Single("dot", 24, 24, 0, (brush, area) =>
         {
             brush.Box(area, 12, Color.White);
@@ -178,7 +178,7 @@ internal static class SkinParts
         brush.Box(face, 20, brush[$"{color}-light"], brush[color]);
         SKRect gloss = new(face.Left + 6, face.Top + 5, face.Right - 6, face.Top + 5 + face.Height * 0.34f);
         brush.Box(gloss, 14, Color.White.WithAlpha(0.3f), Color.White.WithAlpha(0.06f));
-    }, new Insets(26, 26, 40, 30));
+    }, new Insets(26, 40, 26, 30));
 
     private static SkinPart Cell(int grade) => Sliced($"cell-{grade}", 120, 120, 8, 17, (brush, area) =>
     {
@@ -217,8 +217,14 @@ internal static class SkinParts
     }
 
     private static SkinPart Sliced(string name, int width, int height, int bleed, int corner, Action<Brush, SKRect> draw, Insets? border = null) =>
-        new(Folder + name, width, height, bleed, border ?? new Insets(corner + 2, corner + 2, Math.Min(corner + 2, height / 2 - 1), Math.Min(corner + 2, height / 2 - 1)), draw);
+        new(Folder + name, width, height, bleed, border ?? Around(corner + 2, height), draw);
 
     private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) =>
         new(Folder + name, width, height, bleed, default, draw);
+
+    private static Insets Around(int corner, int height)
+    {
+        int lying = Math.Min(corner, height / 2 - 1);
+        return new Insets(corner, lying, corner, lying);
+    }
 }

@@ -12,7 +12,7 @@ public sealed class TablePacker : IContentPacker
 
     private static void Pack(TableSet tables, PackOutput output)
     {
-        foreach (Fault fault in tables.Faults.Concat(ReferenceCheck.Run(tables))) output.Fault(fault);
+        foreach (Fault fault in tables.Faults.Concat(ReferenceCheck.Run(tables)).Concat(ShotTimeCheck.Run(tables))) output.Fault(fault);
         if (!output.HasFaults) output.File(DatabaseName, Write(tables));
     }
 

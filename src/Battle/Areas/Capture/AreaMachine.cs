@@ -67,6 +67,7 @@ public sealed class AreaMachine : BaseArea
         _twoSpeed = row.Arg14;
         _threeSpeed = row.Arg15;
         _machineRadius = row.Arg16;
+        Stage.Sounds.AddAudioPath(SoundOfTheCapture, SoundType.Public_LineResource);
     }
 
     public override void SetEnable(bool isEnable)

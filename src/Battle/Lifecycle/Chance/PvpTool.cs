@@ -61,6 +61,10 @@ public static partial class PvpTool
 
     public static int GenerateStateId() => ++startStateId;
 
+    /// <summary>One line for whoever looks for the first difference between two logs.</summary>
+    public static string GetPvpToolState() =>
+        $"startUnitId:{startUnitId} startBuffId:{startBuffId} randomCount:{s_drawCount}\n";
+
     private static SeededRandom Generator =>
         s_generator ?? throw new InvalidOperationException("A number was drawn before the battle was seeded");
 }

@@ -73,6 +73,11 @@ public sealed class Replay
         FrameSyncSys.instance.AddLogicFrame(new s2c_onFrame { FrameId = _frames.Count });
         RunReady(battle, check);
         battle.UnLoadGame();
+        if (check.Difference is null && check.CheckedFrames < _frames.Count)
+        {
+            throw new InvalidDataException($"The recording is damaged: it can be compared up to frame {check.CheckedFrames - 1} only");
+        }
+
         return check.Difference;
     }
 

@@ -12,6 +12,8 @@ internal sealed class ReplayCheck(List<ReplayFrame> frames, Action<int, ulong>? 
 
     public ReplayDifference? Difference { get; private set; }
 
+    public int CheckedFrames { get; private set; }
+
     public void OnLocalInput(ELocalInput input, int arg1, int arg2)
     {
     }
@@ -24,6 +26,7 @@ internal sealed class ReplayCheck(List<ReplayFrame> frames, Action<int, ulong>? 
         _state.Take();
         onDigest?.Invoke(frame.FrameId, _state.Digest);
         Difference = Compare(frame.FrameId);
+        CheckedFrames++;
     }
 
     private ReplayDifference? Compare(int frame)

@@ -91,8 +91,7 @@ public static class BattleUnits
             NickName = player.Nickname,
         };
         AreaBorn born = BornArea(player);
-        var model = new UnitModel(TableBattleTool.GetHeroSkinById(player.HeroSkinId)?.LowPolygonModel ?? 0);
-        var hero = (HeroEntity)EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), model, EUnitType.EHero,
+        var hero = (HeroEntity)EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), HeroModel(player.HeroSkinId), EUnitType.EHero,
             (ECamp)player.Camp, born.GetBornPos(player.BattleChairId), born.LogicForward, data);
         hero.UnitSkill.SetActiveSkillRandomPool(OfferedSkills(player));
         return hero;
@@ -122,7 +121,9 @@ public static class BattleUnits
         return row;
     }
 
-    private static UnitModel TowerModel(int skinId) => new(skinId > LastPublicTowerSkin
+    public static UnitModel HeroModel(int skinId) => new(TableBattleTool.GetHeroSkinById(skinId)?.LowPolygonModel ?? 0);
+
+    public static UnitModel TowerModel(int skinId) => new(skinId > LastPublicTowerSkin
         ? TableBattleTool.GetPersonPagodaSkinById(skinId)?.LowPolygonModel ?? 0
         : TableBattleTool.GetPublicPagodaSkinById(skinId)?.LowPolygonModel ?? 0);
 

@@ -5,10 +5,12 @@ namespace Valley.Battle;
 /// <summary>The one battle of this process: loads it, runs it picture by picture, ends it.</summary>
 public sealed partial class MobaGameSys : Singleton<MobaGameSys>
 {
+    /// <summary>Milliseconds of battle until the player has his buttons.</summary>
+    public const int OpeningTime = 5000;
+
     private const int PanelGameStart = 12;
     private const int PanelGameOver = 13;
     private const int MusicOfTheBattle = 20006;
-    private const int OpeningTime = 5000;
 
     private DriveComponent? _driveComponent;
     private bool _isLoaded;

@@ -18,6 +18,9 @@ public sealed partial class NoviceGuideGameCore : IGameCore
     /// <summary>Takes back what the step under way listens to.</summary>
     private Action? _release;
 
+    /// <summary>The step under way or about to begin; none once all are done.</summary>
+    public Novice? CurStep => _curStep < _steps.Count ? _steps[_curStep] : null;
+
     public void EnterFinish()
     {
         _hero = BattleScene.instance.GetHeroEntityByServerId(LocalPlayers.MainUid)

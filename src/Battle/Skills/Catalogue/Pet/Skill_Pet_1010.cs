@@ -2,17 +2,11 @@ using Valley.Foundation;
 
 namespace Valley.Battle;
 
-/// <summary>A strike at everybody in the aimed shape.</summary>
+/// <summary>A splash on everybody in the aimed shape.</summary>
 [Skill((int)ESkillType.E1010)]
-public sealed class Skill_Pet_1010(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
+public sealed class Skill_Pet_1010(BaseEntity entity, Skillinfo skillInfoData) : BaseStrikePetSkillCtrl(entity, skillInfoData)
 {
     public override void CastSpellSkill() => FaceAim();
-
-    public override void CastOutSkill()
-    {
-        OnHurtTarget(FindTargets(Angle, Range));
-        base.CastOutSkill();
-    }
 
     protected override void SkillGrow2() => GrowBuffs(bothColumns: false);
 }

@@ -2,15 +2,9 @@ using Valley.Foundation;
 
 namespace Valley.Battle;
 
-/// <summary>A strike at everybody around, without a turn.</summary>
+/// <summary>A jump that throws everybody around into the air.</summary>
 [Skill((int)ESkillType.E1011)]
-public sealed class Skill_Pet_1011(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
+public sealed class Skill_Pet_1011(BaseEntity entity, Skillinfo skillInfoData) : BaseStrikePetSkillCtrl(entity, skillInfoData)
 {
-    public override void CastOutSkill()
-    {
-        OnHurtTarget(FindTargets(Angle, Range));
-        base.CastOutSkill();
-    }
-
     protected override void SkillGrow2() => GrowBuffs(bothColumns: false);
 }

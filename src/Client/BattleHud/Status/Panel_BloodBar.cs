@@ -1,0 +1,35 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Holds the head displays of all units.</summary>
+[PanelTag(0, "MobaBattle/Windows/Panel_BloodBar")]
+public sealed class Panel_BloodBar(Node root) : BasePanel(root)
+{
+    private readonly List<UnitBattleView> _unitBattleViews = [];
+
+    protected override void OnInit()
+    {
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys) _unitBattleViews.Add(new UnitBattleView(unit));
+        BattleScene.instance.SignalSet.AddEntitySignal.AddListener(OnAddEntity);
+    }
+
+    protected override void OnShow() => _unitBattleViews.ForEach(static view => view.ShowBloodBar());
+
+    protected override void OnHide() => _unitBattleViews.ForEach(static view => view.HideBloodBar());
+
+    protected override void OnDestroy()
+    {
+        BattleScene.instance.SignalSet?.AddEntitySignal.RemoveListener(OnAddEntity);
+        _unitBattleViews.ForEach(static view => view.Clear());
+        _unitBattleViews.Clear();
+    }
+
+    private void OnAddEntity(BaseEntity unit)
+    {
+        UnitBattleView view = new(unit);
+        _unitBattleViews.Add(view);
+        view.ShowBloodBar();
+    }
+}

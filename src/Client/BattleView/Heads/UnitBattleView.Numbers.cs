@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Damage, healing and emotes.</summary>
+public sealed partial class UnitBattleView
+{
+    private const int OnePoint = 1000;
+    private const float FaceTime = 3;
+
+    private static readonly Vector3 FacePlace = new(0, 100, 0);
+
+    /// <summary>Damage is negative.</summary>
+    private void ShowDamageInfo(DamageInfo damageInfo)
+    {
+        int value = damageInfo.DamageRealValue;
+        if (MobaGameSys.instance.IsChaseFrame || value > -OnePoint || !CheckInView()) return;
+        FloatingNumber.Show(BattleUIObjectPool.TEMPLATE_DAMGE, Points(value), m_headUI);
+    }
+
+    /// <summary>Who heals in a bush is not betrayed.</summary>
+    private void ShowRecoverHp(int value)
+    {
+        if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
+        FloatingNumber.Show(BattleUIObjectPool.RECOVER_DAMGE, Points(value), m_headUI);
+    }
+
+    private static string Points(int value) => (value / OnePoint).ToString(CultureInfo.InvariantCulture);
+
+    private bool IsExposed() => Sides.IsOwn(m_cEntity!.Camp)
+        || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EFieldView) is not FieldViewGameCore sight
+        || sight.IsExposeCampTarget(Sides.Own, m_cEntity);
+
+    private void OnUseFace(int faceId, int soundId)
+    {
+        BattleUIObjectPool pool = BattleUIObjectPool.instance;
+        if (pool.GetObj(BattleUIObjectPool.FACE_TEMPLATE) is not { } face) return;
+        face.PutInto(m_headUI, FacePlace);
+        face.Active = true;
+        Image icon = face.Find<Image>("icon")!;
+        icon.Sprite = FindFace(faceId);
+        icon.Node.LocalScale = new Vector3(0.5f);
+        icon.Node.ScaleTo(1.2f, 0.5f);
+        icon.Node.ScaleTo(1, 0.5f).SetDelay(0.4f);
+        face.ScaleTo(0.2f, 0.5f).SetDelay(2.5f);
+        Tweens.After(FaceTime, () => pool.RecycleObj(BattleUIObjectPool.FACE_TEMPLATE, face), face);
+        if (!CheckInView()) return;
+        BattleAudioTool.instance.AddAudioPath(soundId, SoundType.Public_LineResource);
+        BattleAudioTool.instance.PlayEffectSound(soundId, SoundType.Public_LineResource, m_cEntity!.View.transform);
+    }
+
+    private static Sprite? FindFace(int faceId) =>
+        SqliteHelper.DB.GetTableRuntime().Where("Id={0}", faceId).ToSearch<Publicface>("*").FirstOrDefault() is { } row
+            ? AnalysisInTranslate.GetResourceObj(row.FaceResource) as Sprite
+            : null;
+}

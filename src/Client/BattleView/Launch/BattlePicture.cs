@@ -1,0 +1,39 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// The surroundings of a battle that is watched: from here on the battle's models, effects, sounds, panels and camera
+/// are real, and each frame of the program runs it.
+/// </summary>
+public sealed class BattlePicture
+{
+    private const int MicrosecondsASecond = 1_000_000;
+
+    private readonly BattleEffects _effects = new();
+
+    private BattlePicture()
+    {
+        Stage.Art = new BattleArt();
+        Stage.Effects = _effects;
+        Stage.Sounds = new BattleSounds();
+        Stage.Screen = new BattleScreen();
+        Stage.Camera = new BattleCamera();
+        Stage.Host = new BattleHost();
+        MobaGameLauncher launcher = MobaGameSys.instance.MobaLauncher;
+        launcher.OnFrameUpdate += RunFrame;
+        launcher.OnFocusChanged += MobaGameSys.instance.OnFocusChanged;
+    }
+
+    public static BattlePicture Use() => new();
+
+    /// <summary>One hears the battle from where one looks at it.</summary>
+    private void RunFrame()
+    {
+        MobaGameSys battle = MobaGameSys.instance;
+        AudioMgr.Inst.DefaultAudioListener?.Node.Position = battle.ChaseCamera.Node.Position;
+        battle.OnFrameUpdate((int)(Clock.Delta * MicrosecondsASecond));
+        _effects.Update();
+    }
+}

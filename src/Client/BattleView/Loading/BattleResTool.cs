@@ -1,0 +1,87 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// Loads the models of a battle. Each load ends in one call, with a hidden copy below the model root or with nothing.
+/// </summary>
+public static class BattleResTool
+{
+    private const int LastPublicTowerSkin = 10000;
+
+    /// <summary>Puts the map with all its buildings into the scene.</summary>
+    public static void AsyncLoadBattleModel(string path, Action? onComplete) => BResources.AsyncLoad<Template>(path, template =>
+    {
+        if (template is null)
+        {
+            Log.Error($"场景模型加载失败!, 加载的路径为:{path}");
+        }
+        else
+        {
+            Node map = template.Copy(MobaGameSys.instance.MapRoot);
+            map.Name = BattleScene.BATTLE_SCENE_NAME;
+            map.Position = Vector3.Zero;
+            Log.Info("场景预制加载成功!");
+        }
+        onComplete?.Invoke();
+    });
+
+    public static void AsyncLoadHeroModel(int skinId, Action<Node?> onComplete)
+    {
+        if (TableBattleTool.GetHeroSkinById(skinId) is { } row)
+            Load(row.LowPolygonModel, "加载英雄模型路径: ", $"[策划]: ResourceTration 表没有该资源id{row.LowPolygonModel}", onComplete);
+        else
+            Fail($"[策划]: HeroSkin 表里查无此 id= {skinId}", onComplete);
+    }
+
+    public static void AsyncLoadArtificialGunModel(int skinId, Action<Node?> onComplete)
+    {
+        bool isPersonal = skinId > LastPublicTowerSkin;
+        int? model = isPersonal
+            ? TableBattleTool.GetPersonPagodaSkinById(skinId)?.LowPolygonModel
+            : TableBattleTool.GetPublicPagodaSkinById(skinId)?.LowPolygonModel;
+        if (model is { } id) Load(id, "加载人造炮模型路径: ", $"[策划]: ResourceTration 表没有该资源 id= {id}", onComplete);
+        else Fail($"[策划]: {(isPersonal ? "PersonPagodaSkin" : "PublicPagodaSkin")} 表里查无此 id= {skinId}", onComplete);
+    }
+
+    public static void AsyncLoadPetModel(int skinId, Action<Node?> onComplete)
+    {
+        if (TableBattleTool.GetPetSkinDataById(skinId) is { } row)
+            Load(row.LowPolygonModel, "加载宠物模型路径: ", $"加载模型失败：宠物的皮肤id= {skinId}", onComplete);
+        else
+            Fail($"[策划]: 宠物皮肤表没有该皮肤id= {skinId}", onComplete);
+    }
+
+    private static void Load(int resourceId, string what, string fault, Action<Node?> onComplete)
+    {
+        string? path = AnalysisInTranslate.GetResourcePath(resourceId);
+        if (string.IsNullOrEmpty(path))
+        {
+            Fail(fault, onComplete);
+            return;
+        }
+        Log.Info(what + path);
+        BResources.AsyncLoad<Template>(path, template =>
+        {
+            if (template is null) Fail(fault, onComplete);
+            else onComplete(CopyHidden(template));
+        });
+    }
+
+    private static Node CopyHidden(Template template)
+    {
+        Node model = template.Copy();
+        model.Active = false;
+        model.PutInto(MobaGameSys.instance.ModelRoot);
+        return model;
+    }
+
+    private static void Fail(string fault, Action<Node?> onComplete)
+    {
+        Log.Error(fault);
+        onComplete(null);
+    }
+}

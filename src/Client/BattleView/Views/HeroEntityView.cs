@@ -1,0 +1,94 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>A hero: his shadow, his flash at a new level, his dark look in a bush, and what he says to himself.</summary>
+public sealed class HeroEntityView : BaseEntityView
+{
+    private const string ShadowPath = "MobaBattle/Common/shadows_01";
+    private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
+    private const float ShadowHeight = 0.12f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
+
+    private readonly Node? m_shadow, m_tReviveEffect;
+    private List<int> m_lstAudios = [];
+    private Tween? _idleLine;
+
+    public HeroEntityView(Node? model) : base(model)
+    {
+        if (model is null) return;
+        m_shadow = BResources.Load<Template>(ShadowPath)?.Copy(model);
+        m_shadow?.LocalPosition = new Vector3(0, ShadowHeight, 0);
+        m_tReviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
+        HideReviveEffect();
+    }
+
+    public override void BindEntity(BaseEntity unit)
+    {
+        base.BindEntity(unit);
+        unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
+        unit.SignalSet.OnReviveSignal.AddListener(OnRevive);
+        foreach (Renderer ring in m_shadow?.GetAll<Renderer>(includeInactive: true) ?? [])
+            ring.Material.SetColor("_Color", Sides.ColorOf(unit.Camp));
+        if (TableBattleTool.GetHeroSkinById(unit.SkinId) is not { } skin) return;
+        m_lstAudios = TableBattleTool.GetMusicHeroById(skin.Music)?.InteractionLine01 ?? [];
+        foreach (int line in m_lstAudios) BattleAudioTool.instance.AddAudioPath(line, SoundType.Public_LineResource);
+    }
+
+    /// <summary>Whoever only stands and walks for a while says something, once.</summary>
+    public override void SetAnimation(string state)
+    {
+        base.SetAnimation(state);
+        if (state is "idle" or "run")
+        {
+            _idleLine ??= Tweens.After(QuietTime, PlayLine, transform);
+            return;
+        }
+        _idleLine?.Kill();
+        _idleLine = null;
+    }
+
+    public override void SetVisible(bool shown, bool inGrass)
+    {
+        base.SetVisible(shown, inGrass);
+        GrassTint.Set(transform, inGrass);
+    }
+
+    public override void Clear()
+    {
+        m_cEntity.SignalSet.OnLevelUpSignal.RemoveListener(OnLevelUp);
+        m_cEntity.SignalSet.OnReviveSignal.RemoveListener(OnRevive);
+        _idleLine?.Kill();
+        base.Clear();
+    }
+
+    private void OnLevelUp(int oldLevel, int newLevel)
+    {
+        BattleObjectPool pool = BattleObjectPool.instance;
+        if (transform is null || pool.GetObj(BattleObjectPool.EFFECT_UPGRADE_01) is not { } flash) return;
+        flash.PutInto(transform);
+        flash.Active = true;
+        Tweens.After(UpgradeTime, () => pool.RecycleObj(BattleObjectPool.EFFECT_UPGRADE_01, flash), flash);
+    }
+
+    private void OnRevive() => ShowReviveEffect();
+
+    private void ShowReviveEffect()
+    {
+        if (m_tReviveEffect is null) return;
+        m_tReviveEffect.Active = true;
+        Tweens.After(ReviveTime, HideReviveEffect, m_tReviveEffect);
+    }
+
+    private void HideReviveEffect() => m_tReviveEffect?.Active = false;
+
+    private void PlayLine()
+    {
+        int line = GetRandomHeroLineIndex();
+        if (line >= 0) BattleAudioTool.instance.PlayEffectSound(m_lstAudios[line], SoundType.Public_LineResource, transform);
+    }
+
+    private int GetRandomHeroLineIndex() => m_lstAudios.Count == 0 ? -1 : Random.Shared.Next(m_lstAudios.Count);
+}

@@ -1,0 +1,59 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The model of a pet.</summary>
+public sealed class PetView(Node? model) : IPetView
+{
+    private const float ToMetres = 0.001f;
+
+    private readonly Animator? m_cAnimator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
+    private readonly FollowMaster? followComponent = model?.GetOrAdd<FollowMaster>();
+    private PetAvatar? _pet;
+    private string _lastState = "";
+
+    public void SetMaster(PetAvatar pet, HeroEntity hero)
+    {
+        if (model is null || followComponent is null) return;
+        _pet = pet;
+        Sides.Paint(model, hero.Camp);
+        followComponent.SetFollow(hero.View.transform);
+        followComponent.OnChangeState += pet.OnChangeState;
+    }
+
+    public void SetSpeed(int speed) => followComponent?.SetSpeed(speed * ToMetres);
+
+    public void SetPos(SVector3 pos, SVector3 forward)
+    {
+        model?.Position = pos.ToViewVector(ToMetres);
+        model?.Forward = forward.ToViewVector(ToMetres);
+    }
+
+    public void SetAnimation(string state)
+    {
+        _lastState = state;
+        m_cAnimator?.SetTrigger(state);
+    }
+
+    public void StandStill(int time)
+    {
+        if (followComponent is not { } follower) return;
+        follower.SetPetState(EPetState.Skill);
+        Tweens.After(time * ToMetres, () => follower.SetPetState(EPetState.None), follower);
+    }
+
+    public void SetVisible(bool shown, bool inGrass)
+    {
+        GrassTint.Set(model, inGrass);
+        if (model is null || model.Active == shown) return;
+        model.Active = shown;
+        if (shown && _lastState.Length > 0) m_cAnimator?.SetTrigger(_lastState);
+    }
+
+    public void Clear()
+    {
+        if (_pet is not null) followComponent?.OnChangeState -= _pet.OnChangeState;
+        _pet = null;
+    }
+}

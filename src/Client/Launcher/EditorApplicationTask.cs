@@ -1,0 +1,17 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Fills the registries for tools that look classes up by tag without starting the game.</summary>
+public static class EditorApplicationTask
+{
+    private static bool isReady;
+
+    public static void QNInit()
+    {
+        if (isReady) return;
+        isReady = true;
+        BDebug.Log($"管理器数量 ={Managers.Fill().Count}", LogType.UI);
+        BDebug.Log("管理器注册完成!", LogType.UI);
+    }
+}

@@ -1,0 +1,110 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>A window that shows before the game's own windows can: its template is built in, and it is only active while open.</summary>
+public abstract class M_AWindow
+{
+    private readonly string resourcePath = "";
+    private readonly Dictionary<string, M_SubWindow> subWindowsDictionary = [];
+    private Dictionary<string, Action<object?>> callbackMap = [];
+
+    protected M_AWindow(string resourcePath) => this.resourcePath = resourcePath;
+
+    /// <summary>A part of a window that is loaded already.</summary>
+    protected M_AWindow(Node transform)
+    {
+        Transform = transform;
+        M_UITools.AutoSetTransformPath(this);
+    }
+
+    protected M_WindowData TempData { get; } = new();
+
+    public Node? Transform { get; private set; }
+
+    public bool IsClose { get; protected set; }
+
+    public bool IsLoad { get; private set; }
+
+    public bool IsLock { get; set; }
+
+    public void Load()
+    {
+        if (BuiltIn.Load<Template>(resourcePath) is not { } template)
+        {
+            BDebug.LogError("窗口资源不存在:" + resourcePath, LogType.UI);
+            return;
+        }
+        Transform = template.Copy();
+        Transform.Active = false;
+        IsLoad = true;
+        M_UITools.AutoSetTransformPath(this);
+        Init();
+    }
+
+    public void AsyncLoad(Action callback)
+    {
+        Load();
+        callback();
+    }
+
+    public virtual void Init()
+    {
+        callbackMap = [];
+        IsClose = true;
+    }
+
+    public virtual void Close()
+    {
+        IsClose = true;
+        if (Transform is not null) Transform.Active = false;
+    }
+
+    public virtual void Open(M_WindowData? data)
+    {
+        TempData.MergeData(data);
+        IsClose = false;
+        if (Transform is not null) Transform.Active = true;
+    }
+
+    public virtual void Destroy()
+    {
+        Transform?.Destroy();
+        foreach (M_SubWindow part in subWindowsDictionary.Values) part.Destroy();
+        IsLoad = false;
+    }
+
+    public virtual void Update() { }
+
+    public virtual void Reset() { }
+
+    public void RegisterAction(string name, Action<object?> handler) => callbackMap[name] = handler;
+
+    public void SendMessage(M_WindowData data)
+    {
+        foreach ((string name, object? value) in data.DataMap)
+            if (callbackMap.TryGetValue(name, out Action<object?>? handler)) handler(value);
+    }
+
+    public void AddSubWindow(string name, M_SubWindow part)
+    {
+        subWindowsDictionary[name] = part;
+        part.Init();
+    }
+
+    public void OpenSubWindow(string name, M_WindowData? data = null) => WithSubWindow(name, part => part.Open(data));
+
+    public void CloseSubWindow(string name) => WithSubWindow(name, part => part.Close());
+
+    private void WithSubWindow(string name, Action<M_SubWindow> act)
+    {
+        if (subWindowsDictionary.TryGetValue(name, out M_SubWindow? part)) act(part);
+        else BDebug.LogError("不存在子窗口:" + name, LogType.UI);
+    }
+}
+
+public abstract class M_SubWindow(Node transform) : M_AWindow(transform)
+{
+    public override void Open(M_WindowData? data) => base.Open(null);
+}

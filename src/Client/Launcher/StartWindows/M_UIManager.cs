@@ -1,0 +1,140 @@
+using System.Diagnostics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public enum M_UILayer { Bottom, Center, Top }
+
+/// <summary>Opens and closes the windows of the start. The game's own windows have a manager that can do more.</summary>
+public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
+{
+    private readonly Dictionary<int, List<M_WindowData>> uiDataCacheMap = [];
+    private Dictionary<int, M_AWindow> windowMap = [];
+    private Node? Bottom, Center, Top;
+
+    public override void Init()
+    {
+        windowMap = [];
+        Bottom = Scenes.Find("UIRoot/Bottom");
+        Center = Scenes.Find("UIRoot/Center");
+        Top = Scenes.Find("UIRoot/Top");
+    }
+
+    public Node? GetBottomLayer() => Bottom;
+
+    public Node? GetCenterLayer() => Center;
+
+    public Node? GetTopLayer() => Top;
+
+    public M_AWindow? GetWindow(int id) => windowMap.GetValueOrDefault(id);
+
+    public bool GetWindowStatus(int id) => GetWindow(id) is { IsClose: false };
+
+    public M_AWindow? CreateWindow(int id)
+    {
+        if (GetClassData(id.ToString()) is { } found)
+            return CreateInstance<M_AWindow>(id.ToString(), ((M_UIAttribute)found.Attribute).ResourcePath);
+        BDebug.LogError("未注册窗口，无法加载:" + id, LogType.UI);
+        return null;
+    }
+
+    public void LoadWindows(params ReadOnlySpan<int> ids)
+    {
+        foreach (int id in ids)
+        {
+            if (windowMap.TryGetValue(id, out M_AWindow? known))
+            {
+                if (known.IsLoad) BDebug.Log("已经加载过并未卸载" + id, "red", LogType.UI);
+            }
+            else if (CreateWindow(id) is { } window)
+            {
+                windowMap[id] = window;
+                window.Load();
+                Arrive(id, window);
+            }
+            else BDebug.Log("不存在UI:" + id, "red", LogType.UI);
+        }
+    }
+
+    public void AsyncLoadWindows(List<int> ids, Action<int, int> progress)
+    {
+        int done = 0;
+        foreach (int id in ids)
+        {
+            if (windowMap.TryGetValue(id, out M_AWindow? known) && known.IsLoad)
+            {
+                BDebug.Log("已经加载过并未卸载" + id, LogType.UI);
+                progress(ids.Count, ++done);
+                continue;
+            }
+            if (CreateWindow(id) is not { } window)
+            {
+                BDebug.LogError("不存在UI:" + id, LogType.UI);
+                continue;
+            }
+            Stopwatch watch = Stopwatch.StartNew();
+            windowMap[id] = window;
+            window.AsyncLoad(() =>
+            {
+                BDebug.Log($"加载{id},耗时: {watch.ElapsedMilliseconds}ms", LogType.UI);
+                progress(ids.Count, ++done);
+                Arrive(id, window);
+            });
+        }
+    }
+
+    public void UnLoadWindows(params ReadOnlySpan<int> ids)
+    {
+        foreach (int id in ids)
+            if (windowMap.Remove(id, out M_AWindow? window)) window.Destroy();
+    }
+
+    public void UnLoadALLWindows() => UnLoadWindows([.. windowMap.Keys]);
+
+    public void ShowWindow(int id, M_UILayer layer)
+    {
+        if (GetWindow(id) is not { } window)
+        {
+            BDebug.LogError($"不存在UI：{id}", LogType.UI);
+            return;
+        }
+        if (!window.IsClose || !window.IsLoad || window.IsLock)
+        {
+            BDebug.LogError($"UI处于[unload,lock,open]状态之一：{id}", LogType.UI);
+            return;
+        }
+        Node? parent = layer switch { M_UILayer.Bottom => Bottom, M_UILayer.Center => Center, _ => Top };
+        window.Transform!.SetParent(parent);
+        window.Transform.SetAsLast();
+        window.Open(null);
+    }
+
+    public void CloseWindow(int id)
+    {
+        if (GetWindow(id) is not { } window) BDebug.LogError($"不存在UI：{id}", LogType.UI);
+        else if (window.IsClose || !window.IsLoad) BDebug.LogError($"UI未加载或已经处于close状态：{id}", LogType.UI);
+        else window.Close();
+    }
+
+    /// <summary>Keeps the message for a window that is not loaded yet.</summary>
+    public void SendMessage(int id, M_WindowData data)
+    {
+        if (GetWindow(id) is { IsLoad: true } window)
+        {
+            window.SendMessage(data);
+            return;
+        }
+        if (!uiDataCacheMap.TryGetValue(id, out List<M_WindowData>? waiting)) uiDataCacheMap[id] = waiting = [];
+        waiting.Add(data);
+    }
+
+    private void Arrive(int id, M_AWindow window)
+    {
+        window.Transform?.SetParent(Bottom);
+        if (!uiDataCacheMap.Remove(id, out List<M_WindowData>? waiting)) return;
+        BDebug.Log("push cache data " + id, LogType.UI);
+        foreach (M_WindowData data in waiting) window.SendMessage(data);
+        BDebug.Log($"推送数据：{id} ,{waiting.Count}条", LogType.UI);
+    }
+}

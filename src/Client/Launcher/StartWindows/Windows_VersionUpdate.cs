@@ -1,0 +1,74 @@
+using System.Globalization;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The first thing a player sees: the name of the game, a bar, and what is being done.</summary>
+[M_UIAttribute(0, "UI/Window_VersionUpdate")]
+public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resourcePath)
+{
+    public const string Loading = "Loading";
+
+    [M_TransformPath("txt_Loading")] private readonly Text updatText = null!;
+    [M_TransformPath("txt_LoadingPersent")] private readonly Text LoadingPersent = null!;
+    [M_TransformPath("txt_LoadingWord")] private readonly Text txt_LoadingWord = null!;
+    [M_TransformPath("CompanylogoChinese")] private readonly Image ChineseLogo = null!;
+    [M_TransformPath("CompanylogoEnglish")] private readonly Image EnglishLogo = null!;
+    [M_TransformPath("txt_VersionInfo")] private readonly Text txt_VersionInfo = null!;
+    [M_TransformPath("scrollbg")] private readonly Image scrollbg = null!;
+    [M_TransformPath("scrollbg/scrollbar")] private readonly Slider updateImage = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        scrollbg.Node.Active = false;
+        updatText.Node.Active = false;
+        DataListenerService service = DataListenerServer.Create(Loading);
+        service.AddData(Loading);
+        service.AddListener(Loading, value =>
+        {
+            if (value is List<float> { Count: 2 } files) ChangeSizeValue(files[0], files[1]);
+        }, false);
+    }
+
+    public override void Open(M_WindowData? data)
+    {
+        base.Open(data);
+        BDebug.Log("//?Open", LogType.UI);
+        ShowPlatform();
+    }
+
+    public override void Close()
+    {
+        scrollbg.Node.Active = false;
+        base.Close();
+    }
+
+    public void ChangeSizeValue(float cur, float all)
+    {
+        if (all > 0 && !updatText.Node.Active)
+        {
+            updatText.Node.Active = true;
+            scrollbg.Node.Active = true;
+        }
+        float share = all > 0 ? cur / all : 0;
+        updatText.text = string.Create(CultureInfo.InvariantCulture, $"{cur}/{all}");
+        LoadingPersent.text = string.Create(CultureInfo.InvariantCulture, $" {Math.Round((double)share, 4) * 100:0.##} %");
+        updateImage.Value = share;
+        ShowPlatform();
+    }
+
+    public void SuAPPResInfo(double ResVersion, double CodeVersion, double DBVersion) =>
+        txt_VersionInfo.text = string.Create(CultureInfo.InvariantCulture,
+            $"ResV: <color=#87FF95>{ResVersion}</color>  CodeV: <color=#87FF95>{CodeVersion}</color>   DBV: <color=#87FF95>{DBVersion}</color>");
+
+    private void ShowPlatform()
+    {
+        EGamePlatform? platform = Scenes.Find<Config>("QNFrame")?.gamePlatform;
+        ChineseLogo.Node.Active = platform == EGamePlatform.QRTW;
+        EnglishLogo.Node.Active = platform == EGamePlatform.Google;
+        if (platform == EGamePlatform.QRTW) txt_LoadingWord.text = VersionUpdateConst.DownLoadTipChinese;
+        else if (platform == EGamePlatform.Google) txt_LoadingWord.text = VersionUpdateConst.DownLoadTipEnglish;
+    }
+}

@@ -1,0 +1,38 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Desktop;
+
+/// <summary>Battles with the real tables and maps, but without a picture.</summary>
+internal static class BareBattle
+{
+    public static void Prepare()
+    {
+        SqliteLoder.Load(Folders.Packaged);
+        Managers.Fill();
+        new Node("QNFrame").Add<RoutineRunner>();
+        bool isLoaded = false;
+        BResources.Init(Folders.Packaged, () => isLoaded = true, reason => throw new IOException($"{reason} can't be read."));
+        while (!isLoaded) GameLoop.Run(0);
+        Stage.Art = new BareArt(path => BResources.Load<TextAsset>(path)?.Text);
+    }
+
+    /// <summary>True when the battle goes the recorded way to its end.</summary>
+    public static bool PlayAgain(string file)
+    {
+        Prepare();
+        try
+        {
+            Replay replay = Replay.Read(file);
+            ReplayDifference? difference = replay.Play();
+            Console.WriteLine(difference is null ? $"{replay.FrameCount} frames, all as recorded" : $"The first difference: {difference}");
+            return difference is null;
+        }
+        catch (InvalidDataException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Diagnostics;
+using System.Globalization;
+using Raylib_cs;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Desktop;
+
+/// <summary>Measures and prints one figure a line, as "name value unit", so that runs can be compared.</summary>
+internal static class Bench
+{
+    public const string All = "all";
+
+    private static readonly (string Name, Action Measure)[] groups =
+    [
+        ("start", MeasureStart), ("interface", MeasureInterface), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
+    ];
+
+    /// <param name="wanted">One figure or a group of them by the start of the name, or "all".</param>
+    public static void Run(string wanted)
+    {
+        Action[] chosen = [.. groups.Where(group => wanted == All || wanted.Split('.')[0] == group.Name).Select(group => group.Measure).Distinct()];
+        if (chosen.Length == 0) throw new FormatException($"There is no figure \"{wanted}\".");
+        foreach (Action measure in chosen)
+        {
+            measure();
+            GameLoop.Reset();
+        }
+    }
+
+    /// <summary>From the start of the process, the runtime's own included.</summary>
+    private static void MeasureStart()
+    {
+        Scenes.Load("Start");
+        ShowPicture(() => GameLoop.Run(0));
+        using Process program = Process.GetCurrentProcess();
+        Print("start.first-picture", (DateTime.Now - program.StartTime).TotalSeconds, "s");
+    }
+
+    private static void MeasureInterface()
+    {
+        Node canvas = new("bench");
+        canvas.Add<Rect>();
+        canvas.Add<Canvas>();
+        InterfaceBench.Build(canvas);
+        ShowPicture(() => GameLoop.Run(0));
+        InterfaceBench.Result result = InterfaceBench.Measure(ShowPicture);
+        Print("interface.submit", result.Submit, "ms");
+        Print("interface.draw-calls", result.DrawCalls, "calls");
+        Print("interface.bytes", result.Bytes, "bytes");
+    }
+
+    private static void MeasureTables()
+    {
+        const int warmUp = 30000, lookUps = 20000;
+        SqliteLoder.Load(Folders.Packaged);
+        int[] ids = [.. SqliteHelper.DB.GetTable<Translate>().Select(row => row.Id)];
+        LookUp(ids, warmUp);
+        var watch = Stopwatch.StartNew();
+        LookUp(ids, lookUps);
+        Print("tables.look-up", watch.Elapsed.TotalMicroseconds / lookUps, "µs");
+    }
+
+    /// <summary>A full battle without a picture.</summary>
+    private static void MeasureBattle()
+    {
+        BareBattle.Prepare();
+        foreach (string line in BattleBench.Run()) Console.WriteLine(line);
+    }
+
+    private static void LookUp(int[] ids, int times)
+    {
+        for (int i = 0; i < times; i++)
+            SqliteHelper.DB.GetTableRuntime().Where("Id={0}", ids[i % ids.Length]).ToSearch<Translate>("*");
+    }
+
+    private static void ShowPicture(Action draw)
+    {
+        Raylib.BeginDrawing();
+        draw();
+        Raylib.EndDrawing();
+    }
+
+    private static void Print(string name, double value, string unit) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###} {unit}"));
+}

@@ -1,0 +1,77 @@
+using UdpMsg;
+using Valley.Battle;
+
+namespace Valley.Tests.Battle;
+
+public class InputTests
+{
+    private static InputSys Input => InputSys.instance;
+
+    [Theory]
+    [InlineData("move 90, move 180", "Move 90")]
+    [InlineData("move 90, skill 2", "Skill02 45")]
+    [InlineData("skill 2, move 90", "Skill02 45")]
+    [InlineData("move 90, skill 0", "Move 90")]
+    [InlineData("skill 0", "Attack 45")]
+    [InlineData("end, skill 1", "MoveEnd 0")]
+    [InlineData("end, face", "UseFace 7")]
+    public void TheStrongestWishOfAFrameIsSent(string wishes, string sent)
+    {
+        using SmallBattle battle = new();
+        Outbox outbox = Begin(battle.AddHero(ECamp.EBlue, 0, 0));
+        battle.AddMonster(EUnitType.EScarecrow, ECamp.ENeutral, 1500, 0, 5007);
+        foreach (string wish in wishes.Split(", "))
+        {
+            Action ask = wish.Split(' ') switch
+            {
+                ["move", var angle] => () => Input.ReqMove(int.Parse(angle)),
+                ["skill", var slot] => () => Input.ReqSkill(int.Parse(slot), 45, 500),
+                ["end"] => Input.ReqEndMove,
+                _ => () => Input.ReqUseFace(7, 8),
+            };
+            ask();
+        }
+
+        Input.CollectInput();
+        Input.CollectInput();
+        Assert.Equal([sent], outbox.Sent);
+    }
+
+    [Fact]
+    public void TheDeadOnlyChooseAndExcludedOrdersDoNothing()
+    {
+        using SmallBattle battle = new();
+        HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
+        Begin(hero);
+        List<int> orders = [];
+        hero.SignalSet.OnUseChatQuickSignal.AddListener((_, order) => orders.Add(order));
+        Input.SetExcludeOrder([(int)InputType.OrderRetreat]);
+        hero.Die(null);
+        Run(hero, InputType.Move, InputType.OrderAttack, InputType.OrderRetreat, (InputType)0);
+        Assert.Equal([(int)InputType.OrderAttack], orders);
+        Assert.Equal(EFsmStateType.Die, hero.GetCurrentState());
+    }
+
+    private static Outbox Begin(HeroEntity hero)
+    {
+        Outbox outbox = new();
+        Input.SetMsgExecute(outbox);
+        Input.SetMainHeroEntity(hero);
+        return outbox;
+    }
+
+    private static void Run(HeroEntity hero, params InputType[] types)
+    {
+        s2c_onFrame frame = new();
+        foreach (InputType type in types) frame.Msg.Add(new frameMsg { Uid = hero.ServerId, Optype = (int)type });
+        frame.Msg.Add(new frameMsg { Uid = 999, Optype = (int)InputType.Move });
+        FrameSyncSys.instance.RunOneFrame(frame);
+    }
+
+    private sealed class Outbox : IOperation
+    {
+        public List<string> Sent { get; } = [];
+
+        public void ReqOperate(int frameId, OperateData operateData) => Sent.Add($"{operateData.Act} {operateData.Arg1}");
+    }
+}

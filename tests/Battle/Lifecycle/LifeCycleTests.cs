@@ -1,0 +1,100 @@
+using UdpMsg;
+using Valley.Battle;
+
+namespace Valley.Tests.Battle;
+
+public class LifeCycleTests
+{
+    private static MobaGameSys Battle => MobaGameSys.instance;
+
+    [Fact]
+    public void FarBehindTheNewestFrameTheBattleCatchesUp()
+    {
+        using Headless around = new();
+        List<string> told = [];
+        Begin(new ReplayLikeDrive());
+        Battle.SignalSet.OnStartChaseFrameSignal.AddListener(() => told.Add("chase"));
+        Battle.SignalSet.OnEndChaseFrameSignal.AddListener(() => told.Add("end"));
+        Battle.SignalSet.OnUpdateReconnectPanelSignal.AddListener(type => told.Add($"panel {type}"));
+        for (int id = 0; id <= 700; id++) FrameSyncSys.instance.AddLogicFrame(new s2c_onFrame { FrameId = id });
+        while (FrameSyncSys.instance.CurFrame < 700) Battle.OnFrameUpdate(0);
+        Assert.Equal(["panel 1", "chase", "panel 2", "end"], told);
+        Assert.False(Battle.IsChaseFrame);
+    }
+
+    [Fact]
+    public void HoweverManyEndsAreAskedForThereIsOne()
+    {
+        using LogCatcher log = new();
+        using Headless around = new();
+        Begin(drive: null);
+        int unloaded = 0;
+        Stage.Screen = new CountingScreen(() => unloaded++);
+        for (int i = 0; i < 20; i++) Battle.OnFrameUpdate(50_000);
+        Battle.ReqGameEnd(ECamp.ERed);
+        Battle.ReqGameEnd(ECamp.EBlue);
+        for (int i = 0; i < 9; i++) Battle.OnFrameUpdate(50_000);
+        Assert.True(Battle.IsRunning);
+        for (int i = 0; i < 9; i++) Battle.OnFrameUpdate(50_000);
+        Battle.UnLoadGame();
+        Assert.False(Battle.IsRunning);
+        Assert.Equal(1, unloaded);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void EachSideTakesItsSeatsInTheOrderOfTheList()
+    {
+        using Headless around = new();
+        BattleStart start = ScriptedBattle.ThreeAgainstThree(seed: 1);
+        int[] camps = [1, 2, 1, 2, 2, 1];
+        for (int i = 0; i < camps.Length; i++) start.PlayerInfos[i].Camp = camps[i];
+        List<int> progress = [];
+        Battle.SignalSet.UpdateProgressSignal.AddListener(progress.Add);
+        ScriptedBattle.Begin(EBattleMode.ESever3v3, start);
+        Assert.Equal([0, 0, 1, 1, 2, 2], start.PlayerInfos.Select(player => player.BattleChairId));
+        Assert.Equal(Enumerable.Range(1, 32).Select(step => step * 50), progress);
+        Assert.Equal(6, BattleScene.instance.AllHeroEntities.Select(hero => hero.LogicPos).Distinct().Count());
+    }
+
+    private static void Begin(DriveComponent? drive)
+    {
+        for (var load = Battle.LoadSteps(true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1)); load.MoveNext();)
+        {
+        }
+
+        Battle.Start(drive);
+    }
+
+    /// <summary>Frames come from the test.</summary>
+    private sealed class ReplayLikeDrive : DriveComponent;
+
+    private sealed class CountingScreen(Action onCloseAll) : IBattleScreen
+    {
+        public void LoadPanel(int id)
+        {
+        }
+
+        public void InitPanels()
+        {
+        }
+
+        public void OpenPanel(int id)
+        {
+        }
+
+        public void ClosePanel(int id)
+        {
+        }
+
+        public void CloseAllPanels() => onCloseAll();
+
+        public void UnloadAllWindow()
+        {
+        }
+
+        public void ShowGuide(int noviceId)
+        {
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Valley.Battle;
+
+namespace Valley.Tests.Battle;
+
+public class RoundTests
+{
+    [Fact]
+    public void TwoWonRoundsDecideAndEachRaisesTheHeroes()
+    {
+        using LogCatcher log = new();
+        using Headless around = new();
+        ScriptedBattle.Begin(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed: 3));
+        var rounds = (Mode1v1GameCore)MobaGameSys.instance.GameSystem!.GetGameCore(EGameCore.E1v1)!;
+        List<ERoundState> states = [];
+        List<string> atFight = [];
+        rounds.SignalSet.OnChange1v1RoundStateSignal.AddListener(state =>
+        {
+            states.Add(state);
+            if (state != ERoundState.ERoundStart) return;
+            atFight.AddRange(rounds.GetAllHeroes.Select(hero => $"level {hero.UnitAttr.GetStored(EAttrType.Level)} at {FrameSyncSys.time}"));
+        });
+
+        while (ScriptedBattle.Step() && FrameSyncSys.time < 300000)
+        {
+        }
+
+        ERoundState[] round = [ERoundState.ERoundBeforePrepare, ERoundState.ERoundPrepare, ERoundState.ERoundStart, ERoundState.ERoundEnd];
+        Assert.Equal([.. Enumerable.Repeat(round, rounds.GetCurRound).SelectMany(state => state), ERoundState.EGameEnd], states);
+        Assert.Equal(["level 5 at 20000", "level 5 at 20000"], atFight.Take(2));
+        Assert.StartsWith("level 10", atFight[2]);
+        Assert.Equal(2, Math.Max(rounds.GetBlueWinRound, rounds.GetRedWinRound));
+        Assert.Equal(rounds.GetWinCamp == 1 ? ECamp.ERed : ECamp.EBlue, MobaGameSys.instance.EndGameCamp);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void BeforeTheFightNobodyPassesTheWallsOrStrikes()
+    {
+        using Headless around = new();
+        ScriptedBattle.Begin(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed: 1));
+        HeroEntity hero = BattleScene.instance.AllHeroEntities[0];
+        while (FrameSyncSys.time < 19900) ScriptedBattle.Step();
+        Assert.True(hero.LogicPos.x < -10500);
+        Assert.False(hero.UnitSkill.CanCastSkill(0, 0, 0));
+        while (FrameSyncSys.time < 26000) ScriptedBattle.Step();
+        Assert.True(hero.LogicPos.x > -10500);
+    }
+}

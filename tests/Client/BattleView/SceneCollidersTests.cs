@@ -1,0 +1,34 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class SceneCollidersTests : IDisposable
+{
+    private static readonly SRay s_ahead = new(SVector3.zero, SVector3.forward);
+
+    [Fact]
+    public void RaysMeetWhatStandsInTheScene()
+    {
+        Node root = new("SceneRoot");
+        Node wall = new("wall", root) { LocalPosition = new Vector3(0, 0, 5), LocalScale = new Vector3(4, 2, 1) };
+        wall.Add<BoxObject>();
+        Node ball = new("ball", root) { LocalPosition = new Vector3(0, 0, -5), LocalScale = new Vector3(1, 2, 1) };
+        ball.Add<SphereObject>();
+        CPhysics.Init();
+        Assert.True(CPhysics.Raycast(s_ahead, out CRaycastHit hit));
+        Assert.Equal((4500, new SVector3(0, 0, 4500)), (hit.distance, hit.point));
+        Assert.True(CPhysics.Raycast(new SRay(SVector3.zero, SVector3.back), out hit));
+        Assert.Equal(4000, hit.distance);
+        wall.Active = false;
+        Assert.False(CPhysics.Raycast(s_ahead));
+    }
+
+    public void Dispose()
+    {
+        CPhysics.Clear();
+        Scenes.Reset();
+    }
+}

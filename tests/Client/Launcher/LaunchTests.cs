@@ -1,0 +1,56 @@
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class LaunchTests : EngineTest
+{
+    public LaunchTests()
+    {
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+        Folders.Packaged = BuiltContent.Folder;
+    }
+
+    public override void Dispose()
+    {
+        BResources.Loader = null;
+        Folders.Packaged = IPath.Combine(Folders.Data, "content");
+        base.Dispose();
+    }
+
+    [Fact]
+    public void The_chain_runs_from_the_first_scene_to_the_games_managers_behind_a_window()
+    {
+        Scenes.Load("Start");
+        Assert.True(M_UIManager.Inst.GetWindowStatus(0));
+        Assert.Equal(60, Application.TargetFrameRate);
+        RunFrames(5);
+        Assert.True(BResources.IsReady);
+        Assert.NotNull(SqliteLoder.Connection);
+        Assert.Null(FindMessage());
+    }
+
+    [Fact]
+    public void Files_that_are_missing_end_in_a_sentence_and_a_way_out()
+    {
+        Scenes.Load("Start");
+        QNLauncher.OnLaunchFailed!.Invoke("Local.db");
+        Node message = FindMessage()!;
+        Assert.Contains("Local.db", message.Find<Text>("txt_message")!.text);
+        message.Find<Button>("btn_Sure")!.Clicked.Invoke();
+        Assert.True(Application.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData(2400, 1080, 0.3f)]
+    [InlineData(2460, 1080, 1)]
+    [InlineData(1024, 768, 0)]
+    [InlineData(1920, 1080, 0.3f)]
+    public void Wide_windows_keep_the_height_of_the_interface_and_narrow_ones_its_width(int width, int height, float match) =>
+        Assert.Equal(match, QNLauncher.MatchFor(width, height));
+
+    private static Node? FindMessage() => Scenes.Find("UIRoot/Top/MessageWindow") is { ActiveInTree: true } shown ? shown : null;
+}

@@ -1,0 +1,67 @@
+using Valley.Foundation;
+
+namespace Valley.Tests.Foundation;
+
+public sealed class LocalSettingTests : IDisposable
+{
+    private readonly FolderOfItsOwn folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void FirstRunBeginsWithDefaultsAndWritesNothing()
+    {
+        LocalSetting setting = Loaded();
+        Assert.Equal(LocalSettingAccountData.NoChoice, setting.AcountManagerData.Lastchoice);
+        Assert.Equal(0.7, setting.Data.GetData<double>("SoundEffectValueVolume"));
+        Assert.EndsWith("/TempData/LocalSetting.db", setting.LastUserDataPath);
+        Assert.Empty(Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void AccountsKeepTheirOwnSettings()
+    {
+        LocalSetting setting = Loaded();
+        (setting.DataObj.LastAddr, setting.DataObj.LastPort) = ("gate", 3014);
+        setting.ChangeAcountData("../ann", "secret");
+        setting.DataObj.newpetID.Add(1002);
+        setting.Save();
+        setting.ChangeAcountData("bob", "secret");
+        Assert.Empty(setting.DataObj.newpetID);
+        setting.ChangeAcountData("../ann", "secret");
+
+        LocalSetting next = Loaded();
+        Assert.Equal("../ann", next.LastUserAccount);
+        Assert.Equal([1002], next.DataObj.newpetID);
+        Assert.Equal(("gate", 3014), (next.DataObj.LastAddr, next.DataObj.LastPort));
+        Assert.Equal(["../ann", "bob"], next.AcountManagerData.AccountList);
+        foreach (string file in Directory.GetFiles(IPath.Combine(Folders.Persistent, "TempData")))
+            Assert.DoesNotContain("secret", EncodeTools.Decrypt(File.ReadAllText(file)));
+    }
+
+    [Fact]
+    public void BrokenFileDoesNotKeepThePlayerOut()
+    {
+        FileHelper.WriteAllText(new LocalSetting().AcountDataMannagerPath, "half a fi");
+        Assert.Equal("", Loaded().LastUserAccount);
+    }
+
+    [Fact]
+    public void TokenLiesWhereOnlyThePlayerReadsIt()
+    {
+        FileHelper.WriteAllText(IPath.Combine(Folders.Persistent, "Preferences.json"), "{\"PlayerToken\":\"old\"}");
+        Assert.Equal("old", Loaded().PlayerToken);
+        Loaded().SaveAcountToken("new");
+        Assert.Equal("new", Loaded().PlayerToken);
+        if (OperatingSystem.IsWindows()) return;
+        string file = IPath.Combine(Folders.Persistent, "Protected/PlayerToken");
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+    }
+
+    private static LocalSetting Loaded()
+    {
+        var setting = new LocalSetting();
+        setting.Load();
+        return setting;
+    }
+}

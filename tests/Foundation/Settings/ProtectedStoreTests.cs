@@ -1,0 +1,35 @@
+using Valley.Foundation;
+
+namespace Valley.Tests.Foundation;
+
+public sealed class ProtectedStoreTests : IDisposable
+{
+    /// <summary>Keeps what it is given in a file beside it, as the real command does in the desktop's store.</summary>
+    private const string FakeStore = """
+        #!/bin/sh
+        [ "$1" = store ] && exec cat > "$0.kept"
+        exec cat "$0.kept"
+        """;
+
+    private readonly FolderOfItsOwn folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void SecretLiesInTheFileOnlyWithoutAKeyStore()
+    {
+        string file = IPath.Combine(Folders.Persistent, "Protected/Token");
+        ProtectedStore.Set("Token", "first");
+        Assert.Equal("first", ProtectedStore.Get("Token"));
+        Assert.True(File.Exists(file));
+        if (!OperatingSystem.IsLinux()) return;
+
+        folder.AllowCommands();
+        string command = IPath.Combine(Folders.Persistent, "secret-tool");
+        File.WriteAllText(command, FakeStore);
+        File.SetUnixFileMode(command, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        ProtectedStore.Set("Token", "second");
+        Assert.Equal("second", ProtectedStore.Get("Token"));
+        Assert.False(File.Exists(file));
+    }
+}

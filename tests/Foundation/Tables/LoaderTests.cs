@@ -1,0 +1,66 @@
+using System.Collections;
+using Valley.Foundation;
+
+namespace Valley.Tests.Foundation;
+
+public sealed class LoaderTests : IRoutineRunner, IDisposable
+{
+    private readonly FolderOfItsOwn folder = new();
+    private readonly string packagedBefore = Folders.Packaged;
+    private readonly List<string> told = [];
+
+    public LoaderTests()
+    {
+        IEnumeratorTool.inst = this;
+        SqliteLoder.CopyComplete = () => told.Add("open");
+        SqliteLoder.LoadFailed = _ => told.Add("failed");
+    }
+
+    public void Dispose()
+    {
+        SqliteLoder.CopyComplete = null;
+        SqliteLoder.LoadFailed = null;
+        Folders.Packaged = packagedBefore;
+        IEnumeratorTool.inst = null;
+        SqliteLoder.Load(BuiltContent.Folder);
+        folder.Dispose();
+    }
+
+    IPending IRoutineRunner.Start(IEnumerator steps)
+    {
+        while (steps.MoveNext()) Thread.Yield();
+        return null!;
+    }
+
+    void IRoutineRunner.Stop(IPending routine) { }
+
+    void IRoutineRunner.StopAll() { }
+
+    [Fact]
+    public void PackagedTablesAreCopiedOnce()
+    {
+        Folders.Packaged = BuiltContent.Folder;
+        Load(IPath.Combine(Folders.Persistent, "nowhere"));
+        Folders.Packaged = "gone";
+        Load(IPath.Combine(Folders.Persistent, "nowhere"));
+        Assert.Equal(["open", "open"], told);
+        Assert.NotEmpty(SqliteHelper.DB.GetTable<Hero>());
+    }
+
+    [Fact]
+    public void MissingAndForeignFilesAreTold()
+    {
+        Folders.Packaged = "gone";
+        Load("nowhere");
+        FileHelper.WriteAllBytes(IPath.Combine(Folders.Persistent, $"{QNUtils.GetPlatformPath()}/Local.db"), new byte[8192]);
+        Load(Folders.Persistent);
+        Assert.Equal(["failed", "failed"], told);
+        Assert.Null(SqliteLoder.Connection);
+    }
+
+    private static void Load(string root)
+    {
+        SqliteLoder.Load(root);
+        IEnumeratorTool.Update();
+    }
+}

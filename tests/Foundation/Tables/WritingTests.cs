@@ -1,0 +1,24 @@
+using Valley.Foundation;
+
+namespace Valley.Tests.Foundation;
+
+public sealed class WritingTests : IDisposable
+{
+    private readonly FolderOfItsOwn folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void RowsAreWrittenChangedAndDeleted()
+    {
+        string file = IPath.Combine(Folders.Persistent, "own.db");
+        using TableConnection connection = SqliteLoder.CreateConnetion(file, OpenFlags.ReadWrite | OpenFlags.Create);
+        var database = new SQLiteService(connection);
+        database.CreateTableDB<Playerguide>();
+        database.InsertTable(new[] { new Playerguide { Id = 2, eventID = 7 }, new Playerguide { Id = 1 } });
+        database.UpdateDB(new Playerguide { Id = 2, eventID = 8 });
+        database.DeleteDB(new Playerguide { Id = 1 });
+        Assert.Equal([(2, 8)], database.GetTable<Playerguide>().Select(row => (row.Id, row.eventID)));
+        Assert.Throws<DatabaseException>(() => TableConnection.Open(file, OpenFlags.ReadOnly, "another key"));
+    }
+}
