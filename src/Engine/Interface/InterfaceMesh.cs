@@ -66,8 +66,9 @@ internal sealed class InterfaceMesh
     private void Reserve(int vertices, int indices)
     {
         (_vertexCount, _indexCount) = (vertices, indices);
-        if (_vertices.Length < vertices) _vertices = new InterfaceVertex[vertices];
-        if (_indices.Length < indices) _indices = new ushort[indices];
+        // With room for a longer word next time.
+        if (_vertices.Length < vertices) _vertices = new InterfaceVertex[BitOperations.RoundUpToPowerOf2((uint)vertices)];
+        if (_indices.Length < indices) _indices = new ushort[BitOperations.RoundUpToPowerOf2((uint)indices)];
     }
 
     private void Measure()

@@ -16,8 +16,8 @@ public sealed class TemplateReader
     private readonly List<(Node Node, Component Component, Member Member, XAttribute Source)> _references = [];
     private readonly List<TemplateUse> _uses = [];
 
-    /// <summary>The style being applied: what does not fit is told where it was chosen.</summary>
-    private XAttribute? _style;
+    /// <summary>The style being applied, and where it was chosen: there a fault is told.</summary>
+    private (string Name, XObject ChosenAt)? _style;
 
     private TemplateReader(string file, ICollection<TemplateFault> faults) => (_file, _faults) = (file, faults);
 
@@ -47,7 +47,7 @@ public sealed class TemplateReader
         if ((string?)element.Attribute("space") is { } space) inWorld = space == "world";
         if (!inWorld && node.Rect is null) node.Add<Rect>();
         Component? main = element.Name.LocalName is "Node" or "Use" ? null : AddComponent(node, element, element.Name.LocalName);
-        if ((string?)element.Attribute("style") is { } style) ApplyStyle(node, main, element, style);
+        ApplyStyles(node, main, element, element.Name.LocalName);
         foreach (XAttribute attribute in element.Attributes()) Apply(node, main, attribute, isStyle: false);
         foreach (XElement child in element.Elements()) FillChild(node, child, inWorld);
     }
@@ -77,7 +77,7 @@ public sealed class TemplateReader
             return;
         }
         if (AddComponent(node, element, type) is not { } component) return;
-        if ((string?)element.Attribute("style") is { } style) ApplyStyle(node, component, element, style);
+        ApplyStyles(node, component, element, type);
         foreach (XAttribute attribute in element.Attributes())
             if (attribute.Name.LocalName is not ("type" or "style")) SetMember(node, component, attribute);
         foreach (XElement list in element.Elements()) SetRecords(component, list);
@@ -138,10 +138,18 @@ public sealed class TemplateReader
             }
     }
 
-    private void ApplyStyle(Node node, Component? main, XElement element, string style)
+    /// <summary>A style with the name of a component holds for all of that kind; the chosen one comes on top.</summary>
+    private void ApplyStyles(Node node, Component? main, XElement element, string kind)
     {
-        if (!Templates.Styles.Has(style)) Report(element.Attribute("style")!, $"there is no style \"{style}\"");
-        _style = element.Attribute("style");
+        if (Templates.Styles.Has(kind)) ApplyStyle(node, main, kind, element);
+        if (element.Attribute("style") is not { } choice) return;
+        if (Templates.Styles.Has(choice.Value)) ApplyStyle(node, main, choice.Value, choice);
+        else Report(choice, $"there is no style \"{choice.Value}\"");
+    }
+
+    private void ApplyStyle(Node node, Component? main, string style, XObject chosenAt)
+    {
+        _style = (style, chosenAt);
         foreach (XAttribute attribute in Templates.Styles.Get(style)) Apply(node, main, attribute, isStyle: true);
         _style = null;
     }
@@ -289,11 +297,11 @@ public sealed class TemplateReader
 
     private void Note(Type kind, string name, IXmlLineInfo at)
     {
-        at = _style ?? at;
+        at = _style?.ChosenAt ?? at;
         _uses.Add(new TemplateUse(kind, name, at.LineNumber, at.LinePosition));
     }
 
-    private void Report(XObject at, string text) => _faults.Add(_style is null
+    private void Report(XObject at, string text) => _faults.Add(_style is not { } style
         ? XmlSource.Fault(_file, at, text)
-        : XmlSource.Fault(_file, _style, $"the style \"{_style.Value}\" does not fit: {text}"));
+        : XmlSource.Fault(_file, style.ChosenAt, $"the style \"{style.Name}\" does not fit: {text}"));
 }

@@ -17,6 +17,7 @@ public class PortalTests
     {
         using SmallBattle battle = new(Elements);
         HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
+        RecordingStage stage = new();
         List<string> told = [];
         hero.SignalSet.OnEnterPortalSignal.AddListener((_, usable) => told.Add($"enters {usable}"));
         hero.SignalSet.OnTransmitSuccessSignal.AddListener(_ => told.Add($"leaves at {FrameSyncSys.time}"));
@@ -32,6 +33,8 @@ public class PortalTests
         Assert.Equal(new SVector3(20000, 0, 0), hero.LogicPos);
         Assert.Equal(
             ["enters True", "half-way at 1500", "enters True", "half-way at 4450", "leaves at 5950", "enters False"], told);
+
+        Assert.Equal([$"show 20337001 on {hero.EntityId} EBeHitPoint for 2000"], stage.Calls);
 
         Assert.Equal(23000, battle.RunUntil(() => hero.LogicPos.x < 0), 50.0);
     }

@@ -58,6 +58,25 @@ public class ReplayTests(WholeBattle battle)
         Assert.NotEqual(difference.Recorded, difference.Played);
     }
 
+    /// <summary>Every client plays the battle as somebody else.</summary>
+    [Fact]
+    public void WhoWatchesChangesNothing()
+    {
+        using MemoryStream changed = new();
+        using (FileStream original = File.OpenRead(battle.File))
+        {
+            ReplayHead head = ReplayHead.Parser.ParseDelimitedFrom(original);
+            Assert.Equal((int)ECamp.EBlue, head.Players.Single(player => player.Uid == head.UserId).Camp);
+            head.UserId = head.Players.First(player => player.Camp == (int)ECamp.ERed).Uid;
+            head.WriteDelimitedTo(changed);
+            original.CopyTo(changed);
+        }
+
+        changed.Position = 0;
+        using Headless around = new();
+        Assert.Null(Replay.Read(changed).Play());
+    }
+
     [Fact]
     public void ADamagedRecordingIsNoSuccess()
     {

@@ -10,6 +10,10 @@ public sealed class BattleBench : IFrameWitness
 {
     private const int Seed = 9;
     private const int MostFrames = 20 * 60 * 20;
+
+    /// <summary>So many battles pass until the runtime has compiled everything for good.</summary>
+    private const int WarmUps = 3;
+
     private const int PathRuns = 21;
 
     private readonly BattleState _state = new();
@@ -24,7 +28,7 @@ public sealed class BattleBench : IFrameWitness
     /// <summary>One line a figure: name, value, unit. The maps come from the stage's art.</summary>
     public static IReadOnlyList<string> Run()
     {
-        new BattleBench().Play(); // until here the runtime compiles
+        for (int i = 0; i < WarmUps; i++) new BattleBench().Play();
         var bench = new BattleBench();
         bench.Play();
         long sum = 0;

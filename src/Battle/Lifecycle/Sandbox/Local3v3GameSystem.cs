@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>The sandbox: the player's hero among nine others that stand, walk or strike as the settings say.</summary>
-public sealed partial class Local3v3GameSystem : PanelGameSystem
+public sealed partial class Local3v3GameSystem : ThreeAgainstThreeGameSystem
 {
     private const int PatrolUid1 = 2001;
     private const int PatrolUid2 = 2002;
@@ -11,19 +11,10 @@ public sealed partial class Local3v3GameSystem : PanelGameSystem
 
     private static SandboxSettings Sandbox => MobaGameSys.instance.Sandbox;
 
-    protected override int[] OpenedPanels => PanelsOfThreeAgainstThree;
-
     public override MobaGameLoadData GetLoadData()
     {
         MobaGameSys.instance.SetUserId(LocalPlayers.MainUid);
-        return new MobaGameLoadData
-        {
-            RandomSeed = LocalPlayers.Seed,
-            ScenePfbPath = "MapConfig/map_json_1_D",
-            MapConfigPath = "MapConfig/map_json_1",
-            PlayerInfos = CreatePlayers(),
-            NeedLoadPanelIds = [0, 1, 2, 4, 6, 7, 8, 9, 11, 12, 13, 14],
-        };
+        return LoadData(LocalPlayers.Seed, CreatePlayers());
     }
 
     /// <summary>The first-frame tests come before the timers and cores of that frame.</summary>
@@ -43,17 +34,6 @@ public sealed partial class Local3v3GameSystem : PanelGameSystem
 
     /// <summary>The key of the sandbox has been let go.</summary>
     public void GiveTestBuff() => InputSys.instance.ReqLocalInput(ELocalInput.TestBuff, Sandbox.TargetUid, Sandbox.BuffId);
-
-    protected override void OnInit()
-    {
-        AddGameCore(EGameCore.EMachineGameCore, new MachineGameCore());
-        AddGameCore(EGameCore.EPortalAreaGame, new PortalAreaGameCore());
-        AddGameCore(EGameCore.EPaperGame, new PaperGameCore());
-        AddGameCore(EGameCore.EBattleInfoGame, new BattleInfoGameCore());
-        AddGameCore(EGameCore.ETowerGrowUpGame, new TowerGrowUpGameCore());
-        AddGameCore(EGameCore.EFieldView, new FieldViewGameCore());
-        AddGameCore(EGameCore.EAutoExp, new AutoExpGameCore());
-    }
 
     protected override void OnStart()
     {
