@@ -32,20 +32,13 @@ public sealed class BuildingEffect : EffectRenderer
 
     protected override void Paint(EffectBrush brush)
     {
-        _model ??= Node.GetInParents<ModelRenderer>();
-        uint color = LightOf(_model?.SideColor ?? SideColors.Neutral);
+        uint color = SideLight.Above(Node, ref _model);
         switch (Kind)
         {
             case BuildingEffectKind.Light: PaintLight(brush, color); break;
             case BuildingEffectKind.Explosion: PaintExplosion(brush, color); break;
             case BuildingEffectKind.Taken: PaintTaken(brush, color); break;
         }
-    }
-
-    private static uint LightOf(Color side)
-    {
-        if (side == SideColors.Blue) return SideColors.BlueLight;
-        return side == SideColors.Red ? SideColors.RedLight : SideColors.NeutralLight;
     }
 
     private void PaintLight(EffectBrush brush, uint color)
