@@ -22,9 +22,9 @@ internal static class SystemFonts
 
     public static FontFile? FindLeading()
     {
-        foreach (string path in Preferred.Append(AskForChinese()))
-            if (path.Length > 0 && FontFile.Open(path) is { } font) return font;
-        if (NextUnread() is { } any) return any;
+        foreach (string path in Preferred)
+            if (FontFile.Open(path) is { } known) return known;
+        if ((FontFile.Open(AskForChinese()) ?? NextUnread()) is { } any) return any;
         Log.Error("There is no font on this machine: no text can be shown");
         return null;
     }
