@@ -88,7 +88,7 @@ public sealed partial class Panel_SmallMap
 
     private void OnGuardBeHurt(DamageInfo damage)
     {
-        BaseEntity guard = damage.Defenser;
+        if (damage.Defenser is not { } guard) return;
         int limit = guard.UnitAttr.GetValue(EAttrType.HpLimit);
         if (limit > 0) GetGuardIcon(guard)?.Fill = guard.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
     }
