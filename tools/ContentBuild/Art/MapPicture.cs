@@ -27,8 +27,10 @@ internal static class MapPicture
         using SKRoundRect edge = new(new SKRect(0, 0, bitmap.Width, bitmap.Height), Corner);
         canvas.ClipRoundRect(edge, SKClipOperation.Intersect, true);
         // What stands higher covers what lies below it.
-        Face[] faces = [.. land.Pieces.SelectMany(piece => FacesOf(piece, null)), .. land.Water.SelectMany(piece => FacesOf(piece, water))];
-        Array.Sort(faces, (a, b) => a.Top.CompareTo(b.Top));
+        List<Face> faces = [];
+        foreach (Mesh piece in land.Pieces) faces.AddRange(FacesOf(piece, null));
+        foreach (Mesh piece in land.Water) faces.AddRange(FacesOf(piece, water));
+        faces.Sort((a, b) => a.Top.CompareTo(b.Top));
         // Softened: icons have to stand out from it.
         using SKPaint soft = new() { ImageFilter = SKImageFilter.CreateBlur(Softness, Softness, SKShaderTileMode.Clamp) };
         canvas.SaveLayer(soft);
@@ -39,7 +41,7 @@ internal static class MapPicture
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    private static void Draw(SKCanvas canvas, Face[] faces, float width, float height)
+    private static void Draw(SKCanvas canvas, List<Face> faces, float width, float height)
     {
         SKPoint[] corners = [.. faces.SelectMany(face => new[] { face.A, face.B, face.C })
             .Select(at => new SKPoint((at.X + width / 2) * PixelsAMetre, (height / 2 - at.Z) * PixelsAMetre))];
