@@ -15,8 +15,6 @@ public abstract class PlayedBattle : EngineTest, IOperation
 {
     protected const float LogicFrame = FrameSyncSys.LOGIC_FRAME_DELTA / 1000f;
 
-    private static bool _hasManagers;
-
     private readonly List<OperateData> _requests = [];
 
     protected PlayedBattle()
@@ -50,8 +48,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
         BResources.Init(Folders.Packaged, () =>
         {
             Scenes.MakeActive(Scenes.Load("MobaBattleScene", beside: true)!);
-            if (!_hasManagers) Managers.Start();
-            _hasManagers = true;
+            Managers.Fill();
             Battle.Init(Scenes.Active.Roots);
             Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start());
             Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1) with { UserId = uid });
