@@ -10,18 +10,18 @@ internal static class BattleParts
 
     private static readonly (string Number, string Color)[] Sides = [("01", "own"), ("02", "other")];
 
-    public static IEnumerable<SkinPart> All(Signs signs) => [.. Buildings(signs), .. CapturePoint(signs), .. Heroes, .. Blueprints, Pocket(signs)];
+    public static IEnumerable<SkinPart> All(Signs signs) => [.. Buildings(signs), .. CapturePoint(signs), .. Heroes, .. Places(signs), .. Blueprints, Pocket(signs)];
 
     /// <summary>A sign on a dark ground, and the ring around it that shrinks with the building's life.</summary>
     private static IEnumerable<SkinPart> Buildings(Signs signs)
     {
         foreach (var (number, color) in Sides)
-            foreach (var (name, size) in new[] { ("map_base", 52), ("map_tower", 38) })
+            foreach (var (name, size, sign) in new[] { ("map_base", 52, "crown"), ("map_tower", 38, "tower"), ("map_attack", 38, "target") })
             {
                 yield return Part($"{name}_{number}_1", size, (brush, area) =>
                 {
                     brush.Disc(Middle(area), size / 2f, brush["ink"].WithAlpha(0.75f));
-                    signs.Draw(brush, "tower", Middle(area), size * 0.54f, brush[color]);
+                    signs.Draw(brush, sign, Middle(area), size * 0.54f, brush[color]);
                 });
                 yield return Part($"{name}_{number}", size, (brush, area) =>
                 {
@@ -50,6 +50,21 @@ internal static class BattleParts
             brush.Disc(middle, 12.5f, brush[it.Item3]);
             brush.Disc(middle, 9.5f, brush[it.Item2].Lighter(0.15f), brush[it.Item2]);
         }));
+
+    private static IEnumerable<SkinPart> Places(Signs signs)
+    {
+        yield return Part("map_monster", 24, (brush, area) =>
+        {
+            brush.Disc(Middle(area), 11, brush["ink"].WithAlpha(0.7f));
+            brush.Disc(Middle(area), 8, brush["neutral"].Lighter(0.3f), brush["neutral"]);
+        });
+        foreach (var (name, sign) in new[] { ("map_item", "bag"), ("map_blueprint", "plate"), ("map_portal", "swirl") })
+            yield return Part(name, 30, (brush, area) =>
+            {
+                brush.Disc(Middle(area), 14, brush["ink"].WithAlpha(0.6f));
+                signs.Draw(brush, sign, Middle(area), 22);
+            });
+    }
 
     private static IEnumerable<SkinPart> Blueprints =>
         new[] { ("1", 0xFF5A4A), ("2", 0x45B0FF), ("3", 0x6FE07A) }.Select(it => Part($"fighting_ui_strengthen{it.Item1}", 26, (brush, area) =>

@@ -29,30 +29,17 @@ public sealed partial class Panel_Battle
 
     private static void OnReinforceSkillClick(int i) => InputSys.instance.ReqReinforceSkill(i);
 
-    private void SubscribeOffers(EntitySignalSet signals)
+    private void ListenToOffers(EntitySignalSet signals)
     {
-        signals.OnShowPassiveSkillSignal.AddListener(OnShowPassiveSkill);
-        signals.OnUpdatePassiveCountDownSignal.AddListener(OnUpdatePassiveCountDown);
-        signals.OnHidePassiveSkillSignal.AddListener(OnHidePassiveSkill);
-        signals.OnShowBattleSkillSignal.AddListener(OnShowBattleSkill);
-        signals.OnUpdateBattleCountDownSignal.AddListener(OnUpdateBattleSkillCountDown);
-        signals.OnHideBattleSkillSignal.AddListener(OnHideBattleSkill);
-        signals.OnShowReinforceSkillSignal.AddListener(OnShowReinforceSkill);
-        signals.OnUpdateReinforceSkillSignal.AddListener(OnUpdateReinforceSkill);
-        signals.OnHideReinforceSkillSignal.AddListener(OnHideReinforceSkill);
-    }
-
-    private void UnsubscribeOffers(EntitySignalSet signals)
-    {
-        signals.OnShowPassiveSkillSignal.RemoveListener(OnShowPassiveSkill);
-        signals.OnUpdatePassiveCountDownSignal.RemoveListener(OnUpdatePassiveCountDown);
-        signals.OnHidePassiveSkillSignal.RemoveListener(OnHidePassiveSkill);
-        signals.OnShowBattleSkillSignal.RemoveListener(OnShowBattleSkill);
-        signals.OnUpdateBattleCountDownSignal.RemoveListener(OnUpdateBattleSkillCountDown);
-        signals.OnHideBattleSkillSignal.RemoveListener(OnHideBattleSkill);
-        signals.OnShowReinforceSkillSignal.RemoveListener(OnShowReinforceSkill);
-        signals.OnUpdateReinforceSkillSignal.RemoveListener(OnUpdateReinforceSkill);
-        signals.OnHideReinforceSkillSignal.RemoveListener(OnHideReinforceSkill);
+        _listeners.Add(signals.OnShowPassiveSkillSignal, OnShowPassiveSkill);
+        _listeners.Add(signals.OnUpdatePassiveCountDownSignal, OnUpdatePassiveCountDown);
+        _listeners.Add(signals.OnHidePassiveSkillSignal, OnHidePassiveSkill);
+        _listeners.Add(signals.OnShowBattleSkillSignal, OnShowBattleSkill);
+        _listeners.Add(signals.OnUpdateBattleCountDownSignal, OnUpdateBattleSkillCountDown);
+        _listeners.Add(signals.OnHideBattleSkillSignal, OnHideBattleSkill);
+        _listeners.Add(signals.OnShowReinforceSkillSignal, OnShowReinforceSkill);
+        _listeners.Add(signals.OnUpdateReinforceSkillSignal, OnUpdateReinforceSkill);
+        _listeners.Add(signals.OnHideReinforceSkillSignal, OnHideReinforceSkill);
     }
 
     private void OnShowPassiveSkill(List<Skillbattleground> list) => Offer(_passiveSkills, list, static (option, row) =>

@@ -23,16 +23,10 @@ public sealed partial class Panel_Battle
         m_imgPropIcon = m_btnProp.Node.Find<Image>("icon")!;
     }
 
-    private void SubscribeProp(HeroEntity hero)
+    private void ListenToProp(EntitySignalSet signals)
     {
-        hero.SignalSet.OnUpdatePropUISignal.AddListener(UpdatePropIcon);
-        hero.SignalSet.OnUnitStateChangeSignal.AddListener(OnUnitStateChange);
-    }
-
-    private void UnsubscribeProp(EntitySignalSet signals)
-    {
-        signals.OnUpdatePropUISignal.RemoveListener(UpdatePropIcon);
-        signals.OnUnitStateChangeSignal.RemoveListener(OnUnitStateChange);
+        _listeners.Add(signals.OnUpdatePropUISignal, UpdatePropIcon);
+        _listeners.Add(signals.OnUnitStateChangeSignal, OnUnitStateChange);
     }
 
     private void UpdatePropIcon() => m_imgPropIcon.Sprite = _hero?.PlayerProp is { } prop

@@ -16,6 +16,7 @@ public sealed partial class Panel_Battle : BasePanel
 
     private const int MinimapPanel = 2, FacePanel = 6, SettingsPanel = 11;
 
+    private readonly BattleListeners _listeners = new();
     private readonly List<SkillIndicator> _lstSkillIndicators = [];
     private readonly SkillArea m_skillArea;
     private readonly SkillJoystick m_cSkillJoystick;
@@ -53,14 +54,14 @@ public sealed partial class Panel_Battle : BasePanel
         bIsForbidProp = config.IsForbidProp;
         _isSkillForbidden = [config.IsForbidSkill0, config.IsForbidSkill1, config.IsForbidSkill2, config.IsForbidSkill3, config.IsForbidSkill4];
         AnalysisInTranslate.SetText(m_CancelSkill.Node.Find<Text>("Text"), TranslateId_2515);
-        MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal.AddListener(HideTopRightParent);
+        _listeners.Add(MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal, HideTopRightParent);
 
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
-        SubscribeOffers(_hero.SignalSet);
-        _hero.SignalSet.OnSelectSkillBattleground2Signal.AddListener(OnSelectSkillBattleground2);
-        _hero.SignalSet.OnLearnBattleSkillSignal.AddListener(OnLearnBattleSkill);
-        if (!bIsForbidProp) SubscribeProp(_hero);
+        ListenToOffers(_hero.SignalSet);
+        _listeners.Add(_hero.SignalSet.OnSelectSkillBattleground2Signal, OnSelectSkillBattleground2);
+        _listeners.Add(_hero.SignalSet.OnLearnBattleSkillSignal, OnLearnBattleSkill);
+        if (!bIsForbidProp) ListenToProp(_hero.SignalSet);
         m_skillArea.player = _hero.View.transform;
         ForEachAllowedSkill((button, i) => button.Init(m_skillArea, _hero.UnitSkill.GetSkill(i), m_cSkillJoystick, i));
     }
@@ -85,12 +86,7 @@ public sealed partial class Panel_Battle : BasePanel
         ReturnHighlights();
         ForEachAllowedSkill((button, _) => button.Clear());
         _lstSkillIndicators.Clear();
-        MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal.RemoveListener(HideTopRightParent);
-        if (_hero?.SignalSet is not { } signals) return;
-        UnsubscribeOffers(signals);
-        signals.OnSelectSkillBattleground2Signal.RemoveListener(OnSelectSkillBattleground2);
-        signals.OnLearnBattleSkillSignal.RemoveListener(OnLearnBattleSkill);
-        UnsubscribeProp(signals);
+        _listeners.Clear();
         _hero = null;
     }
 

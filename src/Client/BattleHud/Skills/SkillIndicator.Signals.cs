@@ -12,11 +12,10 @@ public sealed partial class SkillIndicator
     private const string GREEN_PAGODA_ICON = "Img/Dynamic_MobaBattle/fighting_ui_strengthen3";
     private const int Second = 1000, TenthOfASecond = 100;
 
+    private readonly BattleListeners _listeners = new();
     private Image[] m_lstImgPapers = [];
     private Node? m_imgSkillIcon2;
     private int _shownTenths = -1;
-
-    private bool HasCooling(BaseSkillCtrl skill) => m_nSkillIndex != NormalAttack && !IsPassive(skill);
 
     private EUnitState GoverningAbility => m_nSkillIndex switch
     {
@@ -25,29 +24,17 @@ public sealed partial class SkillIndicator
         _ => EUnitState.ESkillAbility,
     };
 
-    private void Subscribe(BaseSkillCtrl skill)
+    private void ListenTo(BaseSkillCtrl skill)
     {
         SkillSignalSet signals = skill.SignalSet;
-        signals.OnChangeSkillIndicatorTypeSignal.AddListener(OnChangeSkillIndicatorType);
-        signals.OnChangeSkillStateSignal.AddListener(OnChangeSkillState);
-        skill.Master.SignalSet.OnUnitStateChangeSignal.AddListener(OnUnitStateChange);
-        if (m_nSkillIndex == BlueprintSkill) skill.Master.SignalSet.OnGetAPaperSignal.AddListener(OnGetAPaper);
-        if (!HasCooling(skill)) return;
-        signals.OnEnterSkillCdSignal.AddListener(OnEnterSkillCd);
-        signals.OnUpdateSkillCdSignal.AddListener(OnUpdateSkillCd);
-        signals.OnLeaveSkillCdSignal.AddListener(OnLeaveSkillCd);
-    }
-
-    private void Unsubscribe(BaseSkillCtrl skill)
-    {
-        SkillSignalSet signals = skill.SignalSet;
-        signals.OnChangeSkillIndicatorTypeSignal.RemoveListener(OnChangeSkillIndicatorType);
-        signals.OnChangeSkillStateSignal.RemoveListener(OnChangeSkillState);
-        skill.Master.SignalSet.OnUnitStateChangeSignal.RemoveListener(OnUnitStateChange);
-        skill.Master.SignalSet.OnGetAPaperSignal.RemoveListener(OnGetAPaper);
-        signals.OnEnterSkillCdSignal.RemoveListener(OnEnterSkillCd);
-        signals.OnUpdateSkillCdSignal.RemoveListener(OnUpdateSkillCd);
-        signals.OnLeaveSkillCdSignal.RemoveListener(OnLeaveSkillCd);
+        _listeners.Add(signals.OnChangeSkillIndicatorTypeSignal, OnChangeSkillIndicatorType);
+        _listeners.Add(signals.OnChangeSkillStateSignal, OnChangeSkillState);
+        _listeners.Add(skill.Master.SignalSet.OnUnitStateChangeSignal, OnUnitStateChange);
+        if (m_nSkillIndex == BlueprintSkill) _listeners.Add(skill.Master.SignalSet.OnGetAPaperSignal, OnGetAPaper);
+        if (m_nSkillIndex == NormalAttack || IsPassive(skill)) return;
+        _listeners.Add(signals.OnEnterSkillCdSignal, OnEnterSkillCd);
+        _listeners.Add(signals.OnUpdateSkillCdSignal, OnUpdateSkillCd);
+        _listeners.Add(signals.OnLeaveSkillCdSignal, OnLeaveSkillCd);
     }
 
     private void OnChangeSkillIndicatorType(ESkillIndicatorType skillIndicatorType) => m_skillAreaType = (SkillAreaType)skillIndicatorType;

@@ -58,7 +58,7 @@ public sealed partial class SkillIndicator
     public void InitSkillUI()
     {
         if (m_cSkillCtrl is not { } skill) return;
-        Subscribe(skill);
+        ListenTo(skill);
         OnUnitStateChange(GoverningAbility, skill.Master.UnitState.GetState(GoverningAbility));
         m_skillAreaType = m_nSkillIndex == NormalAttack ? SkillAreaType.OuterCircle : (SkillAreaType)skill.IndicatorType;
         m_lstIndicatorArgs = skill.SkillInfoData.IndicatorArg ?? [];
@@ -72,7 +72,7 @@ public sealed partial class SkillIndicator
 
     public void LearnSkill(BaseSkillCtrl baseSkillCtrl)
     {
-        if (m_cSkillCtrl is { } old) Unsubscribe(old);
+        _listeners.Clear();
         m_cSkillCtrl = baseSkillCtrl;
         InitSkillUI();
     }
@@ -87,7 +87,7 @@ public sealed partial class SkillIndicator
         m_skillBtn.onDownClick.RemoveAllListeners();
         m_skillBtn.onUpClick.RemoveAllListeners();
         m_cJoystick.OnDragEvent.RemoveListener(OnJoystickMoveEvent);
-        if (m_cSkillCtrl is { } skill) Unsubscribe(skill);
+        _listeners.Clear();
         m_cSkillCtrl = null;
     }
 
