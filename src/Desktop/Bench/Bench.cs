@@ -16,6 +16,7 @@ internal static class Bench
     private static readonly (string Name, Action Measure)[] groups =
     [
         ("start", MeasureStart), ("interface", MeasureInterface), ("list", MeasureList), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
+        ("picture", MeasurePicture),
     ];
 
     /// <param name="wanted">One figure or a group of them by the start of the name, or "all".</param>
@@ -75,6 +76,14 @@ internal static class Bench
     {
         BareBattle.Prepare();
         foreach (string line in BattleBench.Run()) Console.WriteLine(line);
+    }
+
+    private static void MeasurePicture()
+    {
+        PictureBench bench = PictureBench.Run(ShowPicture);
+        Print("picture.fps", bench.PicturesASecond, "pictures/s");
+        Print("picture.draw-calls", bench.DrawCalls, "calls");
+        Print("picture.bytes", bench.Bytes, "bytes");
     }
 
     private static void LookUp(int[] ids, int times)

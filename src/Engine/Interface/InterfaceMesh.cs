@@ -21,6 +21,9 @@ internal sealed class InterfaceMesh
 
     public Material? Material { get; private set; }
 
+    /// <summary>The part of the picture that is shown.</summary>
+    public Area Part { get; private set; }
+
     /// <summary>The page of letters that it was built for; 0 when it needs none.</summary>
     public int Letters { get; private set; }
 
@@ -35,9 +38,12 @@ internal sealed class InterfaceMesh
         Material = hasOutline ? null : graphic.Material;
         PicturePlace place = PlaceOf(graphic);
         Picture = place.Page;
-        Letters = Picture == 0 ? GlyphAtlas.Texture : 0;
+        // Without a picture the corner of the page of letters gives the colour; a material gets a white picture.
+        bool isOnLetters = Picture == 0 && (Material is null || graphic.HasLetters);
+        Letters = isOnLetters ? GlyphAtlas.Texture : 0;
+        Part = graphic is { MainTexture: { } texture, PictureArea: { Width: > 0 } area } ? ImageMesh.UvOf(texture, area) : new Area(0, 0, 1, 1);
         _builtFor = Painter.PageVersion;
-        float kind = Picture == 0 ? 1 : 0;
+        float kind = isOnLetters ? 1 : 0;
         Reserve(mesh.VertexCount, mesh.Indices.Length);
         for (int i = 0; i < _vertexCount; i++)
         {
@@ -57,7 +63,7 @@ internal sealed class InterfaceMesh
     private PicturePlace PlaceOf(Graphic graphic)
     {
         if (graphic.HasLetters) return PicturePlace.AsItIs;
-        if (graphic.MainTexture is not { } texture) return PicturePlace.Plain;
+        if (graphic.MainTexture is not { } texture) return Material is null ? PicturePlace.Plain : PicturePlace.AsItIs;
         return Material is null && graphic.PictureArea.Width > 0
             ? PictureAtlas.Place(texture, graphic.PictureArea)
             : PicturePlace.AsItIs with { Page = texture.Handle };

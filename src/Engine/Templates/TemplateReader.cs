@@ -203,6 +203,8 @@ public sealed class TemplateReader
 
     private object? Read(Type type, XAttribute attribute)
     {
+        // A material is named by its shader: there is no file of it.
+        if (type == typeof(Material)) return new Material(attribute.Value) { Name = attribute.Value };
         if (type.IsSubclassOf(typeof(EngineObject)))
         {
             Note(type, attribute.Value, attribute);

@@ -11,6 +11,6 @@ public sealed class Button : InterfaceBehaviour, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (Interactable) Clicked.Invoke();
+        if (Interactable && !pointer.dragging) Clicked.Invoke();
     }
 }

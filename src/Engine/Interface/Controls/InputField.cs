@@ -58,14 +58,17 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
         EditEnded.Invoke(_text);
     }
 
-    public void OnPointerClick(PointerEvent pointer) => Focus();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!pointer.dragging) Focus();
+    }
 
     protected internal override void OnDisabled() => Unfocus();
 
     protected internal override void OnUpdate()
     {
         if (!IsFocused) return;
-        if (WasPressedElsewhere())
+        if (HitTest.WasPressedOutside(Node))
         {
             Unfocus();
             return;
@@ -130,11 +133,4 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
 
     private int StepBack(int from) =>
         StringInfo.ParseCombiningCharacters(_text).LastOrDefault(start => start < from);
-
-    private bool WasPressedElsewhere()
-    {
-        foreach (Touch touch in Input.Touches)
-            if (touch.Phase == TouchPhase.Began && HitTest.Foremost(touch.Position)?.Node.IsBelow(Node) != true) return true;
-        return false;
-    }
 }

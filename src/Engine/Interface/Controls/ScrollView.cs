@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// Moves its content under a viewport: by the pointer, on with its momentum, and back when it was pulled too far.
 /// It moves in real time, once a frame, late.
 /// </summary>
-public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, IDrag, IEndDrag
+public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, IDrag, IEndDrag
 {
     private static readonly List<ScrollView> Active = [];
 
@@ -45,7 +45,7 @@ public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, 
     public void StopMovement() => _velocity = Vector2.Zero;
 
     /// <summary>A press holds what is still moving.</summary>
-    public virtual void OnPointerDown(PointerEvent pointer) => StopMovement();
+    public virtual void OnDragPressed(PointerEvent pointer) => StopMovement();
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {

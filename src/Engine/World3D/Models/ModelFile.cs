@@ -43,11 +43,14 @@ public static class ModelFile
         foreach (Vector3 part in (ReadOnlySpan<Vector3>)
             [mood.Sun, mood.SunLight, mood.Sky, mood.Ground, mood.Background, mood.ShallowWater, mood.DeepWater]) Write(writer, part);
         writer.Write(mood.DarkCorners);
-        foreach (IReadOnlyList<Mesh> meshes in (ReadOnlySpan<IReadOnlyList<Mesh>>)[land.Pieces, land.Water])
-        {
-            writer.Write((ushort)meshes.Count);
-            foreach (Mesh mesh in meshes) Write(writer, mesh);
-        }
+        WriteAll(writer, land.Pieces);
+        WriteAll(writer, land.Water);
+    }
+
+    private static void WriteAll(BinaryWriter writer, ReadOnlySpan<Mesh> meshes)
+    {
+        writer.Write((ushort)meshes.Length);
+        foreach (Mesh mesh in meshes) Write(writer, mesh);
     }
 
     /// <summary>Throws an <see cref="InvalidDataException"/> when the file is none of ours or was cut off.</summary>
