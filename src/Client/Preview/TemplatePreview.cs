@@ -22,6 +22,11 @@ public sealed class TemplatePreview : Behaviour
         new Node("QNFrame").Add<RoutineRunner>();
         BResources.Init(Folders.Packaged, null);
         GameLoop.Run(0);
+        if (!File.Exists(Path.Combine(contentFolder, "templates", $"{path}.xml")) && BResources.Load<Template>(path) is { } packed)
+        {
+            ObjectPreview.Open(packed);
+            return;
+        }
         Node root = new("UIRoot");
         root.Add<Rect>();
         root.Add<Canvas>();
