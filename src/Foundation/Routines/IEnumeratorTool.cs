@@ -42,16 +42,6 @@ public static partial class IEnumeratorTool
 
     public static void StopAllRoutines() => isStopAllRoutines = true;
 
-    /// <summary>Forgets all routines, also those that have not begun: a new world starts without them.</summary>
-    public static void Reset()
-    {
-        IEnumeratorQueue.Clear();
-        iEnumeratorDictionary.Clear();
-        routineHandleDictionary.Clear();
-        stopIEIdQueue.Clear();
-        isStopAllRoutines = false;
-    }
-
     /// <summary>Also true for a routine that ran to its end without being stopped.</summary>
     public static bool GetRoutineRunningStateById(int id) =>
         iEnumeratorDictionary.ContainsKey(id) || routineHandleDictionary.ContainsKey(id);
