@@ -40,7 +40,7 @@ public static class BattleAlone
 
     private static void StartScripted(bool isWatched)
     {
-        Managers.Start();
+        MobaGameLauncherBridge.StartManagers();
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
         BattleStart players = ScriptedBattle.ThreeAgainstThree(Seed);
