@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Foundation;
 
 namespace Valley.Engine;
 
@@ -34,7 +35,11 @@ internal sealed class InterfaceMesh
     {
         bool hasOutline = graphic.Material?.Shader == OutlineMesh.Shader;
         if (hasOutline) OutlineMesh.Replace(mesh, graphic.PixelsPerUnit);
-        if (mesh.VertexCount > ushort.MaxValue) throw new InvalidOperationException($"{mesh.VertexCount} vertices in one mesh");
+        if (mesh.VertexCount > ushort.MaxValue)
+        {
+            Log.Error($"\"{graphic.Node.Path}\" is not drawn: {mesh.VertexCount} vertices are too many for one mesh");
+            mesh.Clear();
+        }
         Material = hasOutline ? null : graphic.Material;
         PicturePlace place = PlaceOf(graphic);
         Picture = place.Page;

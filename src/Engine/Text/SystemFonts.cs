@@ -20,8 +20,16 @@ public static class SystemFonts
 
     private static Queue<string>? _unread;
 
-    /// <summary>Those with Chinese letters that are installed, the best first.</summary>
-    public static IEnumerable<string> LeadingFiles => Preferred.Append(AskForChinese()).Where(File.Exists);
+    /// <summary>Those with Chinese letters that are installed, the best first. The system is only asked when none is known.</summary>
+    public static IEnumerable<string> LeadingFiles
+    {
+        get
+        {
+            foreach (string path in Preferred)
+                if (File.Exists(path)) yield return path;
+            if (AskForChinese() is { Length: > 0 } found) yield return found;
+        }
+    }
 
     internal static FontFile? FindLeading()
     {
