@@ -23,6 +23,11 @@ public sealed class TemplatePreview : Behaviour
         SqliteLoder.Load(Folders.Packaged);
         BResources.Init(Folders.Packaged, null);
         GameLoop.Run(0);
+        if (!File.Exists(Path.Combine(contentFolder, "templates", $"{path}.xml")) && BResources.Load<Template>(path) is { } packed)
+        {
+            ObjectPreview.Open(packed);
+            return;
+        }
         Node root = new("UIRoot");
         root.Add<Rect>();
         root.Add<Canvas>();

@@ -30,6 +30,8 @@ public static class Catalogue
         ("MobaBattle/Prop/flask_heal", Pickups.Flask), ("MobaBattle/Prop/boot_haste", Pickups.Boot), ("MobaBattle/Prop/sword_might", Pickups.Sword),
         ("MobaBattle/Paper/scroll_red", () => Pickups.Scroll(0xe0523c)), ("MobaBattle/Paper/scroll_blue", () => Pickups.Scroll(0x3f7ae0)),
         ("MobaBattle/Paper/scroll_green", () => Pickups.Scroll(0x3fae5a)),
+        // One name serves battle and windows.
+        ("MobaBattle/Pagoda/defenderblue07_model01_l", Turrets.Ballista), ("HighModel/Pagoda/defenderblue07_model01_l", Turrets.Ballista),
         // Stands in where a row names no file of its own.
         ("MobaBattle/Prop/scroll02_model10_l", Pickups.Flask), ("MobaBattle/Paper/scroll02_model01_l", () => Pickups.Scroll(0xe0a23c)),
     ];

@@ -31,6 +31,13 @@ public sealed class LandPacker : IContentPacker
         [ETileType.EMachine] = "MobaBattle/Building/capture_point",
     };
 
+    /// <summary>What moves on places that are part of the ground.</summary>
+    private static readonly Dictionary<ETileType, (EffectShape Shape, string Color, float Size, float Pace)> lights = new()
+    {
+        [ETileType.EPortal] = (EffectShape.Swirl, "#5DFF9A", 2.8f, 1.2f),
+        [ETileType.EProp] = (EffectShape.Ring, "#FFE58A", 2.5f, 0),
+    };
+
     public IEnumerable<PackJob> FindJobs(ContentSource content) => content.Files(MapFile.Folder, "*.csv")
         .Where(path => lands.ContainsKey(Path.GetFileNameWithoutExtension(path)))
         .Select(path => new PackJob($"lands/{path}", inputs, output => Pack(content, path, output)));
@@ -58,7 +65,13 @@ public sealed class LandPacker : IContentPacker
         if (models.TryGetValue(element.ElementTileType, out string? model))
             look.Add(ModelTemplate.PartsOf(model));
         if (element.ElementTileType == ETileType.EAirWall)
-            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f)));
+            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("post", "MobaBattle/EffectParts/post")));
+        if (lights.TryGetValue(element.ElementTileType, out var light))
+            look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
     }
+
+    private static XElement Light(EffectShape shape, string color, float size, float pace) =>
+        new(nameof(SpriteRenderer), new XAttribute("name", "light"), new XAttribute("position", "0 0.16 0"), new XAttribute("scale", size),
+            new XAttribute("shape", shape), new XAttribute("color", color), new XAttribute("pace", pace));
 }

@@ -10,9 +10,12 @@ internal static class ModelTemplate
 {
     public static XElement Of(Model model, string name, string modelPath) => Node(name, [.. PartsOf(model, modelPath)]);
 
-    /// <summary>The same parts for an object that lies inside another one.</summary>
+    /// <summary>The same parts for an object that lies inside another one, and what buildings have besides.</summary>
     public static IEnumerable<XElement> PartsOf(string battleModel) =>
-        PartsOf(Catalogue.BattleOnly.First(one => one.Path == battleModel).Make().Build(), battleModel);
+    [
+        .. PartsOf(Catalogue.BattleOnly.First(one => one.Path == battleModel).Make().Build(), battleModel),
+        .. BuildingParts.Of(battleModel),
+    ];
 
     public static XElement Node(string name, params ReadOnlySpan<XElement> parts)
     {

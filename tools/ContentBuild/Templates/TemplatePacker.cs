@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Valley.Client;
 using Valley.Engine;
@@ -76,6 +77,7 @@ public sealed class TemplatePacker : IContentPacker
             Texture pixel = new(1, 1);
             if (kind == typeof(Sprite)) return new Sprite(pixel) { Name = path };
             if (kind == typeof(Texture)) return pixel;
+            if (kind == typeof(Model)) return new Model(new Mesh([], []), new Rig(new Vector3[Rig.BoneCount]), [], []) { Name = path };
             return null;
         }
 

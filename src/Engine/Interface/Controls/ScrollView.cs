@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// Moves its content under a viewport: by the pointer, on with its momentum, and back when it was pulled too far.
 /// It moves in real time, once a frame, late.
 /// </summary>
-public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, IDrag, IEndDrag
+public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     private static readonly List<ScrollView> Active = [];
 
@@ -63,6 +63,16 @@ public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, 
     }
 
     public virtual void OnEndDrag(PointerEvent pointer) => _isDragging = false;
+
+    /// <summary>Down or to the right, never beyond an edge.</summary>
+    public virtual void OnWheel(PointerEvent pointer)
+    {
+        if (!Exists(Content) || _isDragging) return;
+        StopMovement();
+        float way = -pointer.Delta.Y * WheelStep;
+        MoveContent(Vertical ? new Vector2(0, way) : new Vector2(-way, 0));
+        MoveContent(FindOverrun());
+    }
 
     protected internal override void OnCreated()
     {

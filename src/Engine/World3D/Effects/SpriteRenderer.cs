@@ -31,6 +31,6 @@ public sealed class SpriteRenderer : EffectRenderer
         // A strip runs along its first axis.
         Vector3 right = isStrip ? new Vector3(0, 0, 0.5f) : new Vector3(0.5f, 0, 0);
         Vector3 up = isStrip ? new Vector3(-0.5f, 0, 0) : new Vector3(0, 0, 0.5f);
-        brush.Quad(Shape, Vector3.Zero, right, up, tint.ToRgb(), tint.A, progress, isStrip ? scale.Z / MathF.Max(scale.X, 0.01f) : 1);
+        brush.Quad(Shape, Vector3.Zero, right, up, tint.ToRgb(), tint.A, progress, isStrip ? scale.Z / MathF.Max(scale.X, 0.01f) : scale.X / 2);
     }
 }

@@ -84,6 +84,7 @@ public static class ModelFile
         writer.Write(clip.Seconds);
         writer.Write(clip.Loops);
         writer.Write(clip.PacedBy);
+        writer.Write(clip.BlendSeconds);
         writer.Write((ushort)clip.Keys.Length);
         foreach (PoseKey key in clip.Keys)
         {
@@ -93,14 +94,20 @@ public static class ModelFile
         }
     }
 
-    private static Clip ReadClip(BinaryReader reader) => new(reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadString(),
-        ReadMany(reader, () =>
-        {
-            float time = reader.ReadSingle();
-            Pose pose = new() { Shift = ReadVector(reader) };
-            for (int i = 0; i < Rig.BoneCount; i++) pose.Bends[i] = ReadVector(reader);
-            return new PoseKey(time, pose);
-        }));
+    private static Clip ReadClip(BinaryReader reader)
+    {
+        var (name, seconds, loops, pacedBy, blend) =
+            (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadString(), reader.ReadSingle());
+        return new Clip(name, seconds, loops, pacedBy, ReadMany(reader, () => ReadKey(reader))) { BlendSeconds = blend };
+    }
+
+    private static PoseKey ReadKey(BinaryReader reader)
+    {
+        float time = reader.ReadSingle();
+        Pose pose = new() { Shift = ReadVector(reader) };
+        for (int i = 0; i < Rig.BoneCount; i++) pose.Bends[i] = ReadVector(reader);
+        return new PoseKey(time, pose);
+    }
 
     private static void Write(BinaryWriter writer, Mesh mesh)
     {
