@@ -25,7 +25,7 @@ public sealed class GoodsPacker : IContentPacker
     {
         foreach (var (name, make, turn) in goods)
         {
-            Portrait portrait = new(make(), Turn: turn) { LookAt = new Vector3(0, 0.52f, 0), Distance = 4.4f, Lift = 1, View = 16 };
+            Portrait portrait = new(new Actor(make(), Turn: turn)) { LookAt = new Vector3(0, 0.52f, 0), Distance = 4.4f, Lift = 1, View = 16 };
             using SKBitmap picture = new ModelPainter(Size, Size).Paint(portrait);
             string path = AnalysisInTranslate.ResourcePath[AnalysisInTranslate.ItemIcon] + name;
             output.Asset($"{path}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);

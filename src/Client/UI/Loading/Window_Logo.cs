@@ -41,6 +41,7 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
         {
             ShowTip();
             logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
+            logo.SetNativeSize();
         });
         if (Scenes.Find<Camera>("UICamera") is { } camera) camera.ClearColor = null;
         BDebug.Log("---------------------------打开Logo", LogType.UI);
