@@ -10,7 +10,7 @@ internal static class BattleParts
 
     private static readonly (string Number, string Color)[] Sides = [("01", "own"), ("02", "other")];
 
-    public static IEnumerable<SkinPart> All(Signs signs) => [.. Buildings(signs), .. CapturePoint(signs), .. Heroes, .. Places(signs), .. Blueprints, Pocket(signs)];
+    public static IEnumerable<SkinPart> All(Signs signs) => [.. Buildings(signs), .. CapturePoint(signs), .. Heroes, .. Places(signs), .. Blueprints, Pocket(signs), EmptySlot(signs)];
 
     /// <summary>A sign on a dark ground, and the ring around it that shrinks with the building's life.</summary>
     private static IEnumerable<SkinPart> Buildings(Signs signs)
@@ -76,6 +76,15 @@ internal static class BattleParts
 
     private static SkinPart Pocket(Signs signs) =>
         Part("fighting_ui_question", 68, (brush, area) => signs.Draw(brush, "question", Middle(area), 50, brush["faint"]));
+
+    /// <summary>The place of a skill that the hero has yet to choose.</summary>
+    private static SkinPart EmptySlot(Signs signs) => Part("skill_empty", 112, (brush, area) =>
+    {
+        brush.Disc(Middle(area), 56, brush["ink"].WithAlpha(0.5f));
+        signs.Draw(brush, "plus", Middle(area), 44, brush["steel"]);
+        area.Inflate(-6, -6);
+        brush.Dashes(area, 10, 4, 20, brush["steel"].WithAlpha(0.8f));
+    });
 
     private static SkinPart Part(string name, int size, Action<Brush, SKRect> draw) => new(Folder + name, size, size, 0, default, draw);
 
