@@ -50,7 +50,7 @@ public static class OfflineBattles
     /// <summary>The bar never gets full: that would end the window in its own way.</summary>
     private static void ShowProgress(int thousandths)
     {
-        WindowData progress = WindowData.Create("OnLoadBattles");
+        WindowData progress = WindowData.Create(Window_Logo.OnLoadBattles);
         progress.AddData("load", Whole);
         progress.AddData("count", Math.Min(thousandths, Whole - 1));
         UIManager.Inst.SendMessage(LoadingWindow, progress);
