@@ -58,10 +58,13 @@ internal static class SkinParts
             brush.Rim(area, 16, 3, brush["blue-light"]);
         }),
         Single("toast", 640, 84, 0, Toast),
-        Single("tab", 268, 88, 0, (brush, area) =>
+        // The name of the chosen tab is brown and large: its ground stays light to the end.
+        Single("tab", 268, 88, 6, (brush, area) =>
         {
-            brush.Across(area, 0, brush["blue"].WithAlpha(0.95f), brush["blue"].WithAlpha(0));
-            brush.Box(new SKRect(area.Left, area.Top, area.Left + 8, area.Bottom), 0, brush["gold-light"], brush["gold"]);
+            brush.Shadow(area, 6, 0.4f, 4, 4);
+            brush.Path("M0 6 H254 L274 50 L254 94 H0 Z", brush["gold-light"], brush["gold"]);
+            brush.Path("M0 6 H254 L259 17 H0 Z", Color.White.WithAlpha(0.45f));
+            brush.Box(new SKRect(area.Left - 6, area.Top, area.Left + 4, area.Bottom), 0, brush["gold"], brush["gold-dark"]);
         }),
         Sliced("tab-top", 48, 76, 0, 10, (brush, area) =>
         {
@@ -130,6 +133,14 @@ internal static class SkinParts
             brush.Box(area, 9, brush["danger"]);
         }),
         Sliced("tag", 32, 36, 0, 8, (brush, area) => brush.Box(area, 8, Color.White, Color.FromRgb(0xCCCCD4))),
+        Single("plus", 40, 40, 2, (brush, area) =>
+        {
+            brush.Box(area, 20, brush["green-line"]);
+            area.Inflate(-2, -2);
+            brush.Box(area, 18, brush["green-light"], brush["green"]);
+            brush.Box(new SKRect(area.MidX - 9, area.MidY - 2.6f, area.MidX + 9, area.MidY + 2.6f), 1.5f, Color.White);
+            brush.Box(new SKRect(area.MidX - 2.6f, area.MidY - 9, area.MidX + 2.6f, area.MidY + 9), 1.5f, Color.White);
+        }),
         Single("section", 6, 30, 0, (brush, area) => brush.Box(area, 3, brush["gold-light"], brush["gold"])),
         Single("back-arrow", 134, 90, 0, (brush, _) =>
         {
