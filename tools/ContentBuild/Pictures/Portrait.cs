@@ -16,4 +16,20 @@ internal sealed record Portrait(Figure Figure, string Clip = "idle", float Momen
     public float View { get; init; } = 24;
 
     public Color Side { get; init; } = SideColors.Neutral;
+
+    /// <summary>Looked at from a little above, so that the whole figure just fills a square picture.</summary>
+    public Portrait Filling(float lift)
+    {
+        const float edge = 1.12f;
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (WorldVertex vertex in Figure.Build().Mesh.Vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        Vector3 size = max - min, middle = (min + max) / 2;
+        float extent = MathF.Max(size.X, size.Y * 0.95f + size.Z * lift / Distance) * edge;
+        // The model has turned round to be seen from ahead.
+        return this with { LookAt = new Vector3(-middle.X, middle.Y, -middle.Z), Lift = lift, View = 2 * MathF.Atan(extent / 2 / Distance) * Angles.ToDegrees };
+    }
 }
