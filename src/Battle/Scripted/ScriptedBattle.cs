@@ -26,12 +26,12 @@ public static class ScriptedBattle
         if (start is not null) TakeSeats(start);
     }
 
-    /// <summary>From now on a script plays every seat.</summary>
-    public static void TakeSeats(BattleStart start)
+    /// <summary>From now on a script plays every seat, but for that of a person who plays with them.</summary>
+    public static void TakeSeats(BattleStart start, int uidOfPerson = 0)
     {
         foreach (PlayerInfo player in start.PlayerInfos)
         {
-            LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid));
+            if (player.Uid != uidOfPerson) LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid));
         }
     }
 

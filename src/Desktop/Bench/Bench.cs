@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Raylib_cs;
 using Valley.Battle;
+using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -14,7 +15,7 @@ internal static class Bench
 
     private static readonly (string Name, Action Measure)[] groups =
     [
-        ("start", MeasureStart), ("interface", MeasureInterface), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
+        ("start", MeasureStart), ("interface", MeasureInterface), ("list", MeasureList), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
         ("picture", MeasurePicture),
     ];
 
@@ -50,6 +51,13 @@ internal static class Bench
         Print("interface.submit", result.Submit, "ms");
         Print("interface.draw-calls", result.DrawCalls, "calls");
         Print("interface.bytes", result.Bytes, "bytes");
+    }
+
+    private static void MeasureList()
+    {
+        ListBench.Result result = ListBench.Measure(ShowPicture);
+        Print("list.scroll", result.Milliseconds, "ms");
+        Print("list.bytes", result.Bytes, "bytes");
     }
 
     private static void MeasureTables()

@@ -43,6 +43,7 @@ public static class GameLoop
     {
         Scenes.Reset();
         Routines.Reset();
+        IEnumeratorTool.Reset();
         Tweens.Reset();
         Voices.Reset();
         Clock.Reset();

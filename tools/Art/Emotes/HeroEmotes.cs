@@ -4,9 +4,16 @@ using static Valley.Art.Bend;
 namespace Valley.Art;
 
 /// <summary>Each hero's own emote: the hero in a pose of his own, with what belongs to it.</summary>
-internal static class HeroEmotes
+public static class HeroEmotes
 {
+    /// <summary>The pose in which he stands.</summary>
     public const string Clip = "emote";
+
+    /// <summary>By the name of their pictures.</summary>
+    public static readonly (string Name, Func<Figure> Make)[] All =
+    [
+        ("emoji-11", Gusto), ("emoji-12", Rustle), ("emoji-13", Gloam), ("emoji-14", Smudge), ("emoji-15", Balmy), ("emoji-16", Swell),
+    ];
 
     /// <summary>Laughs with his fists on his hips.</summary>
     public static Figure Gusto() => Posed(Vanguards.Knight(), b => b.Paint(0x8a3048).At(0, 1.27f, 0.28f).Box(0.2f, 0.13f, 0.05f, 0.02f,

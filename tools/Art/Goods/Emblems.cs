@@ -1,6 +1,6 @@
 namespace Valley.Art;
 
-/// <summary>Signs that stand for maps and moments.</summary>
+/// <summary>Signs that stand for maps.</summary>
 public static class Emblems
 {
     public static ShapeBuilder Leaf()
@@ -28,7 +28,7 @@ public static class Emblems
         }
         (float X, float Y, float Size)[] puffs = [(-0.38f, 0.16f, 0.19f), (0.38f, 0.16f, 0.19f), (-0.14f, 0.2f, 0.24f), (0.16f, 0.2f,
             0.23f)];
-        foreach (var (x, y, size) in puffs) b.Paint(Cloud.White, 0.3f).At(x, y, 0.14f).Ball(size, 1);
+        foreach (var (x, y, size) in puffs) b.Paint(0xf8fbff, 0.3f).At(x, y, 0.14f).Ball(size, 1);
         return b;
     }
 
@@ -54,18 +54,6 @@ public static class Emblems
             b.Paint(s > 0 ? 0xe0484eu : 0x5a6484u).At(0, 0, 0.07f).Turn(0, 0, s > 0 ? -28 : 152)
                 .Plate(0.05f, 0.5f, (-0.09f, 0), (0.09f, 0), (0, 0.36f));
         b.Paint(Palette.Gold).At(0, 0, 0.1f).Ball(0.05f, 0);
-        return b;
-    }
-
-    /// <summary>A pale skull in a dark ring.</summary>
-    public static ShapeBuilder Skull()
-    {
-        ShapeBuilder b = Start();
-        b.Paint(0x3a3450).At(0, 0.5f, -0.1f).Turn(90, 0, 0).Ring(0.52f, 0.06f, 18);
-        b.Paint(0xf0ead8, 0.15f).At(0, 0.58f, 0).Box(0.58f, 0.5f, 0.4f, 0.15f).At(0, 0.3f, 0.02f).Box(0.34f, 0.18f, 0.32f, 0.04f);
-        foreach (int s in Palette.Both) b.Paint(0x2a2438).At(0.14f * s, 0.55f, 0.19f).Turn(0, 0, 12 * s).Box(0.15f, 0.16f, 0.05f, 0.04f);
-        b.At(0, 0.42f, 0.2f).Lathe(3, (0.045f, 0), (0, 0.08f));
-        for (int i = 0; i < 3; i++) b.At((i - 1) * 0.09f, 0.28f, 0.18f).Box(0.02f, 0.13f, 0.03f, 0);
         return b;
     }
 

@@ -2,7 +2,7 @@ using Valley.Engine;
 
 namespace Valley.Art;
 
-/// <summary>What players put beside their names: portraits, frames around them, and banners for a victory.</summary>
+/// <summary>What players put beside their names: portraits and frames around them.</summary>
 public static class Keepsakes
 {
     private const float HalfFrame = 0.5f;
@@ -92,51 +92,6 @@ public static class Keepsakes
         return b;
     }
 
-    /// <summary>A wide cloth banner with torn ends.</summary>
-    public static ShapeBuilder ClothBanner()
-    {
-        ShapeBuilder b = new();
-        Band(b, 0x3a6fd8, 0x2f5ab8, 0.5f);
-        foreach (int s in Palette.Both)
-            for (int i = 0; i < 4; i++)
-                b.Paint(0x2f5ab8).At(2.5f * s, (i - 1.5f) * 0.25f, -0.02f).Turn(0, 0, -90 * s)
-                    .Plate(0.05f, 0, (-0.12f, 0), (0.12f, 0), (0, 0.2f + i % 2 * 0.14f));
-        foreach (int s in Palette.Both) b.Paint(Palette.Gold, 0.1f).At(0, 0.44f * s, 0.04f).Box(4.9f, 0.045f, 0.05f, 0.01f);
-        return b;
-    }
-
-    /// <summary>Paper streamers and confetti around a cream ribbon.</summary>
-    public static ShapeBuilder Streamers()
-    {
-        ShapeBuilder b = new(9);
-        Band(b, 0xfff0d0, 0xf0d8a8, 0.34f);
-        uint[] colors = [0xff6a8a, 0xffd23c, 0x6fd0ff, 0x8de06a, 0xb58cff];
-        for (int i = 0; i < 90; i++)
-        {
-            float y = b.Between(0.3f, 0.66f) * (i % 2 * 2 - 1);
-            b.Paint(colors[i % 5], 0.3f).At(b.Between(-2.6f, 2.6f), y, b.Between(0, 0.2f)).Turn(0, 0, i * 47).Box(0.12f, 0.06f, 0.03f, 0);
-        }
-        for (int i = 0; i < 5; i++)
-            for (int k = 0; k < 12; k++)
-                b.Paint(colors[i], 0.2f).At((i - 2) * 1.1f + k * 0.05f, 0.42f * (i % 2 * 2 - 1) + MathF.Sin(k * 0.9f) * 0.1f, 0.14f)
-                    .Turn(0, 0, MathF.Cos(k * 0.9f) * 50).Box(0.09f, 0.05f, 0.04f, 0.01f);
-        return b;
-    }
-
-    /// <summary>Three golden fireworks in a night-violet band.</summary>
-    public static ShapeBuilder Fireworks()
-    {
-        ShapeBuilder b = new();
-        Band(b, 0x4a3a8a, 0x35286a, 0.5f);
-        for (int i = 0; i < 3; i++)
-            for (int ray = 0; ray < 14; ray++)
-            {
-                using var _ = b.At((i - 1) * 1.7f, i == 1 ? 0.06f : -0.06f, 0.1f).Turn(0, 0, ray * 360f / 14).Group();
-                b.Paint(0xffd25a, 1.2f).At(0, 0.24f, 0).Box(0.03f, 0.2f, 0.03f, 0.01f).At(0, 0.42f, 0).Ball(0.035f, 0);
-            }
-        return b;
-    }
-
     private static ShapeBuilder Start() => new ShapeBuilder(5).Shade(0, 0.5f, 0.74f);
 
     private static void Edges(ShapeBuilder b, uint color, float width)
@@ -156,11 +111,5 @@ public static class Keepsakes
         {
             0 => (along, 1), 1 => (HalfFrame, 0.5f - along), 2 => (-along, 0), _ => (-HalfFrame, 0.5f + along),
         };
-    }
-
-    private static void Band(ShapeBuilder b, uint color, uint dark, float half)
-    {
-        b.Paint(color).Box(4.4f, half * 2, 0.06f, 0.02f);
-        foreach (int s in Palette.Both) b.Paint(dark).At(2.32f * s, 0, -0.04f).Turn(0, 24 * s, 0).Box(0.5f, half * 2, 0.05f, 0.01f);
     }
 }

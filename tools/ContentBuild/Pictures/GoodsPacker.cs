@@ -5,7 +5,7 @@ using Valley.Engine;
 
 namespace Valley.ContentBuild;
 
-/// <summary>Goods, emotes and things to pick up, painted from their models on a clear ground.</summary>
+/// <summary>Goods, emotes of heroes and things to pick up, painted from their models on a clear ground.</summary>
 public sealed class GoodsPacker : IContentPacker
 {
     private const string Items = "Img/Dynamic_ItemIcon/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
@@ -21,18 +21,17 @@ public sealed class GoodsPacker : IContentPacker
     [
         new PackJob("goods", inputs, output =>
         {
-            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Figure(make(), Pivots.Human(), [], 1, 1), Turn: 0), 1.7f, output);
-            foreach (var (name, make) in pickups) Pack(Battle + name, new Portrait(make(), Turn: 0), 1.7f, output);
+            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(new Figure(make(), Pivots.Human(), [], 1, 1))), 1.7f, output);
+            foreach (var (name, make) in pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
         }),
         new PackJob("emotes", inputs, output =>
         {
-            foreach (var (name, make) in Emotes.Clouds) Pack(Faces + name, new Portrait(make(), Turn: 0), 0.5f, output);
-            foreach (var (name, make) in Emotes.Heroes) Pack(Faces + name, Bust(make()), output);
+            foreach (var (name, make) in HeroEmotes.All) Pack(Faces + name, Bust(make()), output);
         }),
     ];
 
     /// <summary>Head and hands.</summary>
-    private static Portrait Bust(Figure figure) => new(figure, Emotes.Clip, 0, -8) { LookAt = new Vector3(0, 1.62f, 0), View = 23, Lift = 0.3f };
+    private static Portrait Bust(Figure figure) => new(new Actor(figure, HeroEmotes.Clip, 0, -8)) { LookAt = new Vector3(0, 1.62f, 0), View = 23, Lift = 0.3f };
 
     private static void Pack(string path, Portrait portrait, float lift, PackOutput output) => Pack(path, portrait.Filling(lift), output);
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Valley.Art;
 using Valley.Engine;
 
 namespace Valley.ContentBuild;
@@ -11,7 +12,10 @@ namespace Valley.ContentBuild;
 internal sealed class ModelPainter(int width, int height)
 {
     private const int Samples = 2;
-    private const int ShadowSize = 900;
+    private const float ShadowPixels = 260, LargestShadow = 4000;
+
+    /// <summary>What lies this little behind something is not in its shadow, in metres.</summary>
+    private const float ShadowGap = 0.05f;
 
     private static readonly Vector3 sun = Vector3.Normalize(new Vector3(-0.55f, 0.85f, -0.75f));
     private static readonly Vector3 edgeLight = new(0.75f, 0.9f, 1.3f);
@@ -30,7 +34,8 @@ internal sealed class ModelPainter(int width, int height)
 
         Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-sun));
         float reach = faces.Max(face => Vector3.Distance(face.A, portrait.LookAt));
-        Raster shadows = new(ShadowSize, ShadowSize);
+        int shadowSize = (int)MathF.Min(reach * ShadowPixels, LargestShadow);
+        Raster shadows = new(shadowSize, shadowSize);
         shadows.Draw(faces.Length, i => (Lit(faces[i].A), Lit(faces[i].B), Lit(faces[i].C)));
 
         Vector4[] pixels = new Vector4[columns * rows];
@@ -61,14 +66,14 @@ internal sealed class ModelPainter(int width, int height)
         Vector3 Lit(Vector3 point)
         {
             Vector3 p = Vector3.Transform(point - portrait.LookAt, toSun) / reach;
-            return new Vector3((p.X + 1) * ShadowSize / 2, (1 - p.Y) * ShadowSize / 2, 2 - p.Z);
+            return new Vector3((p.X + 1) * shadowSize / 2, (1 - p.Y) * shadowSize / 2, 2 - p.Z);
         }
 
         Vector3 Shade(in Face face, Vector3 at)
         {
             Vector3 up = Vector3.Normalize(Vector3.Cross(face.B - face.A, face.C - face.A)), toEye = Vector3.Normalize(eye - at);
             if (Vector3.Dot(up, toEye) < 0) up = -up;
-            return Light(face, up, toEye, shadows.OpenAt(Lit(at + up * 0.03f)));
+            return Light(face, up, toEye, shadows.OpenAt(Lit(at + up * 0.03f), ShadowGap / reach));
         }
     }
 
@@ -92,26 +97,34 @@ internal sealed class ModelPainter(int width, int height)
 
     private static Face[] FacesOf(Portrait portrait)
     {
-        Model model = portrait.Figure.Build();
+        Matrix4x4[] still = new Matrix4x4[Rig.BoneCount];
+        Array.Fill(still, Matrix4x4.Identity);
+        return [.. portrait.Actors.SelectMany(FacesOf), .. portrait.Land.SelectMany(mesh => FacesOf(mesh, still, SideColors.Neutral))];
+    }
+
+    private static IEnumerable<Face> FacesOf(Actor actor)
+    {
+        Model model = actor.Figure.Build();
         Matrix4x4[] bones = new Matrix4x4[Rig.BoneCount];
         Array.Fill(bones, Matrix4x4.Identity);
-        if ((model.Find(portrait.Clip) ?? model.Find("idle")) is { } clip) model.Rig.Apply(clip.At(portrait.Moment * clip.Seconds), bones);
+        if ((model.Find(actor.Clip) ?? model.Find("idle")) is { } clip) model.Rig.Apply(clip.At(actor.Moment * clip.Seconds), bones);
         // Models look ahead, away from the viewer.
-        Matrix4x4 turn = Matrix4x4.CreateRotationY((180 + portrait.Turn) * Angles.ToRadians);
-        Mesh mesh = model.Mesh;
-        Face[] faces = new Face[mesh.Indices.Length / 3];
-        for (int i = 0; i < faces.Length; i++)
+        Matrix4x4 place = Matrix4x4.CreateRotationY((180 + actor.Turn) * Angles.ToRadians) * Matrix4x4.CreateTranslation(actor.Place);
+        return FacesOf(model.Mesh, [.. bones.Select(bone => bone * place)], actor.Side);
+    }
+
+    private static IEnumerable<Face> FacesOf(Mesh mesh, Matrix4x4[] bones, Color side)
+    {
+        for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
-            WorldVertex first = mesh.Vertices[mesh.Indices[i * 3]];
-            var (color, glow) = ColorOf(first, portrait.Side);
-            faces[i] = new Face(PlaceOf(i * 3), PlaceOf(i * 3 + 1), PlaceOf(i * 3 + 2), color, glow);
+            var (color, glow) = ColorOf(mesh.Vertices[mesh.Indices[i]], side);
+            yield return new Face(PlaceOf(i), PlaceOf(i + 1), PlaceOf(i + 2), color, glow);
         }
-        return faces;
 
         Vector3 PlaceOf(int index)
         {
             WorldVertex vertex = mesh.Vertices[mesh.Indices[index]];
-            return Vector3.Transform(vertex.Position, bones[vertex.Tag & WorldVertex.BoneMask] * turn);
+            return Vector3.Transform(vertex.Position, bones[vertex.Tag & WorldVertex.BoneMask]);
         }
     }
 

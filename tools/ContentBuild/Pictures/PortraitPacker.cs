@@ -36,7 +36,7 @@ public sealed class PortraitPacker : IContentPacker
     {
         var (hero, skin) = Numbers(model);
         Color ground = Color.FromRgb(heroGrounds[hero - 1]);
-        Portrait head = new(make()) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = new(make(), Turn: -18) { LookAt = new Vector3(0, 1.2f, 0), View = 31 };
+        Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = new(new Actor(make(), Turn: -18)) { LookAt = new Vector3(0, 1.2f, 0), View = 31 };
         string name = $"{Roles}hero_{hero:00}";
         Pack($"{name}_skin_{skin:00}", new PictureGround(260, 380, ground), whole, output);
         if (skin > 1)
@@ -46,7 +46,7 @@ public sealed class PortraitPacker : IContentPacker
         }
         Pack($"{name}_square", new PictureGround(160, 160, ground), head, output);
         Pack($"{name}_round", new PictureGround(112, 112, ground) { IsRound = true }, head with { View = 16 }, output);
-        Portrait proud = new(make(), "attack", 0.45f, -20) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
+        Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
     }
 
@@ -54,7 +54,7 @@ public sealed class PortraitPacker : IContentPacker
     {
         var (pet, skin) = Numbers(model);
         Figure figure = make();
-        Portrait whole = new(figure, Turn: -34) { LookAt = new Vector3(0, figure.Height * figure.Scale * 0.5f, 0), View = 9 + figure.Height * figure.Scale * 7 };
+        Portrait whole = new(new Actor(figure, Turn: -34)) { LookAt = new Vector3(0, figure.Height * figure.Scale * 0.5f, 0), View = 9 + figure.Height * figure.Scale * 7 };
         PictureGround ground = new(160, 160, Color.FromRgb(petGrounds[pet - 1]));
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
@@ -64,7 +64,7 @@ public sealed class PortraitPacker : IContentPacker
     {
         foreach (var (name, make, middle, view) in units)
             Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(0x6E7BA8)) { IsRound = true },
-                new Portrait(make()) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f }, output);
+                new Portrait(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f }, output);
     }
 
     private static void Pack(string path, PictureGround ground, Portrait portrait, PackOutput output) =>

@@ -5,9 +5,6 @@ namespace Valley.ContentBuild;
 /// <summary>Which face is nearest in each pixel, and how near.</summary>
 internal sealed class Raster
 {
-    /// <summary>What lies this little behind something is no shadow.</summary>
-    private const float Bias = 0.02f;
-
     private readonly int width, height;
 
     public Raster(int width, int height)
@@ -34,13 +31,13 @@ internal sealed class Raster
     }
 
     /// <summary>How much of a place is not hidden by something nearer, with soft edges.</summary>
-    public float OpenAt(Vector3 point)
+    public float OpenAt(Vector3 point, float gap)
     {
         float open = 0;
         for (int i = 0; i < 9; i++)
         {
             int x = (int)(point.X + (i % 3 - 1) * 1.8f), y = (int)(point.Y + (i / 3 - 1) * 1.8f);
-            bool isOpen = x < 0 || y < 0 || x >= width || y >= height || Depths[y * width + x] < point.Z + Bias;
+            bool isOpen = x < 0 || y < 0 || x >= width || y >= height || Depths[y * width + x] < point.Z + gap;
             if (isOpen) open += 1 / 9f;
         }
         return open;

@@ -5,84 +5,33 @@ using Valley.Engine;
 
 namespace Valley.ContentBuild;
 
-/// <summary>Pictures of maps, what players put beside their names, and the signs that go with them.</summary>
+/// <summary>The large pictures behind windows.</summary>
 public sealed class ScenePacker : IContentPacker
 {
-    private const string Maps = "Img/Dynamic_Map/", Portraits = "Img/Dynamic_headPortrait/", Frames = "Img/Dynamic_PictureFrame/",
-        Banners = "Img/Dynamic_KillBroadcast/";
-    private const int Square = 160;
-
-    private static readonly string[] inputs =
-        ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
-
-    /// <summary>The size of the picture, and how much of the scene it shows.</summary>
-    private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View)[] scenes =
-    [
-        (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 560, 320, 27), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 560, 320, 30),
-        (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 560, 320, 18), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15),
-        ("Img/Dynamic_TranslatableImage/event_poster", Dioramas.Cast, 0xFFC48A, 900, 420, 21),
-    ];
-
-    private static readonly (string Path, Func<ShapeBuilder> Make)[] signs =
-    [
-        (Maps + "instance_logo_valley", Emblems.Leaf), (Maps + "instance_logo_arena", Emblems.Swords), (Maps + "instance_logo_camp", Emblems.Target),
-        (Maps + "instance_logo_unknown", Emblems.Compass), ("Img/Dynamic_MobaBattle/death_sign", Emblems.Skull),
-    ];
-
-    private static readonly (string Path, Func<ShapeBuilder> Make)[] frames =
-    [
-        (Frames + "headportraitframe_01", Keepsakes.OakFrame), (Frames + "headportraitframe_02", Keepsakes.IvyFrame),
-        (Frames + "headportraitframe_03", Keepsakes.FeatherFrame),
-    ];
-
-    private static readonly (string Name, Func<ShapeBuilder> Make)[] banners =
-        [("blue", Keepsakes.ClothBanner), ("streamers", Keepsakes.Streamers), ("fireworks", Keepsakes.Fireworks)];
+    private const int Width = 1600, Height = 900;
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        .. scenes.Select(scene => new PackJob($"scenes/{scene.Path}", inputs, output =>
-        {
-            Portrait seen = new(Still(scene.Make()), Turn: 180) { LookAt = new Vector3(0, 1.2f, 0), Distance = 22, Lift = 9, View = scene.View };
-            Pack(scene.Path, new PictureGround(scene.Width, scene.Height, Color.FromRgb(scene.Sky)).Paint(seen), output);
-        })),
-        new PackJob("keepsakes", inputs, PackKeepsakes),
+        new PackJob("pictures/title", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
+        new PackJob("pictures/backdrop", ["tools/ContentBuild/Pictures"],
+            output => Pack(output, "backdrop", 0x1C2A66, 0x0B1130, canvas => Backdrop.Paint(canvas, Width, Height))),
     ];
 
-    private static void PackKeepsakes(PackOutput output)
+    private static void Pack(PackOutput output, string name, uint top, uint bottom, Action<SKCanvas> paint)
     {
-        foreach (var (path, make) in signs) Pack(path, Clear(new Portrait(Still(make()), Turn: 0).Filling(0.3f), Square, Square), output);
-        // All alike, or the portrait would not fit into their middle.
-        foreach (var (path, make) in frames)
-            Pack(path, Clear(new Portrait(Still(make()), Turn: 0) { LookAt = new Vector3(0, 0.5f, 0), Lift = 0, View = 13 }, Square, Square), output);
-        foreach (var (name, make) in banners)
-        {
-            Portrait banner = new(Still(make()), Turn: 0) { LookAt = Vector3.Zero, Distance = 20, Lift = 0, View = 3.9f };
-            Pack($"{Banners}kill_figure_{name}_001", Clear(banner, 920, 230), output);
-            Pack($"{Banners}kill_sample_{name}_001", Clear(banner, 320, 80), output);
-        }
-        PackPortraits(output);
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Brush brush = new(surface.Canvas, new Dictionary<string, Color>());
+        brush.Box(new SKRect(0, 0, Width, Height), 0, Color.FromRgb(top), Color.FromRgb(bottom));
+        paint(surface.Canvas);
+        using SKImage image = surface.Snapshot();
+        using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
+        output.Asset($"Picture/{name}.png", file.ToArray(), AssetTypeEnum.Texture);
     }
 
-    private static void PackPortraits(PackOutput output)
+    private static void PaintTitle(SKCanvas canvas)
     {
-        (Portrait Portrait, uint Ground)[] portraits =
-        [
-            (new Portrait(Still(Keepsakes.Sprout()), Turn: -10).Filling(0.4f), 0x7FC8A0),
-            (new Portrait(Foxes.RedFox(), Turn: -8) { LookAt = new Vector3(0, 0.78f, -0.5f), Distance = 3, Lift = 0.2f, View = 13 }, 0x8AB8E8),
-            (new Portrait(Still(Keepsakes.NightTower()), Turn: 0).Filling(0.2f), 0x2C3560),
-            (new Portrait(Keepsakes.ToadKing(), Turn: -14).Filling(0.5f), 0xE8B84A),
-        ];
-        for (int i = 0; i < portraits.Length; i++)
-            Pack($"{Portraits}Portrait{i + 1:00}", new PictureGround(Square, Square, Color.FromRgb(portraits[i].Ground)).Paint(portraits[i].Portrait), output);
+        Portrait scene = new(TitleScene.Heroes()) { Land = TitleScene.Land(), LookAt = new Vector3(0, 2.5f, 5), Distance = 14, Lift = 0.4f, View = 34 };
+        using SKBitmap land = new ModelPainter(Width, Height).Paint(scene);
+        canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default);
     }
-
-    private static Figure Still(ShapeBuilder shape) => new(shape, Pivots.Human(), [], 1, 1);
-
-    private static byte[] Clear(Portrait portrait, int width, int height)
-    {
-        using SKBitmap picture = new ModelPainter(width, height).Paint(portrait);
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-    }
-
-    private static void Pack(string path, byte[] picture, PackOutput output) => output.Asset($"{path}.png", picture, AssetTypeEnum.Texture);
 }

@@ -12,13 +12,14 @@ public static class BattleAlone
 
     private static readonly Dictionary<string, Action> Kinds = new()
     {
-        ["3v3"] = StartScripted,
+        ["3v3"] = () => StartScripted(isWatched: true),
+        ["play"] = () => StartScripted(isWatched: false),
         ["1v1"] = () => StartSandbox(MobaGameMode.P1V1),
         ["guide"] = () => StartSandbox(MobaGameMode.NoviceGuide),
         ["sandbox"] = () => StartSandbox(MobaGameMode.Default),
     };
 
-    /// <param name="kind">"3v3" is played by scripts on both sides; there are also "1v1", "guide" and "sandbox".</param>
+    /// <param name="kind">"3v3" is played by scripts on both sides, in "play" one leads the first hero oneself; there are also "1v1", "guide" and "sandbox".</param>
     public static void Open(string kind)
     {
         if (!Kinds.TryGetValue(kind, out Action? start)) throw new FormatException($"There is no battle \"{kind}\".");
@@ -37,16 +38,16 @@ public static class BattleAlone
         MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
     }
 
-    private static void StartScripted()
+    private static void StartScripted(bool isWatched)
     {
-        Managers.Start();
+        MobaGameLauncherBridge.StartManagers();
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
         BattleStart players = ScriptedBattle.ThreeAgainstThree(Seed);
         battle.SignalSet.OnLoadCompleteSignal.AddListener(() =>
         {
             battle.Start();
-            ScriptedBattle.TakeSeats(players);
+            ScriptedBattle.TakeSeats(players, isWatched ? 0 : players.UserId);
         });
         battle.Load(bLocal: true, EBattleMode.ESever3v3, players);
     }

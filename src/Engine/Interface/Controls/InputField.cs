@@ -82,7 +82,9 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
         if (Input.IsHeld(Key.Control))
         {
             if (Input.WasPressed(Key.V)) Insert(Clipboard.Text);
-            if (Input.WasPressed(Key.C) && !IsPassword) Clipboard.Text = _text;
+            // There is no selection: the whole text is meant.
+            if ((Input.WasPressed(Key.C) || Input.WasPressed(Key.X)) && !IsPassword) Clipboard.Text = _text;
+            if (Input.WasPressed(Key.X) && !IsPassword) text = "";
             return;
         }
         if (Input.WasPressed(Key.Backspace)) Remove(StepBack(_cursor), _cursor);
