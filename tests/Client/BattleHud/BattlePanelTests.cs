@@ -131,4 +131,27 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.NotEqual(empty, button.Find<Image>("icon")!.Sprite);
         Assert.Equal(Hero.UnitSkill.BattleSkillLearned!.Skill, Hero.UnitSkill.GetSkill(3)!.Id);
     }
+
+    [Fact]
+    public void The_carried_item_is_used_by_its_button_unless_the_hero_may_not()
+    {
+        Begin();
+        Node button = Part(1, "btn_prop");
+        Sprite nothing = button.Find<Image>("icon")!.Sprite!;
+        Tap(button);
+        Assert.Empty(TakeRequests());
+
+        BattleProp prop = new();
+        prop.Init(TableBattleTool.GetPropDataById(1)!);
+        Hero.PickUpProp(prop);
+        Assert.NotEqual(nothing, button.Find<Image>("icon")!.Sprite);
+        Hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
+        Assert.True(button.Find("forbidden")!.Active);
+        Tap(button);
+        Assert.Empty(TakeRequests());
+
+        Hero.UnitState.SetState(EUnitState.EUsePropAbility, true);
+        Tap(button);
+        Assert.Equal(InputType.UseProp, Assert.Single(TakeRequests()).Act);
+    }
 }

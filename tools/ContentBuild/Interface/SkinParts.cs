@@ -8,12 +8,17 @@ internal static class SkinParts
 {
     private const string Folder = "Skin/";
 
-    private static readonly string[] buttonColors = ["yellow", "green", "blue", "grey"];
+    private const string CodeFolder = "Img/Dynamic_Common/";
+
+    private static readonly (string Color, string CodeName)[] buttonColors =
+    [
+        ("yellow", "general_ui_button01new"), ("green", "general_ui_button03new"), ("blue", "general_ui_button04new"), ("grey", "general_ui_button05new"),
+    ];
 
     public static IEnumerable<SkinPart> All =>
     [
-        .. buttonColors.Select(Button),
-        .. Enumerable.Range(1, 7).Select(Cell),
+        .. buttonColors.Select(button => Button(button.Color) with { CodeName = CodeFolder + button.CodeName }),
+        .. Enumerable.Range(1, 7).Select(grade => Cell(grade) with { CodeName = $"{CodeFolder}change_itemcase_0{grade}" }),
         .. Grounds, .. Bars, .. Rounds, .. Marks, .. Battle,
     ];
 
@@ -58,10 +63,13 @@ internal static class SkinParts
             brush.Rim(area, 16, 3, brush["blue-light"]);
         }),
         Single("toast", 640, 84, 0, Toast),
-        Single("tab", 268, 88, 0, (brush, area) =>
+        // The name of the chosen tab is brown and large: its ground stays light to the end.
+        Single("tab", 268, 88, 6, (brush, area) =>
         {
-            brush.Across(area, 0, brush["blue"].WithAlpha(0.95f), brush["blue"].WithAlpha(0));
-            brush.Box(new SKRect(area.Left, area.Top, area.Left + 8, area.Bottom), 0, brush["gold-light"], brush["gold"]);
+            brush.Shadow(area, 6, 0.4f, 4, 4);
+            brush.Path("M0 6 H254 L274 50 L254 94 H0 Z", brush["gold-light"], brush["gold"]);
+            brush.Path("M0 6 H254 L259 17 H0 Z", Color.White.WithAlpha(0.45f));
+            brush.Box(new SKRect(area.Left - 6, area.Top, area.Left + 4, area.Bottom), 0, brush["gold"], brush["gold-dark"]);
         }),
         Sliced("tab-top", 48, 76, 0, 10, (brush, area) =>
         {
@@ -130,6 +138,14 @@ internal static class SkinParts
             brush.Box(area, 9, brush["danger"]);
         }),
         Sliced("tag", 32, 36, 0, 8, (brush, area) => brush.Box(area, 8, Color.White, Color.FromRgb(0xCCCCD4))),
+        Single("plus", 40, 40, 2, (brush, area) =>
+        {
+            brush.Box(area, 20, brush["green-line"]);
+            area.Inflate(-2, -2);
+            brush.Box(area, 18, brush["green-light"], brush["green"]);
+            brush.Box(new SKRect(area.MidX - 9, area.MidY - 2.6f, area.MidX + 9, area.MidY + 2.6f), 1.5f, Color.White);
+            brush.Box(new SKRect(area.MidX - 2.6f, area.MidY - 9, area.MidX + 2.6f, area.MidY + 9), 1.5f, Color.White);
+        }),
         Single("section", 6, 30, 0, (brush, area) => brush.Box(area, 3, brush["gold-light"], brush["gold"])),
         Single("back-arrow", 134, 90, 0, (brush, _) =>
         {

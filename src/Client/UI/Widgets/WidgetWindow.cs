@@ -10,6 +10,9 @@ namespace Valley.Client;
 /// </summary>
 public abstract class WidgetWindow(string path) : IListenerOwner
 {
+    /// <summary>How long popups take to open.</summary>
+    protected const float PopSeconds = 0.3f;
+
     private readonly string resourcePath = path;
 
     public Node Transform { get; private set; } = null!;
