@@ -56,6 +56,23 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Fact]
+    public void A_sector_shows_how_far_and_how_wide_the_skill_strikes()
+    {
+        Begin();
+        BaseSkillCtrl skill = Hero.UnitSkill.GetSkill(1)!;
+        (skill.SkillDistance, skill.SkillRange) = (6500, 90);
+        skill.ChangeIndicatorType(ESkillIndicatorType.ESector);
+        Node button = Part(1, "SkillParent/SkillBtn1");
+        Press(PlaceOf(button));
+        Drag(PlaceOf(Part(1, "SkillParent/SkillJoystick")) + new Vector2(50, 0));
+        Node sector = Hero.View.transform!.Find("SkillArea/Sector")!;
+        Assert.Equal(13, sector.LocalScale.X, 0.01f);
+        Assert.Equal(90, sector.Find("sector")!.Get<Renderer>()!.SharedMaterial.GetFloat("_Angle"));
+        Assert.Equal(1, Vector3.Dot(sector.Forward, Battle.ChaseCamera.Node.Right), 0.001f);
+        Release(PlaceOf(Part(1, "CancelSkill")));
+    }
+
+    [Fact]
     public void Nothing_is_cast_over_the_cancel_field_or_after_the_skill_was_explained()
     {
         Begin();
@@ -130,5 +147,28 @@ public sealed class BattlePanelTests : PlayedBattle
         RunFrames(4);
         Assert.NotEqual(empty, button.Find<Image>("icon")!.Sprite);
         Assert.Equal(Hero.UnitSkill.BattleSkillLearned!.Skill, Hero.UnitSkill.GetSkill(3)!.Id);
+    }
+
+    [Fact]
+    public void The_carried_item_is_used_by_its_button_unless_the_hero_may_not()
+    {
+        Begin();
+        Node button = Part(1, "btn_prop");
+        Sprite nothing = button.Find<Image>("icon")!.Sprite!;
+        Tap(button);
+        Assert.Empty(TakeRequests());
+
+        BattleProp prop = new();
+        prop.Init(TableBattleTool.GetPropDataById(1)!);
+        Hero.PickUpProp(prop);
+        Assert.NotEqual(nothing, button.Find<Image>("icon")!.Sprite);
+        Hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
+        Assert.True(button.Find("forbidden")!.Active);
+        Tap(button);
+        Assert.Empty(TakeRequests());
+
+        Hero.UnitState.SetState(EUnitState.EUsePropAbility, true);
+        Tap(button);
+        Assert.Equal(InputType.UseProp, Assert.Single(TakeRequests()).Act);
     }
 }

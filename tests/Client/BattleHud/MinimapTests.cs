@@ -68,4 +68,37 @@ public sealed class MinimapTests : PlayedBattle
         RunFrames(4);
         Assert.True(Part(2, "map/OrderCamp/InputGather1").Active);
     }
+
+    [Fact]
+    public void A_fallen_monster_is_grey_and_counts_its_last_seconds()
+    {
+        Begin();
+        BaseEntity monster = BattleScene.instance.GetEntitiesByUnitType([EUnitType.EWild])[2];
+        Node icon = Part(2, "map/Wild").Children[2], time = icon.Find("text")!;
+        monster.Die(null);
+        Assert.Equal(0.5f, icon.Get<Image>()!.Color.R);
+        foreach (var (left, shown) in new[] { (12_000, (string?)null), (10_000, "10"), (999, "0") })
+        {
+            monster.SignalSet.OnReviveCountDownSignal.Dispatch(monster, left, 60_000);
+            Assert.Equal(shown, time.Active ? time.Get<Text>()!.text : null);
+        }
+        monster.Reborn();
+        Assert.Equal((1, false), (icon.Get<Image>()!.Color.R, time.Active));
+    }
+
+    [Fact]
+    public void A_portal_warns_until_the_last_traveller_has_left_its_partner()
+    {
+        Begin();
+        List<BaseArea> portals = [.. BattleScene.instance.GetAreasByType(EAreaType.EPortal).OrderBy(it => it.LogicPos.x).ThenBy(it => it.LogicPos.z)];
+        AreaPortal entrance = (AreaPortal)portals[0];
+        int exit = portals.FindIndex(it => it != entrance && ((AreaPortal)it).PortalDataId == entrance.PortalDataId);
+        Node warning = Part(2, "map/Portal").Children[exit].Find("zhongyangkongzhi_cs_01")!;
+        List<HeroEntity> heroes = BattleScene.instance.AllHeroEntities;
+        for (int i = 0; i < 2; i++) entrance.SignalSet.OnPortalTransmit50PercentSignal.Dispatch(entrance, heroes[i]);
+        heroes[0].SignalSet.OnLeavePortalSignal.Dispatch(heroes[0], entrance);
+        Assert.True(warning.Active);
+        heroes[1].SignalSet.OnLeavePortalSignal.Dispatch(heroes[1], entrance);
+        Assert.False(warning.Active);
+    }
 }
