@@ -11,7 +11,9 @@ try
     ConsoleLog.ShowsAll = options.Log == "all";
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+    Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
+    if (options.Bench == Balance.Name) return Balance.Run(options);
     if (!Display.Exists())
     {
         Console.Error.WriteLine("There is no display to open a window on.");
@@ -25,7 +27,8 @@ try
         return 0;
     }
     ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
-    if (options.Preview is { } template) TemplatePreview.Open("content", template);
+    if (options.Preview?.Split('/')[0] == GalleryPreview.Root) GalleryPreview.Open(options.Preview);
+    else if (options.Preview is { } template) TemplatePreview.Open("content", template);
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
     else Scenes.Load("Start");
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);

@@ -22,6 +22,8 @@ internal sealed class Window : IDisposable
         Screen.Resize(width, height);
         DrawQuality.IsFull = GraphicsCard.IsReal;
         Painter.Use(Device);
+        Clipboard.Read = Raylib.GetClipboardText_;
+        Clipboard.Write = Raylib.SetClipboardText;
         GameLoop.Draw = Painter.DrawScene;
     }
 

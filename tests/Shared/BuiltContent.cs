@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.CompilerServices;
 using Valley.Foundation;
 
 namespace Valley.Tests;
@@ -10,6 +11,10 @@ internal static class BuiltContent
     public static string ProjectRoot { get; } = FindRoot();
 
     public static string Folder { get; } = Path.Combine(ProjectRoot, "build", "content");
+
+    /// <summary>Before any test, because what is built in is opened only once, by whichever test comes first.</summary>
+    [ModuleInitializer]
+    internal static void Use() => Folders.Packaged = Folder;
 
     /// <summary>From now on <see cref="SqliteHelper.DB"/> reads the built tables. Calling it again costs nothing.</summary>
     public static void OpenTables()

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Raylib_cs;
 using Valley.Battle;
+using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -14,7 +15,8 @@ internal static class Bench
 
     private static readonly (string Name, Action Measure)[] groups =
     [
-        ("start", MeasureStart), ("interface", MeasureInterface), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
+        ("start", MeasureStart), ("interface", MeasureInterface), ("list", MeasureList), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
+        ("picture", MeasurePicture),
     ];
 
     /// <param name="wanted">One figure or a group of them by the start of the name, or "all".</param>
@@ -32,10 +34,15 @@ internal static class Bench
     /// <summary>From the start of the process, the runtime's own included.</summary>
     private static void MeasureStart()
     {
+        using Process program = Process.GetCurrentProcess();
         Scenes.Load("Start");
         ShowPicture(() => GameLoop.Run(0));
-        using Process program = Process.GetCurrentProcess();
-        Print("start.first-picture", (DateTime.Now - program.StartTime).TotalSeconds, "s");
+        PrintAge("start.first-picture");
+        while (UIManager.Inst.GetWindow((int)Windows.Logo) is not { IsLoad: true, IsClose: false }) ShowPicture(() => GameLoop.Run(Raylib.GetFrameTime()));
+        ShowPicture(() => GameLoop.Run(0));
+        PrintAge("start.loading-window");
+
+        void PrintAge(string name) => Print(name, (DateTime.Now - program.StartTime).TotalSeconds, "s");
     }
 
     private static void MeasureInterface()
@@ -49,6 +56,13 @@ internal static class Bench
         Print("interface.submit", result.Submit, "ms");
         Print("interface.draw-calls", result.DrawCalls, "calls");
         Print("interface.bytes", result.Bytes, "bytes");
+    }
+
+    private static void MeasureList()
+    {
+        ListBench.Result result = ListBench.Measure(ShowPicture);
+        Print("list.scroll", result.Milliseconds, "ms");
+        Print("list.bytes", result.Bytes, "bytes");
     }
 
     private static void MeasureTables()
@@ -67,6 +81,14 @@ internal static class Bench
     {
         BareBattle.Prepare();
         foreach (string line in BattleBench.Run()) Console.WriteLine(line);
+    }
+
+    private static void MeasurePicture()
+    {
+        PictureBench bench = PictureBench.Run(ShowPicture);
+        Print("picture.fps", bench.PicturesASecond, "pictures/s");
+        Print("picture.draw-calls", bench.DrawCalls, "calls");
+        Print("picture.bytes", bench.Bytes, "bytes");
     }
 
     private static void LookUp(int[] ids, int times)

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using Valley.Engine;
+using Material = Valley.Engine.Material;
 
 namespace Valley.Desktop;
 
@@ -29,13 +30,11 @@ internal sealed unsafe partial class DrawDevice
         new(0, 3, false, Offset(nameof(InterfaceVertex.Position))), new(1, 2, false, Offset(nameof(InterfaceVertex.Uv))),
         new(2, 1, false, Offset(nameof(InterfaceVertex.Kind))), new(3, 4, true, Offset(nameof(InterfaceVertex.Color))));
 
-    private ShaderProgram _interface = null!;
-    private int _interfaceScale;
+    private readonly Dictionary<string, InterfaceShader> _interfaceShaders = [];
 
     public void DrawInterface(in InterfaceBatch batch)
     {
-        _interface.Use();
-        ShaderProgram.Set(_interfaceScale, new Vector2(2f / Width, Up * 2f / Height));
+        ShaderFor(batch.Material).Use(new Vector2(2f / Width, Up * 2f / Height), batch);
         Bind(0, batch.Picture);
         Bind(1, batch.Glyphs);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -52,18 +51,18 @@ internal sealed unsafe partial class DrawDevice
         Rlgl.EnableTexture(texture == 0 ? Rlgl.GetTextureIdDefault() : (uint)texture);
     }
 
-    private void LoadInterface()
+    /// <summary>Each is compiled when it is first needed; an unknown one draws as usual.</summary>
+    private InterfaceShader ShaderFor(Material? material)
     {
-        _interface = new ShaderProgram(InterfaceVertexSource, InterfaceFragmentSource);
-        _interfaceScale = _interface.Find("scale");
-        _interface.Use();
-        ShaderProgram.Set(_interface.Find("picture"), 0);
-        ShaderProgram.Set(_interface.Find("glyphs"), 1);
+        string name = material?.Shader ?? "";
+        if (!_interfaceShaders.TryGetValue(name, out InterfaceShader? shader))
+            _interfaceShaders[name] = shader = new InterfaceShader(InterfaceVertexSource, InterfaceEffects.Find(name) ?? InterfaceFragmentSource);
+        return shader;
     }
 
     private void FreeInterface()
     {
         _interfaceTriangles.Dispose();
-        _interface.Dispose();
+        foreach (InterfaceShader shader in _interfaceShaders.Values) shader.Dispose();
     }
 }

@@ -16,11 +16,7 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
 
     private sealed record Target(uint Framebuffer, uint Texture, uint Depth, int Width, int Height);
 
-    public DrawDevice()
-    {
-        LoadInterface();
-        LoadWorld();
-    }
+    public DrawDevice() => LoadWorld();
 
     public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true)
     {

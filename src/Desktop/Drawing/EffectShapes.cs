@@ -62,6 +62,12 @@ internal static class EffectShapes
             float turn = fract(atan(p.x, p.y) / (2. * PI) + 1.), k = band(r, .76, .97, .02);
             return vec2(k * (step(turn, t) * 1.4 + .05), k * .8);
           }
+          if (kind == 14) {
+            float line = .09 / extra, edge = band(r, 1. - 1.6 * line, 1. - .5 * line, line * .4);
+            float filled = smoothstep(3.9, 3., extra), ticks = filled * band(r, 1. - 4. * line, 1. - 3. * line, line * .3) * step(.35, sin(a * 8. + t));
+            float inside = step(r, 1. - line) * (filled * (.16 + .12 * r) + .10 * smoothstep(.8, 1., r));
+            return vec2(edge * 1.5 + ticks * 1.1 + inside, edge * .9 + ticks * .7 + inside * 1.3);
+          }
           float arm = sin(a * 3. + log(r + .05) * 5. - t * 2.), core = smoothstep(.5, 0., r);
           return vec2((smoothstep(.1, .8, arm) * .8 + .35 + core * 1.2) * smoothstep(1., .88, r), .9 * smoothstep(1., .94, r));
         }

@@ -28,6 +28,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Red in the lowest byte, as graphics cards read it.</summary>
     public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
+    /// <summary>0xrrggbb, as <see cref="FromRgb"/> takes it.</summary>
+    public uint ToRgb() => Byte(R) << 16 | Byte(G) << 8 | Byte(B);
+
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     public static Color Lerp(Color a, Color b, float t) =>

@@ -74,4 +74,7 @@ public readonly ref struct InterfaceBatch
 
     /// <summary>A shader of its own with its values; without one the usual one draws.</summary>
     public Material? Material { get; init; }
+
+    /// <summary>The part of the picture that a graphic with a material shows, as fractions from the upper left corner.</summary>
+    public Area Part { get; init; }
 }

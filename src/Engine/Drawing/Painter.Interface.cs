@@ -15,6 +15,7 @@ public static partial class Painter
     private static int _vertexCount, _indexCount;
     private static int _picture, _letters;
     private static Material? _material;
+    private static Area _part;
 
     private struct Collector(Canvas canvas) : IGraphicVisitor
     {
@@ -51,6 +52,7 @@ public static partial class Painter
                 Picture = _picture,
                 Glyphs = _letters,
                 Material = _material,
+                Part = _part,
             });
         }
         _vertexCount = _indexCount = _picture = _letters = 0;
@@ -114,8 +116,8 @@ public static partial class Painter
         int vertices = Math.Max(mesh.Vertices.Length, mesh.Indices.Length / 3 * MaskCutter.MostCorners);
         int indices = mesh.Indices.Length * (MaskCutter.MostCorners - 2);
         bool isOther = IsOther(mesh.Picture, _picture) || IsOther(mesh.Letters, _letters);
-        if (isOther || mesh.Material != _material || _vertexCount + vertices > MostVertices) Flush();
-        _material = mesh.Material;
+        if (isOther || mesh.Material is not null || _material is not null || _vertexCount + vertices > MostVertices) Flush();
+        (_material, _part) = (mesh.Material, mesh.Part);
         if (mesh.Picture != 0) _picture = mesh.Picture;
         if (mesh.Letters != 0) _letters = mesh.Letters;
         Grow(ref _vertices, _vertexCount + vertices);

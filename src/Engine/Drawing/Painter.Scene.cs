@@ -15,7 +15,7 @@ public static partial class Painter
     {
         DrawOrder.Sort();
         Device.Begin(0, Color.Black);
-        InterfaceCalls = 0;
+        InterfaceCalls = WorldCalls = 0;
         foreach (Camera camera in Camera.InOrder()) DrawCamera(camera);
         Device.Begin(0, null);
         for (int i = 0; i < DrawOrder.Count; i++)
@@ -59,6 +59,7 @@ public static partial class Painter
             World.Time = (float)Clock.Time;
             World.Background = _background;
             (World.Focus, World.Reach) = FocusOf(camera);
+            WorldCalls += World.Solids.Count + (World.Effects.Count > 0 ? 1 : 0);
             Device.DrawWorld(World);
             _background = null;
         }

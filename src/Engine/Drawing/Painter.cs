@@ -8,6 +8,9 @@ public static partial class Painter
     /// <summary>How many draw calls the last picture's interface took.</summary>
     public static int InterfaceCalls { get; private set; }
 
+    /// <summary>The same for what it showed of the world.</summary>
+    public static int WorldCalls { get; private set; }
+
     /// <summary>Counts how often a page of pictures or letters was given up: meshes that used it are built again.</summary>
     internal static int PageVersion { get; private set; }
 

@@ -69,7 +69,11 @@ public sealed partial class Canvas
     {
         if (_searchedIn == Lifecycle.TreeVersion) return _found;
         _searchedIn = Lifecycle.TreeVersion;
-        Node? node = Node.Root.Scene?.Roots.Find(root => root.Name == CameraName) ?? Scenes.Find(CameraName);
-        return _found = node?.Get<Camera>();
+        _found = FindCameraIn(Node.Root.Scene);
+        for (int i = 0; i < Scenes.All.Count && _found is null; i++) _found = FindCameraIn(Scenes.All[i]);
+        return _found;
     }
+
+    private static Camera? FindCameraIn(Scene? scene) =>
+        scene?.Roots.Find(static root => root.Name == CameraName)?.Get<Camera>();
 }

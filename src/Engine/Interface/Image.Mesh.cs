@@ -13,5 +13,5 @@ public partial class Image
     }
 
     /// <summary>The sprite as a part of its texture.</summary>
-    private Area Uv => _sprite is null ? default : ImageMesh.UvOf(_sprite.Texture, _sprite.Area);
+    private Area Uv => _sprite is null ? new Area(0, 0, 1, 1) : ImageMesh.UvOf(_sprite.Texture, _sprite.Area);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Foundation;
 
 namespace Valley.Engine;
 
@@ -21,6 +22,9 @@ internal sealed class InterfaceMesh
 
     public Material? Material { get; private set; }
 
+    /// <summary>The part of the picture that is shown.</summary>
+    public Area Part { get; private set; }
+
     /// <summary>The page of letters that it was built for; 0 when it needs none.</summary>
     public int Letters { get; private set; }
 
@@ -31,13 +35,20 @@ internal sealed class InterfaceMesh
     {
         bool hasOutline = graphic.Material?.Shader == OutlineMesh.Shader;
         if (hasOutline) OutlineMesh.Replace(mesh, graphic.PixelsPerUnit);
-        if (mesh.VertexCount > ushort.MaxValue) throw new InvalidOperationException($"{mesh.VertexCount} vertices in one mesh");
+        if (mesh.VertexCount > ushort.MaxValue)
+        {
+            Log.Error($"\"{graphic.Node.Path}\" is not drawn: {mesh.VertexCount} vertices are too many for one mesh");
+            mesh.Clear();
+        }
         Material = hasOutline ? null : graphic.Material;
         PicturePlace place = PlaceOf(graphic);
         Picture = place.Page;
-        Letters = Picture == 0 ? GlyphAtlas.Texture : 0;
+        // Without a picture the corner of the page of letters gives the colour; a material gets a white picture.
+        bool isOnLetters = Picture == 0 && (Material is null || graphic.HasLetters);
+        Letters = isOnLetters ? GlyphAtlas.Texture : 0;
+        Part = graphic is { MainTexture: { } texture, PictureArea: { Width: > 0 } area } ? ImageMesh.UvOf(texture, area) : new Area(0, 0, 1, 1);
         _builtFor = Painter.PageVersion;
-        float kind = Picture == 0 ? 1 : 0;
+        float kind = isOnLetters ? 1 : 0;
         Reserve(mesh.VertexCount, mesh.Indices.Length);
         for (int i = 0; i < _vertexCount; i++)
         {
@@ -57,7 +68,7 @@ internal sealed class InterfaceMesh
     private PicturePlace PlaceOf(Graphic graphic)
     {
         if (graphic.HasLetters) return PicturePlace.AsItIs;
-        if (graphic.MainTexture is not { } texture) return PicturePlace.Plain;
+        if (graphic.MainTexture is not { } texture) return Material is null ? PicturePlace.Plain : PicturePlace.AsItIs;
         return Material is null && graphic.PictureArea.Width > 0
             ? PictureAtlas.Place(texture, graphic.PictureArea)
             : PicturePlace.AsItIs with { Page = texture.Handle };
@@ -66,8 +77,9 @@ internal sealed class InterfaceMesh
     private void Reserve(int vertices, int indices)
     {
         (_vertexCount, _indexCount) = (vertices, indices);
-        if (_vertices.Length < vertices) _vertices = new InterfaceVertex[vertices];
-        if (_indices.Length < indices) _indices = new ushort[indices];
+        // With room for a longer word next time.
+        if (_vertices.Length < vertices) _vertices = new InterfaceVertex[BitOperations.RoundUpToPowerOf2((uint)vertices)];
+        if (_indices.Length < indices) _indices = new ushort[BitOperations.RoundUpToPowerOf2((uint)indices)];
     }
 
     private void Measure()

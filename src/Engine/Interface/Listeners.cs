@@ -1,7 +1,7 @@
 namespace Valley.Engine;
 
 /// <summary>Whoever wants to hear of something. They are called in the order in which they were added.</summary>
-public sealed class Listeners
+public class Listeners
 {
     private Action? _listeners;
 

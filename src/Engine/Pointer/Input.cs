@@ -16,12 +16,17 @@ public static class Input
     private static readonly HashSet<Key> Held = [], Pressed = [], Released = [];
     private static readonly List<(Key Key, bool Down)> KeyReports = [];
     private static readonly StringBuilder Typing = new();
+    private static float _turned;
 
     /// <summary>In the order in which they began. One that has ended stays for the frame of its release.</summary>
     public static IReadOnlyList<Touch> Touches => Current;
 
     /// <summary>Switched off, only one touch at a time counts.</summary>
     public static bool IsMultiTouch { get; set; } = true;
+
+    /// <summary>How far the mouse wheel was turned in this frame, up is positive, and where the mouse was.</summary>
+    public static float Wheel { get; private set; }
+    public static Vector2 WheelPosition { get; private set; }
 
     /// <summary>What was typed since the last frame, in any script.</summary>
     public static string TypedText { get; private set; } = "";
@@ -33,6 +38,12 @@ public static class Input
     public static void Press(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Began));
     public static void Move(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Moved));
     public static void Release(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Ended));
+
+    public static void TurnWheel(Vector2 position, float steps)
+    {
+        WheelPosition = position;
+        _turned += steps;
+    }
 
     public static void KeyDown(Key key) => KeyReports.Add((key, true));
     public static void KeyUp(Key key) => KeyReports.Add((key, false));
@@ -51,6 +62,7 @@ public static class Input
     {
         ReadTouches();
         ReadKeys();
+        (Wheel, _turned) = (_turned, 0);
         if (Typing.Length == 0)
         {
             TypedText = "";
@@ -70,6 +82,7 @@ public static class Input
         Released.Clear();
         Typing.Clear();
         TypedText = "";
+        Wheel = _turned = 0;
         IsMultiTouch = true;
     }
 

@@ -9,7 +9,9 @@ internal sealed class Pointer(Touch began)
 
     /// <summary>The node that was told that the pointer entered it.</summary>
     private Node? _over;
-    private Node? _dragged;
+
+    /// <summary>The nodes that were pressed, each for its kind of event.</summary>
+    private Node? _released, _clicked, _dragged;
 
     public void Follow(Touch touch)
     {
@@ -25,10 +27,14 @@ internal sealed class Pointer(Touch began)
 
     private void Press(PointerHit? hit)
     {
+        Node? node = hit?.Node, down = Pointers.FindHandler<IPointerDown>(node);
+        _released = Pointers.FindHandler<IPointerUp>(node);
+        _clicked = Pointers.FindHandler<IPointerClick>(node);
+        _dragged = Pointers.FindHandler<IDrag>(node);
         _event.PressCamera = hit?.Canvas.Camera;
-        _event.Pressed = FindPressed(hit?.Node);
-        _dragged = Pointers.FindHandler<IDrag>(hit?.Node);
-        Pointers.Send<IPointerDown>(_event.Pressed, _event, static (it, pointer) => it.OnPointerDown(pointer));
+        _event.Pressed = Deeper(down, Deeper(_clicked, _released));
+        Pointers.Send<IDragPressed>(_dragged, _event, static (it, pointer) => it.OnDragPressed(pointer));
+        Pointers.Send<IPointerDown>(down, _event, static (it, pointer) => it.OnPointerDown(pointer));
     }
 
     private void Drag()
@@ -45,10 +51,9 @@ internal sealed class Pointer(Touch began)
 
     private void Release()
     {
-        Node? pressed = _event.Pressed;
-        Pointers.Send<IPointerUp>(pressed, _event, static (it, pointer) => it.OnPointerUp(pointer));
-        if (pressed && FindPressed(_event.Current) == pressed)
-            Pointers.Send<IPointerClick>(pressed, _event, static (it, pointer) => it.OnPointerClick(pointer));
+        Pointers.Send<IPointerUp>(_released, _event, static (it, pointer) => it.OnPointerUp(pointer));
+        if (_clicked && Pointers.FindHandler<IPointerClick>(_event.Current) == _clicked)
+            Pointers.Send<IPointerClick>(_clicked, _event, static (it, pointer) => it.OnPointerClick(pointer));
         if (_event.dragging)
         {
             Pointers.Send<IEndDrag>(_dragged, _event, static (it, pointer) => it.OnEndDrag(pointer));
@@ -67,13 +72,9 @@ internal sealed class Pointer(Touch began)
         Pointers.Send<IPointerEnter>(node, _event, static (it, pointer) => it.OnPointerEnter(pointer));
     }
 
-    private static Node? FindPressed(Node? node) =>
-        Pointers.FindHandler<IPointerDown>(node) ?? Pointers.FindHandler<IPointerClick>(node) ?? Pointers.FindHandler<IPointerUp>(node);
+    private static Node? FindOver(Node? node) =>
+        Deeper(Pointers.FindHandler<IPointerEnter>(node), Pointers.FindHandler<IPointerExit>(node));
 
-    private static Node? FindOver(Node? node)
-    {
-        Node? entered = Pointers.FindHandler<IPointerEnter>(node), left = Pointers.FindHandler<IPointerExit>(node);
-        if (entered is null || left is null) return entered ?? left;
-        return entered.IsBelow(left) ? entered : left;
-    }
+    /// <summary>Of two nodes on the way up from the same one the nearer.</summary>
+    private static Node? Deeper(Node? a, Node? b) => a is null || b is not null && b.IsBelow(a) ? b : a;
 }

@@ -20,7 +20,7 @@ public sealed class PointerEvent
     /// <summary>The camera that shows what was pressed; none for a canvas without one.</summary>
     public Camera? PressCamera { get; set; }
 
-    /// <summary>The node that took the press.</summary>
+    /// <summary>The nearest node under the press that handles it, its release or its click.</summary>
     public Node? Pressed { get; set; }
 
     /// <summary>The foremost node under the pointer.</summary>

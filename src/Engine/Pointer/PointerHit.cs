@@ -38,6 +38,14 @@ public static class HitTest
         return Found.Count > 0 ? Found[^1] : null;
     }
 
+    /// <summary>Whether a touch began in this frame on anything but a node and what lies below it.</summary>
+    public static bool WasPressedOutside(Node node)
+    {
+        foreach (Touch touch in Input.Touches)
+            if (touch.Phase == TouchPhase.Began && Foremost(touch.Position)?.Node.IsBelow(node) != true) return true;
+        return false;
+    }
+
     private static void Collect(Vector2 pixel)
     {
         Found.Clear();

@@ -54,7 +54,15 @@ public static class Pointers
             pointer.Follow(touch);
             if (touch.Phase == TouchPhase.Ended) Held.Remove(touch.Id);
         }
+        if (Input.Wheel != 0) TurnWheel();
     }
 
     internal static void Reset() => Held.Clear();
+
+    private static void TurnWheel()
+    {
+        PointerEvent pointer = new() { Position = Input.WheelPosition, Delta = new Vector2(0, Input.Wheel) };
+        Node? node = FindHandler<IWheel>(HitTest.Foremost(pointer.Position)?.Node);
+        Send<IWheel>(node, pointer, static (it, turned) => it.OnWheel(turned));
+    }
 }

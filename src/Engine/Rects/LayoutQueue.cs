@@ -32,33 +32,36 @@ public static class LayoutQueue
         return true;
     }
 
-    public static void Run()
+    public static void Run() => Run(null);
+
+    /// <summary>Arranges a node and what waits below it at once, for callers that read the result in the same frame.</summary>
+    public static void RunNow(Node node)
+    {
+        Mark(node);
+        Run(node);
+    }
+
+    private static void Run(Node? top)
     {
         for (int round = 0; round < MostRounds && Waiting.Count > 0; round++)
         {
-            Round.AddRange(Waiting);
-            Waiting.Clear();
+            foreach (Node node in Waiting)
+                if (top is null || node.IsBelow(top)) Round.Add(node);
+            if (Round.Count == 0) return;
+            foreach (Node node in Round) Waiting.Remove(node);
             Round.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-            foreach (Node node in Round) RunNow(node);
+            foreach (Node node in Round) Arrange(node);
             Round.Clear();
         }
     }
 
-    /// <summary>Arranges one node at once, for callers that read the result in the same frame.</summary>
-    public static void RunNow(Node node)
+    private static void Arrange(Node node)
     {
         if (node.IsDestroyed) return;
-        Node? outer = _arranging;
         _arranging = node;
-        try
-        {
-            foreach (Component component in node.ComponentList)
-                if (component is ILayout and not Behaviour { Enabled: false }) ((ILayout)component).Arrange();
-        }
-        finally
-        {
-            _arranging = outer;
-        }
+        foreach (Component component in node.ComponentList)
+            if (component is ILayout layout and not Behaviour { Enabled: false }) Lifecycle.Call(component, _ => layout.Arrange());
+        _arranging = null;
     }
 
     internal static void Reset() => Waiting.Clear();

@@ -151,7 +151,7 @@ public static class Lifecycle
     private static void SetActiveInTree(Node node, bool active)
     {
         node.ActiveInTree = active;
-        foreach (Node child in node.Children)
+        foreach (Node child in node.ChildList)
             if (child.Active) SetActiveInTree(child, active);
     }
 

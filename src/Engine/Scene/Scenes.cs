@@ -104,7 +104,7 @@ public static class Scenes
 
     private static Node? FindBelow(Node node, string name)
     {
-        foreach (Node child in node.Children)
+        foreach (Node child in node.ChildList)
         {
             if (child.Name == name) return child;
             if (FindBelow(child, name) is { } found) return found;

@@ -16,8 +16,8 @@ public sealed class TemplateReader
     private readonly List<(Node Node, Component Component, Member Member, XAttribute Source)> _references = [];
     private readonly List<TemplateUse> _uses = [];
 
-    /// <summary>The style being applied: what does not fit is told where it was chosen.</summary>
-    private XAttribute? _style;
+    /// <summary>The style being applied, and where it was chosen: there a fault is told.</summary>
+    private (string Name, XObject ChosenAt)? _style;
 
     private TemplateReader(string file, ICollection<TemplateFault> faults) => (_file, _faults) = (file, faults);
 
@@ -47,7 +47,7 @@ public sealed class TemplateReader
         if ((string?)element.Attribute("space") is { } space) inWorld = space == "world";
         if (!inWorld && node.Rect is null) node.Add<Rect>();
         Component? main = element.Name.LocalName is "Node" or "Use" ? null : AddComponent(node, element, element.Name.LocalName);
-        if ((string?)element.Attribute("style") is { } style) ApplyStyle(node, main, element, style);
+        ApplyStyles(node, main, element, element.Name.LocalName);
         foreach (XAttribute attribute in element.Attributes()) Apply(node, main, attribute, isStyle: false);
         foreach (XElement child in element.Elements()) FillChild(node, child, inWorld);
     }
@@ -77,7 +77,7 @@ public sealed class TemplateReader
             return;
         }
         if (AddComponent(node, element, type) is not { } component) return;
-        if ((string?)element.Attribute("style") is { } style) ApplyStyle(node, component, element, style);
+        ApplyStyles(node, component, element, type);
         foreach (XAttribute attribute in element.Attributes())
             if (attribute.Name.LocalName is not ("type" or "style")) SetMember(node, component, attribute);
         foreach (XElement list in element.Elements()) SetRecords(component, list);
@@ -132,16 +132,25 @@ public sealed class TemplateReader
         foreach (NeedsAttribute needs in type.GetCustomAttributes<NeedsAttribute>())
             foreach (Type needed in needs.Types)
             {
-                if (node.Get(needed) is not null) continue;
+                // Whoever needs an image is content with any other graphic that is there.
+                if (node.Get(needed.IsSubclassOf(typeof(Graphic)) ? typeof(Graphic) : needed) is not null) continue;
                 AddNeeded(node, needed);
                 node.Add((Component)Activator.CreateInstance(needed)!);
             }
     }
 
-    private void ApplyStyle(Node node, Component? main, XElement element, string style)
+    /// <summary>A style with the name of a component holds for all of that kind; the chosen one comes on top.</summary>
+    private void ApplyStyles(Node node, Component? main, XElement element, string kind)
     {
-        if (!Templates.Styles.Has(style)) Report(element.Attribute("style")!, $"there is no style \"{style}\"");
-        _style = element.Attribute("style");
+        if (Templates.Styles.Has(kind)) ApplyStyle(node, main, kind, element);
+        if (element.Attribute("style") is not { } choice) return;
+        if (Templates.Styles.Has(choice.Value)) ApplyStyle(node, main, choice.Value, choice);
+        else Report(choice, $"there is no style \"{choice.Value}\"");
+    }
+
+    private void ApplyStyle(Node node, Component? main, string style, XObject chosenAt)
+    {
+        _style = (style, chosenAt);
         foreach (XAttribute attribute in Templates.Styles.Get(style)) Apply(node, main, attribute, isStyle: true);
         _style = null;
     }
@@ -195,6 +204,8 @@ public sealed class TemplateReader
 
     private object? Read(Type type, XAttribute attribute)
     {
+        // A material is named by its shader: there is no file of it.
+        if (type == typeof(Material)) return new Material(attribute.Value) { Name = attribute.Value };
         if (type.IsSubclassOf(typeof(EngineObject)))
         {
             Note(type, attribute.Value, attribute);
@@ -209,24 +220,24 @@ public sealed class TemplateReader
     }
 
     /// <summary>Lists and single records are written as elements: one child element an entry.</summary>
-    private void SetRecords(Component component, XElement list)
+    private void SetRecords(object owner, XElement list)
     {
-        if (Member.Find(component.GetType(), list.Name.LocalName) is not { } member)
+        if (Member.Find(owner.GetType(), list.Name.LocalName) is not { } member)
         {
-            Report(list, $"{component.GetType().Name} has no field \"{list.Name}\"");
+            Report(list, $"{owner.GetType().Name} has no field \"{list.Name}\"");
             return;
         }
         bool isList = member.Type.IsArray || member.Type.IsGenericType;
         if (!isList)
         {
-            member.Set(component, ReadRecord(member.Type, list));
+            member.Set(owner, ReadRecord(member.Type, list));
             return;
         }
         Type item = member.Type.IsArray ? member.Type.GetElementType()! : member.Type.GetGenericArguments()[0];
         XElement[] entries = [.. list.Elements()];
         Array items = Array.CreateInstance(item, entries.Length);
         for (int i = 0; i < entries.Length; i++) items.SetValue(ReadRecord(item, entries[i]), i);
-        member.Set(component, member.Type.IsArray ? items : Activator.CreateInstance(member.Type, items));
+        member.Set(owner, member.Type.IsArray ? items : Activator.CreateInstance(member.Type, items));
     }
 
     private object ReadRecord(Type type, XElement element)
@@ -239,6 +250,7 @@ public sealed class TemplateReader
             else if (Read(member.Type, attribute) is { } value)
                 member.Set(record, value);
         }
+        foreach (XElement list in element.Elements()) SetRecords(record, list);
         return record;
     }
 
@@ -289,11 +301,11 @@ public sealed class TemplateReader
 
     private void Note(Type kind, string name, IXmlLineInfo at)
     {
-        at = _style ?? at;
+        at = _style?.ChosenAt ?? at;
         _uses.Add(new TemplateUse(kind, name, at.LineNumber, at.LinePosition));
     }
 
-    private void Report(XObject at, string text) => _faults.Add(_style is null
+    private void Report(XObject at, string text) => _faults.Add(_style is not { } style
         ? XmlSource.Fault(_file, at, text)
-        : XmlSource.Fault(_file, _style, $"the style \"{_style.Value}\" does not fit: {text}"));
+        : XmlSource.Fault(_file, style.ChosenAt, $"the style \"{style.Name}\" does not fit: {text}"));
 }

@@ -23,16 +23,12 @@ public sealed class Font : EngineObject
     public float Descent => _files.Count > 0 ? _files[0].Descent : 0.25f;
 
     /// <summary>Nothing for a character that no font has: it is drawn as a box.</summary>
-    internal FontFile? FileFor(int character)
-    {
-        if (_found.TryGetValue(character, out FontFile? file)) return file;
-        return _found[character] = _files.Find(it => it.Has(character)) ?? FindFurther(character);
-    }
+    internal FontFile? FileFor(int character) =>
+        _found.TryGetValue(character, out FontFile? file) ? file : _found[character] = Search(character);
 
-    internal float AdvanceOf(int character) => FileFor(character)?.AdvanceOf(character) ?? 0.6f;
-
-    private FontFile? FindFurther(int character)
+    private FontFile? Search(int character)
     {
+        if (_files.Find(file => file.Has(character)) is { } known) return known;
         while (_asksSystem && SystemFonts.NextUnread() is { } next)
         {
             _files.Add(next);

@@ -66,6 +66,7 @@ public sealed class FontFile
     /// <summary>Nothing if the file is missing or no font.</summary>
     public static FontFile? Open(string path)
     {
+        if (!File.Exists(path)) return null;
         try
         {
             using FileStream file = File.OpenRead(path);

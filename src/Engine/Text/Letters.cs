@@ -1,23 +1,40 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Valley.Engine;
 
 /// <summary>Letters that no font draws: fatter ones, and the box for a missing one.</summary>
 internal static class Letters
 {
+    private static readonly List<(int Step, int Change)> Disc = [];
+
     private static byte[] _pixels = [];
 
-    /// <summary>Every pixel grows into a disc. What lies inside a letter is covered by its rim.</summary>
+    /// <summary>
+    /// How much a pixel is covered says how far the edge lies from its middle; that edge moves out by the radius.
+    /// What lies inside a letter is covered by its rim.
+    /// </summary>
+    /// <remarks>Runs for each new letter of a window that opens, too seldom to be optimised later.</remarks>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static GlyphPicture Spread(GlyphPicture letter, float radius)
     {
         int pad = (int)MathF.Ceiling(radius);
         int width = letter.Width + 2 * pad, height = letter.Height + 2 * pad;
         Span<byte> result = Clear(width * height);
+        ReadOnlySpan<(int Step, int Change)> disc = DiscOf(radius, width);
         for (int y = 0; y < letter.Height; y++)
             for (int x = 0; x < letter.Width; x++)
             {
-                byte value = letter.Coverage[y * letter.Width + x];
+                int value = letter.Coverage[y * letter.Width + x];
                 if (value == 0) continue;
-                if (IsInside(letter, x, y)) result[(y + pad) * width + x + pad] = value;
-                else AddDisc(result, width, x + pad, y + pad, radius, value);
+                int middle = (y + pad) * width + x + pad;
+                result[middle] = (byte)Math.Max(result[middle], value);
+                if (IsInside(letter, x, y)) continue;
+                foreach (var (step, change) in disc)
+                {
+                    ref byte pixel = ref result[middle + step];
+                    if (value + change > pixel) pixel = (byte)Math.Min(value + change, 255);
+                }
             }
         return new GlyphPicture { Width = width, Height = height, Left = letter.Left - pad, Top = letter.Top + pad, Coverage = result };
     }
@@ -33,19 +50,18 @@ internal static class Letters
         return new GlyphPicture { Width = wide, Height = high, Left = line, Top = high, Coverage = result };
     }
 
-    /// <summary>
-    /// How much a pixel is covered says how far the edge lies from its middle; that edge moves out by the radius.
-    /// </summary>
-    private static void AddDisc(Span<byte> result, int width, int centerX, int centerY, float radius, byte value)
+    /// <summary>The pixels around one that it reaches, as steps in the picture, and how much less they are covered.</summary>
+    private static ReadOnlySpan<(int Step, int Change)> DiscOf(float radius, int width)
     {
+        Disc.Clear();
         int reach = (int)MathF.Ceiling(radius);
         for (int dy = -reach; dy <= reach; dy++)
             for (int dx = -reach; dx <= reach; dx++)
             {
-                float cover = value + 255 * (radius - MathF.Sqrt(dx * dx + dy * dy));
-                ref byte pixel = ref result[(centerY + dy) * width + centerX + dx];
-                pixel = Math.Max(pixel, (byte)Math.Clamp(cover, 0, 255));
+                int change = (int)(255 * (radius - MathF.Sqrt(dx * dx + dy * dy)));
+                if (change > -255) Disc.Add((dy * width + dx, change));
             }
+        return CollectionsMarshal.AsSpan(Disc);
     }
 
     private static bool IsInside(GlyphPicture letter, int x, int y)

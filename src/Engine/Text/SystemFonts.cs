@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Engine;
 
 /// <summary>The fonts of the machine. One with Chinese letters leads; the others are only asked for what it lacks.</summary>
-internal static class SystemFonts
+public static class SystemFonts
 {
     private static readonly string[] Preferred =
     [
@@ -20,17 +20,28 @@ internal static class SystemFonts
 
     private static Queue<string>? _unread;
 
-    public static FontFile? FindLeading()
+    /// <summary>Those with Chinese letters that are installed, the best first. The system is only asked when none is known.</summary>
+    public static IEnumerable<string> LeadingFiles
     {
-        foreach (string path in Preferred.Append(AskForChinese()))
-            if (path.Length > 0 && FontFile.Open(path) is { } font) return font;
+        get
+        {
+            foreach (string path in Preferred)
+                if (File.Exists(path)) yield return path;
+            if (AskForChinese() is { Length: > 0 } found) yield return found;
+        }
+    }
+
+    internal static FontFile? FindLeading()
+    {
+        foreach (string path in LeadingFiles)
+            if (FontFile.Open(path) is { } font) return font;
         if (NextUnread() is { } any) return any;
         Log.Error("There is no font on this machine: no text can be shown");
         return null;
     }
 
     /// <summary>Opens one more of the installed fonts; nothing when all have been.</summary>
-    public static FontFile? NextUnread()
+    internal static FontFile? NextUnread()
     {
         _unread ??= new Queue<string>(Folders().Where(Directory.Exists).SelectMany(FilesBelow)
             .Where(path => !path.Contains("Bold") && !path.Contains("Oblique") && !path.Contains("Italic")).Order());

@@ -15,6 +15,7 @@ internal sealed class TextLayout
     private readonly List<(int Character, LetterStyle Style)> _read = [];
     private Font _font = null!;
     private float _spacing;
+    private bool _hasRightToLeft;
 
     public List<Letter> Letters { get; } = [];
     public List<TextLine> Lines { get; } = [];
@@ -27,6 +28,8 @@ internal sealed class TextLayout
     {
         (_font, _spacing) = (font, spacing);
         Markup.Read(text, style, _read);
+        _hasRightToLeft = _read.Exists(static letter => RightToLeft.Is(letter.Character));
+        if (_hasRightToLeft) RightToLeft.Join(_read);
         Letters.Clear();
         Lines.Clear();
         Width = Height = 0;
@@ -79,6 +82,7 @@ internal sealed class TextLayout
 
     private void EndLine(int first, int end, float emptySize)
     {
+        if (_hasRightToLeft) RightToLeft.Order(Letters, first, end);
         float x = 0, width = 0, size = first == end ? emptySize : 0;
         for (int i = first; i < end; i++)
         {

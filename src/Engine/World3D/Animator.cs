@@ -11,7 +11,6 @@ namespace Valley.Engine;
 public sealed class Animator : Behaviour
 {
     private const string FirstClip = "idle";
-    private const float BlendSeconds = 0.08f;
 
     private static readonly List<Animator> Active = [];
 
@@ -60,12 +59,12 @@ public sealed class Animator : Behaviour
         if (_clip is null)
         {
             if (Find(FirstClip) is not { } first) return;
-            (_clip, _time, _sinceSwitch) = (first, 0, BlendSeconds);
+            (_clip, _time, _sinceSwitch) = (first, 0, first.BlendSeconds);
         }
         _time += seconds * (_clip.PacedBy.Length > 0 && _numbers.TryGetValue(_clip.PacedBy, out float pace) ? pace : 1);
         _sinceSwitch += seconds;
         _pose = _clip.At(_time);
-        if (_sinceSwitch < BlendSeconds) _pose = Pose.Lerp(_before, _pose, _sinceSwitch / BlendSeconds);
+        if (_sinceSwitch < _clip.BlendSeconds) _pose = Pose.Lerp(_before, _pose, _sinceSwitch / _clip.BlendSeconds);
         _renderer!.Model!.Rig.Apply(_pose, _renderer.Bones);
         MoveHangPoints(_renderer.Model);
     }

@@ -4,6 +4,6 @@ namespace Valley.Engine;
 public sealed class Land(Mood mood, Mesh[] pieces, Mesh[] water) : EngineObject
 {
     public Mood Mood { get; } = mood;
-    public IReadOnlyList<Mesh> Pieces { get; } = pieces;
-    public IReadOnlyList<Mesh> Water { get; } = water;
+    public ReadOnlySpan<Mesh> Pieces => pieces;
+    public ReadOnlySpan<Mesh> Water => water;
 }

@@ -10,8 +10,8 @@ public class ADataListener
     private const int maxCacheValueCount = 20;
 
     private readonly Dictionary<string, object?> dataMap = [];
-    private readonly Dictionary<string, List<Action<object?>>> callbackMap = [];
-    private readonly Dictionary<string, List<Action<object?>>> onceCallbackMap = [];
+    private readonly Dictionary<string, List<Subscriber<object>>> callbackMap = [];
+    private readonly Dictionary<string, List<Subscriber<object>>> onceCallbackMap = [];
     private readonly Dictionary<string, List<object?>> valueCacheMap = [];
     private readonly Queue<(string Name, Action<object?> Action)> removeTaskQueue = new();
 
@@ -30,12 +30,12 @@ public class ADataListener
         }
         dataMap[name] = value;
         if (!isTriggerCallback) return;
-        if (onceCallbackMap.TryGetValue(name, out List<Action<object?>>? once))
+        if (onceCallbackMap.TryGetValue(name, out List<Subscriber<object>>? once))
         {
             CallAll(once, value);
             onceCallbackMap.Remove(name);
         }
-        if (callbackMap.TryGetValue(name, out List<Action<object?>>? listeners)) CallAll(listeners, value);
+        if (callbackMap.TryGetValue(name, out List<Subscriber<object>>? listeners)) CallAll(listeners, value);
         else Cache(name, value);
     }
 
@@ -74,19 +74,23 @@ public class ADataListener
 
     public bool ContainsKey(string name) => dataMap.ContainsKey(name);
 
-    private void Add(Dictionary<string, List<Action<object?>>> map, string name, Action<object?> callback, bool isTriggerCacheData)
+    private void Add(Dictionary<string, List<Subscriber<object>>> map, string name, Action<object?> callback, bool isTriggerCacheData)
     {
-        if (!map.TryGetValue(name, out List<Action<object?>>? listeners)) map.Add(name, listeners = []);
-        listeners.Add(callback);
+        if (!map.TryGetValue(name, out List<Subscriber<object>>? listeners)) map.Add(name, listeners = []);
+        listeners.Add(new Subscriber<object>(callback));
         if (!isTriggerCacheData || !valueCacheMap.TryGetValue(name, out List<object?>? cached)) return;
         foreach (object? value in cached.ToArray()) callback(value);
         valueCacheMap[name] = [];
     }
 
-    // A listener that joins on the way is called too.
-    private static void CallAll(List<Action<object?>> listeners, object? value)
+    // A listener that joins on the way is called too; one whose owner is gone leaves.
+    private static void CallAll(List<Subscriber<object>> listeners, object? value)
     {
-        for (int i = 0; i < listeners.Count; i++) listeners[i](value);
+        for (int i = 0; i < listeners.Count; i++)
+        {
+            if (listeners[i].IsGone) listeners.RemoveAt(i--);
+            else listeners[i].Callback(value);
+        }
     }
 
     private void Cache(string name, object? value)
@@ -100,7 +104,9 @@ public class ADataListener
     {
         while (removeTaskQueue.TryDequeue(out var task))
         {
-            if (callbackMap.TryGetValue(task.Name, out List<Action<object?>>? listeners)) listeners.Remove(task.Action);
+            if (!callbackMap.TryGetValue(task.Name, out List<Subscriber<object>>? listeners)) continue;
+            int at = listeners.FindIndex(listener => listener.Callback == task.Action);
+            if (at >= 0) listeners.RemoveAt(at);
         }
     }
 }

@@ -6,6 +6,7 @@ public sealed class DataListenerService : ADataListener;
 public static class DataListenerServer
 {
     private static readonly Dictionary<string, DataListenerService> serviceMap = [];
+    private static readonly Dictionary<string, ABaseDataListenerT> serviceTMap = [];
 
     public static DataListenerService Create(string name) => GetService(name);
 
@@ -16,7 +17,17 @@ public static class DataListenerServer
         return service;
     }
 
+    public static ADataListenerT<T>? Create<T>(string name) => GetService<T>(name);
+
+    /// <summary>Nothing when the service of this name has values of another type.</summary>
+    public static ADataListenerT<T>? GetService<T>(string name)
+    {
+        if (!serviceTMap.TryGetValue(name, out ABaseDataListenerT? service)) serviceTMap.Add(name, service = new ADataListenerT<T>());
+        return service as ADataListenerT<T>;
+    }
+
     public static void DelService(string name) => serviceMap.Remove(name);
 
+    /// <summary>The typed ones stay.</summary>
     public static void DelALLService() => serviceMap.Clear();
 }

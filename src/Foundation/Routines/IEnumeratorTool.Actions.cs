@@ -17,6 +17,12 @@ public static partial class IEnumeratorTool
         if (TryTake(actionTaskQueue, out ActionTask next)) next.Run();
     }
 
+    private static void ForgetActions()
+    {
+        lock (actionTaskQueue) actionTaskQueue.Clear();
+        lock (actionTaskQueueImmediately) actionTaskQueueImmediately.Clear();
+    }
+
     // The lock is never held while a task runs, because a task may queue more.
     private static void Add(Queue<ActionTask> queue, Action action, Action? callback)
     {

@@ -64,6 +64,18 @@ public static partial class IEnumeratorTool
         RunActions();
     }
 
+    /// <summary>Forgets all that is still to be done, as in a program that has just started.</summary>
+    public static void Reset()
+    {
+        inst = null;
+        isStopAllRoutines = false;
+        IEnumeratorQueue.Clear();
+        iEnumeratorDictionary.Clear();
+        routineHandleDictionary.Clear();
+        stopIEIdQueue.Clear();
+        ForgetActions();
+    }
+
     private static void StartPending(IRoutineRunner runner)
     {
         // A first step may start more.

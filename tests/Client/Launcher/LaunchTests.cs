@@ -11,13 +11,12 @@ public sealed class LaunchTests : EngineTest
     public LaunchTests()
     {
         OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
-        Folders.Packaged = BuiltContent.Folder;
     }
 
     public override void Dispose()
     {
         BResources.Loader = null;
-        Folders.Packaged = IPath.Combine(Folders.Data, "content");
+        SqliteLoder.CopyComplete = null;
         base.Dispose();
     }
 

@@ -68,6 +68,29 @@ public class ControlTests : InterfaceTest
     }
 
     [Fact]
+    public void A_list_drops_down_and_closes_with_a_choice_or_a_press_elsewhere()
+    {
+        Node node = Box<Image>("kinds", 0, 600, 200, 50).Node;
+        Text label = Box<Text>("Label", 0, 0, 200, 50, node);
+        DropDown list = node.Add<DropDown>();
+        list.Options = [.. Enumerable.Range(0, 20).Select(i => $"kind {i}")];
+        list.ValueChanged.AddListener(value => _reports.Add(value));
+        Assert.Equal("kind 0", label.text);
+        Tap(100, 625);
+        Tap(100, 625 - 3 * 50);
+        Assert.Equal("kind 2", label.text);
+        Assert.False(list.IsOpen);
+        Tap(100, 625);
+        Press(100, 525);
+        Move(100, 565);
+        Release(100, 565);
+        Assert.True(list.IsOpen);
+        Tap(900, 100);
+        Assert.False(list.IsOpen);
+        Assert.Equal([2], _reports);
+    }
+
+    [Fact]
     public void A_field_takes_any_script_up_to_its_limit_and_loses_the_keys_elsewhere()
     {
         Node node = Box<Image>("field", 0, 0, 300, 60).Node;

@@ -129,6 +129,25 @@ public class PainterTests : InterfaceTest
         Painter.DrawInterface(null);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
         Assert.InRange(Device.Calls - before, 1, 2);
+
+        // As when a list scrolls: things move, hide and get other words.
+        Text[] labels = [.. Root.GetAll<Text>()];
+        string[] words = [.. labels.Select((_, i) => $"谷山 {100 + i}")];
+        for (int i = 0; i < 30; i++) bytes = Scroll(i);
+        Assert.Equal(0, bytes);
+
+        long Scroll(int step)
+        {
+            long start = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < labels.Length; i++)
+            {
+                labels[i].text = words[(i + step) % words.Length];
+                labels[i].Rect.AnchoredPosition += Vector2.One;
+                labels[i].Node.Active = (i + step) % 3 != 0;
+            }
+            Painter.DrawInterface(null);
+            return GC.GetAllocatedBytesForCurrentThread() - start;
+        }
     }
 
     private static readonly IEqualityComparer<Vector2> Near = EqualityComparer<Vector2>.Create((a, b) => Vector2.Distance(a, b) < 0.01f);

@@ -23,7 +23,10 @@ public sealed class RecordingDevice : IDrawDevice
 
     public int Calls { get; private set; }
 
-    public int DrawnGlyphs { get; private set; }
+    /// <summary>In the order in which they were first needed.</summary>
+    public List<int> DrawnCharacters { get; } = [];
+
+    public int DrawnGlyphs => DrawnCharacters.Count;
 
     public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true) => ++_handles;
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
@@ -49,7 +52,7 @@ public sealed class RecordingDevice : IDrawDevice
 
     public GlyphPicture DrawGlyph(FontFile font, int character, int height)
     {
-        DrawnGlyphs++;
+        DrawnCharacters.Add(character);
         byte[] full = new byte[height * (height / 2)];
         full.AsSpan().Fill(255);
         return new GlyphPicture { Width = height / 2, Height = height, Top = font.BaseLineAt(height), Coverage = full };

@@ -59,6 +59,20 @@ public class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
+    public void The_wheel_moves_what_lies_under_the_mouse_up_to_its_edge()
+    {
+        Input.TurnWheel(new Vector2(900, 900), -1);
+        RunFrames(1);
+        Assert.Equal(0, _content.AnchoredPosition.Y);
+        Input.TurnWheel(new Vector2(100, 100), -1);
+        RunFrames(1);
+        Assert.Equal(100, _content.AnchoredPosition.Y, 0.01f);
+        Input.TurnWheel(new Vector2(100, 100), 3);
+        RunFrames(1);
+        Assert.Equal(0, _content.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void Without_elastic_edges_the_content_stops_and_a_short_one_stays_at_the_top()
     {
         _view.Elastic = false;

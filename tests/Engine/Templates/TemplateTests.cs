@@ -31,6 +31,7 @@ public class TemplateTests : EngineTest
         OwnCode.Add(typeof(PanelPart).Assembly);
         PanelPart.Created = 0;
         Templates.FindAsset = (_, _) => null;
+        Templates.Styles = new StyleSheet();
     }
 
     private static Template Read(string xml, out List<TemplateFault> faults)

@@ -128,6 +128,18 @@ public class TextTests : InterfaceTest
         }
     }
 
+    [Theory]
+    [InlineData("ab שלום 12 גד cd", "abדג12םולשcd")]
+    [InlineData("بيت", "\uFE96\uFEF4\uFE91")]
+    [InlineData("سلام", "\uFEE1\uFEFC\uFEB3")]
+    [InlineData("دار", "\uFEAD\uFE8D\uFEA9")]
+    public void Names_from_the_right_are_seen_in_their_order_and_joined(string text, string seen)
+    {
+        Label(text);
+        Draw();
+        Assert.Equal(seen, string.Concat(Device.DrawnCharacters.Select(character => (char)character)));
+    }
+
     [Fact]
     public void A_full_page_is_replaced_without_a_wrong_letter()
     {

@@ -34,12 +34,17 @@ public sealed class ArenaMap
         new Surface(Court, p => Mix(p, 0x8d7263, 0x7d6458, 4)),
         new Surface(_ => -1, p => Mix(p, 0x64855a, 0x86935a, 3)));
 
-    public static Land Build()
+    public static Land Build(MapPlan plan)
     {
         ArenaMap map = new();
         map._pieces.Cover(map._terrain, 32, 26, p => Rim(p) < 4.4f);
         map.LayFloor();
-        foreach (int s in Palette.Both) map.BuildRuins(s);
+        foreach (int s in Palette.Both)
+        {
+            map.BuildRuins(s);
+            foreach (MapSite bush in plan.All("EGrass"))
+                Scenery.Bush(map._pieces.At(bush.Place * s), bush.Place.X * s, bush.Place.Y * s, bush.Size.X, bush.Size.Y, 0xf0d860, 0xcfc94e, 0x9dbb4a);
+        }
         map.GrowWilds();
         map.DriftClouds();
         return new Land(Sunset, map._pieces.Build(), []);
@@ -105,7 +110,6 @@ public sealed class ArenaMap
         }
         Gate(s);
         foreach (int i in Palette.Both) Crystal(new Vector2((HalfWidth + 0.6f) * s, i * 5.4f));
-        Scenery.Bush(_pieces.At(0, 9 * s), 0, 9 * s, 6, 3, 0xf0d860, 0xcfc94e, 0x9dbb4a);
     }
 
     /// <summary>The gate through which a fighter comes, behind his born area.</summary>

@@ -5,7 +5,7 @@ namespace Valley.Art;
 /// <summary>Ways to simple outlines; below 0 inside.</summary>
 public static class Outline
 {
-    public static float Disc(Vector2 p, float x, float z, float radius) => Vector2.Distance(p, new Vector2(x, z)) - radius;
+    public static float Disc(Vector2 p, Vector2 middle, float radius) => Vector2.Distance(p, middle) - radius;
 
     public static float Box(Vector2 p, float x, float z, float halfWidth, float halfHeight, float round = 0)
     {

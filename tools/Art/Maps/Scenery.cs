@@ -123,13 +123,13 @@ public static class Scenery
     }
 
     /// <summary>Some flat balls in a row, bright above and violet below.</summary>
-    public static void Cloud(ShapeBuilder b, Vector3 at, float size)
+    public static void Cloud(ShapeBuilder b, Vector3 at, float size, uint color = 0xffd2c4, float glow = 0.3f)
     {
         b.Shade(at.Y - size * 0.8f, size * 1.5f, 0.7f);
         for (int i = 0; i < 6; i++)
         {
             float off = (i - 2.5f) / 2.5f, radius = size * (1.05f - off * off * 0.5f) * b.Between(0.75f, 1.1f);
-            b.Paint(0xffd2c4, 0.3f).At(at.X + off * size * 2.1f, at.Y + radius * 0.25f, at.Z + b.Between(-0.7f, 0.7f) * size)
+            b.Paint(color, glow).At(at.X + off * size * 2.1f, at.Y + radius * 0.25f, at.Z + b.Between(-0.7f, 0.7f) * size)
                 .Stretch(1.15f, 0.7f, 1).Ball(radius, 1, 0.04f);
         }
         b.NoShade();

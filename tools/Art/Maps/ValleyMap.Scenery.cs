@@ -1,6 +1,5 @@
 using System.Numerics;
 using Valley.Engine;
-using static Valley.Art.ValleyPlan;
 
 namespace Valley.Art;
 
@@ -43,8 +42,10 @@ public sealed partial class ValleyMap
             foreach (int s in Palette.Both) Close(new Vector2(x, (HalfHeight + Between(0, 0.7f)) * s));
         for (float z = -HalfHeight; z <= HalfHeight; z += step)
             foreach (int s in Palette.Both) Close(new Vector2((HalfWidth + Between(0, 0.7f)) * s, z));
-        for (int i = 0; i < 24; i++)
-            foreach (int s in Palette.Both) Plant(new Vector2(Between(-75, -71.5f), Between(-50, -47.6f)) * s, Between(1, 1.3f));
+        foreach (MapSite woods in _plan.All("Woods"))
+            for (int i = 0; i < 24; i++)
+                foreach (int s in Palette.Both)
+                    Plant((woods.Place + new Vector2(Between(-0.4f, 0.4f), Between(-0.4f, 0.4f)) * woods.Size) * s, Between(1, 1.3f));
         for (int i = 0; i < 4600; i++)
         {
             Vector2 p = new(Between(-98, 98), Between(-72, 72));
@@ -73,7 +74,7 @@ public sealed partial class ValleyMap
             Vector2 p = new(Between(-HalfWidth, HalfWidth), Between(-HalfHeight, HalfHeight));
             ShapeBuilder b = _pieces.At(p);
             float lane = Lanes(p), plaza = Plazas(p), stream = Stream(p);
-            float hard = MathF.Min(MathF.Min(lane, plaza), OfBothHalves(p, q => Outline.Box(q, Born.X, Born.Y, 4.2f, 8.2f)));
+            float hard = MathF.Min(MathF.Min(lane, plaza), OfBothHalves(p, Born));
             if (lane < -0.9f && plaza > 0.6f)
             {
                 if (i % 4 == 0) Scenery.Slab(b, OnGround(p), Between(0.4f, 0.85f), Palette.Rgb(_random.Next(2) == 0 ? 0xe2c48cu : 0xc7a468u));
@@ -102,11 +103,11 @@ public sealed partial class ValleyMap
         foreach (int s in Palette.Both)
         {
             uint[] stones = s > 0 ? grey : sand;
-            Scenery.Pave(_pieces, MainBase.X * s, MainBase.Y * s, 3.9f, 8.5f, 1.15f, stones);
-            foreach (Vector2 tower in Towers) Scenery.Pave(_pieces, tower.X * s, tower.Y * s, 1.2f, 2.9f, 0.85f, stones);
-            foreach (Vector2 kerb in Kerbs)
+            foreach (MapSite site in _bases) Scenery.Pave(_pieces, site.Place.X * s, site.Place.Y * s, 3.9f, 8.5f, 1.15f, stones);
+            foreach (MapSite site in _towers) Scenery.Pave(_pieces, site.Place.X * s, site.Place.Y * s, 1.2f, 2.9f, 0.85f, stones);
+            foreach (MapSite kerb in _plan.All("Kerb"))
             {
-                Vector2 p = kerb * s;
+                Vector2 p = kerb.Place * s;
                 _pieces.At(p).Shade(-0.2f, 0.6f, 0.7f).Paint(((int)p.X & 1) == 0 ? 0xc4c9d2u : 0xa9aeb9u)
                     .At(p.X, 0.16f, p.Y).Box(0.97f, 0.82f, 0.72f, 0.09f).NoShade();
             }
@@ -116,19 +117,32 @@ public sealed partial class ValleyMap
     private void Furnish(int half)
     {
         Color side = half > 0 ? SideColors.Blue : SideColors.Red;
-        foreach (Vector2 at in Lanterns) Scenery.Lantern(_pieces.At(at * half), at.X * half, at.Y * half, side);
-        foreach (Vector2 at in Bushes) Scenery.Bush(_pieces.At(at * half), at.X * half, at.Y * half, 6, 3);
-        foreach (Vector2 at in Portals) Put(Places.Portal(), at);
-        foreach (Vector2 at in BlueprintSpots) Put(Places.BlueprintSpot(), at);
-        Put(Places.Trap(), Trap);
-        Put(Places.ItemSpawner(), ItemSpawner);
-        Put(Places.Fountain(), Fountain);
-        Put(Places.BornArea(), Born, 90 * half);
+        foreach (MapSite site in _plan.All("Lantern"))
+            Scenery.Lantern(_pieces.At(site.Place * half), site.Place.X * half, site.Place.Y * half, side);
+        foreach (MapSite site in _plan.All("EGrass"))
+            Scenery.Bush(_pieces.At(site.Place * half), site.Place.X * half, site.Place.Y * half, site.Size.X, site.Size.Y);
+        Put("EPortal", Places.Portal());
+        Put("EDrawingBorn", Places.BlueprintSpot());
+        Put("ESpikeTrap", Places.Trap());
+        Put("EProp", Places.ItemSpawner());
+        Put("Fountain", Places.Fountain());
+        Put("EBorn", Places.BornArea(), 90 * half);
 
-        void Put(Figure figure, Vector2 at, float angle = 0)
+        void Put(string what, Figure figure, float angle = 0)
         {
-            at *= half;
-            _pieces.At(at).At(at.X, 0, at.Y).Turn(0, angle, 0).Add(figure, side);
+            foreach (MapSite site in _plan.All(what))
+            {
+                Vector2 at = site.Place * half;
+                _pieces.At(at).At(at.X, 0, at.Y).Turn(0, angle, 0).Add(figure, side);
+            }
         }
+    }
+
+    private float Born(Vector2 p)
+    {
+        float nearest = float.MaxValue;
+        foreach (MapSite site in _plan.All("EBorn"))
+            nearest = MathF.Min(nearest, Outline.Box(p, site.Place.X, site.Place.Y, site.Size.X / 2 + 0.2f, site.Size.Y / 2 + 0.2f));
+        return nearest;
     }
 }

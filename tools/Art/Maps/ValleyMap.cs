@@ -1,6 +1,5 @@
 using System.Numerics;
 using Valley.Engine;
-using static Valley.Art.ValleyPlan;
 
 namespace Valley.Art;
 
@@ -10,34 +9,54 @@ namespace Valley.Art;
 /// </summary>
 public sealed partial class ValleyMap
 {
-    private const float WaterLevel = -0.05f;
+    private const float HalfWidth = 75, HalfHeight = 50, WaterLevel = -0.05f;
 
+    private static readonly Vector2[] MiddleLane = [new(-58, 0), new(58, 0)];
+
+    private static readonly Vector2[] SideLane = [new(-58, 4), new(-47, 15), new(-36, 20), new(36, 20), new(47, 15), new(58, 4)];
+
+    private static readonly Vector2[][] Trails =
+    [
+        [new(-36, 20), new(-42, 29), new(-40, 38)], [new(-20, 20), new(-20, 32)], [new(-36, 20), new(-50, 22), new(-64, 22), new(-66, 8)],
+        [new(-10, 20), new(-10, 30), new(0, 27)], [new(-30, 0), new(-30, 20)], [new(-36, -20), new(-42, -29), new(-40, -38)],
+        [new(-20, -20), new(-20, -32)], [new(-36, -20), new(-50, -22), new(-66, -8)], [new(-30, 0), new(-30, -20)], [new(-12, -20), new(-12, 20)],
+    ];
+
+    private readonly MapPlan _plan;
+    private readonly MapSite[] _groves, _towers, _bases;
     private readonly GroundPieces _pieces = new();
     private readonly Random _random = new(11);
     private readonly Terrain _terrain;
 
-    private ValleyMap() => _terrain = new Terrain(HeightAt,
-        new Surface(p => -5 - Shore(p), Sand),
-        new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
-        new Surface(p => Lanes(p) + 0.35f, p => Vary(p, 0xd0a866, 0xb98e50, 4)),
-        new Surface(Lanes, _ => Palette.Rgb(0x8f7440)),
-        new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
-        new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
-        new Surface(p => OfBothHalves(p, Trail), p => Vary(p, 0xa6a656, 0x95964a, 3)),
-        new Surface(Woods, p => Grass(p) * 0.74f),
-        new Surface(_ => -1, Grass));
-
-    public static Land Build()
+    private ValleyMap(MapPlan plan)
     {
-        ValleyMap map = new();
+        _plan = plan;
+        _groves = [.. plan.All("Grove")];
+        _towers = [.. plan.All("EDefTower"), .. plan.All("EAtkTower")];
+        _bases = [.. plan.All("EBase")];
+        _terrain = new Terrain(HeightAt,
+            new Surface(p => -5 - Shore(p), Sand),
+            new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
+            new Surface(p => Lanes(p) + 0.35f, p => Vary(p, 0xd0a866, 0xb98e50, 4)),
+            new Surface(Lanes, _ => Palette.Rgb(0x8f7440)),
+            new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
+            new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
+            new Surface(p => OfBothHalves(p, Trail), p => Vary(p, 0xa6a656, 0x95964a, 3)),
+            new Surface(Woods, p => Grass(p) * 0.74f),
+            new Surface(_ => -1, Grass));
+    }
+
+    public static Land Build(MapPlan plan)
+    {
+        ValleyMap map = new(plan);
         map._pieces.Cover(map._terrain, 102, 76, p => Shore(p) < 4);
         foreach (int s in Palette.Both)
-            foreach (var (x, z, radius) in Groves) map.FillGrove(new Vector2(x, z) * s, radius);
+            foreach (MapSite grove in map._groves) map.FillGrove(grove.Place * s, grove.Radius);
         map.CloseBorder();
         map.Strew();
         map.LayStones();
         foreach (int s in Palette.Both) map.Furnish(s);
-        return new Land(new Mood(), map._pieces.Build(), Water());
+        return new Land(new Mood(), map._pieces.Build(), map.Water());
     }
 
     // Each of these is the way to something; below 0 lies inside.
@@ -60,30 +79,31 @@ public sealed partial class ValleyMap
         return nearest + (Noise.At(p, 3, 8) - 0.5f) * 0.9f;
     }
 
-    private static float Plazas(Vector2 p) => MathF.Min(Outline.Disc(p, 0, 0, 9.2f), OfBothHalves(p, q =>
+    private float Plazas(Vector2 p) => MathF.Min(Outline.Disc(p, Vector2.Zero, 9.2f), OfBothHalves(p, q =>
     {
-        float nearest = Outline.Disc(q, MainBase.X, MainBase.Y, 8.5f);
-        foreach (Vector2 tower in Towers) nearest = MathF.Min(nearest, Outline.Disc(q, tower.X, tower.Y, 2.9f));
+        float nearest = float.MaxValue;
+        foreach (MapSite site in _bases) nearest = MathF.Min(nearest, Outline.Disc(q, site.Place, 8.5f));
+        foreach (MapSite site in _towers) nearest = MathF.Min(nearest, Outline.Disc(q, site.Place, 2.9f));
         return nearest;
     }));
 
     /// <summary>Lanes and the middle cross it on dams.</summary>
-    private static float Stream(Vector2 p)
+    private float Stream(Vector2 p)
     {
         float middle = 0.34f * p.Y + 3 * MathF.Sin(p.Y * 0.16f);
         return MathF.Max(MathF.Abs(p.X - middle) * 0.93f - 2.7f - Noise.At(p, 6, 4), 1.2f - MathF.Min(Lanes(p), Plazas(p)));
     }
 
-    private static float Woods(Vector2 p) => OfBothHalves(p, q =>
+    private float Woods(Vector2 p) => OfBothHalves(p, q =>
     {
         float nearest = 9;
-        foreach (var (x, z, radius) in Groves) nearest = MathF.Min(nearest, Outline.Disc(q, x, z, radius));
+        foreach (MapSite grove in _groves) nearest = MathF.Min(nearest, Outline.Disc(q, grove.Place, grove.Radius));
         return nearest;
     });
 
     private static float Rim(Vector2 p) => MathF.Max(MathF.Abs(p.X) - HalfWidth, MathF.Abs(p.Y) - HalfHeight);
 
-    private static float HeightAt(Vector2 p)
+    private float HeightAt(Vector2 p)
     {
         float stream = Stream(p), shore = Shore(p), rim = Rim(p);
         float height = stream < 0.9f ? -0.4f * Noise.Smooth(0.9f - stream) : 0;
@@ -107,7 +127,7 @@ public sealed partial class ValleyMap
         return Vector3.Lerp(light, dark, Noise.Smooth(Noise.At(p, 8) * 1.6f - 0.3f) * 0.75f + Noise.At(p, 2.2f, 9) * 0.45f);
     }
 
-    private static Mesh[] Water()
+    private Mesh[] Water()
     {
         GroundPieces pieces = new(50);
         for (float x = -130; x < 130; x += 2)
@@ -118,7 +138,7 @@ public sealed partial class ValleyMap
             }
         return pieces.Build();
 
-        static float Bank(float x, float z)
+        float Bank(float x, float z)
         {
             Vector2 p = new(x, z);
             return MathF.Max(Shore(p) + 2.3f, 0.75f - Stream(p));

@@ -19,6 +19,13 @@ public static class BuildingClips
             Key(1, -0.72f * height, 0, Root(9, 10, 15), Head(40, 90, 40))),
     ];
 
+    /// <summary>Lies in the ground until it is called up, and goes back there.</summary>
+    public static Clip[] OfHidden(float height, float recoil) =>
+    [
+        Of(height, recoil)[0] with { BlendSeconds = 1.1f }, Of(height, recoil)[1],
+        Once("die", 1.2f, Key(0, 0, 0), Key(0.2f, 0.08f, 0, Head(-20)), Key(1, -1.15f * height, 0, Root(0, 90), Head(30))),
+    ];
+
     /// <summary>Swings when it is hit, and falls on its back.</summary>
     public static readonly Clip[] OfPuppet =
     [

@@ -7,7 +7,6 @@ namespace Valley.Client;
 public sealed class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
 {
     private const int OrdersOfAPanel = 100;
-    private const int AllChannels = 31;
 
     private readonly SortedDictionary<int, BasePanel> panelMap = [];
 
@@ -61,7 +60,7 @@ public sealed class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
         canvas.OverrideSorting = true;
         canvas.SortingLayer = sortingLayerName;
         canvas.SortingOrder = sortingOrder;
-        canvas.ExtraChannels = AllChannels;
+        canvas.ExtraChannels = DepthBand.AllChannels;
     }
 
     /// <summary>One broken panel must not keep the others from letting go of the battle.</summary>

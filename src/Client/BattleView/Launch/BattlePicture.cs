@@ -21,6 +21,7 @@ public sealed class BattlePicture
         Stage.Screen = new BattleScreen();
         Stage.Camera = new BattleCamera();
         Stage.Host = new BattleHost();
+        MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(AreaViews.Bind);
         MobaGameLauncher launcher = MobaGameSys.instance.MobaLauncher;
         launcher.OnFrameUpdate += RunFrame;
         launcher.OnFocusChanged += MobaGameSys.instance.OnFocusChanged;

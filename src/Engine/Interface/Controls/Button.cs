@@ -1,6 +1,7 @@
 namespace Valley.Engine;
 
-/// <summary>A plain button. The game's windows use their own ones, which can do more.</summary>
+/// <summary>A plain button. In templates "Button" stands for the one of the game's windows, which can do more.</summary>
+[Element("PlainButton")]
 [Needs(typeof(Image))]
 public sealed class Button : InterfaceBehaviour, IPointerClick
 {
@@ -10,6 +11,6 @@ public sealed class Button : InterfaceBehaviour, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (Interactable) Clicked.Invoke();
+        if (Interactable && !pointer.dragging) Clicked.Invoke();
     }
 }

@@ -58,14 +58,17 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
         EditEnded.Invoke(_text);
     }
 
-    public void OnPointerClick(PointerEvent pointer) => Focus();
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!pointer.dragging) Focus();
+    }
 
     protected internal override void OnDisabled() => Unfocus();
 
     protected internal override void OnUpdate()
     {
         if (!IsFocused) return;
-        if (WasPressedElsewhere())
+        if (HitTest.WasPressedOutside(Node))
         {
             Unfocus();
             return;
@@ -79,7 +82,9 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
         if (Input.IsHeld(Key.Control))
         {
             if (Input.WasPressed(Key.V)) Insert(Clipboard.Text);
-            if (Input.WasPressed(Key.C) && !IsPassword) Clipboard.Text = _text;
+            // There is no selection: the whole text is meant.
+            if ((Input.WasPressed(Key.C) || Input.WasPressed(Key.X)) && !IsPassword) Clipboard.Text = _text;
+            if (Input.WasPressed(Key.X) && !IsPassword) text = "";
             return;
         }
         if (Input.WasPressed(Key.Backspace)) Remove(StepBack(_cursor), _cursor);
@@ -130,11 +135,4 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
 
     private int StepBack(int from) =>
         StringInfo.ParseCombiningCharacters(_text).LastOrDefault(start => start < from);
-
-    private bool WasPressedElsewhere()
-    {
-        foreach (Touch touch in Input.Touches)
-            if (touch.Phase == TouchPhase.Began && HitTest.Foremost(touch.Position)?.Node.IsBelow(Node) != true) return true;
-        return false;
-    }
 }

@@ -11,6 +11,9 @@ public partial class ScrollView
     /// <summary>Units a second, below which the content stands.</summary>
     private const float Standstill = 1;
 
+    /// <summary>Units for one step of the mouse wheel.</summary>
+    private const float WheelStep = 100;
+
     private Rect View => Viewport ?? Rect;
 
     /// <summary>0 at the left, 1 at the right.</summary>

@@ -6,12 +6,12 @@ namespace Valley.Engine;
 /// Moves its content under a viewport: by the pointer, on with its momentum, and back when it was pulled too far.
 /// It moves in real time, once a frame, late.
 /// </summary>
-public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, IDrag, IEndDrag
+public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     private static readonly List<ScrollView> Active = [];
 
     private Vector2 _grabbedAt, _contentAt, _before, _velocity;
-    private Vector2? _reported;
+    private (Vector2 At, Vector2 Size, Vector2 View)? _reported;
     private bool _isDragging;
 
     /// <summary>"Viewport/Content" unless another one is set.</summary>
@@ -36,7 +36,7 @@ public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, 
     public ScrollBar? HorizontalBar { get; set; }
     public ScrollBar? VerticalBar { get; set; }
 
-    /// <summary>The normalised position, in every frame in which the content has moved, by code too.</summary>
+    /// <summary>The normalised position, in every frame in which the content has moved or a size has changed, by code too.</summary>
     public Listeners<Vector2> ValueChanged { get; } = new();
 
     [NotSaved]
@@ -45,7 +45,7 @@ public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, 
     public void StopMovement() => _velocity = Vector2.Zero;
 
     /// <summary>A press holds what is still moving.</summary>
-    public virtual void OnPointerDown(PointerEvent pointer) => StopMovement();
+    public virtual void OnDragPressed(PointerEvent pointer) => StopMovement();
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
@@ -64,6 +64,16 @@ public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, 
 
     public virtual void OnEndDrag(PointerEvent pointer) => _isDragging = false;
 
+    /// <summary>Down or to the right, never beyond an edge.</summary>
+    public virtual void OnWheel(PointerEvent pointer)
+    {
+        if (!Exists(Content) || _isDragging) return;
+        StopMovement();
+        float way = -pointer.Delta.Y * WheelStep;
+        MoveContent(Vertical ? new Vector2(0, way) : new Vector2(-way, 0));
+        MoveContent(FindOverrun());
+    }
+
     protected internal override void OnCreated()
     {
         Viewport ??= Node.Find("Viewport")?.Rect;
@@ -71,6 +81,9 @@ public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, 
         HorizontalBar?.ValueChanged.AddListener(value => HorizontalPosition = value);
         VerticalBar?.ValueChanged.AddListener(value => VerticalPosition = value);
     }
+
+    /// <summary>From now on a change is news, also one that comes before the next frame.</summary>
+    protected void WatchContent() => _reported ??= (Content!.AnchoredPosition, Content.Size, View.Size);
 
     protected internal override void OnEnabled() => Active.Add(this);
 
@@ -91,9 +104,10 @@ public partial class ScrollView : InterfaceBehaviour, IPointerDown, IBeginDrag, 
     {
         if (!Exists(Content)) return;
         if (seconds > 0) MoveOn(seconds);
-        if (_reported is null) _reported = Content.AnchoredPosition;
-        if (_reported == Content.AnchoredPosition) return;
-        _reported = Content.AnchoredPosition;
+        WatchContent();
+        var now = (Content.AnchoredPosition, Content.Size, View.Size);
+        if (_reported == now) return;
+        _reported = now;
         ShowBars();
         ValueChanged.Invoke(NormalizedPosition);
     }

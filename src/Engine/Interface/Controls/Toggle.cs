@@ -50,7 +50,7 @@ public sealed class Toggle : InterfaceBehaviour, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (Interactable) IsOn = !IsOn;
+        if (Interactable && !pointer.dragging) IsOn = !IsOn;
     }
 
     protected internal override void OnCreated() => ShowMark();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Valley.Engine;
 
 /// <summary>The height of its rectangle controls the width.</summary>
@@ -16,7 +18,22 @@ public sealed class AspectFitter : InterfaceBehaviour, ILayout
         }
     }
 
-    public void Arrange() => Rect.SetSize(Axis.Horizontal, Rect.Height * _ratio);
+    /// <summary>Grows over the whole parent, as a picture behind a window does; else the height decides.</summary>
+    public bool Covers { get; set; }
+
+    public void Arrange()
+    {
+        if (!Covers)
+        {
+            Rect.SetSize(Axis.Horizontal, Rect.Height * _ratio);
+            return;
+        }
+        if (Node.Parent?.Rect is not { } space) return;
+        // Only what stretches hears that its parent has changed.
+        (Rect.AnchorMin, Rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+        float height = MathF.Max(space.Height, space.Width / _ratio);
+        Rect.SetSize(new Vector2(height * _ratio, height));
+    }
 
     protected internal override void OnEnabled() => LayoutQueue.Changed(Rect);
 }

@@ -55,6 +55,9 @@ public sealed class EffectBrush
         _picture.Add(mesh, SolidKind.Ground, own * _place);
     }
 
+    /// <summary>From now on places are those of the world.</summary>
+    public void LeaveNode() => (_place, _scale) = (Matrix4x4.Identity, 1);
+
     internal void Begin(WorldPicture picture, Node node, Camera camera)
     {
         _picture = picture;

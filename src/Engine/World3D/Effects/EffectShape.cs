@@ -13,4 +13,10 @@ public enum EffectShape
 
     /// <summary>A ring that fills clockwise; its progress goes from 0 to 1.</summary>
     Dial,
+
+    /// <summary>
+    /// A thin line around a place, as wide on large circles as on small ones: it is told the radius. Small ones are
+    /// filled.
+    /// </summary>
+    Reach,
 }

@@ -9,6 +9,9 @@ public readonly record struct PoseKey(float Time, Pose Pose);
 /// <param name="PacedBy">The animator's number that makes it faster or slower.</param>
 public sealed record Clip(string Name, float Seconds, bool Loops, string PacedBy, PoseKey[] Keys)
 {
+    /// <summary>How long it takes to come out of the pose before.</summary>
+    public float BlendSeconds { get; init; } = 0.08f;
+
     public Pose At(float seconds)
     {
         float time = seconds / Seconds;

@@ -43,11 +43,14 @@ public static class ModelFile
         foreach (Vector3 part in (ReadOnlySpan<Vector3>)
             [mood.Sun, mood.SunLight, mood.Sky, mood.Ground, mood.Background, mood.ShallowWater, mood.DeepWater]) Write(writer, part);
         writer.Write(mood.DarkCorners);
-        foreach (IReadOnlyList<Mesh> meshes in (ReadOnlySpan<IReadOnlyList<Mesh>>)[land.Pieces, land.Water])
-        {
-            writer.Write((ushort)meshes.Count);
-            foreach (Mesh mesh in meshes) Write(writer, mesh);
-        }
+        WriteAll(writer, land.Pieces);
+        WriteAll(writer, land.Water);
+    }
+
+    private static void WriteAll(BinaryWriter writer, ReadOnlySpan<Mesh> meshes)
+    {
+        writer.Write((ushort)meshes.Length);
+        foreach (Mesh mesh in meshes) Write(writer, mesh);
     }
 
     /// <summary>Throws an <see cref="InvalidDataException"/> when the file is none of ours or was cut off.</summary>
@@ -81,6 +84,7 @@ public static class ModelFile
         writer.Write(clip.Seconds);
         writer.Write(clip.Loops);
         writer.Write(clip.PacedBy);
+        writer.Write(clip.BlendSeconds);
         writer.Write((ushort)clip.Keys.Length);
         foreach (PoseKey key in clip.Keys)
         {
@@ -90,14 +94,20 @@ public static class ModelFile
         }
     }
 
-    private static Clip ReadClip(BinaryReader reader) => new(reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadString(),
-        ReadMany(reader, () =>
-        {
-            float time = reader.ReadSingle();
-            Pose pose = new() { Shift = ReadVector(reader) };
-            for (int i = 0; i < Rig.BoneCount; i++) pose.Bends[i] = ReadVector(reader);
-            return new PoseKey(time, pose);
-        }));
+    private static Clip ReadClip(BinaryReader reader)
+    {
+        var (name, seconds, loops, pacedBy, blend) =
+            (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadString(), reader.ReadSingle());
+        return new Clip(name, seconds, loops, pacedBy, ReadMany(reader, () => ReadKey(reader))) { BlendSeconds = blend };
+    }
+
+    private static PoseKey ReadKey(BinaryReader reader)
+    {
+        float time = reader.ReadSingle();
+        Pose pose = new() { Shift = ReadVector(reader) };
+        for (int i = 0; i < Rig.BoneCount; i++) pose.Bends[i] = ReadVector(reader);
+        return new PoseKey(time, pose);
+    }
 
     private static void Write(BinaryWriter writer, Mesh mesh)
     {

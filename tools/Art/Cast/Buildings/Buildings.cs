@@ -50,7 +50,7 @@ public static class Buildings
         b.PaintSide().Lathe(9, (0.53f, -0.12f), (0.55f, -0.08f), (0.53f, 0.22f), (0.48f, 0.26f));
         b.PaintSide().Lathe(9, (0.585f, 1.06f), (0.6f, 1.22f));
         b.PaintSide(1.1f, 1.8f).At(0, 0.86f, 0).Lathe(9, (0.34f, 0), (0, 0.06f));
-        return Building(b, 2.9f, 12, 2.2f);
+        return Building(b, 2.9f, 12, 2.2f) with { Clips = BuildingClips.OfHidden(2.9f, 12) };
     }
 
     public static Figure MainBase()

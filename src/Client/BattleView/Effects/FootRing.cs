@@ -1,0 +1,18 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Under somebody's feet: a soft shadow, and the ring that tells his side.</summary>
+public sealed class FootRing : EffectRenderer
+{
+    private ModelRenderer? _model;
+
+    public float Radius { get; set; } = 0.85f;
+
+    protected override void Paint(EffectBrush brush)
+    {
+        brush.Flat(EffectShape.Shadow, Vector3.Zero, Radius * 0.9f, 0, height: 0);
+        brush.Flat(EffectShape.Ring, Vector3.Zero, Radius, SideLight.Above(Node, ref _model), 0.8f, height: 0);
+    }
+}

@@ -1,0 +1,45 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Gives an image another picture as soon as it plays.</summary>
+public sealed class VqSpriteAnimator() : VqAnimator(1)
+{
+    private Image? mSprite;
+
+    /// <summary>The resource path of the picture.</summary>
+    public string nameTagetPrefix { get; set; } = "";
+
+    /// <summary>That of the picture at rest.</summary>
+    public string nameStartPrefix { get; set; } = "";
+
+    public int mIndex { get; set; } = -1;
+
+    /// <summary>The name of the picture that was there at first.</summary>
+    public string? resetSprite { get; private set; }
+
+    public override void ResetToStaticState() => Show(nameStartPrefix);
+
+    public override void CopyTo(VqAnimator other)
+    {
+        base.CopyTo(other);
+        if (other is VqSpriteAnimator it) (it.mSprite, it.nameTagetPrefix, it.mIndex) = (mSprite, nameTagetPrefix, mIndex);
+    }
+
+    protected override void Interpolate(float[] args)
+    {
+        if (mSprite is null)
+        {
+            mSprite = Target.Get<Image>();
+            resetSprite = mSprite?.Sprite?.Name;
+        }
+        Show(nameTagetPrefix);
+    }
+
+    private void Show(string path)
+    {
+        if (mSprite is null || BResources.Load<Sprite>(path) is not { } sprite) return;
+        mSprite.Sprite = sprite;
+        mSprite.SetNativeSize();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Moves its target from wherever it is to a place; the curve may lead beyond it.</summary>
+public sealed class VqTargetMovementAnimator() : VqAnimator(1)
+{
+    private Vector3 initPosition;
+
+    public Vector3 targetPosition { get; set; }
+    public float time { get; set; }
+
+    public override void CopyTo(VqAnimator other)
+    {
+        base.CopyTo(other);
+        if (other is VqTargetMovementAnimator it) (it.targetPosition, it.time) = (targetPosition, time);
+    }
+
+    protected override void OnPlay()
+    {
+        initPosition = Target.LocalPosition;
+        Log.Info($"initPosition : {initPosition}, Name : {Target.Name}");
+    }
+
+    protected override void Interpolate(float[] args) =>
+        Target.LocalPosition = initPosition + (targetPosition - initPosition) * args[0];
+}

@@ -1,0 +1,5 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed class ScreenViewAttribute(int intTag) : ManagerAtrribute(intTag);

@@ -1,0 +1,9 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Marks a widget with its number (see <see cref="WidgetEnum"/>) and its template.</summary>
+public sealed class UIWidgetAttribute(int id, string resPath) : ManagerAtrribute(id.ToString()), IHasTemplate
+{
+    public string ResourcePath { get; } = resPath;
+}

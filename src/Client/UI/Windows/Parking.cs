@@ -1,0 +1,23 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// Closed windows stay active, so that they keep their state and open at once: they are made invisible and put where
+/// no pointer can hit them.
+/// </summary>
+internal static class Parking
+{
+    private static readonly Vector2 FarAway = new(9999, 9999);
+
+    public static void Park(Node root) => Place(root, FarAway, 0);
+
+    public static void Bring(Node root, Vector2 place) => Place(root, place, 1);
+
+    private static void Place(Node root, Vector2 place, float alpha)
+    {
+        root.GetOrAdd<CanvasGroup>().Alpha = alpha;
+        if (root.Rect is { } rect) rect.AnchoredPosition = place;
+    }
+}

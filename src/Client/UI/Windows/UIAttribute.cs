@@ -1,0 +1,9 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Marks a window with its number (see <see cref="Windows"/>) and its template.</summary>
+public sealed class UIAttribute(int intTag, string resPath) : ManagerAtrribute(intTag), IHasTemplate
+{
+    public string ResourcePath { get; } = resPath;
+}

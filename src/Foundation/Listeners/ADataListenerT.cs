@@ -1,0 +1,96 @@
+namespace Valley.Foundation;
+
+/// <summary>What the typed listeners have in common, so that one list can hold them all.</summary>
+public abstract class ABaseDataListenerT;
+
+/// <summary>
+/// Named values of one type. Unlike <see cref="ADataListener"/> it calls the newest listener first and keeps every
+/// value that nobody has heard of yet.
+/// </summary>
+public class ADataListenerT<T> : ABaseDataListenerT
+{
+    private readonly Dictionary<string, T?> dataMap = [];
+    private readonly Dictionary<string, List<Subscriber<T>>> callbackMap = [];
+    private readonly Dictionary<string, List<Subscriber<T>>> onceCallbackMap = [];
+    private readonly Dictionary<string, List<T?>> valueCacheMap = [];
+
+    public virtual void InitData() { }
+
+    public virtual void AddData(string name) => dataMap.TryAdd(name, default);
+
+    public virtual void SetData(string name, T? value, bool isTriggerCallback)
+    {
+        if (!dataMap.ContainsKey(name))
+        {
+            BDebug.LogError("设置无效,无该数据:" + name, LogType.UI);
+            return;
+        }
+        dataMap[name] = value;
+        if (!isTriggerCallback) return;
+        if (onceCallbackMap.TryGetValue(name, out List<Subscriber<T>>? once)) CallAll(once, value, areDropped: true);
+        if (callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) CallAll(listeners, value, areDropped: false);
+        else ListOf(valueCacheMap, name).Add(value);
+    }
+
+    public virtual void TriggerEvent(string name, T? value, bool isUseCallback) => SetData(name, value, isUseCallback);
+
+    /// <summary>Asking for a name declares it.</summary>
+    public virtual T? GetData(string name)
+    {
+        AddData(name);
+        return dataMap[name];
+    }
+
+    public virtual void AddListener(string name, Action<T?> callback, bool isTriggerCacheData)
+    {
+        if (!dataMap.ContainsKey(name)) BDebug.LogError("暂时无数据,提前监听:" + name, LogType.UI);
+        Add(callbackMap, name, callback, isTriggerCacheData);
+    }
+
+    public virtual void AddListenerOnce(string name, Action<T?> callback, bool isTriggerCacheData)
+    {
+        if (!dataMap.ContainsKey(name)) BDebug.LogError("无数据,提前监听:" + name, LogType.UI);
+        Add(onceCallbackMap, name, callback, isTriggerCacheData);
+    }
+
+    public virtual void ClearListener(string name) => callbackMap.Remove(name);
+
+    public virtual void RemoveListener(string name, Action<T?> callback)
+    {
+        if (!callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) return;
+        int at = listeners.FindIndex(listener => listener.Callback == callback);
+        if (at >= 0) listeners.RemoveAt(at);
+    }
+
+    public virtual void RemoveListener(string name) => ClearListener(name);
+
+    public List<string> GetDataNames() => [.. dataMap.Keys];
+
+    public bool ContainsKey(string name) => dataMap.ContainsKey(name);
+
+    private void Add(Dictionary<string, List<Subscriber<T>>> map, string name, Action<T?> callback, bool isTriggerCacheData)
+    {
+        ListOf(map, name).Add(new Subscriber<T>(callback));
+        if (!isTriggerCacheData || !valueCacheMap.TryGetValue(name, out List<T?>? cached)) return;
+        foreach (T? value in cached.ToArray()) callback(value);
+        cached.Clear();
+    }
+
+    private static void CallAll(List<Subscriber<T>> listeners, T? value, bool areDropped)
+    {
+        for (int i = listeners.Count - 1; i >= 0; i--)
+        {
+            // A listener may have removed others while it was called.
+            if (i >= listeners.Count) continue;
+            Subscriber<T> listener = listeners[i];
+            if (areDropped || listener.IsGone) listeners.RemoveAt(i);
+            if (!listener.IsGone) listener.Callback(value);
+        }
+    }
+
+    private static List<TItem> ListOf<TItem>(Dictionary<string, List<TItem>> map, string name)
+    {
+        if (!map.TryGetValue(name, out List<TItem>? list)) map.Add(name, list = []);
+        return list;
+    }
+}

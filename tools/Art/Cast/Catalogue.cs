@@ -1,0 +1,38 @@
+namespace Valley.Art;
+
+/// <summary>Every figure by the name of its battle model, as the tables give it.</summary>
+public static class Catalogue
+{
+    /// <summary>These have a second template, for windows.</summary>
+    public static readonly (string Folder, string Name, Func<Figure> Make)[] Cast =
+    [
+        ("Hero", "hero01_model01", Vanguards.Knight), ("Hero", "hero01_model02", Vanguards.BreadKnight),
+        ("Hero", "hero02_model01", Marksmen.Ranger), ("Hero", "hero02_model02", Marksmen.Beekeeper), ("Hero", "hero02_model03", Marksmen.ForestPost),
+        ("Hero", "hero03_model01", Mages.Wizard), ("Hero", "hero03_model02", Mages.GoodNight), ("Hero", "hero03_model03", Mages.MushroomSage),
+        ("Hero", "hero04_model01", Assassins.Cat),
+        ("Hero", "hero05_model01", Supports.Healer), ("Hero", "hero05_model02", Supports.TeaTime), ("Hero", "hero05_model03", Supports.SnowHare),
+        ("Hero", "hero06_model01", Guardians.Bull),
+        ("Pet", "pet01_model01", Foxes.RedFox), ("Pet", "pet01_model02", Foxes.Frosting),
+        ("Pet", "pet02_model01", Turtles.GoldenShell), ("Pet", "pet02_model02", Turtles.Watermelon), ("Pet", "pet02_model03", Turtles.Teapot),
+        ("Pet", "pet03_model01", Toads.VioletToad),
+        ("Pet", "pet04_model01", Floaters.Jellyfish), ("Pet", "pet04_model02", Floaters.Balloon), ("Pet", "pet04_model03", Floaters.PaperLantern),
+        ("Pagoda", "turret02_model01", Turrets.Beehive), ("Pagoda", "turret_hero01_model01", Turrets.Oven),
+    ];
+
+    /// <summary>Only in battle, by resource path.</summary>
+    public static readonly (string Path, Func<Figure> Make)[] BattleOnly =
+    [
+        ("MobaBattle/Monster/monster01_model01", Monsters.Golem), ("MobaBattle/Monster/monster02_model01", Monsters.Mushroom),
+        ("MobaBattle/Monster/scarecrow01_model01", Puppets.Scarecrow), ("MobaBattle/Monster/TotemMonster", Puppets.Totem),
+        ("MobaBattle/Building/main_base", Buildings.MainBase), ("MobaBattle/Building/defence_tower", Buildings.DefenceTower),
+        ("MobaBattle/Building/attack_tower", Buildings.AttackTower), ("MobaBattle/Building/guard", Monsters.Sentinel),
+        ("MobaBattle/Building/capture_point", Places.CapturePoint),
+        ("MobaBattle/Prop/flask_heal", Pickups.Flask), ("MobaBattle/Prop/boot_haste", Pickups.Boot), ("MobaBattle/Prop/sword_might", Pickups.Sword),
+        ("MobaBattle/Paper/scroll_red", () => Pickups.Scroll(0xe0523c)), ("MobaBattle/Paper/scroll_blue", () => Pickups.Scroll(0x3f7ae0)),
+        ("MobaBattle/Paper/scroll_green", () => Pickups.Scroll(0x3fae5a)),
+        // One name serves battle and windows.
+        ("MobaBattle/Pagoda/defenderblue07_model01_l", Turrets.Ballista), ("HighModel/Pagoda/defenderblue07_model01_l", Turrets.Ballista),
+        // Stands in where a row names no file of its own.
+        ("MobaBattle/Prop/scroll02_model10_l", Pickups.Flask), ("MobaBattle/Paper/scroll02_model01_l", () => Pickups.Scroll(0xe0a23c)),
+    ];
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Valley.Art;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.ContentBuild;
+
+/// <summary>
+/// The effects of skills and buffs. The name of a skill's effect says how it looks: FAMILY_COLOUR, with its size in
+/// tenths of a metre behind it where it has one.
+/// </summary>
+public sealed class EffectPacker : IContentPacker
+{
+    private const string Parts = "MobaBattle/EffectParts/";
+
+    private static readonly string[] inputs =
+        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Client/BattleView/Effects"];
+
+    private static readonly Dictionary<string, string> colors = new()
+    {
+        ["orange"] = "#FFA02E", ["leaf"] = "#8DFF5A", ["violet"] = "#B070FF", ["acid"] = "#E8FF3C", ["rose"] = "#FF9EC8",
+        ["teal"] = "#46E6D0", ["gold"] = "#FFD25A", ["flame"] = "#FF6A1F", ["frost"] = "#9FD8FF", ["steel"] = "#DCE6F8",
+    };
+
+    /// <summary>The solid things inside the effects that have one.</summary>
+    private static readonly Dictionary<SkillEffectKind, (string Part, string? Second)> solids = new()
+    {
+        [SkillEffectKind.Shot] = ("arrow", null), [SkillEffectKind.Burst] = ("shard", null), [SkillEffectKind.Dash] = ("puff", null),
+        [SkillEffectKind.Hook] = ("hook", "link"), [SkillEffectKind.Meteor] = ("meteor", null), [SkillEffectKind.Blade] = ("blade", null),
+    };
+
+    private static readonly Dictionary<string, (BuffMotion Motion, string? Part, string Color, bool HasRing)> buffs = new()
+    {
+        ["slow"] = (BuffMotion.Sink, "down", "frost", true), ["stun"] = (BuffMotion.Orbit, "star", "gold", false),
+        ["burn"] = (BuffMotion.Rise, null, "flame", false), ["fury"] = (BuffMotion.Rise, null, "orange", true),
+        ["strike"] = (BuffMotion.Pulse, "blade", "acid", false), ["heal"] = (BuffMotion.Rise, "plus", "leaf", false),
+        ["shield"] = (BuffMotion.Orbit, "buckler", "steel", true), ["sunder"] = (BuffMotion.Sink, "buckler", "flame", false),
+        ["frailty"] = (BuffMotion.Sink, "drop", "violet", false), ["haste"] = (BuffMotion.Rise, "up", "teal", true),
+        ["silence"] = (BuffMotion.Pulse, "cross", "rose", false), ["might"] = (BuffMotion.Rise, "up", "orange", false),
+        ["taunt"] = (BuffMotion.Pulse, "call", "flame", false), ["regeneration"] = (BuffMotion.Rise, "plus", "leaf", true),
+        ["toss"] = (BuffMotion.Rise, "puff", "steel", false), ["pull"] = (BuffMotion.Orbit, "hook", "steel", false),
+        ["confusion"] = (BuffMotion.Orbit, null, "violet", true), ["leech"] = (BuffMotion.Rise, "drop", "rose", false),
+        ["disarm"] = (BuffMotion.Sink, "blade", "steel", false), ["weakness"] = (BuffMotion.Sink, "down", "violet", false),
+        ["armour"] = (BuffMotion.Orbit, "buckler", "gold", false), ["eft_upgrade_01"] = (BuffMotion.Rise, "up", "gold", true),
+        ["eft_b_buff_regain"] = (BuffMotion.Rise, "plus", "leaf", false),
+    };
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("effects", inputs, output => Pack(content.Tables, output))];
+
+    private static void Pack(TableSet tables, PackOutput output)
+    {
+        foreach (var (name, make) in EffectParts.All)
+            output.Model(Parts + name, new Figure(make(), Pivots.Human(), [], 1, 1).Build());
+        foreach (string path in NamesOf(tables)) PackNamed(path, output);
+        foreach (string buff in buffs.Keys) PackBuff($"{AnalysisInTranslate.ResourcePath[AnalysisInTranslate.Buff]}{buff}", output);
+    }
+
+    private static IEnumerable<string> NamesOf(TableSet tables) => tables.Rows<Resourcetration>()
+        .Where(row => row.FileType == 2 && AnalysisInTranslate.ResourcePath.GetValueOrDefault(row.FolderType, "").StartsWith("Effect/", StringComparison.Ordinal))
+        .Select(row => AnalysisInTranslate.ResourcePath[row.FolderType] + row.SimplyChineseResource)
+        .Distinct();
+
+    private static void PackNamed(string path, PackOutput output)
+    {
+        string[] words = Path.GetFileName(path).Split('_');
+        if (words.Length < 2 || !Enum.TryParse(words[0], ignoreCase: true, out SkillEffectKind kind) || !colors.TryGetValue(words[1], out string? color)) return;
+        var (part, second) = solids.GetValueOrDefault(kind);
+        XElement effect = ModelTemplate.Component(nameof(SkillEffect), ("kind", kind), ("color", color));
+        if (words.Length > 2) effect.Add(new XAttribute("size", Metres(words[2])));
+        if (words.Length > 3) effect.Add(new XAttribute("width", Metres(words[3])));
+        Finish(path, effect, output, ("part", part), ("secondPart", second));
+    }
+
+    private static void PackBuff(string path, PackOutput output)
+    {
+        var (motion, part, color, hasRing) = buffs[Path.GetFileName(path)];
+        Finish(path, ModelTemplate.Component(nameof(BuffEffect), ("motion", motion), ("color", colors[color]), ("hasRing", hasRing)), output, ("part", part));
+    }
+
+    private static void Finish(string path, XElement effect, PackOutput output, params ReadOnlySpan<(string Field, string? Part)> parts)
+    {
+        List<PackedNeed> needs = [];
+        foreach (var (field, part) in parts)
+        {
+            if (part is null) continue;
+            effect.Add(new XAttribute(field, Parts + part));
+            needs.Add(ArtOutput.Need(Parts + part));
+        }
+        output.Object(path, ModelTemplate.Node(Path.GetFileName(path), effect), [.. needs]);
+    }
+
+    private static string Metres(string tenths) => (int.Parse(tenths, CultureInfo.InvariantCulture) / 10f).ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using System.Xml.Linq;
+using Valley.Art;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>
+/// The fields of battle: ground and scenery around what the map file blocks, and an object for each of its elements,
+/// found by the element's number and look.
+/// </summary>
+public sealed class LandPacker : IContentPacker
+{
+    private const string MapWithMinimap = "map_json_1";
+
+    private static readonly string[] inputs =
+        [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "tools/ContentBuild/Maps"];
+
+    private static readonly Dictionary<string, Func<MapPlan, Land>> lands = new()
+    {
+        ["map_json_1"] = ValleyMap.Build,
+        ["map_json_2"] = ArenaMap.Build,
+    };
+
+    /// <summary>Elements that live or change. All others are part of the ground, and their objects are empty.</summary>
+    private static readonly Dictionary<ETileType, string> models = new()
+    {
+        [ETileType.EBase] = "MobaBattle/Building/main_base",
+        [ETileType.EDefTower] = "MobaBattle/Building/defence_tower",
+        [ETileType.EAtkTower] = "MobaBattle/Building/attack_tower",
+        [ETileType.ENeutralGuard] = "MobaBattle/Building/guard",
+        [ETileType.EMachine] = "MobaBattle/Building/capture_point",
+    };
+
+    /// <summary>What moves on places that are part of the ground.</summary>
+    private static readonly Dictionary<ETileType, (EffectShape Shape, string Color, float Size, float Pace)> lights = new()
+    {
+        [ETileType.EPortal] = (EffectShape.Swirl, "#5DFF9A", 2.8f, 1.2f),
+        [ETileType.EProp] = (EffectShape.Ring, "#FFE58A", 2.5f, 0),
+    };
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => content.Files(MapFile.Folder, "*.csv")
+        .Where(path => lands.ContainsKey(Path.GetFileNameWithoutExtension(path)))
+        .Select(path => new PackJob($"lands/{path}", inputs, output => Pack(content, path, output)));
+
+    private static void Pack(ContentSource content, string path, PackOutput output)
+    {
+        if (MapFile.Read(content, path, output) is not { } file) return;
+        string name = $"MapConfig/{file.Name}_D";
+        MapPlan plan = new(file.Lines.Select(row => (MapLine)row.Record)
+            .Select(line => new MapSite(line.What, new Vector2(line.X, line.Z), line.Radius, new Vector2(line.Width, line.Height))));
+        Land field = lands[file.Name](plan);
+        if (file.Name == MapWithMinimap)
+            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(field, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
+        using MemoryStream land = new();
+        ModelFile.Write(land, field);
+        output.Asset($"{name}.land", land.ToArray());
+        XElement scene = ModelTemplate.Node(Path.GetFileName(name));
+        scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));
+        foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element));
+        output.Object(name, scene, new PackedNeed($"{name}.land", new Fault(path, 1, 1, "the map has no ground")));
+    }
+
+    private static XElement ObjectOf(ElementItemData element)
+    {
+        TerrainSpositionInfo place = element.SpositionInfo[0];
+        Vector3 at = new(place.ScenterPosX / 1000f, 0, place.ScenterPosZ / 1000f);
+        XElement look = new("Node", new XAttribute("name", element.ElementType), new XAttribute("rotation", $"0 {element.Angle} 0"));
+        if (models.TryGetValue(element.ElementTileType, out string? model))
+            look.Add(ModelTemplate.PartsOf(model));
+        if (element.ElementTileType == ETileType.EAirWall)
+            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("post", "MobaBattle/EffectParts/post")));
+        if (lights.TryGetValue(element.ElementTileType, out var light))
+            look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
+        return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
+    }
+
+    private static XElement Light(EffectShape shape, string color, float size, float pace) =>
+        new(nameof(SpriteRenderer), new XAttribute("name", "light"), new XAttribute("position", "0 0.16 0"), new XAttribute("scale", size),
+            new XAttribute("shape", shape), new XAttribute("color", color), new XAttribute("pace", pace));
+}

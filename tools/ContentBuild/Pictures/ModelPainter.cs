@@ -1,0 +1,153 @@
+using System.Numerics;
+using SkiaSharp;
+using Valley.Art;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>
+/// Paints models without a display or a graphics card: sun from the upper left with its shadow, cool sky, light along
+/// the edges, clear ground.
+/// </summary>
+internal sealed class ModelPainter(int width, int height)
+{
+    private const int Samples = 2;
+    private const float ShadowPixels = 260, LargestShadow = 4000;
+
+    /// <summary>What lies this little behind something is not in its shadow, in metres.</summary>
+    private const float ShadowGap = 0.05f;
+
+    private static readonly Vector3 sun = Vector3.Normalize(new Vector3(-0.55f, 0.85f, -0.75f));
+    private static readonly Vector3 edgeLight = new(0.75f, 0.9f, 1.3f);
+
+    private readonly record struct Face(Vector3 A, Vector3 B, Vector3 C, Vector3 Color, float Glow);
+
+    public SKBitmap Paint(Portrait portrait)
+    {
+        Face[] faces = FacesOf(portrait);
+        Vector3 eye = portrait.LookAt + new Vector3(0, portrait.Lift, -portrait.Distance);
+        Quaternion toView = Quaternion.Inverse(Angles.LookAlong(portrait.LookAt - eye));
+        int columns = width * Samples, rows = height * Samples;
+        float scale = rows / 2f / MathF.Tan(portrait.View / 2 * Angles.ToRadians);
+        Raster picture = new(columns, rows);
+        picture.Draw(faces.Length, i => (Seen(faces[i].A), Seen(faces[i].B), Seen(faces[i].C)));
+
+        Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-sun));
+        float reach = faces.Max(face => Vector3.Distance(face.A, portrait.LookAt));
+        int shadowSize = (int)MathF.Min(reach * ShadowPixels, LargestShadow);
+        Raster shadows = new(shadowSize, shadowSize);
+        shadows.Draw(faces.Length, i => (Lit(faces[i].A), Lit(faces[i].B), Lit(faces[i].C)));
+
+        Vector4[] pixels = new Vector4[columns * rows];
+        Parallel.For(0, rows, y =>
+        {
+            for (int x = 0; x < columns; x++)
+            {
+                int at = y * columns + x, hit = picture.Hits[at];
+                if (hit >= 0) pixels[at] = new Vector4(Shade(faces[hit], Unseen(x, y, picture.Depths[at])), 1);
+            }
+        });
+        return Shrink(pixels, columns);
+
+        // Nearness falls evenly across a face on the screen; the distance itself does not.
+        Vector3 Seen(Vector3 point)
+        {
+            Vector3 p = Vector3.Transform(point - eye, toView);
+            return new Vector3(columns / 2f + p.X / p.Z * scale, rows / 2f - p.Y / p.Z * scale, 1 / p.Z);
+        }
+
+        Vector3 Unseen(int x, int y, float nearness)
+        {
+            float depth = 1 / nearness;
+            Vector3 p = new((x + 0.5f - columns / 2f) / scale * depth, (rows / 2f - y - 0.5f) / scale * depth, depth);
+            return eye + Vector3.Transform(p, Quaternion.Inverse(toView));
+        }
+
+        Vector3 Lit(Vector3 point)
+        {
+            Vector3 p = Vector3.Transform(point - portrait.LookAt, toSun) / reach;
+            return new Vector3((p.X + 1) * shadowSize / 2, (1 - p.Y) * shadowSize / 2, 2 - p.Z);
+        }
+
+        Vector3 Shade(in Face face, Vector3 at)
+        {
+            Vector3 up = Vector3.Normalize(Vector3.Cross(face.B - face.A, face.C - face.A)), toEye = Vector3.Normalize(eye - at);
+            if (Vector3.Dot(up, toEye) < 0) up = -up;
+            return Light(face, up, toEye, shadows.OpenAt(Lit(at + up * 0.03f), ShadowGap / reach));
+        }
+    }
+
+    private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open)
+    {
+        Vector3 color = Power(face.Color, 2.2f);
+        float facing = MathF.Max(Vector3.Dot(up, sun), 0) * open;
+        Vector3 sky = Vector3.Lerp(new Vector3(0.23f, 0.19f, 0.27f), new Vector3(0.44f, 0.56f, 0.8f), up.Y * 0.5f + 0.5f);
+        Vector3 light = color * (sky + new Vector3(2.45f, 2.1f, 1.62f) * facing);
+        float edge = MathF.Pow(1 - MathF.Max(Vector3.Dot(up, toEye), 0), 2.6f) * (0.55f + 0.45f * up.Y);
+        light += (color * 0.8f + new Vector3(0.05f)) * edge * edgeLight * 1.5f;
+        light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + sun)), 0), 38) * open * 0.16f);
+        if (face.Glow > 0) light = Vector3.Lerp(light, color * (1.15f + face.Glow * 1.5f) * (0.9f + 0.2f * up.Y), MathF.Min(face.Glow, 1) * 0.85f);
+        light *= 0.72f;
+        Vector3 toned = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));
+        return Vector3.Clamp(Power(toned, 1 / 2.2f), Vector3.Zero, Vector3.One);
+    }
+
+    private static Vector3 Power(Vector3 color, float exponent) => new(
+        MathF.Pow(MathF.Max(color.X, 0), exponent), MathF.Pow(MathF.Max(color.Y, 0), exponent), MathF.Pow(MathF.Max(color.Z, 0), exponent));
+
+    private static Face[] FacesOf(Portrait portrait)
+    {
+        Matrix4x4[] still = new Matrix4x4[Rig.BoneCount];
+        Array.Fill(still, Matrix4x4.Identity);
+        return [.. portrait.Actors.SelectMany(FacesOf), .. portrait.Land.SelectMany(mesh => FacesOf(mesh, still, SideColors.Neutral))];
+    }
+
+    private static IEnumerable<Face> FacesOf(Actor actor)
+    {
+        Model model = actor.Figure.Build();
+        Matrix4x4[] bones = new Matrix4x4[Rig.BoneCount];
+        Array.Fill(bones, Matrix4x4.Identity);
+        if ((model.Find(actor.Clip) ?? model.Find("idle")) is { } clip) model.Rig.Apply(clip.At(actor.Moment * clip.Seconds), bones);
+        // Models look ahead, away from the viewer.
+        Matrix4x4 place = Matrix4x4.CreateRotationY((180 + actor.Turn) * Angles.ToRadians) * Matrix4x4.CreateTranslation(actor.Place);
+        return FacesOf(model.Mesh, [.. bones.Select(bone => bone * place)], actor.Side);
+    }
+
+    private static IEnumerable<Face> FacesOf(Mesh mesh, Matrix4x4[] bones, Color side)
+    {
+        for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
+        {
+            var (color, glow) = ColorOf(mesh.Vertices[mesh.Indices[i]], side);
+            yield return new Face(PlaceOf(i), PlaceOf(i + 1), PlaceOf(i + 2), color, glow);
+        }
+
+        Vector3 PlaceOf(int index)
+        {
+            WorldVertex vertex = mesh.Vertices[mesh.Indices[index]];
+            return Vector3.Transform(vertex.Position, bones[vertex.Tag & WorldVertex.BoneMask]);
+        }
+    }
+
+    private static (Vector3 Color, float Glow) ColorOf(in WorldVertex vertex, Color side)
+    {
+        Vector3 color = new Vector3(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255) / 255;
+        if ((vertex.Tag & WorldVertex.TakesSideColor) != 0) color *= new Vector3(side.R, side.G, side.B) * WorldVertex.SideBrightness;
+        return (color, (vertex.Color >> 24) / WorldVertex.FullGlow);
+    }
+
+    private SKBitmap Shrink(Vector4[] pixels, int columns)
+    {
+        SKBitmap bitmap = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Span<byte> bytes = bitmap.GetPixelSpan();
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                Vector4 sum = default;
+                for (int i = 0; i < Samples * Samples; i++) sum += pixels[(y * Samples + i / Samples) * columns + x * Samples + i % Samples];
+                sum *= 255f / (Samples * Samples);
+                int at = (y * width + x) * 4;
+                (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+            }
+        return bitmap;
+    }
+}

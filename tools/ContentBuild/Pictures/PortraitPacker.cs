@@ -1,0 +1,79 @@
+using System.Numerics;
+using Valley.Art;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>The faces of heroes, pets, monsters and buildings, painted from their models.</summary>
+public sealed class PortraitPacker : IContentPacker
+{
+    private const string Roles = "Img/Dynamic_Role/", Pets = "Img/Dynamic_PetIcon/", Monsters = "Img/Dynamic_Monster/";
+
+    private static readonly string[] inputs =
+        ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
+
+    /// <summary>One for each hero, in the order of their numbers: what lies behind them.</summary>
+    private static readonly uint[] heroGrounds = [0xE08A3C, 0x6FBF4A, 0x8A5AD8, 0xB8C83C, 0xE89AB8, 0x3FA894];
+
+    private static readonly uint[] petGrounds = [0xE8A25A, 0xD8B84A, 0x9A6AE0, 0x6AC8D8];
+
+    private static readonly (string Name, Func<Figure> Make, float Middle, float View)[] units =
+    [
+        ("turret_01", Turrets.Ballista, 0.9f, 26), ("turret_02", Turrets.Beehive, 0.9f, 26), ("turret_hero_01", Turrets.Oven, 0.9f, 26),
+        ("tower_01", Buildings.DefenceTower, 4f, 42), ("base_02", Buildings.MainBase, 2.4f, 62), ("attack_tower_01", Buildings.AttackTower, 1.4f, 46),
+        ("guard_01", Art.Monsters.Sentinel, 1.8f, 34), ("creeps_01", Art.Monsters.Golem, 1.2f, 26), ("creeps_02", Art.Monsters.Mushroom, 0.9f, 24),
+        ("scarecrow_01", Puppets.Scarecrow, 1.5f, 22), ("totem_01", Puppets.Totem, 1.7f, 24),
+    ];
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
+    [
+        .. Catalogue.Cast.Where(one => one.Folder == "Hero").Select(one => new PackJob($"portraits/{one.Name}", inputs, output => PackHero(one.Name, one.Make, output))),
+        .. Catalogue.Cast.Where(one => one.Folder == "Pet").Select(one => new PackJob($"portraits/{one.Name}", inputs, output => PackPet(one.Name, one.Make, output))),
+        new PackJob("portraits/units", inputs, PackUnits),
+    ];
+
+    private static void PackHero(string model, Func<Figure> make, PackOutput output)
+    {
+        var (hero, skin) = Numbers(model);
+        Color ground = Color.FromRgb(heroGrounds[hero - 1]);
+        Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = new(new Actor(make(), Turn: -18)) { LookAt = new Vector3(0, 1.2f, 0), View = 31 };
+        string name = $"{Roles}hero_{hero:00}";
+        Pack($"{name}_skin_{skin:00}", new PictureGround(260, 380, ground), whole, output);
+        if (skin > 1)
+        {
+            Pack($"{name}_skin_{skin:00}_icon", new PictureGround(160, 160, ground), head, output);
+            return;
+        }
+        Pack($"{name}_square", new PictureGround(160, 160, ground), head, output);
+        Pack($"{name}_round", new PictureGround(112, 112, ground) { IsRound = true }, head with { View = 16 }, output);
+        Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
+        Pack(name, new PictureGround(260, 380, ground), proud, output);
+    }
+
+    private static void PackPet(string model, Func<Figure> make, PackOutput output)
+    {
+        var (pet, skin) = Numbers(model);
+        Figure figure = make();
+        Portrait whole = new(new Actor(figure, Turn: -34)) { LookAt = new Vector3(0, figure.Height * figure.Scale * 0.5f, 0), View = 9 + figure.Height * figure.Scale * 7 };
+        PictureGround ground = new(160, 160, Color.FromRgb(petGrounds[pet - 1]));
+        Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
+        if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
+    }
+
+    private static void PackUnits(PackOutput output)
+    {
+        foreach (var (name, make, middle, view) in units)
+            Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(0x6E7BA8)) { IsRound = true },
+                new Portrait(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f }, output);
+    }
+
+    private static void Pack(string path, PictureGround ground, Portrait portrait, PackOutput output) =>
+        output.Asset($"{path}.png", ground.Paint(portrait), AssetTypeEnum.Texture);
+
+    /// <summary>"hero03_model02" is the second look of the third hero.</summary>
+    private static (int Who, int Skin) Numbers(string model)
+    {
+        string digits = new([.. model.Where(char.IsDigit)]);
+        return (int.Parse(digits[..2]), int.Parse(digits[2..]));
+    }
+}
