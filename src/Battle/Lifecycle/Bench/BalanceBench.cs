@@ -13,6 +13,7 @@ public static class BalanceBench
 
     private const int TeamSize = 3;
     private const int DuelsForATeamBattle = 4;
+    private const int BattlesWithTheSamePets = 7;
     private const int FramesOfAMinute = 1200;
     private const int MostMinutes = 20;
 
@@ -25,8 +26,9 @@ public static class BalanceBench
         int number = 0;
         foreach ((EBattleMode mode, int[] heroes) in ListBattles(battlesOfAPair))
         {
-            if (++number % parts != part) continue;
-            ECamp winner = Fight(mode, ScriptedBattle.Between(number, heroes, firstPet: number / heroes.Length));
+            number++;
+            if (CMath.Div(number, parts) * parts + part != number) continue;
+            ECamp winner = Fight(mode, ScriptedBattle.Between(number, heroes, firstPet: number / BattlesWithTheSamePets));
             for (int i = 0; i < heroes.Length; i++)
             {
                 ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
