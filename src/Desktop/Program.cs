@@ -11,6 +11,7 @@ try
     ConsoleLog.ShowsAll = options.Log == "all";
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+    Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (!Display.Exists())
     {
@@ -25,7 +26,8 @@ try
         return 0;
     }
     ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
-    if (options.Preview is { } template) TemplatePreview.Open("content", template);
+    if (options.Preview?.Split('/')[0] == GalleryPreview.Root) GalleryPreview.Open(options.Preview);
+    else if (options.Preview is { } template) TemplatePreview.Open("content", template);
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
     else Scenes.Load("Start");
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);

@@ -11,6 +11,7 @@ public abstract class EngineTest : IDisposable
     protected EngineTest()
     {
         GameLoop.Reset();
+        BDebug.isLog = false;
         Log.Written += Collect;
     }
 

@@ -74,6 +74,8 @@ public sealed class QNLauncher : Behaviour
 
     public void Launch(string GameId)
     {
+        // What the player has chosen comes with his settings, after the first window.
+        AnalysisInTranslate.ChangeLanguage(Config.defultLanguage == EDefaultLanguage.English ? ELanguage.English : ELanguage.Chinese);
         string art = Below(ArtRoot, GameId), tables = Below(TableRoot, GameId), code = Below(CodeRoot, GameId);
         SqliteLoder.CopyComplete = () => ScriptLoder.Load(code, Config.CodeRunMode);
         SqliteLoder.LoadFailed = reason => OnLaunchFailed?.Invoke(reason);

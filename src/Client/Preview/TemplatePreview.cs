@@ -20,6 +20,7 @@ public sealed class TemplatePreview : Behaviour
     public static void Open(string contentFolder, string path)
     {
         new Node("QNFrame").Add<RoutineRunner>();
+        SqliteLoder.Load(Folders.Packaged);
         BResources.Init(Folders.Packaged, null);
         GameLoop.Run(0);
         if (!File.Exists(Path.Combine(contentFolder, "templates", $"{path}.xml")) && BResources.Load<Template>(path) is { } packed)

@@ -26,14 +26,14 @@ public static class ArtById
 
         public static Sprite? GetPlayerHeadSprite(int id)
         {
-            var row = SqliteHelper.DB.GetTableRuntime().Where("id = {0}", id).ToSearch<Portrait>("*").FirstOrDefault();
+            var row = SqliteHelper.DB.FindRow<Portrait>(id);
             if (row is null) BDebug.Log("没有这个头像ID:" + id, LogType.UI);
             return SpriteOf(row?.PortraitResource, AnalysisInTranslate.headPortrait);
         }
 
         public static Sprite? GetPictureFrameSprite(int id)
         {
-            var row = SqliteHelper.DB.GetTableRuntime().Where("id = {0}", id).ToSearch<Portraitframe>("*").FirstOrDefault();
+            var row = SqliteHelper.DB.FindRow<Portraitframe>(id);
             if (row is null) BDebug.Log("没有这个头像框ID:" + id, LogType.UI);
             return SpriteOf(row?.PortraitFrameResource, AnalysisInTranslate.PictureFrame);
         }

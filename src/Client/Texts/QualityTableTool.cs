@@ -39,7 +39,7 @@ public static class QualityTableTool
     private static Quality? RowOf(int grade)
     {
         if (objectpool.TryGetValue(grade, out Quality? known)) return known;
-        var row = SqliteHelper.DB.GetTableRuntime().Where("Id={0}", grade).ToSearch<Quality>("*").FirstOrDefault();
+        var row = SqliteHelper.DB.FindRow<Quality>(grade);
         if (row is not null) objectpool.Add(grade, row);
         return row;
     }

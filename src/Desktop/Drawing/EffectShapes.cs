@@ -64,7 +64,7 @@ internal static class EffectShapes
           }
           if (kind == 14) {
             float line = .09 / extra, edge = band(r, 1. - 1.6 * line, 1. - .5 * line, line * .4);
-            float filled = smoothstep(5., 2.5, extra), ticks = filled * band(r, 1. - 4. * line, 1. - 3. * line, line * .3) * step(.35, sin(a * 8. + t));
+            float filled = smoothstep(3.9, 3., extra), ticks = filled * band(r, 1. - 4. * line, 1. - 3. * line, line * .3) * step(.35, sin(a * 8. + t));
             float inside = step(r, 1. - line) * (filled * (.16 + .12 * r) + .10 * smoothstep(.8, 1., r));
             return vec2(edge * 1.5 + ticks * 1.1 + inside, edge * .9 + ticks * .7 + inside * 1.3);
           }

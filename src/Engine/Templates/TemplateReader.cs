@@ -132,7 +132,8 @@ public sealed class TemplateReader
         foreach (NeedsAttribute needs in type.GetCustomAttributes<NeedsAttribute>())
             foreach (Type needed in needs.Types)
             {
-                if (node.Get(needed) is not null) continue;
+                // Whoever needs an image is content with any other graphic that is there.
+                if (node.Get(needed.IsSubclassOf(typeof(Graphic)) ? typeof(Graphic) : needed) is not null) continue;
                 AddNeeded(node, needed);
                 node.Add((Component)Activator.CreateInstance(needed)!);
             }
@@ -219,24 +220,24 @@ public sealed class TemplateReader
     }
 
     /// <summary>Lists and single records are written as elements: one child element an entry.</summary>
-    private void SetRecords(Component component, XElement list)
+    private void SetRecords(object owner, XElement list)
     {
-        if (Member.Find(component.GetType(), list.Name.LocalName) is not { } member)
+        if (Member.Find(owner.GetType(), list.Name.LocalName) is not { } member)
         {
-            Report(list, $"{component.GetType().Name} has no field \"{list.Name}\"");
+            Report(list, $"{owner.GetType().Name} has no field \"{list.Name}\"");
             return;
         }
         bool isList = member.Type.IsArray || member.Type.IsGenericType;
         if (!isList)
         {
-            member.Set(component, ReadRecord(member.Type, list));
+            member.Set(owner, ReadRecord(member.Type, list));
             return;
         }
         Type item = member.Type.IsArray ? member.Type.GetElementType()! : member.Type.GetGenericArguments()[0];
         XElement[] entries = [.. list.Elements()];
         Array items = Array.CreateInstance(item, entries.Length);
         for (int i = 0; i < entries.Length; i++) items.SetValue(ReadRecord(item, entries[i]), i);
-        member.Set(component, member.Type.IsArray ? items : Activator.CreateInstance(member.Type, items));
+        member.Set(owner, member.Type.IsArray ? items : Activator.CreateInstance(member.Type, items));
     }
 
     private object ReadRecord(Type type, XElement element)
@@ -249,6 +250,7 @@ public sealed class TemplateReader
             else if (Read(member.Type, attribute) is { } value)
                 member.Set(record, value);
         }
+        foreach (XElement list in element.Elements()) SetRecords(record, list);
         return record;
     }
 

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Engine;
 
 /// <summary>What templates take from the rest of the program.</summary>
@@ -7,7 +9,7 @@ public static class Templates
     public static Func<Type, string, EngineObject?> FindAsset { get; set; } = (kind, path) => BResources.IsReady ? BResources.Load(kind, path) : BuiltIn.LoadPackaged(kind, path);
 
     /// <summary>The words of a text id in the player's language.</summary>
-    public static Func<int, string> FindText { get; set; } = id => id.ToString();
+    public static Func<int, string> FindText { get; set; } = AnalysisInTranslate.GetTableInTranslate;
 
     public static StyleSheet Styles
     {

@@ -63,8 +63,7 @@ public static partial class AnalysisInTranslate
         return text.ToString().Trim();
     }
 
-    private static T? RowOf<T>(int id) where T : class, new() =>
-        SqliteHelper.DB.GetTableRuntime().Where("id = {0}", id).ToSearch<T>("*").FirstOrDefault();
+    private static T? RowOf<T>(int id) where T : class, new() => SqliteHelper.DB.FindRow<T>(id);
 
     private static void ReportLanguage() => Complain("没有找到这个语言类型:" + Type);
 

@@ -16,6 +16,7 @@ public sealed class LaunchTests : EngineTest
     public override void Dispose()
     {
         BResources.Loader = null;
+        SqliteLoder.CopyComplete = null;
         base.Dispose();
     }
 

@@ -12,6 +12,8 @@ namespace Valley.ContentBuild;
 /// </summary>
 public sealed class LandPacker : IContentPacker
 {
+    private const string MapWithMinimap = "map_json_1";
+
     private static readonly string[] inputs =
         [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "tools/ContentBuild/Maps"];
 
@@ -48,8 +50,11 @@ public sealed class LandPacker : IContentPacker
         string name = $"MapConfig/{file.Name}_D";
         MapPlan plan = new(file.Lines.Select(row => (MapLine)row.Record)
             .Select(line => new MapSite(line.What, new Vector2(line.X, line.Z), line.Radius, new Vector2(line.Width, line.Height))));
+        Land field = lands[file.Name](plan);
+        if (file.Name == MapWithMinimap)
+            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(field, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
         using MemoryStream land = new();
-        ModelFile.Write(land, lands[file.Name](plan));
+        ModelFile.Write(land, field);
         output.Asset($"{name}.land", land.ToArray());
         XElement scene = ModelTemplate.Node(Path.GetFileName(name));
         scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));

@@ -26,6 +26,17 @@ internal sealed class Brush(SKCanvas canvas, IReadOnlyDictionary<string, Color> 
         canvas.DrawRoundRect(area, corner - width / 2, corner - width / 2, paint);
     }
 
+    /// <summary>Pieces of a circle, evenly spread.</summary>
+    /// <param name="length">Degrees.</param>
+    public void Dashes(SKRect area, int count, float width, float length, Color color)
+    {
+        using SKPaint paint = Fill(color);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        for (int i = 0; i < count; i++) canvas.DrawArc(area, (i + 0.5f) * 360 / count - length / 2, length, false, paint);
+    }
+
     public void Across(SKRect area, float corner, Color left, Color right)
     {
         using SKPaint paint = Fill(left);

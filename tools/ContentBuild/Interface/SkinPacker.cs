@@ -20,14 +20,17 @@ public sealed class SkinPacker : IContentPacker
     {
         Dictionary<string, Color> colors = StyleSheet.Read(Styles, content.ReadText(Styles), []).Colors;
         Signs signs = Signs.Read(SignFile, content.ReadText(SignFile), output);
-        AtlasPage skin = new(), signPage = new(), skills = new();
+        AtlasPage skin = new(), signPage = new(), skills = new(), banners = new();
         foreach (SkinPart part in SkinParts.All) skin.Add(part);
+        foreach (SkinPart part in (SkinPart[])[.. BattleParts.All(signs), .. PanelParts.All(signs), .. Emotes.All]) skin.Add(part);
+        foreach (SkinPart part in KillBanners.All) banners.Add(part);
         foreach (string sign in signs.Names)
             signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
         foreach (string icon in SkillIcons(content.Tables)) AddSkillIcon(skills, signs, icon);
         skin.Pack(output, "Skin", colors);
         signPage.Pack(output, "Sign", colors);
         skills.Pack(output, "SkillIcons", colors);
+        banners.Pack(output, "KillBanners", colors);
     }
 
     /// <summary>The name of a skill icon says how it is made: GROUND_SIGN.</summary>

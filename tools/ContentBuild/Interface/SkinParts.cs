@@ -8,12 +8,17 @@ internal static class SkinParts
 {
     private const string Folder = "Skin/";
 
-    private static readonly string[] buttonColors = ["yellow", "green", "blue", "grey"];
+    private const string CodeFolder = "Img/Dynamic_Common/";
+
+    private static readonly (string Color, string CodeName)[] buttonColors =
+    [
+        ("yellow", "general_ui_button01new"), ("green", "general_ui_button03new"), ("blue", "general_ui_button04new"), ("grey", "general_ui_button05new"),
+    ];
 
     public static IEnumerable<SkinPart> All =>
     [
-        .. buttonColors.Select(Button),
-        .. Enumerable.Range(1, 7).Select(Cell),
+        .. buttonColors.Select(button => Button(button.Color) with { CodeName = CodeFolder + button.CodeName }),
+        .. Enumerable.Range(1, 7).Select(grade => Cell(grade) with { CodeName = $"{CodeFolder}change_itemcase_0{grade}" }),
         .. Grounds, .. Bars, .. Rounds, .. Marks, .. Battle,
     ];
 
@@ -39,6 +44,8 @@ internal static class SkinParts
             area.Bottom += 24;
             brush.Box(area, 22, Color.FromRgb(0x4A64C8), Color.FromRgb(0x2B3F90));
         }), new Insets(24, 44, 24, 20)),
+        Single("dialog-facet", 600, 89, 0, (brush, _) =>
+            brush.Path("M120 0 H470 L600 89 H0 Z", Color.FromRgb(0x7C9BFF, 0.22f), Color.FromRgb(0x7C9BFF, 0.1f))),
         Sliced("gold-rim", 60, 60, 0, 16, (brush, area) => brush.Rim(area, 16, 4, brush["gold-light"], brush["gold-dark"])),
         Sliced("card", 56, 96, 20, 16, (brush, area) =>
         {
@@ -58,10 +65,13 @@ internal static class SkinParts
             brush.Rim(area, 16, 3, brush["blue-light"]);
         }),
         Single("toast", 640, 84, 0, Toast),
-        Single("tab", 268, 88, 0, (brush, area) =>
+        // The name of the chosen tab is brown and large: its ground stays light to the end.
+        Single("tab", 268, 88, 6, (brush, area) =>
         {
-            brush.Across(area, 0, brush["blue"].WithAlpha(0.95f), brush["blue"].WithAlpha(0));
-            brush.Box(new SKRect(area.Left, area.Top, area.Left + 8, area.Bottom), 0, brush["gold-light"], brush["gold"]);
+            brush.Shadow(area, 6, 0.4f, 4, 4);
+            brush.Path("M0 6 H254 L274 50 L254 94 H0 Z", brush["gold-light"], brush["gold"]);
+            brush.Path("M0 6 H254 L259 17 H0 Z", Color.White.WithAlpha(0.45f));
+            brush.Box(new SKRect(area.Left - 6, area.Top, area.Left + 4, area.Bottom), 0, brush["gold"], brush["gold-dark"]);
         }),
         Sliced("tab-top", 48, 76, 0, 10, (brush, area) =>
         {
@@ -130,6 +140,14 @@ internal static class SkinParts
             brush.Box(area, 9, brush["danger"]);
         }),
         Sliced("tag", 32, 36, 0, 8, (brush, area) => brush.Box(area, 8, Color.White, Color.FromRgb(0xCCCCD4))),
+        Single("plus", 40, 40, 2, (brush, area) =>
+        {
+            brush.Box(area, 20, brush["green-line"]);
+            area.Inflate(-2, -2);
+            brush.Box(area, 18, brush["green-light"], brush["green"]);
+            brush.Box(new SKRect(area.MidX - 9, area.MidY - 2.6f, area.MidX + 9, area.MidY + 2.6f), 1.5f, Color.White);
+            brush.Box(new SKRect(area.MidX - 2.6f, area.MidY - 9, area.MidX + 2.6f, area.MidY + 9), 1.5f, Color.White);
+        }),
         Single("section", 6, 30, 0, (brush, area) => brush.Box(area, 3, brush["gold-light"], brush["gold"])),
         Single("back-arrow", 134, 90, 0, (brush, _) =>
         {
@@ -153,7 +171,46 @@ internal static class SkinParts
             brush.Shadow(area, 60, 0.45f, 4, 4);
             brush.Box(area, 60, Color.White, Color.FromRgb(0xC4CDF2));
         }),
-        Single("stick-arrow", 40, 40, 0, (brush, _) => brush.Path("M4 4 L36 20 L4 36 L12 20 Z", brush["title"])),
+        Single("stick-arrow", 40, 40, 0, (brush, _) => brush.Path("M20 4 L36 36 L20 28 L4 36 Z", brush["title"])),
+        Single("aim-ground", 236, 236, 0, (brush, area) =>
+        {
+            SKPoint middle = new(area.MidX, area.MidY);
+            brush.Disc(middle, 118, Color.FromRgb(0x0C2A66, 0.5f));
+            brush.Glow(middle, 118, brush["own"].WithAlpha(0.3f));
+            brush.Rim(area, 118, 4, brush["own"]);
+            area.Inflate(-12, -12);
+            brush.Dashes(area, 4, 4, 24, Color.White.WithAlpha(0.5f));
+        }),
+        Single("aim-stick", 76, 76, 8, (brush, area) =>
+        {
+            brush.Shadow(area, 38, 0.4f, 3, 3);
+            brush.Box(area, 38, Color.FromRgb(0xDDF2FF), Color.FromRgb(0x62B4FF));
+            brush.Rim(area, 38, 4, Color.White);
+        }),
+        // Light enough to redden when it is tinted.
+        Sliced("cancel", 80, 66, 0, 33, (brush, area) =>
+        {
+            brush.Box(area, 33, Color.FromRgb(0x46507A, 0.86f), Color.FromRgb(0x2A325A, 0.86f));
+            brush.Rim(area, 33, 3, Color.FromRgb(0xFFD0CA, 0.9f));
+        }),
+        Sliced("offer", 64, 186, 12, 20, (brush, area) =>
+        {
+            brush.Shadow(area, 20, 0.4f, 6, 5);
+            brush.Box(area, 20, Color.FromRgb(0x1A2550, 0.94f), Color.FromRgb(0x10193A, 0.94f));
+        }),
+        Sliced("offer-glow", 64, 186, 0, 20, (brush, area) => brush.Box(area, 20, Color.White.WithAlpha(0.5f), Color.White.WithAlpha(0.04f))),
+        Sliced("map-rim", 48, 48, 6, 18, (brush, area) =>
+        {
+            SKRect outside = area;
+            outside.Inflate(3, 3);
+            brush.Rim(outside, 21, 6, brush["ink"].WithAlpha(0.75f));
+            brush.Rim(area, 18, 2, Color.FromRgb(0x8FA4E8, 0.7f));
+        }),
+        Single("order", 76, 76, 2, (brush, area) =>
+        {
+            brush.Disc(new SKPoint(area.MidX, area.MidY), 38, brush["ink"].WithAlpha(0.62f));
+            brush.Rim(area, 38, 2, Color.FromRgb(0x8FA4E8, 0.55f));
+        }),
         Sliced("kill-band", 400, 76, 0, 0, (brush, area) =>
         {
             SKRect left = area, right = area;

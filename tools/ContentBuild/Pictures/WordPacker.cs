@@ -10,12 +10,18 @@ public sealed class WordPacker : IContentPacker
     private const string Folder = "Img/Dynamic_TranslatableImage/";
     private const int Margin = 14;
 
-    private sealed record Look(float Size, Color Top, Color Bottom, Color Line, float LineWidth);
+    private sealed record Look(float Size, Color Top, Color Bottom, Color Line, float LineWidth)
+    {
+        /// <summary>Words that are a button lie on one.</summary>
+        public Color? Button { get; init; }
+    }
 
     private static readonly Dictionary<string, Look> looks = new()
     {
+        ["title"] = new Look(170, Color.FromRgb(0xF4FFF0), Color.FromRgb(0x6FE0AC), Color.FromRgb(0x0B4A48), 16),
         ["loud"] = new Look(96, Color.FromRgb(0xFFF6D0), Color.FromRgb(0xFFB93E), Color.FromRgb(0x6E3206), 9),
         ["call"] = new Look(52, Color.White, Color.FromRgb(0xFFE8B0), Color.FromRgb(0x2A1E4A), 6),
+        ["button"] = new Look(38, Color.White, Color.White, Color.FromRgb(0x124A26), 5) { Button = Color.FromRgb(0x46B552) },
         ["caption"] = new Look(34, Color.White, Color.White, Color.FromRgb(0x0A0F24), 4),
     };
 
@@ -48,6 +54,7 @@ public sealed class WordPacker : IContentPacker
         using SKFont font = new(letters, look.Size) { Embolden = true, Edging = SKFontEdging.Antialias };
         int width = (int)font.MeasureText(words) + 2 * Margin, height = (int)(look.Size * 1.25f) + 2 * Margin;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (look.Button is { } color) PaintButton(surface.Canvas, width, height, color, look.Line);
         float baseline = Margin + look.Size;
         using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = look.LineWidth, Style = SKPaintStyle.StrokeAndFill };
         paint.Color = look.Line.Sk();
@@ -59,5 +66,14 @@ public sealed class WordPacker : IContentPacker
         using SKImage image = surface.Snapshot();
         using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
         return file.ToArray();
+    }
+
+    private static void PaintButton(SKCanvas canvas, int width, int height, Color color, Color line)
+    {
+        Brush brush = new(canvas, new Dictionary<string, Color>());
+        const float corner = 18, lip = 7;
+        brush.Box(new SKRect(0, 0, width, height), corner, line);
+        brush.Box(new SKRect(2, 2, width - 2, height - 2), corner, color.Darker(0.35f));
+        brush.Box(new SKRect(2, 2, width - 2, height - 2 - lip), corner, color.Lighter(0.35f), color);
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
-using System.Reflection;
 using System.Text;
+using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -29,22 +29,24 @@ public sealed class TemplatePacker : IContentPacker
 
         public void PackAll()
         {
-            OwnCode.Add(typeof(Node).Assembly, Assembly.Load("Valley.Client"));
+            OwnCode.Add(typeof(Node).Assembly, typeof(AWindow).Assembly);
+            ChildFieldCheck childFields = new();
             Templates.FindAsset = FindAsset;
             List<TemplateFault> faults = [];
             Templates.Styles = StyleSheet.Read(Styles, content.ReadText(Styles), faults);
             Report(faults);
             output.Asset("styles.txt", content.ReadBytes(Styles), AssetTypeEnum.TextFile);
-            foreach (string file in content.Files(Folder, "*.xml")) Pack(file);
+            foreach (string file in content.Files(Folder, "*.xml")) Pack(file, childFields);
         }
 
-        private void Pack(string file)
+        private void Pack(string file, ChildFieldCheck childFields)
         {
             string path = ResourcePath(file);
             if (Read(path) is not { } template) return;
             foreach (TemplateUse use in template.Uses)
                 if (use.Kind == typeof(string) && !_textIds.Contains(use.Name))
                     output.Fault(new Fault(file, use.Line, use.Column, $"there is no text {use.Name[1..]}"));
+            foreach (string fault in childFields.FaultsOf(path, template.Root)) output.Fault(new Fault(file, 1, 1, fault));
             PackedNeed[] needs = [.. template.Uses.Where(use => use.Kind != typeof(string)).Select(use => NeedOf(file, use))];
             output.Asset($"{path}.prefab", Encoding.UTF8.GetBytes(content.ReadText(file)), AssetTypeEnum.ObjectTemplate, needs);
         }

@@ -12,24 +12,31 @@ public static class BattleAlone
 
     private static readonly Dictionary<string, Action> Kinds = new()
     {
-        ["3v3"] = StartScripted,
+        ["3v3"] = () => StartScripted(isWatched: true),
+        ["play"] = () => StartScripted(isWatched: false),
         ["1v1"] = () => StartSandbox(MobaGameMode.P1V1),
         ["guide"] = () => StartSandbox(MobaGameMode.NoviceGuide),
         ["sandbox"] = () => StartSandbox(MobaGameMode.Default),
     };
 
-    /// <param name="kind">"3v3" is played by scripts on both sides; there are also "1v1", "guide" and "sandbox".</param>
+    /// <param name="kind">"3v3" is played by scripts on both sides, in "play" one leads the first hero oneself; there are also "1v1", "guide" and "sandbox".</param>
     public static void Open(string kind)
     {
-        if (!Kinds.TryGetValue(kind, out Action? start)) throw new FormatException($"There is no battle \"{kind}\".");
+        if (!Kinds.ContainsKey(kind)) throw new FormatException($"There is no battle \"{kind}\".");
         new Node("QNFrame").Add<RoutineRunner>();
         SqliteLoder.Load(Folders.Packaged);
-        BResources.Init(Folders.Packaged, () =>
-        {
-            Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
-            start();
-        }, reason => Log.Error($"{reason} can't be read."));
+        BResources.Init(Folders.Packaged, () => Enter(kind), reason => Log.Error($"{reason} can't be read."));
     }
+
+    /// <summary>Loads the scene and the battle beside whatever is shown.</summary>
+    public static void Enter(string kind)
+    {
+        Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
+        Kinds[kind]();
+    }
+
+    /// <summary>Takes the scene away; the battle has ended.</summary>
+    public static void Leave() => Scenes.Unload(Scenes.Get(SceneName)!);
 
     private static void StartSandbox(MobaGameMode mode)
     {
@@ -37,16 +44,16 @@ public static class BattleAlone
         MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
     }
 
-    private static void StartScripted()
+    private static void StartScripted(bool isWatched)
     {
-        Managers.Start();
+        MobaGameLauncherBridge.StartManagers();
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
         BattleStart players = ScriptedBattle.ThreeAgainstThree(Seed);
         battle.SignalSet.OnLoadCompleteSignal.AddListener(() =>
         {
             battle.Start();
-            ScriptedBattle.TakeSeats(players);
+            ScriptedBattle.TakeSeats(players, isWatched ? 0 : players.UserId);
         });
         battle.Load(bLocal: true, EBattleMode.ESever3v3, players);
     }

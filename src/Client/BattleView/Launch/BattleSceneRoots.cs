@@ -36,6 +36,7 @@ public static class BattleSceneRoots
         {
             foreach (Node root in roots) Take(root);
             BattlePicture.Use();
+            battle.LoadWidgets();
         }
     }
 

@@ -21,8 +21,7 @@ public static class MobaGameLauncherBridge
     {
         BDebug.Log($"解释执行:{isILRMode}", LogType.UI);
         CodeRunMode = isILRMode ? HotfixCodeRunMode.ByInterpreter : HotfixCodeRunMode.ByReflection;
-        Managers.Start();
-        BDebug.Log("管理器开始工作!", LogType.UI);
+        StartManagers();
 
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
@@ -30,5 +29,13 @@ public static class MobaGameLauncherBridge
             battle.BattleGameConfig.DefaultLanguage == EDefaultLanguage.English ? ELanguage.English : ELanguage.Chinese);
         battle.SignalSet.OnLoadCompleteSignal.AddListener(() => battle.Start());
         battle.Load(bLocal: true, ConvertBattleModeEnum(battle.MobaLauncher.GameMode), sandbox: battle.MobaLauncher.Sandbox);
+    }
+
+    /// <summary>Only what a battle needs: the others would open the lobby.</summary>
+    public static void StartManagers()
+    {
+        foreach (IMgr manager in Managers.Fill())
+            if (manager is PanelManager or BuffManager or SkillManager or AreaManager) manager.Init();
+        BDebug.Log("管理器开始工作!", LogType.UI);
     }
 }

@@ -18,6 +18,9 @@ public sealed class BattleArt : IBattleArt
     public void BeginLoad(MobaGameLoadData data)
     {
         _ready.Clear();
+        // What the last battle left went with its scene.
+        BattleUIObjectPool.instance.Clear();
+        BattleObjectPool.instance.Clear();
         BattleUIObjectPool.instance.Init();
         BattleObjectPool.instance.Init();
         BattleAudioTool.instance.Init();

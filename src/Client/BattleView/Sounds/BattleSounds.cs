@@ -14,7 +14,7 @@ public sealed class BattleSounds : IBattleSounds
     /// <param name="id">A row of the music table.</param>
     public void PlayMusic(int id)
     {
-        Musicbgm? row = SqliteHelper.DB.GetTableRuntime().Where("Id={0}", id).ToSearch<Musicbgm>("*").FirstOrDefault();
+        Musicbgm? row = SqliteHelper.DB.FindRow<Musicbgm>(id);
         if (row is not null) AudioTool.PlayBGM(row.UiLine, fadeInValue: 0);
     }
 }

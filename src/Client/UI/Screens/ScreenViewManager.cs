@@ -15,7 +15,7 @@ public sealed class ScreenViewManager : ManagerBase<ScreenViewManager, ScreenVie
     {
         if (MainLayer is not null)
         {
-            Log.Error("已经执行过Awake");
+            BDebug.Log("已经执行过Awake", "red", LogType.UI);
             return;
         }
         MainLayer = AddLayer();
@@ -28,7 +28,11 @@ public sealed class ScreenViewManager : ManagerBase<ScreenViewManager, ScreenVie
         }
     }
 
-    public override void Start() => MainLayer.BeginNavTo(defaultScreenTag);
+    /// <summary>A battle that is opened alone has no layers for windows, and no lobby.</summary>
+    public override void Start()
+    {
+        if (UIManager.Inst.Bottom is not null) MainLayer.BeginNavTo(defaultScreenTag);
+    }
 
     public ScreenViewLayer AddLayer()
     {

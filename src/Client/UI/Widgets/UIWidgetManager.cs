@@ -51,6 +51,7 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
     public void AsyncLoadWindows(List<int> ids, Action<int, int>? progress = null)
     {
         int done = 0;
+        LoadsUnderWay.ReportUnknown(ids.Where(id => Find(id) is null));
         foreach (int id in ids) BeginLoad(id, () => progress?.Invoke(ids.Count, ++done));
     }
 
@@ -95,8 +96,7 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
             widget.AsyncLoad(() => IEnumeratorTool.WaitingForExec(SecondsToSettle, () => Arrive(id, widget)));
             return;
         }
-        if (known is null) Log.Error($"不存在UI:{id}");
-        else if (known.IsLoad) Log.Error("已经加载过并未卸载" + id);
+        if (known is { IsLoad: true }) Log.Error("已经加载过并未卸载" + id);
         whenDone();
     }
 

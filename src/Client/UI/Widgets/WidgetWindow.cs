@@ -10,6 +10,9 @@ namespace Valley.Client;
 /// </summary>
 public abstract class WidgetWindow(string path) : IListenerOwner
 {
+    /// <summary>How long popups take to open.</summary>
+    protected const float PopSeconds = 0.3f;
+
     private readonly string resourcePath = path;
 
     public Node Transform { get; private set; } = null!;
@@ -63,6 +66,7 @@ public abstract class WidgetWindow(string path) : IListenerOwner
         Transform.SetAsLast();
         IsOpen = true;
         Parking.Bring(Transform, Vector2.Zero);
+        Entrance.PlayAll(Transform);
     }
 
     private void Instantiate(Template template)

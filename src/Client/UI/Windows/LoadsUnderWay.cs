@@ -1,9 +1,18 @@
+using Valley.Foundation;
+
 namespace Valley.Client;
 
 /// <summary>Which windows are being loaded, and who waits for them: an id can be asked for again before it has come.</summary>
 internal sealed class LoadsUnderWay
 {
     private readonly Dictionary<int, Action> waiting = [];
+
+    /// <summary>One line for all that were asked for and have no class.</summary>
+    public static void ReportUnknown(IEnumerable<int> ids)
+    {
+        string names = string.Join(", ", ids);
+        if (names != "") Log.Warning("不存在UI:" + names);
+    }
 
     public void Begin(int id, Action whenDone) => waiting[id] = whenDone;
 

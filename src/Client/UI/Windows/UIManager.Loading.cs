@@ -32,6 +32,7 @@ public sealed partial class UIManager
     {
         int[] distinct = [.. ids.Distinct()];
         int done = 0;
+        LoadsUnderWay.ReportUnknown(distinct.Where(id => GetClassData(id) is null));
         if (IsInEditor) IEnumeratorTool.StartRoutine(LoadInTurn(distinct, Count));
         else foreach (int id in distinct) BeginLoad(id, Count);
 
@@ -85,8 +86,7 @@ public sealed partial class UIManager
             window.AsyncLoad(() => Arrive(id, window));
             return;
         }
-        if (GetWindow(id) is null) Log.Error($"不存在UI:{id}");
-        else if (GetWindow(id) is { IsLoad: true }) Log.Error("已经加载过并未卸载" + id);
+        if (GetWindow(id) is { IsLoad: true }) Log.Error("已经加载过并未卸载" + id);
         whenDone();
     }
 

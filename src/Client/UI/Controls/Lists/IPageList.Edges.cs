@@ -17,8 +17,8 @@ public partial class IPageList
         // Position 1 is the top, but the right end.
         float way = IsVertical ? 1 - Position : Position;
         bool scrolls = Overhang >= LeastOverhang;
-        SetActive(m_PointingFirstArrow, scrolls && way > NearStart);
-        SetActive(m_PointingEndArrow, scrolls && way < NearEnd);
+        UIUtils.SetActive(m_PointingFirstArrow, scrolls && way > NearStart);
+        UIUtils.SetActive(m_PointingEndArrow, scrolls && way < NearEnd);
     }
 
     private void TellEdge()
@@ -27,10 +27,5 @@ public partial class IPageList
         float position = Position;
         Action? tell = position >= NearEnd ? onBotAction : position <= NearStart ? onTopAction : onMidAction;
         tell?.Invoke();
-    }
-
-    private static void SetActive(Node? arrow, bool isShown)
-    {
-        if (arrow) arrow.Active = isShown;
     }
 }

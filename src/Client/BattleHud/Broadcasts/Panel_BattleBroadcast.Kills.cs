@@ -1,0 +1,57 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One banner after another; none is left out.</summary>
+public sealed partial class Panel_BattleBroadcast
+{
+    private const int MostKills = 10;
+    private const int OwnStyle = -1;
+    private const float BannerTime = 2, PopTime = 0.3f;
+
+    private readonly Node m_rtBroadcastParent;
+    private readonly Queue<OneKillOtherData> m_queKill = [];
+    private bool m_bIsPlayBroadcasting;
+    private Tween? _banner;
+
+    private void OneKillOther(EKillBroadcastType type, BaseEntity? killer, BaseEntity dead)
+    {
+        OneKillOtherData data = CObjectPool<OneKillOtherData>.instance.GetObject();
+        (data.BroadcastType, data.Killer, data.Deader) = (type, killer, dead);
+        m_queKill.Enqueue(data);
+    }
+
+    private void UpdateKills()
+    {
+        if (m_bIsPlayBroadcasting || m_bIsCommunicationBroadcast || !m_queKill.TryDequeue(out OneKillOtherData? data)) return;
+        m_bIsPlayBroadcasting = true;
+        Fill(data);
+        CObjectPool<OneKillOtherData>.instance.SaveObject(data);
+        UIWindowEffect.ShowWindow_Scale(m_rtBroadcastParent, PopTime);
+        _banner = TimerTween.AddTimer(BannerTime, HideBanner);
+    }
+
+    private void HideBanner()
+    {
+        _banner?.Kill();
+        m_rtBroadcastParent.Active = m_bIsPlayBroadcasting = false;
+    }
+
+    private void Fill(OneKillOtherData data)
+    {
+        BaseEntity? killer = data.Killer;
+        BaseEntity dead = data.Deader!;
+        killBroadcastMgr.SetKillBroadcastInfo(m_rtBroadcastParent, data.BroadcastType, OwnStyle,
+            killer?.TemplateId ?? 0, killer?.NickName ?? "", ShownCamp(killer?.Camp ?? ECamp.ENeutral),
+            dead.TemplateId, dead.NickName ?? "", ShownCamp(dead.Camp), killer is not (null or HeroEntity));
+    }
+
+    /// <summary>The player's own side is blue, whatever its camp.</summary>
+    private static int ShownCamp(ECamp camp) => (int)(camp switch
+    {
+        ECamp.EBlue or ECamp.ERed => Sides.IsOwn(camp) ? ECamp.EBlue : ECamp.ERed,
+        _ => camp,
+    });
+}

@@ -1,0 +1,54 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Tells of kills and of what the team asks for. Orders come first; kills wait for them.</summary>
+[PanelTag(8, "MobaBattle/Windows/Panel_BroadcastTip")]
+public sealed partial class Panel_BattleBroadcast : BasePanel
+{
+    private readonly BattleListeners _listeners = new();
+
+    public Panel_BattleBroadcast(Node root) : base(root)
+    {
+        m_rtBroadcastParent = root.Find("KillBroadcastItem")!;
+        m_rtBroadcastParent.Active = false;
+        FindCommunication(root);
+    }
+
+    protected override void OnInit()
+    {
+        InitAnswerButton();
+        CObjectPool<OneKillOtherData>.instance.Init(MostKills);
+        CObjectPool<CommunicationBroadcastData>.instance.Init(MostOrders);
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += OnFrameUpdate;
+        _listeners.Add(BattleScene.instance.SignalSet.OneKillOtherSignal, OneKillOther);
+        if (BattleScene.instance.GetBattleCamp(Sides.Own) is { } camp) _listeners.Add(camp.SignalSet.OnCampOrderSignal, OnCampOrder);
+    }
+
+    protected override void OnShow()
+    {
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    protected override void OnDestroy()
+    {
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= OnFrameUpdate;
+        _listeners.Clear();
+        _banner?.Kill();
+        m_queKill.Clear();
+        m_queCommunication.Clear();
+        CObjectPool<OneKillOtherData>.instance.Clear();
+        CObjectPool<CommunicationBroadcastData>.instance.Clear();
+    }
+
+    private void OnFrameUpdate()
+    {
+        UpdateKills();
+        UpdateCommunication();
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One player in the list of a battle's numbers. Holding an icon tells what it is.</summary>
+internal sealed class DetailRow
+{
+    private const int DwgSlots = 3, ActiveSlots = 3, PassiveSlots = 8;
+
+    private static readonly Vector2 TipOffset = new(76, 0);
+
+    private readonly Action<SkillDesInfo> _showTip;
+    private readonly Action _hideTip;
+    private readonly IButton[] _dwg, _active, _passive;
+
+    public DetailRow(Node root, Action<SkillDesInfo> showTip, Action hideTip)
+    {
+        (Root, _showTip, _hideTip) = (root, showTip, hideTip);
+        _dwg = FindSlots("ctrl_dwg/img_dwg", DwgSlots);
+        _active = FindSlots("ctrl_activeSkills/img_aSkill", ActiveSlots);
+        _passive = FindSlots("ctrl_passiveSkill/img_pSkill", PassiveSlots);
+    }
+
+    public Node Root { get; }
+
+    public void Show(PlayerBattleData data)
+    {
+        BDebug.Log($"//?CreateOrUpdateInfo {data.KillCount} {data.DieCount}", LogType.UI);
+        ShowPlayer(data.PlayerInfoData);
+        Root.Find<Text>("txt_info")!.text = AnalysisInTranslate.GetTableInTranslate(BattleOverConst.killAndDie)
+            + $" <color=#aaff7c>{data.KillCount}</color>/<color=#fe4949>{data.DieCount}</color>";
+        for (int i = 0; i < DwgSlots; i++) ShowDwg(_dwg[i], i < data.DwgList.Count ? data.DwgList[i] : null);
+        for (int i = 0; i < ActiveSlots; i++) ShowActive(_active[i], i, i < data.ActiveSkillList.Count ? data.ActiveSkillList[i] : null);
+        ShowPassives(data.PassiveSkillList);
+    }
+
+    private IButton[] FindSlots(string path, int count) => [.. Enumerable.Range(0, count).Select(i => Root.Find<IButton>(path + i)!)];
+
+    private void ShowPlayer(PlayerInfo player)
+    {
+        Picture("img_heroHead").Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.HeroId, EHeroIconType.IconRound));
+        Picture("img_heroFrame").Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.FrameID);
+        Picture("img_petHead").Sprite = SqliteHelper.DB.FindRow<Pet>(player.PetId) is { } pet
+            ? AnalysisInTranslate.GetResourceObj(pet.FineArts) as Sprite
+            : BResources.Load<Sprite>(BattleOverConst.pet);
+        Sprite? ground = BResources.Load<Sprite>(player.Camp == (int)ECamp.EBlue ? BattleOverConst.blueteam_shade : BattleOverConst.redteam_shade);
+        Picture("img_HeroBg").Sprite = Picture("img_PetBg").Sprite = ground;
+        Root.Find<Text>("txt_name")!.text = Markup.Escape(player.Nickname);
+    }
+
+    private Image Picture(string name) => Root.Find<Image>("ctrl_player/" + name)!;
+
+    private void ShowDwg(IButton slot, int? id)
+    {
+        Image icon = slot.Node.Find<Image>("img_dwg")!;
+        icon.Node.Active = id is not null;
+        Forget(slot);
+        if (id is not { } known || SqliteHelper.DB.FindRow<Skillpagoda>(known) is not { } row) return;
+        if (SqliteHelper.DB.FindRow<Buffinfo>(row.Buff) is { } buff) Explain(slot, icon, buff.BuffIcon, ESkillType.Buff, buff.Id);
+    }
+
+    /// <summary>First the battle skill, then what it was strengthened with.</summary>
+    private void ShowActive(IButton slot, int index, int? id)
+    {
+        Image icon = Empty(slot);
+        if (id is not { } known) return;
+        if (index > 0)
+        {
+            if (SqliteHelper.DB.FindRow<Skillreinforce>(known) is { } row) Explain(slot, icon, row.BuffInfo, ESkillType.Reinforece, row.Id);
+        }
+        else if (SqliteHelper.DB.FindRow<Skillinitiative>(known) is { } row && ChooseHeroMgr.GetSkillInfoBySkillID(row.Skill) is { } skill)
+            Explain(slot, icon, skill.SkillIcon, ESkillType.Skill, skill.Id);
+    }
+
+    /// <summary>Each level is one entry of the list.</summary>
+    private void ShowPassives(List<int> ids)
+    {
+        var levels = ids.CountBy(id => id).ToArray();
+        for (int i = 0; i < PassiveSlots; i++)
+        {
+            Image icon = Empty(_passive[i]);
+            Text number = _passive[i].Node.Find<Text>("txt_Num")!;
+            number.text = "";
+            if (i >= levels.Length) continue;
+            var (id, level) = levels[i];
+            if (level > 1) number.text = level.ToString();
+            if (SqliteHelper.DB.FindRow<Skillbattleground>(id) is not { } row || SqliteHelper.DB.FindRow<Buffinfo>(row.BuffId) is not { } buff) continue;
+            Explain(_passive[i], icon, buff.BuffIcon, ESkillType.Buff, buff.Id, level);
+        }
+    }
+
+    private static Image Empty(IButton slot)
+    {
+        Forget(slot);
+        Image icon = slot.Get<Image>()!;
+        icon.Sprite = BResources.Load<Sprite>(BattleOverConst.skillBgPath);
+        return icon;
+    }
+
+    private void Explain(IButton slot, Image icon, int picture, ESkillType type, int id, int level = -1)
+    {
+        icon.Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;
+        slot.onDownClick.AddListener(() => _showTip(new SkillDesInfo
+        {
+            level = level, skillID = id, target = slot.Node, offset = TipOffset, pivotType = SkillDesPivot.Auto, type = type,
+        }));
+        slot.onPointerUp.AddListener(_hideTip);
+        slot.onPointerExit.AddListener(_hideTip);
+    }
+
+    private static void Forget(IButton slot)
+    {
+        slot.onDownClick.RemoveAllListeners();
+        slot.onPointerUp.RemoveAllListeners();
+        slot.onPointerExit.RemoveAllListeners();
+    }
+}

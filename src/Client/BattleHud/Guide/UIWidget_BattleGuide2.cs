@@ -1,0 +1,76 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Draws a ring around something to press, and says why.</summary>
+[UIWidget((int)WidgetEnum.BattleGuide2, Path)]
+public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
+{
+    public const string Path = "MobaBattle/Windows/UIWidget_BattleGuide2";
+
+    /// <summary>Position, anchors and pivot of the ring.</summary>
+    private const int NumbersOfAPlace = 8;
+
+    [TransformPath("Panel")] private readonly Rect rtPanel = null!;
+    [TransformPath("Panel/txt_info")] private readonly Text txt_info = null!;
+    [TransformPath("img_line")] private readonly Image img_line = null!;
+    [TransformPath("img_arrow")] private readonly Image img_arrow = null!;
+    [TransformPath("btn_step")] private readonly IButton btn_step = null!;
+
+    public Signal OnClickSignal { get; } = new();
+
+    public override void Init()
+    {
+        base.Init();
+        btn_step.onClick.AddListener(OnClickSignal.Dispatch);
+    }
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        if (data is not Novice step) return;
+        if (step.ClickOnLocation is not { Count: >= NumbersOfAPlace } place)
+        {
+            BDebug.LogError($"[策划]: 新手引导Novice表, Id=[{step.Id}]的ClickOnLocation参数配置错误", LogType.UI);
+            return;
+        }
+        AnalysisInTranslate.SetText(txt_info, step.Description);
+        // Everything is placed by the ring; it has to stand on the screen for that.
+        base.Show(data, ok, cancel);
+        PlaceRing(place, step.Radius);
+        PlaceArrow(step.Radius);
+        PlaceText();
+    }
+
+    private void PlaceRing(List<float> place, float radius)
+    {
+        Rect ring = btn_step.Rect;
+        ring.AnchorMin = new Vector2(place[2], place[3]);
+        ring.AnchorMax = new Vector2(place[4], place[5]);
+        ring.Pivot = new Vector2(place[6], place[7]);
+        ring.AnchoredPosition = new Vector2(place[0], place[1]);
+        ring.SetSize(new Vector2(2 * radius));
+    }
+
+    /// <summary>Beside the middle of the ring, but whole on the screen.</summary>
+    private void PlaceArrow(float radius)
+    {
+        Rect arrow = img_arrow.Rect;
+        arrow.Node.Position = btn_step.Node.Position;
+        Vector2 at = arrow.AnchoredPosition;
+        arrow.AnchoredPosition = new Vector2(Math.Min(at.X + radius / 2, -arrow.Width), Math.Max(at.Y - radius / 2, arrow.Height));
+    }
+
+    /// <summary>The line leads from the ring to the middle of the screen; the words stand at its end.</summary>
+    private void PlaceText()
+    {
+        Rect line = img_line.Rect;
+        line.Node.Position = btn_step.Node.Position;
+        Vector2 at = line.AnchoredPosition;
+        line.Node.LocalScale = new Vector3(at.X >= 0 ? 1 : -1, at.Y >= 0 ? -1 : 1, 1);
+        rtPanel.Pivot = new Vector2(at.X > 0 ? 1 : 0, 0.5f);
+        rtPanel.Node.Position = line.Node.Find("ConstraintTarget")!.Position;
+    }
+}

@@ -1,0 +1,39 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>A picture over the whole screen; a press anywhere goes on.</summary>
+[UIWidget((int)WidgetEnum.BattleGuide3, Path)]
+public sealed class UIWidget_BattleGuide3(string path) : WidgetWindow(path)
+{
+    public const string Path = "MobaBattle/Windows/UIWidget_BattleGuide3";
+
+    /// <summary>Whoever was just tapping something else must not miss the picture.</summary>
+    private const float LockTime = 0.5f;
+
+    [TransformPath("bg")] private readonly IButton btn_mask = null!;
+    [TransformPath("image")] private readonly Image img_icon = null!;
+    private bool bIsCanClick;
+
+    public Signal OnClickSignal { get; } = new();
+
+    public override void Init()
+    {
+        base.Init();
+        btn_mask.onClick.AddListener(() =>
+        {
+            if (bIsCanClick) OnClickSignal.Dispatch();
+        });
+    }
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        if (data is Novice step) img_icon.Sprite = AnalysisInTranslate.GetResourceObj(step.PictureFrameID) as Sprite;
+        bIsCanClick = false;
+        // The battle stands still meanwhile.
+        TimerTween.AddTimer(LockTime, () => bIsCanClick = true).InRealTime();
+        base.Show(data, ok, cancel);
+    }
+}

@@ -1,0 +1,54 @@
+using Valley.Battle;
+
+namespace Valley.Client;
+
+/// <summary>Opens the statistics of all players.</summary>
+public sealed partial class Panel_Battle
+{
+    private BattleDetailInfo? m_battleDetailInfo;
+
+    private void OnBtnBookClick()
+    {
+        m_battleDetailInfo ??= CreateDetailInfo();
+        foreach (List<PlayerBattleData> side in m_battleDetailInfo.teamPlayerList) side.ForEach(Refresh);
+        MobaGameSys.instance.WidgetBattleDetail?.Show(m_battleDetailInfo, null, null);
+    }
+
+    private BattleDetailInfo CreateDetailInfo()
+    {
+        List<PlayerBattleData> blue = [], others = [];
+        foreach (PlayerInfo player in MobaGameSys.instance.AllPlayerInfos)
+            (player.Camp == (int)ECamp.EBlue ? blue : others).Add(new PlayerBattleData { PlayerInfoData = player });
+        return new BattleDetailInfo
+        {
+            myCamp = _hero?.Camp == ECamp.EBlue ? 0 : 1,
+            teamPlayerList = [blue, others],
+            uiWidget = MobaGameSys.instance.WidgetSkillDes1,
+        };
+    }
+
+    private static void Refresh(PlayerBattleData player)
+    {
+        HeroEntity? hero = BattleScene.instance.GetHeroEntityByServerId(player.PlayerInfoData.Uid);
+        if (hero is null || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EBattleInfoGame) is not BattleInfoGameCore core) return;
+        if (core.GetBattleHeroData(hero.EntityId) is not { } data) return;
+        player.KillCount = data.KillCount;
+        player.DieCount = data.DieCount;
+        player.DoubleKillCount = data.DoubleKillCount;
+        player.TripleKillCount = data.TripleKillCount;
+        player.GodLikeCount = data.SuperGodCount;
+        player.ToppleTowersCount = data.TowerKillCount;
+        player.HeroDamage = data.Damage;
+        player.HeroTakeDamage = data.TakeDamage;
+        player.GoldCount = 0;
+        Refill(player.DwgList, hero.GetPaperList());
+        Refill(player.ActiveSkillList, data.ActiveSkillList);
+        Refill(player.PassiveSkillList, data.PassiveSkillList);
+    }
+
+    private static void Refill(List<int> list, List<int> with)
+    {
+        list.Clear();
+        list.AddRange(with);
+    }
+}

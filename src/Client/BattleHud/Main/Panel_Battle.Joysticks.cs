@@ -1,0 +1,51 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The left thumb: the hero's way, and the look around.</summary>
+public sealed partial class Panel_Battle
+{
+    private const double ToDegrees = 57.29577951308232;
+    private const double FullTurn = 360;
+
+    private Node m_rtFrontArrow = null!;
+    private float m_fFrontArrowRadius, dragJoystickRadius = 1;
+
+    private void FindJoysticks(Node root)
+    {
+        Joystick moveJoystick = root.Find<Joystick>("MoveJoystick")!, dragJoystick = root.Find<Joystick>("DragJoystick")!;
+        m_rtFrontArrow = moveJoystick.Node.Find("Front")!;
+        m_fFrontArrowRadius = m_rtFrontArrow.Rect!.AnchoredPosition.Length();
+        m_rtFrontArrow.Active = false;
+        dragJoystickRadius = dragJoystick.Rect.Width;
+        moveJoystick.Moved.AddListener(OnMoveHandle);
+        moveJoystick.MoveEnded.AddListener(OnMoveEndHandle);
+        dragJoystick.TouchStarted.AddListener(OnTouchStartHandle);
+        dragJoystick.Moved.AddListener(OnDragCameraHandle);
+        dragJoystick.TouchEnded.AddListener(OnTouchEndHandle);
+    }
+
+    /// <summary>The battle counts from "up", clockwise.</summary>
+    private void OnMoveHandle(Vector2 offset)
+    {
+        float a = MathF.Atan2(offset.X, offset.Y);
+        m_rtFrontArrow.Rect!.AnchoredPosition = Vector2.Normalize(offset) * m_fFrontArrowRadius;
+        m_rtFrontArrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
+        m_rtFrontArrow.Active = true;
+        InputSys.instance.ReqMove((int)(a * ToDegrees));
+    }
+
+    private void OnMoveEndHandle()
+    {
+        m_rtFrontArrow.Active = false;
+        InputSys.instance.ReqEndMove();
+    }
+
+    private static void OnTouchStartHandle() => MobaGameSys.instance.ChaseCamera.OnDragStart();
+
+    private void OnDragCameraHandle(Vector2 offset) => MobaGameSys.instance.ChaseCamera.DragOffset(offset, dragJoystickRadius);
+
+    private static void OnTouchEndHandle() => MobaGameSys.instance.ChaseCamera.OnDragEnd();
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The choices that a hero gets at each level: passives, a battle skill, its reinforcements.</summary>
+public sealed partial class Panel_Battle
+{
+    /// <summary>Fewer are no choice.</summary>
+    private const int FewestChoices = 2;
+
+    private const float Thousandths = 0.001f;
+
+    private OfferList _passiveSkills = null!, _battleSkills = null!, _reinforceSkills = null!;
+    private readonly List<(string Pool, Node Effect)> m_lstSelectEffects = [];
+
+    private void FindOffers(Node root)
+    {
+        _passiveSkills = new OfferList(root.Find("PassiveSkillParent")!, OnPassiveSkillClick);
+        _battleSkills = new OfferList(root.Find("BattleSkillParent")!, OnBattleSkillClick);
+        _reinforceSkills = new OfferList(root.Find("ReinforceSkillParent")!, OnReinforceSkillClick);
+    }
+
+    private static void OnPassiveSkillClick(int i) => InputSys.instance.ReqPassiveSkill(i);
+
+    private static void OnBattleSkillClick(int i) => InputSys.instance.ReqBattleSkill(i);
+
+    private static void OnReinforceSkillClick(int i) => InputSys.instance.ReqReinforceSkill(i);
+
+    private void ListenToOffers(EntitySignalSet signals)
+    {
+        _listeners.Add(signals.OnShowPassiveSkillSignal, OnShowPassiveSkill);
+        _listeners.Add(signals.OnUpdatePassiveCountDownSignal, OnUpdatePassiveCountDown);
+        _listeners.Add(signals.OnHidePassiveSkillSignal, OnHidePassiveSkill);
+        _listeners.Add(signals.OnShowBattleSkillSignal, OnShowBattleSkill);
+        _listeners.Add(signals.OnUpdateBattleCountDownSignal, OnUpdateBattleSkillCountDown);
+        _listeners.Add(signals.OnHideBattleSkillSignal, OnHideBattleSkill);
+        _listeners.Add(signals.OnShowReinforceSkillSignal, OnShowReinforceSkill);
+        _listeners.Add(signals.OnUpdateReinforceSkillSignal, OnUpdateReinforceSkill);
+        _listeners.Add(signals.OnHideReinforceSkillSignal, OnHideReinforceSkill);
+    }
+
+    private void OnShowPassiveSkill(List<Skillbattleground> list) => Offer(_passiveSkills, list, static (option, row) =>
+    {
+        option.SetFamily(row.Variety);
+        if (TableBattleTool.GetBuffInfoDataById(row.BuffId) is { } buff) option.Show(buff.BuffIcon, buff.BuffName);
+    });
+
+    private void OnShowBattleSkill(List<Skillinitiative> list) => Offer(_battleSkills, list, (option, row) =>
+    {
+        BDebug.Log($"推荐战场主动技能id: {row.Id}", "green", LogType.UI);
+        option.SetFamily(row.Variety);
+        Highlight(option, row.Variety);
+        if (TableBattleTool.GetSkillInfoDataById(row.Skill) is { } skill) option.Show(skill.SkillIcon, skill.SkillName);
+    });
+
+    private void OnShowReinforceSkill(List<Skillreinforce> list) => Offer(_reinforceSkills, list, (option, row) =>
+    {
+        option.SetFamily(_hero?.UnitSkill.BattleSkillLearned?.Variety ?? 0);
+        Highlight(option, row.Genera);
+        option.Show(row.BuffInfo, row.SkillUpgradeName);
+    });
+
+    private static void Offer<T>(OfferList offer, List<T>? rows, Action<SkillOption, T> show)
+    {
+        if (rows is null || rows.Count < FewestChoices) return;
+        for (int i = 0; i < offer.Options.Count && i < rows.Count; i++)
+        {
+            offer.Options[i].skillMask.Fill = 1;
+            show(offer.Options[i], rows[i]);
+        }
+        offer.IsShowing = true;
+    }
+
+    private void OnUpdatePassiveCountDown(int left) => _passiveSkills.ShowTimeLeft(left * Thousandths);
+
+    private void OnUpdateBattleSkillCountDown(int left) => _battleSkills.ShowTimeLeft(left * Thousandths);
+
+    private void OnUpdateReinforceSkill(int left) => _reinforceSkills.ShowTimeLeft(left * Thousandths);
+
+    private void OnHidePassiveSkill() => _passiveSkills.IsShowing = false;
+
+    private void OnHideBattleSkill()
+    {
+        _battleSkills.IsShowing = false;
+        ReturnHighlights();
+    }
+
+    private void OnHideReinforceSkill()
+    {
+        _reinforceSkills.IsShowing = false;
+        ReturnHighlights();
+    }
+
+    private void Highlight(SkillOption option, int variety)
+    {
+        string? path = variety switch
+        {
+            1 => BattleUIObjectPool.JINENG_GONGJI_001,
+            2 => BattleUIObjectPool.JINENG_FANGYU_001,
+            3 => BattleUIObjectPool.JINENG_FUZHU_001,
+            _ => null,
+        };
+        if (path is null || BattleUIObjectPool.instance.GetObj(path) is not { } effect) return;
+        effect.PutInto(option.skillIcon.Node, Vector3.Zero);
+        effect.Active = true;
+        m_lstSelectEffects.Add((path, effect));
+    }
+
+    private void ReturnHighlights()
+    {
+        foreach (var (pool, effect) in m_lstSelectEffects) BattleUIObjectPool.instance.RecycleObj(pool, effect);
+        m_lstSelectEffects.Clear();
+    }
+}

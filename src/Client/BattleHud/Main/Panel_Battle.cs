@@ -1,0 +1,111 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// What the player leads his hero with: sticks, skill buttons, the item, the choices at each level. It shows what the
+/// battle tells and answers with requests only.
+/// </summary>
+[PanelTag(1, "MobaBattle/Windows/Panel_Battle")]
+public sealed partial class Panel_Battle : BasePanel
+{
+    /// <summary>"Drag here to cancel".</summary>
+    private const int TranslateId_2515 = 2515;
+
+    private const int MinimapPanel = 2, FacePanel = 6, SettingsPanel = 11;
+
+    private readonly BattleListeners _listeners = new();
+    private readonly List<SkillIndicator> _lstSkillIndicators = [];
+    private readonly SkillArea m_skillArea;
+    private readonly SkillJoystick m_cSkillJoystick;
+    private readonly CancelSkill m_CancelSkill;
+    private readonly Node m_rtTopRightParent;
+    private HeroEntity? _hero;
+
+    private bool bIsForbidProp;
+    private bool[] _isSkillForbidden = [];
+
+    public Panel_Battle(Node root) : base(root)
+    {
+        m_rtTopRightParent = root.Find("TopRightParent")!;
+        OnUp(m_rtTopRightParent.Find("btn_set")!, OnBtnSetClick);
+        OnUp(m_rtTopRightParent.Find("btn_brow")!, OnBtnBrowClick);
+        OnUp(m_rtTopRightParent.Find("btn_book")!, OnBtnBookClick);
+        m_skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
+        Node skills = root.Find("SkillParent")!;
+        m_cSkillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
+        for (int i = 0; i < UnitSkill.SlotCount; i++) _lstSkillIndicators.Add(new SkillIndicator(skills.Find($"SkillBtn{i}")!));
+        m_CancelSkill = root.Find<CancelSkill>("CancelSkill")!;
+        FindProp(root);
+        FindOffers(root);
+        FindPassives(root);
+        FindJoysticks(root);
+    }
+
+    public void ShowTopRightParent() => m_rtTopRightParent.Active = true;
+
+    public void HideTopRightParent() => m_rtTopRightParent.Active = false;
+
+    protected override void OnInit()
+    {
+        BattleModelConfig config = MobaGameSys.instance.BattleData.Config;
+        bIsForbidProp = config.IsForbidProp;
+        _isSkillForbidden = [config.IsForbidSkill0, config.IsForbidSkill1, config.IsForbidSkill2, config.IsForbidSkill3, config.IsForbidSkill4];
+        AnalysisInTranslate.SetText(m_CancelSkill.Node.Find<Text>("Text"), TranslateId_2515);
+        _listeners.Add(MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal, HideTopRightParent);
+
+        _hero = InputSys.instance.MainHeroEntity;
+        if (_hero is null) return;
+        ListenToOffers(_hero.SignalSet);
+        _listeners.Add(_hero.SignalSet.OnSelectSkillBattleground2Signal, OnSelectSkillBattleground2);
+        _listeners.Add(_hero.SignalSet.OnLearnBattleSkillSignal, OnLearnBattleSkill);
+        if (!bIsForbidProp) ListenToProp(_hero.SignalSet);
+        m_skillArea.player = _hero.View.transform;
+        ForEachAllowedSkill((button, i) => button.Init(m_skillArea, _hero.UnitSkill.GetSkill(i), m_cSkillJoystick, i));
+    }
+
+    protected override void OnShow()
+    {
+        if (bIsForbidProp) m_btnProp.Node.Active = false;
+        for (int i = 0; i < _lstSkillIndicators.Count; i++)
+            if (_isSkillForbidden[i]) _lstSkillIndicators[i].Hide();
+        PlacePassives();
+    }
+
+    protected override void OnHide()
+    {
+        MobaGameSys.instance.WidgetBattleDetail?.Hide();
+        MobaGameSys.instance.WidgetSkillDes1?.Hide();
+        MobaGameSys.instance.WidgetSkillDes2?.Hide();
+    }
+
+    protected override void OnDestroy()
+    {
+        ReturnHighlights();
+        ForEachAllowedSkill((button, _) => button.Clear());
+        _lstSkillIndicators.Clear();
+        _listeners.Clear();
+        _hero = null;
+    }
+
+    private static void OnUp(Node button, Action handler) => button.Get<SkillButton>()!.onUpClick.AddListener(handler);
+
+    /// <summary>A panel that ends before its battle has begun knows of no rules yet, nor have its buttons skills.</summary>
+    private void ForEachAllowedSkill(Action<SkillIndicator, int> step)
+    {
+        for (int i = 0; i < _isSkillForbidden.Length; i++)
+            if (!_isSkillForbidden[i]) step(_lstSkillIndicators[i], i);
+    }
+
+    private void OnLearnBattleSkill(BaseSkillCtrl skillCtrl) => _lstSkillIndicators[UnitSkill.BattleSkillSlot].LearnSkill(skillCtrl);
+
+    private static void OnBtnSetClick() => PanelManager.Inst.OpenPanel(SettingsPanel);
+
+    private static void OnBtnBrowClick()
+    {
+        if (PanelManager.Inst.GetPanel(FacePanel) is { IsActive: true } open) PanelManager.Inst.ClosePanel(open);
+        else PanelManager.Inst.OpenPanel(FacePanel);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The life of one main base, in per cent.</summary>
+internal sealed class BaseBar(Slider slider)
+{
+    private readonly Text _label = slider.Node.Find<Text>("txt")!;
+    private readonly BattleListeners _listeners = new();
+    private BaseEntity? _base;
+
+    public void Follow(BaseEntity? mainBase)
+    {
+        _base = mainBase;
+        if (mainBase is null) return;
+        Update();
+        _listeners.Add(mainBase.SignalSet.OnHpChangeSignal, (_, _) => Update());
+    }
+
+    public void Leave() => _listeners.Clear();
+
+    private void Update()
+    {
+        int limit = _base!.UnitAttr.GetValue(EAttrType.HpLimit);
+        if (limit < 1) return;
+        float share = _base.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
+        slider.Value = share;
+        _label.text = (Math.Round((double)share, 2) * 100).ToString("G15", CultureInfo.InvariantCulture) + "%";
+    }
+}

@@ -1,0 +1,182 @@
+using System.Text;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The capture point: asleep, guarded, open, being taken, taken.</summary>
+public sealed partial class Panel_Mode3v3
+{
+    private const string OwnFill = "Img/Dynamic_MobaBattle/jingdutiaolan", OtherFill = "Img/Dynamic_MobaBattle/jingdutiaohong";
+    private const int TableId30306010 = 30306010, TableId30306011 = 30306011, TableId30306012 = 30306012;
+
+    private static readonly Color BLUE_MACHINE_PROGRESS = new(0, 0.7921569f, 1, 0.39215687f);
+    private static readonly Color RED_MACHINE_PROGRESS = new(1, 0, 0, 0.39215687f);
+
+    private readonly List<BaseEntity> m_lstGuardEntities = [];
+    private readonly StringBuilder strBuilder = new();
+    private Node m_rtTimer = null!, m_rtMachine = null!, m_rtMachineTips = null!;
+    private Text m_txtGameTimer = null!;
+    private Image m_imgMachine = null!, m_imgGuard1 = null!, m_imgGuard2 = null!, m_imgMachineTip = null!;
+    private CaptureBar _capture = null!;
+    private Sprite? m_sprite2, m_sprite3, m_sprite4;
+    private AreaMachine? m_areaMachine;
+    private EMachineState m_eMachineState;
+    private ECamp lastOccupyCamp = ECamp.ENone;
+    private bool m_bIsMachineStart, m_bIsTimerActive;
+    private int m_nMachineActiveCount, _shownSeconds = -1;
+
+    private void FindMachine(Node root)
+    {
+        m_rtTimer = root.Find("Timer")!;
+        m_txtGameTimer = m_rtTimer.Find<Text>("Text")!;
+        m_rtMachine = root.Find("Machine")!;
+        m_imgMachine = m_rtMachine.Find<Image>("img_machine/image")!;
+        m_imgGuard1 = m_rtMachine.Find<Image>("img_guard1/image")!;
+        m_imgGuard2 = m_rtMachine.Find<Image>("img_guard2/image")!;
+        m_rtMachineTips = root.Find("MachineTips")!;
+        m_imgMachineTip = m_rtMachineTips.Find<Image>("img_tip")!;
+        _capture = new CaptureBar(root.Find<Slider>("MachineProgress")!, OwnFill, OtherFill);
+    }
+
+    private void InitMachine(AreaMachine machine)
+    {
+        m_sprite2 = Words(TableId30306010);
+        m_sprite3 = Words(TableId30306011);
+        m_sprite4 = Words(TableId30306012);
+        InitThresholds();
+        BattleScene scene = BattleScene.instance;
+        _listeners.Add(machine.SignalSet.OnChangeAreaEnableSignal, OnChangeAreaEnable);
+        _listeners.Add(machine.SignalSet.OnUpdateCaptureProgressSignal, UpdateMachineProgress);
+        _listeners.Add(scene.SignalSet.OnChangeMachineStateSignal, OnChangeMachineState);
+        _listeners.Add(scene.SignalSet.OnMachineActiveCountDownSignal, OnMachineActiveCountDown);
+        m_lstGuardEntities.AddRange(scene.GetEntitiesByUnitType([EUnitType.EGuard]).OrderBy(guard => guard.LogicPos.x));
+        foreach (BaseEntity guard in m_lstGuardEntities)
+        {
+            _listeners.Add(guard.SignalSet.OnBeHurtSignal, OnGuardBeHurt);
+            _listeners.Add(guard.SignalSet.OnDeath2Signal, OnGuardDeath2);
+        }
+    }
+
+    private static Sprite? Words(int resource) => AnalysisInTranslate.GetResourceObj(resource) as Sprite;
+
+    private void OnChangeAreaEnable(bool isEnabled) => m_bIsMachineStart = isEnabled;
+
+    /// <param name="progress">Thousandths.</param>
+    private void UpdateMachineProgress(int progress)
+    {
+        if (!m_bIsMachineStart) return;
+        float share = progress / 1000f;
+        BroadcastProgress(share);
+        if (CaptureBar.IsAtRest(m_areaMachine!, share))
+        {
+            ShowTip(m_sprite2);
+            return;
+        }
+        _capture.Fill.Color = CaptureBar.IsOwnWay(share) ? BLUE_MACHINE_PROGRESS : RED_MACHINE_PROGRESS;
+        _capture.Show(share);
+        _capture.Shown = true;
+        m_rtMachineTips.Active = false;
+    }
+
+    private void ShowTip(Sprite? words)
+    {
+        m_imgMachineTip.Sprite = words;
+        m_imgMachineTip.SetNativeSize();
+        m_rtMachineTips.Active = true;
+        _capture.Shown = false;
+    }
+
+    private void OnChangeMachineState(EMachineState state)
+    {
+        m_eMachineState = state;
+        switch (state)
+        {
+            case EMachineState.EUnMachineUnGuardUnOccupy:
+                OnMachineState1();
+                break;
+            case EMachineState.EActMachineActGuardUnOccupy:
+                OnMachineState2();
+                break;
+            case EMachineState.EActMachineUnGuardUnOccupy:
+                OnMachineState3();
+                break;
+            case EMachineState.EActMachineUnGuardActOccupy:
+                OnMachineState4();
+                break;
+        }
+    }
+
+    private void OnMachineState1()
+    {
+        m_rtMachine.Active = true;
+        m_rtMachineTips.Active = false;
+        _capture.Shown = false;
+        SetFills(0);
+        HideMachineActiveCountDown();
+        if (m_nMachineActiveCount > 0) AddMachineBroadcastData(Sides.IsOwn(lastOccupyCamp) ? TableId30306023 : TableId30306032);
+    }
+
+    private void OnMachineState2()
+    {
+        HideMachineActiveCountDown();
+        SetFills(1);
+        AddMachineBroadcastData(m_nMachineActiveCount == 0 ? TableId30306016 : TableId30306017);
+        m_nMachineActiveCount++;
+    }
+
+    private void OnMachineState3()
+    {
+        m_rtMachine.Active = false;
+        ShowTip(m_sprite2);
+        AddMachineBroadcastData(TableId30306018);
+    }
+
+    private void OnMachineState4()
+    {
+        lastOccupyCamp = m_areaMachine!.GetOccupyCamp;
+        bool isOwn = Sides.IsOwn(lastOccupyCamp);
+        ShowTip(isOwn ? m_sprite3 : m_sprite4);
+        AddMachineBroadcastData(isOwn ? TableId30306021 : TableId30306022);
+    }
+
+    private void SetFills(float share) => m_imgMachine.Fill = m_imgGuard1.Fill = m_imgGuard2.Fill = share;
+
+    private void OnMachineActiveCountDown(int elapsed, int total)
+    {
+        int left = total - elapsed;
+        if (left > MobaGameSys.instance.BattleData.TABLE_54) return;
+        ShowMachineActiveCountDown();
+        if (left / 1000 == _shownSeconds) return;
+        _shownSeconds = left / 1000;
+        strBuilder.Clear().Append($"{_shownSeconds / 60:00}:{_shownSeconds % 60:00}");
+        m_txtGameTimer.text = strBuilder.ToString();
+    }
+
+    private void ShowMachineActiveCountDown()
+    {
+        if (m_bIsTimerActive) return;
+        m_bIsTimerActive = m_rtTimer.Active = true;
+    }
+
+    private void HideMachineActiveCountDown() => m_bIsTimerActive = m_rtTimer.Active = false;
+
+    private void OnGuardBeHurt(DamageInfo damage)
+    {
+        if (damage.Defenser is not { } guard) return;
+        int limit = guard.UnitAttr.GetValue(EAttrType.HpLimit);
+        if (limit > 0) GetGuardIcon(guard)?.Fill = guard.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
+    }
+
+    private void OnGuardDeath2(BaseEntity guard, BaseEntity? killer) => GetGuardIcon(guard)?.Fill = 0;
+
+    /// <summary>Seen from one's own side: a red player has the map turned round.</summary>
+    private Image? GetGuardIcon(BaseEntity guard)
+    {
+        int index = m_lstGuardEntities.IndexOf(guard);
+        if (index < 0) return null;
+        if (Sides.Own == ECamp.ERed) index = m_lstGuardEntities.Count - 1 - index;
+        return index == 0 ? m_imgGuard1 : m_imgGuard2;
+    }
+}

@@ -1,0 +1,41 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>How the battle stands: the life of both main bases, and what happens at the capture point between them.</summary>
+[PanelTag(4, "MobaBattle/Windows/Panel_Mode3v3")]
+public sealed partial class Panel_Mode3v3 : BasePanel
+{
+    private readonly BattleListeners _listeners = new();
+
+    public Panel_Mode3v3(Node root) : base(root)
+    {
+        _ownBase = new BaseBar(root.Find<Slider>("BlueScoring")!);
+        _otherBase = new BaseBar(root.Find<Slider>("RedScoring")!);
+        FindMachine(root);
+        FindBroadcast(root);
+    }
+
+    protected override void OnInit()
+    {
+        InitMachineBroadcast();
+        OnMachineState1();
+        m_areaMachine = BattleScene.instance.FindMachine();
+        if (m_areaMachine is null) m_rtMachine.Active = false;
+        else InitMachine(m_areaMachine);
+    }
+
+    protected override void OnShow() => ShowMainBaseHpBar();
+
+    protected override void OnHide() => HideMainBaseHpBar();
+
+    protected override void OnDestroy()
+    {
+        HideMainBaseHpBar();
+        _listeners.Clear();
+        m_lstGuardEntities.Clear();
+        m_areaMachine = null;
+        ClearBroadcast();
+    }
+}

@@ -1,0 +1,46 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The widgets that a battle has for itself, between and above its panels.</summary>
+public static class BattleWidgets
+{
+    private const string SecondTip = "WidgetWindows/UIWidget_SkillDes2";
+    private const int DetailOrder = 1020, TipOrder = 1040, SecondTipOrder = 560;
+
+    private static UIWidget_BattleDetail? _detail;
+    private static UIWidget_SkillDes? _tip1, _tip2;
+
+    extension(MobaGameSys battle)
+    {
+        public UIWidget_BattleDetail? WidgetBattleDetail => Shown(_detail);
+
+        /// <summary>For the icons in the detail screen.</summary>
+        public UIWidget_SkillDes? WidgetSkillDes1 => Shown(_tip1);
+
+        /// <summary>For the skill buttons.</summary>
+        public UIWidget_SkillDes? WidgetSkillDes2 => Shown(_tip2);
+
+        public void LoadWidgets()
+        {
+            _detail = Load(new UIWidget_BattleDetail(UIWidget_BattleDetail.Path), DetailOrder);
+            _tip1 = Load(new UIWidget_SkillDes(UIWidget_SkillDes.Path), TipOrder);
+            _tip2 = Load(new UIWidget_SkillDes(SecondTip), SecondTipOrder);
+        }
+    }
+
+    /// <summary>Puts a widget of its own on the battle's canvas.</summary>
+    public static TWidget Load<TWidget>(TWidget widget, int order) where TWidget : WidgetWindow
+    {
+        widget.Load();
+        if (!widget.IsLoad) return widget;
+        widget.Transform.SetParent(MobaGameSys.instance.CanvasRoot);
+        PanelManager.AddCanvasComponent(widget.Transform, SortingLayers.Default, order);
+        return widget;
+    }
+
+    /// <summary>Gone with the scene of its battle, or never there for want of a template.</summary>
+    private static TWidget? Shown<TWidget>(TWidget? widget) where TWidget : WidgetWindow =>
+        widget is { IsLoad: true, Transform.IsDestroyed: false } ? widget : null;
+}

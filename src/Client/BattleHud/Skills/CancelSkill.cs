@@ -1,0 +1,72 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The field over which letting go of a skill button casts nothing. It reddens under the thumb.</summary>
+[Needs(typeof(Image), typeof(CanvasGroup))]
+public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExit
+{
+    public static readonly Color NORMAL_COLOR = Color.White;
+    public static readonly Color ENTER_COLOR = new(1, 0.4392157f, 0.4392157f);
+
+    private CanvasGroup _canvasGroup = null!;
+    private Image _img = null!;
+    private Text? _txt;
+
+    /// <summary>The one of the running battle.</summary>
+    public static CancelSkill? Inst { get; private set; }
+
+    public bool IsEnter { get; private set; }
+
+    public void Show()
+    {
+        IsEnter = false;
+        SetColor(NORMAL_COLOR);
+        SetShown(true);
+    }
+
+    public void Hide()
+    {
+        SetColor(NORMAL_COLOR);
+        SetShown(false);
+    }
+
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        SetColor(ENTER_COLOR);
+        IsEnter = true;
+    }
+
+    public void OnPointerExit(PointerEvent pointer)
+    {
+        SetColor(NORMAL_COLOR);
+        IsEnter = false;
+    }
+
+    protected override void OnCreated()
+    {
+        Inst = this;
+        _canvasGroup = Get<CanvasGroup>()!;
+        _img = Get<Image>()!;
+        _txt = Node.Find<Text>("Text");
+        Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Inst == this) Inst = null;
+    }
+
+    /// <summary>While nobody aims, the field must not keep touches from what lies behind it.</summary>
+    private void SetShown(bool shown)
+    {
+        _canvasGroup.Alpha = shown ? 1 : 0;
+        _img.RaycastTarget = shown;
+    }
+
+    private void SetColor(Color color)
+    {
+        _img.Color = color;
+        _txt?.Color = color;
+    }
+}

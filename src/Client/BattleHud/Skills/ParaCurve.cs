@@ -1,0 +1,50 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The way that a thrown thing will take through the air.</summary>
+public sealed class ParaCurve : Behaviour
+{
+    private Vector3[] _path = [];
+    private LineRenderer? _lineRender;
+    private bool m_bIsCaluParaCurve;
+    private Vector3 startPoint, endPoint;
+
+    /// <summary>Metres above the middle of the way that pull the curve up.</summary>
+    public float height { get; set; } = 10;
+
+    public int resolution { get; set; } = 15;
+
+    public void ShowCurve(Vector3 sPoint, Vector3 ePoint)
+    {
+        (startPoint, endPoint) = (sPoint, ePoint);
+        m_bIsCaluParaCurve = true;
+        Draw();
+    }
+
+    public void HideCurve() => m_bIsCaluParaCurve = false;
+
+    protected override void OnCreated()
+    {
+        _path = new Vector3[resolution];
+        _lineRender = Get<LineRenderer>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_bIsCaluParaCurve) Draw();
+    }
+
+    /// <summary>The start itself is not among the points.</summary>
+    private void Draw()
+    {
+        Vector3 top = (startPoint + endPoint) / 2 + Vector3.UnitY * height;
+        for (int i = 0; i < _path.Length; i++)
+        {
+            float t = (i + 1f) / _path.Length;
+            _path[i] = (1 - t) * (1 - t) * startPoint + 2 * t * (1 - t) * top + t * t * endPoint;
+        }
+        _lineRender?.SetPositions(_path);
+    }
+}

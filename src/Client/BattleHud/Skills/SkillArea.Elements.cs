@@ -1,0 +1,83 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The marks on the ground: each is made when it is first needed and then kept under the hero.</summary>
+public sealed partial class SkillArea
+{
+    private const string path = "Effect/Prefabs/Hero_skillarea/";
+    private const string circle = "quan_hero", cube = "chang_hero", sector = "sector_hero", paracurve = "para_curve_hero";
+    private const string HolderName = "SkillArea";
+
+    private static readonly Dictionary<SkillAreaElement, string> allElementPath = new()
+    {
+        [SkillAreaElement.OuterCircle] = circle,
+        [SkillAreaElement.InnerCircle] = circle,
+        [SkillAreaElement.Cube] = cube,
+        [SkillAreaElement.Sector] = sector,
+        [SkillAreaElement.ParaCurve] = paracurve,
+    };
+
+    private readonly Dictionary<SkillAreaElement, Node> allElementTrans = [];
+    private Node? elementParent;
+
+    private static SkillAreaElement[] ElementsOf(SkillAreaType type) => type switch
+    {
+        SkillAreaType.OuterCircle_InnerCube => [SkillAreaElement.OuterCircle, SkillAreaElement.Cube],
+        SkillAreaType.Para_Curve => [SkillAreaElement.OuterCircle, SkillAreaElement.ParaCurve, SkillAreaElement.InnerCircle],
+        SkillAreaType.OuterCircle_InnerSector => [SkillAreaElement.OuterCircle, SkillAreaElement.Sector],
+        SkillAreaType.OuterCircle_InnerCircle => [SkillAreaElement.OuterCircle, SkillAreaElement.InnerCircle],
+        SkillAreaType.OuterCircle => [SkillAreaElement.OuterCircle],
+        _ => [],
+    };
+
+    private void CreateElement(SkillAreaElement element)
+    {
+        if (GetElement(element) is not { } node) return;
+        node.LocalRotation = Quaternion.Identity;
+        node.LocalPosition = Vector3.Zero;
+        node.LocalScale = ScaleOf(element);
+        node.Active = true;
+        if (element == SkillAreaElement.Sector) node.Get<SectorControl>()?.SetAngle(angle);
+    }
+
+    private Vector3 ScaleOf(SkillAreaElement element)
+    {
+        Vector3 scale = element switch
+        {
+            SkillAreaElement.OuterCircle or SkillAreaElement.Sector => new Vector3(2 * outerRadius, 1, 2 * outerRadius),
+            SkillAreaElement.InnerCircle => new Vector3(2 * innerRadius, 1, 2 * innerRadius),
+            SkillAreaElement.Cube => new Vector3(cubeWidth, 1, 2 * outerRadius),
+            _ => Vector3.One,
+        };
+        return element == SkillAreaElement.ParaCurve ? scale : scale / player!.LocalScale.X;
+    }
+
+    private Node? GetElement(SkillAreaElement element)
+    {
+        if (GetParent() is not { } parent) return null;
+        if (allElementTrans.TryGetValue(element, out Node? known) && EngineObject.Exists(known)) return known;
+        string name = element.ToString();
+        Node? node = parent.Find(name) ?? BuiltIn.Load<Template>(path + allElementPath[element])?.Copy(parent);
+        if (node is null) return null;
+        node.Name = name;
+        node.Active = false;
+        return allElementTrans[element] = node;
+    }
+
+    private Node? GetParent()
+    {
+        if (!EngineObject.Exists(player)) return null;
+        if (EngineObject.Exists(elementParent) && elementParent.Parent == player) return elementParent;
+        allElementTrans.Clear();
+        elementParent = player.Find(HolderName) ?? new Node(HolderName, player);
+        return elementParent;
+    }
+
+    private void HideElements()
+    {
+        if (GetParent() is not { } parent) return;
+        foreach (Node element in parent.Children) element.Active = false;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// The stick that lies over a held skill button. It follows the touch on the right half of the screen, wherever that
+/// goes, and is anchored at the lower right corner like the buttons.
+/// </summary>
+public sealed class SkillJoystick : InterfaceBehaviour
+{
+    /// <summary>Pixels on both axes: less is a thumb that trembles.</summary>
+    private const float LeastMove = 2;
+
+    private Rect? m_cThumb, _rtCanvas;
+    private bool m_bIsRuning;
+    private Vector2 handlePos;
+    private float lastX, lastY;
+
+    /// <summary>The radius of the stick that was made last.</summary>
+    public static float SkillRadius { get; private set; } = 1;
+
+    public Listeners OnBeginDragEvent { get; } = new();
+
+    /// <summary>The knob's place: x right, y up, at most the radius away.</summary>
+    public Listeners<Vector2> OnDragEvent { get; } = new();
+
+    public Listeners<Vector2> OnEndDragEvent { get; } = new();
+
+    public float Radius { get; private set; }
+
+    public void ShowJoystick(Vector2 pos)
+    {
+        OnBeginDragEvent.Invoke();
+        m_bIsRuning = true;
+        Rect.AnchoredPosition = pos;
+        GetInputXY(out lastX, out lastY);
+        MoveThumb(Vector2.Zero);
+        Node.Active = true;
+    }
+
+    public void HideJoystick()
+    {
+        OnEndDragEvent.Invoke(handlePos);
+        m_bIsRuning = false;
+        handlePos = Vector2.Zero;
+        Node.Active = false;
+    }
+
+    /// <summary>The first touch on the right half of the screen, in pixels.</summary>
+    public bool GetInputXY(out float x, out float y)
+    {
+        int half = (int)Screen.Width / 2;
+        for (int i = 0; i < Input.Touches.Count; i++)
+        {
+            Vector2 at = Input.Touches[i].Position;
+            if (at.X <= half) continue;
+            (x, y) = (at.X, at.Y);
+            return true;
+        }
+        x = y = 0;
+        return false;
+    }
+
+    protected override void OnCreated()
+    {
+        m_cThumb = Node.Children.Count > 0 ? Node.Children[0].Rect : null;
+        SkillRadius = Radius = Rect.Width / 2;
+        _rtCanvas = Scenes.Find("Canvas")?.Rect;
+        Node.Active = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!m_bIsRuning || !GetInputXY(out float x, out float y)) return;
+        if (MathF.Abs(x - lastX) < LeastMove && MathF.Abs(y - lastY) < LeastMove) return;
+        (lastX, lastY) = (x, y);
+        Vector2 way = ToCanvas(x, y) - Rect.AnchoredPosition;
+        float length = way.Length();
+        MoveThumb(length > Radius ? way * (Radius / length) : way);
+        OnDragEvent.Invoke(handlePos);
+    }
+
+    /// <summary>From the lower right corner. The window may change its size while somebody aims.</summary>
+    private Vector2 ToCanvas(float x, float y)
+    {
+        Vector2 canvas = _rtCanvas?.Size ?? Screen.Size;
+        return new Vector2(canvas.X * (x - Screen.Width) / Screen.Width, y / Screen.Height * canvas.Y);
+    }
+
+    private void MoveThumb(Vector2 place)
+    {
+        handlePos = place;
+        m_cThumb?.AnchoredPosition = place;
+    }
+}

@@ -1,0 +1,42 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One of the choices that a hero is offered: its icon is the button, and a ring around it runs out.</summary>
+public abstract class SkillOption : InterfaceBehaviour
+{
+    private static readonly Color Attack = Color.FromRgb(0xFF8A4A), Defence = Color.FromRgb(0x5AA2FF), Help = Color.FromRgb(0x6FE07A);
+
+    public Image skillIcon { get; private set; } = null!;
+    public Image skillMask { get; private set; } = null!;
+    public SkillButton btn { get; private set; } = null!;
+    public Text txt { get; private set; } = null!;
+
+    /// <summary>Parts of the card that take the colour of its family; none are needed.</summary>
+    public Image[] familyParts { get; set; } = [];
+
+    /// <summary>A missing picture leaves the old one.</summary>
+    /// <param name="icon">A resource.</param>
+    /// <param name="name">A text.</param>
+    public void Show(int icon, int name)
+    {
+        if (AnalysisInTranslate.GetResourceObj(icon) is Sprite sprite) skillIcon.Sprite = sprite;
+        AnalysisInTranslate.SetText(txt, name);
+    }
+
+    /// <param name="variety">1 attack, 2 defence, 3 help.</param>
+    public void SetFamily(int variety)
+    {
+        Color color = variety switch { 1 => Attack, 2 => Defence, 3 => Help, _ => Color.White };
+        foreach (Image part in familyParts) part.Color = color.WithAlpha(part.Color.A);
+    }
+
+    protected override void OnCreated()
+    {
+        skillIcon = Node.Find<Image>("icon")!;
+        skillMask = Node.Find<Image>("mask")!;
+        btn = skillIcon.Get<SkillButton>()!;
+        txt = Node.Find<Text>("text")!;
+    }
+}

@@ -1,0 +1,103 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Bases and towers: their icons stand at fixed places and empty with the building's life.</summary>
+public sealed partial class Panel_SmallMap
+{
+    private const string BLUE_MAIN_BASE_BASE = "Img/Dynamic_MobaBattle/map_base_01_1";
+    private const string BLUE_MAIN_BASE = "Img/Dynamic_MobaBattle/map_base_01";
+    private const string RED_MAIN_BASE_BASE = "Img/Dynamic_MobaBattle/map_base_02_1";
+    private const string RED_MAIN_BASE = "Img/Dynamic_MobaBattle/map_base_02";
+    private const string BLUE_DEF_TOWER_BASE = "Img/Dynamic_MobaBattle/map_tower_01_1";
+    private const string BLUE_DEF_TOWER = "Img/Dynamic_MobaBattle/map_tower_01";
+    private const string RED_DEF_TOWER_BASE = "Img/Dynamic_MobaBattle/map_tower_02_1";
+    private const string RED_DEF_TOWER = "Img/Dynamic_MobaBattle/map_tower_02";
+    private const int TowerIcons = 6, AtkTowerIcons = 2;
+
+    /// <summary>The part of each building's icon that shows its life.</summary>
+    private readonly Dictionary<BaseEntity, Image> m_dicMap = [];
+
+    private SideIcons _ownSide = null!, _farSide = null!;
+
+    /// <summary>The icons on one half of the map. The attack towers that stand there belong to the other side.</summary>
+    private sealed record SideIcons(Image MainTowerBase, Image MainTower, Image[] TowerBases, Image[] Towers, Image[] AtkTowers);
+
+    private void FindBuildings()
+    {
+        _ownSide = FindSide("BlueCamp", "img_redAtkTower");
+        _farSide = FindSide("RedCamp", "img_blueAtkTower");
+    }
+
+    private SideIcons FindSide(string group, string atkTower)
+    {
+        Node side = _map.Find(group)!;
+        Image[] Find(string name, int count, string part) => [.. Enumerable.Range(1, count).Select(i => side.Find<Image>(name + i + part)!)];
+        SideIcons icons = new(side.Find<Image>("img_mainTower")!, side.Find<Image>("img_mainTower/image")!,
+            Find("img_tower", TowerIcons, ""), Find("img_tower", TowerIcons, "/image"), Find(atkTower, AtkTowerIcons, "/image"));
+        foreach (Image tower in icons.AtkTowers) tower.Fill = 0;
+        return icons;
+    }
+
+    private void InitMapCamp(BattleScene scene)
+    {
+        if (inputCamp is not (ECamp.EBlue or ECamp.ERed)) return;
+        BattleCamp? own = scene.GetBattleCamp(inputCamp), other = scene.GetBattleCamp(inputCamp == ECamp.EBlue ? ECamp.ERed : ECamp.EBlue);
+        ShowSide(_ownSide, own, BLUE_MAIN_BASE_BASE, BLUE_MAIN_BASE, BLUE_DEF_TOWER_BASE, BLUE_DEF_TOWER);
+        ShowSide(_farSide, other, RED_MAIN_BASE_BASE, RED_MAIN_BASE, RED_DEF_TOWER_BASE, RED_DEF_TOWER);
+        ShowAtkTowers(_ownSide, other);
+        ShowAtkTowers(_farSide, own);
+    }
+
+    private void ShowSide(SideIcons side, BattleCamp? camp, string mainBase, string main, string towerBase, string tower)
+    {
+        side.MainTowerBase.Sprite = BResources.Load<Sprite>(mainBase);
+        side.MainTower.Sprite = BResources.Load<Sprite>(main);
+        foreach (Image icon in side.TowerBases) icon.Sprite = BResources.Load<Sprite>(towerBase);
+        foreach (Image icon in side.Towers) icon.Sprite = BResources.Load<Sprite>(tower);
+        if (camp is null) return;
+        if (camp.MainTowerEntity is { } mainUnit) Follow(mainUnit, side.MainTower);
+        List<TowerEntity> towers = FromOwnSide(camp.TowerEntities);
+        for (int i = 0; i < TowerIcons; i++)
+        {
+            // A camp with fewer towers than the layout has icons leaves the rest out.
+            side.TowerBases[i].Node.Active = i < towers.Count;
+            if (i >= towers.Count) continue;
+            Follow(towers[i], side.Towers[i]);
+            _listeners.Add(towers[i].SignalSet.OnDeath2Signal, OnTowerDeath2);
+        }
+    }
+
+    private void ShowAtkTowers(SideIcons side, BattleCamp? camp)
+    {
+        if (camp is null) return;
+        List<AtkTowerEntity> towers = FromOwnSide(camp.AtkTowerEntities);
+        for (int i = 0; i < towers.Count && i < AtkTowerIcons; i++)
+        {
+            Follow(towers[i], side.AtkTowers[i]);
+            _listeners.Add(towers[i].SignalSet.OnRevive2Signal, OnAtkTowerRevive2);
+        }
+    }
+
+    private void Follow(BaseEntity unit, Image life)
+    {
+        m_dicMap[unit] = life;
+        _listeners.Add(unit.SignalSet.OnHpChange2Signal, OnHpChange2);
+    }
+
+    private void OnHpChange2(BaseEntity unit, int oldHp, int newHp)
+    {
+        int limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
+        if (limit > 0 && m_dicMap.TryGetValue(unit, out Image? life)) life.Fill = newHp / (float)limit;
+    }
+
+    private void OnTowerDeath2(BaseEntity unit, BaseEntity? killer) => SetFill(unit, 0);
+
+    private void OnAtkTowerRevive2(BaseEntity unit) => SetFill(unit, 1);
+
+    private void SetFill(BaseEntity unit, float share)
+    {
+        if (m_dicMap.TryGetValue(unit, out Image? life)) life.Fill = share;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The heroes: the other side's only while the player's camp sees them.</summary>
+public sealed partial class Panel_SmallMap
+{
+    private const string BLUE_INPUT_PLAYER = "Img/Dynamic_MobaBattle/fighting_ui_gplayer";
+    private const string BLUE_PLAYER = "Img/Dynamic_MobaBattle/fighting_ui_gplayer2";
+    private const string RED_PLAYER = "Img/Dynamic_MobaBattle/fighting_ui_gplayer4";
+    private const int HeroIcons = 6;
+
+    private readonly Dictionary<BaseEntity, Node> m_dicPlayerMap = [];
+    private Node[] m_lstPlayers = [];
+
+    private void FindHeroes()
+    {
+        m_lstPlayers = [.. Enumerable.Range(1, HeroIcons).Select(i => _map.Find($"Player/player{i}")!)];
+        foreach (Node icon in m_lstPlayers) icon.Active = false;
+    }
+
+    private void InitPlayers(BattleScene scene)
+    {
+        for (int i = 0; i < scene.AllHeroEntities.Count && i < HeroIcons; i++)
+        {
+            HeroEntity hero = scene.AllHeroEntities[i];
+            Node icon = m_dicPlayerMap[hero] = m_lstPlayers[i];
+            EntitySignalSet signals = hero.SignalSet;
+            _listeners.Add(signals.OnDeath2Signal, OnDeath2);
+            _listeners.Add(signals.OnRevive2Signal, OnRevive2);
+            _listeners.Add(signals.OnMoveTo2Signal, OnMoveTo2);
+            _listeners.Add(signals.OnShowModelSignal, OnShowModel);
+            _listeners.Add(signals.OnHideModelSignal, OnHideModel);
+            Image image = icon.Find<Image>("image")!;
+            image.Sprite = BResources.Load<Sprite>(PictureOf(hero));
+            image.SetNativeSize();
+            OnMoveTo2(hero, hero.LogicPos);
+            icon.Active = true;
+        }
+    }
+
+    private string PictureOf(HeroEntity hero)
+    {
+        if (hero == InputSys.instance.MainHeroEntity) return BLUE_INPUT_PLAYER;
+        return IsOwn(hero.Camp) ? BLUE_PLAYER : RED_PLAYER;
+    }
+
+    private void OnMoveTo2(BaseEntity hero, SVector3 pos)
+    {
+        if (m_dicPlayerMap.TryGetValue(hero, out Node? icon)) RefreshPlayerPosAndForward(icon, pos * _turn, hero.LogicForward * _turn);
+    }
+
+    /// <summary>Both already turned as the map is.</summary>
+    private void RefreshPlayerPosAndForward(Node icon, SVector3 sPos, SVector3 sForward)
+    {
+        icon.Rect!.AnchoredPosition = GetSmallMapPos(sPos);
+        float heading = Angles.Between(Vector3.UnitZ, sForward.ToViewVector(0.001f));
+        icon.LocalEuler = new Vector3(0, 0, sForward.x < 0 ? heading : -heading);
+    }
+
+    private void OnDeath2(BaseEntity hero, BaseEntity? killer) => ShowHero(hero, false);
+
+    private void OnRevive2(BaseEntity hero) => ShowHero(hero, true);
+
+    private void OnShowModel(BaseEntity hero)
+    {
+        if (!IsOwn(hero.Camp)) ShowHero(hero, true);
+    }
+
+    private void OnHideModel(BaseEntity hero)
+    {
+        if (!IsOwn(hero.Camp)) ShowHero(hero, false);
+    }
+
+    private void ShowHero(BaseEntity hero, bool shown)
+    {
+        if (m_dicPlayerMap.TryGetValue(hero, out Node? icon)) icon.Active = shown;
+    }
+}

@@ -1,0 +1,136 @@
+using System.Globalization;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>What comes back after a while: monsters, items and blueprints.</summary>
+public sealed partial class Panel_SmallMap
+{
+    private static readonly Color Gone = new(0.5f, 0.5f, 0.5f);
+
+    private TimedIcon[] _wilds = [];
+    private List<BaseEntity> m_lstWildEntities = [];
+    private TimedIcon[] _props = [];
+    private List<BaseArea> m_lstAreaProps = [];
+    private List<Node> m_lstRectAreaPapers = [];
+    private List<BaseArea> m_lstAreaPapers = [];
+
+    private void FindPlaces()
+    {
+        _wilds = [.. _map.Find("Wild")!.Children.Select(icon => new TimedIcon(icon))];
+        FindPortals();
+    }
+
+    private void InitWildPos(BattleScene scene)
+    {
+        m_lstWildEntities = [.. scene.GetEntitiesByUnitType([EUnitType.EWild])];
+        for (int i = 0; i < m_lstWildEntities.Count; i++)
+        {
+            EntitySignalSet signals = m_lstWildEntities[i].SignalSet;
+            _listeners.Add(signals.OnDeath2Signal, OnWildDeath2);
+            _listeners.Add(signals.OnRevive2Signal, OnWildRevive2);
+            _listeners.Add(signals.OnReviveCountDownSignal, OnWildReviveCountDown);
+            if (i < _wilds.Length) Place(_wilds[i].Node, m_lstWildEntities[i].LogicPos);
+        }
+        foreach (TimedIcon spare in _wilds.Skip(m_lstWildEntities.Count)) spare.Node.Active = false;
+    }
+
+    private void OnWildDeath2(BaseEntity wild, BaseEntity? killer) => IconOf(_wilds, m_lstWildEntities.IndexOf(wild))?.ShowGone();
+
+    private void OnWildRevive2(BaseEntity wild) => IconOf(_wilds, m_lstWildEntities.IndexOf(wild))?.ShowThere();
+
+    private void OnWildReviveCountDown(BaseEntity wild, int left, int rebirthTime)
+    {
+        if (left <= MobaGameSys.instance.BattleData.TABLE_58) IconOf(_wilds, m_lstWildEntities.IndexOf(wild))?.ShowTime(left);
+    }
+
+    private void InitProps(BattleScene scene)
+    {
+        m_lstAreaProps = FindAreas(scene, EAreaType.EProp1);
+        _props = [.. CloneIcons(_map.Find("Prop")!, m_lstAreaProps.Count).Select(icon => new TimedIcon(icon))];
+        for (int i = 0; i < _props.Length; i++)
+        {
+            Place(_props[i].Node, m_lstAreaProps[i].LogicPos);
+            AreaSignalSet signals = m_lstAreaProps[i].SignalSet;
+            _listeners.Add(signals.OnGeneratePropSignal, OnGenerateProp);
+            _listeners.Add(signals.OnRefreshPropCountDownSignal, OnRefreshPropCountDown);
+            _listeners.Add(signals.OnPickUpPropSignal, OnPickUpProp);
+        }
+    }
+
+    private void OnGenerateProp(BaseArea area, BattleProp prop) => IconOf(_props, m_lstAreaProps.IndexOf(area))?.ShowThere();
+
+    private void OnPickUpProp(BaseArea area, BattleProp prop) => IconOf(_props, m_lstAreaProps.IndexOf(area))?.ShowGone();
+
+    private void OnRefreshPropCountDown(BaseArea area, int elapsed, int wait)
+    {
+        int left = wait - elapsed;
+        if (left <= MobaGameSys.instance.BattleData.TABLE_59) IconOf(_props, m_lstAreaProps.IndexOf(area))?.ShowTime(left);
+    }
+
+    private void InitPapers(BattleScene scene)
+    {
+        m_lstAreaPapers = FindAreas(scene, EAreaType.EPaper);
+        m_lstRectAreaPapers = CloneIcons(_map.Find("Paper")!, m_lstAreaPapers.Count);
+        for (int i = 0; i < m_lstRectAreaPapers.Count; i++)
+        {
+            m_lstRectAreaPapers[i].Active = false;
+            Place(m_lstRectAreaPapers[i], m_lstAreaPapers[i].LogicPos);
+            _listeners.Add(m_lstAreaPapers[i].SignalSet.OnGeneratePaperSignal, OnGeneratePaper);
+            _listeners.Add(m_lstAreaPapers[i].SignalSet.OnPickUpPaperSignal, OnPickUpPaper);
+        }
+    }
+
+    private void OnGeneratePaper(BaseArea area, BattlePaper paper) => ShowPaper(area, true);
+
+    private void OnPickUpPaper(BaseArea area, BattlePaper paper) => ShowPaper(area, false);
+
+    private void ShowPaper(BaseArea area, bool shown)
+    {
+        int index = m_lstAreaPapers.IndexOf(area);
+        if (index >= 0) m_lstRectAreaPapers[index].Active = shown;
+    }
+
+    private static List<BaseArea> FindAreas(BattleScene scene, EAreaType type) =>
+        [.. scene.GetAreasByType(type).OrderBy(area => area.LogicPos.x).ThenBy(area => area.LogicPos.z)];
+
+    private static TimedIcon? IconOf(TimedIcon[] icons, int index) => index >= 0 && index < icons.Length ? icons[index] : null;
+
+    /// <summary>An icon that turns grey when its thing is gone, and counts the last seconds until it is back.</summary>
+    private sealed class TimedIcon
+    {
+        private readonly Image _image;
+        private readonly Text _time;
+        private int _shownSeconds = -1;
+
+        public TimedIcon(Node node)
+        {
+            Node = node;
+            _image = node.Get<Image>()!;
+            _time = node.Find<Text>("text")!;
+            _time.Node.Active = false;
+        }
+
+        public Node Node { get; }
+
+        public void ShowGone() => Show(Gone);
+
+        public void ShowThere() => Show(Color.White);
+
+        public void ShowTime(int milliseconds)
+        {
+            _time.Node.Active = true;
+            int seconds = milliseconds / 1000;
+            if (seconds == _shownSeconds) return;
+            _shownSeconds = seconds;
+            _time.text = seconds.ToString(CultureInfo.InvariantCulture);
+        }
+
+        private void Show(Color color)
+        {
+            _image.Color = color;
+            _time.Node.Active = false;
+        }
+    }
+}

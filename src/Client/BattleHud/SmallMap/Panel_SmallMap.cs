@@ -1,0 +1,88 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// The battle from above as the player's camp sees it, always with his own base at the left. It follows the battle's
+/// signals alone; its three buttons give orders to the camp.
+/// </summary>
+[PanelTag(2, "MobaBattle/Windows/Panel_SmallMap")]
+public sealed partial class Panel_SmallMap : BasePanel
+{
+    private readonly Node _map;
+    private readonly BattleListeners _listeners = new();
+    private ECamp inputCamp;
+
+    /// <summary>-1 turns the map by half a circle.</summary>
+    private int _turn = 1;
+
+    private int logicMapWidth = 1, logicMapHeight = 1;
+    private float uiMapWidth, uiMapHeight;
+
+    public Panel_SmallMap(Node root) : base(root)
+    {
+        _map = root.Find("map")!;
+        FindBuildings();
+        FindMachine();
+        FindHeroes();
+        FindPlaces();
+        FindOrders(root);
+    }
+
+    /// <summary>Without any turn: the middle of the map is the middle of the picture.</summary>
+    public Vector2 GetSmallMapPos(SVector3 sPos) =>
+        new((float)sPos.x / logicMapWidth * uiMapWidth, (float)sPos.z / logicMapHeight * uiMapHeight);
+
+    protected override void OnInit()
+    {
+        BattleScene scene = BattleScene.instance;
+        inputCamp = InputSys.instance.MainHeroEntity?.Camp ?? ECamp.ENone;
+        _turn = inputCamp == ECamp.ERed ? -1 : 1;
+        (logicMapWidth, logicMapHeight) = (scene.BattleMap.width, scene.BattleMap.height);
+        (uiMapWidth, uiMapHeight) = (_map.Rect!.Width, _map.Rect.Height);
+        InitMapCamp(scene);
+        InitPlayers(scene);
+        InitMachine(scene);
+        InitOrders(scene);
+        InitWildPos(scene);
+        InitProps(scene);
+        InitPapers(scene);
+        InitPortalPos(scene);
+    }
+
+    protected override void OnShow()
+    {
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    protected override void OnDestroy()
+    {
+        _listeners.Clear();
+        ForgetPortals();
+        Tweens.Kill(this);
+        m_dicMap.Clear();
+        m_dicPlayerMap.Clear();
+    }
+
+    /// <summary>A sign that belongs to the player's side, whatever his camp is called.</summary>
+    private bool IsOwn(ECamp camp) => camp == inputCamp;
+
+    private void Place(Node icon, SVector3 sPos) => icon.Rect!.AnchoredPosition = GetSmallMapPos(sPos * _turn);
+
+    /// <summary>The order in which the icons of the layout stand: from the own side to the other.</summary>
+    private List<T> FromOwnSide<T>(IEnumerable<T> units) where T : BaseEntity => [.. units.OrderBy(unit => unit.LogicPos.x * _turn)];
+
+    /// <summary>As many icons as there are places; one template child lies ready.</summary>
+    private static List<Node> CloneIcons(Node parent, int count)
+    {
+        Node template = parent.Children[0];
+        template.Active = count > 0;
+        for (int i = 1; i < count; i++) template.Copy(parent);
+        return [.. parent.Children.Take(count)];
+    }
+}

@@ -1,0 +1,42 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>A switch with a knob that slides between its two words, and the volume beside it.</summary>
+internal sealed class SoundSwitch
+{
+    private readonly Toggle _toggle;
+    private readonly Slider _knob, _volume;
+    private readonly Text _on, _off;
+
+    public SoundSwitch(Node panel, string name, Action<bool> setOn, Action<float> setVolume)
+    {
+        _toggle = panel.Find<Toggle>(name + "Toggle")!;
+        _volume = panel.Find<Slider>(name + "Slider")!;
+        _knob = _toggle.Node.Find<Slider>("Slider")!;
+        _on = _knob.Node.Find<Text>("onTex")!;
+        _off = _knob.Node.Find<Text>("offTex")!;
+        _toggle.ValueChanged.AddListener(isOn =>
+        {
+            setOn(isOn);
+            ShowKnob(isOn);
+        });
+        _volume.ValueChanged.AddListener(setVolume);
+    }
+
+    public void SetWords(string on, string off) => (_on.text, _off.text) = (on, off);
+
+    public void Show(bool isOn, float volume)
+    {
+        _toggle.IsOn = isOn;
+        ShowKnob(isOn);
+        _volume.Value = volume;
+    }
+
+    private void ShowKnob(bool isOn)
+    {
+        _knob.Value = isOn ? 1 : 0;
+        _on.Node.Active = isOn;
+        _off.Node.Active = !isOn;
+    }
+}

@@ -1,0 +1,35 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Counts down to the moment in which everybody may go.</summary>
+[PanelTag(12, "MobaBattle/Windows/Panel_GameStart")]
+public sealed class Panel_GameStart(Node root) : BasePanel(root)
+{
+    /// <summary>"Fight!"</summary>
+    private const int TranslateId2502 = 2502;
+
+    private const int Seconds = 5;
+
+    private readonly Text m_txtStart = root.GetAll<Text>(includeInactive: true)[0];
+
+    private Tween? _count;
+
+    protected override void OnInit()
+    {
+    }
+
+    protected override void OnShow() => _count = CountDown.Run(m_txtStart.Node, Seconds, ShowSecond);
+
+    protected override void OnHide() => _count?.Kill();
+
+    protected override void OnDestroy() => _count?.Kill();
+
+    /// <summary>Each second jumps into the picture.</summary>
+    private void ShowSecond(int left)
+    {
+        m_txtStart.text = left > 0 ? left.ToString() : AnalysisInTranslate.GetTableInTranslate(TranslateId2502);
+        UIWindowEffect.ShowWindow_Scale(m_txtStart.Node, 0.3f);
+    }
+}

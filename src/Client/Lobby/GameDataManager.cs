@@ -1,0 +1,21 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The root of all that the client knows while it runs.</summary>
+public sealed class GameDataManager
+{
+    private static GameDataManager? inst;
+
+    public static GameDataManager Inst => inst ??= new GameDataManager();
+
+    public LocalSetting LocalSetting { get; private set; } = new();
+
+    /// <summary>Once, when the tables are open and the first window shows.</summary>
+    public void Init()
+    {
+        LocalSetting = new LocalSetting();
+        LocalSetting.Load();
+        SettingMgr.Use(LocalSetting);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Drags the cells of a carousel that stands in the world: the first finger takes the cell under it.</summary>
+public sealed class EnhanceDragController : Behaviour
+{
+    public const int InterfaceLayer = 5;
+
+    private DragEnhanceView? dragTarget;
+    private Camera? targetCamera;
+    private int rayCastMask;
+    private bool dragStart;
+
+    public void SetTargetCameraAndMask(Camera camera, int mask) => (targetCamera, rayCastMask) = (camera, mask);
+
+    protected override void OnUpdate()
+    {
+        if (targetCamera is null || Input.Touches is not [var touch, ..]) return;
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began:
+                dragTarget = FindTarget(touch.Position);
+                break;
+            case TouchPhase.Moved when dragTarget is not null:
+                dragStart |= touch.Delta != Vector2.Zero;
+                if (dragStart) dragTarget.OnEnhanceViewDrag(touch.Delta);
+                break;
+            case TouchPhase.Ended:
+                if (dragStart) dragTarget?.OnEnhaneViewDragEnd();
+                (dragTarget, dragStart) = (null, false);
+                break;
+        }
+    }
+
+    /// <summary>The foremost cell whose rectangle the ray through the pixel meets.</summary>
+    private DragEnhanceView? FindTarget(Vector2 pixel)
+    {
+        Vector2 share = pixel / targetCamera!.PixelSize;
+        if (share is not { X: >= 0 and <= 1, Y: >= 0 and <= 1 }) return null;
+        return Node.GetAll<DragEnhanceView>().FindLast(cell => (rayCastMask >> cell.Node.Layer & 1) != 0
+            && cell.Node.Rect is { } rect && rect.TryScreenToLocal(pixel, targetCamera, out Vector2 at) && rect.LocalArea.Contains(at));
+    }
+}

@@ -1,0 +1,63 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed partial class Window_Logo
+{
+    private static readonly Windows[] firsLoadWindows =
+    [
+        Windows.OtherLogin, Windows.Main, Windows.Ranking, Windows.HeroList, Windows.ChooseHero, Windows.Store, Windows.PetSelectUi,
+        Windows.ZhanLing, Windows.Mail, Windows.Bag, Windows.Task, Windows.CommonActivity, Windows.Friend, Windows.TuJian,
+        Windows.GMPanel, Windows.Dungeon, Windows.NoviceGuide, Windows.CombatLog, Windows.CupReward, Windows.Setting,
+        Windows.PersonalDate,
+    ];
+
+    private static readonly WidgetEnum[] widgetwindowslist =
+    [
+        WidgetEnum.SingleSelect, WidgetEnum.DoubleSelect, WidgetEnum.Tips, WidgetEnum.HeroInfo, WidgetEnum.Gold, WidgetEnum.BuyItem,
+        WidgetEnum.SkillDes, WidgetEnum.ItemUseOrSale, WidgetEnum.HeroLevelUp, WidgetEnum.PropTips, WidgetEnum.FriendOption,
+        WidgetEnum.BattleLoad, WidgetEnum.BattleMatching, WidgetEnum.BattleOver, WidgetEnum.UserInfo, WidgetEnum.Announcement,
+        WidgetEnum.Broadcast, WidgetEnum.Push, WidgetEnum.ObtainItem, WidgetEnum.BattleDetail, WidgetEnum.Guidance,
+        WidgetEnum.addPersons, WidgetEnum.GiveName, WidgetEnum.NetworkStatusBad, WidgetEnum.NewPlayerGuide,
+        WidgetEnum.UserAgreement, WidgetEnum.ActivityPic, WidgetEnum.AntiAddiction,
+    ];
+
+    private static ScreenViewTag NextScreen => QNLauncher.Inst?.Config.IsNeedNet == true ? ScreenViewTag.Login : ScreenViewTag.Main;
+
+    private void LoadWindows()
+    {
+        StopTips();
+        eId = IEnumeratorTool.StartRoutine(TurnTips());
+        UIManager.Inst.AsyncLoadWindows([.. firsLoadWindows.Cast<int>()], (all, done) =>
+        {
+            (count, Loadidx) = (all, done);
+            SetSliderValue();
+            if (done == all) LoadWidgets();
+        });
+    }
+
+    private void LoadWidgets() => UIWidgetManager.Inst.AsyncLoadWindows([.. widgetwindowslist.Cast<int>()], (all, done) =>
+    {
+        if (done == all) GoOn();
+    });
+
+    private void TakeBattleProgress(WindowData data)
+    {
+        (count, Loadidx) = (data.GetData<int>("load"), data.GetData<int>("count"));
+        SetSliderValue();
+        if (Loadidx != count) return;
+        IEnumeratorTool.WaitingForExec(SecondsAtFull, () =>
+        {
+            GoOn();
+            UIWidgetManager.Inst.AsyncLoadWindows([.. widgetwindowslist.Cast<int>()]);
+        });
+    }
+
+    private void GoOn()
+    {
+        ScreenViewManager.Inst.MainLayer.BeginNavTo(NextScreen);
+        int next = (int)(NextScreen == ScreenViewTag.Login ? Windows.OtherLogin : Windows.Main);
+        // Without the next window an empty screen would be all that is left.
+        if (UIManager.Inst.GetWindow(next) is { IsLoad: true, IsClose: false }) Close();
+    }
+}

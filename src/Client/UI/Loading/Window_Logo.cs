@@ -1,0 +1,91 @@
+using System.Collections;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The first window of the game: tips turn on it while all other windows and widgets load behind it.</summary>
+[UI((int)Windows.Logo, "Windows/Loading/Window_Loading")]
+public sealed partial class Window_Logo(string path) : AWindow(path)
+{
+    public const string OnLoadWindows = "OnLoadWindows", OnLoadBattles = "OnLoadBattles";
+
+    private const int LogoPicture = 30807034;
+    private const int IntervalRow = 52;
+    private const float SecondsUntilFirstTip = 0.03f, SecondsAtFull = 0.5f;
+    private const int NotRunning = -1;
+
+    [TransformPath("Image")] private readonly Image logo = null!;
+    [TransformPath("tx_loading")] private readonly Text tx_loading = null!;
+    [TransformPath("tx_title")] private readonly Text tx_title = null!;
+    [TransformPath("tx_intro")] private readonly Text tx_intro = null!;
+    [TransformPath("img_Slider")] private readonly Slider img_Slider = null!;
+
+    private int Loadidx, count, nameIndex, eId = NotRunning;
+
+    public override void Init()
+    {
+        base.Init();
+        RegisterAction(OnLoadWindows, _ => LoadWindows());
+        RegisterAction(OnLoadBattles, TakeBattleProgress);
+        count = firsLoadWindows.Length;
+        tx_loading.text = "0%";
+        AnalysisInTranslate.SetText(tx_title, LogoConst.logo);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        img_Slider.Value = 0;
+        base.Open(data);
+        IEnumeratorTool.WaitingForExec(SecondsUntilFirstTip, () =>
+        {
+            ShowTip();
+            logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
+            logo.SetNativeSize();
+        });
+        if (Scenes.Find<Camera>("UICamera") is { } camera) camera.ClearColor = null;
+        BDebug.Log("---------------------------打开Logo", LogType.UI);
+    }
+
+    public override void Close()
+    {
+        StopTips();
+        base.Close();
+    }
+
+    public override void Destroy()
+    {
+        StopTips();
+        base.Destroy();
+    }
+
+    public void SetSliderValue()
+    {
+        float share = count > 0 ? (float)Loadidx / count : 1;
+        tx_loading.text = $"{(int)(share * 100)}%";
+        img_Slider.Value = share;
+    }
+
+    private IEnumerator TurnTips()
+    {
+        while (true)
+        {
+            var interval = SqliteHelper.DB.GetTableRuntime().Where("id = {0}", IntervalRow).ToSearch<Common>("*").First();
+            yield return Wait.RealSeconds((float)interval.Value);
+            nameIndex = (nameIndex + 1) % LogoConst.logotips.Length;
+            ShowTip();
+        }
+    }
+
+    private void ShowTip()
+    {
+        AnalysisInTranslate.SetText(tx_title, LogoConst.logo);
+        AnalysisInTranslate.SetText(tx_intro, LogoConst.logotips[nameIndex]);
+    }
+
+    private void StopTips()
+    {
+        if (eId != NotRunning) IEnumeratorTool.StopRoutineImmediately(eId);
+        eId = NotRunning;
+    }
+}

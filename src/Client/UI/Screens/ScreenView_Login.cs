@@ -1,0 +1,18 @@
+namespace Valley.Client;
+
+[ScreenView((int)ScreenViewTag.Login)]
+public sealed class ScreenView_Login : AScreenView
+{
+    public override void BeginInit()
+    {
+        base.BeginInit();
+        UIManager.Inst.ShowWindow((int)Windows.OtherLogin, UILayer.Bottom);
+        LobbyMusic.Play();
+    }
+
+    public override void BeginExit()
+    {
+        base.BeginExit();
+        UIManager.Inst.CloseWindow(Windows.OtherLogin);
+    }
+}

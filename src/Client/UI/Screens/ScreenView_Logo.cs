@@ -1,0 +1,35 @@
+using System.Collections;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The first screen: a loading window, behind which everything else is made and loaded.</summary>
+[ScreenView((int)ScreenViewTag.Logo)]
+public sealed class ScreenView_Logo : AScreenView
+{
+    private const int LoadingWindow = (int)Windows.Logo;
+    private const int Opened = -1;
+
+    public override void BeginInit()
+    {
+        base.BeginInit();
+        BDebug.Log("进入 logo", LogType.UI);
+        UIManager.Inst.LoadWindows(LoadingWindow);
+        UIManager.Inst.ShowWindow(LoadingWindow, UILayer.Bottom);
+        IEnumeratorTool.StartRoutine(StartUp());
+    }
+
+    /// <summary>For connections that are opened before the game is there.</summary>
+    public void OnConnectEndNew(int state)
+    {
+        BDebug.Log($"hotfix-连接网络:{state}", LogType.UI);
+        if (state == Opened) IEnumeratorTool.StartRoutine(StartUp());
+    }
+
+    private static IEnumerator StartUp()
+    {
+        GameDataManager.Inst.Init();
+        yield return Wait.Seconds(1);
+        UIManager.Inst.SendMessage(LoadingWindow, WindowData.Create(Window_Logo.OnLoadWindows));
+    }
+}

@@ -1,0 +1,24 @@
+namespace Valley.Client;
+
+[ScreenView((int)ScreenViewTag.Main)]
+public sealed class ScreenView_Main : AScreenView
+{
+    public override void BeginInit()
+    {
+        base.BeginInit();
+        if (UIManager.Inst.GetWindow((int)Windows.Main) is not { IsLoad: true })
+        {
+            OfflineBattles.Begin();
+            return;
+        }
+        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        if (QNLauncher.Inst?.Config.IsNeedNet == true) UIManager.Inst.CloseWindow(Windows.OtherLogin);
+        LobbyMusic.Play();
+    }
+
+    public override void BeginExit()
+    {
+        base.BeginExit();
+        UIManager.Inst.CloseWindow(Windows.Main);
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Tells what a skill or a buff does, beside the thing that asked for it. The battle has two of its own.</summary>
+[UIWidget((int)WidgetEnum.SkillDes, Path)]
+public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
+{
+    public const string Path = "WidgetWindows/UIWidget_SkillDes";
+
+    /// <summary>What stays free at the right, upper and lower edge.</summary>
+    private const float margin = 100;
+
+    private const float PopTime = 0.3f;
+
+    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
+    [TransformPath("ctrl_Grid")] private readonly Rect ctrl_Grid = null!;
+    [TransformPath("ctrl_Grid")] private readonly ColumnLayout ctrl_Content = null!;
+    [TransformPath("ctrl_Grid/txt_Name")] private readonly Text txt_Name = null!;
+    [TransformPath("ctrl_Grid/txt_Des")] private readonly Text txt_Des = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        btn_Close.onDownClick.AddListener(Hide);
+    }
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        base.Show(data, ok);
+        if (data is not SkillDesInfo { target: { } target } info) return;
+        if (Describe(info) is { } words) (txt_Name.text, txt_Des.text) = words;
+        Place(target, info);
+        UIWindowEffect.ShowWindow_Scale(ctrl_Grid.Node, PopTime);
+    }
+
+    /// <summary>Nothing when the tables have no such row.</summary>
+    private static (string Name, string Text)? Describe(SkillDesInfo info)
+    {
+        switch (info.type)
+        {
+            case ESkillType.Reinforece when SqliteHelper.DB.FindRow<Skillreinforce>(info.skillID) is { } row:
+                return (TextOf(row.SkillUpgradeName), TextOf(row.SkillUpgradeDes));
+            case ESkillType.Buff when SqliteHelper.DB.FindRow<Buffinfo>(info.skillID) is { } row:
+                return (TextOf(row.BuffName) + (info.level > 1 ? $"x{info.level}" : ""), TextOf(row.BuffDesc));
+            case ESkillType.Skill when ChooseHeroMgr.GetSkillInfoBySkillID(info.skillID) is { } row:
+                return DescribeSkill(row, info);
+            default:
+                return null;
+        }
+    }
+
+    private static (string Name, string Text) DescribeSkill(Skillinfo skill, SkillDesInfo info)
+    {
+        string name = TextOf(skill.SkillName), text = TextOfLevel(skill, info.level);
+        foreach (int id in info.reinforceID ?? [])
+        {
+            if (SqliteHelper.DB.FindRow<Buffinfo>(id) is not { } buff) continue;
+            name += "+" + TextOf(buff.BuffName);
+            text += "\n" + TextOf(buff.BuffDesc);
+        }
+        return (name, text);
+    }
+
+    /// <summary>Only pets have skills whose text depends on a level.</summary>
+    private static string TextOfLevel(Skillinfo skill, int level)
+    {
+        Pet? pet = level == -1 ? null : SqliteHelper.DB.GetTableRuntime().Where("Skill={0}", skill.Id).ToSearch<Pet>().FirstOrDefault();
+        return pet is null ? TextOf(skill.SkillDescribe) : new PetDate().GetskillValue(skill.SkillDescribe, pet.Id, level, Upgrade: false);
+    }
+
+    private void Place(Node target, SkillDesInfo info)
+    {
+        Vector2 offset = info.offset;
+        switch (info.pivotType)
+        {
+            case SkillDesPivot.Auto:
+                offset = FindOffset(target, offset);
+                break;
+            case SkillDesPivot.LeftMid:
+                ctrl_Grid.Pivot = new Vector2(0, 0.5f);
+                break;
+            case SkillDesPivot.RightMid:
+                ctrl_Grid.Pivot = new Vector2(1, 0.5f);
+                break;
+        }
+        ctrl_Grid.Node.Position = target.Position;
+        ctrl_Grid.Node.LocalPosition += new Vector3(offset, 0);
+    }
+
+    /// <summary>Opens to the side that has room, and keeps the box between the upper and the lower margin.</summary>
+    private Vector2 FindOffset(Node target, Vector2 offset)
+    {
+        Rect root = Transform.Rect!;
+        Vector3 local = Transform.ToLocal(target.Position);
+        Vector2 at = new Vector2(local.X, local.Y) - root.LocalArea.Min, size = GetContentSize();
+        bool opensLeft = at.X + offset.X + size.X >= root.Width - margin;
+        ctrl_Grid.Pivot = ctrl_Grid.Pivot with { X = opensLeft ? 1 : 0 };
+        if (opensLeft) offset.X = -offset.X;
+        if (at.Y + offset.Y + size.Y / 2 >= root.Height - margin) offset.Y = root.Height - margin - size.Y / 2 - at.Y;
+        else if (at.Y + offset.Y - size.Y / 2 <= margin) offset.Y = margin + size.Y / 2 - at.Y;
+        return offset;
+    }
+
+    private Vector2 GetContentSize() => new(ctrl_Grid.Width + ctrl_Content.Padding.Horizontal,
+        ctrl_Content.Padding.Vertical + ctrl_Content.Spacing + txt_Name.PreferredHeight + txt_Des.PreferredHeight);
+}

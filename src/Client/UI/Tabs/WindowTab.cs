@@ -1,0 +1,89 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// The strip of tabs at the left of a window, with the button that closes it. The window says how many tabs there are
+/// and what a choice does.
+/// </summary>
+public sealed partial class WindowTab
+{
+    private const string path = "Windows/Template/TabTemplate";
+    private const float MarkerSeconds = 0.1f;
+    private const float RoomForNotch = 100;
+
+    private readonly List<Node> tabList = [];
+    private readonly AWindow mainWindow;
+    private readonly Node template;
+    private readonly Rect img_Select;
+    private readonly ColumnLayout verGroup;
+    private int curIndex = -1;
+
+    /// <param name="isBang">Whether the strip makes room for a notch in the screen.</param>
+    /// <param name="cell">Another cell than the strip's own one.</param>
+    public WindowTab(AWindow owner, Node parent, bool isBang, Node? cell = null)
+    {
+        mainWindow = owner;
+        Node go = BResources.Load<Template>(path)!.Copy(parent);
+        Node ctrl_Tab = go.Find("ctrl_Tab")!;
+        ScrollView sv_Btn = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
+        verGroup = sv_Btn.Content!.Get<ColumnLayout>()!;
+        img_Select = verGroup.Node.Find("ctrl_Select/img_Select")!.Rect!;
+        template = cell ?? go.Find("template")!;
+        if (isBang && QNLauncher.Inst?.Config.IsBangScreen == true)
+            ctrl_Tab.Rect!.AnchoredPosition += new System.Numerics.Vector2(RoomForNotch, 0);
+        ctrl_Tab.Find<IButton>("btn_Close")!.onClick.AddListener(() => (OnClickClose ?? mainWindow.BackTrack)());
+    }
+
+    /// <summary>A cell was made.</summary>
+    public Action<int, Node>? OnInitTabEvent { get; set; }
+
+    /// <summary>A cell is refreshed: its name is to be written.</summary>
+    public Action<int, Text, Node>? OnUpdateTabEvent { get; set; }
+
+    public Action<int>? OnClickTabEvent { get; set; }
+
+    public Func<int, bool>? IsTabShowFun { get; set; }
+
+    /// <summary>Whether a tab may be chosen.</summary>
+    public Func<int, bool>? IsTabClickFun { get; set; }
+
+    /// <summary>In place of the window's way back.</summary>
+    public Action? OnClickClose { get; set; }
+
+    /// <summary>Shows this many tabs; cells that are not needed now are kept.</summary>
+    public void UpdateTab(int count)
+    {
+        for (int index = 0; index < Math.Max(count, tabList.Count); index++)
+        {
+            if (index == tabList.Count) AddCell(index);
+            if (index < count) UpdateOne(index);
+            else tabList[index].Active = false;
+        }
+        LayoutQueue.RunNow(verGroup.Node);
+    }
+
+    public void UpdateTab()
+    {
+        for (int index = 0; index < tabList.Count; index++) UpdateOne(index);
+        LayoutQueue.RunNow(verGroup.Node);
+    }
+
+    public void UpdateOne(int index)
+    {
+        Node cell = tabList[index];
+        cell.Active = IsTabShow(index);
+        if (cell.Active) OnUpdateTabEvent?.Invoke(index, cell.Find<Text>("txt_Name")!, cell);
+    }
+
+    public bool IsTabShow(int index) => IsTabShowFun?.Invoke(index) ?? true;
+
+    private void AddCell(int index)
+    {
+        Node cell = template.Copy(verGroup.Node);
+        tabList.Add(cell);
+        cell.Find<IButton>("btn_Click")!.onClick.AddListener(() => OnTagClick(index, true));
+        OnInitTabEvent?.Invoke(index, cell);
+    }
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class BattlePanelTests : PlayedBattle
+{
+    private static readonly (Key Key, Vector2 Push, int Angle)[] Ways =
+        [(Key.W, Vector2.UnitY, 0), (Key.D, Vector2.UnitX, 90), (Key.S, -Vector2.UnitY, 180), (Key.A, -Vector2.UnitX, -90)];
+
+    [Fact]
+    public void Keys_and_the_left_stick_lead_the_hero()
+    {
+        Begin();
+        Vector2 stick = PlaceOf(Part(1, "MoveJoystick"));
+        foreach (var (key, push, angle) in Ways)
+        {
+            Input.KeyDown(key);
+            Assert.Contains(TakeRequests(), request => request.Act == InputType.Move && request.Arg1 == angle);
+            Input.KeyUp(key);
+            Assert.Equal(InputType.MoveEnd, TakeRequests()[^1].Act);
+
+            Press(stick);
+            Drag(stick + push * 60);
+            Assert.Contains(TakeRequests(), request => request.Act == InputType.Move && request.Arg1 == angle);
+            Release(stick);
+            Assert.Equal(InputType.MoveEnd, TakeRequests()[^1].Act);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, 1000)]
+    [InlineData(0.5f, 0, 90, 500)]
+    [InlineData(-0.5f, -0.5f, -135, 707)]
+    public void A_skill_goes_where_its_button_is_dragged(float x, float y, int angle, int range)
+    {
+        Begin();
+        Node button = Part(1, "SkillParent/SkillBtn4"), stick = Part(1, "SkillParent/SkillJoystick");
+        Press(PlaceOf(button));
+        Assert.True(stick.Active);
+        Vector2 aim = PlaceOf(stick) + new Vector2(x, y) * SkillJoystick.SkillRadius;
+        Drag(aim);
+        Node mark = Hero.View.transform!.Find("SkillArea/InnerCircle")!;
+        Vector3 way = mark.Position - Hero.View.transform!.Position;
+        Assert.True(mark.ActiveInTree);
+        Assert.Equal(range * Hero.UnitSkill.GetSkill(4)!.SkillDistance / 1_000_000f, way.Length(), 0.05f);
+
+        Release(aim);
+
+        OperateData cast = Assert.Single(TakeRequests(), request => request.Act == InputType.Skill04);
+        Assert.Equal((angle, range), (cast.Arg1, cast.Arg2));
+        Assert.False(stick.Active);
+        Assert.False(mark.Active);
+    }
+
+    [Fact]
+    public void A_sector_shows_how_far_and_how_wide_the_skill_strikes()
+    {
+        Begin();
+        BaseSkillCtrl skill = Hero.UnitSkill.GetSkill(1)!;
+        (skill.SkillDistance, skill.SkillRange) = (6500, 90);
+        skill.ChangeIndicatorType(ESkillIndicatorType.ESector);
+        Node button = Part(1, "SkillParent/SkillBtn1");
+        Press(PlaceOf(button));
+        Drag(PlaceOf(Part(1, "SkillParent/SkillJoystick")) + new Vector2(50, 0));
+        Node sector = Hero.View.transform!.Find("SkillArea/Sector")!;
+        Assert.Equal(13, sector.LocalScale.X, 0.01f);
+        Assert.Equal(90, sector.Find("sector")!.Get<Renderer>()!.SharedMaterial.GetFloat("_Angle"));
+        Assert.Equal(1, Vector3.Dot(sector.Forward, Battle.ChaseCamera.Node.Right), 0.001f);
+        Release(PlaceOf(Part(1, "CancelSkill")));
+    }
+
+    [Fact]
+    public void Nothing_is_cast_over_the_cancel_field_or_after_the_skill_was_explained()
+    {
+        Begin();
+        Node button = Part(1, "SkillParent/SkillBtn4"), cancel = Part(1, "CancelSkill");
+        Press(PlaceOf(button));
+        Assert.Equal(1, cancel.Get<CanvasGroup>()!.Alpha);
+        Drag(PlaceOf(cancel));
+        Assert.Equal(CancelSkill.ENTER_COLOR, cancel.Get<Image>()!.Color);
+        Release(PlaceOf(cancel));
+        Assert.Equal(0, cancel.Get<CanvasGroup>()!.Alpha);
+
+        Press(PlaceOf(button));
+        RunFrames(32);
+        Assert.True(Battle.WidgetSkillDes2!.IsOpen);
+        Release(PlaceOf(button));
+        Assert.False(Battle.WidgetSkillDes2!.IsOpen);
+
+        Assert.Empty(TakeRequests());
+    }
+
+    [Fact]
+    public void A_used_skill_counts_down_and_cannot_be_aimed_meanwhile()
+    {
+        Begin(writesDown: false);
+        Node button = Part(1, "SkillParent/SkillBtn4"), time = button.Find("text")!;
+        // Builds the turret and takes it down again.
+        Tap(button);
+        RunFrames(8);
+        Assert.True(button.Find("icon2")!.Active);
+        Tap(button);
+        RunFrames(4);
+        Assert.False(button.Find("icon2")!.Active);
+        Assert.Equal("59", time.Get<Text>()!.text);
+        Assert.InRange(button.Find<Image>("mask")!.Fill, 0.98f, 1);
+
+        Press(PlaceOf(button));
+        Assert.False(Part(1, "SkillParent/SkillJoystick").Active);
+        Release(PlaceOf(button));
+    }
+
+    [Fact]
+    public void A_choice_of_passives_is_taken_by_a_tap_and_counted_in_the_list()
+    {
+        Begin(writesDown: false);
+        Node cards = Part(1, "PassiveSkillParent"), slot = Part(1, "BuffParent/Grid").Children[0];
+        for (int level = 2; level <= 3; level++)
+        {
+            Hero.UnitSkill.OnLevelUp(level - 1, level);
+            RunFrames(3);
+            Assert.True(cards.Active);
+            Assert.InRange(cards.Find<Image>("option1/mask")!.Fill, 0.9f, 1);
+            Tap(cards.Find("option1/icon")!);
+            RunFrames(4);
+            Assert.False(cards.Active);
+        }
+        RunFrames(25);
+        Assert.Equal(2, Hero.UnitSkill.PassiveSkills.Count);
+        Assert.True(slot.Active);
+        bool isSame = Hero.UnitSkill.PassiveSkills[0] == Hero.UnitSkill.PassiveSkills[1];
+        Assert.Equal(isSame ? "x2" : "x1", slot.Find<Text>("text")!.text);
+    }
+
+    [Fact]
+    public void A_learned_battle_skill_takes_its_button()
+    {
+        Begin(writesDown: false);
+        Node button = Part(1, "SkillParent/SkillBtn3"), cards = Part(1, "BattleSkillParent");
+        Sprite empty = button.Find<Image>("icon")!.Sprite!;
+        Hero.UnitSkill.OnLevelUp(4, 5);
+        RunFrames(3);
+        Tap(cards.Find("option0/icon")!);
+        RunFrames(4);
+        Assert.NotEqual(empty, button.Find<Image>("icon")!.Sprite);
+        Assert.Equal(Hero.UnitSkill.BattleSkillLearned!.Skill, Hero.UnitSkill.GetSkill(3)!.Id);
+    }
+
+    [Fact]
+    public void The_carried_item_is_used_by_its_button_unless_the_hero_may_not()
+    {
+        Begin();
+        Node button = Part(1, "btn_prop");
+        Sprite nothing = button.Find<Image>("icon")!.Sprite!;
+        Tap(button);
+        Assert.Empty(TakeRequests());
+
+        BattleProp prop = new();
+        prop.Init(TableBattleTool.GetPropDataById(1)!);
+        Hero.PickUpProp(prop);
+        Assert.NotEqual(nothing, button.Find<Image>("icon")!.Sprite);
+        Hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
+        Assert.True(button.Find("forbidden")!.Active);
+        Tap(button);
+        Assert.Empty(TakeRequests());
+
+        Hero.UnitState.SetState(EUnitState.EUsePropAbility, true);
+        Tap(button);
+        Assert.Equal(InputType.UseProp, Assert.Single(TakeRequests()).Act);
+    }
+}

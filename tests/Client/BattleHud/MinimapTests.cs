@@ -1,0 +1,104 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class MinimapTests : PlayedBattle
+{
+    /// <summary>Everybody sees his own side in blue at the left.</summary>
+    [Theory]
+    [InlineData(1001, 1)]
+    [InlineData(1004, -1)]
+    public void The_own_side_is_blue_and_at_the_left(int uid, int turn)
+    {
+        Begin(uid);
+        Node map = Part(2, "map");
+        Vector2 size = map.Rect!.Size;
+        Map field = BattleScene.instance.BattleMap;
+        int index = BattleScene.instance.AllHeroEntities.IndexOf(Hero);
+        Node own = map.Find($"Player/player{index + 1}")!;
+
+        Hero.SetLogicPos(new SVector3(field.width / 4, 0, -field.height / 4));
+        Assert.Equal(new Vector2(turn * size.X / 4, -turn * size.Y / 4), own.Rect!.AnchoredPosition);
+        Hero.SetForward(new SVector3(1000, 0, 0), true, EForwardType.ENone);
+        Hero.SetLogicPos(Hero.BornPos);
+        Assert.True(own.Rect.AnchoredPosition.X < 0);
+        Assert.Equal(turn > 0 ? 270 : 90, own.LocalEuler.Z, 0.01f);
+
+        Assert.EndsWith("fighting_ui_gplayer.png", own.Find<Image>("image")!.Sprite!.Name);
+        Assert.EndsWith("map_base_01.png", map.Find<Image>("BlueCamp/img_mainTower/image")!.Sprite!.Name);
+        Assert.EndsWith("map_base_02.png", map.Find<Image>("RedCamp/img_mainTower/image")!.Sprite!.Name);
+        MainBaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
+        home.UnitAttr.SetValue(EAttrType.Hp, home.UnitAttr.GetValue(EAttrType.HpLimit) / 4);
+        Assert.Equal(0.25f, map.Find<Image>("BlueCamp/img_mainTower/image")!.Fill, 0.001f);
+    }
+
+    [Fact]
+    public void A_hidden_enemy_leaves_the_map_and_a_hidden_friend_stays()
+    {
+        Begin();
+        List<HeroEntity> heroes = BattleScene.instance.AllHeroEntities;
+        Node Icon(int hero) => Part(2, $"map/Player/player{hero + 1}");
+        heroes[1].HideModel();
+        heroes[4].HideModel();
+        Assert.Equal((true, false), (Icon(1).Active, Icon(4).Active));
+        heroes[4].ShowModel();
+        Assert.True(Icon(4).Active);
+        heroes[4].Die(null);
+        Assert.False(Icon(4).Active);
+    }
+
+    [Fact]
+    public void An_order_marks_the_place_and_all_three_buttons_wait()
+    {
+        Begin(writesDown: false);
+        Tap(Part(2, "btn_attack"));
+        RunFrames(4);
+        Assert.True(Part(2, "map/OrderCamp/InputAttack1").Active);
+        Assert.InRange(Part(2, "btn_gather/image").Get<Image>()!.Fill, 0.8f, 1);
+
+        Tap(Part(2, "btn_gather"));
+        RunFrames(4);
+        Assert.False(Part(2, "map/OrderCamp/InputGather1").Active);
+
+        RunFrames(60);
+        Assert.False(Part(2, "map/OrderCamp/InputAttack1").Active);
+        Tap(Part(2, "btn_gather"));
+        RunFrames(4);
+        Assert.True(Part(2, "map/OrderCamp/InputGather1").Active);
+    }
+
+    [Fact]
+    public void A_fallen_monster_is_grey_and_counts_its_last_seconds()
+    {
+        Begin();
+        BaseEntity monster = BattleScene.instance.GetEntitiesByUnitType([EUnitType.EWild])[2];
+        Node icon = Part(2, "map/Wild").Children[2], time = icon.Find("text")!;
+        monster.Die(null);
+        Assert.Equal(0.5f, icon.Get<Image>()!.Color.R);
+        foreach (var (left, shown) in new[] { (12_000, (string?)null), (10_000, "10"), (999, "0") })
+        {
+            monster.SignalSet.OnReviveCountDownSignal.Dispatch(monster, left, 60_000);
+            Assert.Equal(shown, time.Active ? time.Get<Text>()!.text : null);
+        }
+        monster.Reborn();
+        Assert.Equal((1, false), (icon.Get<Image>()!.Color.R, time.Active));
+    }
+
+    [Fact]
+    public void A_portal_warns_until_the_last_traveller_has_left_its_partner()
+    {
+        Begin();
+        List<BaseArea> portals = [.. BattleScene.instance.GetAreasByType(EAreaType.EPortal).OrderBy(it => it.LogicPos.x).ThenBy(it => it.LogicPos.z)];
+        AreaPortal entrance = (AreaPortal)portals[0];
+        int exit = portals.FindIndex(it => it != entrance && ((AreaPortal)it).PortalDataId == entrance.PortalDataId);
+        Node warning = Part(2, "map/Portal").Children[exit].Find("zhongyangkongzhi_cs_01")!;
+        List<HeroEntity> heroes = BattleScene.instance.AllHeroEntities;
+        for (int i = 0; i < 2; i++) entrance.SignalSet.OnPortalTransmit50PercentSignal.Dispatch(entrance, heroes[i]);
+        heroes[0].SignalSet.OnLeavePortalSignal.Dispatch(heroes[0], entrance);
+        Assert.True(warning.Active);
+        heroes[1].SignalSet.OnLeavePortalSignal.Dispatch(heroes[1], entrance);
+        Assert.False(warning.Active);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+/// <summary>
+/// A battle with all its panels in which nobody moves but the person at the screen. It begins when the buttons are
+/// there; what the person asks for is written down instead of being done.
+/// </summary>
+public abstract class PlayedBattle : EngineTest, IOperation
+{
+    protected const float LogicFrame = FrameSyncSys.LOGIC_FRAME_DELTA / 1000f;
+
+    private readonly List<OperateData> _requests = [];
+
+    protected PlayedBattle()
+    {
+        Background.IsStepped = true;
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(PanelManager).Assembly);
+    }
+
+    protected static HeroEntity Hero => InputSys.instance.MainHeroEntity!;
+
+    protected static MobaGameSys Battle => MobaGameSys.instance;
+
+    public override void Dispose()
+    {
+        Battle.UnLoadGame();
+        Battle.QuitBattleScene();
+        Stage.Clear();
+        Scenes.Unload(Scenes.Get("MobaBattleScene")!);
+        Background.IsStepped = false;
+        BResources.Loader = null;
+        base.Dispose();
+    }
+
+    public void ReqOperate(int frameId, OperateData operateData) => _requests.Add(operateData);
+
+    /// <param name="uid">1001 to 1003 are blue, 1004 to 1006 red.</param>
+    protected void Begin(int uid = 1001, bool writesDown = true)
+    {
+        Begin(() => Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1) with { UserId = uid }));
+        if (writesDown) InputSys.instance.SetMsgExecute(this);
+    }
+
+    protected static void Begin(Action load)
+    {
+        new Node("QNFrame").Add<RoutineRunner>();
+        BuiltContent.OpenTables();
+        BResources.Init(Folders.Packaged, () =>
+        {
+            Scenes.MakeActive(Scenes.Load("MobaBattleScene", beside: true)!);
+            Managers.Fill();
+            Battle.Init(Scenes.Active.Roots);
+            Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start());
+            load();
+        });
+        for (int i = 0; i < 400 && PanelManager.Inst.GetPanel(1) is not { IsActive: true }; i++) RunFrames(1);
+    }
+
+    /// <summary>What has been asked for since the last look.</summary>
+    protected OperateData[] TakeRequests()
+    {
+        RunFrames(2);
+        OperateData[] requests = [.. _requests];
+        _requests.Clear();
+        return requests;
+    }
+
+    protected static Node Part(int panel, string path) => PanelManager.Inst.GetPanel(panel)!.Root!.Find(path)!;
+
+    /// <summary>Where a part of the interface is on the screen.</summary>
+    protected static Vector2 PlaceOf(Node part) => part.Rect!.LocalToScreen(part.Rect.LocalArea.Center);
+
+    protected static void Press(Vector2 at)
+    {
+        Input.Press(at);
+        RunFrames(1);
+    }
+
+    protected static void Drag(Vector2 to)
+    {
+        Input.Move(to);
+        RunFrames(1);
+    }
+
+    protected static void Release(Vector2 at)
+    {
+        Input.Release(at);
+        RunFrames(1);
+    }
+
+    protected static void Tap(Node part)
+    {
+        Press(PlaceOf(part));
+        Release(PlaceOf(part));
+    }
+}
