@@ -8,6 +8,8 @@ public static class ScriptedBattle
     private const int MicrosecondsOfAFrame = FrameSyncSys.LOGIC_FRAME_DELTA * 1000;
     private const int FirstUid = 1001;
 
+    private static readonly string[] Names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
+
     /// <summary>The six heroes, one of each kind, three a side.</summary>
     public static BattleStart ThreeAgainstThree(int seed) => CreateStart(seed, [1001, 1002, 1005, 1006, 1003, 1004]);
 
@@ -48,7 +50,7 @@ public static class ScriptedBattle
         for (int i = 0; i < heroes.Length; i++)
         {
             ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
-            PlayerInfo player = LocalPlayers.Create(FirstUid + i, $"{FirstUid + i}", (int)camp, i);
+            PlayerInfo player = LocalPlayers.Create(FirstUid + i, Names[i], (int)camp, i);
             player.HeroId = heroes[i];
             player.HeroSkinId = (heroes[i] - 1000) * 100 + 1;
             player.HeroLevel = 1;

@@ -16,5 +16,6 @@ public sealed class GameDataManager
     {
         LocalSetting = new LocalSetting();
         LocalSetting.Load();
+        SettingMgr.Use(LocalSetting);
     }
 }

@@ -10,6 +10,11 @@ public sealed class ScreenView_Main : IScreenView
     public void BeginInit()
     {
         IsLoad = true;
+        if (UIManager.Inst.GetWindow((int)Windows.Main) is not { IsLoad: true })
+        {
+            OfflineBattles.Begin();
+            return;
+        }
         UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
         if (QNLauncher.Inst?.Config.IsNeedNet == true) UIManager.Inst.CloseWindow(Windows.OtherLogin);
         LobbyMusic.Play();
