@@ -14,8 +14,10 @@ public sealed class GuardEntityView(Node? model) : BaseEntityView(model)
     {
         base.SetAnimation(state);
         _leaving?.Kill();
-        if (state == "die") _leaving = Tweens.After(TimeOnGround, () => transform?.Active = false, transform);
-        else SetVisible(true, inGrass: false);
+        bool isDead = state == "die";
+        // Who is made dead waits for his time out of sight.
+        if (isDead && m_cEntity is not null) _leaving = Tweens.After(TimeOnGround, () => transform?.Active = false, transform);
+        else SetVisible(!isDead, inGrass: false);
     }
 
     public override void Clear()

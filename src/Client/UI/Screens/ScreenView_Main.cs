@@ -1,15 +1,11 @@
 namespace Valley.Client;
 
 [ScreenView((int)ScreenViewTag.Main)]
-public sealed class ScreenView_Main : IScreenView
+public sealed class ScreenView_Main : AScreenView
 {
-    public int Name { get; set; }
-
-    public bool IsLoad { get; private set; }
-
-    public void BeginInit()
+    public override void BeginInit()
     {
-        IsLoad = true;
+        base.BeginInit();
         if (UIManager.Inst.GetWindow((int)Windows.Main) is not { IsLoad: true })
         {
             OfflineBattles.Begin();
@@ -20,9 +16,9 @@ public sealed class ScreenView_Main : IScreenView
         LobbyMusic.Play();
     }
 
-    public void BeginExit()
+    public override void BeginExit()
     {
-        IsLoad = false;
+        base.BeginExit();
         UIManager.Inst.CloseWindow(Windows.Main);
     }
 }

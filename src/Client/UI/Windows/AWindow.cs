@@ -69,7 +69,7 @@ public abstract class AWindow : IListenerOwner
         IsClose = false;
         Parking.Bring(Transform, _pos);
         if (!Transform.ActiveInTree) Transform.Active = true;
-        foreach (Entrance part in Transform.GetAll<Entrance>()) part.Play();
+        Entrance.PlayAll(Transform);
     }
 
     public virtual void Destroy()

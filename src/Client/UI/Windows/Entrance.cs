@@ -3,7 +3,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>A part of a window that glides to its place and fades in whenever the window opens.</summary>
+/// <summary>A part of a window or widget that glides to its place and fades in whenever that opens.</summary>
 public sealed class Entrance : Behaviour
 {
     private const float Seconds = 0.24f;
@@ -17,7 +17,12 @@ public sealed class Entrance : Behaviour
     /// <summary>Parts that come one after another are 0.04 seconds apart.</summary>
     public float Delay { get; set; }
 
-    public void Play()
+    public static void PlayAll(Node root)
+    {
+        foreach (Entrance part in root.GetAll<Entrance>()) part.Play();
+    }
+
+    private void Play()
     {
         if (glide is not { IsPlaying: true }) place = Rect.AnchoredPosition;
         Tweens.Kill(Rect);
