@@ -31,4 +31,38 @@ public class ListenerTests
         Assert.Equal(["once 1", "always 1", "always 3"], seen);
         Assert.Equal(4, store.GetData<int>("Gold"));
     }
+
+    [Fact]
+    public void AnOwnerThatIsGoneHearsNothingMore()
+    {
+        Owner owner = new();
+        ListenerOwner.Run(owner, () => owner.Listen(store, seen));
+        store.SetData("Gold", 1, true);
+        owner.IsGone = true;
+        store.SetData("Gold", 2, true);
+        Assert.Equal(["method 1", "lambda 1", "other 1", "other 2"], seen);
+    }
+
+    private sealed class Owner : IListenerOwner
+    {
+        private List<object?> seen = [];
+
+        public bool IsGone { get; set; }
+
+        public void Listen(ADataListener store, List<object?> into)
+        {
+            seen = into;
+            store.AddListener("Gold", Take, false);
+            store.AddListener("Gold", value => into.Add($"lambda {value}"), false);
+            // Something with a life of its own that only happens to be made meanwhile.
+            new Other().Listen(store, into);
+        }
+
+        private void Take(object? value) => seen.Add($"method {value}");
+    }
+
+    private sealed class Other
+    {
+        public void Listen(ADataListener store, List<object?> into) => store.AddListener("Gold", value => into.Add($"other {value}"), false);
+    }
 }

@@ -52,6 +52,8 @@ internal sealed class AtlasPage
             rowHeight = Math.Max(rowHeight, part.PictureHeight);
         }
         height = y + rowHeight + Gap;
+        for (int i = 0; i < parts.Count; i++)
+            if (parts[i].Part.CodeName is { } name) sprites.Add(sprites[i] with { Name = name });
         return sprites;
     }
 

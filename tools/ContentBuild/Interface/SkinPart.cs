@@ -9,6 +9,9 @@ namespace Valley.ContentBuild;
 /// <param name="Border">What a nine-slice keeps, counted from the edges of what it fills.</param>
 internal sealed record SkinPart(string Name, int Width, int Height, int Bleed, Insets Border, Action<Brush, SKRect> Draw)
 {
+    /// <summary>The resource path by which code picks the same picture, where it counts grades or colours.</summary>
+    public string? CodeName { get; init; }
+
     public int PictureWidth => Width + 2 * Bleed;
 
     public int PictureHeight => Height + 2 * Bleed;

@@ -28,8 +28,9 @@ public sealed class PopupsPage(Node transform) : GalleryPage(transform)
         toast.onClick.AddListener(() => Raise(WidgetEnum.Tips, "已复制"));
         toasts.onClick.AddListener(() =>
         {
+            int delay = 0;
             foreach (string line in (string[])["已领取每日任务奖励", "好友 南风 上线了", "网络恢复"])
-                Tweens.After(0.5f * line.Length / 9, () => Raise(WidgetEnum.Tips, line), Transform);
+                Tweens.After(0.6f * delay++, () => Raise(WidgetEnum.Tips, line), Transform);
         });
     }
 

@@ -6,6 +6,11 @@ namespace Valley.Client;
 /// <summary>Ties the fields of windows and widgets to the children of their templates.</summary>
 public static class UITools
 {
+    private static readonly Lazy<UITools_Data2UIValue> values = new();
+
+    /// <summary>Shows a record below a root: see <see cref="ComponentAttribute"/>.</summary>
+    public static void AutoSetComValue(Node root, object data) => values.Value.AutoSetValue(root, data);
+
     public static void AutoSetTransformPath(AWindow win)
     {
         string name = win.GetType().FullName!;

@@ -1,0 +1,49 @@
+using System.Reflection;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The component that shows one field of a record.</summary>
+public sealed class ComponentValueCache(ComponentAttribute componentAttr, Node child)
+{
+    private static readonly Dictionary<ComponentType, Type> typesMap = new()
+    {
+        [ComponentType.Image] = typeof(Image),
+        [ComponentType.Text] = typeof(Text),
+        [ComponentType.Toggle] = typeof(Toggle),
+        [ComponentType.Slider] = typeof(Slider),
+        [ComponentType.ScrollBar] = typeof(ScrollBar),
+    };
+
+    private readonly InterfaceBehaviour? component = child.Get(typesMap[componentAttr.ComponentType]) as InterfaceBehaviour;
+    private string? shownPath;
+
+    /// <summary>Nothing is no value: what is shown stays.</summary>
+    public void SetValue(object? newValue)
+    {
+        if (newValue is null || component is null) return;
+        switch (componentAttr.CustomField)
+        {
+            case CustomField.Null: SetComponentValue(component, componentAttr.ComponentField, newValue); break;
+            case CustomField.ComponentEnable: component.Enabled = (bool)newValue; break;
+            case CustomField.SceneObjectActive: component.Node.Active = (bool)newValue; break;
+            case CustomField.ResourcePath when component is Image image: ShowPicture(image, newValue.ToString()!); break;
+        }
+    }
+
+    private void ShowPicture(Image image, string path)
+    {
+        if (path == shownPath) return;
+        image.Sprite = BResources.Load<Sprite>(path);
+        shownPath = path;
+    }
+
+    private static void SetComponentValue(Component component, string member, object value)
+    {
+        Type type = component.GetType();
+        if (type.GetField(member) is { } field) field.SetValue(component, value);
+        else if (type.GetProperty(member) is { } property) property.SetValue(component, value);
+        else BDebug.Log("不存在字段||属性：" + member, LogType.UI);
+    }
+}
