@@ -46,7 +46,8 @@ public sealed class ScriptedHero
         });
     }
 
-    private OperateData Decide(HeroEntity hero)
+    /// <summary>What he would do now; nothing when all goes well.</summary>
+    public OperateData Decide(HeroEntity hero)
     {
         if (PickOffer(hero) is { Act: not InputType.None } pick) return pick;
         if (hero.IsDie) return default;

@@ -34,10 +34,15 @@ internal static class Bench
     /// <summary>From the start of the process, the runtime's own included.</summary>
     private static void MeasureStart()
     {
+        using Process program = Process.GetCurrentProcess();
         Scenes.Load("Start");
         ShowPicture(() => GameLoop.Run(0));
-        using Process program = Process.GetCurrentProcess();
-        Print("start.first-picture", (DateTime.Now - program.StartTime).TotalSeconds, "s");
+        PrintAge("start.first-picture");
+        while (UIManager.Inst.GetWindow((int)Windows.Logo) is not { IsLoad: true, IsClose: false }) ShowPicture(() => GameLoop.Run(Raylib.GetFrameTime()));
+        ShowPicture(() => GameLoop.Run(0));
+        PrintAge("start.loading-window");
+
+        void PrintAge(string name) => Print(name, (DateTime.Now - program.StartTime).TotalSeconds, "s");
     }
 
     private static void MeasureInterface()

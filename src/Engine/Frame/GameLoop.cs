@@ -44,6 +44,7 @@ public static class GameLoop
         Scenes.Reset();
         Routines.Reset();
         IEnumeratorTool.Reset();
+        Managers.Forget();
         Tweens.Reset();
         Voices.Reset();
         Clock.Reset();

@@ -8,7 +8,12 @@ public sealed class LandRenderer : Renderer
     /// <summary>Trees just outside the view throw their shadows into it.</summary>
     private const float ShadowReach = 5;
 
+    private static readonly Matrix4x4 HalfTurn = Matrix4x4.CreateScale(-1, 1, -1);
+
     public Land? Land { get; set; }
+
+    /// <summary>Turned by half a circle: both halves of a map are alike but for the colours of their sides.</summary>
+    public bool IsTurned { get; set; }
 
     internal override void AddTo(WorldPicture picture, Camera camera)
     {
@@ -21,7 +26,7 @@ public sealed class LandRenderer : Renderer
 
     private void Add(WorldPicture picture, Camera camera, ReadOnlySpan<Mesh> meshes, SolidKind kind, float reach)
     {
-        Matrix4x4 place = Node.World;
+        Matrix4x4 place = IsTurned ? HalfTurn * Node.World : Node.World;
         foreach (Mesh mesh in meshes)
             if (camera.Sees(Vector3.Transform(mesh.Middle, place), mesh.Radius + reach)) picture.Add(mesh, kind, place);
     }

@@ -15,7 +15,7 @@ public abstract class ManagerBase<T, V> : IMgr
     protected readonly Dictionary<int, ClassData> ClassDataMap_IntKey = [];
     protected readonly Dictionary<string, ClassData> ClassDataMap_StringKey = [];
 
-    public static T Inst => i ??= new T();
+    public static T Inst => i ??= Make();
 
     public virtual void CheckType(Type type)
     {
@@ -53,6 +53,12 @@ public abstract class ManagerBase<T, V> : IMgr
 
     public X? CreateInstance<X>(string tag, params ReadOnlySpan<object?> args) where X : class =>
         GetClassData(tag) is { } data ? CreateInstance<X>(data, args) : NotFound<X>(tag);
+
+    private static T Make()
+    {
+        Managers.Made(() => i = null);
+        return new T();
+    }
 
     private static X? NotFound<X>(object tag) where X : class
     {

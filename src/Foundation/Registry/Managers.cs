@@ -5,6 +5,8 @@ namespace Valley.Foundation;
 /// <summary>Finds, fills and starts every manager of <see cref="OwnCode"/>.</summary>
 public static class Managers
 {
+    private static readonly List<Action> forgetting = [];
+
     /// <summary>
     /// Shows every type to every manager, then initialises all and starts all, in the order of the types.
     /// A second call does it again, so that a module loaded in between takes part.
@@ -28,6 +30,15 @@ public static class Managers
         }
         return managers;
     }
+
+    /// <summary>The next world makes managers of its own.</summary>
+    public static void Forget()
+    {
+        forgetting.ForEach(static forget => forget());
+        forgetting.Clear();
+    }
+
+    internal static void Made(Action forget) => forgetting.Add(forget);
 
     private static object? InstanceOf(Type type)
     {

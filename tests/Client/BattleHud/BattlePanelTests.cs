@@ -56,6 +56,23 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Fact]
+    public void A_sector_shows_how_far_and_how_wide_the_skill_strikes()
+    {
+        Begin();
+        BaseSkillCtrl skill = Hero.UnitSkill.GetSkill(1)!;
+        (skill.SkillDistance, skill.SkillRange) = (6500, 90);
+        skill.ChangeIndicatorType(ESkillIndicatorType.ESector);
+        Node button = Part(1, "SkillParent/SkillBtn1");
+        Press(PlaceOf(button));
+        Drag(PlaceOf(Part(1, "SkillParent/SkillJoystick")) + new Vector2(50, 0));
+        Node sector = Hero.View.transform!.Find("SkillArea/Sector")!;
+        Assert.Equal(13, sector.LocalScale.X, 0.01f);
+        Assert.Equal(90, sector.Find("sector")!.Get<Renderer>()!.SharedMaterial.GetFloat("_Angle"));
+        Assert.Equal(1, Vector3.Dot(sector.Forward, Battle.ChaseCamera.Node.Right), 0.001f);
+        Release(PlaceOf(Part(1, "CancelSkill")));
+    }
+
+    [Fact]
     public void Nothing_is_cast_over_the_cancel_field_or_after_the_skill_was_explained()
     {
         Begin();

@@ -43,6 +43,12 @@ public abstract class PlayedBattle : EngineTest, IOperation
     /// <param name="uid">1001 to 1003 are blue, 1004 to 1006 red.</param>
     protected void Begin(int uid = 1001, bool writesDown = true)
     {
+        Begin(() => Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1) with { UserId = uid }));
+        if (writesDown) InputSys.instance.SetMsgExecute(this);
+    }
+
+    protected static void Begin(Action load)
+    {
         new Node("QNFrame").Add<RoutineRunner>();
         BuiltContent.OpenTables();
         BResources.Init(Folders.Packaged, () =>
@@ -51,10 +57,9 @@ public abstract class PlayedBattle : EngineTest, IOperation
             Managers.Fill();
             Battle.Init(Scenes.Active.Roots);
             Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start());
-            Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1) with { UserId = uid });
+            load();
         });
         for (int i = 0; i < 400 && PanelManager.Inst.GetPanel(1) is not { IsActive: true }; i++) RunFrames(1);
-        if (writesDown) InputSys.instance.SetMsgExecute(this);
     }
 
     /// <summary>What has been asked for since the last look.</summary>

@@ -17,8 +17,6 @@ public sealed class LaunchTests : EngineTest
     {
         BResources.Loader = null;
         SqliteLoder.CopyComplete = null;
-        // In one process the screens are made once, and each of these tests launches the game anew.
-        Assert.DoesNotContain(TakeErrors(), static error => error != "已经执行过Awake");
         base.Dispose();
     }
 

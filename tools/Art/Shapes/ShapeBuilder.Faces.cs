@@ -34,9 +34,16 @@ public sealed partial class ShapeBuilder
             _corners.Add(new WorldVertex(places[i], (uint)(Math.Clamp(bank(places[i].X, places[i].Z) / 6, 0, 1) * 255), 0));
     }
 
-    /// <summary>Copies a whole figure to the next place. It no longer moves, and belongs to a side for good.</summary>
-    public ShapeBuilder Add(Figure figure, Color side)
+    /// <summary>
+    /// Copies a whole figure to the next place, standing at rest or in a moment of a clip. It no longer moves, and belongs
+    /// to a side for good.
+    /// </summary>
+    /// <param name="moment">From 0 to 1.</param>
+    public ShapeBuilder Add(Figure figure, Color side, string clip = "", float moment = 0)
     {
+        Span<Matrix4x4> bones = stackalloc Matrix4x4[Rig.BoneCount];
+        bones.Fill(Matrix4x4.Identity);
+        if (Array.Find(figure.Clips, it => it.Name == clip) is { } found) new Rig(figure.Pivots).Apply(found.At(moment * found.Seconds), bones);
         Matrix4x4 place = Matrix4x4.CreateScale(figure.Scale) * _next * _group;
         Vector3 tint = new Vector3(side.R, side.G, side.B) * WorldVertex.SideBrightness;
         foreach (WorldVertex corner in figure.Shape._corners)
@@ -44,7 +51,7 @@ public sealed partial class ShapeBuilder
             Vector3 own = new(corner.Color & 255, corner.Color >> 8 & 255, corner.Color >> 16 & 255);
             if ((corner.Tag & WorldVertex.TakesSideColor) != 0) own = Vector3.Min(own * tint, new Vector3(255));
             uint color = corner.Color & 0xff000000 | (uint)own.X | (uint)own.Y << 8 | (uint)own.Z << 16;
-            _corners.Add(new WorldVertex(Vector3.Transform(corner.Position, place), color, 0));
+            _corners.Add(new WorldVertex(Vector3.Transform(corner.Position, bones[(int)(corner.Tag & WorldVertex.BoneMask)] * place), color, 0));
         }
         return Done();
     }

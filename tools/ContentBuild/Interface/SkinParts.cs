@@ -44,6 +44,8 @@ internal static class SkinParts
             area.Bottom += 24;
             brush.Box(area, 22, Color.FromRgb(0x4A64C8), Color.FromRgb(0x2B3F90));
         }), new Insets(24, 44, 24, 20)),
+        Single("dialog-facet", 600, 89, 0, (brush, _) =>
+            brush.Path("M120 0 H470 L600 89 H0 Z", Color.FromRgb(0x7C9BFF, 0.22f), Color.FromRgb(0x7C9BFF, 0.1f))),
         Sliced("gold-rim", 60, 60, 0, 16, (brush, area) => brush.Rim(area, 16, 4, brush["gold-light"], brush["gold-dark"])),
         Sliced("card", 56, 96, 20, 16, (brush, area) =>
         {

@@ -2,33 +2,42 @@ using System.Numerics;
 using SkiaSharp;
 using Valley.Art;
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.ContentBuild;
 
-/// <summary>Money and items on clear ground, painted from their models.</summary>
+/// <summary>Goods, emotes of heroes and things to pick up, painted from their models on a clear ground.</summary>
 public sealed class GoodsPacker : IContentPacker
 {
+    private const string Items = "Img/Dynamic_ItemIcon/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
     private const int Size = 160;
 
     private static readonly string[] inputs =
-        ["tools/Art/Cast/Goods", "tools/Art/Shapes", "tools/ContentBuild/Pictures"];
+        ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures"];
 
-    private static readonly (string Name, Func<Figure> Make, float Turn)[] goods =
+    private static readonly (string Name, Func<Figure> Make)[] pickups =
+        [("prop_flask_heal", Pickups.Flask), ("prop_boot_haste", Pickups.Boot), ("prop_sword_might", Pickups.Sword)];
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        ("change_item_currency_gold_01", Money.Coin, -16), ("change_item_currency_jewel_01", Money.Diamond, -24),
+        new PackJob("goods", inputs, output =>
+        {
+            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(new Figure(make(), Pivots.Human(), [], 1, 1))), 1.7f, output);
+            foreach (var (name, make) in pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
+        }),
+        new PackJob("emotes", inputs, output =>
+        {
+            foreach (var (name, make) in HeroEmotes.All) Pack(Faces + name, Bust(make()), output);
+        }),
     ];
 
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("goods", inputs, Pack)];
+    /// <summary>Head and hands.</summary>
+    private static Portrait Bust(Figure figure) => new(new Actor(figure, HeroEmotes.Clip, 0, -8)) { LookAt = new Vector3(0, 1.62f, 0), View = 23, Lift = 0.3f };
 
-    private static void Pack(PackOutput output)
+    private static void Pack(string path, Portrait portrait, float lift, PackOutput output) => Pack(path, portrait.Filling(lift), output);
+
+    private static void Pack(string path, Portrait portrait, PackOutput output)
     {
-        foreach (var (name, make, turn) in goods)
-        {
-            Portrait portrait = new(new Actor(make(), Turn: turn)) { LookAt = new Vector3(0, 0.52f, 0), Distance = 4.4f, Lift = 1, View = 16 };
-            using SKBitmap picture = new ModelPainter(Size, Size).Paint(portrait);
-            string path = AnalysisInTranslate.ResourcePath[AnalysisInTranslate.ItemIcon] + name;
-            output.Asset($"{path}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
-        }
+        using SKBitmap picture = new ModelPainter(Size, Size).Paint(portrait);
+        output.Asset($"{path}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }
 }

@@ -18,4 +18,20 @@ internal sealed record Portrait(params IReadOnlyList<Actor> Actors)
 
     /// <summary>The vertical angle of the view.</summary>
     public float View { get; init; } = 24;
+
+    /// <summary>Looked at from a little above, so that the first actor just fills a square picture.</summary>
+    public Portrait Filling(float lift)
+    {
+        const float edge = 1.12f;
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (WorldVertex vertex in Actors[0].Figure.Build().Mesh.Vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        Vector3 size = max - min, middle = (min + max) / 2;
+        float extent = MathF.Max(size.X, size.Y * 0.95f + size.Z * lift / Distance) * edge;
+        // He has turned round to be seen from ahead.
+        return this with { LookAt = new Vector3(-middle.X, middle.Y, -middle.Z), Lift = lift, View = 2 * MathF.Atan(extent / 2 / Distance) * Angles.ToDegrees };
+    }
 }

@@ -7,10 +7,14 @@ namespace Valley.Client;
 public static class BattleWidgets
 {
     private const string SecondTip = "WidgetWindows/UIWidget_SkillDes2";
-    private const int DetailOrder = 1020, TipOrder = 1040, SecondTipOrder = 560;
+    private const string DialogLayer = "ui_3";
+    private const int DetailOrder = 1020, TipOrder = 1040, SecondTipOrder = 560, ToastOrder = 1000, DialogOrder = 100;
 
     private static UIWidget_BattleDetail? _detail;
     private static UIWidget_SkillDes? _tip1, _tip2;
+    private static UIWidget_Tips? _toasts;
+    private static UIWidget_SingleSelect? _notice;
+    private static UIWidget_DoubleSelect? _question;
 
     extension(MobaGameSys battle)
     {
@@ -22,21 +26,30 @@ public static class BattleWidgets
         /// <summary>For the skill buttons.</summary>
         public UIWidget_SkillDes? WidgetSkillDes2 => Shown(_tip2);
 
+        public UIWidget_Tips? WidgetTips => Shown(_toasts);
+
+        public UIWidget_SingleSelect? WidgetSingleSelect => Shown(_notice);
+
+        public UIWidget_DoubleSelect? WidgetDoubleSelect => Shown(_question);
+
         public void LoadWidgets()
         {
             _detail = Load(new UIWidget_BattleDetail(UIWidget_BattleDetail.Path), DetailOrder);
             _tip1 = Load(new UIWidget_SkillDes(UIWidget_SkillDes.Path), TipOrder);
             _tip2 = Load(new UIWidget_SkillDes(SecondTip), SecondTipOrder);
+            _toasts = Load(new UIWidget_Tips("WidgetWindows/UIWidget_Tips/UIWidget_Tips"), ToastOrder);
+            _notice = Load(new UIWidget_SingleSelect("WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect"), DialogOrder, DialogLayer);
+            _question = Load(new UIWidget_DoubleSelect("WidgetWindows/UIWidget_DoubleSelect"), DialogOrder, DialogLayer);
         }
     }
 
     /// <summary>Puts a widget of its own on the battle's canvas.</summary>
-    public static TWidget Load<TWidget>(TWidget widget, int order) where TWidget : WidgetWindow
+    public static TWidget Load<TWidget>(TWidget widget, int order, string layer = SortingLayers.Default) where TWidget : WidgetWindow
     {
         widget.Load();
         if (!widget.IsLoad) return widget;
         widget.Transform.SetParent(MobaGameSys.instance.CanvasRoot);
-        PanelManager.AddCanvasComponent(widget.Transform, SortingLayers.Default, order);
+        PanelManager.AddCanvasComponent(widget.Transform, layer, order);
         return widget;
     }
 

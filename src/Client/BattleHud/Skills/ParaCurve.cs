@@ -16,8 +16,6 @@ public sealed class ParaCurve : Behaviour
 
     public int resolution { get; set; } = 15;
 
-    public IReadOnlyList<Vector3> Points => _path;
-
     public void ShowCurve(Vector3 sPoint, Vector3 ePoint)
     {
         (startPoint, endPoint) = (sPoint, ePoint);

@@ -11,6 +11,8 @@ public sealed partial class UnitBattleView
     private const EUnitType QuietWhileWhole =
         EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
 
+    private static readonly Color OwnName = Color.FromRgb(0xFFE08A);
+
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
     private Text m_txtBlood = null!, _txtLevel = null!, m_txtNickName = null!;
     private Image m_imgAmountExp = null!;
@@ -79,5 +81,6 @@ public sealed partial class UnitBattleView
         if (m_cEntity!.UnitType != EUnitType.EHero) return;
         m_txtNickName.text = Markup.Escape(m_cEntity.NickName ?? "");
         m_txtNickName.Node.Active = true;
+        if (m_cEntity == InputSys.instance.MainHeroEntity) m_txtNickName.Color = OwnName;
     }
 }

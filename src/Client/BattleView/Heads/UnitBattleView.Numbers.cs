@@ -42,19 +42,12 @@ public sealed partial class UnitBattleView
         face.PutInto(m_headUI, FacePlace);
         face.Active = true;
         Image icon = face.Find<Image>("icon")!;
-        icon.Sprite = FindFace(faceId);
+        icon.Sprite = AnalysisInTranslate.GetResourceObj(ChooseHeroMgr.GetFaceResID(faceId)) as Sprite;
         icon.Node.LocalScale = new Vector3(0.5f);
         icon.Node.ScaleTo(1.2f, 0.5f);
         icon.Node.ScaleTo(1, 0.5f).SetDelay(0.4f);
         face.ScaleTo(0.2f, 0.5f).SetDelay(2.5f);
         Tweens.After(FaceTime, () => pool.RecycleObj(BattleUIObjectPool.FACE_TEMPLATE, face), face);
-        if (!CheckInView()) return;
-        BattleAudioTool.instance.AddAudioPath(soundId, SoundType.Public_LineResource);
-        BattleAudioTool.instance.PlayEffectSound(soundId, SoundType.Public_LineResource, m_cEntity!.View.transform);
+        if (CheckInView()) ChooseHeroMgr.AudioClip(soundId, Music.Public_LineResource, sourceTransform: m_cEntity!.View.transform);
     }
-
-    private static Sprite? FindFace(int faceId) =>
-        SqliteHelper.DB.GetTableRuntime().Where("Id={0}", faceId).ToSearch<Publicface>("*").FirstOrDefault() is { } row
-            ? AnalysisInTranslate.GetResourceObj(row.FaceResource) as Sprite
-            : null;
 }

@@ -6,6 +6,8 @@ namespace Valley.Client;
 /// <summary>The ring that fills while the unit waits in a portal.</summary>
 public sealed partial class UnitBattleView
 {
+    private const int ArrivedText = 92900004;
+
     private Node m_rtPortalProgress = null!;
     private Image m_imgPortalProgress = null!;
 
@@ -31,5 +33,9 @@ public sealed partial class UnitBattleView
 
     private void OnLeavePortal(BaseEntity unit, AreaPortal portal) => m_rtPortalProgress.Active = false;
 
-    private void OnPortalTransmitSuccess(BaseEntity unit) => m_rtPortalProgress.Active = false;
+    private void OnPortalTransmitSuccess(BaseEntity unit)
+    {
+        m_rtPortalProgress.Active = false;
+        if (IsMainHero) MobaGameSys.instance.WidgetTips?.Show(ArrivedText);
+    }
 }

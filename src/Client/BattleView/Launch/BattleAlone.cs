@@ -22,15 +22,21 @@ public static class BattleAlone
     /// <param name="kind">"3v3" is played by scripts on both sides, in "play" one leads the first hero oneself; there are also "1v1", "guide" and "sandbox".</param>
     public static void Open(string kind)
     {
-        if (!Kinds.TryGetValue(kind, out Action? start)) throw new FormatException($"There is no battle \"{kind}\".");
+        if (!Kinds.ContainsKey(kind)) throw new FormatException($"There is no battle \"{kind}\".");
         new Node("QNFrame").Add<RoutineRunner>();
         SqliteLoder.Load(Folders.Packaged);
-        BResources.Init(Folders.Packaged, () =>
-        {
-            Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
-            start();
-        }, reason => Log.Error($"{reason} can't be read."));
+        BResources.Init(Folders.Packaged, () => Enter(kind), reason => Log.Error($"{reason} can't be read."));
     }
+
+    /// <summary>Loads the scene and the battle beside whatever is shown.</summary>
+    public static void Enter(string kind)
+    {
+        Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
+        Kinds[kind]();
+    }
+
+    /// <summary>Takes the scene away; the battle has ended.</summary>
+    public static void Leave() => Scenes.Unload(Scenes.Get(SceneName)!);
 
     private static void StartSandbox(MobaGameMode mode)
     {

@@ -12,6 +12,7 @@ public sealed class BattlePicture
     private const int MicrosecondsASecond = 1_000_000;
 
     private readonly BattleEffects _effects = new();
+    private bool _isRunning;
 
     private BattlePicture()
     {
@@ -22,6 +23,7 @@ public sealed class BattlePicture
         Stage.Camera = new BattleCamera();
         Stage.Host = new BattleHost();
         MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(AreaViews.Bind);
+        MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(BattleCues.Bind);
         MobaGameLauncher launcher = MobaGameSys.instance.MobaLauncher;
         launcher.OnFrameUpdate += RunFrame;
         launcher.OnFocusChanged += MobaGameSys.instance.OnFocusChanged;
@@ -36,5 +38,16 @@ public sealed class BattlePicture
         AudioMgr.Inst.DefaultAudioListener?.Node.Position = battle.ChaseCamera.Node.Position;
         battle.OnFrameUpdate((int)(Clock.Delta * MicrosecondsASecond));
         _effects.Update();
+        if (_isRunning && !battle.IsRunning) End();
+        _isRunning = battle.IsRunning;
+    }
+
+    /// <summary>What was shown for a while is over; the field itself stays until the scene goes.</summary>
+    private void End()
+    {
+        _effects.Clear();
+        BattleAudioTool.instance.Clear();
+        BattleObjectPool.instance.Clear();
+        BattleUIObjectPool.instance.Clear();
     }
 }

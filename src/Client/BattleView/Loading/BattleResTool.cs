@@ -24,6 +24,7 @@ public static class BattleResTool
             Node map = template.Copy(MobaGameSys.instance.MapRoot);
             map.Name = BattleScene.BATTLE_SCENE_NAME;
             map.Position = Vector3.Zero;
+            map.Get<LandRenderer>()?.IsTurned = Sides.Own == ECamp.ERed;
             Log.Info("场景预制加载成功!");
         }
         onComplete?.Invoke();

@@ -14,6 +14,7 @@ public sealed class BattleSounds : IBattleSounds
     /// <param name="id">A row of the music table.</param>
     public void PlayMusic(int id)
     {
+        if (id == AudioConst.enter_voice01 && BattleMusic.Play(MobaGameSys.instance.MobaLauncher.Node)) return;
         Musicbgm? row = SqliteHelper.DB.FindRow<Musicbgm>(id);
         if (row is not null) AudioTool.PlayBGM(row.UiLine, fadeInValue: 0);
     }

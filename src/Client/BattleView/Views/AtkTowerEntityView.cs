@@ -1,3 +1,4 @@
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -5,12 +6,22 @@ namespace Valley.Client;
 /// <summary>A tower of the capture point: it lies in the ground until its side has taken the point.</summary>
 public sealed class AtkTowerEntityView : BuildingView
 {
-    private readonly Node? m_tSelfEffect;
+    private readonly Node? m_tSelfEffect, _inAnim, _outAnim;
 
     public AtkTowerEntityView(Node? model) : base(model)
     {
         m_tSelfEffect = model?.Find("Tower/TowerEffect");
+        _inAnim = model?.Find("InAnim");
+        _outAnim = model?.Find("OutAnim");
         model?.Find("AtkRange")?.Active = false;
+        Die();
+    }
+
+    public override void BindEntity(BaseEntity unit)
+    {
+        base.BindEntity(unit);
+        unit.SignalSet.OnReviveSignal.AddListener(Revive);
+        unit.SignalSet.OnDeathSignal.AddListener(OnDeath);
     }
 
     public override void SetAnimation(string state)
@@ -30,4 +41,19 @@ public sealed class AtkTowerEntityView : BuildingView
         }
         base.SetAnimation(state);
     }
+
+    public override void Clear()
+    {
+        m_cEntity.SignalSet.OnReviveSignal.RemoveListener(Revive);
+        m_cEntity.SignalSet.OnDeathSignal.RemoveListener(OnDeath);
+        base.Clear();
+    }
+
+    private static void Play(Node? group) => group?.Get<VqAnimatorTotalCommander>()?.PlayAll();
+
+    private void Revive() => Play(_inAnim);
+
+    private void Die() => Play(_outAnim);
+
+    private void OnDeath(BaseEntity? killer) => Die();
 }

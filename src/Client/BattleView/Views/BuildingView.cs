@@ -6,6 +6,9 @@ namespace Valley.Client;
 /// <summary>What stands in one place and shows its reach.</summary>
 public abstract class BuildingView : BaseEntityView
 {
+    /// <summary>How far outside the reach one is warned, in metres.</summary>
+    private const float WarningDistance = 3;
+
     private readonly AtkRangeCircle m_tAtkRange;
 
     protected BuildingView(Node? model) : base(model) => m_tAtkRange = new AtkRangeCircle(this);
@@ -28,9 +31,18 @@ public abstract class BuildingView : BaseEntityView
         base.Clear();
     }
 
-    protected override void ShowAtkRange() => m_tAtkRange.Show();
+    /// <summary>Only where the player himself is in danger: circles of everybody hide the fight.</summary>
+    protected override void ShowAtkRange()
+    {
+        if (IsDangerous()) m_tAtkRange.Show();
+        else m_tAtkRange.Hide();
+    }
 
     protected override void HideAtkRange() => m_tAtkRange.Hide();
+
+    private bool IsDangerous() =>
+        InputSys.instance.MainHeroEntity is { IsDie: false } hero && !Sides.IsOwn(m_cEntity.Camp)
+        && (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * ToMetres < NormalAtkRange + WarningDistance;
 
     private void OnGameStart() => m_tAtkRange.Make();
 }

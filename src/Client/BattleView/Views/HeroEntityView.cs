@@ -12,15 +12,14 @@ public sealed class HeroEntityView : BaseEntityView
     private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
     private const float ShadowHeight = 0.12f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
 
-    private readonly Node? m_shadow, m_tReviveEffect;
+    private readonly Node? m_tReviveEffect;
     private List<int> m_lstAudios = [];
     private Tween? _idleLine;
 
     public HeroEntityView(Node? model) : base(model)
     {
         if (model is null) return;
-        m_shadow = BResources.Load<Template>(ShadowPath)?.Copy(model);
-        m_shadow?.LocalPosition = new Vector3(0, ShadowHeight, 0);
+        BResources.Load<Template>(ShadowPath)?.Copy(model).PutInto(model, new Vector3(0, ShadowHeight, 0));
         m_tReviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
         HideReviveEffect();
     }
@@ -30,8 +29,6 @@ public sealed class HeroEntityView : BaseEntityView
         base.BindEntity(unit);
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
         unit.SignalSet.OnReviveSignal.AddListener(OnRevive);
-        foreach (Renderer ring in m_shadow?.GetAll<Renderer>(includeInactive: true) ?? [])
-            ring.Material.SetColor("_Color", Sides.ColorOf(unit.Camp));
         if (TableBattleTool.GetHeroSkinById(unit.SkinId) is not { } skin) return;
         m_lstAudios = TableBattleTool.GetMusicHeroById(skin.Music)?.InteractionLine01 ?? [];
         foreach (int line in m_lstAudios) BattleAudioTool.instance.AddAudioPath(line, SoundType.Public_LineResource);

@@ -9,7 +9,7 @@ internal static class LobbyMusic
 
     public static void Play()
     {
-        var music = SqliteHelper.DB.GetTableRuntime().Where("Id={0}", Row).ToSearch<Musicbgm>("*").FirstOrDefault();
+        var music = SqliteHelper.DB.FindRow<Musicbgm>(Row);
         if (music is not null) AudioTool.PlayBGM(music.UiLine, fadeInValue: FadeSeconds, fadeOutValue: FadeSeconds);
     }
 }

@@ -4,25 +4,21 @@ namespace Valley.Client;
 
 /// <summary>Its window comes with a code module.</summary>
 [ScreenView((int)ScreenViewTag.CreateRole)]
-public sealed class ScreenView_12_CreateRole : IScreenView
+public sealed class ScreenView_12_CreateRole : AScreenView
 {
     private const int RoleWindow = (int)Windows.RoleCreate;
 
-    public int Name { get; set; }
-
-    public bool IsLoad { get; private set; }
-
-    public void BeginInit()
+    public override void BeginInit()
     {
-        IsLoad = true;
+        base.BeginInit();
         BDebug.Log("进入 角色创建", LogType.UI);
         UIManager.Inst.LoadWindows(RoleWindow);
         UIManager.Inst.ShowWindow(RoleWindow, UILayer.Bottom);
     }
 
-    public void BeginExit()
+    public override void BeginExit()
     {
-        IsLoad = false;
+        base.BeginExit();
         UIManager.Inst.UnLoadWindows(RoleWindow);
     }
 }

@@ -1,22 +1,18 @@
 namespace Valley.Client;
 
 [ScreenView((int)ScreenViewTag.Login)]
-public sealed class ScreenView_Login : IScreenView
+public sealed class ScreenView_Login : AScreenView
 {
-    public int Name { get; set; }
-
-    public bool IsLoad { get; private set; }
-
-    public void BeginInit()
+    public override void BeginInit()
     {
-        IsLoad = true;
+        base.BeginInit();
         UIManager.Inst.ShowWindow((int)Windows.OtherLogin, UILayer.Bottom);
         LobbyMusic.Play();
     }
 
-    public void BeginExit()
+    public override void BeginExit()
     {
-        IsLoad = false;
+        base.BeginExit();
         UIManager.Inst.CloseWindow(Windows.OtherLogin);
     }
 }

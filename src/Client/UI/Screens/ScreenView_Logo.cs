@@ -5,25 +5,19 @@ namespace Valley.Client;
 
 /// <summary>The first screen: a loading window, behind which everything else is made and loaded.</summary>
 [ScreenView((int)ScreenViewTag.Logo)]
-public sealed class ScreenView_Logo : IScreenView
+public sealed class ScreenView_Logo : AScreenView
 {
     private const int LoadingWindow = (int)Windows.Logo;
     private const int Opened = -1;
 
-    public int Name { get; set; }
-
-    public bool IsLoad { get; private set; }
-
-    public void BeginInit()
+    public override void BeginInit()
     {
-        IsLoad = true;
+        base.BeginInit();
         BDebug.Log("进入 logo", LogType.UI);
         UIManager.Inst.LoadWindows(LoadingWindow);
         UIManager.Inst.ShowWindow(LoadingWindow, UILayer.Bottom);
         IEnumeratorTool.StartRoutine(StartUp());
     }
-
-    public void BeginExit() => IsLoad = false;
 
     /// <summary>For connections that are opened before the game is there.</summary>
     public void OnConnectEndNew(int state)

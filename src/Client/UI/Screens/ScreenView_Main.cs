@@ -1,23 +1,24 @@
 namespace Valley.Client;
 
 [ScreenView((int)ScreenViewTag.Main)]
-public sealed class ScreenView_Main : IScreenView
+public sealed class ScreenView_Main : AScreenView
 {
-    public int Name { get; set; }
-
-    public bool IsLoad { get; private set; }
-
-    public void BeginInit()
+    public override void BeginInit()
     {
-        IsLoad = true;
+        base.BeginInit();
+        if (UIManager.Inst.GetWindow((int)Windows.Main) is not { IsLoad: true })
+        {
+            OfflineBattles.Begin();
+            return;
+        }
         UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
         if (QNLauncher.Inst?.Config.IsNeedNet == true) UIManager.Inst.CloseWindow(Windows.OtherLogin);
         LobbyMusic.Play();
     }
 
-    public void BeginExit()
+    public override void BeginExit()
     {
-        IsLoad = false;
+        base.BeginExit();
         UIManager.Inst.CloseWindow(Windows.Main);
     }
 }

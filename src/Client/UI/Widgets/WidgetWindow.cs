@@ -66,6 +66,7 @@ public abstract class WidgetWindow(string path) : IListenerOwner
         Transform.SetAsLast();
         IsOpen = true;
         Parking.Bring(Transform, Vector2.Zero);
+        Entrance.PlayAll(Transform);
     }
 
     private void Instantiate(Template template)

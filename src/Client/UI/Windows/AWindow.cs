@@ -69,6 +69,7 @@ public abstract class AWindow : IListenerOwner
         IsClose = false;
         Parking.Bring(Transform, _pos);
         if (!Transform.ActiveInTree) Transform.Active = true;
+        Entrance.PlayAll(Transform);
     }
 
     public virtual void Destroy()

@@ -29,6 +29,8 @@ public sealed class AspectFitter : InterfaceBehaviour, ILayout
             return;
         }
         if (Node.Parent?.Rect is not { } space) return;
+        // Only what stretches hears that its parent has changed.
+        (Rect.AnchorMin, Rect.AnchorMax) = (Vector2.Zero, Vector2.One);
         float height = MathF.Max(space.Height, space.Width / _ratio);
         Rect.SetSize(new Vector2(height * _ratio, height));
     }

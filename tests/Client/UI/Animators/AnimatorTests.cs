@@ -13,6 +13,13 @@ public sealed class AnimatorTests : EngineTest
     private const float Frame = 0.125f;
 
     private readonly List<string> _told = [];
+    private readonly StyleSheet _styles = Templates.Styles;
+
+    public override void Dispose()
+    {
+        Templates.Styles = _styles;
+        base.Dispose();
+    }
 
     /// <summary>Tells every value that it is to apply.</summary>
     private sealed class Recorder() : VqAnimator(1)

@@ -72,9 +72,12 @@ public sealed class GalleryTests : EngineTest
     public void All_pages_open_in_windows_of_any_shape(int width, int height)
     {
         Screen.Resize(width, height);
-        Node tabs = Find("TabTemplate/ctrl_Tab/sv_Btn/Viewport/Content");
-        foreach (Node tab in tabs.Children.Skip(1))
+        RunFrames(2);
+        ScrollView strip = Find("TabTemplate/ctrl_Tab/sv_Btn").Get<ScrollView>()!;
+        Node[] tabs = [.. strip.Content!.Node.Children.Skip(1)];
+        foreach (Node tab in tabs)
         {
+            if (strip.Content.Height > strip.Viewport!.Height) strip.VerticalPosition = 1 - Array.IndexOf(tabs, tab) / (tabs.Length - 1f);
             Tap(tab.Find("btn_Click")!);
             string title = tab.Find<Text>("txt_Name")!.text;
             Assert.Equal(title, Find("title").Get<Text>()!.text);

@@ -16,7 +16,9 @@ internal sealed class TemplateShelf : IResMgr
         Assert.Empty(faults);
     }
 
-    public T? Load<T>(string path) where T : EngineObject => templates.GetValueOrDefault(path) as T;
+    /// <summary>Any picture is there.</summary>
+    public T? Load<T>(string path) where T : EngineObject =>
+        typeof(T) == typeof(Sprite) ? new Sprite(new Texture(1, 1)) as T : templates.GetValueOrDefault(path) as T;
 
     public int AsyncLoad<T>(string path, Action<T?> callback) where T : EngineObject
     {

@@ -14,6 +14,7 @@ public abstract class WindowTest : InterfaceTest
 
     protected WindowTest()
     {
+        OwnCode.Add(typeof(AWindow).Assembly);
         BResources.Loader = Shelf;
         new Node("QNFrame").Add<RoutineRunner>();
         foreach (string layer in (string[])["Bottom", "Center", "Top"])

@@ -13,6 +13,8 @@ public static partial class Music
         + "G5:3 A5:1 B5:4 | D6:6 r:2 | C#6:3 B5:1 A5:4 | A5:4 E5:2 C#5:2 |";
     private const string CalmChords = "Em | Em | Bm | Bm | G | G | A | A |";
 
+    private static readonly Lazy<Stereo[]> battleLayers = new(BattleLayers);
+
     /// <summary>
     /// 64 bars, 120 s: march, battle theme, the lobby's theme as a fanfare, a breath, battle theme. Calm, fight and peak run
     /// all the way beside each other.
@@ -79,10 +81,13 @@ public static partial class Music
         static IEnumerable<(double, double)> Fill(string half) => Rhythm(new string('.', 7 * 16 + 8) + half, march, end);
     }
 
+    /// <summary>One of the three alone, for a game that mixes them by what happens.</summary>
+    private static Stereo Layer(int index) => new Stereo().Add(battleLayers.Value[index]);
+
     /// <summary>The fight carries the piece, the peaks come with the themes.</summary>
     private static Stereo Battle()
     {
-        Stereo[] layers = BattleLayers();
+        Stereo[] layers = battleLayers.Value;
         double bar = layers[0].Seconds / 64;
         Contour Bars(params (double Bar, double Value)[] points) =>
             Contour.Through(points.Select(point => (point.Bar * bar, point.Value)).ToArray());

@@ -7,6 +7,7 @@ namespace Valley.Client;
 [UIWidget((int)WidgetEnum.DoubleSelect, "WidgetWindows/UIWidget_DoubleSelect")]
 public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
 {
+    [TransformPath("panel")] private readonly Image panel = null!;
     [TransformPath("panel/txt_Title")] private readonly Text txt_Title = null!;
     [TransformPath("panel/txt_Content")] private readonly Text txt_Content = null!;
     [TransformPath("panel/btn_Sure")] private readonly IButton btn_Sure = null!;
@@ -48,6 +49,7 @@ public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
         txt_Content.text = TextOf(question.Content);
         (action_CallBack, cancel_CallBack) = (question.actionCallBack, question.cancelCallBack);
         base.Show(question.Content);
+        UIWindowEffect.ShowWindow_Scale(panel.Node, PopSeconds);
         Ani.Play();
     }
 

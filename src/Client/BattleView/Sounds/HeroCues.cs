@@ -1,0 +1,23 @@
+using Valley.Battle;
+
+namespace Valley.Client;
+
+/// <summary>What is heard from where a hero stands.</summary>
+internal static class HeroCues
+{
+    public static void Bind(HeroEntity hero)
+    {
+        EntitySignalSet signals = hero.SignalSet;
+        signals.OnDeathSignal.AddListener(_ => Play(BattleCue.Death));
+        signals.OnReviveSignal.AddListener(() => Play(BattleCue.Return));
+        signals.OnLevelUpSignal.AddListener((_, _) => Play(BattleCue.LevelUp));
+        signals.OnTransmitSuccessSignal.AddListener(_ => Play(BattleCue.Portal));
+        signals.OnShieldChangeSignal.AddListener((before, now) =>
+        {
+            if (before > 0 && now <= 0 && !hero.IsDie) Play(BattleCue.ShieldBreak);
+        });
+        hero.View.transform?.Add<FootSteps>().Walker = hero;
+
+        void Play(string cue) => BattleCue.Play(cue, hero.View.transform);
+    }
+}

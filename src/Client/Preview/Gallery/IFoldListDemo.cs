@@ -1,0 +1,32 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Four parents with sons.</summary>
+public sealed class IFoldListDemo
+{
+    private static readonly List<int> counts = [3, 5, 2, 7];
+
+    public IFoldListDemo(Node page)
+    {
+        IFoldList list = page.Find<IFoldList>("Scroll View")!;
+        list.onFoldListUpdate = (index, cell) =>
+        {
+            Tell(index, cell);
+            cell.Find<Text>("button/text")!.text = $"第 {index + 1} 组（{counts[index]}）";
+            IButton button = cell.Find<IButton>("button")!;
+            button.onClick.RemoveAllListeners();
+            button.onClick.AddListener(() => list.OnButtonClick(index));
+        };
+        list.onItemFoldUpdate = (index, cell) =>
+        {
+            Tell(index, cell);
+            cell.Find<Text>("button/text")!.text = $"第 {index + 1} 项";
+        };
+        list.onFoldListRemove = list.onItemFoldRemove = Tell;
+        list.Data(counts, "UI/FoldListparent", "UI/FoldListson");
+    }
+
+    private static void Tell(int index, Node cell) => Log.Info($"{index}---{cell.Name}");
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Rows that are put in at the front while the list stays where it was.</summary>
+public sealed class IPageListDemo
+{
+    private const string Cell = "Windows/Ranking/Image";
+
+    private readonly List<int> ids = [.. Enumerable.Range(1, 100)];
+    private readonly IPageList list;
+
+    public IPageListDemo(Node page)
+    {
+        list = page.Find<IPageList>("grid")!;
+        InputField place = page.Find<InputField>("place")!;
+        list.onItemUpdateAction = (row, cell) =>
+        {
+            cell.GetAll<Text>()[0].text = $"index = {row}";
+            cell.Get<IButton>()!.onClick.AddListener(() => Log.Info($"I'm {cell.Name}"));
+        };
+        list.onItemRemoveAction = (_, cell) => cell.Get<IButton>()!.onClick.RemoveAllListeners();
+        list.Data(ids.Count, Cell);
+        page.Find<IButton>("move")!.onClick.AddListener(() =>
+        {
+            ids.Insert(0, 0);
+            list.Data(ids.Count, Cell);
+            _ = int.TryParse(place.text, CultureInfo.InvariantCulture, out int index);
+            list.MoveToLastPos(index);
+        });
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Art;
+
+/// <summary>Small pieces of the battlefields, for the pictures of maps. They lie around the origin and are seen from -z.</summary>
+public static class Dioramas
+{
+    /// <summary>The green valley with its stream, spruces, and a tower of each side.</summary>
+    public static ShapeBuilder Valley()
+    {
+        ShapeBuilder b = new(12);
+        Ground(b, 16, 11, 0x62a95a, 0x4f9650);
+        Band(b, 0xe2d09a, 11, 1.9f, 0.01f, StreamAt);
+        Band(b, 0x45b4cc, 11, 1.5f, 0.02f, StreamAt);
+        using (b.Turn(0, 90, 0).Group()) Band(b, 0xd0a866, 16, 1.2f, 0.03f, x => 1.5f + 0.4f * MathF.Sin(x * 0.4f));
+        b.At(-5.2f, 0, 0.6f).Turn(0, 160, 0).Add(Buildings.DefenceTower(), SideColors.Blue);
+        b.At(5.4f, 0, 1.2f).Turn(0, 200, 0).Add(Buildings.DefenceTower(), SideColors.Red);
+        for (int i = 0; i < 34; i++)
+        {
+            float x = b.Between(-15, 15), z = b.Between(2.4f, 9);
+            if (MathF.Abs(x - StreamAt(z)) < 2.6f || MathF.Abs(MathF.Abs(x) - 5.3f) < 1.8f && z < 3.4f) continue;
+            if (x < 3) Scenery.Spruce(b, new Vector3(x, 0, z), b.Between(1, 1.5f));
+            else Scenery.RoundTree(b, new Vector3(x, 0, z), b.Between(1, 1.4f), i % 2 == 0 ? Scenery.Autumn : Scenery.Meadow);
+        }
+        for (int i = 0; i < 16; i++)
+            Scenery.Rock(b, new Vector3(StreamAt(i * 0.7f - 3) + b.Pick(-1, 1) * b.Between(1.7f, 2.1f), 0, i * 0.7f - 3), b.Between(0.4f,
+                0.9f));
+        return b;
+    }
+
+    /// <summary>The round arena above the clouds.</summary>
+    public static ShapeBuilder Arena()
+    {
+        ShapeBuilder b = new(13);
+        b.Paint(0x8a6a78).Lathe(16, (3, -6), (6.4f, -1), (7, -0.1f), (0, -0.1f));
+        uint[] sand = [0xe2bd92, 0xd4ab80, 0xecc9a0];
+        for (int ring = 0; ring < 5; ring++)
+            for (int i = 0; i < 10 + ring * 5; i++)
+            {
+                float step = MathF.Tau / (10 + ring * 5), from = i * step + 0.02f, to = from + step - 0.04f, inner = 1.3f + ring * 1.1f,
+                    outer = inner + 1;
+                b.Paint(b.Pick(sand)).Quad(On(inner, from), On(outer, from), On(outer, to), On(inner, to));
+            }
+        b.Paint(0x3aa8a4, 0.4f).Lathe(12, (1.2f, 0), (0.9f, 0.12f), (0, 0.14f));
+        for (int i = 0; i < 7; i++)
+        {
+            Vector3 at = On(6.2f, i * 0.42f - 1.26f);
+            Scenery.Column(b, at.X, at.Z, i % 3 == 1 ? 1.7f : 3, 0xe0b48a, i % 3 == 1);
+        }
+        b.At(-2.2f, 0, -0.8f).Turn(0, 100, 0).Add(Vanguards.Knight(), SideColors.Blue, "attack", 0.5f);
+        b.At(2.2f, 0, -0.6f).Turn(0, 260, 0).Add(Guardians.Bull(), SideColors.Red, "attack", 0.4f);
+        for (int i = 0; i < 26; i++)
+            Scenery.Cloud(b, new Vector3(b.Between(-15, 15), b.Between(-4.4f, -2.6f), b.Between(-5, 9)), b.Between(0.9f, 1.7f));
+        return b;
+
+        static Vector3 On(float radius, float angle) => new(MathF.Sin(angle) * radius, 0, MathF.Cos(angle) * radius);
+    }
+
+    /// <summary>A scarecrow and wooden dummies in a meadow.</summary>
+    public static ShapeBuilder Camp()
+    {
+        ShapeBuilder b = new(14);
+        Ground(b, 14, 10, 0x8fb04a, 0x7aa044);
+        b.At(0, 0, 0).Turn(0, 176, 0).Add(Puppets.Scarecrow(), SideColors.Neutral);
+        foreach (int s in Palette.Both)
+        {
+            using var _ = b.At(3.4f * s, 0, 1).Turn(0, 180 - 14 * s, 0).Group();
+            b.Paint(Palette.Wood).At(0, 0.9f, 0).Box(0.28f, 1.9f, 0.28f, 0.05f).At(0, 1.5f, 0).Box(1.5f, 0.2f, 0.2f, 0.05f);
+            b.Paint(0xd9b27a).At(0, 1.2f, 0).Lathe(9, (0.3f, -0.5f), (0.42f, 0), (0.3f, 0.5f), (0, 0.54f)).At(0, 2.05f, 0).Ball(0.3f, 1);
+            b.Paint(0xe0484e).At(0, 1.2f, 0.4f).Turn(90, 0, 0).Lathe(10, (0.2f, 0), (0, 0.03f));
+        }
+        for (int i = 0; i < 22; i++)
+            Scenery.RoundTree(b, new Vector3(b.Between(-13, 13), 0, b.Between(4.5f, 8)), b.Between(1, 1.5f),
+                i % 4 == 0 ? Scenery.Blossom : Scenery.Meadow);
+        for (int i = 0; i < 90; i++)
+            Scenery.Flower(b, new Vector3(b.Between(-7, 7), 0, b.Between(-4, 4)), b.Pick(0xffffffu, 0xffd24au, 0xffa0c0u));
+        return b;
+    }
+
+    /// <summary>A rolled map in the mist.</summary>
+    public static ShapeBuilder Mist()
+    {
+        ShapeBuilder b = new(15);
+        using (b.At(0, 1.6f, 0).Turn(-14, 180, 8).Group())
+        {
+            b.Paint(0xf3e0b4).Box(3.6f, 2.2f, 0.06f, 0.02f);
+            foreach (int s in Palette.Both)
+                b.Paint(0xdcb87a).At(1.86f * s, 0, 0.08f).Lathe(9, (0, -1.2f), (0.2f, -1.2f), (0.2f, 1.2f), (0, 1.2f));
+            for (int i = 0; i < 7; i++)
+                b.Paint(0xc0703a).At(i * 0.36f - 1.1f, MathF.Sin(i * 1.1f) * 0.4f, 0.05f).Turn(0, 0, i * 30).Box(0.2f, 0.07f, 0.03f, 0.01f);
+            foreach (int s in Palette.Both) b.Paint(0xd93848).At(1.2f, 0.5f, 0.05f).Turn(0, 0, 45 * s).Box(0.4f, 0.09f, 0.03f, 0.01f);
+        }
+        for (int i = 0; i < 20; i++)
+            Scenery.Cloud(b, new Vector3(b.Between(-8, 8), b.Between(-0.7f, 0.2f), b.Between(-2, 5)), b.Between(0.5f, 1));
+        return b;
+    }
+
+    /// <summary>All heroes wave before the valley at sunrise.</summary>
+    public static ShapeBuilder Cast()
+    {
+        ShapeBuilder b = Valley();
+        Figure[] heroes = [Supports.Healer(), Marksmen.Ranger(), Vanguards.Knight(), Mages.Wizard(), Guardians.Bull(), Assassins.Cat()];
+        for (int i = 0; i < heroes.Length; i++)
+            b.At((i - 2.5f) * 1.75f, 0, -3.6f - i % 2 * 0.9f).Turn(0, 186 - i * 4, 0).Add(heroes[i], SideColors.Blue, "skill2", 0.45f);
+        return b;
+    }
+
+    private static float StreamAt(float z) => 0.3f * z + 0.7f * MathF.Sin(z * 0.6f);
+
+    private static void Ground(ShapeBuilder b, int halfWidth, int halfDepth, uint light, uint dark)
+    {
+        for (int x = -halfWidth; x < halfWidth; x++)
+            for (int z = -halfDepth; z < halfDepth; z++)
+            {
+                b.Paint(Vector3.Lerp(Palette.Rgb(light), Palette.Rgb(dark), Noise.At(new Vector2(x, z), 3)));
+                b.Quad(new Vector3(x, 0, z), new Vector3(x, 0, z + 1), new Vector3(x + 1, 0, z + 1), new Vector3(x + 1, 0, z));
+            }
+    }
+
+    /// <summary>A stream or path along z.</summary>
+    private static void Band(ShapeBuilder b, uint color, int half, float halfWidth, float height, Func<float, float> middle)
+    {
+        b.Paint(color);
+        for (int z = -half; z < half; z++)
+        {
+            float near = middle(z), far = middle(z + 1);
+            b.Quad(new Vector3(near - halfWidth, height, z), new Vector3(far - halfWidth, height, z + 1),
+                new Vector3(far + halfWidth, height, z + 1), new Vector3(near + halfWidth, height, z));
+        }
+    }
+}

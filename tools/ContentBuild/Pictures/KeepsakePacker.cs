@@ -1,0 +1,78 @@
+using System.Numerics;
+using SkiaSharp;
+using Valley.Art;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>Pictures of maps, what players put beside their names, and the signs that go with them.</summary>
+public sealed class KeepsakePacker : IContentPacker
+{
+    private const string Maps = "Img/Dynamic_Map/", Portraits = "Img/Dynamic_headPortrait/", Frames = "Img/Dynamic_PictureFrame/";
+    private const int Square = 160;
+
+    private static readonly string[] inputs =
+        ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
+
+    /// <summary>The size of the picture, and how much of the scene it shows.</summary>
+    private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View)[] scenes =
+    [
+        (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 560, 320, 27), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 560, 320, 30),
+        (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 560, 320, 18), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15),
+        ("Img/Dynamic_TranslatableImage/event_poster", Dioramas.Cast, 0xFFC48A, 900, 420, 21),
+    ];
+
+    private static readonly (string Path, Func<ShapeBuilder> Make)[] signs =
+    [
+        (Maps + "instance_logo_valley", Emblems.Leaf), (Maps + "instance_logo_arena", Emblems.Swords), (Maps + "instance_logo_camp", Emblems.Target),
+        (Maps + "instance_logo_unknown", Emblems.Compass),
+    ];
+
+    private static readonly (string Path, Func<ShapeBuilder> Make)[] frames =
+    [
+        (Frames + "headportraitframe_01", Keepsakes.OakFrame), (Frames + "headportraitframe_02", Keepsakes.IvyFrame),
+        (Frames + "headportraitframe_03", Keepsakes.FeatherFrame),
+    ];
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
+    [
+        .. scenes.Select(scene => new PackJob($"scenes/{scene.Path}", inputs, output =>
+        {
+            Portrait seen = new(new Actor(Still(scene.Make()), Turn: 180)) { LookAt = new Vector3(0, 1.2f, 0), Distance = 22, Lift = 9, View = scene.View };
+            Pack(scene.Path, new PictureGround(scene.Width, scene.Height, Color.FromRgb(scene.Sky)).Paint(seen), output);
+        })),
+        new PackJob("keepsakes", inputs, PackKeepsakes),
+    ];
+
+    private static void PackKeepsakes(PackOutput output)
+    {
+        foreach (var (path, make) in signs) Pack(path, Clear(new Portrait(new Actor(Still(make()))).Filling(0.3f), Square, Square), output);
+        // All alike, or the portrait would not fit into their middle.
+        foreach (var (path, make) in frames)
+            Pack(path, Clear(new Portrait(new Actor(Still(make()))) { LookAt = new Vector3(0, 0.5f, 0), Lift = 0, View = 13 }, Square, Square), output);
+        PackPortraits(output);
+    }
+
+    private static void PackPortraits(PackOutput output)
+    {
+        (Portrait Portrait, uint Ground)[] portraits =
+        [
+            (new Portrait(new Actor(Still(Keepsakes.Sprout()), Turn: -10)).Filling(0.4f), 0x7FC8A0),
+            (new Portrait(new Actor(Foxes.RedFox(), Turn: -8)) { LookAt = new Vector3(0, 0.78f, -0.5f), Distance = 3, Lift = 0.2f, View = 13 }, 0x8AB8E8),
+            (new Portrait(new Actor(Still(Keepsakes.NightTower()))).Filling(0.2f), 0x2C3560),
+            (new Portrait(new Actor(Keepsakes.ToadKing(), Turn: -14)).Filling(0.5f), 0xE8B84A),
+        ];
+        for (int i = 0; i < portraits.Length; i++)
+            Pack($"{Portraits}Portrait{i + 1:00}", new PictureGround(Square, Square, Color.FromRgb(portraits[i].Ground)).Paint(portraits[i].Portrait), output);
+    }
+
+    private static Figure Still(ShapeBuilder shape) => new(shape, Pivots.Human(), [], 1, 1);
+
+    private static byte[] Clear(Portrait portrait, int width, int height)
+    {
+        using SKBitmap picture = new ModelPainter(width, height).Paint(portrait);
+        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+
+    private static void Pack(string path, byte[] picture, PackOutput output) => output.Asset($"{path}.png", picture, AssetTypeEnum.Texture);
+}
