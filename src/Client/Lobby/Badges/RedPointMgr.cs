@@ -96,7 +96,7 @@ public sealed class RedPointMgr
 
     private void OnLeaf(string path, Action<RedPointEntry> change)
     {
-        if (Demand(path) is not { } entry || GameDataManager.Inst.UserData?.mUserInfo.GetUserLevel() < entry.LevelLimt) return;
+        if (Demand(path) is not { } entry || GameDataManager.Inst.UserData?.mUserInfo.UserLevel < entry.LevelLimt) return;
         if (entry.Childs.Count > 0) BDebug.LogError("不是叶子节点 不能设置", LogType.UI);
         else change(entry);
     }

@@ -4,7 +4,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Every push that a lobby manager has asked for, with the call that it leads to.</summary>
+/// <summary>Every push that a lobby manager has asked for, with the calls that it leads to.</summary>
 public sealed class PushRoutes
 {
     private readonly Dictionary<string, Action<byte[]?>> handlers = [];
@@ -14,7 +14,8 @@ public sealed class PushRoutes
     public void Add(object manager)
     {
         foreach (MethodInfo method in manager.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            if (method.GetCustomAttribute<PushAttribute>() is { } push) handlers[push.Route] = HandlerOf(manager, method, push);
+            if (method.GetCustomAttribute<PushAttribute>() is { } push)
+                handlers[push.Route] = handlers.GetValueOrDefault(push.Route) + HandlerOf(manager, method, push);
     }
 
     /// <summary>Has to be done again after every handshake, because only that tells the routes' numbers.</summary>

@@ -23,6 +23,8 @@ public sealed partial class UserNetData
 
     public UserInfo mUserInfo { get; } = new();
 
+    public RedPointMgr redPointMgr => Get<RedPointMgr>();
+
     /// <summary>For tests and tools that play the gateway.</summary>
     public PushRoutes Pushes => pushes;
 
@@ -31,7 +33,6 @@ public sealed partial class UserNetData
         foreach (string key in keys) Data.AddData(key);
         pushes.Add(this);
         foreach (Type type in ManagersInOrder()) Make(type);
-        InitGameDate();
     }
 
     /// <summary>A manager by its class. Features give theirs a name of its own as an extension of this class.</summary>
