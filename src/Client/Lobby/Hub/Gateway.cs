@@ -27,6 +27,9 @@ public static class Gateway
             reply(answer);
         });
 
+    /// <summary>For what the gateway answers with a push, or not at all.</summary>
+    public static void Send(string route, IMessage request) => Link.Request(route, request.ToByteArray(), static _ => { });
+
     private sealed class NetworkLink : IGatewayLink
     {
         public void Request(string route, byte[] body, Action<byte[]?> reply) => M_Network.Inst?.TcpRequest(route, body, reply);

@@ -13,9 +13,9 @@ public sealed class PushRoutes
 
     public void Add(object manager)
     {
-        foreach (MethodInfo method in manager.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            if (method.GetCustomAttribute<PushAttribute>() is { } push)
-                handlers[push.Route] = handlers.GetValueOrDefault(push.Route) + HandlerOf(manager, method, push);
+        foreach (MethodInfo method in manager.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            foreach (PushAttribute push in method.GetCustomAttributes<PushAttribute>())
+                handlers[push.Route] = handlers.GetValueOrDefault(push.Route) + HandlerOf(method.IsStatic ? null : manager, method, push);
     }
 
     /// <summary>Has to be done again after every handshake, because only that tells the routes' numbers.</summary>
@@ -32,7 +32,7 @@ public sealed class PushRoutes
     /// <summary>Runs a push as if the gateway had sent it.</summary>
     public void Run(string route, byte[]? body = null) => handlers.GetValueOrDefault(route)?.Invoke(body);
 
-    private static Action<byte[]?> HandlerOf(object manager, MethodInfo method, PushAttribute push)
+    private static Action<byte[]?> HandlerOf(object? manager, MethodInfo method, PushAttribute push)
     {
         if (method.GetParameters() is not [{ ParameterType: var type }])
         {
