@@ -1,4 +1,5 @@
 using System.Globalization;
+using Valley.Battle;
 
 namespace Valley.Desktop;
 
@@ -13,6 +14,12 @@ internal sealed record Options
 
     /// <summary>A figure to measure, a group of them, or all.</summary>
     public string? Bench { get; private init; }
+
+    /// <summary>How often every two heroes meet while the balance is measured.</summary>
+    public int Battles { get; private init; } = BalanceBench.BattlesOfAPair;
+
+    /// <summary>Which share of the balance's battles this process plays, as "2/8".</summary>
+    public string? Share { get; private init; }
 
     /// <summary>A recorded battle to play again, without a window.</summary>
     public string? Replay { get; private init; }
@@ -52,6 +59,8 @@ internal sealed record Options
         "--preview" => this with { Preview = value },
         "--battle" => this with { Battle = value },
         "--bench" => this with { Bench = value },
+        "--battles" => this with { Battles = Number(name, value) },
+        "--share" => this with { Share = value },
         "--replay" => this with { Replay = value },
         "--content" => this with { Content = value },
         "--log" => this with { Log = value },

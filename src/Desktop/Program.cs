@@ -13,6 +13,7 @@ try
     OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
     Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
+    if (options.Bench == Balance.Name) return Balance.Run(options);
     if (!Display.Exists())
     {
         Console.Error.WriteLine("There is no display to open a window on.");

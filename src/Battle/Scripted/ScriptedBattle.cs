@@ -11,9 +11,30 @@ public static class ScriptedBattle
     private static readonly string[] Names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
 
     /// <summary>The six heroes, one of each kind, three a side.</summary>
-    public static BattleStart ThreeAgainstThree(int seed) => CreateStart(seed, [1001, 1002, 1005, 1006, 1003, 1004]);
+    public static BattleStart ThreeAgainstThree(int seed) => Between(seed, [1001, 1002, 1005, 1006, 1003, 1004]);
 
-    public static BattleStart OneAgainstOne(int seed) => CreateStart(seed, [1001, 1004]);
+    public static BattleStart OneAgainstOne(int seed) => Between(seed, [1001, 1004]);
+
+    /// <summary>The first half of the heroes is blue, the second red. The pets go round, beginning with one of the four.</summary>
+    public static BattleStart Between(int seed, int[] heroes, int firstPet = 0)
+    {
+        List<PlayerInfo> players = [];
+        for (int i = 0; i < heroes.Length; i++)
+        {
+            ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
+            PlayerInfo player = LocalPlayers.Create(FirstUid + i, Names[i], (int)camp, i);
+            player.HeroId = heroes[i];
+            player.HeroSkinId = (heroes[i] - 1000) * 100 + 1;
+            player.HeroLevel = 1;
+            player.PetId = 1001 + (i + firstPet) % 4;
+            player.PetSkinId = (player.PetId - 1000) * 100 + 1;
+            player.PetLevel = 1;
+            LocalPlayers.UnlockAllSkills(player);
+            players.Add(player);
+        }
+
+        return new BattleStart { RandomSeed = seed, PlayerInfos = players, UserId = FirstUid };
+    }
 
     /// <summary>Loads and starts the battle and takes all seats of its start.</summary>
     public static void Begin(
@@ -42,25 +63,5 @@ public static class ScriptedBattle
     {
         MobaGameSys.instance.OnFrameUpdate(MicrosecondsOfAFrame);
         return MobaGameSys.instance.IsRunning;
-    }
-
-    private static BattleStart CreateStart(int seed, int[] heroes)
-    {
-        List<PlayerInfo> players = [];
-        for (int i = 0; i < heroes.Length; i++)
-        {
-            ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
-            PlayerInfo player = LocalPlayers.Create(FirstUid + i, Names[i], (int)camp, i);
-            player.HeroId = heroes[i];
-            player.HeroSkinId = (heroes[i] - 1000) * 100 + 1;
-            player.HeroLevel = 1;
-            player.PetId = 1001 + i % 4;
-            player.PetSkinId = (player.PetId - 1000) * 100 + 1;
-            player.PetLevel = 1;
-            LocalPlayers.UnlockAllSkills(player);
-            players.Add(player);
-        }
-
-        return new BattleStart { RandomSeed = seed, PlayerInfos = players, UserId = FirstUid };
     }
 }

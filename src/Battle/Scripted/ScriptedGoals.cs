@@ -72,7 +72,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
             ?? FinishOff(hero, own, enemy)
             ?? FetchBlueprint(hero)
             ?? FetchProp(hero)
-            ?? (IsGrown(hero) ? null : TakePoint(hero, enemy) ?? Hunt(hero))
+            ?? (IsGrown(hero) && enemy.MainTowerEntity is not null ? null : TakePoint(hero, enemy) ?? Hunt(hero))
             ?? Besiege(hero, own, enemy);
     }
 

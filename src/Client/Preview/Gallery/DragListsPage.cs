@@ -8,7 +8,7 @@ namespace Valley.Client;
 public sealed class DragListsPage(Node transform) : GalleryPage(transform)
 {
     private const string Number = "Samples/Gallery/Number";
-    private const int Slots = 4, SlotReach = 90;
+    private const int Slots = 4;
 
     private int dragged;
 
@@ -60,8 +60,9 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
     {
         for (int i = 0; i < Slots; i++)
         {
-            Image face = Transform.Find<Image>($"slot{i}/face")!;
-            if (Vector2.Distance(face.Rect.LocalToScreen(Vector2.Zero), pointer.Position) > SlotReach) continue;
+            Rect slot = Transform.Find($"slot{i}")!.Rect!;
+            if (!slot.TryScreenToLocal(pointer.Position, pointer.PressCamera, out Vector2 at) || !slot.LocalArea.Contains(at)) continue;
+            Image face = slot.Node.Find<Image>("face")!;
             face.Sprite = Emote(dragged);
             face.Node.Active = true;
         }

@@ -27,6 +27,17 @@ public sealed partial class WindowTab
         curIndex = index;
         OnClickTabEvent?.Invoke(index);
         MoveTag(tabList[index].Rect!.AnchoredPosition.Y, isAnim, MarkerSeconds);
+        BringIntoView(tabList[index].Rect!);
+    }
+
+    /// <summary>A window may open on a tab that lies below the end of the strip.</summary>
+    private void BringIntoView(Rect cell)
+    {
+        Rect content = verGroup.Rect;
+        float top = -cell.AnchoredPosition.Y - cell.Height * (1 - cell.Pivot.Y) - verGroup.Padding.Top;
+        float bottom = top + cell.Height + verGroup.Padding.Vertical - sv_Btn.Viewport!.Height;
+        float place = Math.Min(Math.Max(content.AnchoredPosition.Y, bottom), top);
+        content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(place, 0) };
     }
 
     /// <summary>Puts the marker behind the cell at this height.</summary>

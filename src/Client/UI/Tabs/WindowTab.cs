@@ -17,6 +17,7 @@ public sealed partial class WindowTab
     private readonly AWindow mainWindow;
     private readonly Node template;
     private readonly Rect img_Select;
+    private readonly ScrollView sv_Btn;
     private readonly ColumnLayout verGroup;
     private int curIndex = -1;
 
@@ -27,7 +28,7 @@ public sealed partial class WindowTab
         mainWindow = owner;
         Node go = BResources.Load<Template>(path)!.Copy(parent);
         Node ctrl_Tab = go.Find("ctrl_Tab")!;
-        ScrollView sv_Btn = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
+        sv_Btn = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
         verGroup = sv_Btn.Content!.Get<ColumnLayout>()!;
         img_Select = verGroup.Node.Find("ctrl_Select/img_Select")!.Rect!;
         template = cell ?? go.Find("template")!;
