@@ -1,0 +1,110 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using CsMsg;
+using Google.Protobuf;
+using Valley.Foundation;
+using Valley.Net;
+using Valley.Servers;
+
+namespace Valley.Tests.LocalServer;
+
+/// <summary>The whole way over real sockets, with the client's own side of the gateway.</summary>
+public sealed class LocalServerTest : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    private readonly Servers.LocalServer server = Servers.LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, EmptySeats = EmptySeats.Idle, ShufflesRoutes = true });
+    private readonly HttpClient http = new();
+    private readonly SocketClient gateway = new();
+
+    public void Dispose()
+    {
+        gateway.DisConnect();
+        http.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void A_new_player_registers_logs_in_and_gets_his_record()
+    {
+        Assert.Equal(1001, (int?)Post("/client/login/login", "anna", "secret")["code"]);
+        Assert.Equal(0, (int?)Post("/client/login/register", "anna", "secret")["code"]);
+        Assert.Equal(1002, (int?)Post("/client/login/register", "Anna", "other")["code"]);
+        JsonObject login = Post("/client/login/login", "anna", "secret");
+        Connect(login);
+
+        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = (int)login["token"]! });
+
+        Assert.Equal(0, reply.Code);
+        Assert.Contains(reply.Role.Heros, hero => hero.HeroId == reply.Role.HeroId);
+        Assert.Equal([0, 0], reply.Role.WinInfo.MapMain);
+    }
+
+    [Fact]
+    public void A_wrong_token_does_not_open_the_gateway()
+    {
+        JsonObject login = Post("/client/login/register", "anna", "secret");
+        Connect(login);
+
+        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = 7 });
+
+        Assert.Equal(1012, reply.Code);
+        Assert.Null(reply.Role);
+    }
+
+    [Theory]
+    [InlineData("/GameConfig.json", 200)]
+    [InlineData("//_VersionConfig.json", 200)]
+    [InlineData("//Art/Config.json", 200)]
+    [InlineData("/Windows/Local.db", 200)]
+    [InlineData("/Art/..%2FLocal.db", 404)]
+    [InlineData("/packed.json", 404)]
+    public async Task The_file_server_gives_what_was_packed_and_nothing_else(string path, int status)
+    {
+        HttpResponseMessage answer = await http.GetAsync($"http://127.0.0.1:{server.FilePort}{path}", TestContext.Current.CancellationToken);
+
+        Assert.Equal(status, (int)answer.StatusCode);
+    }
+
+    private JsonObject Post(string path, string name, string password)
+    {
+        using DES cipher = DES.Create();
+        cipher.Key = Encoding.UTF8.GetBytes(Keys.Application);
+        string secret = Convert.ToHexString(cipher.EncryptCbc(Encoding.UTF8.GetBytes(password), "12345678"u8));
+        using HttpRequestMessage request = new(HttpMethod.Post, $"http://127.0.0.1:{server.AccountPort}{path}");
+        request.Headers.Add("sKey", Keys.Access);
+        request.Content = new StringContent(Json.Write(new { username = name, password = secret, iv = "12345678", channelId = 0 }), Encoding.UTF8, "application/json");
+        using HttpResponseMessage answer = http.Send(request);
+        using StreamReader text = new(answer.Content.ReadAsStream());
+        return JsonNode.Parse(text.ReadToEnd())!.AsObject();
+    }
+
+    private void Connect(JsonObject login)
+    {
+        bool isOpen = false;
+        gateway.OnOpen(() => isOpen = true);
+        gateway.Connect((string)login["host"]!, (int)login["port"]!);
+        Wait(() => isOpen);
+    }
+
+    private T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
+    {
+        T? reply = null;
+        gateway.AddHandler(route, body => reply = new MessageParser<T>(() => new T()).ParseFrom(body));
+        gateway.SendMsg(route, request.ToByteArray());
+        Wait(() => reply is not null);
+        return reply!;
+    }
+
+    private void Wait(Func<bool> isDone)
+    {
+        long start = TimeProvider.System.GetTimestamp();
+        while (!isDone())
+        {
+            Assert.True(TimeProvider.System.GetElapsedTime(start) < Patience, "The server doesn't answer");
+            gateway.ReadTcpMsg();
+            Thread.Yield();
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using CsMsg;
+
+namespace Valley.Servers;
+
+/// <summary>How players come in and come back.</summary>
+internal sealed class Entry(World world) : Feature(world)
+{
+    private const int LongestName = 32, ShortestPassword = 3;
+
+    public Player Register(string name, string password)
+    {
+        Refusal.If(name.Length is 0 or > LongestName || name.Any(char.IsControl), Code.NameNotAllowed);
+        Refusal.If(password.Length < ShortestPassword, Code.WeakPassword);
+        Refusal.If(World.Players.FindByName(name) is not null, Code.NameTaken);
+        Player player = World.Players.Create(name, UserTypes.Adult);
+        Passwords.Set(player.Account, password);
+        return player;
+    }
+
+    public s2c_connector_main_enter Enter(Session session, c2s_connector_main_enter request) => Enter(session, request.Uid, request.Token, Code.LoginForgotten);
+
+    public s2c_connector_main_enter Enter(Session session, c2s_connector_main_reconnectEnter request) => Enter(session, request.Uid, request.Token, Code.Kicked);
+
+    public s2c_connector_main_getTime GetTime(Session session, c2s_connector_main_getTime request) => new() { Time = Now };
+
+    private s2c_connector_main_enter Enter(Session session, int uid, int token, Code refusal)
+    {
+        Player? player = World.Players.Find(uid);
+        Refusal.If(player is null || token == 0 || player.Token != token, refusal);
+        if (player!.Session is { } old && old != session) TakeOver(old, token);
+        (player.Session, session.Player, session.Token) = (session, player, token);
+        World.Enter(player);
+        return new s2c_connector_main_enter { Role = player.Role.Clone(), Time = Now, ShopGoods = new s2c_connector_main_enter.Types.IshopGoods() };
+    }
+
+    /// <summary>The same client has only lost its line. Another one is told, and leaves by itself: a closed link would hide the message.</summary>
+    private static void TakeOver(Session old, int token)
+    {
+        if (old.Token == token)
+        {
+            old.Close();
+            return;
+        }
+        old.Write("onKicked", new s2c_onKicked { Code = (int)Code.LoggedInElsewhere });
+        old.IsKicked = true;
+    }
+}

@@ -1,0 +1,37 @@
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>The game's tables, each read once.</summary>
+internal sealed class GameTables : IDisposable
+{
+    private readonly TableConnection connection;
+    private readonly SQLiteService database;
+    private readonly Dictionary<Type, object> read = [];
+
+    public GameTables(string content)
+    {
+        connection = TableConnection.Open(Path.Combine(content, QNUtils.GetPlatformPath(), "Local.db"), OpenFlags.ReadOnly, Keys.Database);
+        database = new SQLiteService(connection);
+    }
+
+    public IReadOnlyCollection<T> All<T>() where T : class, new() => Table<T>().Values;
+
+    public T? Find<T>(int id) where T : class, new() => Table<T>().GetValueOrDefault(id);
+
+    /// <summary>What a client asks for by an id that doesn't exist is refused.</summary>
+    public T Get<T>(int id) where T : class, new() => Find<T>(id) ?? throw new Refusal(Code.NotPossible);
+
+    public int Common(int id) => (int)Get<Common>(id).Value;
+
+    public void Dispose() => connection.Dispose();
+
+    private SortedDictionary<int, T> Table<T>() where T : class, new()
+    {
+        if (read.TryGetValue(typeof(T), out object? table)) return (SortedDictionary<int, T>)table;
+        var key = typeof(T).GetProperty("Id") ?? typeof(T).GetProperty(nameof(LevelCost.Level))!;
+        SortedDictionary<int, T> rows = new(database.GetTable<T>().ToDictionary(row => (int)key.GetValue(row)!));
+        read.Add(typeof(T), rows);
+        return rows;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Reflection;
+using Google.Protobuf;
+
+namespace Valley.Servers;
+
+/// <summary>A method of a feature that answers the requests of one route.</summary>
+internal sealed class Handler
+{
+    private readonly Feature feature;
+    private readonly MethodInfo method;
+    private readonly MessageParser parser;
+    private readonly bool wantsSession;
+
+    private Handler(Feature feature, MethodInfo method, Type request)
+    {
+        this.feature = feature;
+        this.method = method;
+        wantsSession = method.GetParameters()[0].ParameterType == typeof(Session);
+        parser = Routes.Create(request).Descriptor.Parser;
+        Route = Routes.Of(request.Name);
+    }
+
+    public string Route { get; }
+
+    public static IEnumerable<Handler> AllOf(Feature feature)
+    {
+        foreach (MethodInfo method in feature.GetType().GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+        {
+            if (method.GetParameters() is [var from, { ParameterType: var request }]
+                && (from.ParameterType == typeof(Player) || from.ParameterType == typeof(Session))
+                && request.IsAssignableTo(typeof(IMessage)) && request.Name.StartsWith("c2s_", StringComparison.Ordinal)) yield return new Handler(feature, method, request);
+        }
+    }
+
+    public IMessage? Run(Session session, ReadOnlySpan<byte> body)
+    {
+        IMessage request = parser.ParseFrom(body);
+        object? from = wantsSession ? session : session.Player;
+        return (IMessage?)method.Invoke(feature, BindingFlags.DoNotWrapExceptions, null, [from, request], null);
+    }
+}

@@ -1,0 +1,29 @@
+using CsMsg;
+using Google.Protobuf;
+
+namespace Valley.Servers;
+
+/// <summary>A player as long as the server runs, logged in or not.</summary>
+internal sealed class Player(Account account, Outbox outbox)
+{
+    public Account Account { get; } = account;
+
+    public roleInfo Role => Account.Role;
+
+    public int Uid => Role.Uid;
+
+    /// <summary>Not in any log, not in any file: a new one at each login.</summary>
+    public int Token { get; set; }
+
+    public Session? Session { get; set; }
+
+    public bool IsOnline => Session is not null;
+
+    public bool IsChanged { get; set; }
+
+    /// <summary>Reaches the player only while he is connected.</summary>
+    public void Push(IMessage message, object? total = null)
+    {
+        if (Session is { IsKicked: false } session) outbox.Send(session, message, total);
+    }
+}

@@ -1,0 +1,48 @@
+using CsMsg;
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+
+namespace Valley.Servers;
+
+/// <summary>The names of all routes. They follow from those of the messages.</summary>
+internal static class Routes
+{
+    private const string Request = "c2s_", FromServer = "s2c_";
+
+    /// <summary>Two routes have no message of their own.</summary>
+    private static readonly string[] WithoutMessage = ["connector.main.test", "onGameOver"];
+
+    private static readonly Type[] Messages = [.. typeof(roleInfo).Assembly.GetTypes()
+        .Where(type => type is { IsNested: false, IsAbstract: false } && type.IsAssignableTo(typeof(IMessage)))];
+
+    /// <summary>
+    /// Those that a client binds once for several links come first, so that their numbers stay when the others are
+    /// shuffled: datagrams don't tell whose list they use, and a running battle doesn't bind its pushes again.
+    /// </summary>
+    public static IReadOnlyList<string> All { get; } = [.. Messages.Select(type => type.Name).Where(IsRoute).Select(Of)
+        .Concat(WithoutMessage).Distinct().OrderBy(route => !IsLasting(route)).ThenBy(route => route, StringComparer.Ordinal)];
+
+    public static int LastingCount { get; } = All.Count(IsLasting);
+
+    /// <summary>Where a push goes. The result of a battle has the form of the report that clients send.</summary>
+    public static string Of(IMessage push) => push is c2s_info_game_gameOver ? "onGameOver" : Of(push.Descriptor.Name);
+
+    /// <summary>What answers a request that nobody handles; none for a request without an answer.</summary>
+    public static IMessage? EmptyReply(string route) =>
+        Messages.FirstOrDefault(type => type.Name == FromServer + route.Replace('.', '_')) is { } reply ? Create(reply) : null;
+
+    public static IMessage Create(Type message) => (IMessage)Activator.CreateInstance(message)!;
+
+    public static void SetCode(IMessage reply, Code code)
+    {
+        FieldDescriptor? field = reply.Descriptor.FindFieldByName("code");
+        field?.Accessor.SetValue(reply, (int)code);
+    }
+
+    private static bool IsRoute(string message) => message.StartsWith(Request, StringComparison.Ordinal) || message.StartsWith(FromServer + "on", StringComparison.Ordinal);
+
+    public static string Of(string message) => message[Request.Length..].Replace('_', '.');
+
+    private static bool IsLasting(string route) => route.StartsWith("game.main.", StringComparison.Ordinal)
+        || route is "onFrame" or "onGameOver" or "onGiveUpMsg" or "onGiveUpSuccess";
+}

@@ -1,0 +1,19 @@
+using Google.Protobuf;
+
+namespace Valley.Servers;
+
+/// <summary>One client's link to the gateway, and who has logged in on it.</summary>
+internal sealed class Session(Action<string, byte[]> write, Action close)
+{
+    public Player? Player { get; set; }
+
+    /// <summary>Of the login that this link came in with.</summary>
+    public int Token { get; set; }
+
+    /// <summary>Another login has taken the player over: the client is to read why and leave by itself.</summary>
+    public bool IsKicked { get; set; }
+
+    public void Write(string route, IMessage message) => write(route, message.ToByteArray());
+
+    public void Close() => close();
+}

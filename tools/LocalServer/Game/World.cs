@@ -1,0 +1,139 @@
+using CsMsg;
+using Google.Protobuf;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>
+/// The whole state of the game outside of its battles. It knows no sockets: what clients ask comes in through
+/// <see cref="Answer"/>, what they are told goes out through their sessions. Whoever calls it holds <see cref="Gate"/>.
+/// </summary>
+internal sealed class World : IDisposable
+{
+    private readonly TimeProvider time;
+    private readonly Outbox outbox = new();
+    private readonly Feature[] features;
+    private readonly Dictionary<string, Handler> handlers;
+    private readonly Dictionary<string, Code> refuseNext = [];
+    private int lastSaved;
+
+    public World(ServerSettings settings)
+    {
+        Settings = settings;
+        time = settings.Time;
+        Chance = settings.Seed is { } seed ? new Random(seed) : new Random();
+        Tables = new GameTables(settings.Content);
+        Accounts = new AccountStore(settings.Accounts);
+        Players = new PlayerList(this, outbox);
+        features =
+        [
+            Entry = new Entry(this), Wallet = new Wallet(this),
+        ];
+        handlers = features.SelectMany(Handler.AllOf).ToDictionary(handler => handler.Route);
+    }
+
+    public Lock Gate { get; } = new();
+
+    public ServerSettings Settings { get; }
+    public GameTables Tables { get; }
+    public AccountStore Accounts { get; }
+    public PlayerList Players { get; }
+    public Random Chance { get; }
+    public int GatewayPort { get; set; }
+
+    public Entry Entry { get; }
+    public Wallet Wallet { get; }
+
+    /// <summary>Moves the server's clock, so that midnights and the ends of trials can be tried.</summary>
+    public TimeSpan Shift { get; set; }
+
+    /// <summary>Seconds since 1970.</summary>
+    public int Now => (int)Moment.ToUnixTimeSeconds();
+
+    /// <summary>The clients' midnights are those of their own time zone.</summary>
+    public int Today => (int)((Moment.ToUnixTimeSeconds() + (long)time.LocalTimeZone.GetUtcOffset(Moment).TotalSeconds) / Seconds.PerDay);
+
+    private DateTimeOffset Moment => time.GetUtcNow() + Shift;
+
+    /// <summary>What clients ask reaches the world here.</summary>
+    public void Answer(Session session, string route, ReadOnlySpan<byte> body)
+    {
+        if (session.IsKicked || session.Player is null && !route.StartsWith("connector.main.", StringComparison.Ordinal)) return;
+        outbox.Hold();
+        IMessage? reply = ReplyTo(session, route, body);
+        if (reply is not null) session.Write(route, reply);
+        outbox.Release();
+    }
+
+    public void Tick()
+    {
+        foreach (Feature feature in features) feature.OnTick();
+        if (lastSaved == Now) return;
+        lastSaved = Now;
+        Accounts.SaveChanged(Players.All);
+    }
+
+    public void Leave(Session session)
+    {
+        if (session.Player is not { } player || player.Session != session) return;
+        player.Session = null;
+        player.Account.LastSeen = Now;
+        player.IsChanged = true;
+        foreach (Feature feature in features) feature.OnLeave(player);
+    }
+
+    public void Enter(Player player)
+    {
+        StartDay(player);
+        foreach (Feature feature in features) feature.OnEnter(player);
+        player.IsChanged = true;
+    }
+
+    public void StartDay(Player player)
+    {
+        int day = Today, week = (day + 3) / 7;
+        if (player.Account.Day == day) return;
+        bool isNewWeek = player.Account.Week != week;
+        (player.Account.Day, player.Account.Week, player.IsChanged) = (day, week, true);
+        foreach (Feature feature in features) feature.OnNewDay(player, isNewWeek);
+    }
+
+    /// <summary>The next request on this route is refused: for whoever tries what a client does then.</summary>
+    public void RefuseNext(string route, Code code) => refuseNext[route] = code;
+
+    public void Dispose()
+    {
+        Accounts.SaveChanged(Players.All);
+        Tables.Dispose();
+    }
+
+    private IMessage? ReplyTo(Session session, string route, ReadOnlySpan<byte> body)
+    {
+        if (!handlers.TryGetValue(route, out Handler? handler)) return Routes.EmptyReply(route);
+        try
+        {
+            if (refuseNext.Remove(route, out Code wanted)) throw new Refusal(wanted);
+            IMessage? reply = handler.Run(session, body);
+            if (session.Player is { } player) player.IsChanged = true;
+            return reply;
+        }
+        catch (Exception fault) when (fault is Refusal or InvalidProtocolBufferException)
+        {
+            return Refuse(session, route, fault as Refusal);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{route} failed", fault);
+            return Refuse(session, route, null);
+        }
+    }
+
+    private IMessage? Refuse(Session session, string route, Refusal? refusal)
+    {
+        outbox.Drop();
+        if (refusal?.Push is { } push) session.Player?.Push(push);
+        IMessage? reply = Routes.EmptyReply(route);
+        if (reply is not null) Routes.SetCode(reply, refusal?.Code ?? Code.NotPossible);
+        return reply;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Valley.Foundation;
+using Valley.Servers;
+
+Log.Written += line =>
+{
+    if (line.Level != LogLevel.Info) Console.Error.WriteLine($"server: {line.Text}");
+};
+try
+{
+    ServerOptions options = ServerOptions.Parse(args);
+    using LocalServer server = LocalServer.Start(options.Settings);
+    Console.WriteLine($"server: files {server.FilePort}, accounts {server.AccountPort}, notices {server.NoticePort}, logs {server.LogPort}, gateway {server.GatewayPort}");
+    using ManualResetEventSlim end = new();
+    using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+    using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+    while (!end.Wait(TimeSpan.FromSeconds(1)))
+    {
+        if (options.Partner is { } partner && !IsRunning(partner)) break;
+    }
+    return 0;
+
+    void Stop(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        end.Set();
+    }
+}
+catch (Exception fault) when (fault is FormatException or IOException or DatabaseException)
+{
+    Console.Error.WriteLine($"server: {fault.Message}");
+    return 1;
+}
+
+static bool IsRunning(int process)
+{
+    try
+    {
+        return !Process.GetProcessById(process).HasExited;
+    }
+    catch (ArgumentException)
+    {
+        return false;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record ServerOptions
+{
+    /// <summary>The ports that a client knows by itself.</summary>
+    private static readonly ServerSettings Usual = new()
+    {
+        Content = "content", Accounts = Path.Combine(Folders.Persistent, "server"), FilePort = 5001, AccountPort = 5011, NoticePort = 5012, LogPort = 5006,
+    };
+
+    public ServerSettings Settings { get; private init; } = Usual;
+
+    /// <summary>The server ends with this process.</summary>
+    public int? Partner { get; private init; }
+
+    public static ServerOptions Parse(ReadOnlySpan<string> arguments)
+    {
+        ServerOptions options = new();
+        for (int i = 0; i < arguments.Length; i += 2)
+        {
+            if (i + 1 == arguments.Length) throw new FormatException($"{arguments[i]} needs a value.");
+            options = options.With(arguments[i], arguments[i + 1]);
+        }
+        return options;
+    }
+
+    private ServerOptions With(string name, string value) => name switch
+    {
+        "--content" => this with { Settings = Settings with { Content = value } },
+        "--accounts" => this with { Settings = Settings with { Accounts = value } },
+        "--ends-with" => this with { Partner = Number(value) },
+        "--seats" when Enum.TryParse(value, ignoreCase: true, out EmptySeats seats) => this with { Settings = Settings with { EmptySeats = seats } },
+        _ => throw new FormatException($"There is no option {name} {value}."),
+    };
+
+    private static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+        ? number
+        : throw new FormatException($"{text} is no number.");
+}

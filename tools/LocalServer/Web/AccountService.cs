@@ -1,0 +1,114 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>Logins, notices, purchases and player logs. What it refuses it refuses with a code, for the player to read.</summary>
+internal sealed class AccountService(World world)
+{
+    private const int RememberedDays = 7;
+
+    private static readonly (int, string) NoJson = (StatusCodes.Status400BadRequest, "{}");
+
+    public (int Status, string Text) Answer(HttpRequest request, byte[] body)
+    {
+        if (request.Headers["sKey"] != Keys.Access) return (StatusCodes.Status403Forbidden, "{}");
+        if (request.Path.Value is "/" or "") return (StatusCodes.Status200OK, TakeLog(request, body));
+        Func<JsonObject, object>? answer = request.Path.Value switch
+        {
+            "/client/notice/getList" => _ => new { id = 0 },
+            "/client/login/login" => Login,
+            "/client/login/register" => Register,
+            "/client/login/login7Token" => LoginAgain,
+            "/client/login/loginQrtw" or "/client/login/loginThird" => LoginOfChannel,
+            _ => null,
+        };
+        if (answer is null) return (StatusCodes.Status404NotFound, "{}");
+        try
+        {
+            if (JsonNode.Parse(body) is not JsonObject given) return NoJson;
+            return (StatusCodes.Status200OK, Json.Write(Run(answer, given)));
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException)
+        {
+            return NoJson;
+        }
+    }
+
+    private object Run(Func<JsonObject, object> answer, JsonObject given)
+    {
+        lock (world.Gate)
+        {
+            try
+            {
+                return answer(given);
+            }
+            catch (Refusal refusal)
+            {
+                return new { code = (int)refusal.Code };
+            }
+        }
+    }
+
+    private static string Text(JsonObject given, string key) => (string?)given[key] ?? "";
+
+    private object Login(JsonObject given)
+    {
+        Player? player = world.Players.FindByName(Text(given, "username"));
+        Refusal.If(player is null || !Passwords.IsRight(player.Account, Passwords.Decipher(Text(given, "password"), Text(given, "iv"))), Code.WrongLogin);
+        return Welcome(player!);
+    }
+
+    private object Register(JsonObject given) =>
+        Welcome(world.Entry.Register(Text(given, "username"), Passwords.Decipher(Text(given, "password"), Text(given, "iv"))));
+
+    private object LoginAgain(JsonObject given)
+    {
+        byte[] hash = Passwords.Hash(Text(given, "login7Token"));
+        Player? player = world.Players.All.FirstOrDefault(player => player.Account.RememberedLogin.Span.SequenceEqual(hash));
+        Refusal.If(player is null || player.Account.RememberedUntil < world.Now, Code.LoginForgotten);
+        return Welcome(player!);
+    }
+
+    /// <summary>A channel vouches for its players: the first sign-in makes the account.</summary>
+    private object LoginOfChannel(JsonObject given)
+    {
+        string token = Text(given, "token");
+        Refusal.If(token == "", Code.WrongLogin);
+        string name = $"channel-{Convert.ToHexStringLower(Passwords.Hash(token))[..16]}";
+        return Welcome(world.Players.FindByName(name) ?? world.Players.Create(name, UserTypes.Adult));
+    }
+
+
+    private object Welcome(Player player)
+    {
+        string remembered = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        player.Account.RememberedLogin = Google.Protobuf.ByteString.CopyFrom(Passwords.Hash(remembered));
+        player.Account.RememberedUntil = world.Now + RememberedDays * Seconds.PerDay;
+        player.Token = RandomNumberGenerator.GetInt32(1, int.MaxValue);
+        player.IsChanged = true;
+        return new
+        {
+            code = 0, host = "127.0.0.1", port = world.GatewayPort, uid = player.Uid, token = player.Token, login7Token = remembered,
+            userType = player.Account.UserType, leftMinutes = player.Account.MinutesLeft,
+        };
+    }
+
+    private string TakeLog(HttpRequest request, byte[] body)
+    {
+        string uid = request.Query["uid"].ToString();
+        string signature = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(Keys.Application + uid)));
+        bool isSigned = int.TryParse(uid, out int number) && request.Query["md5"] == signature;
+        if (isSigned && world.Settings.Accounts is { } folder)
+        {
+            string logs = Path.Combine(folder, "logs");
+            Directory.CreateDirectory(logs);
+            File.WriteAllBytes(Path.Combine(logs, $"{number}.log"), body);
+        }
+        return Json.Write(new { code = isSigned ? "0" : "1", errMsg = isSigned ? "" : "wrong signature" });
+    }
+}

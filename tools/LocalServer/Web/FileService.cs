@@ -1,0 +1,68 @@
+using Microsoft.AspNetCore.Http;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>Hands out the packed content, its list of versions and the settings that a client begins with.</summary>
+internal sealed class FileService(string content)
+{
+    private static readonly string[] Platforms = ["Windows", "Android", "iOS"];
+
+    public Task Answer(HttpContext context)
+    {
+        string[] path = context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries);
+        string platform = path.Length > 0 && Platforms.Contains(path[0]) ? path[0] : "";
+        if (platform != "") path = path[1..];
+        if (path is ["GameConfig.json"]) return context.Response.WriteAsync(Configuration);
+        if (path is [var list] && list == $"{platform}_VersionConfig.json") return context.Response.WriteAsync(Versions(platform));
+        return FileAt(platform, path) is { } file ? context.Response.SendFileAsync(file) : NotFound(context);
+    }
+
+    private static string Configuration => Json.Write(new GameConfig
+    {
+        CodeRoot = AssetLoadPath.StreamingAsset, SQLRoot = AssetLoadPath.StreamingAsset, ArtRoot = AssetLoadPath.StreamingAsset,
+        IsHotfix = false, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
+        DebugWindowType = (DebugWindowType)3,
+    });
+
+    private static Task NotFound(HttpContext context)
+    {
+        context.Response.StatusCode = StatusCodes.Status404NotFound;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Only what the content build writes, never a name that leads out of the folder.</summary>
+    private string? FileAt(string platform, string[] path)
+    {
+        string? name = path switch
+        {
+            ["Local.db"] => "Local.db",
+            ["Art", var hash] when hash.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '.') && hash.Trim('.') != "" => Path.Combine("Art", hash),
+            ["Hotfix", "hotfix.dll"] => Path.Combine("Hotfix", "hotfix.dll"),
+            _ => null,
+        };
+        if (name is null) return null;
+        string file = Path.Combine(content, platform, name);
+        if (!File.Exists(file)) file = Path.Combine(content, name);
+        return File.Exists(file) ? Path.GetFullPath(file) : null;
+    }
+
+    private string Versions(string platform)
+    {
+        List<Asset> art = Json.Read<List<Asset>>(File.ReadAllText(FileAt(platform, ["Art", "Config.json"])!))!;
+        return Json.Write(new
+        {
+            Platfrom = platform,
+            APKVersion = typeof(Json).Assembly.GetName().Version!.ToString(3),
+            Version = VersionOf(platform, ["Art", "Config.json"]),
+            CodeVersion = 0.1,
+            LocalDBVersion = VersionOf(platform, ["Local.db"]),
+            Assets = art.DistinctBy(asset => asset.Hash),
+        });
+    }
+
+    /// <summary>Rises with each build of the content.</summary>
+    private double VersionOf(string platform, string[] path) => new DateTimeOffset(File.GetLastWriteTimeUtc(FileAt(platform, path)!)).ToUnixTimeSeconds();
+
+    private sealed record Asset(string Hash, string Name);
+}

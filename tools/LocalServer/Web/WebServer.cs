@@ -1,0 +1,87 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>
+/// Answers HTTP on several ports of the loopback address. The paths of the services don't meet, so each port knows all.
+/// </summary>
+internal sealed class WebServer : IDisposable
+{
+    private const int LargestBody = 64 << 10, LargestLog = 8 << 20;
+
+    private readonly WebApplication application;
+    private readonly FileService files;
+    private readonly AccountService accounts;
+
+    public WebServer(World world, params ReadOnlySpan<int> ports)
+    {
+        files = new FileService(world.Settings.Content);
+        accounts = new AccountService(world);
+        WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Logging.ClearProviders();
+        int[] wanted = ports.ToArray();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Limits.MaxRequestBodySize = LargestLog;
+            foreach (int port in wanted) kestrel.Listen(IPAddress.Loopback, port);
+        });
+        application = builder.Build();
+        application.Run(Answer);
+        application.Start();
+        Ports = [.. application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(address => new Uri(address).Port)];
+    }
+
+    /// <summary>In the order in which they were asked for.</summary>
+    public IReadOnlyList<int> Ports { get; }
+
+    public void Dispose()
+    {
+        application.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
+        ((IDisposable)application).Dispose();
+    }
+
+    private async Task Answer(HttpContext context)
+    {
+        try
+        {
+            HttpRequest request = context.Request;
+            if (HttpMethods.IsGet(request.Method)) await files.Answer(context).ConfigureAwait(false);
+            else if (HttpMethods.IsPost(request.Method)) await Post(context).ConfigureAwait(false);
+            else context.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
+        }
+        catch (BadHttpRequestException fault)
+        {
+            context.Response.StatusCode = fault.StatusCode;
+        }
+        catch (Exception fault) when (fault is not OperationCanceledException)
+        {
+            Log.Error($"{context.Request.Path} failed", fault);
+            if (!context.Response.HasStarted) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
+    }
+
+    private async Task Post(HttpContext context)
+    {
+        bool isLog = context.Request.Path.Value is "/" or "";
+        using MemoryStream body = new();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);
+        if (!isLog && body.Length > LargestBody)
+        {
+            context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
+            return;
+        }
+        context.Response.ContentType = "application/json";
+        (int status, string text) = accounts.Answer(context.Request, body.ToArray());
+        context.Response.StatusCode = status;
+        await context.Response.WriteAsync(text, context.RequestAborted).ConfigureAwait(false);
+    }
+}
