@@ -30,6 +30,9 @@ internal sealed record Options
     /// <summary>"all" shows every line of the log, not only warnings and errors.</summary>
     public string? Log { get; private init; }
 
+    /// <summary>"full" or "low"; without it the graphics card decides.</summary>
+    public string? Quality { get; private init; }
+
     /// <summary>Where to write a picture, after which the program ends.</summary>
     public string? Picture { get; private init; }
 
@@ -64,6 +67,7 @@ internal sealed record Options
         "--replay" => this with { Replay = value },
         "--content" => this with { Content = value },
         "--log" => this with { Log = value },
+        "--quality" when value is "full" or "low" => this with { Quality = value },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>

@@ -20,6 +20,7 @@ try
         return 1;
     }
     using Window window = new("Emerald Valley", options.Width, options.Height);
+    if (options.Quality is { } quality) DrawQuality.IsFull = quality == "full";
     using SoundCard sound = new();
     if (options.Bench is { } figure)
     {

@@ -57,6 +57,20 @@ public class LifeCycleTests
         Assert.Equal(6, BattleScene.instance.AllHeroEntities.Select(hero => hero.LogicPos).Distinct().Count());
     }
 
+    /// <summary>Units and skills are made before the first frame, and cool-downs count from the clock.</summary>
+    [Fact]
+    public void TheNextBattlesWorldIsMadeAtTimeZero()
+    {
+        using Headless around = new();
+        ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1));
+        for (int i = 0; i < 20; i++) ScriptedBattle.Step();
+        Battle.UnLoadGame();
+        int time = -1;
+        Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => time = FrameSyncSys.time);
+        ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1));
+        Assert.Equal(0, time);
+    }
+
     private static void Begin(DriveComponent? drive)
     {
         for (var load = Battle.LoadSteps(true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1)); load.MoveNext();)

@@ -90,8 +90,8 @@ public sealed class ArenaMap
                 {
                     ShapeBuilder b = _pieces.At(x * s, z);
                     float left = x * s - half, right = x * s + half, near = z - half, far = z + half;
-                    b.Paint(b.Pick(Violet)).Quad(new Vector3(left, 0.03f, near), new Vector3(left, 0.03f, far),
-                        new Vector3(right, 0.03f, far), new Vector3(right, 0.03f, near));
+                    b.Paint(b.Pick(Violet)).Quad(new Vector3(left, 0.05f, near), new Vector3(left, 0.05f, far),
+                        new Vector3(right, 0.05f, far), new Vector3(right, 0.05f, near));
                 }
 
         static bool IsWhole(Vector2 p) => Court(p) < -0.9f && Born(p) > 0.5f && Noise.At(p, 2.4f, 4) > 0.2f;

@@ -51,6 +51,9 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
         remove => _offsetFrame.RemoveListener(value);
     }
 
+    /// <summary>For the world of the next battle, which is made before its first frame: skills and buffs begin with it.</summary>
+    public static void ResetTime() => time = 0;
+
     public void Init()
     {
         lock (_sync)

@@ -73,6 +73,7 @@ public sealed partial class MobaGameSys
         while (!Stage.Art.IsLoaded) yield return null;
 
         PvpTool.InitRandom(loadData.RandomSeed);
+        FrameSyncSys.ResetTime();
         Tick();
         BattleScene.instance.Init(loadData.MapConfigPath);
         foreach (PlayerInfo player in loadData.PlayerInfos) CreatePlayerUnits(player);

@@ -82,7 +82,7 @@ public static class Buildings
             b.Paint(Palette.Gold).Turn(0, i * 120, 0).At(0, 1.86f, 0.62f).Turn(30, 0, 0).Box(0.2f, 1.2f, 0.24f, 0.05f, 0.4f, 0.4f);
         b.Bone = Bone.Head;
         Crystal(b, 3.7f, 0.92f, 1.75f, 1.1f);
-        b.Paint(Palette.Gold, 0.3f).At(0, 3.6f, 0).Turn(14, 0, 10).Ring(1.5f, 0.08f, 16);
+        b.Paint(Palette.Gold, 0.3f).At(0, 3.6f, 0).Turn(14, 0, 10).Ring(1.5f, 0.08f, 13);
         for (int i = 0; i < 4; i++)
             b.PaintSide(1.1f, 1.2f).Turn(0, i * 90 + 20, 0).At(0, 3.2f + i % 2 * 0.9f, 1.52f).Lathe(4, (0, -0.34f), (0.16f, 0), (0, 0.36f));
         return new Figure(b, Pivots.Human(), BuildingClips.Of(5.6f), 1.35f, 5.6f) { FirstHand = (Bone.Head, new Vector3(0, 3.7f, 0)) };

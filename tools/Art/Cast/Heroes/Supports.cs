@@ -32,15 +32,15 @@ public static class Supports
         b.Bone = Bone.Torso;
         b.PaintSide().At(0, 0.66f, 0.24f).Turn(-14, 0, 0)
             .Plate(0.05f, 0, (-0.2f, -0.34f), (0, -0.42f), (0.2f, -0.34f), (0.24f, 0.26f), (-0.24f, 0.26f));
-        b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(90, 0, 0).Ring(0.5f, 0.05f, 14);
-        for (int i = 0; i < 9; i++) b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(0, 0, i * 30 - 120).At(0, 0.6f, 0).Ball(0.1f, 0);
+        b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(90, 0, 0).Ring(0.5f, 0.05f, 9);
+        for (int i = 0; i < 6; i++) b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(0, 0, i * 48 - 120).At(0, 0.6f, 0).Turn(0, 0, 45).Box(0.17f, 0.17f, 0.05f, 0);
         using var _ = HeroBody.InHand(b);
         Staff(b);
         using var pot = b.At(0, 0.94f, 0).Group();
-        b.Paint(cream).Lathe(9, (0.1f, -0.14f), (0.22f, 0), (0.2f, 0.14f), (0.09f, 0.2f), (0, 0.2f));
-        b.Paint(cocoa).Lathe(9, (0.225f, -0.03f), (0.225f, 0.05f)).At(0, 0.25f, 0).Ball(0.055f, 0);
-        b.Paint(cream).Tube(5, (0.16f, -0.02f, 0, 0.06f), (0.3f, 0.08f, 0, 0.045f), (0.36f, 0.2f, 0, 0.03f));
-        b.Paint(cream).Tube(5, (-0.16f, 0.12f, 0, 0.03f), (-0.34f, 0.1f, 0, 0.035f), (-0.32f, -0.06f, 0, 0.035f), (-0.18f, -0.08f, 0,
+        b.Paint(cream).Lathe(7, (0.1f, -0.14f), (0.22f, 0), (0.2f, 0.14f), (0, 0.2f));
+        b.Paint(cocoa).Lathe(7, (0.225f, -0.03f), (0.225f, 0.05f)).At(0, 0.25f, 0).Box(0.09f, 0.09f, 0.09f, 0);
+        b.Paint(cream).Tube(4, (0.16f, -0.02f, 0, 0.06f), (0.3f, 0.08f, 0, 0.045f), (0.36f, 0.2f, 0, 0.03f));
+        b.Paint(cream).Tube(4, (-0.16f, 0.12f, 0, 0.03f), (-0.34f, 0.1f, 0, 0.035f), (-0.32f, -0.06f, 0, 0.035f), (-0.18f, -0.08f, 0,
             0.03f));
         return HeroBody.Hero(b);
     }
@@ -91,9 +91,9 @@ public static class Supports
 
     private static void Crystal(ShapeBuilder b, float radius, uint color)
     {
-        for (int i = 0; i < 3; i++) b.Paint(color, 1.1f).Turn(0, 0, i * 60).Box(radius * 2, radius * 0.13f, radius * 0.13f, 0.01f);
+        for (int i = 0; i < 3; i++) b.Paint(color, 1.1f).Turn(0, 0, i * 60).Box(radius * 2, radius * 0.13f, radius * 0.13f, 0);
         for (int i = 0; i < 6; i++)
             b.Paint(color, 1.1f).Turn(0, 0, i * 60).At(radius * 0.66f, 0, 0).Turn(0, 0, 45)
-                .Box(radius * 0.3f, radius * 0.3f, radius * 0.1f, 0.01f);
+                .Box(radius * 0.3f, radius * 0.3f, radius * 0.1f, 0);
     }
 }

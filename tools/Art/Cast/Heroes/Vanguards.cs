@@ -32,22 +32,22 @@ public static class Vanguards
         b.Bone = Bone.Head;
         b.Paint(Palette.White).At(0, 1.66f, -0.02f).Lathe(10, (0.33f, -0.06f), (0.33f, 0.3f));
         b.PaintSide().At(0, 1.64f, -0.02f).Lathe(10, (0.345f, -0.02f), (0.345f, 0.12f));
-        for (int i = 0; i < 5; i++) b.Paint(Palette.White).Turn(0, i * 72, 0).At(0, 2.02f, 0.2f).Ball(0.23f, 1);
+        for (int i = 0; i < 5; i++) b.Paint(Palette.White).Turn(0, i * 72, 0).At(0, 2.02f, 0.2f).Ball(0.24f, 0);
         b.Paint(Palette.White).At(0, 2.14f, -0.02f).Ball(0.24f, 1);
         b.Paint(crust).At(0, 1.3f, 0.28f).Box(0.3f, 0.07f, 0.06f, 0.03f);
         b.Bone = Bone.Torso;
         for (int i = 0; i < 3; i++)
-            b.Paint(Palette.White).At(0.12f - i * 0.13f, 0.94f - i % 2 * 0.16f, 0.19f).Box(0.07f, 0.05f, 0.03f, 0.01f);
+            b.Paint(Palette.White).At(0.12f - i * 0.13f, 0.94f - i % 2 * 0.16f, 0.19f).Box(0.07f, 0.05f, 0.03f, 0);
         b.Bone = Bone.LeftArm;
         using (b.At(-0.5f, 0.68f, 0.2f).Turn(0, -30, 0).Group())
         {
             b.Paint(crust).Turn(90, 0, 0).Lathe(10, (0, -0.08f), (0.34f, -0.06f), (0.36f, 0.04f), (0.22f, 0.18f), (0, 0.22f));
             foreach (int turn in (ReadOnlySpan<int>)[0, 90])
-                b.Paint(crumb).At(0, 0, 0.19f).Turn(0, 0, turn + 45).Box(0.42f, 0.06f, 0.05f, 0.02f);
+                b.Paint(crumb).At(0, 0, 0.19f).Turn(0, 0, turn + 45).Box(0.42f, 0.06f, 0.05f, 0);
         }
         using var _ = HeroBody.InHand(b);
         b.Paint(crust).Lathe(8, (0, -0.3f), (0.08f, -0.22f), (0.11f, 0.1f), (0.12f, 1), (0.07f, 1.3f), (0, 1.36f));
-        for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.07f).Turn(0, 0, 35).Box(0.19f, 0.06f, 0.1f, 0.02f);
+        for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.07f).Turn(0, 0, 35).Box(0.19f, 0.06f, 0.1f, 0);
         return HeroBody.Hero(b);
     }
 }
