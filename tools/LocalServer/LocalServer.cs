@@ -12,6 +12,7 @@ public sealed class LocalServer : IDisposable
 
     private readonly World world;
     private readonly Gateway gateway;
+    private readonly BattleServer battles;
     private readonly WebServer web;
     private readonly Thread ticking;
     private volatile bool isStopped;
@@ -20,7 +21,8 @@ public sealed class LocalServer : IDisposable
     {
         world = new World(settings);
         gateway = new Gateway(world, settings.GatewayPort);
-        world.GatewayPort = gateway.Port;
+        battles = new BattleServer(world, settings.BattlePort);
+        (world.GatewayPort, world.BattlePort) = (gateway.Port, battles.Port);
         web = new WebServer(world, settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort);
         ticking = new Thread(Tick) { IsBackground = true, Name = "server" };
         ticking.Start();
@@ -64,6 +66,7 @@ public sealed class LocalServer : IDisposable
         ticking.Join();
         web.Dispose();
         gateway.Dispose();
+        battles.Dispose();
         lock (world.Gate) world.Dispose();
     }
 
