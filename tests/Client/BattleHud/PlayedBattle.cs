@@ -20,6 +20,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
     protected PlayedBattle()
     {
         Background.IsStepped = true;
+        BattleHost.Left = null;
         OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(PanelManager).Assembly);
     }
 
