@@ -32,5 +32,5 @@ public static class LobbyPreview
 
     private static bool IsThere<TMark>(int number) where TMark : ManagerAtrribute, IHasTemplate =>
         OwnCode.Types.Select(type => type.GetCustomAttributes(typeof(TMark), false).FirstOrDefault())
-            .OfType<TMark>().Any(mark => mark.IntTag == number && BResources.Load<Template>(mark.ResourcePath) is not null);
+            .OfType<TMark>().Any(mark => (mark.Tag ?? mark.IntTag.ToString()) == number.ToString() && BResources.Load<Template>(mark.ResourcePath) is not null);
 }
