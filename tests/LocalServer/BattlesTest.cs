@@ -129,6 +129,30 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(camp, team[1].Push<s2c_onGiveUpSuccess>().Camp);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Scripted_heroes_fight_a_battle_to_its_end(int map)
+    {
+        using ScriptedFighters fighters = new(World);
+        World.Fighters = fighters;
+        TestClient anna = new(World, "anna");
+        anna.Send(new c2s_info_role_changeMap { MapId = map });
+        anna.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        EndPoint annas = Enter(anna);
+
+        for (int frame = 0; frame < 40_000 && anna.Player.Room is not null; frame++)
+        {
+            if (frame % 60 == 0) SendDatagram(annas, "game.main.heartbeat", new c2s_game_main_heartbeat());
+            lock (World.Gate) Pass(TimeSpan.FromMilliseconds(50));
+            fighters.WaitForWork();
+        }
+
+        c2s_info_game_gameOver result = anna.Push<c2s_info_game_gameOver>();
+        Assert.NotEqual(anna.Player.Uid, result.MvpUid);
+    }
+
     private (TestClient Anna, TestClient Ben) StartDuel()
     {
         TestClient anna = new(World, "anna"), ben = new(World, "ben");
