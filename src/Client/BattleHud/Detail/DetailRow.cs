@@ -26,10 +26,10 @@ internal sealed class DetailRow
 
     public Node Root { get; }
 
-    public void Show(PlayerBattleData data)
+    public void Show(PlayerBattleData data, bool isOwn)
     {
         BDebug.Log($"//?CreateOrUpdateInfo {data.KillCount} {data.DieCount}", LogType.UI);
-        ShowPlayer(data.PlayerInfoData);
+        ShowPlayer(data.PlayerInfoData, isOwn);
         Root.Find<Text>("txt_info")!.text = AnalysisInTranslate.GetTableInTranslate(BattleOverConst.killAndDie)
             + $" <color=#aaff7c>{data.KillCount}</color>/<color=#fe4949>{data.DieCount}</color>";
         for (int i = 0; i < DwgSlots; i++) ShowDwg(_dwg[i], i < data.DwgList.Count ? data.DwgList[i] : null);
@@ -39,14 +39,14 @@ internal sealed class DetailRow
 
     private IButton[] FindSlots(string path, int count) => [.. Enumerable.Range(0, count).Select(i => Root.Find<IButton>(path + i)!)];
 
-    private void ShowPlayer(PlayerInfo player)
+    private void ShowPlayer(PlayerInfo player, bool isOwn)
     {
         Picture("img_heroHead").Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.HeroId, EHeroIconType.IconRound));
         Picture("img_heroFrame").Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.FrameID);
         Picture("img_petHead").Sprite = SqliteHelper.DB.FindRow<Pet>(player.PetId) is { } pet
             ? AnalysisInTranslate.GetResourceObj(pet.FineArts) as Sprite
             : BResources.Load<Sprite>(BattleOverConst.pet);
-        Sprite? ground = BResources.Load<Sprite>(player.Camp == (int)ECamp.EBlue ? BattleOverConst.blueteam_shade : BattleOverConst.redteam_shade);
+        Sprite? ground = BResources.Load<Sprite>(isOwn ? BattleOverConst.blueteam_shade : BattleOverConst.redteam_shade);
         Picture("img_HeroBg").Sprite = Picture("img_PetBg").Sprite = ground;
         Root.Find<Text>("txt_name")!.text = Markup.Escape(player.Nickname);
     }

@@ -12,9 +12,6 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
 
     private const int CloseHint = 90300112;
 
-    /// <summary>A red viewer sees the grounds of the teams from the other side.</summary>
-    private const float HalfTurn = 180;
-
     [TransformPath("template")] private readonly Node template = null!;
     [TransformPath("InDetail_Back")] private readonly IButton InDetail_Back = null!;
     [TransformPath("Panel/detailsTex")] private readonly Text detailsTex = null!;
@@ -32,6 +29,9 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
     {
         base.Init();
         template.Active = false;
+        // One's own side is blue, whatever its camp.
+        SetGround(team0, BattleOverConst.blueteam_base);
+        SetGround(team1, BattleOverConst.redteam_base);
         InDetail_Back.onClick.AddListener(Hide);
         btn_Close.onClick.AddListener(Hide);
     }
@@ -53,8 +53,11 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
     public void UpdateInfo()
     {
         if (info is null) return;
-        UpdateBg(info.myCamp);
-        UpdatePlayerInfo(info);
+        for (int side = 0; side < playerGOList.Length; side++)
+        {
+            int team = side == 0 ? info.myCamp : 1 - info.myCamp;
+            Fill(playerGOList[side], info.teamPlayerList[team], (side == 0 ? team0 : team1).Find("ctrl_Team")!, isOwn: side == 0);
+        }
     }
 
     private static UIWidget_SkillDes? TipOf(BattleDetailInfo? info) =>
@@ -66,36 +69,15 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
         AnalysisInTranslate.SetText(txt_Tip, CloseHint);
     }
 
-    private void UpdateBg(int myCamp)
-    {
-        bool isBlue = myCamp == 0;
-        SetGround(team0, isBlue ? BattleOverConst.blueteam_base : BattleOverConst.redteam_base);
-        SetGround(team1, isBlue ? BattleOverConst.redteam_base : BattleOverConst.blueteam_base);
+    private static void SetGround(Node team, string picture) => team.Find<Image>("img_TeamBg")!.Sprite = BResources.Load<Sprite>(picture);
 
-        void SetGround(Node team, string picture)
-        {
-            Image ground = team.Find<Image>("img_TeamBg")!;
-            ground.Sprite = BResources.Load<Sprite>(picture);
-            ground.Node.LocalRotation = Angles.FromEuler(new(0, 0, isBlue ? 0 : HalfTurn));
-        }
-    }
-
-    private void UpdatePlayerInfo(BattleDetailInfo shown)
-    {
-        for (int side = 0; side < playerGOList.Length; side++)
-        {
-            int team = side == 0 ? shown.myCamp : 1 - shown.myCamp;
-            Fill(playerGOList[side], shown.teamPlayerList[team], (side == 0 ? team0 : team1).Find("ctrl_Team")!);
-        }
-    }
-
-    private void Fill(List<DetailRow> rows, List<PlayerBattleData> players, Node parent)
+    private void Fill(List<DetailRow> rows, List<PlayerBattleData> players, Node parent, bool isOwn)
     {
         while (rows.Count < players.Count) rows.Add(new DetailRow(template.Copy(parent), ShowTip, HideTip));
         for (int i = 0; i < rows.Count; i++)
         {
             rows[i].Root.Active = i < players.Count;
-            if (i < players.Count) rows[i].Show(players[i]);
+            if (i < players.Count) rows[i].Show(players[i], isOwn);
         }
     }
 

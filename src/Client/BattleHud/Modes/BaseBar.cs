@@ -10,6 +10,7 @@ internal sealed class BaseBar(Slider slider)
     private readonly Text _label = slider.Node.Find<Text>("txt")!;
     private readonly BattleListeners _listeners = new();
     private BaseEntity? _base;
+    private double _shown = -1;
 
     public void Follow(BaseEntity? mainBase)
     {
@@ -27,6 +28,9 @@ internal sealed class BaseBar(Slider slider)
         if (limit < 1) return;
         float share = _base.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
         slider.Value = share;
-        _label.text = (Math.Round((double)share, 2) * 100).ToString("G15", CultureInfo.InvariantCulture) + "%";
+        double rounded = Math.Round((double)share, 2);
+        if (rounded == _shown) return;
+        _shown = rounded;
+        _label.text = (rounded * 100).ToString("G15", CultureInfo.InvariantCulture) + "%";
     }
 }

@@ -14,6 +14,7 @@ internal sealed class CaptureBar
     private readonly Slider _slider;
     private readonly Text _label;
     private readonly Sprite? _ownFill, _otherFill;
+    private int _percent = -1;
 
     public CaptureBar(Slider slider, string ownFill, string otherFill)
     {
@@ -48,6 +49,9 @@ internal sealed class CaptureBar
     public void SetValue(float share)
     {
         _slider.Value = share;
-        _label.text = $"{(int)(share * 100)}%";
+        int percent = (int)(share * 100);
+        if (percent == _percent) return;
+        _percent = percent;
+        _label.text = $"{percent}%";
     }
 }

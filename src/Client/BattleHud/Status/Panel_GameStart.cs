@@ -10,6 +10,7 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     /// <summary>"Fight!"</summary>
     private const int TranslateId2502 = 2502;
 
+    private const string Tick = "AudioClip/interface/count", LastTick = "AudioClip/interface/count-last";
     private const int Seconds = 5;
 
     private readonly Text m_txtStart = root.GetAll<Text>(includeInactive: true)[0];
@@ -31,5 +32,6 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     {
         m_txtStart.text = left > 0 ? left.ToString() : AnalysisInTranslate.GetTableInTranslate(TranslateId2502);
         UIWindowEffect.ShowWindow_Scale(m_txtStart.Node, 0.3f);
+        if (left > 0) AudioMgr.Inst.PlayUISound(left > 1 ? Tick : LastTick);
     }
 }

@@ -12,6 +12,7 @@ public sealed class BattlePicture
     private const int MicrosecondsASecond = 1_000_000;
 
     private readonly BattleEffects _effects = new();
+    private readonly CanvasScaler? _scaler = MobaGameSys.instance.CanvasRoot.Get<CanvasScaler>();
     private bool _isRunning;
 
     private BattlePicture()
@@ -35,6 +36,7 @@ public sealed class BattlePicture
     private void RunFrame()
     {
         MobaGameSys battle = MobaGameSys.instance;
+        _scaler?.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
         AudioMgr.Inst.DefaultAudioListener?.Node.Position = battle.ChaseCamera.Node.Position;
         battle.OnFrameUpdate((int)(Clock.Delta * MicrosecondsASecond));
         _effects.Update();
