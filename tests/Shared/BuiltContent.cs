@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Runtime.CompilerServices;
 using Valley.Foundation;
 
@@ -24,16 +23,7 @@ internal static class BuiltContent
     }
 
     /// <summary>A packed text by its resource path, such as "MapConfig/map_json_1".</summary>
-    public static string ReadText(string path)
-    {
-        string art = Path.Combine(Folder, QNUtils.GetPlatformPath(), "Art");
-        string name = $"Assets/ResourceArt/Runtime/{path}.txt";
-        var list = Json.Read<List<ListedArt>>(File.ReadAllText(Path.Combine(art, "Config.json")))!;
-        string hash = list.Find(item => item.Name == name)?.Hash ?? throw new FileNotFoundException(name);
-        using ZipArchive bundle = ZipFile.OpenRead(Path.Combine(art, hash));
-        using var text = new StreamReader(bundle.Entries[0].Open());
-        return text.ReadToEnd();
-    }
+    public static string ReadText(string path) => PackedText.Read(Folder, path);
 
     private static string FindRoot()
     {
@@ -41,6 +31,4 @@ internal static class BuiltContent
         while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Valley.slnx"))) folder = folder.Parent;
         return folder?.FullName ?? throw new DirectoryNotFoundException("The tests run outside of the project");
     }
-
-    private sealed record ListedArt(string Name, string Hash);
 }

@@ -12,7 +12,9 @@ public sealed class LocalServer : IDisposable
 
     private readonly World world;
     private readonly Gateway gateway;
+    private readonly BattleServer battles;
     private readonly WebServer web;
+    private readonly ScriptedFighters? fighters;
     private readonly Thread ticking;
     private volatile bool isStopped;
 
@@ -20,7 +22,9 @@ public sealed class LocalServer : IDisposable
     {
         world = new World(settings);
         gateway = new Gateway(world, settings.GatewayPort);
-        world.GatewayPort = gateway.Port;
+        battles = new BattleServer(world, settings.BattlePort);
+        (world.GatewayPort, world.BattlePort) = (gateway.Port, battles.Port);
+        if (settings.EmptySeats == EmptySeats.Scripted) world.Fighters = fighters = new ScriptedFighters(world);
         web = new WebServer(world, settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort);
         ticking = new Thread(Tick) { IsBackground = true, Name = "server" };
         ticking.Start();
@@ -31,6 +35,7 @@ public sealed class LocalServer : IDisposable
     public int NoticePort => web.Ports[2];
     public int LogPort => web.Ports[3];
     public int GatewayPort => gateway.Port;
+    public int BattlePort => battles.Port;
 
     public static LocalServer Start(ServerSettings settings) => new(settings);
 
@@ -62,8 +67,10 @@ public sealed class LocalServer : IDisposable
     {
         isStopped = true;
         ticking.Join();
+        fighters?.Dispose();
         web.Dispose();
         gateway.Dispose();
+        battles.Dispose();
         lock (world.Gate) world.Dispose();
     }
 

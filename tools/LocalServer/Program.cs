@@ -11,7 +11,7 @@ try
 {
     ServerOptions options = ServerOptions.Parse(args);
     using LocalServer server = LocalServer.Start(options.Settings);
-    Console.WriteLine($"server: files {server.FilePort}, accounts {server.AccountPort}, notices {server.NoticePort}, logs {server.LogPort}, gateway {server.GatewayPort}");
+    Console.WriteLine($"server: files {server.FilePort}, accounts {server.AccountPort}, notices {server.NoticePort}, logs {server.LogPort}, gateway {server.GatewayPort}, battles {server.BattlePort}");
     using ManualResetEventSlim end = new();
     using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
     using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);

@@ -9,7 +9,7 @@ internal sealed record ServerOptions
     /// <summary>The ports that a client knows by itself.</summary>
     private static readonly ServerSettings Usual = new()
     {
-        Content = "content", Accounts = Path.Combine(Folders.Persistent, "server"), FilePort = 5001, AccountPort = 5011, NoticePort = 5012, LogPort = 5006,
+        Content = "content", Accounts = Path.Combine(Folders.Persistent, "server"), FilePort = 5001, AccountPort = 5011, NoticePort = 5012, LogPort = 5006, EmptySeats = EmptySeats.Scripted,
     };
 
     public ServerSettings Settings { get; private init; } = Usual;

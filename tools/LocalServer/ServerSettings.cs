@@ -9,7 +9,7 @@ public enum EmptySeats
     /// <summary>Heroes that stand still.</summary>
     Idle,
 
-    /// <summary>Heroes that a script plays.</summary>
+    /// <summary>Heroes that a script plays. One battle at a time, and none beside a client in the same process.</summary>
     Scripted,
 }
 
@@ -31,7 +31,7 @@ public sealed record ServerSettings
     public int GatewayPort { get; init; }
     public int BattlePort { get; init; }
 
-    public EmptySeats EmptySeats { get; init; } = EmptySeats.Scripted;
+    public EmptySeats EmptySeats { get; init; } = EmptySeats.Idle;
 
     /// <summary>How long a person waits for others before the empty seats are filled.</summary>
     public TimeSpan PatienceInMatching { get; init; } = TimeSpan.FromSeconds(5);

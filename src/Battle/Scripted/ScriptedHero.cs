@@ -31,11 +31,7 @@ public sealed class ScriptedHero
 
     public void Play()
     {
-        if (FrameSyncSys.time <= MobaGameSys.OpeningTime || FrameSyncSys.instance.CurFrame < _nextGlance) return;
-        _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAGlance + _random.Next(0, 3);
-        if (BattleScene.instance.GetHeroEntityByServerId(_uid) is not { } hero) return;
-
-        OperateData wish = Decide(hero);
+        OperateData wish = Glance();
         if (wish.Act == InputType.None) return;
         LocalNetSys.instance.ReceiveOperation(_uid, new c2s_game_main_frameMsg
         {
@@ -44,6 +40,14 @@ public sealed class ScriptedHero
             Angle = wish.Arg1,
             Arg2 = wish.Arg2,
         });
+    }
+
+    /// <summary>What he does after this frame: he looks up only now and then, as a player does.</summary>
+    public OperateData Glance()
+    {
+        if (FrameSyncSys.time <= MobaGameSys.OpeningTime || FrameSyncSys.instance.CurFrame < _nextGlance) return default;
+        _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAGlance + _random.Next(0, 3);
+        return BattleScene.instance.GetHeroEntityByServerId(_uid) is { } hero ? Decide(hero) : default;
     }
 
     /// <summary>What he would do now; nothing when all goes well.</summary>

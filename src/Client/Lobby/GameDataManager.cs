@@ -11,11 +11,17 @@ public sealed class GameDataManager
 
     public LocalSetting LocalSetting { get; private set; } = new();
 
+    /// <summary>Nothing before <see cref="Init"/>.</summary>
+    public UserNetData? UserData { get; private set; }
+
     /// <summary>Once, when the tables are open and the first window shows.</summary>
     public void Init()
     {
         LocalSetting = new LocalSetting();
         LocalSetting.Load();
         SettingMgr.Use(LocalSetting);
+        // Managers look each other up here while they are being made.
+        UserData = new UserNetData();
+        UserData.Load();
     }
 }

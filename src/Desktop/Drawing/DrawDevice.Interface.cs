@@ -30,11 +30,11 @@ internal sealed unsafe partial class DrawDevice
         new(0, 3, false, Offset(nameof(InterfaceVertex.Position))), new(1, 2, false, Offset(nameof(InterfaceVertex.Uv))),
         new(2, 1, false, Offset(nameof(InterfaceVertex.Kind))), new(3, 4, true, Offset(nameof(InterfaceVertex.Color))));
 
-    private readonly Dictionary<string, InterfaceShader> _interfaceShaders = [];
+    private readonly Dictionary<(string Name, int Pass), InterfaceShader> _interfaceShaders = [];
 
     public void DrawInterface(in InterfaceBatch batch)
     {
-        ShaderFor(batch.Material).Use(new Vector2(2f / Width, Up * 2f / Height), batch);
+        ShaderFor(batch.Material, batch.Pass).Use(new Vector2(2f / Width, Up * 2f / Height), batch);
         Bind(0, batch.Picture);
         Bind(1, batch.Glyphs);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -42,6 +42,8 @@ internal sealed unsafe partial class DrawDevice
         _interfaceTriangles.Draw(batch.Vertices, batch.Indices);
         Rlgl.EnableBackfaceCulling();
     }
+
+    public bool HasShader(string name) => InterfaceEffects.Find(name) is not null || BloomShaders.Find(name, 0) is not null;
 
     private static int Offset(string field) => (int)Marshal.OffsetOf<InterfaceVertex>(field);
 
@@ -52,11 +54,14 @@ internal sealed unsafe partial class DrawDevice
     }
 
     /// <summary>Each is compiled when it is first needed; an unknown one draws as usual.</summary>
-    private InterfaceShader ShaderFor(Material? material)
+    private InterfaceShader ShaderFor(Material? material, int pass)
     {
         string name = material?.Shader ?? "";
-        if (!_interfaceShaders.TryGetValue(name, out InterfaceShader? shader))
-            _interfaceShaders[name] = shader = new InterfaceShader(InterfaceVertexSource, InterfaceEffects.Find(name) ?? InterfaceFragmentSource);
+        if (!_interfaceShaders.TryGetValue((name, pass), out InterfaceShader? shader))
+        {
+            string source = InterfaceEffects.Find(name) ?? BloomShaders.Find(name, pass) ?? InterfaceFragmentSource;
+            _interfaceShaders[(name, pass)] = shader = new InterfaceShader(InterfaceVertexSource, source);
+        }
         return shader;
     }
 

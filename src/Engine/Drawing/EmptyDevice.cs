@@ -13,6 +13,7 @@ public sealed class EmptyDevice : IDrawDevice
     public int TextureOf(int target) => target;
     public void Begin(int target, Color? clear) { }
     public void DrawInterface(in InterfaceBatch batch) { }
+    public bool HasShader(string name) => true;
     public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices) => ++_handles;
     public void FreeMesh(int mesh) { }
     public void DrawWorld(WorldPicture picture) { }

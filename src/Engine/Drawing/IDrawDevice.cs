@@ -30,6 +30,9 @@ public partial interface IDrawDevice
 
     void DrawInterface(in InterfaceBatch batch);
 
+    /// <summary>Whether the device has a shader of this name for a material.</summary>
+    bool HasShader(string name);
+
     /// <summary>Draws one character of a font. Ascent and descent together are this many pixels high.</summary>
     GlyphPicture DrawGlyph(FontFile font, int character, int height);
 }
@@ -74,6 +77,9 @@ public readonly ref struct InterfaceBatch
 
     /// <summary>A shader of its own with its values; without one the usual one draws.</summary>
     public Material? Material { get; init; }
+
+    /// <summary>Which of the shader's ways to draw, for those that have several.</summary>
+    public int Pass { get; init; }
 
     /// <summary>The part of the picture that a graphic with a material shows, as fractions from the upper left corner.</summary>
     public Area Part { get; init; }

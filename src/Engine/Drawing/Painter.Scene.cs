@@ -16,11 +16,41 @@ public static partial class Painter
         DrawOrder.Sort();
         Device.Begin(0, Color.Black);
         InterfaceCalls = WorldCalls = 0;
-        foreach (Camera camera in Camera.InOrder()) DrawCamera(camera);
+        foreach (Camera camera in Camera.InOrder()) DrawWithEffects(camera);
         Device.Begin(0, null);
         for (int i = 0; i < DrawOrder.Count; i++)
             if (DrawOrder.At(i) is Canvas { Camera: null } canvas) Draw(canvas);
         Flush();
+    }
+
+    /// <summary>The components beside a camera may listen to its drawing and change the finished picture, one after another.</summary>
+    private static void DrawWithEffects(Camera camera)
+    {
+        List<Component> components = camera.Node.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is ICameraListener { IsActiveAndEnabled: true } listener) listener.OnPreRender();
+        int last = components.FindLastIndex(static it => it is IImageEffect { IsActiveAndEnabled: true });
+        if (last < 0) DrawCamera(camera);
+        else DrawChanged(camera, components, last);
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is ICameraListener { IsActiveAndEnabled: true } listener) listener.OnPostRender();
+    }
+
+    private static void DrawChanged(Camera camera, List<Component> components, int last)
+    {
+        RenderTexture? goal = camera.Target;
+        RenderTexture picture = RenderTexture.Borrow((int)camera.PixelSize.X, (int)camera.PixelSize.Y);
+        camera.Target = picture;
+        DrawCamera(camera);
+        camera.Target = goal;
+        for (int i = 0; i <= last; i++)
+        {
+            if (components[i] is not IImageEffect { IsActiveAndEnabled: true } effect) continue;
+            RenderTexture? next = i == last ? goal : RenderTexture.Borrow(picture.Width, picture.Height);
+            effect.OnRenderImage(picture, next);
+            picture.GiveBack();
+            if (next is not null) picture = next;
+        }
     }
 
     private static void DrawCamera(Camera camera)

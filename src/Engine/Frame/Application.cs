@@ -9,6 +9,8 @@ public static class Application
     /// <summary>Pictures a second at most.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
+    public static string Version { get; } = typeof(Application).Assembly.GetName().Version?.ToString(3) ?? "";
+
     public static void Quit() => IsQuitting = true;
 
     internal static void Reset() => (IsQuitting, TargetFrameRate) = (false, 60);

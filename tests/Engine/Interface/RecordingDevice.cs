@@ -14,7 +14,8 @@ public sealed record DrawnBatch(InterfaceVertex[] Vertices, ushort[] Indices, in
 /// <summary>Keeps what would be drawn. Every letter is a full box, half as wide as it is high.</summary>
 public sealed class RecordingDevice : IDrawDevice
 {
-    private int _handles;
+    private readonly Dictionary<int, string> _sizes = [];
+    private int _handles, _target;
 
     public List<DrawnBatch> Batches { get; } = [];
 
@@ -32,12 +33,20 @@ public sealed class RecordingDevice : IDrawDevice
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
         Assert.True(pixels.Length >= width * height);
     public void FreeTexture(int texture) { }
-    public int CreateTarget(int width, int height) => ++_handles;
+    public int CreateTarget(int width, int height)
+    {
+        _sizes[++_handles] = $"{width}x{height}";
+        return _handles;
+    }
     public void FreeTarget(int target) { }
     public int TextureOf(int target) => target;
-    public void Begin(int target, Color? clear) { }
+    public void Begin(int target, Color? clear) => _target = target;
+    public bool HasShader(string name) => true;
     public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices) => ++_handles;
     public void FreeMesh(int mesh) { }
+
+    /// <summary>Into what size of picture materials drew, and through which pass.</summary>
+    public List<string> Passes { get; } = [];
 
     /// <summary>Solids and effect corners of each picture of the world.</summary>
     public List<(Solid[] Solids, EffectVertex[] Effects)> Worlds { get; } = [];
@@ -47,6 +56,7 @@ public sealed class RecordingDevice : IDrawDevice
     public void DrawInterface(in InterfaceBatch batch)
     {
         Calls++;
+        if (batch.Material is not null) Passes.Add($"{_sizes.GetValueOrDefault(_target, "window")} {batch.Pass}");
         if (Keeps) Batches.Add(new DrawnBatch(batch.Vertices.ToArray(), batch.Indices.ToArray(), batch.Picture, batch.Material));
     }
 

@@ -26,6 +26,13 @@ public static class BuildingClips
         Once("die", 1.2f, Key(0, 0, 0), Key(0.2f, 0.08f, 0, Head(-20)), Key(1, -1.15f * height, 0, Root(0, 90), Head(30))),
     ];
 
+    /// <summary>Its crystal turns while it is open, and leans to one side when it closes; the plate stays.</summary>
+    public static readonly Clip[] OfMachine =
+    [
+        Loop("idle", 7, Key(0, 0, 0), Key(0.5f, 0.02f, 0, Head(0, 180)), Key(0.999f, 0, 0, Head(0, 360))),
+        Once("die", 1.2f, Key(0, 0, 0), Key(1, 0, 0, Head(26, 40, 12))),
+    ];
+
     /// <summary>Swings when it is hit, and falls on its back.</summary>
     public static readonly Clip[] OfPuppet =
     [

@@ -17,20 +17,32 @@ internal sealed class Entry(World world) : Feature(world)
         return player;
     }
 
-    public s2c_connector_main_enter Enter(Session session, c2s_connector_main_enter request) => Enter(session, request.Uid, request.Token, Code.LoginForgotten);
+    public s2c_connector_main_enter Enter(Session session, c2s_connector_main_enter request) => Enter(session, request.Uid, request.Token, isBack: false);
 
-    public s2c_connector_main_enter Enter(Session session, c2s_connector_main_reconnectEnter request) => Enter(session, request.Uid, request.Token, Code.Kicked);
+    public s2c_connector_main_enter Enter(Session session, c2s_connector_main_reconnectEnter request) => Enter(session, request.Uid, request.Token, isBack: true);
 
     public s2c_connector_main_getTime GetTime(Session session, c2s_connector_main_getTime request) => new() { Time = Now };
 
-    private s2c_connector_main_enter Enter(Session session, int uid, int token, Code refusal)
+    private s2c_connector_main_enter Enter(Session session, int uid, int token, bool isBack)
     {
         Player? player = World.Players.Find(uid);
-        Refusal.If(player is null || token == 0 || player.Token != token, refusal);
+        Refusal.If(player is null || token == 0 || player.Token != token, isBack ? Code.Kicked : Code.LoginForgotten);
         if (player!.Session is { } old && old != session) TakeOver(old, token);
         (player.Session, session.Player, session.Token) = (session, player, token);
         World.Enter(player);
-        return new s2c_connector_main_enter { Role = player.Role.Clone(), Time = Now, ShopGoods = new s2c_connector_main_enter.Types.IshopGoods() };
+        player.PushMissed(isBack);
+        return new s2c_connector_main_enter { Role = Describe(player), Time = Now, ShopGoods = Store.GoodsOf(player), Friends = { World.Friends.ListOf(player) } };
+    }
+
+    /// <summary>The kept record with what is true only now.</summary>
+    private static roleInfo Describe(Player player)
+    {
+        roleInfo role = player.Role.Clone();
+        role.IsMatch = player.Matching is not null;
+        role.Svr = role.IsMatch || player.Room is not null ? "battle" : "";
+        role.TeamId = player.Team?.Id ?? "";
+        if (player.Team is { } team) role.TeamUsers.Add(Teams.UsersOf(team));
+        return role;
     }
 
     /// <summary>The same client has only lost its line. Another one is told, and leaves by itself: a closed link would hide the message.</summary>

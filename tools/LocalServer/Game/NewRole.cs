@@ -6,8 +6,6 @@ namespace Valley.Servers;
 /// <summary>The record of a new player, complete: clients rely on every nested record and on the lengths of the lists.</summary>
 internal static class NewRole
 {
-    public const int BitsOfAWord = 30;
-
     private const int FirstTurretSkin = 101;
 
     public static roleInfo Create(GameTables tables, int uid)
@@ -22,8 +20,8 @@ internal static class NewRole
             HeadInfo = new roleInfo.Types.IheadInfo { HeadId = first.Portrait[0], FrameId = first.PortraitFrame[0], ShowId = first.IngamePerformance[0] },
             HeadIdArr = { first.Portrait }, FrameIdArr = { first.PortraitFrame }, ShowIdArr = { first.IngamePerformance },
             IfTeamInvite = true, FriendAskOk = 1, MapId = map.Id, TaskInfo = new roleInfo.Types.ItaskInfo(),
-            WinInfo = new roleInfo.Types.IroleWinInfo { MapMain = { 0, 0 }, MapPk = { 0, 0 }, MapLuan = { 0 }, Boss = { 0, 0 } },
-            MinerInfo = NewPass(tables), SeasonAward = { Words(tables.All<Cupreward>().Count) },
+            WinInfo = NoWins(),
+            MinerInfo = NewPass(tables), SeasonAward = { Flags.Words(tables.All<Cupreward>().Max(row => row.Id)) },
         };
         role.Heros.Add(first.Hero.Select(id => NewHero(tables, id)));
         role.Pets.Add(first.Pet.Select(id => NewPet(tables, id)));
@@ -52,9 +50,9 @@ internal static class NewRole
 
     public static roleInfo.Types.IminerInfo NewPass(GameTables tables)
     {
-        int[] words = Words(tables.All<Minerreward>().Count + 1);
+        int[] words = Flags.Words(tables.All<Minerreward>().Count);
         return new roleInfo.Types.IminerInfo { Lv = 1, Award1 = { words }, Award2 = { words }, Award3 = { words }, Unlocked = { 0, 0 }, Refreshed = { 0, 0 } };
     }
 
-    private static int[] Words(int flags) => new int[(flags - 1) / BitsOfAWord + 1];
+    public static roleInfo.Types.IroleWinInfo NoWins() => new() { MapMain = { 0, 0 }, MapPk = { 0, 0 }, MapLuan = { 0 }, Boss = { 0, 0 } };
 }

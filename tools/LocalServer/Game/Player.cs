@@ -6,6 +6,8 @@ namespace Valley.Servers;
 /// <summary>A player as long as the server runs, logged in or not.</summary>
 internal sealed class Player(Account account, Outbox outbox)
 {
+    private readonly List<IMessage> missed = [];
+
     public Account Account { get; } = account;
 
     public roleInfo Role => Account.Role;
@@ -19,11 +21,31 @@ internal sealed class Player(Account account, Outbox outbox)
 
     public bool IsOnline => Session is not null;
 
+    public Team? Team { get; set; }
+
+    /// <summary>As long as he waits for a battle.</summary>
+    public MatchEntry? Matching { get; set; }
+
+    /// <summary>As long as he takes part in one.</summary>
+    public BattleRoom? Room { get; set; }
+
+    /// <summary>His account differs from its file.</summary>
     public bool IsChanged { get; set; }
 
-    /// <summary>Reaches the player only while he is connected.</summary>
+    /// <summary>
+    /// Reaches the player only while he is connected. But a client that finds its line again goes on where it was, so it
+    /// has to hear of what has ended meanwhile.
+    /// </summary>
     public void Push(IMessage message, object? total = null)
     {
         if (Session is { IsKicked: false } session) outbox.Send(session, message, total);
+        else if (message is s2c_onCancelMatch or c2s_info_game_gameOver) missed.Add(message);
+    }
+
+    /// <param name="isBack">The same client again, not a new one.</param>
+    public void PushMissed(bool isBack)
+    {
+        foreach (IMessage message in isBack ? missed : []) Push(message);
+        missed.Clear();
     }
 }

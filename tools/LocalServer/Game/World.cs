@@ -15,19 +15,25 @@ internal sealed class World : IDisposable
     private readonly Feature[] features;
     private readonly Dictionary<string, Handler> handlers;
     private readonly Dictionary<string, Code> refuseNext = [];
+    private readonly long started;
     private int lastSaved;
 
     public World(ServerSettings settings)
     {
         Settings = settings;
         time = settings.Time;
+        started = time.GetTimestamp();
         Chance = settings.Seed is { } seed ? new Random(seed) : new Random();
         Tables = new GameTables(settings.Content);
         Accounts = new AccountStore(settings.Accounts);
         Players = new PlayerList(this, outbox);
         features =
         [
-            Entry = new Entry(this), Wallet = new Wallet(this),
+            Entry = new Entry(this), Wallet = new Wallet(this), Chests = new Chests(this), Belongings = new Belongings(this),
+            Heroes = new Heroes(this), Pets = new Pets(this), Store = new Store(this), Offers = new Offers(this), Recharges = new Recharges(this),
+            Trophies = new Trophies(this), Tasks = new Tasks(this), Pass = new Pass(this), Activities = new Activities(this), Deeds = new Deeds(this),
+            Mailbox = new Mailbox(this), Friends = new Friends(this), Profile = new Profile(this), Notices = new Notices(this), PlayingTime = new PlayingTime(this),
+            Teams = new Teams(this), Matching = new Matching(this), Battles = new Battles(this), Results = new Results(this),
         ];
         handlers = features.SelectMany(Handler.AllOf).ToDictionary(handler => handler.Route);
     }
@@ -40,9 +46,34 @@ internal sealed class World : IDisposable
     public PlayerList Players { get; }
     public Random Chance { get; }
     public int GatewayPort { get; set; }
+    public int BattlePort { get; set; }
 
     public Entry Entry { get; }
     public Wallet Wallet { get; }
+    public Chests Chests { get; }
+    public Belongings Belongings { get; }
+    public Heroes Heroes { get; }
+    public Pets Pets { get; }
+    public Store Store { get; }
+    public Offers Offers { get; }
+    public Recharges Recharges { get; }
+    public Trophies Trophies { get; }
+    public Tasks Tasks { get; }
+    public Pass Pass { get; }
+    public Activities Activities { get; }
+    public Deeds Deeds { get; }
+    public Mailbox Mailbox { get; }
+    public Friends Friends { get; }
+    public Profile Profile { get; }
+    public Notices Notices { get; }
+    public PlayingTime PlayingTime { get; }
+    public Teams Teams { get; }
+    public Matching Matching { get; }
+    public Battles Battles { get; }
+    public Results Results { get; }
+
+    /// <summary>None: heroes of empty seats stand still.</summary>
+    public IFighters? Fighters { get; set; }
 
     /// <summary>Moves the server's clock, so that midnights and the ends of trials can be tried.</summary>
     public TimeSpan Shift { get; set; }
@@ -51,7 +82,14 @@ internal sealed class World : IDisposable
     public int Now => (int)Moment.ToUnixTimeSeconds();
 
     /// <summary>The clients' midnights are those of their own time zone.</summary>
-    public int Today => (int)((Moment.ToUnixTimeSeconds() + (long)time.LocalTimeZone.GetUtcOffset(Moment).TotalSeconds) / Seconds.PerDay);
+    public int Today => (int)((Moment.ToUnixTimeSeconds() + Offset) / Seconds.PerDay);
+
+    public int NextMidnight => Midnight(Today + 1);
+
+    /// <summary>Runs evenly, whatever is done to the clock.</summary>
+    public TimeSpan Uptime => time.GetElapsedTime(started);
+
+    private long Offset => (long)time.LocalTimeZone.GetUtcOffset(Moment).TotalSeconds;
 
     private DateTimeOffset Moment => time.GetUtcNow() + Shift;
 
@@ -65,11 +103,15 @@ internal sealed class World : IDisposable
         outbox.Release();
     }
 
+    /// <summary>When this day begins, counted since 1970.</summary>
+    public int Midnight(int day) => (int)(day * (long)Seconds.PerDay - Offset);
+
     public void Tick()
     {
         foreach (Feature feature in features) feature.OnTick();
         if (lastSaved == Now) return;
         lastSaved = Now;
+        foreach (Player player in Players.All.Where(player => player.IsOnline)) StartDay(player);
         Accounts.SaveChanged(Players.All);
     }
 

@@ -25,6 +25,8 @@ internal sealed class AccountService(World world)
             "/client/login/register" => Register,
             "/client/login/login7Token" => LoginAgain,
             "/client/login/loginQrtw" or "/client/login/loginThird" => LoginOfChannel,
+            "/client/login/idcardSet" => SetIdentity,
+            "/pay/pay/buyOver" => Pay,
             _ => null,
         };
         if (answer is null) return (StatusCodes.Status404NotFound, "{}");
@@ -83,6 +85,16 @@ internal sealed class AccountService(World world)
         return Welcome(world.Players.FindByName(name) ?? world.Players.Create(name, UserTypes.Adult));
     }
 
+
+    private object SetIdentity(JsonObject given)
+    {
+        Player? player = world.Players.Find((int?)given["uid"] ?? 0);
+        Refusal.If(player is null || player.Token == 0 || player.Token != (int?)given["token"], Code.LoginForgotten);
+        return new { code = (int)world.PlayingTime.Register(player!, Text(given, "name"), Text(given, "idcard")) };
+    }
+
+    private object Pay(JsonObject given) =>
+        new { code = 0, id = world.Recharges.TakePayment(world.Players.Get((int?)given["uid"] ?? 0), Text(given, "productId"), Text(given, "token")) };
 
     private object Welcome(Player player)
     {

@@ -11,19 +11,27 @@ internal sealed class PaperSpotView
     private const string ObtainPath = "MobaBattle/Common/PaperObtainSuccessEffect";
     private const float ObtainHeight = 0.17f, ObtainTime = 2;
 
-    private readonly Node? paperObtainSuccessEffect;
+    private readonly Node? paperProgressEffect, paperObtainSuccessEffect;
+    private readonly CustomPaperProgress? _controlProgress;
 
     public PaperSpotView(BaseArea area, Node spot)
     {
-        Node? paperProgressEffect = BResources.Load<Template>(ProgressPath)?.Copy(spot);
+        paperProgressEffect = BResources.Load<Template>(ProgressPath)?.Copy(spot);
         paperProgressEffect?.PutInto(spot);
-        CustomPaperProgress? _controlProgress = paperProgressEffect?.GetAll<CustomPaperProgress>(includeInactive: true).FirstOrDefault();
+        _controlProgress = paperProgressEffect?.GetAll<CustomPaperProgress>(includeInactive: true).FirstOrDefault();
         paperObtainSuccessEffect = BResources.Load<Template>(ObtainPath)?.Copy(spot);
         paperObtainSuccessEffect?.PutInto(spot, new Vector3(0, ObtainHeight, 0));
         HideObtained();
-        _controlProgress?.Progress = 0;
-        area.SignalSet.OnUpdatePaperProgressSignal.AddListener(thousandths => _controlProgress?.Progress = thousandths / 1000f);
+        UpdateProgress(0);
+        area.SignalSet.OnUpdatePaperProgressSignal.AddListener(UpdateProgress);
         area.SignalSet.OnPickUpPaperSignal.AddListener(OnPickUpPaper);
+    }
+
+    /// <summary>An empty ring says nothing.</summary>
+    private void UpdateProgress(int thousandths)
+    {
+        paperProgressEffect?.Active = thousandths > 0;
+        _controlProgress?.Progress = thousandths / 1000f;
     }
 
     private void OnPickUpPaper(BaseArea area, BattlePaper paper)

@@ -17,7 +17,7 @@ public sealed class BattleHost : IBattleHost
         }
     }
 
-    public DriveComponent? CreateNetDrive() => null;
+    public DriveComponent CreateNetDrive() => new NetDriveComponent();
 
     public void BackToHall(bool abnormal) => Left?.Invoke(abnormal);
 }

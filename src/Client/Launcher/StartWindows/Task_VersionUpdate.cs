@@ -9,10 +9,12 @@ public sealed class Task_VersionUpdate : ATask
 {
     private const int VersionWindow = 0;
     private const float SecondsShown = 3;
+    private const int MostRetries = 4;
 
     private QNLauncher qnlauncher = null!;
     private MessageBox? messageBox;
     private Image? readyLogo;
+    private int downLoadnum;
 
     public override void DO()
     {
@@ -21,10 +23,65 @@ public sealed class Task_VersionUpdate : ATask
         M_UIManager.Inst.LoadWindows(VersionWindow);
         M_UIManager.Inst.ShowWindow(VersionWindow, M_UILayer.Bottom);
         QNLauncher.OnLaunchFailed = ShowEnd;
-        // The settings lie beside the launcher, which is being created at this moment.
+        // The launcher is being created at this moment and has not taken its settings yet.
+        Config config = qnlauncher.Node.Get<Config>()!;
+        if (config.IsHotfix)
+        {
+            BDebug.Log("现在是热更新模式", "red", LogType.UI);
+            config.UseServerConfig(OnConfig);
+            return;
+        }
         BDebug.Log("不是热更新模式,非热更模式启动", "red", LogType.UI);
         Launch();
         IEnumeratorTool.WaitingForExec(SecondsShown, OnExit);
+    }
+
+    private void OnConfig(bool isFresh)
+    {
+        if (isFresh)
+        {
+            BDebug.Log("现在是热更新模式开始下载...", "green", LogType.UI);
+            StartDownload();
+            return;
+        }
+        BDebug.Log("现在是热更新模式,但是不能成功连接热更服务器,使用的是本地资源!!!! 请注意!!!!!", "red", LogType.UI);
+        Launch();
+        string? words = Game.Client.Config?.defultLanguage switch
+        {
+            EDefaultLanguage.English => VersionUpdateConst.NoNetworkTipEnglish,
+            EDefaultLanguage.Chinese => VersionUpdateConst.NoNetworkTipChinese,
+            _ => null,
+        };
+        if (words is not null) Show(words, Application.Quit);
+    }
+
+    private void StartDownload()
+    {
+        VersionContorller.OnComponlete = () =>
+        {
+            BDebug.Log("热更模式下,资源下载完成,游戏启动...", "red", LogType.UI);
+            Launch();
+            OnExit();
+        };
+        DataListenerService progress = DataListenerServer.GetService(Windows_VersionUpdate.Loading);
+        progress.AddData(Windows_VersionUpdate.Loading);
+        VersionContorller.Start(UpdateMode.Repair, qnlauncher.Config.FileServerUrl, Folders.Persistent,
+            (current, all) => progress.SetData(Windows_VersionUpdate.Loading, new List<float> { current, all }, true), OnError);
+    }
+
+    private void OnError(string text)
+    {
+        BDebug.LogError(text, LogType.UI);
+        if (downLoadnum >= MostRetries)
+        {
+            Show("下载失败次数过多请重新启动游戏", Application.Quit);
+            return;
+        }
+        Show($"{Markup.Escape(text)},请重新下载", () =>
+        {
+            StartDownload();
+            downLoadnum++;
+        });
     }
 
     public override void OnExit()
@@ -56,13 +113,18 @@ public sealed class Task_VersionUpdate : ATask
     /// <summary>For what can't get better by waiting: says what is wrong and leaves only the way out.</summary>
     private void ShowEnd(string reason)
     {
+        bool isEnglish = qnlauncher.Config.defultLanguage == EDefaultLanguage.English;
+        string words = isEnglish ? "The game's files are damaged or missing. Please install it again." : "游戏文件损坏或缺失,请重新安装。";
+        Show($"{words}\n<size=22>{Markup.Escape(reason)}</size>", Application.Quit);
+    }
+
+    private void Show(string text, Action onPressed)
+    {
         if (messageBox is null)
         {
             messageBox = new MessageBox();
             messageBox.Init();
         }
-        bool isEnglish = qnlauncher.Config.defultLanguage == EDefaultLanguage.English;
-        string words = isEnglish ? "The game's files are damaged or missing. Please install it again." : "游戏文件损坏或缺失,请重新安装。";
-        messageBox.ShowMessageBox($"{words}\n<size=22>{Markup.Escape(reason)}</size>", Application.Quit);
+        messageBox.ShowMessageBox(text, onPressed);
     }
 }

@@ -36,6 +36,7 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
     {
         base.Open(data);
         BDebug.Log("//?Open", LogType.UI);
+        VersionContorller.OnServerVersionConfigDownComponlete = SuAPPResInfo;
         ShowPlatform();
     }
 

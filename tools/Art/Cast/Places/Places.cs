@@ -28,7 +28,7 @@ public static class Places
         b.Bone = Bone.Head;
         b.PaintSide(1.1f, 1.4f).At(0, 2.4f, 0).Lathe(6, (0, -0.9f), (0.46f, -0.15f), (0.4f, 0.2f), (0, 0.95f));
         b.Paint(Palette.Gold, 0.3f).At(0, 2.4f, 0).Turn(16, 0, 12).Ring(0.86f, 0.06f, 12);
-        return Still(b, 3.4f) with { Clips = BuildingClips.Of(0.4f) };
+        return Still(b, 3.4f) with { Clips = BuildingClips.OfMachine };
     }
 
     public static Figure Portal()

@@ -1,0 +1,21 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Valley.Client;
+
+/// <summary>How the account service wants passwords: enciphered anew in each run of the program.</summary>
+internal static class PasswordCipher
+{
+    private const string Letters = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    private const int Length = 8;
+
+    /// <summary>Sent in clear beside the password.</summary>
+    public static string Vector { get; } = RandomNumberGenerator.GetString(Letters, Length);
+
+    public static string Encrypt(string password)
+    {
+        using DES des = DES.Create();
+        des.Key = Encoding.UTF8.GetBytes(ServerAddresses.ApplicationKey);
+        return Convert.ToHexString(des.EncryptCbc(Encoding.UTF8.GetBytes(password), Encoding.UTF8.GetBytes(Vector)));
+    }
+}

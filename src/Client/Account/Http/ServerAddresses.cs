@@ -1,0 +1,34 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Where the account services answer, by the launcher's choice of a server. Hosts and keys are settings.</summary>
+internal static class ServerAddresses
+{
+    private static readonly string inHouse = Setting("VALLEY_TEST_HOST", "127.0.0.1");
+    private static readonly string shared = Setting("VALLEY_HOST", "127.0.0.1");
+
+    public static readonly string AccessKey = Setting("VALLEY_ACCESS_KEY", "valley-access1");
+
+    /// <summary>Eight characters: enciphers passwords and signs logs.</summary>
+    public static readonly string ApplicationKey = Setting("VALLEY_APPLICATION_KEY", "valleyap");
+
+    public static string? Account(EServerInfo server) => Address(server, 5011, 6011, 6013);
+
+    public static string? Notice(EServerInfo server) => Address(server, 5012, 6012, 6012);
+
+    public static string? Purchase(EServerInfo server) => Address(server, 5012, 6012, 6012);
+
+    public static string? Log(EServerInfo server) => Address(server, 5006, 6006, 6006);
+
+    private static string? Address(EServerInfo server, int test, int home, int overseas) => server switch
+    {
+        EServerInfo.Internal1 or EServerInfo.Internal2 => $"http://{inHouse}:{test}",
+        EServerInfo.External => $"http://{shared}:{home}",
+        EServerInfo.Overseas => $"http://{shared}:{overseas}",
+        _ => null,
+    };
+
+    private static string Setting(string name, string forDevelopment) =>
+        Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : forDevelopment;
+}

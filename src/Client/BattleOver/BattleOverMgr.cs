@@ -1,0 +1,78 @@
+using CsMsg;
+using Valley.Battle;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+[LobbyManager(23)]
+public sealed partial class BattleOverMgr
+{
+    public BattleOverMgr()
+    {
+        Data.AddData("StartLoadScene");
+        Data.AddData("OnPlayAgainReadyOrNot");
+        Data.AddData("OnPlayAgainTimeStart");
+        Hub.Data.AddListener("OnBattleGameStartTCP", start => OnBattleGameStartTCP((s2c_onGameStart)start!), false);
+    }
+
+    public ADataListener Data { get; } = new();
+
+    /// <summary>The battle that was started last.</summary>
+    public BattleData? BattleDataInfo { get; private set; }
+
+    /// <summary>How the last battle on the server went.</summary>
+    public BattleGameEndData? BattleGameEndInfo { get; private set; }
+
+    /// <summary>Who wants another battle with the same players.</summary>
+    public List<int> playAgainUIDList { get; } = [];
+
+    public List<int> playLeaveUIDList { get; } = [];
+
+    /// <summary>The server's clock at the last end of a battle.</summary>
+    public int endStamp { get; private set; }
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public void SetGameOverData(c2s_info_game_gameOver end)
+    {
+        playAgainUIDList.Clear();
+        playLeaveUIDList.Clear();
+        endStamp = Hub.mUserInfo.GetStampServerTime();
+        BattleGameEndInfo = new BattleGameEndData(end);
+    }
+
+    public void ReqPlayAgain() => Gateway.Send("info.game.playAgainReady", new c2s_info_game_playAgainReady());
+
+    public void ReqPlayLeave() => Gateway.Send("info.game.playAgainLeave", new c2s_info_game_playAgainLeave());
+
+    private void OnBattleGameStartTCP(s2c_onGameStart start)
+    {
+        if (!ErrCodeMgr.CodeIsTrue(start.Code)) return;
+        BattleDataInfo = new BattleData(start);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT));
+    }
+
+    [Push("onStartMatch")]
+    [Push("onCancelMatch")]
+    private static void HideUI() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Hide();
+
+    [Push("onPlayAgainReadyOrNot", "//?OnPlayAgainReadyOrNot ")]
+    private void OnPlayAgainReadyOrNot(s2c_onPlayAgainReadyOrNot answer)
+    {
+        (List<int> joined, List<int> other) = answer.IsReady ? (playAgainUIDList, playLeaveUIDList) : (playLeaveUIDList, playAgainUIDList);
+        other.Remove(answer.Uid);
+        if (!joined.Contains(answer.Uid)) joined.Add(answer.Uid);
+        Data.SetData("OnPlayAgainReadyOrNot", null, true);
+    }
+
+    [Push("onPlayAgainTimeStart", "//?OnPlayAgainTimeStart")]
+    private void OnPlayAgainTimeStart() => Data.SetData("OnPlayAgainTimeStart", null, true);
+}
+
+public static class BattlesOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public BattleOverMgr battleOverMgr => data.Get<BattleOverMgr>();
+    }
+}

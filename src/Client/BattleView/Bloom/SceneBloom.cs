@@ -1,0 +1,3 @@
+namespace Valley.Client;
+
+public sealed class SceneBloom : GlowOfCamera;

@@ -1,0 +1,10 @@
+namespace Valley.Client;
+
+public enum UpdateMode
+{
+    /// <summary>Trusts that every listed file is still there.</summary>
+    CompareVersionConfig,
+
+    /// <summary>Fetches what is missing as well.</summary>
+    Repair,
+}

@@ -1,0 +1,57 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>One place of the badge tree: its count, and what shows it.</summary>
+public sealed class RedPointEntry(string name, RedPointEntry? parent)
+{
+    private const int LargestShown = 99;
+
+    private readonly List<Node> redList = [];
+    private readonly List<Text> redTextList = [];
+    private bool isBool;
+
+    public string Name { get; } = name;
+
+    public RedPointEntry? Parent { get; } = parent;
+
+    public Dictionary<string, RedPointEntry> Childs { get; } = [];
+
+    public int RedNum { get; private set; }
+
+    /// <summary>Below this level of the player counts are not taken; -1 for none.</summary>
+    public int LevelLimt { get; set; } = -1;
+
+    public Action<int>? ChangeCallback { get; set; }
+
+    public void Show(Node? marker, Text? text)
+    {
+        if (marker is not null) redList.Add(marker);
+        if (text is not null) redTextList.Add(text);
+    }
+
+    public void SetCount(int num) => Change(Math.Max(0, num));
+
+    /// <summary>From now on the entry counts as one for those above it, however much waits in it.</summary>
+    public void SetFlag(bool isShow)
+    {
+        isBool = true;
+        Change(isShow ? 1 : 0);
+    }
+
+    /// <summary>The sum of what lies below; goes up as long as something changes.</summary>
+    public void Recount() => Change(Childs.Values.Sum(child => child.isBool ? Math.Min(child.RedNum, 1) : child.RedNum));
+
+    private void Change(int num)
+    {
+        if (num == RedNum) return;
+        RedNum = num;
+        redList.RemoveAll(marker => marker.IsDestroyed);
+        redTextList.RemoveAll(text => text.IsDestroyed);
+        foreach (Node marker in redList) marker.Active = num > 0;
+        if (num > 0)
+            foreach (Text text in redTextList) text.text = Math.Min(num, LargestShown).ToString();
+        ChangeCallback?.Invoke(num);
+        Parent?.Recount();
+    }
+}

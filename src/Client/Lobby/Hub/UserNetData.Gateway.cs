@@ -1,0 +1,56 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Asks the gateway for its own first data once a login has come in; not after a lost link.</summary>
+public interface IAsksAfterLogin
+{
+    /// <summary>The smaller ones ask first.</summary>
+    int AskOrder { get; }
+
+    void AskAfterLogin();
+}
+
+public sealed partial class UserNetData
+{
+    /// <summary>Hands the answer to an entry or a re-entry to everyone. Listeners must take it more than once.</summary>
+    public void NetSetBaseInfo(s2c_connector_main_enter? reply)
+    {
+        if (reply is null || !ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+        mUserInfo.Net2UserInfo(reply.Role ?? new roleInfo());
+        mUserInfo.SetD_ServieTime(reply.Time);
+        Data.SetData("UserInfo", reply, true);
+    }
+
+    public void InitNetData()
+    {
+        foreach (IAsksAfterLogin manager in managers.Values.OfType<IAsksAfterLogin>().OrderBy(manager => manager.AskOrder)) manager.AskAfterLogin();
+    }
+
+    [Push("onMoneyChanged", "网络消息金币:")]
+    private void OnMoneyChanged(s2c_onMoneyChanged money)
+    {
+        switch (money.Type)
+        {
+            case s2c_onMoneyChanged.Types.E_moneyType.Diamond: mUserInfo.Diamond = money.Num; break;
+            case s2c_onMoneyChanged.Types.E_moneyType.Gold: mUserInfo.Gold = money.Num; break;
+            case s2c_onMoneyChanged.Types.E_moneyType.None: break;
+            default: BDebug.Log("异常", "red", LogType.UI); break;
+        }
+        Data.SetData("MoneyChanged", null, true);
+    }
+
+    [Push("onGameStart", "Tcp开始战斗通知")]
+    private void OnGameStart(s2c_onGameStart start) => Data.SetData("OnBattleGameStartTCP", start, true);
+
+    [Push("onInvestScoreAdd")]
+    private void OnInvestScoreAdd(s2c_onInvestScoreAdd added) => Data.SetData("OnInvestScoreAdd", added, true);
+
+    [Push("onBroadcast")]
+    private void OnBroadcast(s2c_onBroadcast news) =>
+        Data.SetData("Broadcast", new[] { news.ContentLan?.Chinese ?? "", news.ContentLan?.English ?? "" }, true);
+
+    [Push("onKicked")]
+    private void OnKicked(s2c_onKicked kick) => Data.SetData("OnKicked", kick, true);
+}

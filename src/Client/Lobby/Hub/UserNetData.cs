@@ -1,0 +1,64 @@
+using System.Reflection;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// The hub of the lobby: makes every manager once, in a fixed order, and leads the gateway's messages to them. It lives
+/// through logouts; the managers then forget their player.
+/// </summary>
+public sealed partial class UserNetData
+{
+    private static readonly string[] keys =
+    [
+        "UserInfo", "OnNewEquip", "OnNewMail", "OnChat", "OnRankingNet", "OnFriendChange", "OnBattleGameStartTCP", "OnAutoFightFinish",
+        "OnUpdateCardRoles", "OnUpdateItems", "OnFragmentChange", "BattleEnd", "NetStateChange", "MoneyChanged", "OnGameOver",
+        "OnInvestScoreAdd", "Broadcast", "Push", "onNewMap", "onDelMap", "onMapChanged", "OnKicked",
+    ];
+
+    private readonly Dictionary<Type, object> managers = [];
+    private readonly PushRoutes pushes = new();
+
+    public ADataListener Data { get; } = new();
+
+    public UserInfo mUserInfo { get; } = new();
+
+    public RedPointMgr redPointMgr => Get<RedPointMgr>();
+
+    /// <summary>For tests and tools that play the gateway.</summary>
+    public PushRoutes Pushes => pushes;
+
+    public void Load()
+    {
+        foreach (string key in keys) Data.AddData(key);
+        pushes.Add(this);
+        foreach (Type type in ManagersInOrder()) Make(type);
+    }
+
+    /// <summary>A manager by its class. Features give theirs a name of its own as an extension of this class.</summary>
+    public T Get<T>() where T : class => (T)managers[typeof(T)];
+
+    public void RegisterRoute() => pushes.Bind();
+
+    public void RemoveListener() => pushes.Unbind();
+
+    /// <summary>The player leaves.</summary>
+    public void ResetData()
+    {
+        foreach (IForgetsPlayer manager in managers.Values.OfType<IForgetsPlayer>().OrderBy(manager => manager.ResetOrder)) manager.ResetData();
+        RemoveListener();
+    }
+
+    private static IEnumerable<Type> ManagersInOrder() => OwnCode.Types
+        .Select(type => (Type: type, Mark: type.GetCustomAttribute<LobbyManagerAttribute>()))
+        .Where(found => found.Mark is not null)
+        .OrderBy(found => found.Mark!.Order)
+        .Select(found => found.Type);
+
+    private void Make(Type type)
+    {
+        object manager = Activator.CreateInstance(type)!;
+        managers[type] = manager;
+        pushes.Add(manager);
+    }
+}

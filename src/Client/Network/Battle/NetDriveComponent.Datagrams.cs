@@ -1,0 +1,55 @@
+using Google.Protobuf;
+using UdpMsg;
+using Valley.Battle;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed partial class NetDriveComponent
+{
+    private static readonly string[] udpRoutes =
+        ["onFrame", "game.main.getLostFrame", "game.main.frameMsg", "game.main.enter", "game.main.heartbeat"];
+
+    private void ListenToDatagrams()
+    {
+        M_Network? network = M_Network.Inst;
+        network?.AddUdpHandle("onFrame", body => OnFrame(s2c_onFrame.Parser.ParseFrom(body ?? [])));
+        network?.AddUdpHandle("game.main.enter", body => OnEntered(s2c_game_main_enter.Parser.ParseFrom(body ?? []).Code));
+        network?.AddUdpHandle("game.main.heartbeat", body => EnterAgainIfForgotten(s2c_game_main_heartbeat.Parser.ParseFrom(body ?? []).Code));
+        network?.AddUdpHandle("game.main.frameMsg", body => EnterAgainIfForgotten(s2c_game_main_frameMsg.Parser.ParseFrom(body ?? []).Code));
+        network?.AddUdpHandle("game.main.getLostFrame", body => EnterAgainIfForgotten(s2c_game_main_getLostFrame.Parser.ParseFrom(body ?? []).Code));
+    }
+
+    private static void ForgetDatagrams()
+    {
+        foreach (string route in udpRoutes) M_Network.Inst?.AddUdpHandle(route, null);
+    }
+
+    /// <summary>Each frame that arrives asks again for those that are missing before it.</summary>
+    private void OnFrame(s2c_onFrame frame)
+    {
+        FrameSyncSys.instance.AddLogicFrame(frame);
+        FrameSyncSys.instance.GetLostFrames(frame.FrameId, lostFrameIds);
+        if (lostFrameIds.Count == 0) return;
+        BDebug.Log("请求丢失的帧id" + string.Join(' ', lostFrameIds), LogType.Msg);
+        getLost.Ids.Clear();
+        getLost.Ids.AddRange(lostFrameIds);
+        M_Network.Inst?.SendUdpCommand("game.main.getLostFrame", getLost.ToByteArray());
+    }
+
+    private void OnEntered(int code)
+    {
+        BDebug.Log($"收到udp消息{code}", LogType.Msg);
+        if (code is < FirstRefusal or > LastRefusal) return;
+        bIsHeartBeat = false;
+        IEnumeratorTool.ExecAction(() =>
+            Battle.WidgetSingleSelect?.Show(AnalysisInTranslate.GetTableInTranslate(code), Battle.AbnormalUnLoadGame));
+    }
+
+    private static void EnterAgainIfForgotten(int code)
+    {
+        if (code != NotInTheRoom) return;
+        BDebug.Log($"收到udp心跳回应消息{code}", LogType.Msg);
+        SendGameMainEnter();
+    }
+}

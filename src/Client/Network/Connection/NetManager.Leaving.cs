@@ -1,0 +1,92 @@
+using System.Collections;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Net;
+
+namespace Valley.Client;
+
+public sealed partial class NetManager
+{
+    /// <summary>Back to the choice of how to log in.</summary>
+    public void LogOut2Chanel(Action? callback = null) => GameNetLogoOut(callback);
+
+    /// <summary>Back to the page on which the last account only has to be confirmed.</summary>
+    public void NetLogoOut2Confirm(Action? callback = null) => GameNetLogoOut(callback);
+
+    /// <summary>After a battle that has ended by its rules.</summary>
+    public void BackToHall()
+    {
+        ShowLobby();
+        if (M_Network.Inst?.GetTcpNetState() == SocketOpenOrClose.open) Widget(WidgetEnum.BattleOver)?.Show(null);
+        else LogOut2Chanel();
+    }
+
+    /// <summary>After a battle that could not go on.</summary>
+    public void AbnormalBackToHall()
+    {
+        BDebug.Log("异常退出", LogType.UI);
+        ShowLobby();
+        Hub.battleOverMgr.ReqPlayLeave();
+        if (OnKicked)
+        {
+            OnKicked = false;
+            NetLogoOut2Confirm();
+            return;
+        }
+        OpenMain();
+        // A link that was lost during the battle is now the lobby's matter.
+        if (M_Network.Inst is { } network) network.TcpNetworkNewStateChange?.Invoke(network.GetTcpNetState());
+    }
+
+    /// <summary>After a battle without the server.</summary>
+    public void NoviceGuideBackToHall()
+    {
+        ShowLobby();
+        OpenMain();
+    }
+
+    private static void OpenMain()
+    {
+        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        LobbyMusic.Play();
+    }
+
+    private void GoToHall()
+    {
+        GameNowState = GameState.InHall;
+        BattleHost.Left = isAbnormal =>
+        {
+            if (isAbnormal) AbnormalBackToHall();
+            else NoviceGuideBackToHall();
+        };
+    }
+
+    private void ShowLobby()
+    {
+        GameNowState = GameState.InHall;
+        Game.Client.UICamera?.Enabled = true;
+        Game.Client.UIRoot?.Active = true;
+        IEnumeratorTool.StartRoutine(LeaveScene());
+    }
+
+    /// <summary>The battle that ends is still at work in this frame.</summary>
+    private static IEnumerator LeaveScene()
+    {
+        yield return null;
+        BattleAlone.Leave();
+    }
+
+    private void GameNetLogoOut(Action? callback)
+    {
+        GameNowState = GameState.None;
+        // So that the closing link is not taken for a lost one.
+        M_Network.Inst?.TcpNetworkNewStateChange = null;
+        Hub.ResetData();
+        M_Network.Inst?.TcpDisConnect();
+        UIManager.Inst.CloseAllWindows();
+        UIWidgetManager.Inst.CloseAllWidgetWindows();
+        IEnumeratorTool.StopAllRoutines();
+        ScreenViewManager.Inst.MainLayer.BeginNavTo(ScreenViewTag.Login);
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,103 @@
+using CsMsg;
+using Valley.Battle;
+using Valley.Foundation;
+using Valley.Net;
+
+namespace Valley.Client;
+
+public sealed partial class NetManager
+{
+    public const int KickedPlayer = 1102, ReconnectFail = 1103;
+
+    private const int ReconnectQuestion = 2512;
+    private const int MostTries = 7;
+    private const float SecondsBetweenTries = 2;
+
+    /// <summary>Failed tries since the last success or the last question.</summary>
+    private int ReConnectNum;
+
+    /// <summary>Told the number of each try that has failed.</summary>
+    public Action<int>? InBattleOnEveryReConnect { get; set; }
+
+    public Action<BattleReentry>? InBattleOnCompleteReConnect { get; set; }
+
+    /// <summary>One try; further ones follow until it works or the player has to be asked.</summary>
+    public void ReConnectInBattle() => Reconnect(SendBattleTcpReConnectMsg, "Tcp端口重新连接成功", ReConnectInBattle,
+        count => InBattleOnEveryReConnect?.Invoke(count),
+        () => InBattleOnCompleteReConnect?.Invoke(BattleReentry.GivenUp));
+
+    private void AskToReconnect() => Widget(WidgetEnum.SingleSelect)?.Show(ReconnectQuestion, ReConnectInLobby);
+
+    private void ReConnectInLobby()
+    {
+        Widget(WidgetEnum.SingleSelect)?.Hide();
+        Reconnect(SendReConnectMsg, "Tcp网关连接成功", ReConnectInLobby,
+            count => Widget(WidgetEnum.Tips)?.Show($"第{count}次连接"),
+            () =>
+            {
+                BDebug.Log("重连超过7次", LogType.UI);
+                AskToReconnect();
+            });
+    }
+
+    private void Reconnect(Action enter, string success, Action again, Action<int> failed, Action givenUp)
+    {
+        LocalSettingData last = GameDataManager.Inst.LocalSetting.DataObj;
+        M_Network.Inst?.TcpReConnect(last.LastAddr ?? "", last.LastPort, state =>
+        {
+            if (state == SocketOpenOrClose.open)
+            {
+                BDebug.Log(success, "red", LogType.UI);
+                ReConnectNum = 0;
+                Hub.RegisterRoute();
+                enter();
+                return;
+            }
+            // A logout in the meantime has ended it.
+            if (m_state == GameState.None) return;
+            if (++ReConnectNum > MostTries)
+            {
+                ReConnectNum = 0;
+                givenUp();
+                return;
+            }
+            IEnumeratorTool.WaitingForExec(SecondsBetweenTries, again);
+            failed(ReConnectNum);
+        });
+    }
+
+    private void SendReConnectMsg() => ReEnter(reply =>
+    {
+        if (reply.Code != 0)
+        {
+            Widget(WidgetEnum.SingleSelect)?.Show(AnalysisInTranslate.GetTableInTranslate(reply.Code), () => NetLogoOut2Confirm());
+            return;
+        }
+        Hub.NetSetBaseInfo(reply);
+        Widget(WidgetEnum.Tips)?.Show("重新连接成功");
+    });
+
+    private void SendBattleTcpReConnectMsg() => ReEnter(reply =>
+    {
+        if (reply.Code == 0)
+        {
+            Hub.NetSetBaseInfo(reply);
+            InBattleOnCompleteReConnect?.Invoke(BattleReentry.Entered);
+            return;
+        }
+        BDebug.LogError($"当前错误码,{reply.Code}", LogType.UI);
+        if (reply.Code is KickedPlayer or ReconnectFail)
+        {
+            OnKicked = true;
+            EndBattleWith(AnalysisInTranslate.GetTableInTranslate(reply.Code));
+        }
+        if (reply.Code == KickedPlayer) return;
+        ErrCodeMgr.CodeIsTrue(reply.Code);
+        InBattleOnCompleteReConnect?.Invoke(BattleReentry.Refused);
+    });
+
+    private static void ReEnter(Action<s2c_connector_main_enter> reply) => Gateway.Request(
+        "connector.main.reconnectEnter",
+        new c2s_connector_main_reconnectEnter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
+        reply);
+}

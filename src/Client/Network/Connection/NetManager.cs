@@ -1,0 +1,92 @@
+using CsMsg;
+using Valley.Battle;
+using Valley.Foundation;
+using Valley.Net;
+
+namespace Valley.Client;
+
+/// <summary>
+/// Knows where the player is and so what a lost link means to him: it reconnects, leads him back into his match or his
+/// battle, and takes him out when the server has sent him away.
+/// </summary>
+[LobbyManager(2)]
+public sealed partial class NetManager
+{
+    private static readonly string[] keys =
+    [
+        "InHallReconnectStartMatch", "OutHallReconnectStartMatch", "InHallReconnectBattleStart", "OutHallReconnectBattleStart",
+        "ChangeGameNowState",
+    ];
+
+    private GameState m_state;
+
+    public NetManager()
+    {
+        foreach (string key in keys) Data.AddData(key);
+        ADataListener hub = GameDataManager.Inst.UserData!.Data;
+        hub.AddListener("UserInfo", GetUserInfo, false);
+        hub.AddListener("NetStateChange", state => NetStateChange((SocketOpenOrClose)state!), false);
+        hub.AddListener("OnKicked", push => NetKickedClinet((s2c_onKicked)push!), false);
+    }
+
+    public ADataListener Data { get; } = new();
+
+    /// <summary>The server has sent the player away; whatever ends next leads to the login.</summary>
+    public bool OnKicked { get; private set; }
+
+    public GameState GameNowState
+    {
+        get => m_state;
+        set
+        {
+            if (m_state == value) return;
+            m_state = value;
+            Data.SetData("ChangeGameNowState", value, true);
+        }
+    }
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public void NetStateChange(SocketOpenOrClose state)
+    {
+        switch (state)
+        {
+            case SocketOpenOrClose.open:
+                Widget(WidgetEnum.NetworkStatusBad)?.Hide();
+                break;
+            case SocketOpenOrClose.close when m_state is GameState.InHall or GameState.InMatch:
+                BDebug.Log(m_state == GameState.InHall ? "小断线重连,大厅重连" : "小断线重连,匹配中重连", LogType.UI);
+                Widget(WidgetEnum.NetworkStatusBad)?.Show(null);
+                AskToReconnect();
+                break;
+            case SocketOpenOrClose.close when m_state == GameState.InBattle:
+                ReConnectInBattle();
+                break;
+            case SocketOpenOrClose.logout when m_state is GameState.InHall or GameState.InMatch:
+                NetLogoOut2Confirm();
+                break;
+        }
+    }
+
+    public void NetKickedClinet(s2c_onKicked push)
+    {
+        BDebug.LogError("服务器踢掉玩家", LogType.UI);
+        OnKicked = true;
+        string reason = AnalysisInTranslate.GetTableInTranslate(push.Code);
+        if (m_state == GameState.InBattle) EndBattleWith(reason);
+        else Widget(WidgetEnum.SingleSelect)?.Show(reason, () => NetLogoOut2Confirm());
+    }
+
+    private static WidgetWindow? Widget(WidgetEnum id) => UIWidgetManager.Inst.GetWidgetWindow((int)id);
+
+    private static void EndBattleWith(string reason) =>
+        MobaGameSys.instance.WidgetSingleSelect?.Show(reason, MobaGameSys.instance.AbnormalUnLoadGame);
+}
+
+public static class ConnectionOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public NetManager netManager => data.Get<NetManager>();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Valley.Client;
+
+/// <summary>Lies over everything while the link to the gateway is lost.</summary>
+[UIWidget((int)WidgetEnum.NetworkStatusBad, "WidgetWindows/UIWidget_NetworkStatusBad/UIWidget_NetworkStatusBad")]
+public sealed class UIWidget_NetworkStatusBad(string path) : WidgetWindow(path)
+{
+    [TransformPath("Anim")]
+    private readonly VqAnimatorTotalCommander anim = null!;
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        anim.PlayAll();
+        base.Show(data, ok, cancel);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        anim.StopAll();
+    }
+}

@@ -1,0 +1,112 @@
+using System.Net;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+/// <summary>Against a small file server on the loopback address.</summary>
+public sealed class VersionUpdateTests : EngineTest
+{
+    private readonly string _local = Directory.CreateTempSubdirectory("update").FullName;
+    private readonly HttpListener _server = new();
+    private readonly Dictionary<string, string> _files = [];
+    private readonly List<string> _asked = [];
+    private readonly string _address;
+
+    public VersionUpdateTests()
+    {
+        using (System.Net.Sockets.TcpListener free = new(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            _address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
+        }
+        _server.Prefixes.Add($"{_address}/");
+        _server.Start();
+        _ = Serve();
+        new Node("QNFrame").Add<RoutineRunner>();
+    }
+
+    public override void Dispose()
+    {
+        _server.Close();
+        Directory.Delete(_local, recursive: true);
+        base.Dispose();
+    }
+
+    private async Task Serve()
+    {
+        while (_server.IsListening)
+        {
+            HttpListenerContext call;
+            try
+            {
+                call = await _server.GetContextAsync();
+            }
+            catch (Exception)
+            {
+                return;
+            }
+            string path = call.Request.Url!.AbsolutePath.TrimStart('/');
+            lock (_asked) _asked.Add(path);
+            if (_files.TryGetValue(path, out string? text)) call.Response.OutputStream.Write(System.Text.Encoding.UTF8.GetBytes(text));
+            else call.Response.StatusCode = 404;
+            call.Response.Close();
+        }
+    }
+
+    private void Offer(double code, params (string Hash, string Name)[] assets)
+    {
+        AssetConfig config = new() { CodeVersion = code, Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
+        _files["_VersionConfig.json"] = Json.Write(config);
+        foreach (var (hash, name) in assets) _files[$"Art/{hash}"] = name;
+        (_files["Art/Config.json"], _files["Hotfix/hotfix.dll"], _files["Local.db"]) = ("[]", "code", "tables");
+    }
+
+    private (string[] Asked, string[] Errors) Update()
+    {
+        bool isDone = false;
+        List<string> errors = [];
+        lock (_asked) _asked.Clear();
+        VersionContorller.OnServerVersionConfigDownComponlete = null;
+        VersionContorller.OnComponlete = () => isDone = true;
+        VersionContorller.Start(UpdateMode.Repair, _address, _local, (_, _) => { }, errors.Add);
+        for (DateTime end = DateTime.UtcNow.AddSeconds(10); !isDone && DateTime.UtcNow < end; Thread.Yield()) GameLoop.Run(0.01f);
+        Assert.True(isDone);
+        return ([.. _asked], [.. errors]);
+    }
+
+    [Fact]
+    public void Only_what_is_new_or_lost_is_fetched_and_what_is_no_longer_listed_goes()
+    {
+        Offer(1, ("h1", "one"), ("h2", "two"));
+        Assert.Equal(["_VersionConfig.json", "Art/h1", "Art/h2", "Hotfix/hotfix.dll", "Art/Config.json", "Local.db"], Update().Asked);
+        Assert.Equal("one", File.ReadAllText($"{_local}/Art/h1"));
+
+        File.Delete($"{_local}/Art/h2");
+        Offer(1, ("h2", "two"), ("h3", "three"));
+        Assert.Equal(["_VersionConfig.json", "Art/h2", "Art/h3", "Art/Config.json"], Update().Asked);
+        Assert.False(File.Exists($"{_local}/Art/h1"));
+    }
+
+    [Fact]
+    public void What_could_not_be_fetched_is_tried_again_the_next_time()
+    {
+        Offer(1);
+        Update();
+        Offer(2);
+        _files.Remove("Hotfix/hotfix.dll");
+        Assert.Single(Update().Errors);
+        Offer(2);
+        Assert.Contains("Hotfix/hotfix.dll", Update().Asked);
+    }
+
+    [Fact]
+    public void Names_that_lead_elsewhere_are_never_written()
+    {
+        Offer(1, ("../outside", "trap"), ("fine", "ok"));
+        Assert.DoesNotContain("outside", string.Join(' ', Update().Asked));
+        Assert.True(File.Exists($"{_local}/Art/fine"));
+    }
+}

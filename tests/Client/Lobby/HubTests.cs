@@ -1,0 +1,63 @@
+using CsMsg;
+using Google.Protobuf;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class HubTests : EngineTest
+{
+    private readonly UserNetData hub;
+
+    public HubTests()
+    {
+        OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
+        GameDataManager.Inst.Init();
+        hub = GameDataManager.Inst.UserData!;
+    }
+
+    [Fact]
+    public void An_answer_to_an_entry_fills_the_player_and_replaces_what_was_there()
+    {
+        int told = 0;
+        hub.Data.AddListener("UserInfo", _ => told++, false);
+        var reply = new s2c_connector_main_enter { Time = 1_600_000_000, Role = new roleInfo { Uid = 1001, Nickname = "阿青", Gold = 30 } };
+        reply.Role.Pets.Add(new roleInfo.Types.petInfo { PetId = 3001, Lv = 2 });
+        hub.NetSetBaseInfo(reply);
+        hub.NetSetBaseInfo(reply);
+        Assert.Equal((2, "阿青", 30, 1), (told, hub.mUserInfo.Nickname, hub.mUserInfo.Gold, hub.mUserInfo.PetInfoList.Count));
+        Assert.InRange(hub.mUserInfo.GetStampServerTime(), 1_600_000_000, 1_600_000_005);
+    }
+
+    [Theory]
+    [InlineData(s2c_onMoneyChanged.Types.E_moneyType.Gold, uint.MaxValue, 0)]
+    [InlineData(s2c_onMoneyChanged.Types.E_moneyType.Diamond, 0, uint.MaxValue)]
+    [InlineData(s2c_onMoneyChanged.Types.E_moneyType.None, 0, 0)]
+    public void A_new_balance_is_told(s2c_onMoneyChanged.Types.E_moneyType type, long gold, long diamond)
+    {
+        (hub.mUserInfo.Gold, hub.mUserInfo.Diamond) = (0, 0);
+        bool isTold = false;
+        hub.Data.AddListener("MoneyChanged", _ => isTold = true, false);
+        hub.Pushes.Run("onMoneyChanged", new s2c_onMoneyChanged { Type = type, Num = uint.MaxValue }.ToByteArray());
+        Assert.Equal((true, gold, diamond), (isTold, hub.mUserInfo.Gold, hub.mUserInfo.Diamond));
+    }
+
+    [Fact]
+    public void The_next_day_begins_at_midnight_of_the_servers_clock()
+    {
+        var player = new UserInfo(new StoppedClock());
+        player.SetD_ServieTime(86_400 * 3 - 1);
+        Assert.Equal((86_400 * 3 - 1, 86_400 * 3), (player.GetStampServerTime(), player.GetNextZeroTime()));
+        player.SetD_ServieTime(86_400 * 3);
+        Assert.Equal(86_400 * 4, player.GetNextZeroTime());
+    }
+
+    private sealed class StoppedClock : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => new(2026, 1, 1, 8, 0, 0, TimeSpan.Zero);
+    }
+}

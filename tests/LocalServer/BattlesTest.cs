@@ -1,0 +1,184 @@
+using System.Buffers.Binary;
+using System.Net;
+using CsMsg;
+using Google.Protobuf;
+using UdpMsg;
+using Valley.Servers;
+
+namespace Valley.Tests.LocalServer;
+
+public sealed class BattlesTest : WorldTest
+{
+    private readonly List<string> heard = [];
+    private readonly List<(EndPoint To, string Route, byte[] Body)> datagrams = [];
+
+    public BattlesTest() => World.Battles.Datagrams = (to, datagram) =>
+        datagrams.Add((to, Routes.All[BinaryPrimitives.ReadUInt16BigEndian(datagram)], datagram[2..]));
+
+    [Fact]
+    public void Two_who_wait_for_a_duel_meet_and_the_frames_hold_their_operations()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        s2c_onGameStart start = anna.Push<s2c_onGameStart>();
+        Assert.Equal([1, 2], start.Players.Select(player => player.Camp));
+        Assert.Equal(start.RandomSeed, ben.Push<s2c_onGameStart>().RandomSeed);
+
+        EndPoint annas = Enter(anna), bens = Enter(ben);
+        World.Tick();
+        SendDatagram(annas, "game.main.frameMsg", new c2s_game_main_frameMsg { Optype = 3, Angle = 90 });
+        SendDatagram(annas, "game.main.frameMsg", new c2s_game_main_frameMsg { Optype = 40 });
+        Pass(TimeSpan.FromMilliseconds(120));
+
+        s2c_onFrame[] frames = [.. FramesFor(bens)];
+        Assert.Equal([0, 1, 2], frames.Select(frame => frame.FrameId));
+        Assert.Equal([3, 40], frames.SelectMany(frame => frame.Msg).Select(operation => operation.Optype));
+        Assert.Equal(anna.Player.Uid, frames[1].Msg[0].Uid);
+    }
+
+    [Fact]
+    public void Lost_frames_come_again_until_the_client_has_caught_up()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        EndPoint annas = Enter(anna);
+        Enter(ben);
+        for (int i = 0; i < 100; i++) Pass(TimeSpan.FromMilliseconds(50));
+
+        datagrams.Clear();
+        SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 0, 1, 2, -4, 99999 } });
+        for (int i = 0; i < 5; i++) Pass(TimeSpan.FromMilliseconds(50));
+
+        Assert.Equal(Enumerable.Range(0, 105), FramesFor(annas).Select(frame => frame.FrameId).Distinct().Order());
+    }
+
+    [Theory]
+    [InlineData(9, 0, 0, Code.NoSuchRoom)]
+    [InlineData(0, 9, 0, Code.NotInRoom)]
+    [InlineData(0, 0, 9, Code.WrongBattleToken)]
+    public void A_stranger_does_not_get_into_the_room(int otherRoom, int otherUid, int otherToken, object refusal)
+    {
+        (TestClient anna, _) = StartDuel();
+        s2c_onGameStart start = anna.Push<s2c_onGameStart>();
+
+        SendDatagram(new IPEndPoint(1, 1), "game.main.enter",
+            new c2s_game_main_enter { RoomId = start.RoomId + otherRoom, Uid = anna.Player.Uid + otherUid, Token = start.Token + otherToken });
+
+        Assert.Equal((int)(Code)refusal, s2c_game_main_enter.Parser.ParseFrom(datagrams[^1].Body).Code);
+    }
+
+    [Fact]
+    public void The_result_comes_after_the_new_totals_and_is_kept()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        Enter(anna);
+        Enter(ben);
+        anna.Forget();
+        foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1, MvpUid = anna.Player.Uid });
+        Pass(TimeSpan.FromMilliseconds(50));
+
+        c2s_info_game_gameOver result = anna.Push<c2s_info_game_gameOver>();
+        Assert.Equal("onGameOver", anna.Routes.Last());
+        Assert.Contains("onMoneyChanged", anna.Routes);
+        Assert.All(result.UserArr, user => Assert.NotNull(user.PlayerInfo));
+        Assert.Equal(result.UserArr[0].AddScore, anna.Push<s2c_onWinInfo>().Score);
+        Assert.Null(anna.Player.Room);
+        Assert.Equal(result, Assert.Single(anna.Ask<s2c_info_main_getGameRecordList>(new c2s_info_main_getGameRecordList()).List).Info);
+    }
+
+    [Fact]
+    public void Whoever_waits_alone_gets_opponents_of_the_server()
+    {
+        TestClient anna = new(World, "anna");
+        anna.Send(new c2s_info_game_ready());
+        Assert.Equal((1, 6), (anna.Push<s2c_onStartMatch>().UserNum, anna.Push<s2c_onStartMatch>().NeedNum));
+
+        Pass(TimeSpan.FromSeconds(6));
+
+        s2c_onGameStart start = anna.Push<s2c_onGameStart>();
+        Assert.Equal(6, start.Players.DistinctBy(player => player.Uid).Count());
+        Assert.Equal(3, start.Players.Count(player => player.Camp == 1));
+    }
+
+    [Fact]
+    public void A_client_that_lost_its_line_hears_afterwards_how_the_battle_ended()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        Enter(anna);
+        Enter(ben);
+        World.Leave(anna.Session);
+        ben.Send(new c2s_info_game_gameOver { WinCamp = 2 });
+        Pass(TimeSpan.FromSeconds(4));
+
+        Session back = new((route, _) => heard.Add(route), () => { });
+        World.Answer(back, "connector.main.reconnectEnter", new c2s_connector_main_reconnectEnter { Uid = anna.Player.Uid, Token = 7 }.ToByteArray());
+
+        Assert.Equal("connector.main.reconnectEnter", heard[0]);
+        Assert.Contains("onGameOver", heard);
+    }
+
+    [Fact]
+    public void A_side_gives_up_when_all_of_its_people_agree()
+    {
+        TestClient[] team = [new(World, "anna"), new(World, "ben")];
+        foreach (TestClient client in team) client.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        // The two are opponents: each of them is alone with heroes of the server.
+        team[0].Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+
+        int camp = team[0].Push<s2c_onGiveUpSuccess>().Camp;
+        Assert.Equal(team[0].Player.Room!.Find(team[0].Player.Uid)!.Camp, camp);
+        Assert.Equal(camp, team[1].Push<s2c_onGiveUpSuccess>().Camp);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Scripted_heroes_fight_a_battle_to_its_end(int map)
+    {
+        using ScriptedFighters fighters = new(World);
+        World.Fighters = fighters;
+        TestClient anna = new(World, "anna");
+        anna.Send(new c2s_info_role_changeMap { MapId = map });
+        anna.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        EndPoint annas = Enter(anna);
+
+        for (int frame = 0; frame < 40_000 && anna.Player.Room is not null; frame++)
+        {
+            if (frame % 60 == 0) SendDatagram(annas, "game.main.heartbeat", new c2s_game_main_heartbeat());
+            lock (World.Gate) Pass(TimeSpan.FromMilliseconds(50));
+            fighters.WaitForWork();
+        }
+
+        c2s_info_game_gameOver result = anna.Push<c2s_info_game_gameOver>();
+        Assert.NotEqual(anna.Player.Uid, result.MvpUid);
+    }
+
+    private (TestClient Anna, TestClient Ben) StartDuel()
+    {
+        TestClient anna = new(World, "anna"), ben = new(World, "ben");
+        foreach (TestClient client in new[] { anna, ben })
+        {
+            client.Send(new c2s_info_role_changeMap { MapId = 2 });
+            client.Send(new c2s_info_game_ready());
+        }
+        World.Tick();
+        return (anna, ben);
+    }
+
+    private EndPoint Enter(TestClient client)
+    {
+        s2c_onGameStart start = client.Push<s2c_onGameStart>();
+        IPEndPoint address = new(IPAddress.Loopback, client.Player.Uid);
+        SendDatagram(address, "game.main.enter", new c2s_game_main_enter { RoomId = start.RoomId, Uid = client.Player.Uid, Token = start.Token });
+        return address;
+    }
+
+    private void SendDatagram(EndPoint from, string route, IMessage message)
+    {
+        int index = Routes.All.ToList().IndexOf(route);
+        World.Battles.Receive(from, [(byte)(index >> 8), (byte)index, .. message.ToByteArray()]);
+    }
+
+    private IEnumerable<s2c_onFrame> FramesFor(EndPoint address) =>
+        datagrams.Where(datagram => datagram.To.Equals(address) && datagram.Route == "onFrame").Select(datagram => s2c_onFrame.Parser.ParseFrom(datagram.Body));
+}

@@ -1,0 +1,141 @@
+using CsMsg;
+using Valley.Servers;
+using static CsMsg.I_mailInfo.Types;
+
+namespace Valley.Tests.LocalServer;
+
+public sealed class LobbyTest : WorldTest
+{
+    [Fact]
+    public void The_handshake_lists_every_route() => Assert.Equal(167, Routes.All.Count);
+
+    [Fact]
+    public void A_new_player_has_tasks_goods_and_a_season()
+    {
+        s2c_connector_main_enter record = new TestClient(World, "anna").Record;
+
+        Assert.Equal(12, record.Role.TaskIdArr.Count);
+        Assert.NotEmpty(record.Role.MinerInfo.IdArr);
+        Assert.NotEmpty(record.ShopGoods.Goods);
+        Assert.True(record.Role.SeasonEndTime > record.Time);
+        Assert.Contains(record.Role.Tasks, task => task is { TaskId: 1, Num: 1 });
+    }
+
+    [Fact]
+    public void A_level_costs_fragments_and_gold_and_the_new_totals_are_pushed()
+    {
+        TestClient anna = new(World, "anna");
+        Heroes.Find(anna.Player, 1001)!.Piece = 12;
+
+        var reply = anna.Ask<s2c_info_role_heroLvUp>(new c2s_info_role_heroLvUp { HeroId = 1001 });
+
+        Assert.Equal((0, 2), (reply.Code, reply.Lv));
+        Assert.Equal(2, anna.Push<s2c_onGetHeroPiece>().Num);
+        Assert.Equal(anna.Record.Role.Gold - 100, anna.Push<s2c_onMoneyChanged>().Num);
+        Assert.Equal((int)Code.NotEnoughFragments, anna.Ask<s2c_info_role_heroLvUp>(new c2s_info_role_heroLvUp { HeroId = 1001 }).Code);
+        Assert.Single(anna.Routes);
+    }
+
+    [Fact]
+    public void The_free_chest_opens_once_a_day_and_a_refusal_still_frees_the_window()
+    {
+        const int FreeChest = 1200001;
+        TestClient anna = new(World, "anna");
+        int good = World.Tables.All<Foundation.Storegoods>().Single(good => good.ItemId == FreeChest).Id;
+
+        Assert.Equal(0, anna.Ask<s2c_info_main_buyGood>(new c2s_info_main_buyGood { GoodsId = good }).Code);
+        Assert.Equal(FreeChest, anna.Push<s2c_onGetGiftBag>().ItemId);
+        Assert.Equal((int)Code.BoughtAlready, anna.Ask<s2c_info_main_buyGood>(new c2s_info_main_buyGood { GoodsId = good }).Code);
+        Assert.Equal(0, anna.Push<s2c_onGetGiftBag>().ItemId);
+
+        Pass(TimeSpan.FromDays(1));
+        Assert.Equal(0, anna.Ask<s2c_info_main_buyGood>(new c2s_info_main_buyGood { GoodsId = good }).Code);
+    }
+
+    [Fact]
+    public void A_skin_on_trial_goes_when_its_time_is_over()
+    {
+        const int TrialOfSkin = 610102, Skin = 102;
+        TestClient anna = new(World, "anna");
+        World.Belongings.Give(anna.Player, TrialOfSkin, 1);
+        Assert.Equal(0, anna.Ask<s2c_info_role_useItem>(new c2s_info_role_useItem { Id = TrialOfSkin, Num = 1 }).Code);
+        Assert.Equal(0, anna.Ask<s2c_info_role_heroSkinChoose>(new c2s_info_role_heroSkinChoose { HeroId = 1001, SkinId = Skin }).Code);
+
+        anna.Forget();
+        Pass(TimeSpan.FromHours(73));
+
+        Assert.Equal(["onDelHeroSkin", "onHeroSkinChoosed", "onDelTimeLimitItem"], anna.Routes.Where(route => route.Contains("Skin") || route.Contains("Limit")));
+        Assert.Equal(101, anna.Push<s2c_onHeroSkinChoosed>().SkinId);
+    }
+
+    [Fact]
+    public void Friends_are_made_by_asking_and_agreeing()
+    {
+        TestClient anna = new(World, "anna"), ben = new(World, "ben");
+
+        var found = anna.Ask<s2c_info_friend_searchFriend>(new c2s_info_friend_searchFriend { UidCode = ben.Record.Role.UidCode.ToLowerInvariant() });
+        anna.Ask<s2c_info_friend_askFriend>(new c2s_info_friend_askFriend { Uid = found.Uid, FromT = friendInfo.Types.E_friendFromT.Search });
+        Assert.Equal(friendInfo.Types.E_friendFromT.Search, ben.Push<s2c_onAskFriend>().Friend.FromT);
+        anna.Forget();
+        ben.Send(new c2s_info_friend_agreeFriend { Uid = anna.Player.Uid });
+
+        Assert.Equal(ben.Player.Uid, anna.Push<s2c_onAddFriend>().Friend.Uid);
+        Assert.Equal(friendInfo.Types.E_friendState.Friend, Assert.Single(new TestClient(World, "anna").Record.Friends).State);
+    }
+
+    [Fact]
+    public void A_mail_gives_its_items_once()
+    {
+        TestClient anna = new(World, "anna");
+        World.Mailbox.Send(anna.Player, new I_cfg_language(), new I_cfg_language(), new I_item { Id = Goods.Diamonds, Num = 50 });
+        I_mailInfo mail = anna.Push<s2c_onNewMail>().Mail;
+
+        Assert.Equal((int)Code.MailHoldsRewards, anna.Ask<s2c_info_mail_delMail>(new c2s_info_mail_delMail { Id = mail.Id, Uid = mail.Uid }).Code);
+        Assert.Equal(0, anna.Ask<s2c_info_mail_getMailAward>(new c2s_info_mail_getMailAward { Id = mail.Id, Uid = mail.Uid }).Code);
+        Assert.Equal(anna.Record.Role.Diamond + 50, anna.Push<s2c_onMoneyChanged>().Num);
+        Assert.Equal((int)Code.TakenAlready, anna.Ask<s2c_info_mail_getMailAward>(new c2s_info_mail_getMailAward { Id = mail.Id, Uid = mail.Uid }).Code);
+    }
+
+    [Fact]
+    public void An_activity_comes_once_and_again_after_a_change()
+    {
+        TestClient anna = new(World, "anna");
+        var first = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed;
+        c2s_info_activity_getList held = new();
+        held.List.Add(Infos(first).Select(info => new c2s_info_activity_getList.Types.I_activityOne { Id = info.Id, Time = info.Time }));
+        Assert.Equal(0, anna.Ask<s2c_info_activity_getList>(held).CalculateSize());
+
+        int sign = first.Sign7[0].Base.Id;
+        Assert.Equal(0, anna.Ask<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = 1 }).Code);
+        Assert.Equal((int)Code.ConditionNotMet, anna.Ask<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = 2 }).Code);
+
+        var changes = anna.Ask<s2c_info_activity_getList>(held);
+        Assert.Contains(sign, changes.DelIds);
+        Assert.Equal(0b10, Assert.Single(changes.Changed.Sign7).Get);
+    }
+
+    [Fact]
+    public void Another_login_takes_the_player_over()
+    {
+        TestClient first = new(World, "anna"), second = new(World, "anna", token: 8);
+
+        Assert.Equal((int)Code.LoggedInElsewhere, first.Push<s2c_onKicked>().Code);
+        first.Send(new c2s_info_mail_getMails());
+        Assert.Empty(first.Routes);
+        Assert.Equal(0, second.Record.Code);
+    }
+
+    [Fact]
+    public void A_body_that_nobody_can_read_is_refused()
+    {
+        TestClient anna = new(World, "anna");
+        anna.Forget();
+
+        World.Answer(anna.Session, "info.role.heroChoose", [0x08]);
+
+        Assert.Equal(["info.role.heroChoose"], anna.Routes);
+    }
+
+    private static IEnumerable<s2c_info_activity_getList.Types.I_activityInfo> Infos(s2c_info_activity_getList.Types.I_activityObj all) =>
+        [.. all.Sign7.Select(one => one.Base), .. all.DailyLuck.Select(one => one.Base), .. all.InvestDiamond.Select(one => one.Base), .. all.TurnTable.Select(one => one.Base), .. all.Exchange.Select(one => one.Base)];
+}

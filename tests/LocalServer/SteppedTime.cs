@@ -1,0 +1,17 @@
+namespace Valley.Tests.LocalServer;
+
+/// <summary>Stands still until a test moves it.</summary>
+internal sealed class SteppedTime : TimeProvider
+{
+    private DateTimeOffset now = new(2030, 6, 5, 12, 0, 0, TimeSpan.Zero);
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override DateTimeOffset GetUtcNow() => now;
+
+    public override long GetTimestamp() => now.Ticks;
+
+    public void Step(TimeSpan by) => now += by;
+}

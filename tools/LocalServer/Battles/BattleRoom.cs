@@ -1,0 +1,124 @@
+using CsMsg;
+using Google.Protobuf;
+using UdpMsg;
+
+namespace Valley.Servers;
+
+/// <summary>One battle: who takes part, its frames, and how it ends.</summary>
+internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seats)
+{
+    private const int OldFramesAtOnce = 25;
+
+    private static readonly TimeSpan Silence = TimeSpan.FromSeconds(15), Abandoned = TimeSpan.FromMinutes(5);
+
+    private readonly TimeSpan opened = world.Uptime;
+    private TimeSpan? firstReport;
+    private TimeSpan lastPerson = world.Uptime;
+
+    public int Id { get; } = id;
+
+    public BattleMap Map { get; } = map;
+
+    public Seat[] Seats { get; } = seats;
+
+    public int RandomSeed { get; } = world.Chance.Next(1, int.MaxValue);
+
+    public FrameStream Frames { get; } = new();
+
+    public SurrenderVotes Votes { get; } = new(world);
+
+    public int StartTime { get; } = world.Now;
+
+    public IEnumerable<Seat> Persons => Seats.Where(seat => seat.Person is not null);
+
+    /// <summary>Since when it has been decided; the room stays for those who ask once more.</summary>
+    public TimeSpan? OverSince { get; private set; }
+
+    public c2s_info_game_gameOver? Result { get; private set; }
+
+    /// <summary>The same for everybody, but for the token.</summary>
+    public s2c_onGameStart CreateStart(Seat seat) => new()
+    {
+        GameT = (int)Map.Mode, RoomId = Id, Token = seat.Token, RandomSeed = RandomSeed, Players = { Seats.Select(other => other.Info) },
+        Host = "127.0.0.1", Port = world.BattlePort,
+    };
+
+    public Seat? Find(int uid) => Array.Find(Seats, seat => seat.Uid == uid);
+
+    public void Push(IMessage message)
+    {
+        foreach (Seat seat in Persons) seat.Person!.Push(message);
+    }
+
+    public void Tick()
+    {
+        if (OverSince is not null) return;
+        if (!Frames.IsRunning && IsComplete()) Frames.Start(world.Uptime);
+        while (Frames.Next(world.Uptime) is { } frame) Send(frame);
+        Votes.Tick(this);
+        if (firstReport is { } first && (world.Uptime - first > world.Settings.PatienceForReports || Connected().All(seat => seat.Report is not null))) End();
+        else if (Connected().Any()) lastPerson = world.Uptime;
+        else if (world.Uptime - lastPerson > Abandoned) Abandon();
+    }
+
+    /// <summary>A later report of the same client counts in place of its earlier one. After the end he only needs the result.</summary>
+    public void TakeReport(Seat seat, c2s_info_game_gameOver report)
+    {
+        if (Result is not null)
+        {
+            seat.Person?.Push(Result);
+            return;
+        }
+        seat.Report = report;
+        firstReport ??= world.Uptime;
+    }
+
+    /// <summary>All frames asked for, and from then on the others, as long as the client is behind.</summary>
+    public void SendAgain(Seat seat, IReadOnlyList<int> ids)
+    {
+        foreach (int id in ids)
+        {
+            if (id < 0 || id >= Frames.Count) continue;
+            world.Battles.Send(seat, Frames[id]);
+            seat.CatchUpFrom = Math.Max(seat.CatchUpFrom ?? 0, id + 1);
+        }
+    }
+
+    private bool IsComplete() =>
+        Persons.All(seat => seat.Address is not null)
+        || Persons.Any(seat => seat.Address is not null) && world.Uptime - opened > world.Settings.PatienceForLoading;
+
+    private IEnumerable<Seat> Connected() => Persons.Where(seat => seat.Address is not null && world.Uptime - seat.LastHeard < Silence);
+
+    private void Send(s2c_onFrame frame)
+    {
+        foreach (Seat seat in Connected())
+        {
+            world.Battles.Send(seat, frame);
+            SendOld(seat);
+        }
+        world.Fighters?.Take(this, frame);
+    }
+
+    private void SendOld(Seat seat)
+    {
+        if (seat.CatchUpFrom is not { } from) return;
+        int until = Math.Min(from + OldFramesAtOnce, Frames.Count);
+        for (int id = from; id < until; id++) world.Battles.Send(seat, Frames[id]);
+        seat.CatchUpFrom = until == Frames.Count ? null : until;
+    }
+
+    private void End()
+    {
+        OverSince = world.Uptime;
+        Result = world.Results.Complete(this);
+        world.Battles.Free(this);
+    }
+
+    /// <summary>Nobody will ever tell who has won.</summary>
+    private void Abandon()
+    {
+        OverSince = world.Uptime;
+        world.Battles.Free(this);
+    }
+}

@@ -1,0 +1,13 @@
+using UdpMsg;
+
+namespace Valley.Servers;
+
+/// <summary>Plays the heroes that nobody plays.</summary>
+internal interface IFighters
+{
+    void Enter(BattleRoom room);
+
+    void Take(BattleRoom room, s2c_onFrame frame);
+
+    void Leave(BattleRoom room);
+}

@@ -1,0 +1,113 @@
+using CsMsg;
+using Google.Protobuf.Collections;
+using Valley.Battle;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>What a battle brings to its players.</summary>
+internal sealed class Results(World world) : Feature(world)
+{
+    private const int MostKept = 20;
+
+    /// <summary>First the new totals, from which the result screen takes off the gains, then the record.</summary>
+    public c2s_info_game_gameOver Complete(BattleRoom room)
+    {
+        c2s_info_game_gameOver result = Agree(room).Clone();
+        (result.MapIdChild, result.StartTime, result.EndTime) = (Tables.Get<Copy>(room.Map.Id).IdChild, room.StartTime, Now);
+        foreach (Seat seat in room.Seats)
+        {
+            var user = result.UserArr.FirstOrDefault(user => user.Uid == seat.Uid);
+            if (user is null) result.UserArr.Add(user = new c2s_info_game_gameOver.Types.I_gameOverUserInfo { Uid = seat.Uid });
+            user.PlayerInfo = seat.Info;
+            if (seat.Person is { } player) Reward(player, room, result, user);
+        }
+        foreach (Seat seat in room.Persons)
+        {
+            Keep(seat.Person!, result);
+            seat.Person!.Push(result);
+        }
+        return result;
+    }
+
+    /// <summary>All clients have seen the same battle. After a surrender, and in a duel, they only agree on who has won.</summary>
+    private static c2s_info_game_gameOver Agree(BattleRoom room)
+    {
+        c2s_info_game_gameOver[] reports = [.. room.Seats.Select(seat => seat.Report).OfType<c2s_info_game_gameOver>()];
+        bool isStrict = !room.Map.IsDuel && room.Votes.Loser is null;
+        foreach (c2s_info_game_gameOver other in reports.Skip(1))
+        {
+            if (isStrict ? !other.Equals(reports[0]) : other.WinCamp != reports[0].WinCamp) Log.Error($"Clients have seen different battles: {reports[0]} and {other}");
+        }
+        return reports[0];
+    }
+
+    private static void Keep(Player player, c2s_info_game_gameOver result)
+    {
+        RepeatedField<s2c_info_main_getGameRecordList.Types.record_simple> battles = player.Account.Battles;
+        int id = battles.Count == 0 ? 1 : battles[0].Id + 1;
+        battles.Insert(0, new s2c_info_main_getGameRecordList.Types.record_simple { Id = id, Info = result, CreateTime = result.EndTime });
+        if (battles.Count > MostKept) battles.RemoveAt(MostKept);
+        player.IsChanged = true;
+    }
+
+    public s2c_info_main_getGameRecordList List(Player player, c2s_info_main_getGameRecordList request) => new() { List = { player.Account.Battles } };
+
+    private void Reward(Player player, BattleRoom room, c2s_info_game_gameOver result, c2s_info_game_gameOver.Types.I_gameOverUserInfo user)
+    {
+        bool hasWon = user.PlayerInfo.Camp == result.WinCamp, isBest = result.MvpUid == user.Uid;
+        int source = room.Map.Id * 10 + (hasWon ? 1 : 2);
+        user.GoldCount = World.Chests.DrawGold(player, source);
+        user.AddScore = World.Trophies.Change(player, hasWon, isBest, room.Map.IsDuel);
+        (user.AddMinerExp, user.AddHeroExp) = (hasWon, room.Map.IsDuel) switch
+        {
+            (true, false) => (10, 20),
+            (false, false) => (5, 10),
+            (true, true) => (2, 4),
+            (false, true) => (1, 2),
+        };
+        World.Wallet.Earn(player, Wallet.Gold, user.GoldCount);
+        CountWins(player.Role.WinInfo, room.Map, hasWon, isBest, user);
+        player.Push(new s2c_onWinInfo { Score = player.Role.Score, WinInfo = player.Role.WinInfo.Clone(), MaxScore = player.Role.MaxScore });
+        World.Profile.UnlockShows(player);
+        World.Friends.Tell(player, new s2c_onFriendInfoChange { Type = s2c_onFriendInfoChange.Types.E_friendInfoChange.Score1, Score = player.Role.Score });
+        World.Pass.AddExperience(player, user.AddMinerExp);
+        if (Heroes.Find(player, user.PlayerInfo.HeroId) is { } hero)
+        {
+            hero.Exp += user.AddHeroExp;
+            player.Push(new s2c_onGetHeroExp { HeroId = hero.HeroId, Exp = hero.Exp });
+        }
+        CountDeeds(player, room, result, user, hasWon, isBest);
+    }
+
+    private static void CountWins(roleInfo.Types.IroleWinInfo info, BattleMap map, bool hasWon, bool isBest, c2s_info_game_gameOver.Types.I_gameOverUserInfo user)
+    {
+        RepeatedField<int> counts = map.IsDuel ? info.MapPk : info.MapMain;
+        counts[hasWon ? 0 : 1]++;
+        if (isBest) info.Mvp++;
+        info.Kill2 += user.Kill2;
+        info.Kill3 += user.Kill3;
+    }
+
+    private void CountDeeds(Player player, BattleRoom room, c2s_info_game_gameOver result, c2s_info_game_gameOver.Types.I_gameOverUserInfo user, bool hasWon, bool isBest)
+    {
+        Deeds deeds = World.Deeds;
+        deeds.Count(player, Deed.Battle);
+        deeds.Count(player, Deed.BattleWithHero, subject: user.PlayerInfo.HeroId);
+        deeds.Count(player, Deed.BattleWithPet, subject: user.PlayerInfo.PetId);
+        deeds.Count(player, Deed.HeroDefeated, user.Kill);
+        deeds.Count(player, Deed.TowerDestroyed, user.TowersCount);
+        deeds.Count(player, Deed.DoubleKill, user.Kill2);
+        deeds.Count(player, Deed.TripleKill, user.Kill3);
+        deeds.Count(player, Deed.CaptureTaken, user.PlayerInfo.Camp == (int)ECamp.EBlue ? result.ControlCamp1 : result.ControlCamp2);
+        bool isInTeam = player.Team?.Members.Count > 1;
+        if (isInTeam) deeds.Count(player, Deed.BattleInTeam);
+        if (room.Map.IsDuel) deeds.Count(player, Deed.BattleOnSecondMap);
+        if (isBest) deeds.Count(player, Deed.BestPlayer);
+        if (!hasWon) return;
+        deeds.Count(player, Deed.Win);
+        deeds.Count(player, room.Map.IsDuel ? Deed.WinOnSecondMap : Deed.WinOnFirstMap);
+        deeds.Count(player, Deed.WinWithClass, subject: Tables.Get<Hero>(user.PlayerInfo.HeroId).Occupation);
+        if (isInTeam) deeds.Count(player, Deed.WinInTeam);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using CsMsg;
+using UdpMsg;
+using Valley.Battle;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>
+/// Fills the empty seats of one battle at a time with scripted heroes. They see the battle as every client does: a
+/// simulation of their own runs the same frames, on its own thread, and what they do goes into the next one.
+/// </summary>
+internal sealed class ScriptedFighters : IFighters, IDisposable
+{
+    private const int MicrosecondsOfAFrame = FrameSyncSys.LOGIC_FRAME_DELTA * 1000;
+
+    private readonly World world;
+    private readonly BlockingCollection<Action> work = [];
+    private readonly Thread thread;
+    private readonly List<(Seat Seat, ScriptedHero Script)> heroes = [];
+    private BattleRoom? current;
+
+    public ScriptedFighters(World world)
+    {
+        this.world = world;
+        thread = new Thread(Run) { IsBackground = true, Name = "fighters" };
+        thread.Start();
+    }
+
+    public void Enter(BattleRoom room)
+    {
+        Seat[] empty = [.. room.Seats.Where(seat => seat.Person is null)];
+        if (empty.Length == 0 || current is not null) return;
+        current = room;
+        work.Add(() => Begin(room, empty));
+    }
+
+    public void Take(BattleRoom room, s2c_onFrame frame)
+    {
+        if (room == current) work.Add(() => Step(room, frame));
+    }
+
+    public void Leave(BattleRoom room)
+    {
+        if (room != current) return;
+        current = null;
+        work.Add(MobaGameSys.instance.UnLoadGame);
+    }
+
+    /// <summary>Until they have done all that they know of: for whoever steps the time by himself.</summary>
+    public void WaitForWork()
+    {
+        using ManualResetEventSlim done = new();
+        work.Add(done.Set);
+        done.Wait();
+    }
+
+    public void Dispose()
+    {
+        work.CompleteAdding();
+        thread.Join();
+    }
+
+    private void Run()
+    {
+        Prepare();
+        foreach (Action action in work.GetConsumingEnumerable())
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception fault)
+            {
+                Log.Error("The scripted heroes stumbled", fault);
+            }
+        }
+    }
+
+    private void Prepare()
+    {
+        SqliteLoder.Load(world.Settings.Content);
+        OwnCode.Add(typeof(MobaGameSys).Assembly);
+        Managers.Fill();
+        Stage.Art = new BareArt(path => PackedText.Read(world.Settings.Content, path));
+    }
+
+    private void Begin(BattleRoom room, Seat[] empty)
+    {
+        BattleStart start = new()
+        {
+            RandomSeed = room.RandomSeed, UserId = empty[0].Uid, PlayerInfos = [.. room.Seats.Select(seat => new PlayerInfo(seat.Info))],
+        };
+        for (IEnumerator load = MobaGameSys.instance.LoadSteps(bLocal: false, room.Map.Mode, start); load.MoveNext();)
+        {
+        }
+        MobaGameSys.instance.Start(new Drive(() => Report(room, empty[0])));
+        heroes.Clear();
+        heroes.AddRange(empty.Select(seat => (seat, new ScriptedHero(seat.Uid, room.RandomSeed + seat.Uid))));
+    }
+
+    private void Step(BattleRoom room, s2c_onFrame frame)
+    {
+        if (!MobaGameSys.instance.IsRunning) return;
+        FrameSyncSys.instance.AddLogicFrame(frame);
+        MobaGameSys.instance.OnFrameUpdate(MicrosecondsOfAFrame);
+        foreach (var (seat, script) in heroes)
+        {
+            OperateData wish = script.Glance();
+            if (wish.Act == InputType.None) continue;
+            lock (world.Gate) room.Frames.Add(seat.Uid, (int)wish.Act, wish.Arg1, wish.Arg2);
+        }
+    }
+
+    private void Report(BattleRoom room, Seat seat)
+    {
+        c2s_info_game_gameOver report = new();
+        GameOverReport.Fill(report);
+        lock (world.Gate) room.TakeReport(seat, report);
+    }
+
+    private sealed class Drive(Action onEnd) : DriveComponent, IOperation
+    {
+        public override void Init() => InputSys.instance.SetMsgExecute(this);
+
+        public override void ReqGameEnd() => onEnd();
+
+        /// <summary>Nobody sits at this machine.</summary>
+        public void ReqOperate(int frameId, OperateData operateData)
+        {
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using CsMsg;
+
+namespace Valley.Servers;
+
+/// <summary>A side gives up when all of its people agree; those who are not there don't stand in the way.</summary>
+internal sealed class SurrenderVotes(World world)
+{
+    private const int TimeSetting = 35;
+    private const int Running = 1, Failed = 2;
+
+    private readonly Dictionary<int, (TimeSpan Since, HashSet<int> Agreed)> votes = [];
+
+    public int? Loser { get; private set; }
+
+    public void Vote(BattleRoom room, Seat seat, bool isFor)
+    {
+        if (Loser is not null) return;
+        if (!isFor)
+        {
+            if (votes.ContainsKey(seat.Camp)) Fail(room, seat.Camp);
+            return;
+        }
+        if (!votes.TryGetValue(seat.Camp, out var vote)) votes.Add(seat.Camp, vote = (world.Uptime, []));
+        vote.Agreed.Add(seat.Uid);
+        foreach (Seat absent in room.Seats.Where(other => other.Camp == seat.Camp && other.Person is not { IsOnline: true })) vote.Agreed.Add(absent.Uid);
+        Tell(room, seat.Camp, Running, vote.Agreed);
+        if (vote.Agreed.Count < room.Map.SeatsOfASide) return;
+        Loser = seat.Camp;
+        room.Push(new s2c_onGiveUpSuccess { Camp = seat.Camp });
+    }
+
+    public void Tick(BattleRoom room)
+    {
+        if (Loser is not null || votes.Count == 0) return;
+        TimeSpan patience = TimeSpan.FromSeconds(world.Tables.Common(TimeSetting));
+        foreach (int camp in votes.Keys.Where(camp => world.Uptime - votes[camp].Since > patience).ToArray()) Fail(room, camp);
+    }
+
+    private static void Tell(BattleRoom room, int camp, int type, IEnumerable<int> agreed)
+    {
+        s2c_onGiveUpMsg message = new() { Type = type, Uids = { agreed } };
+        foreach (Seat seat in room.Persons.Where(seat => seat.Camp == camp)) seat.Person!.Push(message);
+    }
+
+    private void Fail(BattleRoom room, int camp)
+    {
+        Tell(room, camp, Failed, votes[camp].Agreed);
+        votes.Remove(camp);
+    }
+}

@@ -1,0 +1,143 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+internal sealed class Heroes(World world) : Feature(world)
+{
+    private const int Slots = 6;
+
+    public static roleInfo.Types.heroInfo? Find(Player player, int hero) => player.Role.Heros.FirstOrDefault(info => info.HeroId == hero);
+
+    public roleInfo.Types.heroInfo Get(Player player, int hero)
+    {
+        roleInfo.Types.heroInfo? info = Find(player, hero);
+        Refusal.If(info is null || info.TimeLimit != 0 && info.TimeLimit < Now, Code.NotOwned);
+        return info!;
+    }
+
+    /// <summary>For good, or again on trial: what he had before stays with him.</summary>
+    public void Add(Player player, int hero, int timeLimit)
+    {
+        if (Find(player, hero) is { } known) known.TimeLimit = timeLimit;
+        else player.Role.Heros.Add(NewRole.NewHero(Tables, hero, timeLimit));
+        player.Push(new s2c_onGetHero { Hero = Find(player, hero)!.Clone() });
+    }
+
+    public void Try(Player player, int hero, int seconds)
+    {
+        if (Find(player, hero) is { } known && known.TimeLimit >= Now)
+        {
+            known.TimeLimit += seconds;
+            player.Push(new s2c_onHeroTimeLimitChanged { HeroId = hero, TimeLimit = known.TimeLimit });
+            return;
+        }
+        Add(player, hero, Now + seconds);
+    }
+
+    public void AddFragments(Player player, roleInfo.Types.heroInfo hero, int by)
+    {
+        hero.Piece += by;
+        player.Push(new s2c_onGetHeroPiece { HeroId = hero.HeroId, Num = hero.Piece }, ("hero pieces", hero.HeroId));
+    }
+
+    public s2c_info_role_heroChoose Choose(Player player, c2s_info_role_heroChoose request)
+    {
+        player.Role.HeroId = Get(player, request.HeroId).HeroId;
+        World.Teams.TellLooks(player);
+        return new s2c_info_role_heroChoose { HeroId = request.HeroId };
+    }
+
+    public s2c_info_role_heroLvUp Raise(Player player, c2s_info_role_heroLvUp request)
+    {
+        roleInfo.Types.heroInfo hero = Get(player, request.HeroId);
+        LevelCost cost = Tables.Get<Herodebrisup>(hero.Lv);
+        PayLevel(player, cost, hero.Piece);
+        AddFragments(player, hero, -cost.Debris);
+        hero.Lv = cost.NextLevel;
+        World.Deeds.Count(player, Deed.HeroLevel);
+        return new s2c_info_role_heroLvUp { HeroId = hero.HeroId, Lv = hero.Lv };
+    }
+
+    public s2c_info_role_heroSkinChoose ChooseSkin(Player player, c2s_info_role_heroSkinChoose request)
+    {
+        roleInfo.Types.heroInfo hero = Get(player, request.HeroId);
+        Refusal.If(!hero.Skins.Contains(request.SkinId), Code.NotOwned);
+        hero.SkinId = request.SkinId;
+        World.Teams.TellLooks(player);
+        return new s2c_info_role_heroSkinChoose { HeroId = hero.HeroId, SkinId = hero.SkinId };
+    }
+
+    public s2c_info_role_heroTowerSkinChoose ChooseTurret(Player player, c2s_info_role_heroTowerSkinChoose request)
+    {
+        roleInfo.Types.heroInfo hero = Get(player, request.HeroId);
+        Refusal.If(!hero.TowerSkins.Contains(request.TowerSkinId) && !player.Role.PublicTowerSkins.Contains(request.TowerSkinId), Code.NotOwned);
+        hero.TowerSkinId = request.TowerSkinId;
+        return new s2c_info_role_heroTowerSkinChoose { HeroId = hero.HeroId, TowerSkinId = hero.TowerSkinId };
+    }
+
+    public s2c_info_role_heroFaceVoiceSet SetEmotes(Player player, c2s_info_role_heroFaceVoiceSet request)
+    {
+        roleInfo.Types.heroInfo hero = Get(player, request.HeroId);
+        foreach (roleInfo.Types.IfaceVoice slot in request.Arr)
+        {
+            Refusal.If(slot.Index is < 0 or >= Slots, Code.NotPossible);
+            Refusal.If(slot.Face != 0 && !hero.Faces.Contains(slot.Face) && !player.Role.PublicFaces.Contains(slot.Face), Code.NotOwned);
+            Refusal.If(slot.Voice != 0 && !hero.Voices.Contains(slot.Voice) && !player.Role.PublicVoices.Contains(slot.Voice), Code.NotOwned);
+        }
+        foreach (roleInfo.Types.IfaceVoice slot in request.Arr)
+        {
+            if (hero.FaceVoice.FirstOrDefault(known => known.Index == slot.Index) is { } old) hero.FaceVoice.Remove(old);
+            hero.FaceVoice.Add(slot);
+        }
+        return new s2c_info_role_heroFaceVoiceSet();
+    }
+
+    public void PayLevel(Player player, LevelCost cost, int fragments)
+    {
+        Refusal.If(cost.NextLevel <= 0, Code.HighestLevel);
+        Refusal.If(fragments < cost.Debris, Code.NotEnoughFragments);
+        World.Wallet.Pay(player, Wallet.Gold, cost.Gold);
+    }
+
+    public override void OnEnter(Player player) => EndTrials(player);
+
+    public override void OnTick()
+    {
+        foreach (Player player in World.Players.All)
+        {
+            if (player.IsOnline) EndTrials(player);
+        }
+    }
+
+    private void EndTrials(Player player)
+    {
+        if (Find(player, player.Role.HeroId) is { TimeLimit: not 0 } chosen && chosen.TimeLimit < Now)
+        {
+            player.Role.HeroId = player.Role.Heros.First(hero => hero.TimeLimit == 0).HeroId;
+            player.Push(new s2c_onHeroChoosed { HeroId = player.Role.HeroId });
+        }
+        for (int i = player.Role.TimeLimitItem.Count - 1; i >= 0; i--)
+        {
+            if (player.Role.TimeLimitItem[i].Time < Now) EndSkin(player, player.Role.TimeLimitItem[i]);
+        }
+    }
+
+    /// <summary>The end of the trial is told last: alone it would leave the skin for good. Clients end those of pets by themselves.</summary>
+    private static void EndSkin(Player player, roleInfo.Types.ItimeLimitItem trial)
+    {
+        player.IsChanged = true;
+        player.Role.TimeLimitItem.Remove(trial);
+        if (trial.T == s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin)
+        {
+            Pets.EndSkin(player, trial.Id);
+            return;
+        }
+        if (player.Role.Heros.FirstOrDefault(hero => hero.Skins.Contains(trial.Id)) is not { } hero) return;
+        hero.Skins.Remove(trial.Id);
+        player.Push(new s2c_onDelHeroSkin { HeroId = hero.HeroId, SkinId = trial.Id });
+        if (hero.SkinId == trial.Id) hero.SkinId = hero.Skins[0];
+        player.Push(new s2c_onHeroSkinChoosed { HeroId = hero.HeroId, SkinId = hero.SkinId });
+        player.Push(new s2c_onDelTimeLimitItem { T = trial.T, Id = trial.Id });
+    }
+}

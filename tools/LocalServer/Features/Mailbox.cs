@@ -1,0 +1,67 @@
+using CsMsg;
+using static CsMsg.I_mailInfo.Types;
+
+namespace Valley.Servers;
+
+internal sealed class Mailbox(World world) : Feature(world)
+{
+    private const int MostMails = 100;
+
+    public void Send(Player to, I_cfg_language topic, I_cfg_language content, params ReadOnlySpan<I_item> items)
+    {
+        I_mailInfo mail = new()
+        {
+            Id = to.Account.Mails.Count == 0 ? 1 : to.Account.Mails.Max(mail => mail.Id) + 1, Uid = to.Uid,
+            TopicLan = topic, ContentLan = content, CreateTime = Now, Items = { items.ToArray() },
+        };
+        to.Account.Mails.Add(mail);
+        while (to.Account.Mails.Count > MostMails) to.Account.Mails.RemoveAt(0);
+        to.IsChanged = true;
+        to.Push(new s2c_onNewMail { Mail = mail.Clone() });
+    }
+
+    public s2c_info_mail_getMails List(Player player, c2s_info_mail_getMails request) => new() { Mails = { player.Account.Mails } };
+
+    public s2c_info_mail_readMail Read(Player player, c2s_info_mail_readMail request)
+    {
+        I_mailInfo mail = Get(player, request.Id);
+        if (mail.Status == E_mailStatus.NotRead) mail.Status = mail.Items.Count > 0 ? E_mailStatus.Read : E_mailStatus.GetAward;
+        return new s2c_info_mail_readMail { Id = mail.Id };
+    }
+
+    public s2c_info_mail_getMailAward TakeItems(Player player, c2s_info_mail_getMailAward request)
+    {
+        I_mailInfo mail = Get(player, request.Id);
+        Refusal.If(mail.Status == E_mailStatus.GetAward, Code.TakenAlready);
+        Empty(player, mail);
+        return new s2c_info_mail_getMailAward { Id = mail.Id };
+    }
+
+    public s2c_info_mail_getAllMailAward TakeAll(Player player, c2s_info_mail_getAllMailAward request)
+    {
+        foreach (I_mailInfo mail in player.Account.Mails.Where(mail => mail.SendUid == 0 && mail.Status != E_mailStatus.GetAward && mail.Items.Count > 0)) Empty(player, mail);
+        return new s2c_info_mail_getAllMailAward();
+    }
+
+    public s2c_info_mail_delMail Delete(Player player, c2s_info_mail_delMail request)
+    {
+        I_mailInfo mail = Get(player, request.Id);
+        Refusal.If(mail.Items.Count > 0 && mail.Status != E_mailStatus.GetAward, Code.MailHoldsRewards);
+        player.Account.Mails.Remove(mail);
+        return new s2c_info_mail_delMail { Id = mail.Id };
+    }
+
+    public s2c_info_mail_delAllMail DeleteDone(Player player, c2s_info_mail_delAllMail request)
+    {
+        foreach (I_mailInfo mail in player.Account.Mails.Where(mail => mail.SendUid == 0 && mail.Status == E_mailStatus.GetAward).ToArray()) player.Account.Mails.Remove(mail);
+        return new s2c_info_mail_delAllMail();
+    }
+
+    private static I_mailInfo Get(Player player, int id) => player.Account.Mails.FirstOrDefault(mail => mail.Id == id) ?? throw new Refusal(Code.NoSuchMail);
+
+    private void Empty(Player player, I_mailInfo mail)
+    {
+        mail.Status = E_mailStatus.GetAward;
+        foreach (I_item item in mail.Items) World.Belongings.Give(player, item.Id, item.Num);
+    }
+}

@@ -1,0 +1,22 @@
+using CsMsg;
+
+namespace Valley.Servers;
+
+/// <summary>Pictures that greet a player, and gift codes.</summary>
+internal sealed class Notices(World world) : Feature(world)
+{
+    private readonly s2c_info_main_getActivityPic pictures = ServerData.Read<s2c_info_main_getActivityPic>("pictures");
+    private readonly GiftCodes gifts = ServerData.Read<GiftCodes>("codes");
+
+    public s2c_info_main_getActivityPic ListPictures(Player player, c2s_info_main_getActivityPic request) => pictures;
+
+    public s2c_info_role_useGiftCode UseCode(Player player, c2s_info_role_useGiftCode request)
+    {
+        string code = request.CodeStr.Trim().ToUpperInvariant();
+        Refusal.If(!gifts.Codes.TryGetValue(code, out s2c_info_role_useGiftCode? gift), Code.UnknownGiftCode);
+        Refusal.If(player.Account.CodesUsed.Contains(code), Code.GiftCodeUsed);
+        player.Account.CodesUsed.Add(code);
+        foreach (Ibag item in gift!.Items) World.Belongings.Give(player, item.Id, item.Num);
+        return gift;
+    }
+}

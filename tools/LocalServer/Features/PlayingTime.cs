@@ -1,0 +1,55 @@
+using CsMsg;
+
+namespace Valley.Servers;
+
+/// <summary>Guests and minors play for a limited time a day.</summary>
+internal sealed class PlayingTime(World world) : Feature(world)
+{
+    public const int MinutesOfADay = 60;
+
+    private const int IdentityLength = 18;
+
+    private int lastMinute;
+
+    /// <summary>The date of birth stands in the number; nothing of it is kept.</summary>
+    public Code Register(Player player, string name, string identity)
+    {
+        if (name.Trim() == "" || identity.Length != IdentityLength || !int.TryParse(identity.AsSpan(6, 4), out int born)) return Code.RealNameRefused;
+        const int Adult = 18;
+        bool isAdult = DateTimeOffset.FromUnixTimeSeconds(Now).Year - born >= Adult;
+        player.Account.UserType = isAdult ? UserTypes.Adult : UserTypes.Minor;
+        if (!isAdult) player.Account.MinutesLeft = Math.Max(player.Account.MinutesLeft, 0);
+        player.IsChanged = true;
+        return isAdult || player.Account.MinutesLeft > 0 ? Code.Done : Code.DayUsedUp;
+    }
+
+    public s2c_info_role_idcardSet Register(Player player, c2s_info_role_idcardSet request) =>
+        new() { Code = (int)Register(player, request.Name, request.Idcard) };
+
+    public override void OnNewDay(Player player, bool isNewWeek)
+    {
+        if (player.Account.UserType == UserTypes.Minor) player.Account.MinutesLeft = MinutesOfADay;
+    }
+
+    public override void OnTick()
+    {
+        int minute = Now / Seconds.PerMinute;
+        if (minute == lastMinute) return;
+        bool isFirst = lastMinute == 0;
+        lastMinute = minute;
+        if (isFirst) return;
+        foreach (Player player in World.Players.All)
+        {
+            if (player.IsOnline && player.Account.UserType != UserTypes.Adult) Spend(player);
+        }
+    }
+
+    private static void Spend(Player player)
+    {
+        if (player.Account.MinutesLeft == 0) return;
+        player.Account.MinutesLeft--;
+        player.IsChanged = true;
+        if (player.Account.MinutesLeft > 0) return;
+        player.Push(new s2c_onPlayTimeLimit { Code = (int)(player.Account.UserType == UserTypes.Guest ? Code.GuestTimeUsedUp : Code.DayUsedUp) });
+    }
+}

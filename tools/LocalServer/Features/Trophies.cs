@@ -1,0 +1,62 @@
+using CsMsg;
+using Valley.Foundation;
+using static CsMsg.I_mailInfo.Types;
+
+namespace Valley.Servers;
+
+/// <summary>Trophies, their road of rewards, and the seasons after which they fall.</summary>
+internal sealed class Trophies(World world) : Feature(world)
+{
+    private const int SeasonDays = 60;
+
+    public s2c_info_role_getCupReward TakeReward(Player player, c2s_info_role_getCupReward request)
+    {
+        Cupreward reward = Tables.Get<Cupreward>(request.Id);
+        Refusal.If(player.Role.Score < reward.Cuprewardscore, Code.ConditionNotMet);
+        Flags.Take(player.Role.SeasonAward, reward.Id);
+        if (reward.RewardItem != 0) World.Belongings.Give(player, reward.RewardItem, reward.RewardNum);
+        player.Role.UnlockedSkill.Add(reward.RewardSkill.Except(player.Role.UnlockedSkill).ToArray());
+        return new s2c_info_role_getCupReward();
+    }
+
+    /// <summary>What a battle brings or costs, never more than there is.</summary>
+    public int Change(Player player, bool hasWon, bool isBest, bool isDuel)
+    {
+        const int PartOfADuel = 4;
+        Cupscore row = RankOf(player.Role.Score);
+        int change = (hasWon ? row.WinCup : row.LoseCup) + (isBest ? row.MvpCup : 0);
+        if (isDuel) change /= PartOfADuel;
+        change = Math.Max(change, -player.Role.Score);
+        player.Role.Score += change;
+        player.Role.MaxScore = player.Role.WinInfo.MaxScore = Math.Max(player.Role.MaxScore, player.Role.Score);
+        return change;
+    }
+
+    /// <summary>What belongs to a season begins anew with it; a new player joins the one that runs.</summary>
+    public override void OnNewDay(Player player, bool isNewWeek)
+    {
+        int season = World.Today / SeasonDays + 1;
+        if (player.Account.Season == season) return;
+        if (player.Account.Season != 0) EndSeason(player);
+        player.Account.Season = season;
+        player.Role.SeasonEndTime = World.Midnight(season * SeasonDays);
+        player.Role.SeasonAward.Clear();
+        player.Role.SeasonAward.Add(Flags.Words(Tables.All<Cupreward>().Max(row => row.Id)));
+        World.Pass.StartSeason(player);
+    }
+
+    private Cupscore RankOf(int score) => Tables.All<Cupscore>().Last(row => row.RankScore <= score);
+
+    private void EndSeason(Player player)
+    {
+        Cupscore rank = RankOf(player.Role.Score);
+        I_cfg_language topic = new() { Chinese = "赛季奖励", English = "Season reward" };
+        I_cfg_language content = new()
+        {
+            Chinese = $"上个赛季你以{player.Role.Score}奖杯收官。新赛季从{rank.RemainScore}奖杯开始。", English = $"You ended the season with {player.Role.Score} trophies. The new one begins with {rank.RemainScore}.",
+        };
+        if (rank.CupRewardScore > 0) World.Mailbox.Send(player, topic, content, new I_item { Id = Goods.Diamonds, Num = rank.CupRewardScore });
+        else World.Mailbox.Send(player, topic, content);
+        player.Role.Score = rank.RemainScore;
+    }
+}
