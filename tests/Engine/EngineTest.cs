@@ -8,6 +8,9 @@ public abstract class EngineTest : IDisposable
 {
     private readonly List<string> _errors = [];
 
+    /// <summary>Where the first exception was thrown.</summary>
+    private string? _firstFault;
+
     protected EngineTest()
     {
         GameLoop.Reset();
@@ -18,7 +21,7 @@ public abstract class EngineTest : IDisposable
     public virtual void Dispose()
     {
         Log.Written -= Collect;
-        Assert.Empty(_errors);
+        Assert.True(_errors.Count == 0, string.Join("\n", _errors.Append(_firstFault)));
     }
 
     protected static void RunFrames(int count, float seconds = 0.05f)
@@ -36,6 +39,8 @@ public abstract class EngineTest : IDisposable
 
     private void Collect(LogLine line)
     {
-        if (line.Level == LogLevel.Error) _errors.Add(line.Text);
+        if (line.Level != LogLevel.Error) return;
+        _errors.Add(line.Text);
+        _firstFault ??= line.StackTrace;
     }
 }

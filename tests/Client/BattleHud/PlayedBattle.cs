@@ -20,6 +20,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
     protected PlayedBattle()
     {
         Background.IsStepped = true;
+        BattleHost.Left = null;
         OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(PanelManager).Assembly);
     }
 
@@ -56,6 +57,8 @@ public abstract class PlayedBattle : EngineTest, IOperation
             Scenes.MakeActive(Scenes.Load("MobaBattleScene", beside: true)!);
             Managers.Fill();
             Battle.Init(Scenes.Active.Roots);
+            // Another test may have ended while its battle was still being loaded.
+            Battle.SignalSet.Clear();
             Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start());
             load();
         });

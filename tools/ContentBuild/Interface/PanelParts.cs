@@ -86,7 +86,7 @@ internal static class PanelParts
                     brush.Inside(area, 18, () => brush.Box(area with { Right = area.Left + 8 }, 0, brush[color].Lighter(0.3f), brush[color]));
                 });
                 yield return Single($"{Detail}role_{team}_shade", 96, 96, 0, (brush, area) =>
-                    brush.Disc(Middle(area), 48, brush[color], Dark(brush, color)));
+                    brush.Box(area, 16, brush[color], Dark(brush, color)));
             }
         }
     }

@@ -46,9 +46,10 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
         CObjectPool<CommunicationBroadcastData>.instance.Clear();
     }
 
+    /// <summary>Orders first: a kill must not slip in before the one that has just hidden a banner.</summary>
     private void OnFrameUpdate()
     {
-        UpdateKills();
         UpdateCommunication();
+        UpdateKills();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
@@ -29,6 +30,8 @@ public sealed class killBroadcastMgr
             leftCamp = rightCamp == Blue ? Red : Blue;
         }
         Node panel = go.Find("panel")!;
+        // The band is made for a blue killer.
+        panel.Find("img_KillBg")!.LocalScale = new Vector3(leftCamp == Blue ? 1 : -1, 1, 1);
         SetPlayerInfo(panel.Find("ctrl_Player1")!, leftPath, leftName, leftCamp);
         SetPlayerInfo(panel.Find("ctrl_Player2")!, ChooseHeroMgr.GetHeroIcon(rightID, EHeroIconType.IconRound), rightName, rightCamp);
         SetWord(panel.Find<Image>("img_Word")!, type);

@@ -69,6 +69,8 @@ public sealed partial class Panel_Mode3v3
         if (!m_bIsMachineStart) return;
         float share = progress / 1000f;
         BroadcastProgress(share);
+        // As long as its guards are shown the point is not open, although it reports its progress already.
+        if (m_rtMachine.Active) return;
         if (CaptureBar.IsAtRest(m_areaMachine!, share))
         {
             ShowTip(m_sprite2);

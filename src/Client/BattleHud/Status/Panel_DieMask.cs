@@ -84,10 +84,10 @@ public sealed class Panel_DieMask : BasePanel
 
     private bool IsLow(int hp) => hp * 1000L < _hero!.UnitAttr.GetValue(EAttrType.HpLimit) * (long)LowHealth;
 
-    /// <summary>One that is running goes on, whatever showed it.</summary>
+    /// <summary>One that is running goes on, whatever showed it. The dead are not wounded.</summary>
     private void ShowResidualBloodMask(Pulse pulse)
     {
-        if (m_bIsShowResidualBloodMask) return;
+        if (m_bIsShowResidualBloodMask || m_bIsShowDieMask) return;
         m_bIsShowResidualBloodMask = m_rtResidualBloodMaskParent.Active = true;
         UpdatePanelActive();
         m_canvasResidual.Alpha = pulse.To;

@@ -9,6 +9,7 @@ public static class BattleAlone
 {
     private const string SceneName = "MobaBattleScene";
     private const int Seed = 1;
+    private const int You = 510100101;
 
     private static readonly Dictionary<string, Action> Kinds = new()
     {
@@ -50,6 +51,7 @@ public static class BattleAlone
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
         BattleStart players = ScriptedBattle.ThreeAgainstThree(Seed);
+        foreach (PlayerInfo player in players.PlayerInfos) player.Nickname = NameOf(player, isPerson: !isWatched && player.Uid == players.UserId);
         battle.SignalSet.OnLoadCompleteSignal.AddListener(() =>
         {
             battle.Start();
@@ -57,4 +59,8 @@ public static class BattleAlone
         });
         battle.Load(bLocal: true, EBattleMode.ESever3v3, players);
     }
+
+    /// <summary>Whoever is played by a script has the name of his hero.</summary>
+    private static string NameOf(PlayerInfo player, bool isPerson) =>
+        AnalysisInTranslate.GetTableInTranslate(isPerson ? You : SqliteHelper.DB.FindRow<Heroskin>(player.HeroSkinId)?.Name ?? You);
 }

@@ -13,12 +13,15 @@ public sealed class GalleryPreview : Behaviour
     private CanvasScaler? scaler;
 
     /// <param name="what">"Gallery", or "Gallery/" and the name of a page.</param>
-    public static void Open(string what)
+    public static void Open(string what) => OpenWith(() => Show(what));
+
+    /// <summary>Opens anything on those layers.</summary>
+    public static void OpenWith(Action show)
     {
         Node frame = new("QNFrame");
         frame.Add<RoutineRunner>();
         SqliteLoder.Load(Folders.Packaged);
-        BResources.Init(Folders.Packaged, () => Show(what), reason => Log.Error($"{reason} can't be read."));
+        BResources.Init(Folders.Packaged, () => { OpenLayers(); show(); }, reason => Log.Error($"{reason} can't be read."));
         frame.Add<GalleryPreview>();
     }
 
@@ -29,7 +32,7 @@ public sealed class GalleryPreview : Behaviour
         if (scaler is not null) scaler.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
     }
 
-    private static void Show(string what)
+    private static void OpenLayers()
     {
         Template scene = BResources.Load<Template>("Scenes/Start")!;
         foreach (Node root in scene.Roots.Where(root => root.Name is "UICamera" or "UIRoot")) root.Copy();
@@ -37,6 +40,10 @@ public sealed class GalleryPreview : Behaviour
         Managers.Fill();
         UIManager.Inst.Init();
         UIWidgetManager.Inst.Init();
+    }
+
+    private static void Show(string what)
+    {
         UIWidgetManager.Inst.LoadWidget(Popups);
         UIManager.Inst.LoadWindows(Window_Gallery.Number);
         WindowData first = WindowData.Create("");

@@ -3,7 +3,7 @@ using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 
-namespace Valley.Tests.Client;
+namespace Valley.Tests.Desktop;
 
 /// <summary>
 /// Plays as a person does: the left thumb on the stick, the right one on buttons and offers. What he wants to do he

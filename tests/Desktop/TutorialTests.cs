@@ -1,34 +1,77 @@
 using Valley.Battle;
 using Valley.Client;
+using Valley.Desktop;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Tests.Client;
 
-namespace Valley.Tests.Client;
+namespace Valley.Tests.Desktop;
 
+/// <summary>Plays through the window. What a player saw on his way lies in "build/pictures" afterwards.</summary>
 public sealed class TutorialTests : PlayedBattle
 {
     private const int GameOver = 13, MostFrames = 30 * 60 * 20;
+    private const int FramesUntilPicture = 24;
+
+    private readonly Window _window;
+    private int _pictures, _step, _seenStep, _framesInStep;
+
+    public TutorialTests() => _window = new Window("Emerald Valley", 1280, 720);
 
     private static NoviceGuideGameCore? Guide => Battle.GameSystem?.GetGameCore(EGameCore.ENoviceGuide) as NoviceGuideGameCore;
 
     [Fact]
     public void Somebody_who_has_nothing_but_the_screen_wins_the_tutorial_and_gets_to_the_next_battle()
     {
+        GameLoop.Draw = null;
         Scenes.Load("Start");
+        RunFrames(10);
+        TakePicture("loading");
         RunUntil(HasButtons);
         TouchPlayer player = new(Obey);
-        RunUntil(() => !Battle.IsRunning, () => player.Play(FindAskedClick()));
+        RunUntil(() => !Battle.IsRunning, () =>
+        {
+            WatchStep();
+            player.Play(FindAskedClick());
+        });
         Node end = PanelManager.Inst.GetPanel(GameOver)!.Root!;
         Assert.True(end.ActiveInTree);
         Assert.True(end.Find("Victory")!.Active);
 
         RunFrames(45);
+        TakePicture("victory");
         Tap(end.Find("mask")!);
         Assert.False(Battle.IsRunning);
         Assert.False(UIManager.Inst.GetWindow((int)Windows.Logo)!.IsClose);
         RunUntil(HasButtons);
         Assert.Equal(EBattleMode.ESever3v3, Battle.EBattleGameMode);
         Assert.True(UIManager.Inst.GetWindow((int)Windows.Logo)!.IsClose);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _window.Dispose();
+    }
+
+    private void WatchStep()
+    {
+        int step = Guide?.CurStep?.Id ?? 0;
+        _framesInStep = step == _step ? _framesInStep + 1 : 0;
+        _step = step;
+        bool isAsked = FindAskedClick() is not null;
+        if (step == _seenStep || !isAsked && _framesInStep < FramesUntilPicture) return;
+        _seenStep = step;
+        TakePicture($"step-{step}");
+    }
+
+    /// <summary>Only what is kept is drawn: without a graphics card that is what takes the time.</summary>
+    private void TakePicture(string name)
+    {
+        DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(BuiltContent.ProjectRoot, "build", "pictures"));
+        GameLoop.Draw = Painter.DrawScene;
+        _window.TakePicture(Path.Combine(folder.FullName, $"{++_pictures:00}-{name}.png"), frames: 2);
+        GameLoop.Draw = null;
     }
 
     private static bool HasButtons() => PanelManager.Inst.GetPanel(1) is { IsActive: true };

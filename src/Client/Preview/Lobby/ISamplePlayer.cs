@@ -1,0 +1,17 @@
+using CsMsg;
+using Google.Protobuf;
+
+namespace Valley.Client;
+
+/// <summary>
+/// What one feature knows of the made-up player with whom windows are shown and tested without a server. Every class
+/// that implements it takes part.
+/// </summary>
+public interface ISamplePlayer
+{
+    /// <summary>Puts the feature's part into the answer to the player's entry.</summary>
+    void Fill(s2c_connector_main_enter entry) { }
+
+    /// <summary>Nothing for a route of another feature.</summary>
+    IMessage? Answer(string route, byte[] request) => null;
+}

@@ -1,0 +1,36 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Opens one window or widget of the lobby for the made-up player: "Window/1000", "Widget/1200".</summary>
+public static class LobbyPreview
+{
+    public const string Window = "Window", Widget = "Widget";
+
+    public static void Open(string what)
+    {
+        string[] parts = what.Split('/');
+        if (parts.Length != 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
+        GalleryPreview.OpenWith(() =>
+        {
+            OpenHub();
+            if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(null);
+            else UIManager.Inst.ShowWindow(number, UILayer.Bottom);
+        });
+    }
+
+    /// <summary>Loads every window that there is: they open one another.</summary>
+    private static void OpenHub()
+    {
+        GameDataManager.Inst.Init();
+        SampleGateway.Enter();
+        GameDataManager.Inst.UserData!.InitNetData();
+        UIWidgetManager.Inst.LoadWidget([.. Enum.GetValues<WidgetEnum>().Select(widget => (int)widget).Where(IsThere<UIWidgetAttribute>)]);
+        UIManager.Inst.LoadWindows([.. Enum.GetValues<Windows>().Select(window => (int)window).Where(IsThere<UIAttribute>)]);
+    }
+
+    private static bool IsThere<TMark>(int number) where TMark : ManagerAtrribute, IHasTemplate =>
+        OwnCode.Types.Select(type => type.GetCustomAttributes(typeof(TMark), false).FirstOrDefault())
+            .OfType<TMark>().Any(mark => (mark.Tag ?? mark.IntTag.ToString()) == number.ToString() && BResources.Load<Template>(mark.ResourcePath) is not null);
+}

@@ -1,0 +1,50 @@
+using CsMsg;
+using Google.Protobuf;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Stands in for the gateway and knows one made-up player.</summary>
+public sealed class SampleGateway : IGatewayLink
+{
+    private readonly List<ISamplePlayer> features =
+    [
+        .. OwnCode.Types.Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ISamplePlayer)))
+            .Select(type => (ISamplePlayer)Activator.CreateInstance(type)!),
+    ];
+
+    /// <summary>All that was asked, in order.</summary>
+    public List<string> Asked { get; } = [];
+
+    /// <summary>From now on the lobby talks to it, and the player is in.</summary>
+    public static SampleGateway Enter()
+    {
+        SampleGateway gateway = new();
+        Gateway.Link = gateway;
+        GameDataManager.Inst.UserData!.NetSetBaseInfo(gateway.Entry());
+        return gateway;
+    }
+
+    public s2c_connector_main_enter Entry()
+    {
+        s2c_connector_main_enter entry = new() { Time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Role = new roleInfo() };
+        foreach (ISamplePlayer feature in features) feature.Fill(entry);
+        return entry;
+    }
+
+    public void Request(string route, byte[] body, Action<byte[]?> reply)
+    {
+        Asked.Add(route);
+        foreach (ISamplePlayer feature in features)
+        {
+            if (feature.Answer(route, body) is not { } answer) continue;
+            reply(answer.ToByteArray());
+            return;
+        }
+        Log.Info($"The sample player has no answer to {route}.");
+    }
+
+    public void Listen(string route, Action<byte[]?> handler) { }
+
+    public void Forget(string route) { }
+}

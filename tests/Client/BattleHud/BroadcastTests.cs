@@ -1,0 +1,69 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class BroadcastTests : PlayedBattle
+{
+    private static Node Banner => Part(8, "KillBroadcastItem");
+
+    private static Node Order => Part(8, "CommunicationBroadcastTip");
+
+    private static List<HeroEntity> Heroes => BattleScene.instance.AllHeroEntities;
+
+    private static string Name(int player) => Banner.Find<Text>($"panel/ctrl_Player{player}/txt_Name")!.text;
+
+    private static void Kill(BaseEntity? killer, BaseEntity victim) =>
+        BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(EKillBroadcastType.Defeat, killer, victim);
+
+    private static void Give(HeroEntity hero, InputType order) =>
+        BattleScene.instance.GetBattleCamp(hero.Camp)!.SignalSet.OnCampOrderSignal.Dispatch(hero, order);
+
+    [Fact]
+    public void Kills_of_one_moment_are_told_one_after_another_and_wait_for_an_order()
+    {
+        Begin();
+        for (int victim = 3; victim < 6; victim++) Kill(Heroes[0], Heroes[victim]);
+        RunFrames(2);
+        Assert.Equal(Heroes[3].NickName, Name(2));
+        RunFrames(20);
+        Give(Heroes[1], InputType.OrderAttack);
+        RunFrames(2);
+        Assert.True(Order.Active && Part(8, "btn_answer").Active && !Banner.Active);
+        RunFrames(65);
+        Assert.False(Order.Active);
+        Assert.Equal(Heroes[4].NickName, Name(2));
+        // The time of the banner that the order hid must not end this one.
+        RunFrames(30);
+        Assert.True(Banner.Active);
+        RunFrames(14);
+        Assert.Equal(Heroes[5].NickName, Name(2));
+    }
+
+    /// <summary>A red player is told of his own side in blue, and names are no markup.</summary>
+    [Fact]
+    public void The_own_side_is_blue_for_everybody()
+    {
+        Begin(1004);
+        Kill(Heroes[3], Heroes[0]);
+        RunFrames(2);
+        Assert.EndsWith("kill_head_001.png", Banner.Find<Image>("panel/ctrl_Player1/img_KillHead")!.Sprite!.Name);
+        Assert.EndsWith("kill_head_003.png", Banner.Find<Image>("panel/ctrl_Player2/img_KillHead")!.Sprite!.Name);
+    }
+
+    [Fact]
+    public void Answers_show_only_while_an_order_does()
+    {
+        Begin();
+        Give(Heroes[1], InputType.OrderAnswer);
+        RunFrames(2);
+        Assert.False(Order.Active);
+        Give(Heroes[0], InputType.OrderGather);
+        RunFrames(2);
+        Assert.False(Part(8, "btn_answer").Active);
+        Give(Heroes[1], InputType.OrderAnswer);
+        Assert.Equal((true, false), (Order.Find("Answer1")!.Active, Order.Find("Answer2")!.Active));
+        Give(Heroes[2], InputType.OrderAnswer);
+        Assert.True(Order.Find("Answer2")!.Active);
+    }
+}

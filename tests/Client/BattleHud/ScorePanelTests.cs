@@ -1,0 +1,57 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class ScorePanelTests : PlayedBattle
+{
+    private static Slider Progress => Part(4, "MachineProgress").Get<Slider>()!;
+
+    private static Image Message => Part(4, "MachineBroadcastTip/bg/img_info").Get<Image>()!;
+
+    private static AreaMachine Machine => BattleScene.instance.FindMachine()!;
+
+    private static void Report(int thousandths) => Machine.SignalSet.OnUpdateCaptureProgressSignal.Dispatch(thousandths);
+
+    private static void Change(EMachineState state) => BattleScene.instance.SignalSet.OnChangeMachineStateSignal.Dispatch(state);
+
+    /// <summary>Blue takes the point towards 0; whether that is good depends on who looks.</summary>
+    [Theory]
+    [InlineData(1001, 300, 0.4f, "39%", true)]
+    [InlineData(1001, 950, 0.9f, "90%", false)]
+    [InlineData(1004, 300, 0.4f, "39%", false)]
+    public void The_point_fills_in_the_colour_of_who_takes_it(int uid, int thousandths, float share, string label, bool isOwn)
+    {
+        Begin(uid);
+        Machine.SetEnable(true);
+        Change(EMachineState.EActMachineUnGuardUnOccupy);
+        Report(thousandths);
+        Assert.Equal(share, Progress.Value, 0.001f);
+        Assert.Equal(label, Progress.Node.Find<Text>("txt")!.text);
+        Assert.EndsWith(isOwn ? "jingdutiaolan.png" : "jingdutiaohong.png", Progress.Fill!.Get<Image>()!.Sprite!.Name);
+    }
+
+    [Fact]
+    public void Messages_about_the_point_wait_for_each_other()
+    {
+        Begin();
+        Machine.SetEnable(true);
+        Change(EMachineState.EActMachineActGuardUnOccupy);
+        Change(EMachineState.EActMachineUnGuardUnOccupy);
+        Assert.Contains("point_wakes", Message.Sprite!.Name);
+        RunFrames(52);
+        Assert.Contains("point_guards_down", Message.Sprite!.Name);
+        RunFrames(52);
+        Assert.False(Message.Node.ActiveInTree);
+    }
+
+    [Fact]
+    public void Both_bases_show_their_life()
+    {
+        Begin(1004);
+        BaseEntity own = BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!;
+        own.UnitAttr.SetValue(EAttrType.Hp, (int)(own.UnitAttr.GetValue(EAttrType.HpLimit) * 0.567));
+        Assert.Equal("57%", Part(4, "BlueScoring/txt").Get<Text>()!.text);
+        Assert.Equal("100%", Part(4, "RedScoring/txt").Get<Text>()!.text);
+    }
+}

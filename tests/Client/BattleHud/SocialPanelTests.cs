@@ -1,0 +1,53 @@
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class SocialPanelTests : PlayedBattle
+{
+    private static string Picture(int man) => Part(7, $"Panel/SmallMan/img{man}").Get<Image>()!.Sprite!.Name[^5..^4];
+
+    private static bool IsOpen(int panel) => PanelManager.Inst.GetPanel(panel)!.IsActive;
+
+    [Fact]
+    public void A_vote_that_fails_shows_who_agreed_and_locks_the_next_one()
+    {
+        Begin();
+        MobaGameSignalSet signals = Battle.SignalSet;
+        signals.OnShowWaitSurrenderPanelSignal.Dispatch(1);
+        Assert.True(IsOpen(7) && Part(7, "Panel/BtnGroup").Active);
+        RunFrames(100);
+        float waited = Part(7, "Panel/SurrenderProgress/Slider").Get<Slider>()!.Value;
+        signals.OnShowWaitOtherPlayerPanelSignal.Dispatch(2);
+        Assert.False(Part(7, "Panel/BtnGroup").Active);
+        Assert.InRange(waited, 0.3f, Part(7, "Panel/SurrenderProgress/Slider").Get<Slider>()!.Value);
+
+        signals.OnShowResultPanelSignal.Dispatch(1, false);
+        Assert.Equal("123", Picture(0) + Picture(1) + Picture(2));
+        RunFrames(42);
+        Assert.False(IsOpen(7));
+        Tap(Part(1, "TopRightParent/btn_set"));
+        Assert.False(Part(11, "Panel/btn_surrender").Get<IButton>()!.interactable);
+        Assert.Matches(@"\((60|59)s\)", Part(11, "Panel/btn_surrender/Text").Get<Text>()!.text);
+    }
+
+    [Fact]
+    public void The_volume_follows_the_finger_and_an_emote_is_one_tap()
+    {
+        Begin();
+        Tap(Part(1, "TopRightParent/btn_set"));
+        Tap(Part(11, "Panel/MusicSlider"));
+        Assert.Equal(0.5f, AudioMgr.Inst.m_GlobalBgmVolume, 0.02f);
+        Tap(Part(11, "Panel/SoundToggle"));
+        Assert.True(AudioMgr.Inst.isMuteSoundEffect);
+        Tap(Part(11, "Panel/btn_Close"));
+        TakeRequests();
+
+        Tap(Part(1, "TopRightParent/btn_brow"));
+        Tap(Part(6, "Panel/Grid/face1/icon"));
+        Assert.False(IsOpen(6));
+        OperateData request = Assert.Single(TakeRequests());
+        Assert.Equal((InputType.UseFace, 102001, 40805002), (request.Act, request.Arg1, request.Arg2));
+    }
+}

@@ -1,0 +1,70 @@
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class StatusPanelTests : PlayedBattle
+{
+    private static Node Wounds => Part(9, "ResidualBloodMask");
+
+    private static Node Gone => Part(9, "DieMask");
+
+    private static bool IsOpen(int panel) => PanelManager.Inst.GetPanel(panel)!.IsActive;
+
+    /// <summary>From the first frame below three tenths of the life to the first at or above them.</summary>
+    [Fact]
+    public void The_edges_are_red_while_life_is_low_and_for_a_moment_after_a_blow()
+    {
+        Begin();
+        int limit = Hero.UnitAttr.GetValue(EAttrType.HpLimit);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3);
+        Assert.False(IsOpen(9));
+        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3 - 1);
+        Assert.True(IsOpen(9) && Wounds.Active);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, limit);
+        Assert.False(IsOpen(9));
+
+        Hero.SignalSet.OnBeHurtSignal.Dispatch(DamageInfo.Get(null, Hero, EDamageType.EPhysics, 1));
+        Assert.True(Wounds.Active);
+        RunFrames(8);
+        Assert.True(Wounds.Active);
+        RunFrames(4);
+        Assert.False(IsOpen(9));
+    }
+
+    [Fact]
+    public void The_time_until_the_return_runs_down_in_whole_seconds()
+    {
+        Begin();
+        Hero.UnitAttr.SetValue(EAttrType.RebornTime, 7999);
+        Hero.SignalSet.OnDeathSignal.Dispatch(null);
+        Text seconds = Gone.Find<Text>("text")!;
+        Assert.True(Gone.Active);
+        Assert.Equal("7", seconds.text);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, 1);
+        Assert.False(Wounds.Active);
+        RunFrames(60);
+        Assert.Equal("4", seconds.text);
+        Hero.SignalSet.OnReviveSignal.Dispatch();
+        Assert.False(Gone.Active);
+    }
+
+    [Fact]
+    public void Catching_up_is_counted_from_the_first_report()
+    {
+        Begin();
+        MobaGameSignalSet signals = Battle.SignalSet;
+        string Percent() => Part(14, "text").Get<Text>()!.text.Split('(')[1];
+        signals.OnStartChaseFrameSignal.Dispatch();
+        signals.OnUpdateReconnectPanelSignal.Dispatch(2);
+        Assert.True(IsOpen(14) && Part(14, "bg2").Active && !Part(14, "bg1").Active);
+        foreach (var (behind, shown) in new[] { (400, "0%)"), (100, "75%)"), (450, "0%)") })
+        {
+            signals.OnUpdateChaseOffsetFrameSignal.Dispatch(behind);
+            Assert.Equal(shown, Percent());
+        }
+        signals.OnEndChaseFrameSignal.Dispatch();
+        Assert.False(IsOpen(14));
+    }
+}
