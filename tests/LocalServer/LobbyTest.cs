@@ -125,6 +125,21 @@ public sealed class LobbyTest : WorldTest
         Assert.Equal(0, second.Record.Code);
     }
 
+    [Theory]
+    [InlineData("additem 30200108 5", "onMoneyChanged")]
+    [InlineData("setscore 400", "onWinInfo")]
+    [InlineData("push s2c_onBroadcast {\"contentLan\":{\"english\":\"Hi\"}}", "onBroadcast")]
+    [InlineData("additem 5", null)]
+    [InlineData("push s2c_nothing {}", null)]
+    public void A_command_of_the_developers_panel_does_what_it_says(string command, string? push)
+    {
+        TestClient anna = new(World, "anna");
+
+        anna.Send(new c2s_info_main_gmCommit { Gm = command });
+
+        Assert.Equal(push, anna.Routes.FirstOrDefault());
+    }
+
     [Fact]
     public void A_body_that_nobody_can_read_is_refused()
     {

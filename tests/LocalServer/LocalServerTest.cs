@@ -67,6 +67,15 @@ public sealed class LocalServerTest : IDisposable
         Assert.Equal(status, (int)answer.StatusCode);
     }
 
+    [Fact]
+    public async Task A_voice_clip_comes_back_by_its_name()
+    {
+        using MultipartFormDataContent form = new() { { new StringContent("clip-1"), "fileName" }, { new ByteArrayContent([1, 2, 3]), "file", "clip-1.wav" } };
+        (await http.PostAsync($"http://127.0.0.1:{server.FilePort}/FileHandler.Upload", form, TestContext.Current.CancellationToken)).EnsureSuccessStatusCode();
+
+        Assert.Equal([1, 2, 3], await http.GetByteArrayAsync($"http://127.0.0.1:{server.FilePort}/files/clip-1", TestContext.Current.CancellationToken));
+    }
+
     private JsonObject Post(string path, string name, string password)
     {
         using DES cipher = DES.Create();

@@ -57,6 +57,18 @@ public sealed class LocalServer : IDisposable
         lock (world.Gate) world.Players.Find(uid)?.Session?.Close();
     }
 
+    /// <summary>How many of a hundred datagrams get lost on their way to the clients.</summary>
+    public int LostDatagrams
+    {
+        set => battles.IsLost = () => Random.Shared.Next(100) < value;
+    }
+
+    /// <summary>One of the commands of <see cref="GmConsole"/>; false when it is none.</summary>
+    public bool Command(int uid, string text)
+    {
+        lock (world.Gate) return world.Players.Find(uid) is { } player && world.Console.Run(player, text);
+    }
+
     /// <summary>Moves the server's clock on.</summary>
     public void ShiftClock(TimeSpan by)
     {

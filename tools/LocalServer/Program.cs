@@ -12,6 +12,7 @@ try
     ServerOptions options = ServerOptions.Parse(args);
     using LocalServer server = LocalServer.Start(options.Settings);
     Console.WriteLine($"server: files {server.FilePort}, accounts {server.AccountPort}, notices {server.NoticePort}, logs {server.LogPort}, gateway {server.GatewayPort}, battles {server.BattlePort}");
+    if (!Console.IsInputRedirected) new Thread(() => ReadCommands(server)) { IsBackground = true }.Start();
     using ManualResetEventSlim end = new();
     using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
     using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
@@ -42,5 +43,16 @@ static bool IsRunning(int process)
     catch (ArgumentException)
     {
         return false;
+    }
+}
+
+static void ReadCommands(LocalServer server)
+{
+    Console.WriteLine($"UID COMMAND:\n{GmConsole.Help}");
+    while (Console.ReadLine() is { } line)
+    {
+        string[] parts = line.Split(' ', 2);
+        bool isDone = parts.Length == 2 && int.TryParse(parts[0], out int uid) && server.Command(uid, parts[1]);
+        Console.WriteLine(isDone ? "done" : "This is no command, or there is no such player.");
     }
 }

@@ -10,6 +10,9 @@ internal sealed unsafe class FullPicture : IDisposable
     private const int ShadowSize = 2048, ShadowSlot = 8, NearSlot = 1, FarSlot = 2;
     private const float SunDistance = 150;
 
+    /// <summary>A window shows some models in pictures of their own, each of another size.</summary>
+    private const int MostSizes = 4;
+
     /// <summary>Drawn this much larger than the screen, so that edges come out smooth.</summary>
     private const float Enlargement = 1.5f;
 
@@ -23,7 +26,23 @@ internal sealed unsafe class FullPicture : IDisposable
         _finish = new(ScreenShaders.Vertex, ScreenShaders.Finish);
     private readonly uint _noCorners = Rlgl.LoadVertexArray();
     private readonly uint _shadowTexture = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false), _shadowTarget = Rlgl.LoadFramebuffer();
-    private FloatPicture? _whole, _near, _nearHalf, _far, _farHalf;
+    private readonly List<Buffers> _buffers = [];
+
+    /// <summary>The pictures for one size, from the whole one to what is left of its glow.</summary>
+    private sealed class Buffers(int width, int height) : IDisposable
+    {
+        public readonly FloatPicture
+            Whole = new((int)(width * Enlargement), (int)(height * Enlargement), hasDepth: true),
+            Near = new(width / 4, height / 4, false), NearHalf = new(width / 4, height / 4, false),
+            Far = new(width / 16, height / 16, false), FarHalf = new(width / 16, height / 16, false);
+
+        public bool Fits(int forWidth, int forHeight) => width == forWidth && height == forHeight;
+
+        public void Dispose()
+        {
+            foreach (FloatPicture picture in (ReadOnlySpan<FloatPicture>)[Whole, Near, NearHalf, Far, FarHalf]) picture.Dispose();
+        }
+    }
 
     public FullPicture(DrawDevice device)
     {
@@ -33,9 +52,9 @@ internal sealed unsafe class FullPicture : IDisposable
 
     public void Draw(WorldPicture picture)
     {
-        FitTo(_device.Width, _device.Height);
+        Buffers buffers = BuffersFor(_device.Width, _device.Height);
         Matrix4x4 sunView = DrawShadows(picture);
-        _whole!.Open();
+        buffers.Whole.Open();
         bool isClear = picture.Background is { A: 0 };
         Vector3 background = isClear ? Vector3.Zero : picture.Mood.Background * 255;
         Rlgl.ClearColor((byte)background.X, (byte)background.Y, (byte)background.Z, (byte)(isClear ? 0 : 255));
@@ -47,13 +66,13 @@ internal sealed unsafe class FullPicture : IDisposable
         Matrix4x4 camera = picture.View * picture.Projection;
         _device.DrawSolids(picture, camera, 1, _model, _still, _water);
         _device.Effects.Draw(picture, camera);
-        Finish(picture.Mood);
+        Finish(picture.Mood, buffers);
     }
 
     public void Dispose()
     {
         foreach (IDisposable part in (ReadOnlySpan<IDisposable>)[_model, _still, _water, _modelShadow, _stillShadow, _bright, _blur, _finish]) part.Dispose();
-        FreePictures();
+        foreach (Buffers buffers in _buffers) buffers.Dispose();
         Rlgl.UnloadVertexArray(_noCorners);
         Rlgl.UnloadFramebuffer(_shadowTarget);
         Rlgl.UnloadTexture(_shadowTexture);
@@ -76,23 +95,24 @@ internal sealed unsafe class FullPicture : IDisposable
         return view;
     }
 
-    private void Finish(Mood mood)
+    private void Finish(Mood mood, Buffers buffers)
     {
+        var (whole, near, far) = (buffers.Whole, buffers.Near, buffers.Far);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableColorBlend();
         Rlgl.EnableVertexArray(_noCorners);
-        Pass(_near!, _whole!, _bright, 1f / _whole!.Width, 1f / _whole.Height);
-        Soften(_near!, _nearHalf!);
-        Pass(_far!, _near!, _blur, 0.5f / _far!.Width, 0);
-        Soften(_far, _farHalf!);
+        Pass(near, whole, _bright, 1f / whole.Width, 1f / whole.Height);
+        Soften(near, buffers.NearHalf);
+        Pass(far, near, _blur, 0.5f / far.Width, 0);
+        Soften(far, buffers.FarHalf);
         _device.Reopen();
         _finish.Use();
-        Bind(NearSlot, _near!.Texture, "near");
-        Bind(FarSlot, _far.Texture, "far");
+        Bind(NearSlot, near.Texture, "near");
+        Bind(FarSlot, far.Texture, "far");
         ShaderProgram.Set(_finish.Find("corners"), mood.DarkCorners);
         ShaderProgram.Set(_finish.Find("up"), _device.Up);
-        Fill(_whole, _finish, 0.5f / _device.Width, 0.5f / _device.Height);
+        Fill(whole, _finish, 0.5f / _device.Width, 0.5f / _device.Height);
         Rlgl.DisableVertexArray();
         Rlgl.EnableColorBlend();
     }
@@ -126,19 +146,16 @@ internal sealed unsafe class FullPicture : IDisposable
         Rlgl.DrawVertexArray(0, 3);
     }
 
-    private void FitTo(int width, int height)
+    /// <summary>The sizes used last are kept.</summary>
+    private Buffers BuffersFor(int width, int height)
     {
-        int wholeWidth = (int)(width * Enlargement), wholeHeight = (int)(height * Enlargement);
-        if (_whole?.Width == wholeWidth && _whole.Height == wholeHeight) return;
-        FreePictures();
-        _whole = new FloatPicture(wholeWidth, wholeHeight, hasDepth: true);
-        (_near, _nearHalf) = (new FloatPicture(width / 4, height / 4, false), new FloatPicture(width / 4, height / 4, false));
-        (_far, _farHalf) = (new FloatPicture(width / 16, height / 16, false), new FloatPicture(width / 16, height / 16, false));
-    }
-
-    private void FreePictures()
-    {
-        foreach (FloatPicture? picture in (ReadOnlySpan<FloatPicture?>)[_whole, _near, _nearHalf, _far, _farHalf]) picture?.Dispose();
-        _whole = null;
+        int at = _buffers.FindIndex(buffers => buffers.Fits(width, height));
+        Buffers found = at < 0 ? new Buffers(width, height) : _buffers[at];
+        if (at >= 0) _buffers.RemoveAt(at);
+        _buffers.Insert(0, found);
+        if (_buffers.Count <= MostSizes) return found;
+        _buffers[^1].Dispose();
+        _buffers.RemoveAt(MostSizes);
+        return found;
     }
 }

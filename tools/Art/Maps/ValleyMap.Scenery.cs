@@ -14,8 +14,13 @@ public sealed partial class ValleyMap
     {
         ShapeBuilder b = _pieces.At(p);
         float warm = p.X / 40 + Between(-0.5f, 0.5f);
-        if (warm < -0.45f) Scenery.Spruce(b, OnGround(p), size * 1.1f);
-        else Scenery.RoundTree(b, OnGround(p), size, warm < 0.3f ? Scenery.Meadow : _random.Next(5) == 0 ? Scenery.Blossom : warm > 0.8f ? Scenery.Autumn : Scenery.Meadow);
+        if (warm < -0.45f)
+        {
+            Scenery.Spruce(b, OnGround(p), size * 1.1f);
+            return;
+        }
+        uint[] leaves = warm >= 0.3f && _random.Next(5) == 0 ? Scenery.Blossom : warm > 0.8f ? Scenery.Autumn : Scenery.Meadow;
+        Scenery.RoundTree(b, OnGround(p), size, leaves);
     }
 
     private void FillGrove(Vector2 middle, float radius)

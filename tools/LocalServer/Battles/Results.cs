@@ -58,6 +58,7 @@ internal sealed class Results(World world) : Feature(world)
         bool hasWon = user.PlayerInfo.Camp == result.WinCamp, isBest = result.MvpUid == user.Uid;
         int source = room.Map.Id * 10 + (hasWon ? 1 : 2);
         user.GoldCount = World.Chests.DrawGold(player, source);
+        CountWins(player.Role.WinInfo, room.Map, hasWon, isBest, user);
         user.AddScore = World.Trophies.Change(player, hasWon, isBest, room.Map.IsDuel);
         (user.AddMinerExp, user.AddHeroExp) = (hasWon, room.Map.IsDuel) switch
         {
@@ -67,10 +68,6 @@ internal sealed class Results(World world) : Feature(world)
             (false, true) => (1, 2),
         };
         World.Wallet.Earn(player, Wallet.Gold, user.GoldCount);
-        CountWins(player.Role.WinInfo, room.Map, hasWon, isBest, user);
-        player.Push(new s2c_onWinInfo { Score = player.Role.Score, WinInfo = player.Role.WinInfo.Clone(), MaxScore = player.Role.MaxScore });
-        World.Profile.UnlockShows(player);
-        World.Friends.Tell(player, new s2c_onFriendInfoChange { Type = s2c_onFriendInfoChange.Types.E_friendInfoChange.Score1, Score = player.Role.Score });
         World.Pass.AddExperience(player, user.AddMinerExp);
         if (Heroes.Find(player, user.PlayerInfo.HeroId) is { } hero)
         {

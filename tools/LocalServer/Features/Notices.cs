@@ -2,13 +2,15 @@ using CsMsg;
 
 namespace Valley.Servers;
 
-/// <summary>Pictures that greet a player, and gift codes.</summary>
+/// <summary>Pictures that greet a player, gift codes, and the commands of the developers' panel.</summary>
 internal sealed class Notices(World world) : Feature(world)
 {
     private readonly s2c_info_main_getActivityPic pictures = ServerData.Read<s2c_info_main_getActivityPic>("pictures");
     private readonly GiftCodes gifts = ServerData.Read<GiftCodes>("codes");
 
     public s2c_info_main_getActivityPic ListPictures(Player player, c2s_info_main_getActivityPic request) => pictures;
+
+    public void RunCommand(Player player, c2s_info_main_gmCommit request) => World.Console.Run(player, request.Gm);
 
     public s2c_info_role_useGiftCode UseCode(Player player, c2s_info_role_useGiftCode request)
     {

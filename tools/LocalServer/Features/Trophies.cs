@@ -27,9 +27,17 @@ internal sealed class Trophies(World world) : Feature(world)
         int change = (hasWon ? row.WinCup : row.LoseCup) + (isBest ? row.MvpCup : 0);
         if (isDuel) change /= PartOfADuel;
         change = Math.Max(change, -player.Role.Score);
-        player.Role.Score += change;
-        player.Role.MaxScore = player.Role.WinInfo.MaxScore = Math.Max(player.Role.MaxScore, player.Role.Score);
+        Set(player, player.Role.Score + change);
         return change;
+    }
+
+    public void Set(Player player, int trophies)
+    {
+        player.Role.Score = Math.Max(trophies, 0);
+        player.Role.MaxScore = player.Role.WinInfo.MaxScore = Math.Max(player.Role.MaxScore, player.Role.Score);
+        player.Push(new s2c_onWinInfo { Score = player.Role.Score, WinInfo = player.Role.WinInfo.Clone(), MaxScore = player.Role.MaxScore }, "trophies");
+        World.Profile.UnlockShows(player);
+        World.Friends.Tell(player, new s2c_onFriendInfoChange { Type = s2c_onFriendInfoChange.Types.E_friendInfoChange.Score1, Score = player.Role.Score });
     }
 
     /// <summary>What belongs to a season begins anew with it; a new player joins the one that runs.</summary>

@@ -29,9 +29,13 @@ internal static class Routes
 
     /// <summary>What answers a request that nobody handles; none for a request without an answer.</summary>
     public static IMessage? EmptyReply(string route) =>
-        Messages.FirstOrDefault(type => type.Name == FromServer + route.Replace('.', '_')) is { } reply ? Create(reply) : null;
+        Array.Find(Messages, type => type.Name == FromServer + route.Replace('.', '_')) is { } reply ? Create(reply) : null;
 
     public static IMessage Create(Type message) => (IMessage)Activator.CreateInstance(message)!;
+
+    /// <summary>An empty message by its name.</summary>
+    public static IMessage Create(string message) =>
+        Create(Array.Find(Messages, type => type.Name == message) ?? throw new FormatException($"There is no message {message}."));
 
     public static void SetCode(IMessage reply, Code code)
     {

@@ -27,6 +27,7 @@ internal sealed class World : IDisposable
         Tables = new GameTables(settings.Content);
         Accounts = new AccountStore(settings.Accounts);
         Players = new PlayerList(this, outbox);
+        Console = new GmConsole(this);
         features =
         [
             Entry = new Entry(this), Wallet = new Wallet(this), Chests = new Chests(this), Belongings = new Belongings(this),
@@ -71,6 +72,8 @@ internal sealed class World : IDisposable
     public Matching Matching { get; }
     public Battles Battles { get; }
     public Results Results { get; }
+
+    public GmConsole Console { get; }
 
     /// <summary>None: heroes of empty seats stand still.</summary>
     public IFighters? Fighters { get; set; }

@@ -31,7 +31,7 @@ internal sealed class GatewayLink : IDisposable
         socket.NoDelay = true;
         this.socket = socket;
         this.world = world;
-        lastHeard = world.Settings.Time.GetTimestamp();
+        lastHeard = TimeProvider.System.GetTimestamp();
         Session = new Session(Send, Close);
     }
 
@@ -41,7 +41,7 @@ internal sealed class GatewayLink : IDisposable
     {
         get
         {
-            TimeSpan silence = world.Settings.Time.GetElapsedTime(Interlocked.Read(ref lastHeard));
+            TimeSpan silence = TimeProvider.System.GetElapsedTime(Interlocked.Read(ref lastHeard));
             return silence > (routes.Length == 0 ? world.Settings.PatienceForHandshake : world.Settings.Heartbeat * BeatsMissed);
         }
     }
@@ -59,7 +59,7 @@ internal sealed class GatewayLink : IDisposable
             if (count > LargestFrame) throw new InvalidDataException($"a frame of {count} bytes");
             byte[] frame = new byte[count];
             if (!await Fill(reader, frame).ConfigureAwait(false)) break;
-            Interlocked.Exchange(ref lastHeard, world.Settings.Time.GetTimestamp());
+            Interlocked.Exchange(ref lastHeard, TimeProvider.System.GetTimestamp());
             Take(frame);
         }
         sending.Writer.TryComplete();

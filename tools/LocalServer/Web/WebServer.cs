@@ -21,6 +21,7 @@ internal sealed class WebServer : IDisposable
     private readonly WebApplication application;
     private readonly FileService files;
     private readonly AccountService accounts;
+    private readonly VoiceClips clips = new();
 
     public WebServer(World world, params ReadOnlySpan<int> ports)
     {
@@ -54,7 +55,8 @@ internal sealed class WebServer : IDisposable
         try
         {
             HttpRequest request = context.Request;
-            if (HttpMethods.IsGet(request.Method)) await files.Answer(context).ConfigureAwait(false);
+            if (HttpMethods.IsGet(request.Method) && clips.Find(request.Path) is { } clip) await context.Response.Body.WriteAsync(clip, context.RequestAborted).ConfigureAwait(false);
+            else if (HttpMethods.IsGet(request.Method)) await files.Answer(context).ConfigureAwait(false);
             else if (HttpMethods.IsPost(request.Method)) await Post(context).ConfigureAwait(false);
             else context.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
         }
@@ -71,6 +73,11 @@ internal sealed class WebServer : IDisposable
 
     private async Task Post(HttpContext context)
     {
+        if (context.Request.Path == "/FileHandler.Upload")
+        {
+            await clips.Take(context.Request).ConfigureAwait(false);
+            return;
+        }
         bool isLog = context.Request.Path.Value is "/" or "";
         using MemoryStream body = new();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted).ConfigureAwait(false);

@@ -59,7 +59,7 @@ public static class M_HttpNetwork
     public static void C2SSendHTTPLogRecord(string uid, string text, Action<string?> callback)
     {
         BDebug.Log("发送日志记录", LogType.UI);
-        string signature = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(ServerAddresses.ApplicationKey + uid)));
+        string signature = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(Keys.Application + uid)));
         SendHttpPostMsg($"{ServerAddresses.Log(Server)}?uid={uid}&md5={signature}", text, callback);
     }
 
@@ -81,7 +81,7 @@ public static class M_HttpNetwork
     private static IEnumerator Send(WebRequest request, string address, Action<string?>? callback)
     {
         request.TimeoutSeconds = PatienceSeconds;
-        yield return request.SetHeader("sKey", ServerAddresses.AccessKey).Send();
+        yield return request.SetHeader("sKey", Keys.Access).Send();
         if (request.Error is not null) Log.Warning($"{address.Split('?')[0]}: {request.Error}");
         callback?.Invoke(request.Error is null ? request.Text : null);
     }

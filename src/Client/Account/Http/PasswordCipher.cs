@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -15,7 +16,7 @@ internal static class PasswordCipher
     public static string Encrypt(string password)
     {
         using DES des = DES.Create();
-        des.Key = Encoding.UTF8.GetBytes(ServerAddresses.ApplicationKey);
+        des.Key = Encoding.UTF8.GetBytes(Keys.Application);
         return Convert.ToHexString(des.EncryptCbc(Encoding.UTF8.GetBytes(password), Encoding.UTF8.GetBytes(Vector)));
     }
 }

@@ -2,16 +2,14 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Where the account services answer, by the launcher's choice of a server. Hosts and keys are settings.</summary>
-internal static class ServerAddresses
+/// <summary>Where the account services answer, by the launcher's choice of a server. Hosts are settings.</summary>
+public static class ServerAddresses
 {
     private static readonly string inHouse = Setting("VALLEY_TEST_HOST", "127.0.0.1");
     private static readonly string shared = Setting("VALLEY_HOST", "127.0.0.1");
 
-    public static readonly string AccessKey = Setting("VALLEY_ACCESS_KEY", "valley-access1");
-
-    /// <summary>Eight characters: enciphers passwords and signs logs.</summary>
-    public static readonly string ApplicationKey = Setting("VALLEY_APPLICATION_KEY", "valleyap");
+    /// <summary>Answers for all of them, whatever the choice: a server on ports of its own.</summary>
+    public static string? Only { get; set; }
 
     public static string? Account(EServerInfo server) => Address(server, 5011, 6011, 6013);
 
@@ -21,7 +19,7 @@ internal static class ServerAddresses
 
     public static string? Log(EServerInfo server) => Address(server, 5006, 6006, 6006);
 
-    private static string? Address(EServerInfo server, int test, int home, int overseas) => server switch
+    private static string? Address(EServerInfo server, int test, int home, int overseas) => Only ?? server switch
     {
         EServerInfo.Internal1 or EServerInfo.Internal2 => $"http://{inHouse}:{test}",
         EServerInfo.External => $"http://{shared}:{home}",

@@ -49,7 +49,8 @@ public sealed class BuildingEffect : EffectRenderer
         {
             float life = Age * 0.35f + i * 0.2f;
             life -= MathF.Floor(life);
-            brush.Sprite(EffectShape.Glow, Around(i * 0.618f + Age * 0.1f, Radius * 0.5f, (life - 0.4f) * Radius), 0.13f * (1 - life), color, 1.2f);
+            brush.Sprite(EffectShape.Glow, Around(i * 0.618f + Age * 0.1f, Radius * 0.5f, (life - 0.4f) * Radius), 0.13f * (1 - life),
+                color, 1.2f);
         }
     }
 
@@ -63,14 +64,16 @@ public sealed class BuildingEffect : EffectRenderer
         {
             float life = Age * 0.4f + i * 0.37f;
             life -= MathF.Floor(life);
-            brush.Sprite(EffectShape.Glow, Around(i * 0.618f, Radius * (0.35f + i % 3 * 0.2f), 0.2f + life * 3), 0.17f * (1 - life), color, 1.2f);
+            brush.Sprite(EffectShape.Glow, Around(i * 0.618f, Radius * (0.35f + i % 3 * 0.2f), 0.2f + life * 3), 0.17f * (1 - life), color,
+                1.2f);
         }
     }
 
     /// <summary>One blast after another around the building, then a large one from its middle.</summary>
     private void PaintExplosion(EffectBrush brush, uint color)
     {
-        for (int i = 0; i < 6; i++) PaintBlast(brush, Around(i * 0.382f, Radius * 0.5f, 0.6f + i % 3 * 0.7f), Radius * 0.45f, Age - i * 0.12f, 0xff8a2e);
+        for (int i = 0; i < 6; i++) PaintBlast(brush, Around(i * 0.382f, Radius * 0.5f, 0.6f + i % 3 * 0.7f), Radius * 0.45f,
+            Age - i * 0.12f, 0xff8a2e);
         PaintBlast(brush, new Vector3(0, Radius * 0.35f, 0), Radius, Age - 0.7f, color);
     }
 
@@ -83,7 +86,8 @@ public sealed class BuildingEffect : EffectRenderer
         brush.Sprite(EffectShape.Glow, at, size * (0.8f + t * 0.5f), color, 1.1f);
         brush.Flat(EffectShape.Wave, at with { Y = 0 }, size * 1.4f, color, 1, 0.2f + t * 0.78f);
         for (int i = 0; Part is not null && i < 8; i++)
-            brush.Solid(Part.Mesh, at + Around(i / 8f + size, size * (0.2f + t), size * (t - t * t * 1.2f)), new Vector3(t * 400, i * 45, 0), 1.6f * (1 - t * 0.7f));
+            brush.Solid(Part.Mesh, at + Around(i / 8f + size, size * (0.2f + t), size * (t - t * t * 1.2f)), new Vector3(t * 400, i * 45,
+                0), 1.6f * (1 - t * 0.7f));
         brush.Strength = 1;
     }
 

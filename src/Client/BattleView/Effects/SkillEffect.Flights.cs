@@ -58,7 +58,8 @@ public sealed partial class SkillEffect
         for (int i = 0; i < 9; i++)
         {
             float size = (0.34f + i * 5 % 7 * 0.07f) * fade;
-            if (size > 0.05f) Solid(brush, Part, new Vector3((i % 3 - 1) * 0.5f, 0.16f + i % 2 * 0.14f + Age * 0.4f, -length * i / 9), new Vector3(0, i * 50, 0), size);
+            Vector3 at = new((i % 3 - 1) * 0.5f, 0.16f + i % 2 * 0.14f + Age * 0.4f, -length * i / 9);
+            if (size > 0.05f) Solid(brush, Part, at, new Vector3(0, i * 50, 0), size);
         }
     }
 

@@ -12,7 +12,8 @@ public static class EffectParts
         ("plus", () => new ShapeBuilder().Paint(0x7dff8e, 1).Box(0.42f, 0.15f, 0.13f, 0.03f).Box(0.15f, 0.42f, 0.13f, 0.03f)),
         ("puff", () => new ShapeBuilder(3).Paint(0xfff4dc, 0.5f).Ball(0.5f, 1, 0.06f)),
         ("shard", () => new ShapeBuilder().Paint(0xfff0c0, 1).Lathe(4, (0, -0.3f), (0.11f, 0), (0, 0.4f))),
-        ("up", () => Chevron(0xffd25a, 1)), ("down", () => Chevron(0xb98aff, -1)), ("buckler", Buckler), ("cross", Cross), ("call", Call), ("drop", Drop),
+        ("up", () => Chevron(0xffd25a, 1)), ("down", () => Chevron(0xb98aff, -1)), ("buckler", Buckler), ("cross", Cross), ("call", Call),
+            ("drop", Drop),
     ];
 
     private static ShapeBuilder Arrow()
@@ -63,7 +64,8 @@ public static class EffectParts
     {
         ShapeBuilder b = new ShapeBuilder(4).Paint(0xff6a14, 1.9f).Ball(0.86f, 2);
         for (int i = 0; i < 14; i++)
-            b.Paint(i % 2 == 0 ? 0x5e3a34u : 0x7a4a3cu).Turn(i * 67, i * 137, 0).At(0, 0.66f, 0).Turn(0, i * 40, 0).Box(0.62f, 0.5f, 0.56f, 0.16f);
+            b.Paint(i % 2 == 0 ? 0x5e3a34u : 0x7a4a3cu).Turn(i * 67, i * 137, 0).At(0, 0.66f, 0).Turn(0, i * 40, 0)
+                .Box(0.62f, 0.5f, 0.56f, 0.16f);
         return b;
     }
 
@@ -74,7 +76,8 @@ public static class EffectParts
     {
         ShapeBuilder b = new ShapeBuilder().Paint(Palette.Gold, 0.4f);
         b.Plate(0.09f, 0.3f, (-0.2f, 0.2f), (-0.18f, -0.1f), (0, -0.28f), (0.18f, -0.1f), (0.2f, 0.2f), (0, 0.26f));
-        return b.Paint(0xdce6f8, 0.6f).At(0, 0.01f, 0.03f).Plate(0.1f, 0.4f, (-0.13f, 0.13f), (-0.12f, -0.07f), (0, -0.18f), (0.12f, -0.07f), (0.13f, 0.13f), (0, 0.17f));
+        return b.Paint(0xdce6f8, 0.6f).At(0, 0.01f, 0.03f)
+            .Plate(0.1f, 0.4f, (-0.13f, 0.13f), (-0.12f, -0.07f), (0, -0.18f), (0.12f, -0.07f), (0.13f, 0.13f), (0, 0.17f));
     }
 
     private static ShapeBuilder Cross()
@@ -88,5 +91,6 @@ public static class EffectParts
     private static ShapeBuilder Call() => new ShapeBuilder().Paint(0xff6a3c, 1)
         .At(0, 0.1f, 0).Box(0.14f, 0.42f, 0.13f, 0.04f, 1.35f, 1.2f).At(0, -0.26f, 0).Box(0.15f, 0.15f, 0.14f, 0.05f);
 
-    private static ShapeBuilder Drop() => new ShapeBuilder().Paint(0xff4a6a, 0.8f).Lathe(7, (0, -0.16f), (0.12f, -0.1f), (0.14f, 0), (0.07f, 0.14f), (0, 0.28f));
+    private static ShapeBuilder Drop() => new ShapeBuilder().Paint(0xff4a6a, 0.8f)
+        .Lathe(7, (0, -0.16f), (0.12f, -0.1f), (0.14f, 0), (0.07f, 0.14f), (0, 0.28f));
 }

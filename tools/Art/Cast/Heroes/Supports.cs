@@ -33,7 +33,9 @@ public static class Supports
         b.PaintSide().At(0, 0.66f, 0.24f).Turn(-14, 0, 0)
             .Plate(0.05f, 0, (-0.2f, -0.34f), (0, -0.42f), (0.2f, -0.34f), (0.24f, 0.26f), (-0.24f, 0.26f));
         b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(90, 0, 0).Ring(0.5f, 0.05f, 9);
-        for (int i = 0; i < 6; i++) b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(0, 0, i * 48 - 120).At(0, 0.6f, 0).Turn(0, 0, 45).Box(0.17f, 0.17f, 0.05f, 0);
+        for (int i = 0; i < 6; i++)
+            b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(0, 0, i * 48 - 120).At(0, 0.6f, 0).Turn(0, 0, 45)
+                .Box(0.17f, 0.17f, 0.05f, 0);
         using var _ = HeroBody.InHand(b);
         Staff(b);
         using var pot = b.At(0, 0.94f, 0).Group();
