@@ -21,7 +21,16 @@ internal sealed class NodeCopier
     {
         Node copy = CopyNode(source, parent);
         foreach ((Component from, Component to) in _components) CopyMembers(from, to);
+        foreach ((Component from, Component to) in _components) KeepWords(from as Text, to as Text);
         return copy;
+    }
+
+    /// <summary>So that the copy can change its language.</summary>
+    private void KeepWords(Text? from, Text? to)
+    {
+        if (from is null || to is null) return;
+        if (from.TextId != 0) to.ShowWordsOf(from.TextId);
+        else if (_comesAlive && Templates.TryGetTextId(from.text, out int id)) to.ShowWordsOf(id);
     }
 
     private Node CopyNode(Node source, Node? parent)

@@ -22,7 +22,27 @@ public sealed partial class Text : Graphic, IMeasured
     public string text
     {
         get => _text;
-        set => ChangeSize(ref _text, value ?? "");
+        set
+        {
+            TextId = 0;
+            ChangeSize(ref _text, value ?? "");
+        }
+    }
+
+    /// <summary>The id of the words in the tables, when a template has given one and no code has written since.</summary>
+    public int TextId { get; private set; }
+
+    /// <summary>Writes all words of templates again, in the language that is chosen now.</summary>
+    public static void TranslateAll()
+    {
+        foreach (Text label in Scenes.GetAll<Text>(includeInactive: true))
+            if (label.TextId != 0) label.ShowWordsOf(label.TextId);
+    }
+
+    internal void ShowWordsOf(int id)
+    {
+        text = Templates.FindText(id);
+        TextId = id;
     }
 
     /// <summary>The machine's own font unless another one is set.</summary>

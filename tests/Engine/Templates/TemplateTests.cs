@@ -41,6 +41,23 @@ public class TemplateTests : EngineTest
     }
 
     [Fact]
+    public void Words_of_a_template_follow_the_language_until_code_writes_others()
+    {
+        string language = "中";
+        Templates.FindText = id => language + id;
+        Template template = Read("""
+            <Node name="Sample"><Text name="kept" text="@1" /><Text name="written" text="@2" /><Text name="copied" text="@3" /></Node>
+            """, out _);
+        Node window = template.Copy();
+        window.Find<Text>("written")!.text = "南风";
+        Node second = window.Copy();
+        language = "en";
+        Text.TranslateAll();
+        Assert.Equal(["en1", "南风", "en3", "en1", "南风", "en3"],
+            new[] { window, second }.SelectMany(copy => copy.GetAll<Text>()).Select(label => label.text));
+    }
+
+    [Fact]
     public void A_file_becomes_a_tree_whose_copies_are_alive_and_point_at_themselves()
     {
         Templates.FindText = id => id == 17 ? "收到" : "?";
