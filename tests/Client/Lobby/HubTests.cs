@@ -1,34 +1,21 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
-using Valley.Engine;
-using Valley.Foundation;
-using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
-public sealed class HubTests : EngineTest
+public sealed class HubTests : LobbyTest
 {
-    private readonly UserNetData hub;
-
-    public HubTests()
-    {
-        OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
-        GameDataManager.Inst.Init();
-        hub = GameDataManager.Inst.UserData!;
-    }
-
     [Fact]
     public void An_answer_to_an_entry_fills_the_player_and_replaces_what_was_there()
     {
         int told = 0;
-        hub.Data.AddListener("UserInfo", _ => told++, false);
+        Hub.Data.AddListener("UserInfo", _ => told++, false);
         var reply = new s2c_connector_main_enter { Time = 1_600_000_000, Role = new roleInfo { Uid = 1001, Nickname = "阿青", Gold = 30 } };
         reply.Role.Pets.Add(new roleInfo.Types.petInfo { PetId = 3001, Lv = 2 });
-        hub.NetSetBaseInfo(reply);
-        hub.NetSetBaseInfo(reply);
-        Assert.Equal((2, "阿青", 30, 1), (told, hub.mUserInfo.Nickname, hub.mUserInfo.Gold, hub.mUserInfo.PetInfoList.Count));
-        Assert.InRange(hub.mUserInfo.GetStampServerTime(), 1_600_000_000, 1_600_000_005);
+        Hub.NetSetBaseInfo(reply);
+        Hub.NetSetBaseInfo(reply);
+        Assert.Equal((2, "阿青", 30, 1), (told, Hub.mUserInfo.Nickname, Hub.mUserInfo.Gold, Hub.mUserInfo.PetInfoList.Count));
+        Assert.InRange(Hub.mUserInfo.GetStampServerTime(), 1_600_000_000, 1_600_000_005);
     }
 
     [Theory]
@@ -37,11 +24,11 @@ public sealed class HubTests : EngineTest
     [InlineData(s2c_onMoneyChanged.Types.E_moneyType.None, 0, 0)]
     public void A_new_balance_is_told(s2c_onMoneyChanged.Types.E_moneyType type, long gold, long diamond)
     {
-        (hub.mUserInfo.Gold, hub.mUserInfo.Diamond) = (0, 0);
+        (Hub.mUserInfo.Gold, Hub.mUserInfo.Diamond) = (0, 0);
         bool isTold = false;
-        hub.Data.AddListener("MoneyChanged", _ => isTold = true, false);
-        hub.Pushes.Run("onMoneyChanged", new s2c_onMoneyChanged { Type = type, Num = uint.MaxValue }.ToByteArray());
-        Assert.Equal((true, gold, diamond), (isTold, hub.mUserInfo.Gold, hub.mUserInfo.Diamond));
+        Hub.Data.AddListener("MoneyChanged", _ => isTold = true, false);
+        Push("onMoneyChanged", new s2c_onMoneyChanged { Type = type, Num = uint.MaxValue });
+        Assert.Equal((true, gold, diamond), (isTold, Hub.mUserInfo.Gold, Hub.mUserInfo.Diamond));
     }
 
     [Fact]

@@ -1,0 +1,42 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>A page of the friend window. It follows its manager only while it is open.</summary>
+public abstract class FriendPage(Node transform) : SubWindow(transform)
+{
+    protected static FriendMgr m_Mgr => GameDataManager.Inst.UserData!.FriendMgr;
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        UpdateUI();
+    }
+
+    protected abstract void UpdateUI();
+
+    protected void Follow(string key) => m_Mgr.Data.AddListener(key, _ =>
+    {
+        if (!IsClose) UpdateUI();
+    }, false);
+
+    protected static void ShowPlayer(Node row, string name, int score, int head, int frame)
+    {
+        row.Find<Text>("txt_Name")!.text = name;
+        row.Find<Text>("txt_Cup")!.text = score.ToString("N0");
+        row.Find<Image>("ctrl_Head/img_Head")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(head);
+        row.Find<Image>("ctrl_Head/img_Frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(frame);
+    }
+
+    /// <summary>A cell serves many players, one after another.</summary>
+    protected static void OnClick(Node row, string button, Action action)
+    {
+        IComponentOnClick click = row.Find<IButton>(button)!.onClick;
+        click.RemoveAllListeners();
+        click.AddListener(action);
+    }
+
+    protected static void OpenOptions(Node row, int uid, EOptionType options) =>
+        m_Mgr.OpenFriendOption(uid, row.Find("ctrl_Head/img_Head")!, options);
+}

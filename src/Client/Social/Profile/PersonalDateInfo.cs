@@ -1,0 +1,59 @@
+using CsMsg;
+
+namespace Valley.Client;
+
+/// <summary>The player's profile.</summary>
+public sealed class PersonalDateInfo
+{
+    /// <summary>The code by which others find the player, with its "#".</summary>
+    public string accounts { get; init; } = "";
+
+    /// <summary>The most trophies ever.</summary>
+    public int trophy => win.MaxScore;
+
+    public int seasonTrophy { get; private set; }
+
+    public int maxScore { get; private set; }
+
+    public int mapNumber => WinRecord.Games(win.MapMain);
+
+    public int soloNumber => WinRecord.Games(win.MapPk);
+
+    /// <summary>Percent.</summary>
+    public float mapWin => WinRecord.Rate(win.MapMain);
+
+    /// <summary>Percent.</summary>
+    public float soloWinRate => WinRecord.Rate(win.MapPk);
+
+    public int mvp => win.Mvp;
+
+    public int twoKill => win.Kill2;
+
+    public int threeKill => win.Kill3;
+
+    public int MapWin => WinRecord.At(win.MapLuan, 0);
+
+    public int scrimmageWin => WinRecord.At(win.Boss, 0);
+
+    public int harmInBoss => WinRecord.At(win.Boss, 1);
+
+    public List<int> unlockHead { get; init; } = [];
+
+    public List<int> unlockFrame { get; init; } = [];
+
+    public List<int> unlockBroadcast { get; init; } = [];
+
+    public int headAt { get; set; }
+
+    public int frameAt { get; set; }
+
+    public int broadcastAt { get; set; }
+
+    private roleInfo.Types.IroleWinInfo win = new();
+
+    public void Take(int score, int maxScore, roleInfo.Types.IroleWinInfo? winInfo)
+    {
+        (seasonTrophy, this.maxScore) = (score, maxScore);
+        win = winInfo ?? new roleInfo.Types.IroleWinInfo();
+    }
+}

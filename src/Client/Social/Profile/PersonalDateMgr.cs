@@ -1,0 +1,84 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The player's profile: how his battles went, and what others see of him.</summary>
+[LobbyManager(14)]
+public sealed class PersonalDateMgr
+{
+    public PersonalDateMgr()
+    {
+        foreach (string key in (string[])["ChangeHeadFrame", "OnTrophyChanged", "ChangeName"]) date.AddData(key);
+        Head = new Choice(1, "PersonalDate/head/head", () => personalDateInfo.unlockHead, () => Settings.newhead,
+            SqliteHelper.DB.GetTable<Portrait>().Select(row => row.Id));
+        Frame = new Choice(2, "PersonalDate/head/manifestation", () => personalDateInfo.unlockFrame, () => Settings.newframe,
+            SqliteHelper.DB.GetTable<Portraitframe>().Select(row => row.Id));
+        Broadcast = new Choice(3, "PersonalDate/manifestation", () => personalDateInfo.unlockBroadcast, () => Settings.newbroadcast,
+            SqliteHelper.DB.GetTable<Ingameperformance>().Select(row => row.Id));
+        killBroadcastMgr.ChosenStyle = () => personalDateInfo.broadcastAt;
+        Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role), false);
+    }
+
+    public ADataListener date { get; } = new();
+
+    public PersonalDateInfo personalDateInfo { get; private set; } = new();
+
+    public Choice Head { get; }
+
+    public Choice Frame { get; }
+
+    public Choice Broadcast { get; }
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
+
+    /// <param name="done">After a success.</param>
+    /// <param name="answered">After every answer.</param>
+    public void SendMsg_ChangedName(string name, Action done, Action answered) => Gateway.Request<s2c_info_role_changeNickname>(
+        "info.role.changeNickname", new c2s_info_role_changeNickname { Nickname = name }, reply =>
+        {
+            if (ErrCodeMgr.CodeIsTrue(reply.Code)) done();
+            answered();
+            date.SetData("ChangeName", null, true);
+        });
+
+    private void Inidate(roleInfo role)
+    {
+        personalDateInfo = new PersonalDateInfo
+        {
+            accounts = role.UidCode,
+            unlockHead = [.. role.HeadIdArr],
+            unlockFrame = [.. role.FrameIdArr],
+            unlockBroadcast = [.. role.ShowIdArr],
+            headAt = role.HeadInfo?.HeadId ?? 0,
+            frameAt = role.HeadInfo?.FrameId ?? 0,
+            broadcastAt = role.HeadInfo?.ShowId ?? 0,
+        };
+        personalDateInfo.Take(role.Score, role.MaxScore, role.WinInfo);
+        foreach (Choice choice in (Choice[])[Head, Frame, Broadcast]) choice.CountNew();
+    }
+
+    [Push("onWinInfo", "网络消息:")]
+    private void OnWinInfo(s2c_onWinInfo push)
+    {
+        personalDateInfo.Take(push.Score, push.MaxScore, push.WinInfo);
+        date.SetData("OnTrophyChanged", push, true);
+    }
+
+    [Push("onGetHeadInfoRes", "网络消息:")]
+    private void OnGetHeadInfoRes(s2c_onGetHeadInfoRes push)
+    {
+        Choice[] choices = [Head, Frame, Broadcast];
+        if ((uint)push.Type < (uint)choices.Length) choices[(int)push.Type].Unlock(push.Id);
+    }
+}
+
+public static class ProfileOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public PersonalDateMgr personalDateMgr => data.Get<PersonalDateMgr>();
+    }
+}

@@ -1,0 +1,107 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// A page with a grid of things to choose from. What is new keeps its mark until the page closes, even when it was
+/// looked at.
+/// </summary>
+public abstract class PickerPage(Node transform) : SubWindow(transform)
+{
+    private const int InUse = 90400129, Use = 90400124, Locked = 90400130;
+
+    private readonly HashSet<int> seen = [];
+    private List<int> ids = [];
+
+    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("affirm_Button")] private readonly IButton affirm_Button = null!;
+    [TransformPath("affirm_Button/affirm_Text")] private readonly Text affirm_Text = null!;
+
+    protected static PersonalDateMgr Profile => GameDataManager.Inst.UserData!.personalDateMgr;
+
+    protected int Chosen { get; private set; }
+
+    protected abstract Choice Choice { get; }
+
+    /// <summary>The one that others see now.</summary>
+    protected abstract int Used { get; set; }
+
+    protected abstract string Cell { get; }
+
+    public override void Init()
+    {
+        base.Init();
+        affirm_Button.onClick.AddListener(UseChosen);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        ShowAll();
+    }
+
+    public override void Close()
+    {
+        MarkSeen();
+        base.Close();
+    }
+
+    protected void ShowAll()
+    {
+        ids = Choice.InOrder;
+        pageList.Data(ids.Count, Cell, ShowCell);
+        Select(Used);
+    }
+
+    protected void MarkSeen()
+    {
+        if (seen.Count > 0) Choice.MarkSeen(seen);
+        seen.Clear();
+    }
+
+    protected abstract void ShowPicture(int id, Node cell);
+
+    /// <summary>Shows the chosen one large.</summary>
+    protected abstract void ShowChosen();
+
+    private void ShowCell(int index, Node cell)
+    {
+        int id = ids[index];
+        bool isUnlocked = Choice.IsUnlocked(id);
+        ShowPicture(id, cell);
+        cell.Find("lock")!.Active = !isUnlocked;
+        cell.Find("cursor")!.Active = id == Used;
+        cell.Find("circle")!.Active = id == Chosen;
+        cell.Find("red")!.Active = Choice.IsNew(id);
+        IComponentOnClick click = cell.Get<IButton>()!.onClick;
+        click.RemoveAllListeners();
+        click.AddListener(() =>
+        {
+            if (Choice.IsNew(id)) seen.Add(id);
+            Select(id);
+        });
+    }
+
+    private void Select(int id)
+    {
+        Chosen = id;
+        pageList.UpdateList();
+        ShowChosen();
+        bool isFree = id != Used && Choice.IsUnlocked(id);
+        affirm_Button.interactable = isFree;
+        AnalysisInTranslate.SetButtonSprite(affirm_Button, isFree ? ButtonColors.Green : ButtonColors.Grey);
+        AnalysisInTranslate.SetText(affirm_Text, id == Used ? InUse : isFree ? Use : Locked);
+    }
+
+    private void UseChosen()
+    {
+        int id = Chosen;
+        Choice.Use(id, () =>
+        {
+            Used = id;
+            Select(Chosen);
+            Profile.date.SetData("ChangeHeadFrame", null, true);
+        });
+    }
+}

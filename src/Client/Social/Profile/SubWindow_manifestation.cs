@@ -1,0 +1,68 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The banners that a battle shows when the player defeats somebody, each with a sample.</summary>
+public sealed class SubWindow_manifestation(Node transform) : PickerPage(transform)
+{
+    private const int DoubleKill = 30806003;
+    private const int ShownSkin = 101, LeftHero = 1001, RightHero = 1002;
+    private const int PreviewSize = 720;
+    private const float PopSeconds = 0.3f;
+
+    private static readonly Vector3 place = new(0, -1.5f, 4.2f), turn = new(0, 180, 0);
+
+    [TransformPath("showPanel/ctrl_KillBroadcast")] private readonly Node ctrl_KillBroadcast = null!;
+    [TransformPath("showPanel/tran_Model")] private readonly Node tran_Model = null!;
+
+    private Node? itemGo;
+    private RenderTextureModel? model;
+
+    protected override Choice Choice => Profile.Broadcast;
+
+    protected override string Cell => "Windows/PersonalDate/Item_broadcast";
+
+    protected override int Used
+    {
+        get => Profile.personalDateInfo.broadcastAt;
+        set => Profile.personalDateInfo.broadcastAt = value;
+    }
+
+    public override void Open(WindowData? data)
+    {
+        itemGo ??= BResources.Load<Template>("Windows/PersonalDate/KillBroadcastItem")!.Copy(ctrl_KillBroadcast);
+        base.Open(data);
+        if (SqliteHelper.DB.FindRow<Heroskin>(ShownSkin) is not { } skin)
+        {
+            BDebug.Log($"表<Heroskin> 未找到对应皮肤ID ID:{ShownSkin}", "red", LogType.UI);
+            return;
+        }
+        ModelInfo hero = new(AnalysisInTranslate.GetResourcePath(skin.HighPolygonModel) ?? "", place, turn);
+        model ??= new RenderTextureModel(tran_Model, new RenderTextureModel.RenderInfo(width: PreviewSize, height: PreviewSize), hero);
+    }
+
+    /// <summary>What stands before a camera is drawn in every frame: it goes with the page.</summary>
+    public override void Close()
+    {
+        base.Close();
+        model?.Clear();
+        model = null;
+    }
+
+    protected override void ShowPicture(int id, Node cell)
+    {
+        if (SqliteHelper.DB.FindRow<Ingameperformance>(id) is not { } row) return;
+        cell.Find<Text>("name")!.text = AnalysisInTranslate.GetTableInTranslate(row.PerformanceName);
+        cell.Find<Image>("ico/img_Figure")!.Sprite =
+            (AnalysisInTranslate.GetResourceObj(row.PictureResoure1) ?? AnalysisInTranslate.GetResourceObj(row.PictureResoure)) as Sprite;
+    }
+
+    protected override void ShowChosen()
+    {
+        killBroadcastMgr.SetKillBroadcastInfo(itemGo!, (EKillBroadcastType)DoubleKill, Chosen, LeftHero, "", 1, RightHero, "", 2, isMonster: false);
+        UIWindowEffect.ShowWindow_Scale(itemGo!, PopSeconds);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Fetches the ranking, at most every half minute; in between the last one serves.</summary>
+[LobbyManager(5)]
+public sealed class RankingMgr : IForgetsPlayer
+{
+    private const float cD = 30;
+
+    private int? resting;
+
+    public TrophyDateInfo? s_Trophy { get; private set; }
+
+    int IForgetsPlayer.ResetOrder => 9;
+
+    public void ResetData() => (resting, s_Trophy) = (null, null);
+
+    /// <param name="action">Runs when there is a ranking to show.</param>
+    public void SendMsg_GetTrophy(Action? action)
+    {
+        if (s_Trophy is not null && resting is { } id && IEnumeratorTool.GetRoutineRunningStateById(id))
+        {
+            action?.Invoke();
+            return;
+        }
+        Gateway.Request<s2c_info_main_getRankList>("info.main.getRankList", new c2s_info_main_getRankList(), reply =>
+        {
+            resting = IEnumeratorTool.StartRoutine(Rest());
+            s_Trophy = new TrophyDateInfo(reply);
+            action?.Invoke();
+        });
+    }
+
+    private IEnumerator Rest()
+    {
+        yield return Wait.Seconds(cD);
+        resting = null;
+    }
+}
+
+public static class RankingOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public RankingMgr RankingMgr => data.Get<RankingMgr>();
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The ranking by trophies: of everybody, and of one's friends.</summary>
+[UIAttribute((int)Windows.Ranking, "Windows/Ranking/Window_Ranking")]
+public sealed class Window_Ranking(string path) : AWindow(path)
+{
+    private const int Medals = 3;
+    private const string NoRank = "--";
+
+    private static readonly int[] tabNames = [90901501, 90901502];
+    private static readonly Color[] medalColors = [Color.FromRgb(0xFFD45A), Color.FromRgb(0xDCE6FF), Color.FromRgb(0xE79A5B)];
+
+    [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
+    [TransformPath("Sub_trophy/PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("Sub_trophy/DataIsNone")] private readonly Node dataIsNone = null!;
+    [TransformPath("Sub_trophy/mydateObj")] private readonly Node mydateObj = null!;
+
+    private WindowTab windowTab = null!;
+    private List<TrophyDateItem> tropyinfo = [];
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private int OwnRow => tropyinfo.FindIndex(row => row.uid == Hub.mUserInfo.Uid);
+
+    public override void Init()
+    {
+        base.Init();
+        windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
+        {
+            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(tabNames[tab]),
+            OnClickTabEvent = ShowList,
+        };
+        windowTab.UpdateTab(tabNames.Length);
+        mydateObj.Get<IButton>()!.onClick.AddListener(() =>
+        {
+            if (OwnRow >= 0) pageList.MoveToItemByIndex(OwnRow);
+        });
+        pageList.onItemRemoveAction = (index, _) =>
+        {
+            if (index == OwnRow) mydateObj.Active = true;
+        };
+        Hub.personalDateMgr.date.AddListener("ChangeHeadFrame", _ => ShowOwnRow(), false);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        UIManager.Inst.CloseWindow(Windows.Main);
+        base.Open(data);
+        windowTab.UpdateTab();
+        Hub.RankingMgr.SendMsg_GetTrophy(() => windowTab.OnTagClick(0, isAnim: false));
+    }
+
+    private void ShowList(int tab)
+    {
+        if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
+        tropyinfo = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
+        dataIsNone.Active = tropyinfo.Count == 0;
+        mydateObj.Active = true;
+        ShowOwnRow();
+        pageList.Data(tropyinfo.Count, "Windows/Ranking/Item_trophy", ShowRow);
+        pageList.UpdateList();
+    }
+
+    private void ShowOwnRow()
+    {
+        if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
+        Fill(mydateObj, ranking.my with { rankingNum = OwnRow + 1 });
+    }
+
+    private void ShowRow(int index, Node cell)
+    {
+        TrophyDateItem row = tropyinfo[index];
+        Fill(cell, row);
+        // The line at the foot stands in for the player's own one only while that is out of view.
+        if (index == OwnRow) mydateObj.Active = false;
+        IComponentOnClick click = cell.Get<IButton>()!.onClick;
+        click.RemoveAllListeners();
+        if (row.uid != Hub.mUserInfo.Uid) click.AddListener(() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(row.uid));
+    }
+
+    private static void Fill(Node cell, TrophyDateItem row)
+    {
+        bool isOwn = row.uid == Hub.mUserInfo.Uid, hasMedal = row.rankingNum is > 0 and <= Medals;
+        PersonalDateInfo own = Hub.personalDateMgr.personalDateInfo;
+        cell.Find("own")!.Active = isOwn;
+        Image medal = cell.Find<Image>("UserRank")!;
+        medal.Node.Active = hasMedal;
+        if (hasMedal) medal.Color = medalColors[row.rankingNum - 1];
+        cell.Find<Text>("RanNum")!.text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
+        cell.Find<Image>("UserHead")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
+        cell.Find<Image>("UserHead/Userframe")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
+        cell.Find<Text>("UserName")!.text = row.name;
+        cell.Find<Text>("UserTrophy/UserTrophytext")!.text = row.TrophyNum.ToString("N0");
+        cell.Find<Text>("UserWin/UserWinText")!.text = row.winNum.ToString("0.##", CultureInfo.InvariantCulture) + "%";
+    }
+}

@@ -1,0 +1,34 @@
+using Google.Protobuf;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+/// <summary>A fresh hub with the made-up player in it; the gateway is played.</summary>
+public abstract class LobbyTest : EngineTest
+{
+    private readonly IGatewayLink link = Gateway.Link;
+
+    protected LobbyTest()
+    {
+        OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
+        BuiltContent.OpenTables();
+        AnalysisInTranslate.ChangeLanguage(ELanguage.Chinese);
+        GameDataManager.Inst.Init();
+        Server = SampleGateway.Enter();
+    }
+
+    protected SampleGateway Server { get; }
+
+    protected static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public override void Dispose()
+    {
+        Gateway.Link = link;
+        base.Dispose();
+    }
+
+    protected static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
+}
