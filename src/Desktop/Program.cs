@@ -22,6 +22,7 @@ try
     using Window window = new("Emerald Valley", options.Width, options.Height);
     if (options.Quality is { } quality) DrawQuality.IsFull = quality == "full";
     using SoundCard sound = new();
+    Microphone.Device = new SystemMicrophone();
     if (options.Bench is { } figure)
     {
         Bench.Run(figure);
