@@ -14,6 +14,14 @@ public static class PropTableTool
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
+    /// <summary>An empty cell that fills its place.</summary>
+    public static Node AddCell(Node place)
+    {
+        Node cell = BResources.Load<Template>(ItemCell)!.Copy(place);
+        cell.Rect!.Fill();
+        return cell;
+    }
+
     /// <summary>The cell may have shown another item before. It stays as it is for an item that the tables lack.</summary>
     /// <param name="showTips">Whether the tooltip shows while the finger rests on the cell.</param>
     public static void SetItemDate(EPropType propType, int itemID, int itemNum, Node? cell, bool showTips, bool isShowBg)
@@ -59,13 +67,10 @@ public static class PropTableTool
     private static int Owned(ItemConfig config) => config switch
     {
         { optionType: not EItemOptionType.Auto } => Hub.BagMgr.GetItemNumByID(config.id),
-        { type: ItemType.Fragment } => Hub.BagMgr.GetItemNumByID(config.id) + CreditedFragments(config.TypeValue(0), config.TypeValue(1)),
+        { type: ItemType.Fragment } => Hub.BagMgr.GetItemNumByID(config.id) + FragmentProgress.Of(config).Held,
         { type: ItemType.Money } => (int)(config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 }),
         _ => -1,
     };
-
-    private static int CreditedFragments(int kind, int whose) =>
-        kind == 2 ? Hub.mUserInfo.PetInfoList.Find(pet => pet.Id == whose).Piece : 0;
 
     private static void SetMark(Image mark, ItemType type)
     {

@@ -18,37 +18,49 @@ public static class OfflineBattles
         ["1v1"] = seed => Match(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed), isWatched: false),
     };
 
-    private static BattleLoadData? current;
     private static int fought;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public static bool Has(string kind) => Kinds.ContainsKey(kind);
 
+    /// <summary>One battle after another.</summary>
     /// <param name="kind">In "play" and "1v1" one leads the first hero oneself, "3v3" is played by scripts on both sides, "guide" teaches.</param>
     public static void Begin(string kind = Tutorial)
     {
-        BattleHost.Decided = TakeResult;
-        BattleHost.Left = _ => Leave(kind == Tutorial ? Battle : kind);
-        current = Kinds[kind](++fought);
-        if (current.Offline is { } match) Hub.mUserInfo.Uid = match.Start.UserId;
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(current);
+        Fight(kind, () => Begin(kind == Tutorial ? Battle : kind));
         UIManager.Inst.GetWindow((int)Windows.Logo)?.Close();
     }
 
-    private static void Leave(string next)
+    /// <summary>One battle for a player whom no server lets in; then he is back where he was.</summary>
+    public static void Practise()
     {
-        BattleDoor.BackToLobby();
-        WidgetWindow? result = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver);
-        if (current?.Offline is null || result is null) Begin(next);
-        else result.Show(null, () => Begin(next));
+        bool isNew = GameDataManager.Inst.LocalSetting.AcountManagerData.AccountList.Count == 0;
+        Fight(isNew ? Tutorial : Battle, LobbyMusic.Play);
     }
 
-    /// <summary>The server would add who the players are.</summary>
-    private static void TakeResult(c2s_info_game_gameOver result)
+    private static void Fight(string kind, Action then)
     {
-        if (current?.Offline?.Start is not { } start) return;
-        foreach (var user in result.UserArr) user.PlayerInfo = start.PlayerInfos.Find(player => player.Uid == user.Uid)?.ToMessage();
+        BattleLoadData battle = Kinds[kind](++fought);
+        if (battle.Offline is { } match) Hub.mUserInfo.Uid = match.Start.UserId;
+        BattleHost.Decided = result => TakeResult(battle, result);
+        BattleHost.Left = isAbnormal => Leave(hasResult: battle.Offline is not null && !isAbnormal, then);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(battle);
+    }
+
+    private static void Leave(bool hasResult, Action then)
+    {
+        BattleHost.Decided = null;
+        BattleDoor.BackToLobby();
+        if (hasResult) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Show(null, then);
+        else then();
+    }
+
+    /// <summary>A server would add who the players are.</summary>
+    private static void TakeResult(BattleLoadData battle, c2s_info_game_gameOver result)
+    {
+        if (battle.Offline?.Start.PlayerInfos is not { } players) return;
+        foreach (var user in result.UserArr) user.PlayerInfo = players.Find(player => player.Uid == user.Uid)?.ToMessage();
         Hub.battleOverMgr.SetGameOverData(result);
     }
 

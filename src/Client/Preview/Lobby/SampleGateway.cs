@@ -21,7 +21,9 @@ public sealed class SampleGateway : IGatewayLink
     {
         SampleGateway gateway = new();
         Gateway.Link = gateway;
-        GameDataManager.Inst.UserData!.NetSetBaseInfo(gateway.Entry());
+        UserNetData hub = GameDataManager.Inst.UserData!;
+        hub.NetSetBaseInfo(gateway.Entry());
+        foreach (ISamplePlayer feature in gateway.features) feature.Experience(hub);
         return gateway;
     }
 
@@ -31,6 +33,8 @@ public sealed class SampleGateway : IGatewayLink
         foreach (ISamplePlayer feature in features) feature.Fill(entry);
         return entry;
     }
+
+    public object? SubjectOf(WidgetEnum widget) => features.Select(feature => feature.SubjectOf(widget)).FirstOrDefault(subject => subject is not null);
 
     public void Request(string route, byte[] body, Action<byte[]?> reply)
     {
