@@ -5,8 +5,21 @@ namespace Valley.Client;
 
 public sealed partial class ChooseHeroMgr
 {
+    /// <summary>Stands in a list of lines where there is none.</summary>
+    private const int NoLine = 99999999;
+
+    private const int AnyHeroesLine = 40201004;
+
     /// <summary>The sound of a row of the interface's music, or 0.</summary>
     public static int BgmMusic(int id) => SqliteHelper.DB.FindRow<Musicbgm>(id)?.UiLine ?? 0;
+
+    /// <summary>One of the lines that a hero says when he is shown in this skin.</summary>
+    public static int MusicIDList(int skinid)
+    {
+        if (Row<Musichero>(SqliteHelper.DB.FindRow<Heroskin>(skinid)?.Music)?.InteractionLine01 is not { Count: > 0 } lines) return AnyHeroesLine;
+        int line = lines[Random.Shared.Next(lines.Count)];
+        return line == NoLine ? lines[0] : line;
+    }
 
     /// <summary>Plays one sound line; nothing when there is none.</summary>
     /// <param name="id">A skin of a hero, tower or pet, a monster, a sound or a row of the interface's music, as the kind asks for.</param>

@@ -2,9 +2,11 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Everything about heroes. What only the tables know needs no manager.</summary>
+/// <summary>What the tables know of heroes, whoever the player is.</summary>
 public sealed partial class ChooseHeroMgr
 {
+    private const int TopLevel = -1;
+
     /// <summary>The path of a hero's portrait; empty for an unknown hero, none for an unknown kind.</summary>
     public static string? GetHeroIcon(int id, EHeroIconType type)
     {
@@ -22,6 +24,29 @@ public sealed partial class ChooseHeroMgr
 
     public static Skillinfo? GetSkillInfoBySkillID(int skillID) => SqliteHelper.DB.FindRow<Skillinfo>(skillID);
 
-    /// <summary>The picture of an emote, or -1.</summary>
-    public static int GetFaceResID(int faceID) => SqliteHelper.DB.FindRow<Publicface>(faceID)?.FaceResource ?? -1;
+    public Hero? GetHeroConfigByID(int id) => heroes.Find(hero => hero.Id == id);
+
+    public int GetHeroCamp(int id) => GetHeroConfigByID(id)?.Camp ?? -1;
+
+    /// <summary>1 to 5, or -1.</summary>
+    public int GetHeroOccupation(int id) => GetHeroConfigByID(id)?.Occupation ?? -1;
+
+    public string GetHeroOccupationName(int id) => ChooseHeroConst.occupationName.ElementAtOrDefault(GetHeroOccupation(id) - 1) is not 0 and var text
+        ? AnalysisInTranslate.GetTableInTranslate(text)
+        : "";
+
+    public string GetHeroDes(int id) => GetHeroConfigByID(id) is { } hero ? AnalysisInTranslate.GetTableInTranslate(hero.Back) : "";
+
+    /// <summary>The values of the radar chart.</summary>
+    public List<int>? GetRadarInfo(int id) => GetHeroConfigByID(id)?.SpiderWeb;
+
+    /// <summary>The text of the hero's name: his default skin bears it.</summary>
+    public int GetHeroName(int id) => GetSkinNameID(GetHeroCommonSkinID(id));
+
+    /// <summary>The basic attack and the hero's own skill.</summary>
+    public List<Skillinfo?> GetSkillInfoListByHeroID(int id) =>
+        GetHeroConfigByID(id) is { } hero ? [GetSkillInfoBySkillID(hero.AttackId), GetSkillInfoBySkillID(hero.SkillId)] : [];
+
+    /// <summary>The hero who lists this thing as his own, or -1.</summary>
+    private int OwnerOf(int id, Func<Hero, List<int>> things) => heroes.Find(hero => things(hero).Contains(id))?.Id ?? -1;
 }
