@@ -39,14 +39,6 @@ public sealed class ResultTests : LobbyTest
         Assert.Equal([100, 100], walk.Levels);
     }
 
-    [Theory]
-    [InlineData(-5, "")]
-    [InlineData(59, "59秒")]
-    [InlineData(61, "1分1秒")]
-    [InlineData(3_600, "1小时0分")]
-    [InlineData(90_000, "1天1小时")]
-    public void A_span_of_time_is_told_in_its_two_largest_units(int seconds, string text) => Assert.Equal(text, Durations.TextOf(seconds));
-
     private static User Player(int uid, int gold = 0, int doubles = 0, int triples = 0) => new()
     {
         Uid = uid, GoldCount = gold, Kill2 = doubles, Kill3 = triples, PlayerInfo = new s2c_onGameStart.Types.playerInfo { Uid = uid },

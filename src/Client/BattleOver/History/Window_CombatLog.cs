@@ -46,7 +46,7 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
         result.Sprite = AnalysisInTranslate.GetResourceObj(record.result ? CombatLogConst.p1 : CombatLogConst.p2) as Sprite;
         result.SetNativeSize();
         info.Find<Text>("textInfo/trophy /number")!.text = record.allInfos.Find(player => player.id == Hub.mUserInfo.Uid)?.addScore ?? "";
-        info.Find<Text>("show/vs/time")!.text = Durations.TextOf(record.time);
+        info.Find<Text>("show/vs/time")!.text = TimeLeft.Tell(Math.Max(0, record.time));
         AnalysisInTranslate.SetText(info.Find<Text>("particulars/Text"), CombatLogConst.particulars);
         OnClick(info.Find<IButton>("particulars")!, () => ShowDetails(record));
         ShowTeam(record, info.Find("show/lift")!, record.left);

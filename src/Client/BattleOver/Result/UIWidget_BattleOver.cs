@@ -59,7 +59,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
             if (goOn is null) OpenExpPlane();
             else Leave(goOn);
         });
-        toMainBtn.onClick.AddListener(ToMain);
+        toMainBtn.onClick.AddListener(() => Leave(GoToMain));
     }
 
     /// <param name="ok">Where there is no lobby: what to do when the player has seen enough.</param>
@@ -69,7 +69,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         if (Hub.battleOverMgr.BattleGameEndInfo is not { } end)
         {
             BDebug.Log("战斗数据异常", "red", LogType.UI);
-            ToMain();
+            Leave(goOn ?? GoToMain);
             return;
         }
         battleGameEndData = end;
@@ -127,12 +127,12 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleDetail)?.Show(
         new BattleDetailInfo { teamPlayerList = [.. teamPlayerList], myCamp = myCamp });
 
-    private void ToMain() => Leave(() =>
+    private static void GoToMain()
     {
         Hub.battleOverMgr.ReqPlayLeave();
         UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
         LobbyMusic.Play();
-    });
+    }
 
     private void Leave(Action then)
     {
