@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Opens one window or widget of the lobby for the made-up player: "Window/1000", "Widget/1200".</summary>
+/// <summary>Opens one window or widget of the lobby for the made-up player: "Window/1000", "Widget/1200", "Window/1000/English".</summary>
 public static class LobbyPreview
 {
     public const string Window = "Window", Widget = "Widget";
@@ -11,9 +11,11 @@ public static class LobbyPreview
     public static void Open(string what)
     {
         string[] parts = what.Split('/');
-        if (parts.Length != 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
+        if (parts.Length < 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
+        bool isEnglish = parts[^1] == nameof(ELanguage.English);
         GalleryPreview.OpenWith(() =>
         {
+            if (isEnglish) Languages.Use(ELanguage.English);
             OpenHub();
             if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(null);
             else UIManager.Inst.ShowWindow(number, UILayer.Bottom);
