@@ -17,7 +17,7 @@ public abstract partial class LobbyTask
             string[] words = jumpPanel switch
             {
                 ETaskKind.WinWithClass when jumpPanelId is [_, var hero, ..] => [count, NameOf(classNames.ElementAtOrDefault(hero - 1))],
-                ETaskKind.BattleWithHero when jumpPanelId is [_, var hero, ..] => [NameOf(HeroName(hero)), count],
+                ETaskKind.BattleWithHero when jumpPanelId is [_, var hero, ..] => [NameOf(GameDataManager.Inst.UserData!.ChooseHeroData.GetHeroName(hero)), count],
                 ETaskKind.BattleWithPet when jumpPanelId is [_, var pet, ..] => [NameOf(PetName(pet)), count],
                 ETaskKind.WinWithClass or ETaskKind.BattleWithHero or ETaskKind.BattleWithPet => [],
                 _ => [count],
@@ -26,10 +26,7 @@ public abstract partial class LobbyTask
         }
     }
 
-    private static string NameOf(int text) => text == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(text);
-
-    private static int HeroName(int hero) =>
-        SqliteHelper.DB.FindRow<Hero>(hero) is { HeroSkin: [var skin, ..] } ? SqliteHelper.DB.FindRow<Heroskin>(skin)?.Name ?? 0 : 0;
+    private static string NameOf(int text) => text <= 0 ? "" : AnalysisInTranslate.GetTableInTranslate(text);
 
     private static int PetName(int pet) =>
         SqliteHelper.DB.FindRow<Pet>(pet) is { PetSkin: [var skin, ..] } ? SqliteHelper.DB.FindRow<Petskin>(skin)?.Name ?? 0 : 0;

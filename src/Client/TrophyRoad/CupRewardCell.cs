@@ -4,8 +4,10 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>One stop on the trophy road.</summary>
-internal static class CupRewardCell
+internal sealed class CupRewardCell(CupRewardModels models)
 {
+    public const string Model = "ctrl_Item/img_Bg/model";
+
     private const int NewSkill = 92500106;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
@@ -13,7 +15,7 @@ internal static class CupRewardCell
     private static CupRewardMgr m_Mgr => Hub.cupRewardMgr;
 
     /// <param name="taken">The reward has come.</param>
-    public static void Show(Node cell, int index, Action taken)
+    public void Show(Node cell, int index, Action taken)
     {
         Cupreward row = m_Mgr.GetCupRewardList[index];
         bool isReady = m_Mgr.CanGetReward(row.Id), isTaken = m_Mgr.IsRewardGetByID(row.Id);
@@ -32,11 +34,13 @@ internal static class CupRewardCell
         ShowWay(cell, index);
     }
 
-    private static void ShowReward(Node card, Cupreward row)
+    private void ShowReward(Node card, Cupreward row)
     {
         Text name = card.Find<Text>("txt_Name")!, count = card.Find<Text>("txt_Num")!;
         Image picture = card.Find<Image>("img_Item")!, ground = card.Get<Image>()!;
-        if (Hub.BagMgr.GetItemConfigByID(row.RewardItem) is { } item)
+        ItemConfig? item = row.RewardItem == 0 ? null : Hub.BagMgr.GetItemConfigByID(row.RewardItem);
+        picture.Node.Active = !models.Show(card.Find("model")!, row, item);
+        if (item is not null)
         {
             name.text = AnalysisInTranslate.GetTableInTranslate(item.nameID);
             count.text = row.RewardNum > 1 ? $"×{row.RewardNum:N0}" : "";

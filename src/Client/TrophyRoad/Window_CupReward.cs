@@ -9,7 +9,7 @@ namespace Valley.Client;
 public sealed class Window_CupReward(string path) : AWindow(path)
 {
     private const string Cell = "Windows/CupReward/CupRewardItem";
-    private const int SeasonEnds = 92500102, Days = 92300101;
+    private const int SeasonEnds = 92500102;
     private const int GlidesOver = 3;
     private const float GlideSeconds = 0.6f, TipSeconds = 0.3f, TipAwaySeconds = 0.1f;
 
@@ -27,6 +27,8 @@ public sealed class Window_CupReward(string path) : AWindow(path)
     [TransformPath("btn_CloseTip")] private readonly IButton btn_CloseTip = null!;
 
     private readonly Countdown season = new();
+    private readonly CupRewardModels models = new();
+    private CupRewardCell stop = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -42,7 +44,9 @@ public sealed class Window_CupReward(string path) : AWindow(path)
         btn_JumpR.onClick.AddListener(GlideToFocus);
         btn_TimeTip.onClick.AddListener(OnClickTip);
         btn_CloseTip.onDownClick.AddListener(OnClickCloseTip);
+        stop = new CupRewardCell(models);
         pagelist_Rward.Init(Cell, OnUpdate);
+        pagelist_Rward.onItemRemoveAction = (_, cell) => models.Clear(cell.Find(CupRewardCell.Model)!);
         pagelist_Rward.ValueChanged.AddListener(_ => ShowJumps());
     }
 
@@ -54,7 +58,7 @@ public sealed class Window_CupReward(string path) : AWindow(path)
         btn_CloseTip.Node.Active = ctrl_Grid.Active = false;
         txt_Cup.text = Hub.personalDateMgr.personalDateInfo.seasonTrophy.ToString("N0");
         season.Start(m_Mgr.GetRemainTime(), left =>
-            txt_Time.text = left > 0 ? AnalysisInTranslate.GetTableInTranslate2(SeasonEnds, [Countdown.Words(left, Days)]) : "");
+            txt_Time.text = left > 0 ? AnalysisInTranslate.GetTableInTranslate2(SeasonEnds, [TimeLeft.Tell(left)]) : "");
         pagelist_Rward.Data(m_Mgr.GetCupRewardList.Count);
         pagelist_Rward.UpdateList();
         Content.AnchoredPosition = GetTargetPos(m_Mgr.GetFocus() - GlidesOver);
@@ -64,6 +68,7 @@ public sealed class Window_CupReward(string path) : AWindow(path)
     public override void Close()
     {
         season.Stop();
+        models.Clear();
         base.Close();
     }
 
@@ -89,7 +94,7 @@ public sealed class Window_CupReward(string path) : AWindow(path)
     }
 
     private void OnUpdate(int index, Node cell) =>
-        CupRewardCell.Show(cell, index, () => pagelist_Rward.UpdateItemByIndex(index));
+        stop.Show(cell, index, () => pagelist_Rward.UpdateItemByIndex(index));
 
     private void OnClickTip()
     {
