@@ -12,6 +12,12 @@ internal sealed record Options
     /// <summary>Goes straight into a battle of this kind.</summary>
     public string? Battle { get; private init; }
 
+    /// <summary>Plays without asking for a server.</summary>
+    public bool IsOffline { get; private init; }
+
+    /// <summary>The address of one's own account service; it names the gateway.</summary>
+    public string? Server { get; private init; }
+
     /// <summary>A figure to measure, a group of them, or all.</summary>
     public string? Bench { get; private init; }
 
@@ -52,6 +58,7 @@ internal sealed record Options
             bool hasValue = i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal);
             if (hasValue) options = options.With(name, arguments[++i]);
             else if (name == "--battle") options = options.With(name, "3v3");
+            else if (name == "--offline") options = options with { IsOffline = true };
             else throw new FormatException($"{name} needs a value.");
         }
         return options;
@@ -66,6 +73,7 @@ internal sealed record Options
         "--share" => this with { Share = value },
         "--replay" => this with { Replay = value },
         "--content" => this with { Content = value },
+        "--server" when Uri.TryCreate(value, UriKind.Absolute, out _) => this with { Server = value.TrimEnd('/') },
         "--log" => this with { Log = value },
         "--quality" when value is "full" or "low" => this with { Quality = value },
         "--png" => this with { Picture = value },

@@ -12,6 +12,7 @@ try
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
     Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
+    ServerAddresses.Only = options.Server;
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (options.Bench == Balance.Name) return Balance.Run(options);
     if (!Display.Exists())
@@ -22,6 +23,7 @@ try
     using Window window = new("Emerald Valley", options.Width, options.Height);
     if (options.Quality is { } quality) DrawQuality.IsFull = quality == "full";
     using SoundCard sound = new();
+    Microphone.Device = new SystemMicrophone();
     if (options.Bench is { } figure)
     {
         Bench.Run(figure);
@@ -32,7 +34,11 @@ try
     else if (options.Preview?.Split('/') is [LobbyPreview.Window or LobbyPreview.Widget, _]) LobbyPreview.Open(options.Preview);
     else if (options.Preview is { } template) TemplatePreview.Open("content", template);
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
-    else Scenes.Load("Start");
+    else
+    {
+        Scenes.Load("Start");
+        if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
+    }
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();
     return 0;

@@ -22,7 +22,16 @@ public sealed class SkinPacker : IContentPacker
         Signs signs = Signs.Read(SignFile, content.ReadText(SignFile), output);
         AtlasPage skin = new(), signPage = new(), skills = new(), banners = new();
         foreach (SkinPart part in SkinParts.All) skin.Add(part);
-        foreach (SkinPart part in (SkinPart[])[.. BattleParts.All(signs), .. PanelParts.All(signs), .. HeroParts.All(signs), .. Emotes.All]) skin.Add(part);
+        SkinPart[] parts =
+        [
+            .. BattleParts.All(signs),
+            .. PanelParts.All(signs),
+            .. GoodsParts.All(signs),
+            .. MailParts.All(signs),
+            .. HeroParts.All(signs),
+            .. Emotes.All,
+        ];
+        foreach (SkinPart part in parts) skin.Add(part);
         foreach (SkinPart part in KillBanners.All) banners.Add(part);
         foreach (string sign in signs.Names)
             signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));

@@ -32,6 +32,8 @@ public sealed class SampleGateway : IGatewayLink
         return entry;
     }
 
+    public object? SubjectOf(WidgetEnum widget) => features.Select(feature => feature.SubjectOf(widget)).FirstOrDefault(subject => subject is not null);
+
     public void Request(string route, byte[] body, Action<byte[]?> reply)
     {
         Asked.Add(route);

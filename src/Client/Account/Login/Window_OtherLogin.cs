@@ -1,0 +1,58 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The first window with something to do: one page at a time leads into the game.</summary>
+[UI((int)Windows.OtherLogin, "Windows/OtherLogin/Window_OtherLogin")]
+public sealed class Window_OtherLogin(string path) : AWindow(path)
+{
+    [TransformPath("subwindow_login")] private readonly Node subwindow_login = null!;
+    [TransformPath("subwindow_confirm")] private readonly Node subwindow_confirm = null!;
+    [TransformPath("subwindow_register")] private readonly Node subwindow_register = null!;
+    [TransformPath("subwindow_channel")] private readonly Node subwindow_channel = null!;
+    [TransformPath("btn_notice")] private readonly IButton btn_notice = null!;
+    [TransformPath("btn_info")] private readonly IButton btn_info = null!;
+    [TransformPath("img_Logo")] private readonly Image img_Logo = null!;
+    [TransformPath("txt_Version")] private readonly Text txt_Version = null!;
+
+    private Dictionary<LoginEnum, SubWindow> pages = [];
+
+    public enum LoginEnum { Chanel, AccountLogin, Register, Name, Confirm }
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public override void Init()
+    {
+        base.Init();
+        pages = new()
+        {
+            [LoginEnum.AccountLogin] = new SubWindow_OtherLogin(subwindow_login),
+            [LoginEnum.Register] = new SubWindow_Regsiter(subwindow_register),
+            [LoginEnum.Chanel] = new Subwindow_Channel(subwindow_channel),
+            [LoginEnum.Confirm] = new Subwindow_Confirm(subwindow_confirm),
+        };
+        foreach (SubWindow page in pages.Values) page.Init();
+        Hub.OtherLoginData.Data.AddListener("OnChangeLgoinState", page => OnChangeLgoinState((LoginEnum)page!), false);
+        btn_notice.onClick.AddListener(Hub.OtherLoginData.ReqNoticeList);
+        btn_info.onClick.AddListener(Agreements.ShowTerms);
+        txt_Version.text = Application.Version;
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        img_Logo.Sprite = AnalysisInTranslate.GetResourceObj(OtherLoginConst.Logo) as Sprite;
+        img_Logo.SetNativeSize();
+        Hub.OtherLoginData.ChangeLgoinState(LoginEnum.Chanel);
+    }
+
+    private void OnChangeLgoinState(LoginEnum shown)
+    {
+        foreach ((LoginEnum page, SubWindow window) in pages)
+        {
+            if (page == shown) window.Open(null);
+            else window.Close();
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Valley.Client;
+
+public static class BagConst
+{
+    /// <summary>The items that stand for the two currencies.</summary>
+    public const int goldItemID = 30200108, coinItemID = 30100107;
+}

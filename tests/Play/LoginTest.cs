@@ -1,0 +1,55 @@
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Tests.Play;
+
+using Windows = Valley.Client.Windows;
+
+public sealed class LoginTest : OnlineTest
+{
+    private const int WrongLogin = 1001;
+
+    private static Node Window => UIManager.Inst.GetWindow((int)Windows.OtherLogin)!.Transform;
+
+    [Fact]
+    public void A_newcomer_registers_and_comes_back_with_one_press()
+    {
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Fill("subwindow_login", ("input_account", "anna"), ("input_pass", "secret"));
+        Press("subwindow_login/btn_login");
+        RunUntil(() => Message is not null);
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(WrongLogin), Message);
+
+        Press("subwindow_login/btn_register");
+        Fill("subwindow_register", ("input_account", "anna"), ("input_pass", "secret"), ("input_confirmPass", "secret"));
+        Press("subwindow_register/btn_register");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        Assert.False(IsOpen(Windows.OtherLogin));
+        int uid = Hub.mUserInfo.Uid;
+
+        Hub.netManager.NetLogoOut2Confirm();
+        Assert.True(IsOpen(Windows.OtherLogin));
+        Assert.False(Hub.OtherLoginData.IsEnteringGame);
+        Press("subwindow_confirm/btn_login");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        Assert.Equal(uid, Hub.mUserInfo.Uid);
+    }
+
+    /// <summary>What a toast or a dialog says.</summary>
+    private static string? Message =>
+        Scenes.Find("UIRoot/Top/UIWidget_Tips")?.GetAll<Text>().FirstOrDefault()?.text
+        ?? (UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect) is { IsOpen: true } dialog ? dialog.Transform.Find<Text>("panel/txt_Content")!.text : null);
+
+    private static void Press(string button)
+    {
+        IButton found = Window.Find<IButton>(button)!;
+        Assert.True(found.Node.ActiveInTree, button);
+        found.onClick.Invoke();
+    }
+
+    private static void Fill(string page, params (string Field, string Text)[] values)
+    {
+        foreach ((string field, string text) in values) Window.Find<InputField>($"{page}/{field}")!.text = text;
+    }
+}
