@@ -15,7 +15,7 @@ public abstract class LobbyTest : EngineTest
     {
         OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
         BuiltContent.OpenTables();
-        AnalysisInTranslate.ChangeLanguage(ELanguage.Chinese);
+        Languages.Asked = ELanguage.Chinese;
         GameDataManager.Inst.Init();
         Server = SampleGateway.Enter();
     }
