@@ -21,6 +21,8 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
     public override void Init()
     {
         base.Init();
+        gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
+        diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
         Hub.Data.AddListener("MoneyChanged", _ => ShowMoney(), false);
     }
 

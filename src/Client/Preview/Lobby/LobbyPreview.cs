@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Opens one window or widget of the lobby for the made-up player: "Window/1000", "Widget/1200".</summary>
+/// <summary>Opens one window or widget of the lobby for the made-up player: "Window/1000", "Widget/1200", in English "Window/1000/en".</summary>
 public static class LobbyPreview
 {
     public const string Window = "Window", Widget = "Widget";
@@ -11,23 +11,24 @@ public static class LobbyPreview
     public static void Open(string what)
     {
         string[] parts = what.Split('/');
-        if (parts.Length != 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
+        if (parts.Length < 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
         GalleryPreview.OpenWith(() =>
         {
+            if (parts is [.., "en"]) AnalysisInTranslate.ChangeLanguage(ELanguage.English);
             SampleGateway gateway = OpenHub();
             if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(gateway.SubjectOf((WidgetEnum)number));
             else UIManager.Inst.ShowWindow(number, UILayer.Bottom);
         });
     }
 
-    /// <summary>Loads every window that there is: they open one another.</summary>
+    /// <summary>Loads every window that there is, because they open one another; then the player comes in, as in the game.</summary>
     private static SampleGateway OpenHub()
     {
         GameDataManager.Inst.Init();
-        SampleGateway gateway = SampleGateway.Enter();
-        GameDataManager.Inst.UserData!.InitNetData();
         UIWidgetManager.Inst.LoadWidget([.. Enum.GetValues<WidgetEnum>().Select(widget => (int)widget).Where(IsThere<UIWidgetAttribute>)]);
         UIManager.Inst.LoadWindows([.. Enum.GetValues<Windows>().Select(window => (int)window).Where(IsThere<UIAttribute>)]);
+        SampleGateway gateway = SampleGateway.Enter();
+        GameDataManager.Inst.UserData!.InitNetData();
         return gateway;
     }
 
