@@ -3,6 +3,7 @@ using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -10,6 +11,7 @@ namespace Valley.Tests.Client;
 public abstract class LobbyTest : EngineTest
 {
     private readonly IGatewayLink link = Gateway.Link;
+    private readonly FolderOfItsOwn folder = new();
 
     protected LobbyTest()
     {
@@ -27,6 +29,7 @@ public abstract class LobbyTest : EngineTest
     public override void Dispose()
     {
         Gateway.Link = link;
+        folder.Dispose();
         base.Dispose();
     }
 
