@@ -37,6 +37,7 @@ try
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
     else
     {
+        DebugConsole.Open();
         Scenes.Load("Start");
         if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
     }
