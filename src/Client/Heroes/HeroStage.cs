@@ -36,7 +36,7 @@ public sealed class HeroStage(Node parent)
 
     public void ShowPet(int skin)
     {
-        if (PetSelectUiMgr.ModelOf(skin, PetSelectUiMgr.PetPage) is { } pet) Show(pet with { rotation = facesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
+        if (PetSelectUiMgr.ModelOf(skin) is { } pet) Show(pet with { rotation = facesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
     }
 
     /// <summary>Never cuts a line that is being spoken.</summary>

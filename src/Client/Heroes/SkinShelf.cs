@@ -87,7 +87,7 @@ public abstract class SkinShelf
         picture.Color = isOwned ? Color.White : locked;
         card.Find("img_Lock")!.Active = !isOwned;
         card.Find("img_Chosen")!.Active = index == Index;
-        card.Find("img_Worn")!.Active = skin == Worn(owner);
+        card.Find("img_Worn")!.Active = isOwned && skin == Worn(owner);
         Describe(skin, card);
         NewMark.Show(card, isNew);
         if (isNew) seen.Add(skin);

@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// <param name="ended">The last second is over.</param>
 public sealed class TrialCountdown(Text label, Action ended)
 {
-    private const int NotRunning = -1;
+    private const int NotRunning = -1, TimeLeft = 91800120;
 
     private int routine = NotRunning;
 
@@ -30,7 +30,7 @@ public sealed class TrialCountdown(Text label, Action ended)
     {
         for (string left = TrialTime.Left(end); left.Length > 0; left = TrialTime.Left(end))
         {
-            label.text = left;
+            label.text = $"{AnalysisInTranslate.GetTableInTranslate(TimeLeft)} {left}";
             yield return Wait.RealSeconds(1);
         }
         routine = NotRunning;

@@ -6,8 +6,11 @@ namespace Valley.Client;
 /// <summary>The buttons that lead to where something that the player lacks can be had.</summary>
 public sealed class WaysToGet(Node row, AWindow owner)
 {
+    /// <summary>A card lends it for a while.</summary>
+    public const int Trial = 6;
+
+    private const int UseCard = 90200117;
     private const string Button = "Windows/Pet/way_btn";
-    private const int UseTrialCard = 90200117;
     private const float WidestButton = 320, Gap = 12;
 
     /// <summary>Numbers and words of the tables.</summary>
@@ -22,34 +25,39 @@ public sealed class WaysToGet(Node row, AWindow owner)
 
     private readonly List<Node> buttons = [];
 
-    private static BagMgr Bag => GameDataManager.Inst.UserData!.BagMgr;
-
-    /// <param name="trialCard">A card in the bag that gives it for a while, or -1.</param>
-    public void Show(IReadOnlyList<int> access, int trialCard = -1)
+    /// <param name="card">The item that lends it, if that is one of the ways.</param>
+    public void Show(IReadOnlyList<int> access, int card)
     {
-        List<(int Text, Action Go)> known = [.. access.Where(ways.ContainsKey).Select(way => (ways[way].Text, GoTo(ways[way].Window)))];
-        if (Bag.GetItemFromBag(trialCard) is { } card) known.Add((UseTrialCard, () => Bag.ReqUseItem(card, 1)));
+        List<int> known = [.. access.Where(way => way == Trial || ways.ContainsKey(way))];
         while (buttons.Count < known.Count) buttons.Add(BResources.Load<Template>(Button)!.Copy(row));
         float width = Math.Min(WidestButton, (row.Rect!.Width - (known.Count - 1) * Gap) / Math.Max(1, known.Count));
         for (int i = 0; i < buttons.Count; i++)
         {
             buttons[i].Active = i < known.Count;
-            if (i < known.Count) Fill(buttons[i], known[i].Text, known[i].Go, width);
+            if (i >= known.Count) continue;
+            buttons[i].Rect!.SetSize(Axis.Horizontal, width);
+            if (!ways.TryGetValue(known[i], out var way)) Fill(buttons[i], UseCard, () => UseTrial(card));
+            else Fill(buttons[i], way.Text, () => GoTo(way.Window));
         }
     }
 
-    private static void Fill(Node button, int text, Action go, float width)
+    private static void Fill(Node button, int text, Action action)
     {
-        button.Rect!.SetSize(Axis.Horizontal, width);
         button.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(text);
         IComponentOnClick click = button.Get<IButton>()!.onClick;
         click.RemoveAllListeners();
-        click.AddListener(go);
+        click.AddListener(action);
     }
 
-    private Action GoTo(Windows window) => () =>
+    private static void UseTrial(int card)
+    {
+        BagMgr bag = GameDataManager.Inst.UserData!.BagMgr;
+        if (bag.GetItemFromBag(card) is { } held) bag.ReqUseItem(held, 1);
+    }
+
+    private void GoTo(Windows window)
     {
         UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
         owner.Close();
-    };
+    }
 }

@@ -25,7 +25,7 @@ public sealed partial class Window_ChooseHero
         bool isOwned = m_HeroMgr.IsHeroSkinUnlock(hero, skin);
         SetMainState(isHero: true);
         stage.ShowHero(skin);
-        ShowWays(isOwned ? [] : m_HeroMgr.WayGetHero(skin), isOwned);
+        ShowWays(isOwned ? [] : m_HeroMgr.WayGetHero(skin), isOwned, m_HeroMgr.TrialCard(skin));
         countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
     }
 
@@ -36,7 +36,7 @@ public sealed partial class Window_ChooseHero
         SetMainState(isHero: false);
         txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
         stage.ShowTower(skin);
-        ShowWays(isOwned ? [] : m_HeroMgr.WayGetTower(skin, hero), isOwned);
+        ShowWays(isOwned ? [] : m_HeroMgr.WayGetTower(skin, hero), isOwned, m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)));
         countdown.Stop();
     }
 
@@ -52,10 +52,10 @@ public sealed partial class Window_ChooseHero
         ctrl_SkinShow.Active = !isHero;
     }
 
-    private void ShowWays(List<int> access, bool isOwned)
+    private void ShowWays(List<int> access, bool isOwned, int card)
     {
         ctrl_Lockimg.Active = !isOwned;
-        ways.Show(access);
+        ways.Show(access, card);
     }
 
     private void InitStage()

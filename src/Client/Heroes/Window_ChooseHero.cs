@@ -63,7 +63,7 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Show(null);
+        Hub.uIWidgetGolDatedMgr.ShowAtRight();
         base.Open(data);
         UpdateUI();
         OnOpenSubWindow(CurType);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -7,7 +8,8 @@ namespace Valley.Client;
 public sealed partial class PetSelectUiMgr
 {
     private const string errIcoImg = "Img/Dynamic_Pet/pet_02";
-    private const int Unknown = 9999, DefaultVoice = 40201004, NoVoice = 99999999;
+    private const int Unknown = 9999, DefaultVoice = 40201004, NoVoice = 99999999, FallbackModel = 10201006;
+    private const float Thousandths = 1000;
 
     public static Sprite? GetPetIco(int petid) =>
         SqliteHelper.DB.FindRow<Pet>(petid) is { } pet && AnalysisInTranslate.GetResourceObj(pet.FineArts) is Sprite portrait
@@ -46,6 +48,19 @@ public sealed partial class PetSelectUiMgr
         if (lines is null or []) return DefaultVoice;
         int line = lines[Random.Shared.Next(lines.Count)];
         return line == NoVoice ? lines[0] : line;
+    }
+
+    /// <summary>The pet as its own page shows it.</summary>
+    public static ModelInfo? ModelOf(int skin)
+    {
+        if (SqliteHelper.DB.FindRow<Petskin>(skin) is not { } row)
+        {
+            BDebug.Log($"找不到这个皮肤模型{skin}", "red", LogType.UI);
+            return null;
+        }
+        Vector3 place = row.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / Thousandths : default;
+        string? path = AnalysisInTranslate.GetResourcePath(row.HighPolygonModel) ?? AnalysisInTranslate.GetResourcePath(FallbackModel);
+        return new ModelInfo(path ?? "", place, scale: row.Scale1 / Thousandths);
     }
 
     private static Petdebrisup? LevelRow(int level) => SqliteHelper.DB.GetTable<Petdebrisup>().FirstOrDefault(row => row.Level == level);

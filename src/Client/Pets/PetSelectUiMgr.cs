@@ -24,6 +24,8 @@ public sealed partial class PetSelectUiMgr : IForgetsPlayer
     /// <summary>The pet that goes into battle.</summary>
     public int m_PetID { get; private set; }
 
+    public int CarriedSkin => Info(m_PetID).SelectSkin;
+
     /// <summary>By pet; also those whose trial is over.</summary>
     public Dictionary<int, PetDate> allPet { get; } = [];
 

@@ -6,8 +6,6 @@ namespace Valley.Client;
 /// <summary>The pet's looks: the chosen one stands on the stage, owned or not.</summary>
 public sealed partial class SubWindow_PetDate
 {
-    private const int PetCard = (int)ItemType.RoleExperienceCard, SkinCard = (int)ItemType.SkinExperienceCard, ForPets = 2;
-
     [TransformPath("PetDate")] private readonly Node trans_Model = null!;
     [TransformPath("txt_LimitTime")] private readonly Text txt_LimitTime = null!;
     [TransformPath("skinPanel")] private readonly Node skinPanel = null!;
@@ -67,12 +65,7 @@ public sealed partial class SubWindow_PetDate
         txt_Wear.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? PetSelectUiConst.inuse_num : PetSelectUiConst.selectskin_num);
         AnalysisInTranslate.SetButtonSprite(wear, isWorn ? ButtonColors.Grey : ButtonColors.Blue);
         ctrl_Lockimg.Active = !isOwned;
-        if (!isOwned) ways.Show(SqliteHelper.DB.FindRow<Petskin>(skin)?.Access ?? [], TrialCardFor(skin));
+        if (!isOwned) ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin));
         countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) : 0);
     }
-
-    /// <summary>A pet is tried with its default skin.</summary>
-    private static int TrialCardFor(int skin) => PetSelectUiMgr.MRskin(skin) == skin
-        ? Hub.BagMgr.ExperienceCard(PetCard, Pet, ForPets)
-        : Hub.BagMgr.ExperienceCard(SkinCard, skin, ForPets);
 }

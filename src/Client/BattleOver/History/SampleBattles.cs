@@ -1,5 +1,6 @@
 using CsMsg;
 using Google.Protobuf;
+using Valley.Battle;
 using User = CsMsg.c2s_info_game_gameOver.Types.I_gameOverUserInfo;
 
 namespace Valley.Client;
@@ -13,6 +14,10 @@ public sealed class SampleBattles : ISamplePlayer
     private static readonly int[] heroes = [1001, 1003, 1002, 1006, 1004, 1005];
 
     public void Experience(UserNetData hub) => hub.battleOverMgr.SetGameOverData(Battle(BigMap, winner: 1, seconds: 734));
+
+    public object? SubjectOf(WidgetEnum widget) => widget == WidgetEnum.BattleLoad
+        ? new BattleLoadData(EBattleMode.ESever3v3, Offline: new OfflineMatch(ScriptedBattle.ThreeAgainstThree(1), IsWatched: true))
+        : null;
 
     public IMessage? Answer(string route, byte[] request)
     {

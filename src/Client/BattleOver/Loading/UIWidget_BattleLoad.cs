@@ -31,6 +31,7 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
         ShowTeams(start);
         UpdateProgress(0);
         logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
+        logo.SetNativeSize();
         if (IsOnline) Connect();
         IEnumeratorTool.StartRoutine(LoadBattle(start));
         base.Show(data, ok);

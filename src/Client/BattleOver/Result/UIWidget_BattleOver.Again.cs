@@ -29,6 +29,10 @@ public sealed partial class UIWidget_BattleOver
     private void InitAgain()
     {
         agameBtn.onClick.AddListener(Agame);
+        Hub.AntiAddictionMgr.Data.AddListener("OnSetPlayerNotPlay", _ =>
+        {
+            if (IsOpen) HideCtrlAgain();
+        }, false);
         Room.Data.AddListener("OnPlayAgainReadyOrNot", _ => SetLeaveAndReady(), false);
         Room.Data.AddListener("OnPlayAgainTimeStart", _ => OnPlayAgainTimeStart(), false);
     }
@@ -37,6 +41,7 @@ public sealed partial class UIWidget_BattleOver
     {
         AnalysisInTranslate.SetText(agameTex, BattleOverConst.word_7);
         SetLeaveAndReady();
+        if (Hub.AntiAddictionMgr.notPlay) HideCtrlAgain();
         Run(CloseRoomDelay());
     }
 

@@ -13,13 +13,16 @@ public sealed partial class UIWidget_BattleOver
 
     [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex")] private readonly Text trophytex = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex/trophyAddtex")] private readonly Text trophyAddtex = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider")] private readonly Slider expSlider = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/expAddTex")] private readonly Text expAddTex = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/txt_addExp")] private readonly Text txt_addExp = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/img_hero")] private readonly Image img_hero = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro")] private readonly Slider sld_pro = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_value")] private readonly Text txt_value = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_addValue")] private readonly Text txt_addValue = null!;
 
     private readonly List<Tween> tweenerArr = [];
-    private GainBar? masteryBar;
+    private GainBar? passBar, masteryBar;
 
     private void OpenExpPlane()
     {
@@ -28,6 +31,7 @@ public sealed partial class UIWidget_BattleOver
         GrowOwnSide();
         if (myData is null) return;
         ShowTrophies(myData.AddScore);
+        ShowPass(myData.AddMinerExp);
         ShowMastery(myData.PlayerInfoData.HeroId, myData.AddHeroExp);
     }
 
@@ -35,6 +39,7 @@ public sealed partial class UIWidget_BattleOver
     {
         foreach (Tween tween in tweenerArr) tween.Kill();
         tweenerArr.Clear();
+        passBar?.Kill();
         masteryBar?.Kill();
     }
 
@@ -60,6 +65,15 @@ public sealed partial class UIWidget_BattleOver
         trophytex.text = shown.ToString("N0");
         trophyAddtex.text = gain >= 0 ? $"+{gain}" : gain.ToString();
         tweenerArr.Add(Tweens.To(trophytex, () => shown, value => trophytex.text = (shown = value).ToString("N0"), now, BattleOverConst.animTweenTime));
+    }
+
+    private void ShowPass(int gain)
+    {
+        ZhanLingDateInfo pass = Hub.zhanLingMgr.zhanLingDate;
+        List<Minerreward> levels = SqliteHelper.DB.GetTable<Minerreward>();
+        txt_addExp.text = $"+{gain}";
+        passBar ??= new GainBar(expSlider, expAddTex);
+        passBar.Play(GainWalk.BackFrom(pass.lv, pass.lvAt, gain, level => levels.Find(row => row.KgLevel == level)?.KgExp));
     }
 
     private void ShowMastery(int hero, int gain)

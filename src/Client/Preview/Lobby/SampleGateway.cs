@@ -22,6 +22,7 @@ public sealed class SampleGateway : IGatewayLink
         SampleGateway gateway = new();
         Gateway.Link = gateway;
         UserNetData hub = GameDataManager.Inst.UserData!;
+        hub.AntiAddictionMgr.isAuthentication = true;
         hub.NetSetBaseInfo(gateway.Entry());
         foreach (ISamplePlayer feature in gateway.features) feature.Experience(hub);
         return gateway;
