@@ -30,6 +30,18 @@ public sealed class BattlePanelTests : PlayedBattle
         }
     }
 
+    /// <summary>His own base stands right before the place where he was born.</summary>
+    [Fact]
+    public void Whoever_only_pushes_ahead_gets_round_what_stands_in_the_way()
+    {
+        Begin(writesDown: false);
+        int mainBase = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!.LogicPos.x;
+        Input.KeyDown(Key.D);
+        RunFrames(200);
+        Input.KeyUp(Key.D);
+        Assert.True(Hero.LogicPos.x > mainBase + 5000, $"He stands at {Hero.LogicPos}");
+    }
+
     [Theory]
     [InlineData(0, 1, 0, 1000)]
     [InlineData(0.5f, 0, 90, 500)]
