@@ -2,6 +2,7 @@ using System.Numerics;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -27,6 +28,28 @@ public sealed class BattlePanelTests : PlayedBattle
             Assert.Contains(TakeRequests(), request => request.Act == InputType.Move && request.Arg1 == angle);
             Release(stick);
             Assert.Equal(InputType.MoveEnd, TakeRequests()[^1].Act);
+        }
+    }
+
+    /// <summary>But none that lies below a dialog.</summary>
+    [Fact]
+    public void Keys_press_the_buttons_that_they_are_written_on()
+    {
+        Begin();
+        Assert.Contains(Tap(Key.Q), request => request.Act == InputType.Skill01);
+        Hero.SignalSet.OnShowPassiveSkillSignal.Dispatch([.. SqliteHelper.DB.GetTable<Skillbattleground>().Take(3)]);
+        RunFrames(2);
+        Assert.Contains(Tap(Key.Two), request => request.Act == InputType.Passive02);
+        PanelManager.Inst.OpenPanel(11);
+        Assert.Empty(Tap(Key.Q));
+
+        OperateData[] Tap(Key key)
+        {
+            Input.KeyDown(key);
+            RunFrames(2);
+            Input.KeyUp(key);
+            RunFrames(1);
+            return TakeRequests();
         }
     }
 
