@@ -1,5 +1,6 @@
 using System.Globalization;
 using Valley.Battle;
+using Valley.Foundation;
 
 namespace Valley.Desktop;
 
@@ -39,6 +40,9 @@ internal sealed record Options
     /// <summary>"full" or "low"; without it the graphics card decides.</summary>
     public string? Quality { get; private init; }
 
+    /// <summary>"en" or "zh"; without it the player's choice holds, or else the system's language.</summary>
+    public ELanguage? Language { get; private init; }
+
     /// <summary>Where to write a picture, after which the program ends.</summary>
     public string? Picture { get; private init; }
 
@@ -76,6 +80,7 @@ internal sealed record Options
         "--server" when Uri.TryCreate(value, UriKind.Absolute, out _) => this with { Server = value.TrimEnd('/') },
         "--log" => this with { Log = value },
         "--quality" when value is "full" or "low" => this with { Quality = value },
+        "--language" when value is "en" or "zh" => this with { Language = value == "en" ? ELanguage.English : ELanguage.Chinese },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>

@@ -12,6 +12,7 @@ try
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
     Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
+    (Languages.Asked, Languages.First) = (options.Language, SystemLanguage.Find());
     ServerAddresses.Only = options.Server;
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (options.Bench == Balance.Name) return Balance.Run(options);
@@ -21,7 +22,7 @@ try
         return 1;
     }
     using Window window = new("Emerald Valley", options.Width, options.Height);
-    if (options.Quality is { } quality) DrawQuality.IsFull = quality == "full";
+    if (options.Quality is { } quality) (DrawQuality.IsFull, DrawQuality.IsAsked) = (quality == "full", true);
     using SoundCard sound = new();
     Microphone.Device = new SystemMicrophone();
     if (options.Bench is { } figure)
@@ -36,6 +37,7 @@ try
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
     else
     {
+        DebugConsole.Open();
         Scenes.Load("Start");
         if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
     }

@@ -42,6 +42,15 @@ public sealed partial class BagMgr : IForgetsPlayer
         else serverBag.Remove(info.itemId);
     }
 
+    public bool IsNew(int id) => BagNewList.Contains(id);
+
+    /// <summary>The player has looked at them.</summary>
+    public void MarkSeen(IReadOnlyCollection<int> ids)
+    {
+        foreach (int id in ids) MarkSeen(id);
+        if (ids.Count > 0) GameDataManager.Inst.LocalSetting.Save();
+    }
+
     private void OnUserInfo(s2c_connector_main_enter entry)
     {
         serverBag.Clear();

@@ -23,8 +23,11 @@ public sealed class GoldDatedMgr
 
     public IReadOnlyList<GoldTypeShow> goldTypeShows { get; private set; } = [GoldTypeShow.Diamond, GoldTypeShow.Gold];
 
-    public void SetGoldMode(List<GoldTypeShow> goldTypeShows, GoldTypePoint goldTypePoint) =>
-        (this.goldTypeShows, this.goldTypePoint) = (goldTypeShows, goldTypePoint);
+    /// <summary>What the window needs for itself between the bar and the edge of the screen.</summary>
+    public float inset { get; private set; }
+
+    public void SetGoldMode(List<GoldTypeShow> goldTypeShows, GoldTypePoint goldTypePoint, float inset = 0) =>
+        (this.goldTypeShows, this.goldTypePoint, this.inset) = (goldTypeShows, goldTypePoint, inset);
 
     /// <summary>Shows the bar above a window as most windows want it.</summary>
     public void ShowAtRight()

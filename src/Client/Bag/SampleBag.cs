@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>The bag of the made-up player. What he uses or sells is gone, and he gets his money for it.</summary>
 public sealed class SampleBag : ISamplePlayer
 {
-    private const int GoldOfCard = 1000;
+    private const int GoldOfCard = 500;
 
     private static readonly (int Id, int Num)[] start =
         [(700001, 12), (700002, 1), (511003, 2), (521002, 1), (610102, 1), (1100001, 140), (1100002, 6), (900001, 8), (900002, 33), (1200031, 3)];
@@ -31,6 +31,7 @@ public sealed class SampleBag : ISamplePlayer
     {
         ItemConfig item = Hub.BagMgr.GetItemConfigByID(id)!;
         if (item.type == ItemType.Money) Pay(item.TypeValue(0), num * item.TypeValue(1));
+        else if (item is { type: ItemType.Gift, optionType: EItemOptionType.Auto }) Open(id);
         else if (item.optionType != EItemOptionType.Auto)
             Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = Hub.BagMgr.GetItemNumByID(id) + num, Time = Hub.mUserInfo.GetStampServerTime() } } });
     }
@@ -41,6 +42,13 @@ public sealed class SampleBag : ISamplePlayer
         : new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(Hub.mUserInfo.Gold + amount) });
 
     public static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
+
+    private static void Open(int chest)
+    {
+        Ibag[] contents = [new Ibag { Id = BagConst.coinItemID, Num = 320 }, new Ibag { Id = 411002, Num = 14 }, new Ibag { Id = 1100001, Num = 2 }];
+        foreach (Ibag item in contents) Give(item.Id, item.Num);
+        Push("onGetGiftBag", new s2c_onGetGiftBag { ItemId = chest, Arr = { new s2c_onGetGiftBag.Types.IgiftBagOne { Items = { contents } } } });
+    }
 
     private static s2c_info_role_useItem Use(c2s_info_role_useItem asked)
     {

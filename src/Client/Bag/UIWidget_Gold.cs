@@ -21,6 +21,8 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
     public override void Init()
     {
         base.Init();
+        gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
+        diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
         Hub.Data.AddListener("MoneyChanged", _ => ShowMoney(), false);
     }
 
@@ -50,7 +52,7 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
         {
             GoldTypePoint.leftTop => (new Vector2(0, 1), new Vector2(36, -14)),
             GoldTypePoint.middle => (new Vector2(0.5f), Vector2.Zero),
-            _ => (Vector2.One, new Vector2(-100, -11)),
+            _ => (Vector2.One, new Vector2(-100 - Hub.uIWidgetGolDatedMgr.inset, -11)),
         };
         GoldGroup.AnchorMin = GoldGroup.AnchorMax = GoldGroup.Pivot = anchor;
         GoldGroup.AnchoredPosition = place;

@@ -14,6 +14,21 @@ internal static class GoodsParts
         Mark("fragment", signs, "piece", "grade-3"),
         Mark("label_5", signs, "clock", "grade-5"),
         .. Enumerable.Range(1, 7).Select(Card),
+        // A picture above fades into the dark before it ends.
+        new SkinPart("Skin/card-foot", 48, 420, 0, new Insets(20, 210, 20, 20), (brush, area) => brush.Inside(area, 18, () =>
+        {
+            Color dark = brush["well"].WithAlpha(0.97f);
+            brush.Box(area with { Bottom = area.Top + 190 }, 0, dark.WithAlpha(0), dark);
+            brush.Box(area with { Top = area.Top + 190 }, 0, dark);
+        })),
+        new SkinPart($"{Store}Lumenfall", 92, 92, 4, default, (brush, area) =>
+        {
+            SKPoint middle = new(area.MidX, area.MidY);
+            brush.Disc(middle, 46, brush["gold-dark"]);
+            brush.Disc(middle, 42, brush["gold-light"], brush["gold"]);
+            brush.Disc(middle, 33, Color.FromRgb(0x7A4FD0), Color.FromRgb(0x4A2A90));
+            signs.Draw(brush, "drop", middle, 44, brush["gem"]);
+        }),
         new SkinPart("Skin/discount", 98, 40, 2, default, (brush, _) =>
         {
             brush.Path("M2 2 H86 L100 22 L86 42 H2 Z", Color.FromRgb(0xC02430));

@@ -18,6 +18,7 @@ internal static class SkinParts
     public static IEnumerable<SkinPart> All =>
     [
         .. buttonColors.Select(button => Button(button.Color) with { CodeName = CodeFolder + button.CodeName }),
+        Button("red"),
         .. Enumerable.Range(1, 7).Select(grade => Cell(grade) with { CodeName = $"{CodeFolder}change_itemcase_0{grade}" }),
         .. Grounds, .. Bars, .. Rounds, .. Marks, .. Battle,
     ];

@@ -62,6 +62,7 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
         ExecuteAntiAddictionPass(login, () =>
         {
             Local.ChangeAcountData(account, "");
+            SettingMgr.Use(Local);
             Finish(login);
         });
     });

@@ -13,6 +13,7 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
     [TransformPath("subwindow_channel")] private readonly Node subwindow_channel = null!;
     [TransformPath("btn_notice")] private readonly IButton btn_notice = null!;
     [TransformPath("btn_info")] private readonly IButton btn_info = null!;
+    [TransformPath("btn_language")] private readonly IButton btn_language = null!;
     [TransformPath("img_Logo")] private readonly Image img_Logo = null!;
     [TransformPath("txt_Version")] private readonly Text txt_Version = null!;
 
@@ -34,8 +35,9 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         };
         foreach (SubWindow page in pages.Values) page.Init();
         Hub.OtherLoginData.Data.AddListener("OnChangeLgoinState", page => OnChangeLgoinState((LoginEnum)page!), false);
-        btn_notice.onClick.AddListener(Hub.OtherLoginData.ReqNoticeList);
+        btn_notice.onClick.AddListener(Hub.announcementMgr.Ask);
         btn_info.onClick.AddListener(Agreements.ShowTerms);
+        btn_language.onClick.AddListener(ChangeLanguage);
         txt_Version.text = Application.Version;
     }
 
@@ -45,6 +47,15 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         img_Logo.Sprite = AnalysisInTranslate.GetResourceObj(OtherLoginConst.Logo) as Sprite;
         img_Logo.SetNativeSize();
         Hub.OtherLoginData.ChangeLgoinState(LoginEnum.Chanel);
+        Hub.announcementMgr.ShowIfAny();
+    }
+
+    /// <summary>Whoever can't read this window has to find the way to his own language on it.</summary>
+    private void ChangeLanguage()
+    {
+        Hub.settingMgr.SetLastchoice((SettingMgr.GetLastchoice() + 1) % SettingMgr.Getlanguages().Count);
+        SettingMgr.SaveSettingPanel();
+        Open(null);
     }
 
     private void OnChangeLgoinState(LoginEnum shown)

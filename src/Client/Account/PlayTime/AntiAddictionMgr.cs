@@ -82,6 +82,7 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
                 break;
             case GuestTimeUsedUp:
                 SetPlayerNotPlay(false);
+                Hub.MainSceneMgr.Tell("OnRoleIDCardSet");
                 Popups.Ask(push.Code, AskForName, LogOut);
                 break;
             default:
@@ -96,7 +97,11 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
         Popups.Say(reason, LogOut);
     }
 
-    private void AskForName() => new AntiAddictionInfo(form => ReqRoleIDCardSet(form.InputName, form.InputID, form.Hide), _ => LogOut()).Show();
+    private void AskForName() => new AntiAddictionInfo(form => ReqRoleIDCardSet(form.InputName, form.InputID, () =>
+    {
+        form.Hide();
+        Hub.MainSceneMgr.Tell("OnUpdateAntiTime");
+    }), _ => LogOut()).Show();
 
     private static void LogOut() => Hub.netManager.LogOut2Chanel();
 }

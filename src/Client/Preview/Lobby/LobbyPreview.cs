@@ -20,14 +20,14 @@ public static class LobbyPreview
         });
     }
 
-    /// <summary>Loads every window that there is: they open one another.</summary>
+    /// <summary>Loads every window that there is, because they open one another; then the player comes in, as in the game.</summary>
     private static SampleGateway OpenHub()
     {
         GameDataManager.Inst.Init();
-        SampleGateway gateway = SampleGateway.Enter();
-        GameDataManager.Inst.UserData!.InitNetData();
         UIWidgetManager.Inst.LoadWidget([.. Enum.GetValues<WidgetEnum>().Select(widget => (int)widget).Where(IsThere<UIWidgetAttribute>)]);
         UIManager.Inst.LoadWindows([.. Enum.GetValues<Windows>().Select(window => (int)window).Where(IsThere<UIAttribute>)]);
+        SampleGateway gateway = SampleGateway.Enter();
+        GameDataManager.Inst.UserData!.InitNetData();
         return gateway;
     }
 
