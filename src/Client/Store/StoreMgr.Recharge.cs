@@ -14,10 +14,10 @@ public sealed partial class StoreMgr
     }
 
     /// <summary>The server may refuse before anything is paid.</summary>
-    public static void ReqCheckCanCharge(int id) => Gateway.Request<s2c_info_role_checkCanCharge>(
+    public void ReqCheckCanCharge(int id) => Gateway.Request<s2c_info_role_checkCanCharge>(
         "info.role.checkCanCharge", new c2s_info_role_checkCanCharge { Id = id }, reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) Hub.StoreMgrData.ReqCharge(id);
+            if (ErrCodeMgr.CodeIsTrue(reply.Code)) ReqCharge(id);
         });
 
     public void ReqCharge(int id)
@@ -79,6 +79,7 @@ public sealed partial class StoreMgr
     private void AnnounceDiamonds(int id)
     {
         if (GoodsOf(StoreType.DiamondGift).Find(pack => pack.ID == id) is not { } pack) return;
+        Hub.mUserInfo.Charge += pack.presentPrice;
         ObtainInfo obtained = new();
         obtained.Add(pack.itemID, pack.Items[0].Amount);
         Hub.obtainMgr.AddObtainItem(obtained, false);

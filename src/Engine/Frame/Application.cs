@@ -15,6 +15,9 @@ public static class Application
 
     public static string Version { get; } = typeof(Application).Assembly.GetName().Version?.ToString(3) ?? "";
 
+    /// <summary>The user has closed the window: the last moment to keep something.</summary>
+    public static Listeners Closing { get; private set; } = new();
+
     /// <summary>Shows a page in the system's browser. Addresses may come from a server: only those of the web are opened.</summary>
     public static void OpenLink(string? address)
     {
@@ -31,5 +34,5 @@ public static class Application
 
     public static void Quit() => IsQuitting = true;
 
-    internal static void Reset() => (IsQuitting, TargetFrameRate) = (false, 60);
+    internal static void Reset() => (IsQuitting, TargetFrameRate, Closing) = (false, 60, new Listeners());
 }

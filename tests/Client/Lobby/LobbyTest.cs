@@ -4,6 +4,7 @@ using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -11,6 +12,7 @@ namespace Valley.Tests.Client;
 public abstract class LobbyTest : EngineTest
 {
     private readonly IGatewayLink link = Gateway.Link;
+    private readonly FolderOfItsOwn folder = new();
 
     protected LobbyTest()
     {
@@ -28,6 +30,7 @@ public abstract class LobbyTest : EngineTest
     public override void Dispose()
     {
         Gateway.Link = link;
+        folder.Dispose();
         base.Dispose();
     }
 

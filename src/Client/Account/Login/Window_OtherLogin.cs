@@ -35,7 +35,7 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         };
         foreach (SubWindow page in pages.Values) page.Init();
         Hub.OtherLoginData.Data.AddListener("OnChangeLgoinState", page => OnChangeLgoinState((LoginEnum)page!), false);
-        btn_notice.onClick.AddListener(Hub.OtherLoginData.ReqNoticeList);
+        btn_notice.onClick.AddListener(Hub.announcementMgr.Ask);
         btn_info.onClick.AddListener(Agreements.ShowTerms);
         btn_language.onClick.AddListener(ChangeLanguage);
         txt_Version.text = Application.Version;
@@ -47,6 +47,7 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         img_Logo.Sprite = AnalysisInTranslate.GetResourceObj(OtherLoginConst.Logo) as Sprite;
         img_Logo.SetNativeSize();
         Hub.OtherLoginData.ChangeLgoinState(LoginEnum.Chanel);
+        Hub.announcementMgr.ShowIfAny();
     }
 
     /// <summary>Whoever can't read this window has to find the way to his own language on it.</summary>

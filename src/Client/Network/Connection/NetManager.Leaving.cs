@@ -43,6 +43,7 @@ public sealed partial class NetManager
     {
         ShowLobby();
         OpenMain();
+        Hub.GuideMgr.OnceZhiYin();
     }
 
     private static void OpenMain()
