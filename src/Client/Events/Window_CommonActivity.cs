@@ -7,7 +7,7 @@ namespace Valley.Client;
 [UIAttribute((int)Windows.CommonActivity, "Windows/Activity/Window_CommonActivity")]
 public sealed class Window_CommonActivity(string path) : AWindow(path)
 {
-    private const int TimeIsLeft = 91500122;
+    private const int TimeIsLeft = 91500122, rechargeName = 91500129;
 
     [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
     [TransformPath("ctrl_Sub")] private readonly Node ctrl_Sub = null!;
@@ -19,9 +19,12 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
 
     private readonly Countdown countdown = new();
     private ActivityPage[] pages = [];
-    private ActivityPage? curPage;
+    private SubWindow? curPage;
     private WindowTab windowTab = null!;
-    private List<ClientActivity> infos = [];
+    private Subwindow_Recharge recharge = null!;
+
+    /// <summary>In the order of the tabs. Nothing stands for the gifts for topping up, which have no end.</summary>
+    private List<ClientActivity?> infos = [];
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -36,7 +39,8 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
             new Subwindow_Deposit(Page("Window_Deposit"), this), new Subwindow_LuckyWheel(Page("SubWindow_LuckyWheel"), this),
             new Subwindow_Exchange(Page("SubWindow_Exchange"), this),
         ];
-        foreach (ActivityPage page in pages)
+        recharge = new Subwindow_Recharge(Page("Window_Recharge"));
+        foreach (SubWindow page in (SubWindow[])[.. pages, recharge])
         {
             page.Init();
             page.Close();
@@ -74,30 +78,33 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
 
     private void OpenUI()
     {
-        infos = m_Mgr.GetActivityList();
+        infos = Hub.rechargeMgr.InfoCount() > 0 ? [null, .. m_Mgr.GetActivityList()] : [.. m_Mgr.GetActivityList()];
         UpdateTabs();
         nothing.Active = infos.Count == 0;
-        if (infos.Count > 0) windowTab.OnTagClick(Math.Max(0, infos.FindIndex(activity => activity.id == m_Mgr.m_CurActivity)), isAnim: false);
+        if (infos.Count > 0) windowTab.OnTagClick(Math.Max(0, infos.FindIndex(activity => activity?.id == m_Mgr.m_CurActivity)), isAnim: false);
         else ShowHead("", 0);
     }
 
     private void ShowTab(int tab, Text name, Node cell)
     {
-        ClientActivity activity = infos[tab];
-        name.text = activity.Name;
-        cell.Find("img_Red")!.Active = activity.Waiting.Any(waiting => waiting.Count > 0);
+        name.text = NameOf(infos[tab]);
+        int waiting = infos[tab]?.Waiting.Sum(badge => badge.Count) ?? Hub.redPointMgr.GetRedPointNum(Windows.Recharge);
+        cell.Find("img_Red")!.Active = waiting > 0;
+        cell.Find<Text>("img_Red/txt_Red")!.text = waiting.ToString();
     }
 
     private void ShowPage(int tab)
     {
-        ClientActivity activity = infos[tab];
-        m_Mgr.m_CurActivity = activity.id;
+        ClientActivity? activity = infos[tab];
+        m_Mgr.m_CurActivity = activity?.id;
         curPage?.Close();
-        curPage = pages.FirstOrDefault(page => page.Take(activity));
-        ShowHead(activity.Name, activity.SecondsLeft);
+        curPage = activity is null ? recharge : pages.FirstOrDefault(page => page.Take(activity));
+        ShowHead(NameOf(activity), activity?.SecondsLeft ?? 0);
         UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
         curPage?.Open(null);
     }
+
+    private static string NameOf(ClientActivity? activity) => activity?.Name ?? AnalysisInTranslate.GetTableInTranslate(rechargeName);
 
     private void ShowHead(string name, long seconds)
     {

@@ -1,7 +1,7 @@
 namespace Valley.Client;
 
 /// <summary>How the light runs around the wheel: some laps, slower before each result, and a rest on it.</summary>
-internal static class WheelRun
+public static class WheelRun
 {
     public const int Places = 12;
 
