@@ -1,3 +1,4 @@
+using CsMsg;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -21,10 +22,8 @@ public sealed class LoginTest : OnlineTest
         RunUntil(() => Message is not null);
         Assert.Equal(AnalysisInTranslate.GetTableInTranslate(WrongLogin), Message);
 
-        Press("subwindow_login/btn_register");
-        Fill("subwindow_register", ("input_account", "anna"), ("input_pass", "secret"), ("input_confirmPass", "secret"));
-        Press("subwindow_register/btn_register");
-        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        Register();
+        Assert.True(IsOpen(Windows.Main));
         Assert.False(IsOpen(Windows.OtherLogin));
         int uid = Hub.mUserInfo.Uid;
 
@@ -34,6 +33,28 @@ public sealed class LoginTest : OnlineTest
         Press("subwindow_confirm/btn_login");
         RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
         Assert.Equal(uid, Hub.mUserInfo.Uid);
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_is_told_why_and_gets_back_to_the_login()
+    {
+        const int LoggedInElsewhere = 1011;
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Register();
+        Server.Push(Hub.mUserInfo.Uid, new s2c_onKicked { Code = LoggedInElsewhere });
+        RunUntil(() => Message == AnalysisInTranslate.GetTableInTranslate(LoggedInElsewhere));
+        ((UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!).SureData();
+        Assert.True(IsOpen(Windows.OtherLogin));
+        Assert.False(IsOpen(Windows.Main));
+        Assert.Single(TakeErrors());
+    }
+
+    private static void Register()
+    {
+        Press("subwindow_login/btn_register");
+        Fill("subwindow_register", ("input_account", "anna"), ("input_pass", "secret"), ("input_confirmPass", "secret"));
+        Press("subwindow_register/btn_register");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
     }
 
     /// <summary>What a toast or a dialog says.</summary>
