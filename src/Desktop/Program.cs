@@ -32,7 +32,7 @@ try
     }
     ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
     if (options.Preview?.Split('/')[0] == GalleryPreview.Root) GalleryPreview.Open(options.Preview);
-    else if (options.Preview?.Split('/') is [LobbyPreview.Window or LobbyPreview.Widget, ..]) LobbyPreview.Open(options.Preview);
+    else if (options.Preview?.Split('/') is [LobbyPreview.Window or LobbyPreview.Widget, _]) LobbyPreview.Open(options.Preview);
     else if (options.Preview is { } template) TemplatePreview.Open("content", template);
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
     else

@@ -30,21 +30,6 @@ public sealed class OnlineBattleTest : OnlineTest
         Assert.Equal((int)ECamp.ERed, Hub.battleOverMgr.BattleGameEndInfo!.WinCamp);
     }
 
-    private static void LogIn()
-    {
-        S2CHTTPLoginData? login = null;
-        M_HttpNetwork.Register("anna", "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
-        RunUntil(() => login is not null);
-        Assert.Equal(0, login!.code);
-        bool isOpen = false;
-        M_Network.Inst!.TcpConnect(login.host!, login.port, state => isOpen = state == SocketOpenOrClose.open);
-        RunUntil(() => isOpen);
-        Hub.RegisterRoute();
-        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
-        Hub.NetSetBaseInfo(reply);
-        Assert.Equal(login.uid, Hub.mUserInfo.Uid);
-    }
-
     private static HeroEntity BeginBattle()
     {
         BattleOverMgr.BattleData room = Hub.battleOverMgr.BattleDataInfo!;
@@ -55,13 +40,5 @@ public sealed class OnlineBattleTest : OnlineTest
         MobaGameSys.instance.Load(bLocal: false, (EBattleMode)room.GameT, new BattleStart { RandomSeed = room.RandomSeed, PlayerInfos = room.PlayerInfos, UserId = Hub.mUserInfo.Uid });
         RunUntil(() => MobaGameSys.instance.IsRunning);
         return InputSys.instance.MainHeroEntity!;
-    }
-
-    private static T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
-    {
-        T? reply = null;
-        Gateway.Request<T>(route, request, answer => reply = answer);
-        RunUntil(() => reply is not null);
-        return reply!;
     }
 }

@@ -1,7 +1,10 @@
+using CsMsg;
+using Google.Protobuf;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Net;
 using Valley.Servers;
 using Valley.Tests.Engine;
 using Valley.Tests.Foundation;
@@ -54,5 +57,28 @@ public abstract class OnlineTest : EngineTest
             MobaGameSys.instance.OnFrameUpdate(16_000);
             Thread.Sleep(1);
         }
+    }
+
+    protected static void LogIn()
+    {
+        S2CHTTPLoginData? login = null;
+        M_HttpNetwork.Register("anna", "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
+        RunUntil(() => login is not null);
+        Assert.Equal(0, login!.code);
+        bool isOpen = false;
+        M_Network.Inst!.TcpConnect(login.host!, login.port, state => isOpen = state == SocketOpenOrClose.open);
+        RunUntil(() => isOpen);
+        Hub.RegisterRoute();
+        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
+        Hub.NetSetBaseInfo(reply);
+        Assert.Equal(login.uid, Hub.mUserInfo.Uid);
+    }
+
+    protected static T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
+    {
+        T? reply = null;
+        Gateway.Request<T>(route, request, answer => reply = answer);
+        RunUntil(() => reply is not null);
+        return reply!;
     }
 }

@@ -80,6 +80,7 @@ public sealed class Window_Bag(string path) : AWindow(path)
         details.Close();
         m_Mgr.MarkSeen(seen);
         seen.Clear();
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
         base.Close();
     }
 

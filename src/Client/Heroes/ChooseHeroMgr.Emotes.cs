@@ -30,6 +30,10 @@ public sealed partial class ChooseHeroMgr
 
     public List<int> GetTotalVoiceIDList(int heroID) => [.. GetTotalPublicVoiceIDList(), .. GetHeroConfigByID(heroID)?.Hero_Line ?? []];
 
+    public bool IsPhizUnlock(int id, int heroID) => m_PublicPhizList.Contains(id) || GetHeroInfoByID(heroID).phizList.Contains(id);
+
+    public bool IsVoiceUnlock(int id, int heroID) => m_PublicVoiceList.Contains(id) || GetHeroInfoByID(heroID).voiceList.Contains(id);
+
     public int GetHeroIDByPhizID(int id) => OwnerOf(id, hero => hero.Hero_Face);
 
     public int GetHeroIDByVoiceID(int id) => OwnerOf(id, hero => hero.Hero_Line);

@@ -1,3 +1,4 @@
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -6,6 +7,9 @@ namespace Valley.Client;
 public sealed partial class ChooseHeroMgr
 {
     private const int TopLevel = -1;
+
+    private static readonly Color[] lights =
+        [Color.FromRgb(0xC85A72), Color.FromRgb(0x9A6CFF), Color.FromRgb(0x9A3CB4), Color.FromRgb(0x2FB48A), Color.FromRgb(0x4F9CFF)];
 
     /// <summary>The path of a hero's portrait; empty for an unknown hero, none for an unknown kind.</summary>
     public static string? GetHeroIcon(int id, EHeroIconType type)
@@ -34,6 +38,11 @@ public sealed partial class ChooseHeroMgr
     public string GetHeroOccupationName(int id) => ChooseHeroConst.occupationName.ElementAtOrDefault(GetHeroOccupation(id) - 1) is not 0 and var text
         ? AnalysisInTranslate.GetTableInTranslate(text)
         : "";
+
+    public Sprite? OccupationIcon(int id) => BResources.Load<Sprite>($"Img/Dynamic_ChooseHero/characterselect_occupation_{GetHeroOccupation(id)}");
+
+    /// <summary>The colour of the light in which a hero of his kind stands.</summary>
+    public Color OccupationColor(int id) => lights[Math.Clamp(GetHeroOccupation(id), 1, lights.Length) - 1];
 
     public string GetHeroDes(int id) => GetHeroConfigByID(id) is { } hero ? AnalysisInTranslate.GetTableInTranslate(hero.Back) : "";
 

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -76,6 +77,9 @@ public sealed class HeroClientInfo
         }
         return grade;
     }
+
+    /// <summary>The grade as stars.</summary>
+    public Sprite? GradePicture => BResources.Load<Sprite>($"Img/Dynamic_Common/proficiency_0{GetProficiencyLevel()}");
 
     /// <summary>The points that each grade takes.</summary>
     public static IEnumerable<int> Steps() =>

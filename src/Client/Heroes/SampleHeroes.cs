@@ -1,5 +1,6 @@
 using CsMsg;
 using Google.Protobuf;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -7,8 +8,9 @@ namespace Valley.Client;
 public sealed class SampleHeroes : ISamplePlayer
 {
     private const int SecondsOfTrial = 2 * 86400 + 5 * 3600;
+    private const int NotEnoughFragments = 1304;
 
-    private readonly Dictionary<int, int> levels = [];
+    private readonly Dictionary<int, roleInfo.Types.heroInfo> heroes = [];
 
     private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
@@ -36,8 +38,7 @@ public sealed class SampleHeroes : ISamplePlayer
             case "info.role.heroChoose":
                 return new s2c_info_role_heroChoose { HeroId = c2s_info_role_heroChoose.Parser.ParseFrom(request).HeroId };
             case "info.role.heroLvUp":
-                int hero = c2s_info_role_heroLvUp.Parser.ParseFrom(request).HeroId;
-                return new s2c_info_role_heroLvUp { HeroId = hero, Lv = ++levels[hero] };
+                return Raise(heroes[c2s_info_role_heroLvUp.Parser.ParseFrom(request).HeroId]);
             case "info.role.heroSkinChoose":
                 c2s_info_role_heroSkinChoose skin = c2s_info_role_heroSkinChoose.Parser.ParseFrom(request);
                 return new s2c_info_role_heroSkinChoose { HeroId = skin.HeroId, SkinId = skin.SkinId };
@@ -53,13 +54,21 @@ public sealed class SampleHeroes : ISamplePlayer
 
     private roleInfo.Types.heroInfo Hero(int id, int level, int skin, int pieces, int exp, params int[] skins)
     {
-        levels[id] = level;
         roleInfo.Types.heroInfo hero = new()
         {
             HeroId = id, Lv = level, SkinId = skin, Skins = { skins }, TowerSkinId = 101, Piece = pieces, Exp = exp,
             Faces = { 110001 + (id - 1000) * 1000 }, Voices = { 40805010 + id - 1000 },
         };
         for (int i = 0; i < 4; i++) hero.FaceVoice.Add(new roleInfo.Types.IfaceVoice { Index = i, Face = 101001 + i * 1000, Voice = 40805001 + i });
-        return hero;
+        return heroes[id] = hero;
+    }
+
+    private static s2c_info_role_heroLvUp Raise(roleInfo.Types.heroInfo hero)
+    {
+        Herodebrisup cost = SqliteHelper.DB.GetTableRuntime().Where("Level={0}", hero.Lv).ToSearch<Herodebrisup>()[0];
+        if (hero.Piece < cost.Debris) return new s2c_info_role_heroLvUp { Code = NotEnoughFragments };
+        (hero.Lv, hero.Piece) = (cost.NextLevel, hero.Piece - cost.Debris);
+        GameDataManager.Inst.UserData!.Pushes.Run("onGetHeroPiece", new s2c_onGetHeroPiece { HeroId = hero.HeroId, Num = hero.Piece }.ToByteArray());
+        return new s2c_info_role_heroLvUp { HeroId = hero.HeroId, Lv = hero.Lv };
     }
 }

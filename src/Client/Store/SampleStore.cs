@@ -30,6 +30,7 @@ public sealed class SampleStore : ISamplePlayer
         "info.main.buyGood" => Buy(c2s_info_main_buyGood.Parser.ParseFrom(request).GoodsId),
         "info.main.buyShopActivityGood" => BuyOffer(c2s_info_main_buyShopActivityGood.Parser.ParseFrom(request).GoodsId),
         "info.role.checkCanCharge" => new s2c_info_role_checkCanCharge(),
+        "info.role.getFirstChargeAward" => new s2c_info_role_getFirstChargeAward(),
         "info.role.chargeTest" => Charge(c2s_info_role_chargeTest.Parser.ParseFrom(request).Id),
         _ => null,
     };

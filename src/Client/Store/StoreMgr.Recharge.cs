@@ -79,6 +79,7 @@ public sealed partial class StoreMgr
     private void AnnounceDiamonds(int id)
     {
         if (GoodsOf(StoreType.DiamondGift).Find(pack => pack.ID == id) is not { } pack) return;
+        Hub.mUserInfo.Charge += pack.presentPrice;
         ObtainInfo obtained = new();
         obtained.Add(pack.itemID, pack.Items[0].Amount);
         Hub.obtainMgr.AddObtainItem(obtained, false);

@@ -75,6 +75,7 @@ public sealed class Window_Store(string path) : AWindow(path)
     public override void Close()
     {
         foreach (StoreItemList section in sections) section.StopCounting();
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
         base.Close();
     }
 

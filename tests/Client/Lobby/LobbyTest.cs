@@ -1,3 +1,4 @@
+using CsMsg;
 using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
@@ -32,6 +33,10 @@ public abstract class LobbyTest : EngineTest
         folder.Dispose();
         base.Dispose();
     }
+
+    /// <summary>Another player enters, of whom only this is known.</summary>
+    protected static void Enter(roleInfo role) =>
+        Hub.NetSetBaseInfo(new s2c_connector_main_enter { Time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Role = role });
 
     protected static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }

@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Opens one window or widget of the lobby for the made-up player: "Window/1000", "Widget/1200", in English "Window/1000/en".</summary>
+/// <summary>Opens one window or widget of the lobby for the made-up player: "Window/1000", "Widget/1200".</summary>
 public static class LobbyPreview
 {
     public const string Window = "Window", Widget = "Widget";
@@ -11,10 +11,9 @@ public static class LobbyPreview
     public static void Open(string what)
     {
         string[] parts = what.Split('/');
-        if (parts.Length < 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
+        if (parts.Length != 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
         GalleryPreview.OpenWith(() =>
         {
-            if (parts is [.., "en"]) AnalysisInTranslate.ChangeLanguage(ELanguage.English);
             SampleGateway gateway = OpenHub();
             if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(gateway.SubjectOf((WidgetEnum)number));
             else UIManager.Inst.ShowWindow(number, UILayer.Bottom);
