@@ -13,14 +13,18 @@ public static class BattleAlone
 
     private static readonly Dictionary<string, Action> Kinds = new()
     {
-        ["3v3"] = () => StartScripted(isWatched: true),
-        ["play"] = () => StartScripted(isWatched: false),
-        ["1v1"] = () => StartSandbox(MobaGameMode.P1V1),
+        ["3v3"] = () => StartScripted(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(Seed), isWatched: true),
+        ["play"] = () => StartScripted(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(Seed), isWatched: false),
+        ["1v1"] = () => StartScripted(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(Seed), isWatched: false),
+        ["mirror"] = () => StartSandbox(MobaGameMode.P1V1),
         ["guide"] = () => StartSandbox(MobaGameMode.NoviceGuide),
         ["sandbox"] = () => StartSandbox(MobaGameMode.Default),
     };
 
-    /// <param name="kind">"3v3" is played by scripts on both sides, in "play" one leads the first hero oneself; there are also "1v1", "guide" and "sandbox".</param>
+    /// <param name="kind">
+    /// "3v3" is played by scripts on both sides; in "play" and "1v1" one leads the first hero oneself. There are also
+    /// "guide", "sandbox" and "mirror", a duel with somebody who only stands there.
+    /// </param>
     public static void Open(string kind)
     {
         if (!Kinds.ContainsKey(kind)) throw new FormatException($"There is no battle \"{kind}\".");
@@ -45,19 +49,18 @@ public static class BattleAlone
         MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
     }
 
-    private static void StartScripted(bool isWatched)
+    private static void StartScripted(EBattleMode mode, BattleStart players, bool isWatched)
     {
         MobaGameLauncherBridge.StartManagers();
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
-        BattleStart players = ScriptedBattle.ThreeAgainstThree(Seed);
         foreach (PlayerInfo player in players.PlayerInfos) player.Nickname = NameOf(player, isPerson: !isWatched && player.Uid == players.UserId);
         battle.SignalSet.OnLoadCompleteSignal.AddListener(() =>
         {
             battle.Start();
             ScriptedBattle.TakeSeats(players, isWatched ? 0 : players.UserId);
         });
-        battle.Load(bLocal: true, EBattleMode.ESever3v3, players);
+        battle.Load(bLocal: true, mode, players);
     }
 
     /// <summary>Whoever is played by a script has the name of his hero.</summary>
