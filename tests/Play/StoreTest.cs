@@ -15,7 +15,7 @@ public sealed class StoreTest : OnlineTest
         RunUntil(() => store.IsGoodBuyed(FreeChest) && Hub.obtainMgr.giftCount == 0);
 
         long diamonds = Hub.mUserInfo.Diamond;
-        StoreMgr.ReqCheckCanCharge(DiamondPack);
+        store.ReqCheckCanCharge(DiamondPack);
         RunUntil(() => Hub.mUserInfo.Diamond == diamonds + 340 && store.CanBuyTime());
 
         store.ReqGetShopActivityGoods();

@@ -17,12 +17,13 @@ public sealed partial class StoreMgr
     /// <summary>What isn't there can't be bought either.</summary>
     public bool IsActivityBuyed(int activityID) => GetStoreActivity(activityID) is not { hasBuyed: false };
 
+    /// <param name="callback">For what asks by itself: then nobody is told that it is too early.</param>
     public void ReqGetShopActivityGoods(Action? callback = null)
     {
         int now = Hub.mUserInfo.GetStampServerTime();
         if (now < stamp)
         {
-            FriendMgr.Toast(TooOften);
+            if (callback is null) FriendMgr.Toast(TooOften);
             return;
         }
         stamp = now + 1;

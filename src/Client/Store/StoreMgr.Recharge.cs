@@ -14,10 +14,10 @@ public sealed partial class StoreMgr
     }
 
     /// <summary>The server may refuse before anything is paid.</summary>
-    public static void ReqCheckCanCharge(int id) => Gateway.Request<s2c_info_role_checkCanCharge>(
+    public void ReqCheckCanCharge(int id) => Gateway.Request<s2c_info_role_checkCanCharge>(
         "info.role.checkCanCharge", new c2s_info_role_checkCanCharge { Id = id }, reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) Hub.StoreMgrData.ReqCharge(id);
+            if (ErrCodeMgr.CodeIsTrue(reply.Code)) ReqCharge(id);
         });
 
     public void ReqCharge(int id)

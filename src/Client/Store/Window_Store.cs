@@ -11,6 +11,9 @@ public sealed class Window_Store(string path) : AWindow(path)
 {
     private const float SecondsToMove = 0.35f;
 
+    /// <summary>How much of the view goes by at one press.</summary>
+    private const float ShareOfStep = 0.8f;
+
     /// <summary>The tabs in their order.</summary>
     private static readonly (StoreType Page, int Name, string Icon)[] showTypeList =
     [
@@ -21,6 +24,7 @@ public sealed class Window_Store(string path) : AWindow(path)
 
     [TransformPath("sv_Store")] private readonly ScrollView sv_Store = null!;
     [TransformPath("sv_Store/Viewport/Content")] private readonly Rect Content = null!;
+    [TransformPath("btn_Next")] private readonly IButton btn_Next = null!;
     [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
     [TransformPath("btn_Tab0")] private readonly Node template = null!;
 
@@ -55,6 +59,7 @@ public sealed class Window_Store(string path) : AWindow(path)
         };
         windowTab.UpdateTab(showTypeList.Length);
         sv_Store.ValueChanged.AddListener(_ => FollowStrip());
+        btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + sv_Store.Rect.Width * ShareOfStep, LastPlace)));
         Hub.StoreMgrData.Data.AddListener("OnShopRefresh", _ =>
         {
             if (!IsClose) UpdateUI();
@@ -109,15 +114,25 @@ public sealed class Window_Store(string path) : AWindow(path)
     {
         if (isFollowing) return;
         restsAt = PlaceOf(tab);
-        sv_Store.StopMovement();
-        Tweens.Kill(Content);
-        Content.MoveAnchoredTo(new Vector2(-restsAt, 0), SecondsToMove).SetEase(Ease.OutCubic).InRealTime();
+        MoveStrip(restsAt);
     }
 
-    /// <summary>A hand moves the strip: the tab of what is in view is chosen.</summary>
+    private void MoveStrip(float place)
+    {
+        sv_Store.StopMovement();
+        Tweens.Kill(Content);
+        Content.MoveAnchoredTo(new Vector2(-place, 0), SecondsToMove).SetEase(Ease.OutCubic).InRealTime().OnComplete(ChooseTabInView);
+    }
+
     private void FollowStrip()
     {
-        if (Tweens.IsTweening(Content) || MathF.Abs(Place - restsAt) < 1) return;
+        btn_Next.Node.Active = Place < LastPlace - 1;
+        if (!Tweens.IsTweening(Content)) ChooseTabInView();
+    }
+
+    private void ChooseTabInView()
+    {
+        if (MathF.Abs(Place - restsAt) < 1) return;
         restsAt = -1;
         int[] shown = [.. Enumerable.Range(0, sections.Length).Where(IsShown)];
         if (shown.Length == 0) return;

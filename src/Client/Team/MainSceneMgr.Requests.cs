@@ -70,7 +70,7 @@ public sealed partial class MainSceneMgr
         if (value == canReceive) return;
         Gateway.Send("info.team.setIfTeamInvite", new c2s_info_team_setIfTeamInvite { IfTeamInvite = value });
         canReceive = value;
-        if (!value) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Tips)?.Show(MainSceneConst.NoInvitations);
+        if (!value) Popups.Toast(MainSceneConst.NoInvitations);
     }
 
     private static void RunIf(int code, Action? action)

@@ -23,7 +23,7 @@ public sealed partial class MainSceneMgr : IForgetsPlayer
                  [
                      "OnCancelTeamInvite", "OnRefuseTeamInvite", "OnGetTeamInvite", "OnTeamUserInfoChange", "OnBeKickedFromTeam", "OnNewTeamUser",
                      "OutTeam", "OnInTeam", "OnRecommendHero", "OnUserDataBack", "animMove", "OpenMain", "CloseMain", "OnMapChange",
-                     "OnRoleIDCardSet", "OnUpdateAntiTime",
+                     "OnRoleIDCardSet", "OnUpdateAntiTime", "OnInvite",
                  ])
             Data.AddData(key);
         Hub.Data.AddListener("UserInfo", entry => OnInitData((s2c_connector_main_enter)entry!), false);
@@ -77,7 +77,11 @@ public sealed partial class MainSceneMgr : IForgetsPlayer
     }
 
     /// <summary>Remembers whom the player waits for.</summary>
-    public void Await(int seat, int uid, string name) => (addPersonUIDArr[seat], addPersonNameArr[seat]) = (uid, name);
+    public void Await(int seat, int uid, string name)
+    {
+        (addPersonUIDArr[seat], addPersonNameArr[seat]) = (uid, name);
+        Tell("OnInvite");
+    }
 
     /// <summary>The seat that is free again, or -1 when he was invited to none.</summary>
     public int StopAwaiting(int uid)

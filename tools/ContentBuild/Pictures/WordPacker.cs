@@ -23,6 +23,7 @@ public sealed class WordPacker : IContentPacker
         ["sad"] = new Look(96, Color.FromRgb(0xF4F6FF), Color.FromRgb(0x9FB2E6), Color.FromRgb(0x1C2654), 9),
         ["call"] = new Look(52, Color.White, Color.FromRgb(0xFFE8B0), Color.FromRgb(0x2A1E4A), 6),
         ["button"] = new Look(38, Color.White, Color.White, Color.FromRgb(0x124A26), 5) { Button = Color.FromRgb(0x46B552) },
+        ["heading"] = new Look(46, Color.White, Color.White, Color.FromRgb(0x0A0F24), 5),
         ["caption"] = new Look(34, Color.White, Color.White, Color.FromRgb(0x0A0F24), 4),
     };
 

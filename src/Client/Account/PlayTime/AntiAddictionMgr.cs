@@ -72,6 +72,23 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
         return true;
     }
 
+    /// <summary>Only a registered name lets a guest go on. The clock of the main scene and the server may both find it out.</summary>
+    public void EndGuestTime(bool needCancelMatch)
+    {
+        if (notPlay) return;
+        SetPlayerNotPlay(needCancelMatch);
+        Hub.MainSceneMgr.Tell("OnRoleIDCardSet");
+        Popups.Ask(GuestTimeUsedUp, () => AskForName(LogOut), LogOut);
+    }
+
+    public void AskForName(Action? refused = null) => new AntiAddictionInfo(
+        form => ReqRoleIDCardSet(form.InputName, form.InputID, () =>
+        {
+            form.Hide();
+            Hub.MainSceneMgr.Tell("OnUpdateAntiTime");
+        }),
+        _ => refused?.Invoke()).Show();
+
     [Push("onPlayTimeLimit")]
     private void OnPlayTimeLimit(s2c_onPlayTimeLimit push)
     {
@@ -81,9 +98,7 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
                 EndPlay(push.Code);
                 break;
             case GuestTimeUsedUp:
-                SetPlayerNotPlay(false);
-                Hub.MainSceneMgr.Tell("OnRoleIDCardSet");
-                Popups.Ask(push.Code, AskForName, LogOut);
+                EndGuestTime(needCancelMatch: false);
                 break;
             default:
                 ErrCodeMgr.CodeIsTrue(push.Code);
@@ -96,12 +111,6 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
         SetPlayerNotPlay(false);
         Popups.Say(reason, LogOut);
     }
-
-    private void AskForName() => new AntiAddictionInfo(form => ReqRoleIDCardSet(form.InputName, form.InputID, () =>
-    {
-        form.Hide();
-        Hub.MainSceneMgr.Tell("OnUpdateAntiTime");
-    }), _ => LogOut()).Show();
 
     private static void LogOut() => Hub.netManager.LogOut2Chanel();
 }

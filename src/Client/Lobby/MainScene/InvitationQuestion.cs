@@ -4,10 +4,8 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Somebody wants the player in his team.</summary>
-public sealed class InvitationQuestion(Node transform)
-    : TeamQuestion(transform, MainSceneConst.InvitationSure, MainSceneConst.InvitationCancel)
+public sealed class InvitationQuestion(Node transform) : TeamQuestion(transform)
 {
-    [TransformPath("topTex")] private readonly Text topTex = null!;
     [TransformPath("head")] private readonly Image head = null!;
     [TransformPath("scoreimg/text")] private readonly Text score = null!;
     [TransformPath("Toggle")] private readonly Toggle toggle = null!;
@@ -20,7 +18,6 @@ public sealed class InvitationQuestion(Node transform)
     public void Ask(TeamInfo.TeamInvite invitation, Action<bool> block, Action yes, Action no)
     {
         inviteUID = invitation.uid;
-        AnalysisInTranslate.SetText(topTex, MainSceneConst.Invitation);
         head.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(invitation.headId);
         score.text = invitation.score.ToString("N0");
         toggle.ValueChanged.RemoveAllListeners();

@@ -110,9 +110,9 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
 
     private void OpenMenu(TeamInfo.TeamItem mate)
     {
-        Offer("playdateBtn", "playdateTex", MainSceneConst.PlayerCard, () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(mate.uid));
-        Offer("recommendBtn", "recommendTex", MainSceneConst.Recommend, () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
-        Offer("kickBtn", "kickTex", MainSceneConst.Kick, () => Kick?.Invoke(mate));
+        Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(mate.uid));
+        Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
+        Offer("kickBtn", () => Kick?.Invoke(mate));
         operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;
         heros.Active = false;
         operation.Active = true;
@@ -120,9 +120,8 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         ctrl_Option.Active = true;
     }
 
-    private void Offer(string button, string label, int caption, Action action, bool isLast = true)
+    private void Offer(string button, Action action, bool isLast = true)
     {
-        AnalysisInTranslate.SetText(operation.Find<Text>($"{button}/{label}"), caption);
         IComponentOnClick click = operation.Find<IButton>(button)!.onClick;
         click.RemoveAllListeners();
         if (isLast) click.AddListener(() => MenuClosed?.Invoke());

@@ -11,9 +11,9 @@ public sealed partial class TeamSeats
 
     private void InitQuestions()
     {
-        leaveQuestion = new TeamQuestion(Question("tips_out"), MainSceneConst.LeaveSure, MainSceneConst.LeaveCancel);
-        kickQuestion = new TeamQuestion(Question("tips_kick"), MainSceneConst.KickSure, MainSceneConst.KickCancel);
-        recommendQuestion = new TeamQuestion(Question("tips_recommend"), MainSceneConst.RecommendSure, MainSceneConst.RecommendCancel);
+        leaveQuestion = new TeamQuestion(Question("tips_out"));
+        kickQuestion = new TeamQuestion(Question("tips_kick"));
+        recommendQuestion = new TeamQuestion(Question("tips_recommend"));
         inviteQuestion = new InvitationQuestion(Question("tips_invite"));
     }
 
@@ -23,17 +23,18 @@ public sealed partial class TeamSeats
     {
         On("OnInTeam", _ => Refresh());
         On("OnNewTeamUser", _ => Refresh());
+        On("OnInvite", _ => Refresh());
         On("OutTeam", uid =>
         {
             Team.StopAwaiting((int)uid!);
             Refresh();
         });
         On("OnTeamUserInfoChange", member => Follow((TeamInfo.TeamItem)member!));
-        On("OnBeKickedFromTeam", _ => Say(MainSceneConst.Kicked));
+        On("OnBeKickedFromTeam", _ => Popups.Say(MainSceneConst.Kicked));
         On("OnRefuseTeamInvite", uid =>
         {
             if (Team.StopAwaiting((int)uid!) >= 0) Refresh();
-            Say(MainSceneConst.Refused);
+            Popups.Say(MainSceneConst.Refused);
         });
         On("OnCancelTeamInvite", uid => Withdraw((int)uid!));
         On("OnGetTeamInvite", _ => ShowInvitation());
@@ -42,16 +43,13 @@ public sealed partial class TeamSeats
 
     private static void On(string key, Action<object?> action) => Team.Data.AddListener(key, action, false);
 
-    private static void Say(int words) => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)?.Show(words);
-
     private void Follow(TeamInfo.TeamItem member)
     {
         if (member == Team.teamInfo.p_m) ShowSelf();
         else (member == Team.teamInfo.p_0 ? left : right).Follow(member);
     }
 
-    private void AskToLeave() =>
-        leaveQuestion.Ask(AnalysisInTranslate.GetTableInTranslate(MainSceneConst.LeaveQuestion), Team.SendMsg_OutTeam);
+    private void AskToLeave() => leaveQuestion.Ask(null, Team.SendMsg_OutTeam);
 
     private void AskToKick(TeamInfo.TeamItem mate) => kickQuestion.Ask(
         $"{AnalysisInTranslate.GetTableInTranslate(MainSceneConst.KickQuestion)}<color=#87FF95>{Markup.Escape(mate.name)}</color>?",

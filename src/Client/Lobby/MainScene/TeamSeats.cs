@@ -13,10 +13,8 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
     [TransformPath("palys/ctrl_Shadow/img_Shadow0")] private readonly Node img_Shadow0 = null!;
     [TransformPath("palys/ctrl_Shadow/img_Shadow2")] private readonly Node img_Shadow2 = null!;
     [TransformPath("OutTeam")] private readonly Node outTeam = null!;
-    [TransformPath("OutTeam/youtramnum")] private readonly Text youtramnum = null!;
     [TransformPath("OutTeam/yardValueTex")] private readonly Text yardValueTex = null!;
     [TransformPath("OutTeam/OutTeamBtn")] private readonly IButton OutTeamBtn = null!;
-    [TransformPath("OutTeam/OutTeamBtn/OutTeamTex")] private readonly Text OutTeamTex = null!;
 
     private MemberSign ownSign = null!;
     private MateSeat left = null!, right = null!;
@@ -59,8 +57,6 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         ClearAllOperation();
         outTeam.Active = team.isInTeam;
         yardValueTex.text = team.teamId;
-        AnalysisInTranslate.SetText(youtramnum, MainSceneConst.TeamCode);
-        AnalysisInTranslate.SetText(OutTeamTex, MainSceneConst.Leave);
         ShowSelf();
         // What others asked him while he was alone and elsewhere is out of date.
         if (!team.isInTeam) Team.listTeamInvite.Clear();
@@ -90,7 +86,6 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
                 Team.SendMsg_CancelInvite(uid);
                 Team.StopAwaiting(uid);
                 Refresh();
-                UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.addPersons)?.Hide();
             },
         };
         seat.Init(shadow);

@@ -29,7 +29,6 @@ public sealed partial class Window_MainScene
     [TransformPath("allButton/player_dateButton/bg/headIma")] private readonly Image headIma = null!;
     [TransformPath("allButton/player_dateButton/bg/headIma/PictureFrameImg")] private readonly Image PictureFrameImg = null!;
     [TransformPath("ctrl_brode/ChangeMode")] private readonly Image ChangeMode = null!;
-    [TransformPath("ctrl_brode/ChangeMode/text")] private readonly Text img_WordFight = null!;
 
     private void InitEntries()
     {
@@ -67,7 +66,6 @@ public sealed partial class Window_MainScene
 
     private void SetLanguage()
     {
-        AnalysisInTranslate.SetText(img_WordFight, MainSceneConst.ChangeMap);
         foreach (var (button, caption) in captions) SetImageSprite(Transform.Find<Image>(button + "/img")!, caption);
         UpdateChangeModeButton();
     }

@@ -19,10 +19,13 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     [TransformPath("Team/palys/ctrl_User/ctrl_Player1/pet_RawImage")] private readonly IButton pet_RawImageBut = null!;
     [TransformPath("ctrl_brode/readyBtn")] private readonly IButton readyBtn = null!;
     [TransformPath("ctrl_brode/readyBtn/text")] private readonly Text img_WordReady = null!;
+    [TransformPath("allButton/btn_AntiAddiction")] private readonly IButton btn_AntiAddiction = null!;
+    [TransformPath("allButton/btn_AntiAddiction/txt_Time")] private readonly Text txt_Time = null!;
     [TransformPath("Anim/animMove")] private readonly VqAnimatorTotalCommander animMove = null!;
 
     private SeatModels models = null!;
     private TeamSeats seats = null!;
+    private PlayTimeClock playTime = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -38,6 +41,8 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         seats.Init();
         PointUpDownListener.Get(btn_Player.Node).OnDragHandler = drag => models.Turn(MainSceneMgr.OwnSeat, drag);
         PointUpDownListener.Get(pet_RawImageBut.Node).OnDragHandler = models.TurnPet;
+        playTime = new PlayTimeClock(btn_AntiAddiction, txt_Time);
+        playTime.Init();
         InitEntries();
         Listen();
     }
@@ -54,6 +59,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         Team.Tell("OpenMain");
         base.Open(data);
         animMove.PlayAll();
+        playTime.Restart();
     }
 
     public override void Close()

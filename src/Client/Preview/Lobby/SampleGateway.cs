@@ -21,6 +21,7 @@ public sealed class SampleGateway : IGatewayLink
     {
         SampleGateway gateway = new();
         Gateway.Link = gateway;
+        GameDataManager.Inst.UserData!.AntiAddictionMgr.isAuthentication = true;
         GameDataManager.Inst.UserData!.NetSetBaseInfo(gateway.Entry());
         return gateway;
     }
