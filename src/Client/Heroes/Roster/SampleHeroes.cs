@@ -12,6 +12,8 @@ public sealed class SampleHeroes : ISamplePlayer
 
     private readonly Dictionary<int, roleInfo.Types.heroInfo> heroes = [];
 
+    private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+
     private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     public void Fill(s2c_connector_main_enter entry)
@@ -51,6 +53,13 @@ public sealed class SampleHeroes : ISamplePlayer
                 return null;
         }
     }
+
+    public object? SubjectOf(WidgetEnum widget) => widget switch
+    {
+        WidgetEnum.HeroLevelUp => new[] { 1001, 4 },
+        WidgetEnum.HeroInfo => new UIWidget_HeroInfo.HeroInfo(Heroes.GetCurHeroAttr(1001, 4), Heroes.GetHeroDes(1001)),
+        _ => null,
+    };
 
     private roleInfo.Types.heroInfo Hero(int id, int level, int skin, int pieces, int exp, params int[] skins)
     {
