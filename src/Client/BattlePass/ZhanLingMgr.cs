@@ -9,11 +9,13 @@ public sealed partial class ZhanLingMgr
 {
     private const string RewardBadge = "zhanling", TaskBadge = "task";
 
+    /// <summary>In the order of the window's tabs.</summary>
+    public static readonly string[] Badges = [RewardBadge, TaskBadge];
+
     public ZhanLingMgr()
     {
         foreach (string key in (string[])["OnMinerExpChanged", "OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh"]) date.AddData(key);
-        Hub.redPointMgr.RegisterRedPoint(Windows.ZhanLing, RewardBadge);
-        Hub.redPointMgr.RegisterRedPoint(Windows.ZhanLing, TaskBadge);
+        foreach (string badge in Badges) Hub.redPointMgr.RegisterRedPoint(Windows.ZhanLing, badge);
         Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role.MinerInfo ?? new()), false);
     }
 

@@ -7,6 +7,10 @@ public enum EJump { None, Maps, Store, Team, Heroes, Hero, Pets, Friends, Events
 
 public static class LobbyJump
 {
+    private const int AnyHero = -1, FreeSeat = -1;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
     /// <summary>Opens the place and closes the window that sends the player there.</summary>
     /// <param name="hero">Whose window, for <see cref="EJump.Hero"/>.</param>
     /// <returns>False when there is nowhere to go: the player stays where he is.</returns>
@@ -18,7 +22,14 @@ public static class LobbyJump
             return false;
         }
         UIManager.Inst.CloseWindow(from);
-        UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
+        switch (place)
+        {
+            case EJump.Store: Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None); break;
+            case EJump.Heroes: Hub.ChooseHeroData.OpenHeroListUI(AnyHero); break;
+            case EJump.Hero: Hub.ChooseHeroData.OpenChooseHeroUI(hero); break;
+            default: UIManager.Inst.ShowWindow((int)window, UILayer.Bottom); break;
+        }
+        if (place == EJump.Team) Hub.MainSceneMgr.OpenInviteWin(FreeSeat);
         return true;
     }
 

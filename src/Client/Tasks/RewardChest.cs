@@ -11,7 +11,7 @@ internal static class RewardChest
     {
         bool isReady = isReached && !isTaken;
         Node cell = chest.Find("item_prop")!;
-        PropTableTool.SetItemDate(EPropType.getProp, item, count > 1 ? count : 0, cell, showTips: !isReady, isShowBg: true);
+        ShowItem(cell, item, count, showTips: !isReady);
         cell.Find<Image>("ico")!.Color = isReady ? Color.White : Dimmed;
         chest.Find("getImg")!.Active = isTaken;
         chest.Find("img_Effect")!.Active = chest.Find("img_Ready")!.Active = isReady;
@@ -19,4 +19,8 @@ internal static class RewardChest
         click.RemoveAllListeners();
         if (isReady) click.AddListener(take);
     }
+
+    /// <summary>A single item needs no number.</summary>
+    public static void ShowItem(Node? cell, int item, int count, bool showTips = true) =>
+        PropTableTool.SetItemDate(EPropType.getProp, item, count > 1 ? count : 0, cell, showTips, isShowBg: true);
 }

@@ -47,6 +47,10 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
 
     private void GiveName()
     {
-        if (inputField.text.Trim() is { Length: > 0 } name) GuideMgr.SendMsg_ChangedName(name, Hide);
+        if (inputField.text.Trim() is { Length: > 0 } name) GuideMgr.SendMsg_ChangedName(name, () =>
+        {
+            Hide();
+            GameDataManager.Inst.UserData!.NewPlayerGuideMgr.Begin(NewPlayerGuideMgr.FirstBattle);
+        });
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -7,6 +8,9 @@ namespace Valley.Client;
 [UI((int)Windows.OtherLogin, "Windows/OtherLogin/Window_OtherLogin")]
 public sealed class Window_OtherLogin(string path) : AWindow(path)
 {
+    /// <summary>To the left of the pages.</summary>
+    private const float RoomForLogo = 940;
+
     [TransformPath("subwindow_login")] private readonly Node subwindow_login = null!;
     [TransformPath("subwindow_confirm")] private readonly Node subwindow_confirm = null!;
     [TransformPath("subwindow_register")] private readonly Node subwindow_register = null!;
@@ -46,8 +50,15 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         base.Open(data);
         img_Logo.Sprite = AnalysisInTranslate.GetResourceObj(OtherLoginConst.Logo) as Sprite;
         img_Logo.SetNativeSize();
+        img_Logo.Node.LocalScale = new Vector3(Math.Min(1, RoomForLogo / img_Logo.Rect.Width));
         Hub.OtherLoginData.ChangeLgoinState(LoginEnum.Chanel);
         Hub.announcementMgr.ShowIfAny();
+    }
+
+    public override void Close()
+    {
+        foreach (SubWindow page in pages.Values) page.Close();
+        base.Close();
     }
 
     /// <summary>Whoever can't read this window has to find the way to his own language on it.</summary>

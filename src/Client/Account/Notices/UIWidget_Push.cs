@@ -38,8 +38,7 @@ public sealed class UIWidget_Push(string path) : WidgetWindow(path)
 
     private void Jump()
     {
-        if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push) || push.type != OpensActivity) return;
-        GoOn();
-        UIManager.Inst.ShowWindow((int)Windows.CommonActivity, UILayer.Bottom);
+        if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push) || push.type != OpensActivity || !int.TryParse(push.id, out int activity)) return;
+        if (GameDataManager.Inst.UserData!.activityMgr.OpenUIByActivityID(activity)) GoOn();
     }
 }
