@@ -19,9 +19,12 @@ try
         Console.Error.WriteLine("There is no display to open a window on.");
         return 1;
     }
+    // Opening a window takes as long as reading the first thing that it shows: they go side by side.
+    Task reading = Task.Run(() => BuiltIn.Load<Template>(Windows_VersionUpdate.TemplatePath));
     using Window window = new("Emerald Valley", options.Width, options.Height);
     if (options.Quality is { } quality) DrawQuality.IsFull = quality == "full";
     using SoundCard sound = new();
+    reading.GetAwaiter().GetResult();
     if (options.Bench is { } figure)
     {
         Bench.Run(figure);
