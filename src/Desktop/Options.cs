@@ -1,5 +1,6 @@
 using System.Globalization;
 using Valley.Battle;
+using Valley.Foundation;
 
 namespace Valley.Desktop;
 
@@ -11,6 +12,12 @@ internal sealed record Options
 
     /// <summary>Goes straight into a battle of this kind.</summary>
     public string? Battle { get; private init; }
+
+    /// <summary>Plays without asking for a server.</summary>
+    public bool IsOffline { get; private init; }
+
+    /// <summary>The address of one's own account service; it names the gateway.</summary>
+    public string? Server { get; private init; }
 
     /// <summary>A figure to measure, a group of them, or all.</summary>
     public string? Bench { get; private init; }
@@ -33,6 +40,9 @@ internal sealed record Options
     /// <summary>"full" or "low"; without it the graphics card decides.</summary>
     public string? Quality { get; private init; }
 
+    /// <summary>"en" or "zh"; without it the player's choice holds, or else the system's language.</summary>
+    public ELanguage? Language { get; private init; }
+
     /// <summary>Where to write a picture, after which the program ends.</summary>
     public string? Picture { get; private init; }
 
@@ -52,6 +62,7 @@ internal sealed record Options
             bool hasValue = i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal);
             if (hasValue) options = options.With(name, arguments[++i]);
             else if (name == "--battle") options = options.With(name, "3v3");
+            else if (name == "--offline") options = options with { IsOffline = true };
             else throw new FormatException($"{name} needs a value.");
         }
         return options;
@@ -66,8 +77,10 @@ internal sealed record Options
         "--share" => this with { Share = value },
         "--replay" => this with { Replay = value },
         "--content" => this with { Content = value },
+        "--server" when Uri.TryCreate(value, UriKind.Absolute, out _) => this with { Server = value.TrimEnd('/') },
         "--log" => this with { Log = value },
         "--quality" when value is "full" or "low" => this with { Quality = value },
+        "--language" when value is "en" or "zh" => this with { Language = value == "en" ? ELanguage.English : ELanguage.Chinese },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>

@@ -12,6 +12,8 @@ try
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
     Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
+    (Languages.Asked, Languages.First) = (options.Language, SystemLanguage.Find());
+    ServerAddresses.Only = options.Server;
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (options.Bench == Balance.Name) return Balance.Run(options);
     if (!Display.Exists())
@@ -22,9 +24,10 @@ try
     // Opening a window takes as long as reading the first thing that it shows: they go side by side.
     Task reading = Task.Run(() => BuiltIn.Load<Template>(Windows_VersionUpdate.TemplatePath));
     using Window window = new("Emerald Valley", options.Width, options.Height);
-    if (options.Quality is { } quality) DrawQuality.IsFull = quality == "full";
+    if (options.Quality is { } quality) (DrawQuality.IsFull, DrawQuality.IsAsked) = (quality == "full", true);
     using SoundCard sound = new();
     reading.GetAwaiter().GetResult();
+    Microphone.Device = new SystemMicrophone();
     if (options.Bench is { } figure)
     {
         Bench.Run(figure);
@@ -35,7 +38,12 @@ try
     else if (options.Preview?.Split('/') is [LobbyPreview.Window or LobbyPreview.Widget, _]) LobbyPreview.Open(options.Preview);
     else if (options.Preview is { } template) TemplatePreview.Open("content", template);
     else if (options.Battle is { } battle) BattleAlone.Open(battle);
-    else Scenes.Load("Start");
+    else
+    {
+        DebugConsole.Open();
+        Scenes.Load("Start");
+        if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
+    }
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();
     return 0;

@@ -41,6 +41,7 @@ internal sealed class Window : IDisposable
             Display.KeepAwake();
             RunFrame(Raylib.GetFrameTime());
         }
+        Application.Closing.Invoke();
     }
 
     /// <summary>Runs some frames without waiting, each as long as on a quick machine, and writes what is then to be seen.</summary>

@@ -25,6 +25,7 @@ public sealed class TutorialTests : PlayedBattle
     {
         GameLoop.Draw = null;
         Scenes.Load("Start");
+        QNLauncher.Inst!.Config.IsNeedNet = false;
         RunFrames(10);
         TakePicture("loading");
         RunUntil(HasButtons);

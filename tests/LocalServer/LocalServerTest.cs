@@ -6,6 +6,7 @@ using Google.Protobuf;
 using Valley.Foundation;
 using Valley.Net;
 using Valley.Servers;
+using HttpClient = System.Net.Http.HttpClient;
 
 namespace Valley.Tests.LocalServer;
 

@@ -2,45 +2,13 @@ using CsMsg;
 using Google.Protobuf;
 using Valley.Battle;
 using Valley.Client;
-using Valley.Engine;
 using Valley.Foundation;
 using Valley.Net;
-using Valley.Servers;
-using Valley.Tests.Engine;
 
 namespace Valley.Tests.Play;
 
-/// <summary>The client and the local server together, over real sockets.</summary>
-public sealed class OnlineBattleTest : EngineTest
+public sealed class OnlineBattleTest : OnlineTest
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
-
-    private readonly LocalServer server = LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, Time = new FastTime(10), PatienceInMatching = TimeSpan.Zero });
-
-    public OnlineBattleTest()
-    {
-        ServerAddresses.Only = $"http://127.0.0.1:{server.AccountPort}";
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
-        Scenes.Load("Start");
-        QNLauncher.Inst!.Config.IsNeedNet = true;
-        RunUntil(() => BResources.IsReady && GameDataManager.Inst.UserData is not null);
-    }
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public override void Dispose()
-    {
-        MobaGameSys.instance.UnLoadGame();
-        Stage.Clear();
-        M_Network.Inst?.TcpDisConnect();
-        ServerAddresses.Only = null;
-        server.Dispose();
-        BResources.Loader = null;
-        // The windows of the login are not this test's matter.
-        Assert.All(TakeErrors(), error => Assert.StartsWith("未加载UI", error));
-        base.Dispose();
-    }
-
     [Fact]
     public void A_player_logs_in_walks_in_a_battle_gives_up_and_gets_his_result()
     {
@@ -62,21 +30,6 @@ public sealed class OnlineBattleTest : EngineTest
         Assert.Equal((int)ECamp.ERed, Hub.battleOverMgr.BattleGameEndInfo!.WinCamp);
     }
 
-    private static void LogIn()
-    {
-        S2CHTTPLoginData? login = null;
-        M_HttpNetwork.Register("anna", "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
-        RunUntil(() => login is not null);
-        Assert.Equal(0, login!.code);
-        bool isOpen = false;
-        M_Network.Inst!.TcpConnect(login.host!, login.port, state => isOpen = state == SocketOpenOrClose.open);
-        RunUntil(() => isOpen);
-        Hub.RegisterRoute();
-        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
-        Hub.NetSetBaseInfo(reply);
-        Assert.Equal(login.uid, Hub.mUserInfo.Uid);
-    }
-
     private static HeroEntity BeginBattle()
     {
         BattleOverMgr.BattleData room = Hub.battleOverMgr.BattleDataInfo!;
@@ -87,25 +40,5 @@ public sealed class OnlineBattleTest : EngineTest
         MobaGameSys.instance.Load(bLocal: false, (EBattleMode)room.GameT, new BattleStart { RandomSeed = room.RandomSeed, PlayerInfos = room.PlayerInfos, UserId = Hub.mUserInfo.Uid });
         RunUntil(() => MobaGameSys.instance.IsRunning);
         return InputSys.instance.MainHeroEntity!;
-    }
-
-    private static T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
-    {
-        T? reply = null;
-        Gateway.Request<T>(route, request, answer => reply = answer);
-        RunUntil(() => reply is not null);
-        return reply!;
-    }
-
-    private static void RunUntil(Func<bool> isDone)
-    {
-        long start = TimeProvider.System.GetTimestamp();
-        while (!isDone())
-        {
-            Assert.True(TimeProvider.System.GetElapsedTime(start) < Patience, "It takes too long");
-            RunFrames(1, 0.016f);
-            MobaGameSys.instance.OnFrameUpdate(16_000);
-            Thread.Sleep(1);
-        }
     }
 }

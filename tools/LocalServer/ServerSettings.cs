@@ -22,6 +22,9 @@ public sealed record ServerSettings
     /// <summary>Where the accounts are kept; none: only as long as the server runs.</summary>
     public string? Accounts { get; init; }
 
+    /// <summary>A file with the news that every client gets; none: there are no news.</summary>
+    public string? Notice { get; init; }
+
     public int FilePort { get; init; }
     public int AccountPort { get; init; }
 

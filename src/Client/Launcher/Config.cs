@@ -24,7 +24,7 @@ public sealed class Config : Behaviour
     public bool IsNeedNet { get; set; } = true;
     public EServerInfo HttpServerIpPort { get; set; } = EServerInfo.Internal1;
     public EGamePlatform gamePlatform { get; set; } = EGamePlatform.QRTW;
-    public EDefaultLanguage defultLanguage { get; set; } = EDefaultLanguage.Chinese;
+    public EDefaultLanguage defultLanguage { get; set; } = (EDefaultLanguage)(Languages.Asked ?? Languages.First);
     public DebugWindowType DebugWindowType { get; set; } = (DebugWindowType)3;
 
     /// <summary>A notch takes room at the left edge of the screen.</summary>

@@ -1,11 +1,13 @@
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>What the player has set. Each change is heard at once and kept for the next start.</summary>
 public sealed partial class SettingMgr
 {
     private static LocalSetting? _local;
+
+    private static LocalSettingAccountData? Devices => _local?.AcountManagerData;
 
     private static AudioMgr Audio => AudioMgr.Inst;
 
@@ -18,6 +20,13 @@ public sealed partial class SettingMgr
         Audio.SetBgmMute(!data.MusicIson);
         Audio.SetSoundEffectVolume((float)data.SoundEffectValueVolume);
         Audio.SetBgmVolume((float)data.BackGroundMusicVolume);
+        if (!DrawQuality.IsAsked && local.AcountManagerData.Quality is not LocalSettingAccountData.NoChoice and var quality) DrawQuality.IsFull = quality == 1;
+    }
+
+    public static void SetFullQuality(bool isFull)
+    {
+        Devices?.Quality = isFull ? 1 : 0;
+        DrawQuality.IsFull = isFull;
     }
 
     public static bool GetMusicEffectIson() => !Audio.isMuteSoundEffect;

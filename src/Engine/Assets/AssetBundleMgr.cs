@@ -36,6 +36,8 @@ public sealed partial class AssetBundleMgr : IResMgr
 
     public bool IsReady => config.Manifest is not null;
 
+    internal bool Has(string fullName) => Manifest.GetManifestItemByName(fullName) is not null;
+
     private ManifestConfig Manifest => config.Manifest ?? throw new InvalidOperationException("The manifest has not been read yet");
 
     public string FindAsset(string res)

@@ -40,6 +40,9 @@ public static class BResources
         return load(name);
     }
 
+    /// <summary>Whether there is such an asset; nothing is loaded.</summary>
+    public static bool Has(Type kind, string name) => resLoader is AssetBundleMgr bundles && bundles.Has(GetFullPath(kind, name));
+
     private static EngineObject? LoadAny<T>(string name) where T : EngineObject => Load<T>(name);
 
     public static Sprite? Load(string path, string subpath) => Ready.Load(path, subpath);

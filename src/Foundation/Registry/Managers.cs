@@ -2,24 +2,14 @@ using System.Reflection;
 
 namespace Valley.Foundation;
 
-/// <summary>Finds, fills and starts every manager of <see cref="OwnCode"/>.</summary>
+/// <summary>Finds and fills every manager of <see cref="OwnCode"/>.</summary>
 public static class Managers
 {
     private static readonly List<Action> forgetting = [];
 
     /// <summary>
-    /// Shows every type to every manager, then initialises all and starts all, in the order of the types.
-    /// A second call does it again, so that a module loaded in between takes part.
+    /// Makes every manager and shows it every type. A second call does it again, so that a module loaded in between takes part.
     /// </summary>
-    public static IReadOnlyList<IMgr> Start()
-    {
-        List<IMgr> managers = Fill();
-        foreach (IMgr manager in managers) manager.Init();
-        foreach (IMgr manager in managers) manager.Start();
-        return managers;
-    }
-
-    /// <summary>For tests and tools that make skills, buffs or areas without starting a game.</summary>
     public static List<IMgr> Fill()
     {
         Type[] types = [.. OwnCode.Types];

@@ -51,7 +51,11 @@ public sealed class LocalSetting
     /// <param name="PassWord">Never stored.</param>
     public void ChangeAcountData(string Account, string PassWord)
     {
-        if (Account == LastUserAccount) return;
+        if (Account == LastUserAccount)
+        {
+            DataObj.LastAccount = Account;
+            return;
+        }
         AcountManagerData.LastAccount = Account;
         if (!AcountManagerData.AccountList.Contains(Account)) AcountManagerData.AccountList.Add(Account);
 
@@ -64,6 +68,9 @@ public sealed class LocalSetting
         Data.SetMap(DataObj);
         Save();
     }
+
+    /// <summary>The player leaves for good: until the next start nobody is remembered.</summary>
+    public void ForgetLogin() => PlayerToken = DataObj.LastAccount = "";
 
     public string GetAcountToken()
     {

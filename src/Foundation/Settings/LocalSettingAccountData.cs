@@ -10,5 +10,8 @@ public sealed class LocalSettingAccountData
     /// <summary>The chosen <see cref="ELanguage"/>.</summary>
     public int Lastchoice = NoChoice;
 
+    /// <summary>How much is drawn: 1 all, 0 little.</summary>
+    public int Quality = NoChoice;
+
     public List<string> AccountList = [];
 }

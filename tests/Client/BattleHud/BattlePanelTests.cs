@@ -2,6 +2,7 @@ using System.Numerics;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -28,6 +29,40 @@ public sealed class BattlePanelTests : PlayedBattle
             Release(stick);
             Assert.Equal(InputType.MoveEnd, TakeRequests()[^1].Act);
         }
+    }
+
+    /// <summary>But none that lies below a dialog.</summary>
+    [Fact]
+    public void Keys_press_the_buttons_that_they_are_written_on()
+    {
+        Begin();
+        Assert.Contains(Tap(Key.Q), request => request.Act == InputType.Skill01);
+        Hero.SignalSet.OnShowPassiveSkillSignal.Dispatch([.. SqliteHelper.DB.GetTable<Skillbattleground>().Take(3)]);
+        RunFrames(2);
+        Assert.Contains(Tap(Key.Two), request => request.Act == InputType.Passive02);
+        PanelManager.Inst.OpenPanel(11);
+        Assert.Empty(Tap(Key.Q));
+
+        OperateData[] Tap(Key key)
+        {
+            Input.KeyDown(key);
+            RunFrames(2);
+            Input.KeyUp(key);
+            RunFrames(1);
+            return TakeRequests();
+        }
+    }
+
+    /// <summary>His own base stands right before the place where he was born.</summary>
+    [Fact]
+    public void Whoever_only_pushes_ahead_gets_round_what_stands_in_the_way()
+    {
+        Begin(writesDown: false);
+        int mainBase = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!.LogicPos.x;
+        Input.KeyDown(Key.D);
+        RunFrames(200);
+        Input.KeyUp(Key.D);
+        Assert.True(Hero.LogicPos.x > mainBase + 5000, $"He stands at {Hero.LogicPos}");
     }
 
     [Theory]

@@ -51,6 +51,22 @@ public sealed class StatusPanelTests : PlayedBattle
     }
 
     [Fact]
+    public void Each_second_before_the_battle_is_counted()
+    {
+        Begin();
+        PanelManager.Inst.OpenPanel(12);
+        Text count = PanelManager.Inst.GetPanel(12)!.Root!.GetAll<Text>()[0];
+        List<string> shown = [];
+        for (int frame = 0; frame < 110; frame++)
+        {
+            if (!shown.Contains(count.text)) shown.Add(count.text);
+            RunFrames(1);
+        }
+        Assert.Equal(["5", "4", "3", "2", "1"], shown[..5]);
+        Assert.Equal(6, shown.Count);
+    }
+
+    [Fact]
     public void Catching_up_is_counted_from_the_first_report()
     {
         Begin();

@@ -1,8 +1,10 @@
+using CsMsg;
 using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -10,12 +12,13 @@ namespace Valley.Tests.Client;
 public abstract class LobbyTest : EngineTest
 {
     private readonly IGatewayLink link = Gateway.Link;
+    private readonly FolderOfItsOwn folder = new();
 
     protected LobbyTest()
     {
         OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
         BuiltContent.OpenTables();
-        AnalysisInTranslate.ChangeLanguage(ELanguage.Chinese);
+        Languages.Asked = ELanguage.Chinese;
         GameDataManager.Inst.Init();
         Server = SampleGateway.Enter();
     }
@@ -27,8 +30,13 @@ public abstract class LobbyTest : EngineTest
     public override void Dispose()
     {
         Gateway.Link = link;
+        folder.Dispose();
         base.Dispose();
     }
+
+    /// <summary>Another player enters, of whom only this is known.</summary>
+    protected static void Enter(roleInfo role) =>
+        Hub.NetSetBaseInfo(new s2c_connector_main_enter { Time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Role = role });
 
     protected static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }

@@ -16,6 +16,9 @@ public sealed class GuidePacker : IContentPacker
     private const string Post = "MobaBattle/EffectParts/post";
     private const float ArrowWidth = 2.2f;
 
+    /// <summary>Just above the paved places.</summary>
+    private const float HeightOfArrow = 0.15f;
+
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
         [new PackJob("guides", [TableSet.Folder, Map, "tools/ContentBuild/Art"], output => Pack(content, output))];
 
@@ -55,7 +58,7 @@ public sealed class GuidePacker : IContentPacker
         XElement strip = new(nameof(SpriteRenderer), new XAttribute("name", "arrow"), new XAttribute("shape", EffectShape.Strip),
             new XAttribute("color", "gold"), new XAttribute("pace", 1),
             new XAttribute("scale", ModelTemplate.Numbers(new Vector3(ArrowWidth, 1, Vector3.Distance(from, to)))));
-        return Piece((from + to) / 2 + new Vector3(0, 0.08f, 0), Angles.SignedBetween(Vector3.UnitZ, to - from, Vector3.UnitY), strip);
+        return Piece((from + to) / 2 + new Vector3(0, HeightOfArrow, 0), Angles.SignedBetween(Vector3.UnitZ, to - from, Vector3.UnitY), strip);
     }
 
     private static XElement Piece(Vector3 at, float angle, XElement content) => new("Node", new XAttribute("name", "piece"),

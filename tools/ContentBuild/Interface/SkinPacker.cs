@@ -22,7 +22,16 @@ public sealed class SkinPacker : IContentPacker
         Signs signs = Signs.Read(SignFile, content.ReadText(SignFile), output);
         AtlasPage skin = new(), signPage = new(), skills = new(), banners = new();
         foreach (SkinPart part in SkinParts.All) skin.Add(part);
-        foreach (SkinPart part in (SkinPart[])[.. BattleParts.All(signs), .. PanelParts.All(signs), .. Emotes.All]) skin.Add(part);
+        SkinPart[] parts =
+        [
+            .. BattleParts.All(signs),
+            .. PanelParts.All(signs),
+            .. GoodsParts.All(signs),
+            .. MailParts.All(signs),
+            .. HeroParts.All(signs),
+            .. Emotes.All,
+        ];
+        foreach (SkinPart part in parts) skin.Add(part);
         foreach (SkinPart part in KillBanners.All) banners.Add(part);
         foreach (string sign in signs.Names)
             signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
@@ -43,17 +52,7 @@ public sealed class SkinPacker : IContentPacker
     {
         string[] words = path[SkillFolder.Length..].Split('_');
         if (words.Length != 2 || !signs.Has(words[1])) return;
-        page.Add(new SkinPart(path, SkillSize, SkillSize, 4, default, (brush, area) =>
-        {
-            SKPoint middle = Middle(area);
-            Color color = brush[words[0]];
-            brush.Disc(middle, SkillSize / 2f, brush["ink"].WithAlpha(0.7f));
-            brush.Disc(middle, SkillSize / 2f - 3, Color.Lerp(color, Color.FromRgb(0x101840), 0.25f), Color.Lerp(color, brush["ink"], 0.72f));
-            brush.Glow(new SKPoint(middle.X, middle.Y - 5), SkillSize * 0.45f, color.WithAlpha(0.55f));
-            area.Inflate(-3, -3);
-            brush.Rim(area, area.Width / 2, 3.4f, brush["gold-light"], brush["gold-dark"]);
-            signs.Draw(brush, words[1], middle, SkillSize * 0.56f, color.Lighter(0.3f));
-        }));
+        page.Add(new SkinPart(path, SkillSize, SkillSize, 4, default, (brush, area) => SkillIcon.Draw(brush, signs, area, brush[words[0]], words[1])));
     }
 
     private static SKPoint Middle(SKRect area) => new(area.MidX, area.MidY);

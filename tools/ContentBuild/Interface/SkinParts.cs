@@ -18,6 +18,7 @@ internal static class SkinParts
     public static IEnumerable<SkinPart> All =>
     [
         .. buttonColors.Select(button => Button(button.Color) with { CodeName = CodeFolder + button.CodeName }),
+        Button("red"),
         .. Enumerable.Range(1, 7).Select(grade => Cell(grade) with { CodeName = $"{CodeFolder}change_itemcase_0{grade}" }),
         .. Grounds, .. Bars, .. Rounds, .. Marks, .. Battle,
     ];
@@ -115,6 +116,12 @@ internal static class SkinParts
         Single("ring", 128, 128, 0, (brush, area) => brush.Rim(area, 64, 6, Color.White)),
         Single("thin-ring", 192, 192, 0, (brush, area) => brush.Rim(area, 96, 4, Color.White)),
         Single("gold-ring", 128, 128, 0, (brush, area) => brush.Rim(area, 64, 8, brush["gold-light"], brush["gold-dark"])),
+        Single("search-ring", 320, 320, 0, (brush, area) =>
+        {
+            brush.Rim(area, 160, 3, brush["gold"].WithAlpha(0.35f));
+            area.Inflate(-6, -6);
+            brush.Dashes(area, 3, 8, 58, brush["title"]);
+        }),
         Single("glow", 128, 128, 0, (brush, area) => brush.Glow(new SKPoint(area.MidX, area.MidY), 64, Color.White)),
         Single("knob", 40, 40, 8, (brush, area) =>
         {

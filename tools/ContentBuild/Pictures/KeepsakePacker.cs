@@ -44,6 +44,9 @@ public sealed class KeepsakePacker : IContentPacker
         new PackJob("keepsakes", inputs, PackKeepsakes),
     ];
 
+    /// <summary>Nothing for an unknown name.</summary>
+    internal static Func<ShapeBuilder>? MapSign(string name) => signs.FirstOrDefault(sign => sign.Path == Maps + name).Make;
+
     private static void PackKeepsakes(PackOutput output)
     {
         foreach (var (path, make) in signs) Pack(path, Clear(new Portrait(new Actor(Still(make()))).Filling(0.3f), Square, Square), output);
@@ -66,7 +69,7 @@ public sealed class KeepsakePacker : IContentPacker
             Pack($"{Portraits}Portrait{i + 1:00}", new PictureGround(Square, Square, Color.FromRgb(portraits[i].Ground)).Paint(portraits[i].Portrait), output);
     }
 
-    private static Figure Still(ShapeBuilder shape) => new(shape, Pivots.Human(), [], 1, 1);
+    internal static Figure Still(ShapeBuilder shape) => new(shape, Pivots.Human(), [], 1, 1);
 
     private static byte[] Clear(Portrait portrait, int width, int height)
     {

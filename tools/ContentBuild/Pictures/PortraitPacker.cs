@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Valley.Art;
 using Valley.Engine;
 
@@ -8,6 +9,8 @@ namespace Valley.ContentBuild;
 public sealed class PortraitPacker : IContentPacker
 {
     private const string Roles = "Img/Dynamic_Role/", Pets = "Img/Dynamic_PetIcon/", Monsters = "Img/Dynamic_Monster/";
+
+    private const int FigureWidth = 420, FigureHeight = 560;
 
     private static readonly string[] inputs =
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
@@ -48,6 +51,9 @@ public sealed class PortraitPacker : IContentPacker
         Pack($"{name}_round", new PictureGround(112, 112, ground) { IsRound = true }, head with { View = 16 }, output);
         Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
+        // Painted alone it also makes a shadow that one can recognise.
+        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = 34, Actors = [new Actor(make(), "attack", 0.2f, -20)] });
+        output.Asset($"{name}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }
 
     private static void PackPet(string model, Func<Figure> make, PackOutput output)

@@ -78,6 +78,7 @@ public sealed class TemplatePacker : IContentPacker
             if (kind == typeof(Sprite)) return new Sprite(pixel) { Name = path };
             if (kind == typeof(Texture)) return pixel;
             if (kind == typeof(Model)) return new Model(new Mesh([], []), new Rig(new Vector3[Rig.BoneCount]), [], []) { Name = path };
+            if (kind == typeof(Land)) return new Land(Mood.Studio, [], []) { Name = path };
             return null;
         }
 

@@ -10,7 +10,7 @@ internal sealed class Pass : Feature
     private const int Daily = 1, Weekly = 2, Season = 3;
     private const int DailyCount = 3, WeeklyCount = 5;
     private const int MostDailySwaps = 21, MostWeeklySwaps = 22, DailySwapPrice = 23, WeeklySwapPrice = 24, LevelPrice = 32;
-    private const int SecondTrack = 0, SecondTrackPrice = 680;
+    private const int SecondTrack = 0, SecondTrackPrice = 33;
     private const int Open = 1;
 
     private readonly Dictionary<int, TaskRow> rows;
@@ -75,7 +75,7 @@ internal sealed class Pass : Feature
         RepeatedField<int> unlocked = player.Role.MinerInfo.Unlocked;
         Refusal.If(request.Index != SecondTrack, Code.NotOnSale);
         Refusal.If(unlocked[SecondTrack] == Open, Code.OwnedAlready);
-        World.Wallet.Pay(player, Wallet.Diamonds, SecondTrackPrice);
+        World.Wallet.Pay(player, Wallet.Diamonds, Tables.Common(SecondTrackPrice));
         unlocked[SecondTrack] = Open;
         return new s2c_info_task_unlockMiner();
     }

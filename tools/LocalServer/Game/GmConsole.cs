@@ -8,7 +8,8 @@ internal sealed class GmConsole(World world)
 {
     public const string Help = """
         additem ITEM COUNT, addmoney 1|2 AMOUNT (diamonds, gold), setscore TROPHIES, addheropiece HERO COUNT, addpetpiece PET COUNT,
-        push MESSAGE JSON (such as: push s2c_onBroadcast {"contentLan":{"english":"Hi"}}), refuse ROUTE CODE, cut, shift HOURS
+        push MESSAGE JSON (such as: push s2c_onBroadcast {"contentLan":{"english":"Hi"}}), refuse ROUTE CODE, cut, shift HOURS,
+        guest MINUTES (has not registered his name and may play so long)
         """;
 
     /// <summary>False for what is no command.</summary>
@@ -50,6 +51,9 @@ internal sealed class GmConsole(World world)
                 break;
             case ["push", var message, var json]:
                 player.Push(JsonParser.Default.Parse(json, Routes.Create(message).Descriptor));
+                break;
+            case ["guest", var minutes]:
+                (player.Account.UserType, player.Account.MinutesLeft) = (UserTypes.Guest, Number(minutes));
                 break;
             case ["refuse", var route, var code]:
                 world.RefuseNext(route, (Code)Number(code));

@@ -20,7 +20,7 @@ internal sealed class AccountService(World world)
         if (request.Path.Value is "/" or "") return (StatusCodes.Status200OK, TakeLog(request, body));
         Func<JsonObject, object>? answer = request.Path.Value switch
         {
-            "/client/notice/getList" => _ => new { id = 0 },
+            "/client/notice/getList" => _ => world.Settings.Notice is { } file ? JsonNode.Parse(File.ReadAllText(file))! : new { id = 0 },
             "/client/login/login" => Login,
             "/client/login/register" => Register,
             "/client/login/login7Token" => LoginAgain,

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Microsoft.AspNetCore.Http;
 using Valley.Foundation;
 
@@ -20,7 +21,7 @@ internal sealed class FileService(string content)
 
     private static string Configuration => Json.Write(new GameConfig
     {
-        CodeRoot = AssetLoadPath.StreamingAsset, SQLRoot = AssetLoadPath.StreamingAsset, ArtRoot = AssetLoadPath.StreamingAsset,
+        CodeRoot = AssetLoadPath.Editor, SQLRoot = AssetLoadPath.StreamingAsset, ArtRoot = AssetLoadPath.StreamingAsset,
         IsHotfix = false, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
         DebugWindowType = (DebugWindowType)3,
     });
@@ -50,19 +51,21 @@ internal sealed class FileService(string content)
     private string Versions(string platform)
     {
         List<Asset> art = Json.Read<List<Asset>>(File.ReadAllText(FileAt(platform, ["Art", "Config.json"])!))!;
+        string? module = FileAt(platform, ["Hotfix", "hotfix.dll"]);
         return Json.Write(new
         {
             Platfrom = platform,
             APKVersion = typeof(Json).Assembly.GetName().Version!.ToString(3),
-            Version = VersionOf(platform, ["Art", "Config.json"]),
-            CodeVersion = 0.1,
-            LocalDBVersion = VersionOf(platform, ["Local.db"]),
+            Version = VersionOf(FileAt(platform, ["Art", "Config.json"])!),
+            CodeVersion = module is null ? 0.1 : VersionOf(module),
+            CodeDigest = module is null ? "" : Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(module))),
+            LocalDBVersion = VersionOf(FileAt(platform, ["Local.db"])!),
             Assets = art.DistinctBy(asset => asset.Hash),
         });
     }
 
     /// <summary>Rises with each build of the content.</summary>
-    private double VersionOf(string platform, string[] path) => new DateTimeOffset(File.GetLastWriteTimeUtc(FileAt(platform, path)!)).ToUnixTimeSeconds();
+    private static double VersionOf(string file) => new DateTimeOffset(File.GetLastWriteTimeUtc(file)).ToUnixTimeSeconds();
 
     private sealed record Asset(string Hash, string Name);
 }

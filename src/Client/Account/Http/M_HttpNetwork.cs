@@ -19,7 +19,7 @@ public static class M_HttpNetwork
     private static EServerInfo Server => Settings.HttpServerIpPort;
 
     /// <summary>Identifies the machine on platforms that can.</summary>
-    private static string? DeviceID => null;
+    private static string? DeviceID => VqTools.GetDeviceID();
 
     public static void Login(string account, string password, Action<string?> callback, bool bCiphertext = false)
     {

@@ -35,8 +35,12 @@ public sealed class BattleGuide
         else if (SqliteHelper.DB.FindRow<Novice>(noviceId) is { } step) (_current ??= new BattleGuide()).Show(step);
     }
 
-    private static void Click() =>
+    /// <summary>The next step may take a moment to come.</summary>
+    private void Click()
+    {
+        Hide();
         (MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.ENoviceGuide) as NoviceGuideGameCore)?.Click();
+    }
 
     private void Show(Novice step)
     {

@@ -10,6 +10,7 @@ public sealed partial class Panel_Battle
     private const double ToDegrees = 57.29577951308232;
     private const double FullTurn = 360;
 
+    private readonly WayAround _way = new();
     private Node m_rtFrontArrow = null!;
     private float m_fFrontArrowRadius, dragJoystickRadius = 1;
 
@@ -34,7 +35,8 @@ public sealed partial class Panel_Battle
         m_rtFrontArrow.Rect!.AnchoredPosition = Vector2.Normalize(offset) * m_fFrontArrowRadius;
         m_rtFrontArrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
         m_rtFrontArrow.Active = true;
-        InputSys.instance.ReqMove((int)(a * ToDegrees));
+        int angle = (int)(a * ToDegrees);
+        InputSys.instance.ReqMove(InputSys.instance.MainHeroEntity is { } hero ? _way.Find(hero, angle) : angle);
     }
 
     private void OnMoveEndHandle()

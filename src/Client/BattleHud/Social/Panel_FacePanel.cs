@@ -28,16 +28,13 @@ public sealed class Panel_FacePanel : BasePanel
         }
     }
 
-    /// <summary>The slots that a player has filled for a hero; the lobby knows them.</summary>
-    public static Func<int, IReadOnlyList<PhizeAndVoice>>? ChosenSlots { get; set; }
-
     public void HideWindow() => PanelManager.Inst.ClosePanel(Id);
 
     protected override void OnInit()
     {
         int hero = InputSys.instance.MainHeroEntity?.TemplateId ?? 0;
         dataList.Clear();
-        dataList.AddRange(MobaGameSys.instance.IsLocal ? Offline : ChosenSlots?.Invoke(hero) ?? []);
+        dataList.AddRange(MobaGameSys.instance.IsLocal ? Offline : GameDataManager.Inst.UserData?.ChooseHeroData.GetHeroInfoByID(hero).phizeAndVoiceArray ?? []);
         for (int i = 0; i < imgList.Count; i++)
         {
             int picture = i < dataList.Count ? ChooseHeroMgr.GetFaceResID(dataList[i].phizID) : -1;

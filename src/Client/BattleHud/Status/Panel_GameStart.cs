@@ -21,7 +21,8 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     {
     }
 
-    protected override void OnShow() => _count = CountDown.Run(m_txtStart.Node, Seconds, ShowSecond);
+    /// <summary>Not on the text: its jump ends all that moves it.</summary>
+    protected override void OnShow() => _count = CountDown.Run(Root!, Seconds, ShowSecond);
 
     protected override void OnHide() => _count?.Kill();
 

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>
-/// The game as long as it has no lobby: the tutorial, then one battle after another, each behind the loading window.
+/// The game without a server: the tutorial, then one battle after another, each behind the loading window.
 /// </summary>
 public static class OfflineBattles
 {
@@ -17,6 +17,22 @@ public static class OfflineBattles
     {
         BattleHost.Left = _ => IEnumeratorTool.StartRoutine(GoOn());
         Enter(Tutorial);
+    }
+
+    /// <summary>One battle for a player whom no server lets in; then he is back where he was.</summary>
+    public static void Practise()
+    {
+        BattleHost.Left = _ => IEnumeratorTool.StartRoutine(GoBack());
+        bool isNew = GameDataManager.Inst.LocalSetting.AcountManagerData.AccountList.Count == 0;
+        Enter(isNew ? Tutorial : Battle);
+    }
+
+    private static IEnumerator GoBack()
+    {
+        Game.Client.UICamera?.Enabled = true;
+        yield return null;
+        BattleAlone.Leave();
+        LobbyMusic.Play();
     }
 
     /// <summary>The battle that ends is still at work in this frame.</summary>

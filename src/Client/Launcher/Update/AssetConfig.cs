@@ -1,3 +1,7 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Valley.Foundation;
+
 namespace Valley.Client;
 
 /// <summary>The versions that a file server offers, or that this machine has, with every file of the art.</summary>
@@ -9,6 +13,23 @@ public sealed class AssetConfig
     public double CodeVersion = 0.1;
     public double LocalDBVersion = 0.1;
     public List<AssetItem> Assets = [];
+
+    /// <summary>SHA-256 of the code module. Another module is not run.</summary>
+    public string CodeDigest = "";
+
+    /// <summary>Nothing when the text is no version list.</summary>
+    public static AssetConfig? Read(string text)
+    {
+        try
+        {
+            return Json.Read<AssetConfig>(EncodeTools.ToPlainJson(text));
+        }
+        catch (Exception fault) when (fault is FormatException or JsonException or CryptographicException)
+        {
+            BDebug.LogError(fault.Message, LogType.UI);
+            return null;
+        }
+    }
 }
 
 /// <summary>A file by its logical name and by the hash under which it lies.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Security.Cryptography;
-using System.Text.Json;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -74,14 +72,14 @@ public static class VersionContorller
     {
         WebRequest request = WebRequest.Get($"{server}/{ConfigName}").Send();
         yield return request;
-        if (request.Error is not null || Read(request.Text) is not { } offered)
+        if (request.Error is not null || AssetConfig.Read(request.Text) is not { } offered)
         {
             report(request.Error ?? ConfigName);
             yield break;
         }
         OnServerVersionConfigDownComponlete?.Invoke(offered.Version, offered.CodeVersion, offered.LocalDBVersion);
         string localConfig = $"{local}/{ConfigName}";
-        AssetConfig? known = File.Exists(localConfig) ? Read(File.ReadAllText(localConfig)) : null;
+        AssetConfig? known = File.Exists(localConfig) ? AssetConfig.Read(File.ReadAllText(localConfig)) : null;
 
         DeleteRes(known, offered);
         List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
@@ -108,19 +106,5 @@ public static class VersionContorller
         yield return request;
         if (request.Error is { } fault) onError(fault);
         else FileHelper.WriteAllBytes($"{local}/{file}", request.Bytes);
-    }
-
-    /// <summary>Nothing when the text is no version list.</summary>
-    private static AssetConfig? Read(string text)
-    {
-        try
-        {
-            return Json.Read<AssetConfig>(EncodeTools.GetJsonEncryptState(text) == EnumEncryptionModeType.Release ? EncodeTools.Decrypt(text) : text);
-        }
-        catch (Exception fault) when (fault is FormatException or JsonException or CryptographicException)
-        {
-            BDebug.LogError(fault.Message, LogType.UI);
-            return null;
-        }
     }
 }

@@ -24,10 +24,12 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
 
     public Action<int>? ChangeCallback { get; set; }
 
+    /// <summary>From now on, and what is counted already.</summary>
     public void Show(Node? marker, Text? text)
     {
         if (marker is not null) redList.Add(marker);
         if (text is not null) redTextList.Add(text);
+        if (RedNum > 0) ShowCount();
     }
 
     public void SetCount(int num) => Change(Math.Max(0, num));
@@ -48,10 +50,15 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
         RedNum = num;
         redList.RemoveAll(marker => marker.IsDestroyed);
         redTextList.RemoveAll(text => text.IsDestroyed);
-        foreach (Node marker in redList) marker.Active = num > 0;
-        if (num > 0)
-            foreach (Text text in redTextList) text.text = Math.Min(num, LargestShown).ToString();
+        ShowCount();
         ChangeCallback?.Invoke(num);
         Parent?.Recount();
+    }
+
+    private void ShowCount()
+    {
+        foreach (Node marker in redList) marker.Active = RedNum > 0;
+        if (RedNum == 0) return;
+        foreach (Text text in redTextList) text.text = Math.Min(RedNum, LargestShown).ToString();
     }
 }

@@ -41,8 +41,13 @@ public sealed partial class UserNetData
         Data.SetData("MoneyChanged", null, true);
     }
 
-    [Push("onGameStart", "Tcp开始战斗通知")]
-    private void OnGameStart(s2c_onGameStart start) => Data.SetData("OnBattleGameStartTCP", start, true);
+    /// <summary>The message stays out of the log: it holds what opens the battle.</summary>
+    [Push("onGameStart")]
+    private void OnGameStart(s2c_onGameStart start)
+    {
+        BDebug.Log("Tcp开始战斗通知", LogType.UI);
+        Data.SetData("OnBattleGameStartTCP", start, true);
+    }
 
     [Push("onInvestScoreAdd")]
     private void OnInvestScoreAdd(s2c_onInvestScoreAdd added) => Data.SetData("OnInvestScoreAdd", added, true);

@@ -8,10 +8,10 @@ namespace Valley.Client;
 public sealed partial class NetManager
 {
     /// <summary>Back to the choice of how to log in.</summary>
-    public void LogOut2Chanel(Action? callback = null) => GameNetLogoOut(callback);
+    public void LogOut2Chanel(Action? callback = null) => GameNetLogoOut(Window_OtherLogin.LoginEnum.Chanel, callback);
 
     /// <summary>Back to the page on which the last account only has to be confirmed.</summary>
-    public void NetLogoOut2Confirm(Action? callback = null) => GameNetLogoOut(callback);
+    public void NetLogoOut2Confirm(Action? callback = null) => GameNetLogoOut(Window_OtherLogin.LoginEnum.Confirm, callback);
 
     /// <summary>After a battle that has ended by its rules.</summary>
     public void BackToHall()
@@ -43,6 +43,7 @@ public sealed partial class NetManager
     {
         ShowLobby();
         OpenMain();
+        Hub.GuideMgr.OnceZhiYin();
     }
 
     private static void OpenMain()
@@ -76,7 +77,7 @@ public sealed partial class NetManager
         BattleAlone.Leave();
     }
 
-    private void GameNetLogoOut(Action? callback)
+    private void GameNetLogoOut(Window_OtherLogin.LoginEnum page, Action? callback)
     {
         GameNowState = GameState.None;
         // So that the closing link is not taken for a lost one.
@@ -87,6 +88,7 @@ public sealed partial class NetManager
         UIWidgetManager.Inst.CloseAllWidgetWindows();
         IEnumeratorTool.StopAllRoutines();
         ScreenViewManager.Inst.MainLayer.BeginNavTo(ScreenViewTag.Login);
+        Hub.OtherLoginData.ChangeLgoinState(page);
         callback?.Invoke();
     }
 }

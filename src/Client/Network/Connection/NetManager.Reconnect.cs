@@ -9,7 +9,7 @@ public sealed partial class NetManager
 {
     public const int KickedPlayer = 1102, ReconnectFail = 1103;
 
-    private const int ReconnectQuestion = 2512;
+    private const int ReconnectQuestion = 92100126, Trying = 92100127, BackAgain = 92100128;
     private const int MostTries = 7;
     private const float SecondsBetweenTries = 2;
 
@@ -32,7 +32,7 @@ public sealed partial class NetManager
     {
         Widget(WidgetEnum.SingleSelect)?.Hide();
         Reconnect(SendReConnectMsg, "Tcp网关连接成功", ReConnectInLobby,
-            count => Widget(WidgetEnum.Tips)?.Show($"第{count}次连接"),
+            count => Widget(WidgetEnum.Tips)?.Show(AnalysisInTranslate.GetTableInTranslate2(Trying, [count.ToString()])),
             () =>
             {
                 BDebug.Log("重连超过7次", LogType.UI);
@@ -74,7 +74,7 @@ public sealed partial class NetManager
             return;
         }
         Hub.NetSetBaseInfo(reply);
-        Widget(WidgetEnum.Tips)?.Show("重新连接成功");
+        Widget(WidgetEnum.Tips)?.Show(BackAgain);
     });
 
     private void SendBattleTcpReConnectMsg() => ReEnter(reply =>

@@ -36,7 +36,7 @@ public sealed class GalleryPreview : Behaviour
     {
         Template scene = BResources.Load<Template>("Scenes/Start")!;
         foreach (Node root in scene.Roots.Where(root => root.Name is "UICamera" or "UIRoot")) root.Copy();
-        AnalysisInTranslate.ChangeLanguage(ELanguage.Chinese);
+        AnalysisInTranslate.ChangeLanguage(Languages.Asked ?? ELanguage.Chinese);
         Managers.Fill();
         UIManager.Inst.Init();
         UIWidgetManager.Inst.Init();

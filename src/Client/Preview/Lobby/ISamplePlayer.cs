@@ -14,4 +14,7 @@ public interface ISamplePlayer
 
     /// <summary>Nothing for a route of another feature.</summary>
     IMessage? Answer(string route, byte[] request) => null;
+
+    /// <summary>With what a widget is shown when it is looked at alone.</summary>
+    object? SubjectOf(WidgetEnum widget) => null;
 }

@@ -14,20 +14,21 @@ public static class LobbyPreview
         if (parts.Length != 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
         GalleryPreview.OpenWith(() =>
         {
-            OpenHub();
-            if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(null);
+            SampleGateway gateway = OpenHub();
+            if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(gateway.SubjectOf((WidgetEnum)number));
             else UIManager.Inst.ShowWindow(number, UILayer.Bottom);
         });
     }
 
-    /// <summary>Loads every window that there is: they open one another.</summary>
-    private static void OpenHub()
+    /// <summary>Loads every window that there is, because they open one another; then the player comes in, as in the game.</summary>
+    private static SampleGateway OpenHub()
     {
         GameDataManager.Inst.Init();
-        SampleGateway.Enter();
-        GameDataManager.Inst.UserData!.InitNetData();
         UIWidgetManager.Inst.LoadWidget([.. Enum.GetValues<WidgetEnum>().Select(widget => (int)widget).Where(IsThere<UIWidgetAttribute>)]);
         UIManager.Inst.LoadWindows([.. Enum.GetValues<Windows>().Select(window => (int)window).Where(IsThere<UIAttribute>)]);
+        SampleGateway gateway = SampleGateway.Enter();
+        GameDataManager.Inst.UserData!.InitNetData();
+        return gateway;
     }
 
     private static bool IsThere<TMark>(int number) where TMark : ManagerAtrribute, IHasTemplate =>

@@ -21,6 +21,7 @@ public sealed class SampleGateway : IGatewayLink
     {
         SampleGateway gateway = new();
         Gateway.Link = gateway;
+        GameDataManager.Inst.UserData!.AntiAddictionMgr.isAuthentication = true;
         GameDataManager.Inst.UserData!.NetSetBaseInfo(gateway.Entry());
         return gateway;
     }
@@ -31,6 +32,8 @@ public sealed class SampleGateway : IGatewayLink
         foreach (ISamplePlayer feature in features) feature.Fill(entry);
         return entry;
     }
+
+    public object? SubjectOf(WidgetEnum widget) => features.Select(feature => feature.SubjectOf(widget)).FirstOrDefault(subject => subject is not null);
 
     public void Request(string route, byte[] body, Action<byte[]?> reply)
     {

@@ -29,6 +29,7 @@ public sealed class ScreenView_Logo : AScreenView
     private static IEnumerator StartUp()
     {
         GameDataManager.Inst.Init();
+        if (QNLauncher.Inst?.Config.IsNeedNet == true) GameDataManager.Inst.UserData!.OtherLoginData.ReqNoticeList();
         yield return Wait.Seconds(1);
         UIManager.Inst.SendMessage(LoadingWindow, WindowData.Create(Window_Logo.OnLoadWindows));
     }

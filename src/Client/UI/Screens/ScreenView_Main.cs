@@ -6,7 +6,7 @@ public sealed class ScreenView_Main : AScreenView
     public override void BeginInit()
     {
         base.BeginInit();
-        if (UIManager.Inst.GetWindow((int)Windows.Main) is not { IsLoad: true })
+        if (QNLauncher.Inst?.Config.IsNeedNet == false || UIManager.Inst.GetWindow((int)Windows.Main) is not { IsLoad: true })
         {
             OfflineBattles.Begin();
             return;
@@ -19,6 +19,6 @@ public sealed class ScreenView_Main : AScreenView
     public override void BeginExit()
     {
         base.BeginExit();
-        UIManager.Inst.CloseWindow(Windows.Main);
+        if (UIManager.Inst.GetWindow((int)Windows.Main) is { IsLoad: true } window) window.Close();
     }
 }

@@ -16,8 +16,12 @@ public sealed partial class InputField
     /// <summary>Shown while the field is empty: the child "Placeholder" unless another one is set.</summary>
     public Graphic? Placeholder { get; set; }
 
+    /// <summary>Only shown while the field has the keys: the child "Rim" unless another one is set.</summary>
+    public Node? Rim { get; set; }
+
     protected internal override void OnCreated()
     {
+        Rim ??= Node.Find("Rim");
         Label ??= Node.Find<Text>("Text");
         Placeholder ??= Node.Find<Graphic>("Placeholder");
         if (Label is not null) Label.Wrap = false;
@@ -27,6 +31,7 @@ public sealed partial class InputField
     private void Show()
     {
         if (!WasCreated) return;
+        if (Rim) Rim.Active = IsFocused;
         if (Placeholder is not null) Placeholder.Enabled = _text.Length == 0 && !IsFocused;
         if (Label is null) return;
         string shown = IsPassword ? new string(Bullet, _text.Length) : _text;

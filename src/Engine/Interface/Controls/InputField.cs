@@ -12,6 +12,7 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
 
     private string _text = "";
     private int _cursor;
+    private long _focusedAt;
 
     /// <summary>The one that gets the keys.</summary>
     public static InputField? Focused { get; private set; }
@@ -47,6 +48,7 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
         Focused?.Unfocus();
         Focused = this;
         _cursor = _text.Length;
+        _focusedAt = Clock.FrameCount;
         Show();
     }
 
@@ -73,6 +75,8 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
             Unfocus();
             return;
         }
+        // The key that led here was meant for another field.
+        if (_focusedAt == Clock.FrameCount) return;
         if (Input.TypedText.Length > 0) Insert(Input.TypedText);
         ReadKeys();
     }
@@ -94,9 +98,17 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
         if (Input.WasPressed(Key.Home)) MoveCursor(0);
         if (Input.WasPressed(Key.End)) MoveCursor(_text.Length);
         if (Input.WasPressed(Key.Escape)) Unfocus();
+        if (Input.WasPressed(Key.Tab)) FocusNeighbour(Input.IsHeld(Key.Shift) ? -1 : 1);
         if (!Input.WasPressed(Key.Enter)) return;
         Submitted.Invoke(_text);
         Unfocus();
+    }
+
+    /// <summary>The next or previous field beside this one, round and round.</summary>
+    private void FocusNeighbour(int step)
+    {
+        List<InputField> fields = Node.Parent?.GetAll<InputField>() ?? [this];
+        fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count].Focus();
     }
 
     private void Insert(string typed)

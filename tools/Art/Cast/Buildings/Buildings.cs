@@ -53,11 +53,24 @@ public static class Buildings
         return Building(b, 2.9f, 12, 2.2f) with { Clips = BuildingClips.OfHidden(2.9f, 12) };
     }
 
+    /// <summary>Heroes come as near as three metres: what is wider than that lies flat.</summary>
     public static Figure MainBase()
     {
         ShapeBuilder b = Start(1.4f);
-        b.Paint(Palette.DarkStone).Lathe(12, (0, 0), (3.1f, 0), (3, 0.05f), (2.66f, 0.05f), (2.6f, 0.32f), (2.5f, 0.36f), (2.4f, 0.72f),
-            (1.9f, 0.8f), (0, 0.8f));
+        b.Paint(Palette.DarkStone).Lathe(8, (3.1f, 0), (3.02f, 0.04f), (0, 0.04f));
+        b.PaintSide(1, 0.4f).Lathe(8, (2.66f, 0.041f), (2.5f, 0.055f));
+        using (b.Stretch(0.74f, 1, 0.74f).Group()) MainBaseWalls(b);
+        b.Bone = Bone.Head;
+        Crystal(b, 3.7f, 0.92f, 1.75f, 1.1f);
+        b.Paint(Palette.Gold, 0.3f).At(0, 3.6f, 0).Turn(14, 0, 10).Ring(1.5f, 0.08f, 13);
+        for (int i = 0; i < 3; i++)
+            b.PaintSide(1.1f, 1.2f).Turn(0, i * 120 + 20, 0).At(0, 3.2f + i % 2 * 0.9f, 1.52f).Lathe(4, (0, -0.34f), (0.16f, 0), (0, 0.36f));
+        return new Figure(b, Pivots.Human(), BuildingClips.Of(5.6f), 1.35f, 5.6f) { FirstHand = (Bone.Head, new Vector3(0, 3.7f, 0)) };
+    }
+
+    private static void MainBaseWalls(ShapeBuilder b)
+    {
+        b.Paint(Palette.DarkStone).Lathe(12, (2.66f, 0.04f), (2.6f, 0.32f), (2.5f, 0.36f), (2.4f, 0.72f), (1.9f, 0.8f), (0, 0.8f));
         b.PaintSide(1, 0.4f).Lathe(12, (2.53f, 0.37f), (2.47f, 0.58f));
         b.Paint(Palette.Stone).At(0, 0.8f, 0).Lathe(8, (1.5f, 0), (1.34f, 0.5f), (0.8f, 0.62f), (0, 0.62f));
         for (int i = 0; i < 6; i++)
@@ -80,12 +93,6 @@ public static class Buildings
         }
         for (int i = 0; i < 3; i++)
             b.Paint(Palette.Gold).Turn(0, i * 120, 0).At(0, 1.86f, 0.62f).Turn(30, 0, 0).Box(0.2f, 1.2f, 0.24f, 0.05f, 0.4f, 0.4f);
-        b.Bone = Bone.Head;
-        Crystal(b, 3.7f, 0.92f, 1.75f, 1.1f);
-        b.Paint(Palette.Gold, 0.3f).At(0, 3.6f, 0).Turn(14, 0, 10).Ring(1.5f, 0.08f, 13);
-        for (int i = 0; i < 4; i++)
-            b.PaintSide(1.1f, 1.2f).Turn(0, i * 90 + 20, 0).At(0, 3.2f + i % 2 * 0.9f, 1.52f).Lathe(4, (0, -0.34f), (0.16f, 0), (0, 0.36f));
-        return new Figure(b, Pivots.Human(), BuildingClips.Of(5.6f), 1.35f, 5.6f) { FirstHand = (Bone.Head, new Vector3(0, 3.7f, 0)) };
     }
 
     private static Figure Building(ShapeBuilder b, float height, float recoil, float muzzle) =>

@@ -31,7 +31,8 @@ public partial class IButton
     private void ChangeColor(bool isPressed)
     {
         if (!ischangeColor || img is null) return;
-        _targetColor = isPressed ? changedColor : normalColor;
+        // What can't be seen stays so while it is held.
+        _targetColor = isPressed ? changedColor.WithAlpha(changedColor.A * normalColor.A) : normalColor;
         _time = refInterTime;
     }
 }

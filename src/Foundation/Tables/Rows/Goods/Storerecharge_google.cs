@@ -1,26 +1,8 @@
 namespace Valley.Foundation;
 
 /// <summary>Currency packs bought through the store's billing.</summary>
-public sealed record Storerecharge_google : ITableRow
+public sealed record Storerecharge_google : MoneyPack
 {
-    /// <summary>Pack id.</summary>
-    public int Id { get; set; }
-
-    /// <summary>Shop type.</summary>
-    public int StoreType { get; set; }
-
-    /// <summary>Goods kind.</summary>
-    public int GoodStpye { get; set; }
-
-    [References<Item>] public int ItemId { get; set; }
-    public int MoneyTpye { get; set; }
-
-    /// <summary>Count granted.</summary>
-    public int ItemNum { get; set; }
-
-    public int BuyLimit { get; set; }
-    public int MoneyPrice { get; set; }
-
     /// <summary>Product id of the store billing.</summary>
     public string ProductID { get; set; } = "";
 }

@@ -1,0 +1,61 @@
+using CsMsg;
+using Valley.Foundation;
+using Step = CsMsg.c2s_info_role_setGuideOk.Types.E_guide;
+
+namespace Valley.Client;
+
+/// <summary>Leads a newcomer through his first steps: the tutorial is offered, then he gives himself a name.</summary>
+[LobbyManager(33)]
+public sealed class GuideMgr : IAsksAfterLogin
+{
+    int IAsksAfterLogin.AskOrder => 4;
+
+    /// <summary>The tutorial has been played or declined.</summary>
+    public static bool IsOfferAnswered => IsDone(Step.Newzhanghao);
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    void IAsksAfterLogin.AskAfterLogin() => OnceOpen();
+
+    /// <summary>Shows the next step, if there is one.</summary>
+    public void OnceOpen()
+    {
+        if (!IsDone(Step.Newname) || !IsOfferAnswered) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.GiveName)?.Show(null);
+    }
+
+    /// <summary>Back from the tutorial.</summary>
+    public void OnceZhiYin()
+    {
+        AnswerOffer();
+        OnceOpen();
+    }
+
+    public void AnswerOffer()
+    {
+        Gateway.Send("info.role.setGuideOk", new c2s_info_role_setGuideOk { Index = Step.Newzhanghao });
+        Finish(Step.Newzhanghao);
+    }
+
+    /// <summary>The server alone knows which names are possible.</summary>
+    public void SendMsg_ChangedName(string name, Action accepted) => Gateway.Request<s2c_info_role_changeNickname>(
+        "info.role.changeNickname", new c2s_info_role_changeNickname { Nickname = name }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            Finish(Step.Newname);
+            Hub.mUserInfo.Nickname = name;
+            Hub.personalDateMgr.date.SetData("ChangeName", null, true);
+            accepted();
+        });
+
+    private static bool IsDone(Step step) => (Hub.mUserInfo.Guide & (1 << (int)step)) != 0;
+
+    private static void Finish(Step step) => Hub.mUserInfo.Guide |= 1 << (int)step;
+}
+
+public static class FirstStepsOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public GuideMgr GuideMgr => data.Get<GuideMgr>();
+    }
+}

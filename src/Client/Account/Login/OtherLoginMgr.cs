@@ -1,0 +1,94 @@
+using System.Text.Json;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// Carries every login from its page to the lobby: the account service names the gateway, the rules for playing time
+/// are kept, the gateway lets the player in.
+/// </summary>
+[LobbyManager(13)]
+public sealed partial class OtherLoginMgr : IForgetsPlayer
+{
+    private const int LoginExpired = 1012;
+
+    private readonly PressLimit limit = new();
+
+    public OtherLoginMgr()
+    {
+        foreach (string key in (string[])["OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice"])
+            Data.AddData(key);
+    }
+
+    public ADataListener Data { get; } = new();
+
+    /// <summary>The player is in: nothing enters a second time before he has left.</summary>
+    public bool IsEnteringGame { get; private set; }
+
+    int IForgetsPlayer.ResetOrder => 13;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
+
+    public void ResetData() => IsEnteringGame = false;
+
+    public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Data.SetData("OnChangeLgoinState", page, true);
+
+    public void ReqNoticeList() => M_HttpNetwork.ReqNoticeList(reply => Data.SetData("OnNotice", reply, true));
+
+    public void ReqLogin(string account, string password)
+    {
+        if (limit.Pass()) LogIn(account, password);
+    }
+
+    /// <summary>Who has a new account is in with it.</summary>
+    public void ReqRegisterAccount(string account, string password) => M_HttpNetwork.Register(account, password, reply =>
+    {
+        if (Read(reply) is { } answer && ErrCodeMgr.CodeIsTrue(answer.code)) LogIn(account, password);
+    });
+
+    /// <summary>With what an earlier login has left behind.</summary>
+    public void SubConfirm_login7Token(string token) => M_HttpNetwork.Http_login7TokenlMsg(token, reply =>
+    {
+        if (Read(reply) is not { } login || ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
+        Local.ForgetLogin();
+        IEnumeratorTool.ExecAction(() => ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
+    });
+
+    private void LogIn(string account, string password) => M_HttpNetwork.Login(account, password, reply =>
+    {
+        if (Read(reply) is not { } login) return;
+        ExecuteAntiAddictionPass(login, () =>
+        {
+            Local.ChangeAcountData(account, "");
+            SettingMgr.Use(Local);
+            Finish(login);
+        });
+    });
+
+    /// <summary>Nothing when there was no answer, which the player is told.</summary>
+    private static S2CHTTPLoginData? Read(string? reply)
+    {
+        try
+        {
+            if (!string.IsNullOrEmpty(reply) && Json.Read<S2CHTTPLoginData>(reply) is { } login) return login;
+        }
+        catch (JsonException fault)
+        {
+            Log.Warning($"The account service answers with something else: {fault.Message}");
+        }
+        TellNoServer();
+        return null;
+    }
+
+    private static void TellNoServer() => Popups.Ask(OtherLoginConst.PlayOffline, OfflineBattles.Practise);
+}
+
+public static class LoginOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public OtherLoginMgr OtherLoginData => data.Get<OtherLoginMgr>();
+    }
+}

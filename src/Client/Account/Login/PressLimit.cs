@@ -1,0 +1,21 @@
+namespace Valley.Client;
+
+/// <summary>Lets an action through once in five seconds of the server's clock; the player is told when he is too quick.</summary>
+internal sealed class PressLimit
+{
+    private const int Seconds = 5, TooQuick = 93000112;
+
+    private int stamp;
+
+    public bool Pass()
+    {
+        int now = GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime();
+        if (now < stamp)
+        {
+            Popups.Toast(TooQuick);
+            return false;
+        }
+        stamp = now + Seconds;
+        return true;
+    }
+}

@@ -1,0 +1,44 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One press for a player who is remembered.</summary>
+public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
+{
+    private readonly PressLimit limit = new();
+
+    [TransformPath("btn_login")] private readonly IButton btn_Confirm = null!;
+    [TransformPath("btn_other")] private readonly IButton btn_other = null!;
+    [TransformPath("txt_Account")] private readonly Text txt_Account = null!;
+
+    private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
+
+    private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
+
+    public override void Init()
+    {
+        base.Init();
+        btn_Confirm.onClick.AddListener(Gotologinconfirm);
+        btn_other.onClick.AddListener(() =>
+        {
+            Local.ForgetLogin();
+            Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel);
+        });
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        txt_Account.text = Markup.Escape(Local.DataObj.LastAccount);
+    }
+
+    private void Gotologinconfirm()
+    {
+        if (!limit.Pass()) return;
+        BDebug.Log("获取到token进行确认登录", LogType.UI);
+        string token = Local.GetAcountToken();
+        if (token == "") Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel);
+        else Login.SubConfirm_login7Token(token);
+    }
+}

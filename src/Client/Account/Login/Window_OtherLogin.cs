@@ -1,0 +1,74 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The first window with something to do: one page at a time leads into the game.</summary>
+[UI((int)Windows.OtherLogin, "Windows/OtherLogin/Window_OtherLogin")]
+public sealed class Window_OtherLogin(string path) : AWindow(path)
+{
+    /// <summary>To the left of the pages.</summary>
+    private const float RoomForLogo = 940;
+
+    [TransformPath("subwindow_login")] private readonly Node subwindow_login = null!;
+    [TransformPath("subwindow_confirm")] private readonly Node subwindow_confirm = null!;
+    [TransformPath("subwindow_register")] private readonly Node subwindow_register = null!;
+    [TransformPath("subwindow_channel")] private readonly Node subwindow_channel = null!;
+    [TransformPath("btn_notice")] private readonly IButton btn_notice = null!;
+    [TransformPath("btn_info")] private readonly IButton btn_info = null!;
+    [TransformPath("btn_language")] private readonly IButton btn_language = null!;
+    [TransformPath("img_Logo")] private readonly Image img_Logo = null!;
+    [TransformPath("txt_Version")] private readonly Text txt_Version = null!;
+
+    private Dictionary<LoginEnum, SubWindow> pages = [];
+
+    public enum LoginEnum { Chanel, AccountLogin, Register, Name, Confirm }
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public override void Init()
+    {
+        base.Init();
+        pages = new()
+        {
+            [LoginEnum.AccountLogin] = new SubWindow_OtherLogin(subwindow_login),
+            [LoginEnum.Register] = new SubWindow_Regsiter(subwindow_register),
+            [LoginEnum.Chanel] = new Subwindow_Channel(subwindow_channel),
+            [LoginEnum.Confirm] = new Subwindow_Confirm(subwindow_confirm),
+        };
+        foreach (SubWindow page in pages.Values) page.Init();
+        Hub.OtherLoginData.Data.AddListener("OnChangeLgoinState", page => OnChangeLgoinState((LoginEnum)page!), false);
+        btn_notice.onClick.AddListener(Hub.announcementMgr.Ask);
+        btn_info.onClick.AddListener(Agreements.ShowTerms);
+        btn_language.onClick.AddListener(ChangeLanguage);
+        txt_Version.text = Application.Version;
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        img_Logo.Sprite = AnalysisInTranslate.GetResourceObj(OtherLoginConst.Logo) as Sprite;
+        img_Logo.SetNativeSize();
+        img_Logo.Node.LocalScale = new Vector3(Math.Min(1, RoomForLogo / img_Logo.Rect.Width));
+        Hub.OtherLoginData.ChangeLgoinState(LoginEnum.Chanel);
+        Hub.announcementMgr.ShowIfAny();
+    }
+
+    /// <summary>Whoever can't read this window has to find the way to his own language on it.</summary>
+    private void ChangeLanguage()
+    {
+        Hub.settingMgr.SetLastchoice((SettingMgr.GetLastchoice() + 1) % SettingMgr.Getlanguages().Count);
+        SettingMgr.SaveSettingPanel();
+        Open(null);
+    }
+
+    private void OnChangeLgoinState(LoginEnum shown)
+    {
+        foreach ((LoginEnum page, SubWindow window) in pages)
+        {
+            if (page == shown) window.Open(null);
+            else window.Close();
+        }
+    }
+}

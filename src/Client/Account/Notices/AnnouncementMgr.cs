@@ -1,0 +1,84 @@
+using System.Text.Json;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>What the makers of the game want to tell everybody, also those who are not logged in.</summary>
+[LobbyManager(20)]
+public sealed class AnnouncementMgr
+{
+    private const int NoNotice = 91400105;
+
+    private bool isAsked;
+
+    public AnnouncementMgr()
+    {
+        Data.AddData("NewImg");
+        GameDataManager.Inst.UserData!.OtherLoginData.Data.AddListener("OnNotice", text => ImageList(text as string), false);
+    }
+
+    public ADataListener Data { get; } = new();
+
+    /// <summary>Nothing when there is no notice.</summary>
+    public Root? root { get; private set; }
+
+    /// <summary>Those that have come, by their addresses.</summary>
+    public Dictionary<string, Sprite> sprites { get; private set; } = [];
+
+    public void ShowIfAny()
+    {
+        if (root is not null) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Announcement)?.Show(root);
+    }
+
+    /// <summary>The player wants to see the news: he gets an answer in any case.</summary>
+    public void Ask()
+    {
+        isAsked = true;
+        GameDataManager.Inst.UserData!.OtherLoginData.ReqNoticeList();
+    }
+
+    private void ImageList(string? text)
+    {
+        root = Read(text);
+        sprites = [];
+        foreach (ListItem banner in root?.list ?? []) LoadPicture(banner.url, sprites);
+        if (!isAsked) return;
+        isAsked = false;
+        if (root is null) Popups.Toast(text is null ? OtherLoginConst.NoServer : NoNotice);
+        else ShowIfAny();
+    }
+
+    /// <summary>A notice without a title is none.</summary>
+    private static Root? Read(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return null;
+        try
+        {
+            return Json.Read<Root>(text) is { id: not 0, noticeNameLan.Chinese.Length: > 0 } notice ? notice : null;
+        }
+        catch (JsonException fault)
+        {
+            Log.Warning($"The notice can't be read: {fault.Message}");
+            return null;
+        }
+    }
+
+    /// <param name="into">A later notice has pictures of its own.</param>
+    private void LoadPicture(string? url, Dictionary<string, Sprite> into)
+    {
+        if (string.IsNullOrEmpty(url)) return;
+        ResourceLoad.Instance.WebquestGet(url, (_, _, picture) =>
+        {
+            if (into.TryAdd(url, picture)) Data.SetData("NewImg", into, true);
+        });
+    }
+}
+
+public static class NoticesOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public AnnouncementMgr announcementMgr => data.Get<AnnouncementMgr>();
+    }
+}

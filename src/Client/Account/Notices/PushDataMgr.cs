@@ -1,0 +1,55 @@
+using CsMsg;
+
+namespace Valley.Client;
+
+/// <summary>A picture that the server wants a player to see once.</summary>
+/// <param name="url">Its number in the tables.</param>
+/// <param name="type">What a press opens: 1 an activity.</param>
+/// <param name="id">Which one.</param>
+public sealed record PushInfo(int url, int type, string id);
+
+/// <summary>Shows those pictures one after another, when the player is on the main scene.</summary>
+[LobbyManager(31)]
+public sealed class PushDataMgr : IForgetsPlayer
+{
+    private bool isOnMainScene;
+
+    public PushDataMgr()
+    {
+        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ =>
+        {
+            isOnMainScene = true;
+            ShowInfo();
+        }, false);
+        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => isOnMainScene = false, false);
+    }
+
+    /// <summary>The oldest first; that is the one on show.</summary>
+    public Queue<PushInfo> pushInfos { get; } = [];
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    int IForgetsPlayer.ResetOrder => 15;
+
+    public void ResetData() => pushInfos.Clear();
+
+    public void ShowInfo()
+    {
+        if (pushInfos.Count > 0 && isOnMainScene && Hub.netManager.GameNowState == GameState.InHall) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Push)?.Show(null);
+    }
+
+    [Push("onPushOnce", "//?OnPushOnce ")]
+    private void OnGetInfo(s2c_onPushOnce push)
+    {
+        pushInfos.Enqueue(new PushInfo(push.PicUrl, push.UiPanel?.Type ?? 0, push.UiPanel?.UiId ?? ""));
+        ShowInfo();
+    }
+}
+
+public static class PushesOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public PushDataMgr PushDataMgr => data.Get<PushDataMgr>();
+    }
+}

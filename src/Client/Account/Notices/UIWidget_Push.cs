@@ -1,0 +1,44 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One picture of <see cref="PushDataMgr"/>; closed, it makes room for the next.</summary>
+[UIWidget((int)WidgetEnum.Push, "WidgetWindows/UIWidget_Push/UIWidget_Push")]
+public sealed class UIWidget_Push(string path) : WidgetWindow(path)
+{
+    private const int OpensActivity = 1;
+
+    [TransformPath("pushImg")] private readonly Image pushImg = null!;
+    [TransformPath("pushImg")] private readonly IButton push_but = null!;
+    [TransformPath("pushImg/Close_but")] private readonly IButton close = null!;
+
+    private static PushDataMgr pushDataMgr => GameDataManager.Inst.UserData!.PushDataMgr;
+
+    public override void Init()
+    {
+        close.onClick.AddListener(GoOn);
+        push_but.onClick.AddListener(Jump);
+    }
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push)) return;
+        pushImg.Sprite = AnalysisInTranslate.GetResourceObj(push.url) as Sprite;
+        if (!IsOpen) UIWindowEffect.ShowWindow_Scale(pushImg.Node, PopSeconds);
+        base.Show(data, ok, cancel);
+    }
+
+    private void GoOn()
+    {
+        pushDataMgr.pushInfos.TryDequeue(out _);
+        Hide();
+        pushDataMgr.ShowInfo();
+    }
+
+    private void Jump()
+    {
+        if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push) || push.type != OpensActivity || !int.TryParse(push.id, out int activity)) return;
+        if (GameDataManager.Inst.UserData!.activityMgr.OpenUIByActivityID(activity)) GoOn();
+    }
+}

@@ -1,0 +1,28 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// Lets the makers see what happened on a player's device: what the program has logged is kept at its end and sent when
+/// he comes back.
+/// </summary>
+[LobbyManager(32)]
+public sealed class PlayerLogMgr : IAsksAfterLogin
+{
+    public PlayerLogMgr() => DebugConsole.OnClose = WritePlayerGameLog;
+
+    int IAsksAfterLogin.AskOrder => 5;
+
+    private static string UserID => GameDataManager.Inst.UserData!.mUserInfo.Uid.ToString();
+
+    private static string PathOfPlayer => IPath.Combine(Folders.Persistent, $"Logs/{UserID}{VqTools.GetDeviceID()}.txt");
+
+    public static void WritePlayerGameLog(string lines) => VqTools.SaveFile(PathOfPlayer, lines);
+
+    void IAsksAfterLogin.AskAfterLogin()
+    {
+        if (!File.Exists(PathOfPlayer)) return;
+        BDebug.Log("发送到日志服务器----------------------------------", LogType.UI);
+        M_HttpNetwork.C2SSendHTTPLogRecord(UserID, File.ReadAllText(PathOfPlayer), reply => BDebug.Log($"日志服务器回应::{reply}", LogType.Msg));
+    }
+}

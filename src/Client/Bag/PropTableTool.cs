@@ -1,0 +1,107 @@
+using System.Globalization;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Fills cells that show an item, wherever they are.</summary>
+public static class PropTableTool
+{
+    public const string ItemCell = "WidgetWindows/UIWidget_GetProp/item_prop";
+
+    private const string fragmentPath = "Img/Dynamic_Common/fragment";
+    private const string experiencePath = "Img/Dynamic_Common/label_5";
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    /// <summary>An empty cell that fills its place.</summary>
+    public static Node AddCell(Node place)
+    {
+        Node cell = BResources.Load<Template>(ItemCell)!.Copy(place);
+        cell.Rect!.Fill();
+        return cell;
+    }
+
+    /// <summary>The cell may have shown another item before. It stays as it is for an item that the tables lack.</summary>
+    /// <param name="showTips">Whether the tooltip shows while the finger rests on the cell.</param>
+    public static void SetItemDate(EPropType propType, int itemID, int itemNum, Node? cell, bool showTips, bool isShowBg)
+    {
+        if (cell is null)
+        {
+            BDebug.Log("空对象", "red", LogType.UI);
+            return;
+        }
+        if (Hub.BagMgr.GetItemConfigByID(itemID) is not { } config) return;
+        Image frame = cell.Find<Image>("bg")!;
+        frame.Node.Active = isShowBg;
+        if (isShowBg) QualityTableTool.SetQualityBg(frame, config.quality);
+        UpdateIcon(cell, config);
+        SetMark(cell.Find<Image>("img_Mark")!, config.type);
+        SetFace(cell, propType, config, itemNum);
+        SetTips(cell, itemID, showTips);
+    }
+
+    public static void SetItemIcon(Image image, int itemID) => image.Sprite = BResources.Load<Sprite>(GetItemIconPath(itemID));
+
+    public static string? GetItemIconPath(int itemID) =>
+        AnalysisInTranslate.GetResourcePath(SqliteHelper.DB.FindRow<Item>(itemID)?.ItemIcon ?? 0);
+
+    /// <summary>Voice lines have a place of their own for their picture.</summary>
+    public static void UpdateIcon(Node cell, ItemConfig config)
+    {
+        bool isVoice = config.type == ItemType.Voice;
+        cell.Find("ico")!.Active = !isVoice;
+        cell.Find("ctrl_Music")!.Active = isVoice;
+        cell.Find<Image>(isVoice ? "ctrl_Music/img_MusicIco" : "ico")!.Sprite = AnalysisInTranslate.GetResourceObj(config.iconID) as Sprite;
+    }
+
+    public static void ShowTips(Node point, int itemID)
+    {
+        if (Hub.BagMgr.GetItemConfigByID(itemID) is not { } config) return;
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, Owned(config), -1));
+    }
+
+    public static void HideTips() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.PropTips)?.Hide();
+
+    /// <summary>What is used up at once never lies in the bag: it is counted where it went, or not at all.</summary>
+    private static int Owned(ItemConfig config) => config switch
+    {
+        { optionType: not EItemOptionType.Auto } => Hub.BagMgr.GetItemNumByID(config.id),
+        { type: ItemType.Fragment } => Hub.BagMgr.GetItemNumByID(config.id) + FragmentProgress.Of(config).Held,
+        { type: ItemType.Money } => (int)(config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 }),
+        _ => -1,
+    };
+
+    private static void SetMark(Image mark, ItemType type)
+    {
+        string? picture = type switch
+        {
+            ItemType.Fragment => fragmentPath,
+            ItemType.RoleExperienceCard or ItemType.SkinExperienceCard => experiencePath,
+            _ => null,
+        };
+        mark.Node.Active = picture is not null;
+        if (picture is not null) mark.Sprite = BResources.Load<Sprite>(picture);
+    }
+
+    private static void SetFace(Node cell, EPropType propType, ItemConfig config, int count)
+    {
+        Node full = cell.Find("PropType_prop")!, plain = cell.Find("PropType_getProp")!;
+        full.Active = propType == EPropType.prop;
+        plain.Active = propType == EPropType.getProp;
+        full.Find("outofprint")!.Active = config.isTag;
+        full.Find("isbind")!.Active = config.isBind;
+        (full.Active ? full : plain).Find<Text>("numtex")!.text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
+    }
+
+    private static void SetTips(Node cell, int itemID, bool showTips)
+    {
+        IButton button = cell.Find<IButton>("btn")!;
+        foreach (IComponentOnClick happening in (IComponentOnClick[])[button.onDownClick, button.onPointerUp, button.onPointerExit])
+            happening.RemoveAllListeners();
+        if (!showTips) return;
+        button.onDownClick.AddListener(() => ShowTips(cell, itemID));
+        button.onPointerUp.AddListener(HideTips);
+        button.onPointerExit.AddListener(HideTips);
+    }
+}

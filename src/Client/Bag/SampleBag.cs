@@ -1,0 +1,68 @@
+using CsMsg;
+using Google.Protobuf;
+
+namespace Valley.Client;
+
+/// <summary>The bag of the made-up player. What he uses or sells is gone, and he gets his money for it.</summary>
+public sealed class SampleBag : ISamplePlayer
+{
+    private const int GoldOfCard = 500;
+
+    private static readonly (int Id, int Num)[] start =
+        [(700001, 12), (700002, 1), (511003, 2), (521002, 1), (610102, 1), (1100001, 140), (1100002, 6), (900001, 8), (900002, 33), (1200031, 3)];
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public void Fill(s2c_connector_main_enter entry)
+    {
+        int now = entry.Time;
+        foreach (var (id, num) in start) entry.Role.Bag.Add(new Ibag { Id = id, Num = num, Time = now - 3600 });
+    }
+
+    public IMessage? Answer(string route, byte[] request) => route switch
+    {
+        "info.role.useItem" => Use(c2s_info_role_useItem.Parser.ParseFrom(request)),
+        "info.role.sellItem" => Sell(c2s_info_role_sellItem.Parser.ParseFrom(request)),
+        _ => null,
+    };
+
+    /// <summary>Gives the player an item, or takes some of it.</summary>
+    public static void Give(int id, int num)
+    {
+        ItemConfig item = Hub.BagMgr.GetItemConfigByID(id)!;
+        if (item.type == ItemType.Money) Pay(item.TypeValue(0), num * item.TypeValue(1));
+        else if (item is { type: ItemType.Gift, optionType: EItemOptionType.Auto }) Open(id);
+        else if (item.optionType != EItemOptionType.Auto)
+            Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = Hub.BagMgr.GetItemNumByID(id) + num, Time = Hub.mUserInfo.GetStampServerTime() } } });
+    }
+
+    /// <param name="currency">1 diamonds, 2 gold.</param>
+    public static void Pay(int currency, int amount) => Push("onMoneyChanged", currency == 1
+        ? new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Diamond, Num = (uint)(Hub.mUserInfo.Diamond + amount) }
+        : new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(Hub.mUserInfo.Gold + amount) });
+
+    public static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
+
+    private static void Open(int chest)
+    {
+        Ibag[] contents = [new Ibag { Id = BagConst.coinItemID, Num = 320 }, new Ibag { Id = 411002, Num = 14 }, new Ibag { Id = 1100001, Num = 2 }];
+        foreach (Ibag item in contents) Give(item.Id, item.Num);
+        Push("onGetGiftBag", new s2c_onGetGiftBag { ItemId = chest, Arr = { new s2c_onGetGiftBag.Types.IgiftBagOne { Items = { contents } } } });
+    }
+
+    private static s2c_info_role_useItem Use(c2s_info_role_useItem asked)
+    {
+        Give(asked.Id, -asked.Num);
+        if (Hub.BagMgr.GetItemConfigByID(asked.Id)!.type != ItemType.CoinCard) return new s2c_info_role_useItem { Id = asked.Id, Num = asked.Num };
+        Pay(2, GoldOfCard * asked.Num);
+        return new s2c_info_role_useItem { Id = BagConst.coinItemID, Num = GoldOfCard * asked.Num };
+    }
+
+    private static s2c_info_role_sellItem Sell(c2s_info_role_sellItem asked)
+    {
+        ItemConfig item = Hub.BagMgr.GetItemConfigByID(asked.Id)!;
+        Give(asked.Id, -asked.Num);
+        Pay(item.recycleType, item.recycle * asked.Num);
+        return new s2c_info_role_sellItem { Type = item.recycleType, Num = item.recycle * asked.Num };
+    }
+}

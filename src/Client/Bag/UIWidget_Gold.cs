@@ -1,0 +1,68 @@
+using System.Numerics;
+using Valley.Engine;
+using static Valley.Client.GoldDatedMgr;
+
+namespace Valley.Client;
+
+/// <summary>The player's money, above most windows of the lobby. A press leads to where there is more.</summary>
+[UIWidget((int)WidgetEnum.Gold, "WidgetWindows/UIWidget_Gold/UIWidget_Gold")]
+public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
+{
+    [TransformPath("ctrl_Main/Group")] private readonly Rect GoldGroup = null!;
+    [TransformPath("ctrl_Main/Group/gold_Button")] private readonly IButton gold_Button = null!;
+    [TransformPath("ctrl_Main/Group/diamond_Button")] private readonly IButton diamond_Button = null!;
+    [TransformPath("ctrl_Main/Group/money_Button")] private readonly IButton money_Button = null!;
+    [TransformPath("ctrl_Main/Group/gold_Button/money_num")] private readonly Text gold_text = null!;
+    [TransformPath("ctrl_Main/Group/diamond_Button/money_num")] private readonly Text diamond_text = null!;
+    [TransformPath("Anim/animMove")] private readonly VqMovementAnimator animMove = null!;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public override void Init()
+    {
+        base.Init();
+        gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
+        diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
+        Hub.Data.AddListener("MoneyChanged", _ => ShowMoney(), false);
+    }
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        base.Show(data, ok, cancel);
+        ShowMoney();
+        SetGold(Hub.uIWidgetGolDatedMgr.goldTypeShows, Hub.uIWidgetGolDatedMgr.goldTypePoint);
+        animMove.Play();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        Hub.uIWidgetGolDatedMgr.SetGoldMode([GoldTypeShow.Diamond, GoldTypeShow.Gold], GoldTypePoint.rightTop);
+    }
+
+    private void ShowMoney()
+    {
+        gold_text.text = Hub.mUserInfo.Gold.ToString("N0");
+        diamond_text.text = Hub.mUserInfo.Diamond.ToString("N0");
+    }
+
+    private void SetGold(IReadOnlyList<GoldTypeShow> goldTypeShows, GoldTypePoint goldTypePoint)
+    {
+        (Vector2 anchor, Vector2 place) = goldTypePoint switch
+        {
+            GoldTypePoint.leftTop => (new Vector2(0, 1), new Vector2(36, -14)),
+            GoldTypePoint.middle => (new Vector2(0.5f), Vector2.Zero),
+            _ => (Vector2.One, new Vector2(-100 - Hub.uIWidgetGolDatedMgr.inset, -11)),
+        };
+        GoldGroup.AnchorMin = GoldGroup.AnchorMax = GoldGroup.Pivot = anchor;
+        GoldGroup.AnchoredPosition = place;
+        foreach (GoldTypeShow shown in goldTypeShows) ButtonOf(shown).Node.Active = true;
+    }
+
+    private IButton ButtonOf(GoldTypeShow shown) => shown switch
+    {
+        GoldTypeShow.Gold => gold_Button,
+        GoldTypeShow.Diamond => diamond_Button,
+        _ => money_Button,
+    };
+}

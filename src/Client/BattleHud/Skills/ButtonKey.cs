@@ -1,0 +1,55 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// A key for the button that it hangs on. It presses as a finger would, so that whatever lies above the button comes
+/// first. The sign with its name shows up once somebody uses the keyboard.
+/// </summary>
+public sealed class ButtonKey : InterfaceBehaviour
+{
+    /// <summary>Beyond all fingers.</summary>
+    private const int FirstTouch = 100;
+
+    private static bool _usesKeys;
+
+    private Vector2? _pressed;
+
+    public Key key { get; set; }
+
+    private int Touch => FirstTouch + (int)key;
+
+    protected override void OnCreated() => Node.Find<Text>("text")?.text = key switch
+    {
+        Key.One => "1",
+        Key.Two => "2",
+        Key.Three => "3",
+        _ => key.ToString(),
+    };
+
+    protected override void OnUpdate()
+    {
+        _usesKeys |= Input.IsHeld(Key.W) || Input.IsHeld(Key.A) || Input.IsHeld(Key.S) || Input.IsHeld(Key.D) || Input.IsHeld(key);
+        Get<CanvasGroup>()?.Alpha = _usesKeys ? 1 : 0;
+        if (_pressed is not null && !Input.IsHeld(key)) Release();
+        if (Input.WasPressed(key) && InputField.Focused is null) Press(Node.Parent!.Rect!);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_pressed is not null) Release();
+    }
+
+    private void Press(Rect button)
+    {
+        _pressed = button.LocalToScreen(button.LocalArea.Center);
+        Input.Press(_pressed.Value, Touch);
+    }
+
+    private void Release()
+    {
+        Input.Release(_pressed!.Value, Touch);
+        _pressed = null;
+    }
+}

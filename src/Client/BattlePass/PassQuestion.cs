@@ -1,0 +1,39 @@
+using System.Globalization;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Asks before diamonds are spent, with the price on the button.</summary>
+internal sealed class PassQuestion
+{
+    private readonly Node root;
+    private Action? confirmed;
+
+    public PassQuestion(Node root)
+    {
+        this.root = root;
+        foreach (string way in (string[])["scrim", "panel/backBtn"]) root.Find<IButton>(way)!.onClick.AddListener(Close);
+        foreach (string way in (string[])["panel/yesBtn", "panel/goldyesBtn"]) root.Find<IButton>(way)!.onClick.AddListener(Confirm);
+    }
+
+    /// <param name="price">0 when it costs nothing.</param>
+    public void Ask(string title, string text, string yes, int price, Action confirm)
+    {
+        confirmed = confirm;
+        root.Find<Text>("panel/topTex")!.text = title;
+        root.Find<Text>("panel/tipTex")!.text = text;
+        root.Find("panel/yesBtn")!.Active = price == 0;
+        root.Find("panel/goldyesBtn")!.Active = price > 0;
+        root.Find<Text>(price == 0 ? "panel/yesBtn/text" : "panel/goldyesBtn/text")!.text = yes;
+        root.Find<Text>("panel/goldyesBtn/numTex")!.text = price.ToString("N0", CultureInfo.InvariantCulture);
+        root.Active = true;
+    }
+
+    public void Close() => root.Active = false;
+
+    private void Confirm()
+    {
+        Close();
+        confirmed?.Invoke();
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The rewards of the battle pass, a column for each level and a lane for each kind of player.</summary>
+public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : SubWindow(transform)
+{
+    private const int SecondLane = 1, SecondLanePrice = 33;
+    private const int NotOpenYet = 1013, Confirm = 90901114, LevelRewards = 90901128;
+    private const float PreviewWidth = 260;
+
+    /// <summary>What asks and tells when a locked lane is pressed.</summary>
+    private static readonly (int Title, int Text)[] unlockTexts = [(0, 0), (90901164, 90901166), (90901165, 90901167)];
+
+    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("rewardPreview")] private readonly Node rewardPreview = null!;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
+
+    public override void Init()
+    {
+        base.Init();
+        for (int i = 0; i < ZhanLingDateInfo.Lanes; i++)
+        {
+            int lane = i;
+            Head(lane).Get<IButton>()!.onClick.AddListener(() => OfferKey(lane));
+        }
+        pageList.Init("Windows/ZhanLing/Item_award", OnPageListUpdate);
+        pageList.ValueChanged.AddListener(_ => SetrewardPreview());
+        Hub.zhanLingMgr.date.AddListener("OnMinerExpChanged", _ => LoadDateShow(), false);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        LoadDateShow();
+        pageList.MoveToItemByIndex(Math.Max(0, Focus() - 2));
+    }
+
+    private Node Head(int lane) => Transform.Find($"wayIco{lane + 1}_btn")!;
+
+    private void LoadDateShow()
+    {
+        if (IsClose) return;
+        for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++) Head(lane).Find("lock")!.Active = !zhanLingDate.unlockWay[lane];
+        pageList.Data(zhanLingDate.MaxLevel);
+        pageList.UpdateList();
+        SetrewardPreview();
+    }
+
+    /// <summary>The first level with something to take, else the player's own.</summary>
+    private static int Focus() =>
+        Enumerable.Range(1, zhanLingDate.MaxLevel).FirstOrDefault(
+            level => Enumerable.Range(0, ZhanLingDateInfo.Lanes).Any(lane => zhanLingDate.CanGetReward(lane, level)), zhanLingDate.lv);
+
+    private void OnPageListUpdate(int index, Node row)
+    {
+        int level = index + 1;
+        row.Find<Text>("top/top_lv")!.text = level.ToString();
+        row.Find("top/reached")!.Active = level <= zhanLingDate.lv;
+        for (int i = 0; i < ZhanLingDateInfo.Lanes; i++)
+        {
+            int lane = i;
+            ZhanLingDateItem reward = zhanLingDate.Convert(lane, level)!;
+            Node cell = row.Find($"lane{lane + 1}")!, chest = cell.Find("main")!;
+            chest.Active = reward.itemID != 0;
+            cell.Find("lock")!.Active = chest.Active && !zhanLingDate.unlockWay[lane];
+            if (!chest.Active) continue;
+            bool isReached = zhanLingDate.unlockWay[lane] && zhanLingDate.lv >= reward.awardLv;
+            RewardChest.Show(chest, reward.itemID, reward.Count, isReached, reward.isHave, () => GetAward(lane, level));
+        }
+    }
+
+    private void GetAward(int lane, int level) => Hub.zhanLingMgr.SendMsg_GetAward(lane, level, () =>
+    {
+        ZhanLingDateItem reward = zhanLingDate.Convert(lane, level)!;
+        ObtainInfo obtained = new();
+        obtained.Add(reward.itemID, reward.Count);
+        Hub.obtainMgr.AddObtainItem(obtained, false);
+        pageList.UpdateItemByIndex(level - 1);
+    });
+
+    /// <summary>Beside the track stands the next great reward that is neither reached nor in view.</summary>
+    private void SetrewardPreview()
+    {
+        float inView = pageList.Rect.Width - PreviewWidth - pageList.Content!.AnchoredPosition.X;
+        int level = (int)(inView / (pageList.m_CellObjectWidth + pageList.m_SpacingX));
+        int next = zhanLingDate.Milestones.FirstOrDefault(milestone => milestone > level && milestone > zhanLingDate.lv);
+        rewardPreview.Active = next > 0;
+        float taken = next > 0 ? PreviewWidth : 0;
+        pageList.Viewport!.SetInset(Edge.Right, taken, pageList.Rect.Width - taken);
+        if (next == 0) return;
+        rewardPreview.Find<Text>("top_lv")!.text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);
+        for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++)
+        {
+            ZhanLingDateItem reward = zhanLingDate.Convert(lane, next)!;
+            Node cell = rewardPreview.Find($"lane{lane + 1}/item_prop")!;
+            cell.Active = reward.itemID != 0;
+            if (cell.Active) RewardChest.ShowItem(cell, reward.itemID, reward.Count);
+        }
+    }
+
+    private void OfferKey(int lane)
+    {
+        if (zhanLingDate.unlockWay[lane]) return;
+        int price = lane == SecondLane ? (int)(SqliteHelper.DB.FindRow<Common>(SecondLanePrice)?.Value ?? 0) : 0;
+        owner.Question.Ask(
+            AnalysisInTranslate.GetTableInTranslate(unlockTexts[lane].Title), AnalysisInTranslate.GetTableInTranslate(unlockTexts[lane].Text),
+            AnalysisInTranslate.GetTableInTranslate(Confirm), price, () => Unlock(lane));
+    }
+
+    private void Unlock(int lane)
+    {
+        if (lane == SecondLane) Hub.zhanLingMgr.SendMsg_unlockMiner(lane - 1, LoadDateShow);
+        else Popups.Toast(NotOpenYet);
+    }
+}

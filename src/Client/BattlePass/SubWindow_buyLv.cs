@@ -1,0 +1,83 @@
+using System.Globalization;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Sells levels of the battle pass, and shows what they open.</summary>
+public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
+{
+    private const int LevelPrice = 32;
+    private const int YouGet = 90901141, Levels = 90901143, TooFewDiamonds = 90901170;
+
+    [TransformPath("scrim")] private readonly IButton scrim = null!;
+    [TransformPath("windowbg/btn_back")] private readonly IButton btn_back = null!;
+    [TransformPath("windowbg/PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("windowbg/Slider")] private readonly Slider slider = null!;
+    [TransformPath("windowbg/btn_buy")] private readonly IButton btn_buy = null!;
+    [TransformPath("windowbg/up_btn")] private readonly IButton up_btn = null!;
+    [TransformPath("windowbg/dwon_btn")] private readonly IButton dwon_btn = null!;
+    [TransformPath("windowbg/buynum_Text")] private readonly Text buynum_Text = null!;
+    [TransformPath("windowbg/Slider_Text")] private readonly Text slider_Text = null!;
+    [TransformPath("windowbg/btn_buy/diamond_Text")] private readonly Text diamond_Text = null!;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
+
+    private static int buyGold => (int)(SqliteHelper.DB.FindRow<Common>(LevelPrice)?.Value ?? 0);
+
+    private int Chosen => (int)slider.Value;
+
+    public override void Init()
+    {
+        base.Init();
+        scrim.onClick.AddListener(Close);
+        btn_back.onClick.AddListener(Close);
+        btn_buy.onClick.AddListener(Buy);
+        up_btn.onClick.AddListener(() => slider.Value++);
+        dwon_btn.onClick.AddListener(() => slider.Value--);
+        slider.ValueChanged.AddListener(_ => OnChangeSlider());
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        // From 0, so that the knob of a single level lies on the bar; nobody buys none.
+        (slider.Min, slider.Max, slider.Value) = (0, zhanLingDate.MaxLevel - zhanLingDate.lv, 1);
+        OnChangeSlider();
+    }
+
+    private void OnChangeSlider()
+    {
+        if (slider.Value < 1) slider.Value = 1;
+        int target = zhanLingDate.lv + Chosen;
+        buynum_Text.text = AnalysisInTranslate.GetTableInTranslate2(YouGet, [target.ToString()]);
+        slider_Text.text = AnalysisInTranslate.GetTableInTranslate2(Levels, [Chosen.ToString(), target.ToString()]);
+        diamond_Text.text = (Chosen * buyGold).ToString("N0", CultureInfo.InvariantCulture);
+        ShowRewards([.. RewardsUpTo(target)]);
+    }
+
+    private void ShowRewards((int Item, int Count)[] rewards)
+    {
+        pageList.Data(rewards.Length, PropTableTool.ItemCell, (index, cell) =>
+            RewardChest.ShowItem(cell, rewards[index].Item, rewards[index].Count));
+        pageList.UpdateList();
+    }
+
+    /// <summary>On the lanes that are open to the player, each item once.</summary>
+    private static IEnumerable<(int Item, int Count)> RewardsUpTo(int target) =>
+        from lane in Enumerable.Range(0, ZhanLingDateInfo.Lanes)
+        where zhanLingDate.unlockWay[lane]
+        from level in Enumerable.Range(zhanLingDate.lv + 1, target - zhanLingDate.lv)
+        let reward = zhanLingDate.Convert(lane, level)
+        where reward is { itemID: not 0 }
+        group reward.Count by reward.itemID into same
+        select (same.Key, same.Sum());
+
+    private void Buy()
+    {
+        if (Chosen * buyGold <= Hub.mUserInfo.Diamond) Hub.zhanLingMgr.SendMsg_BuyMinerLv(Chosen, Close);
+        else Popups.Toast(TooFewDiamonds);
+    }
+}

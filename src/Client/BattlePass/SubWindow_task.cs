@@ -1,0 +1,91 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The tasks of the battle pass.</summary>
+public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubWindow(transform)
+{
+    private const int TaskTab = 1;
+    private const int SwapTitle = 90901121, Free = 90901123, Swap = 90901125, SwapDoneTask = 90901155;
+
+    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+
+    private static ZhanLingMgr zhanLingMgr => GameDataManager.Inst.UserData!.zhanLingMgr;
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (string key in (string[])["OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh"])
+            zhanLingMgr.date.AddListener(key, _ => DateShow(), false);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        zhanLingMgr.SendMsg_GetTaskDate();
+        DateShow();
+    }
+
+    private void DateShow()
+    {
+        if (IsClose) return;
+        List<ZhanLingTaskDateItem> tasks = [.. zhanLingMgr.taskDate.zLTaskDate];
+        pageList.Data(tasks.Count, TaskCell.Path, (index, cell) =>
+        {
+            ZhanLingTaskDateItem task = tasks[index];
+            TaskCell.Show(cell, task, WayTo(task), () => OnClickAward(task));
+            cell.Find<Image>("taskexp_img/star")!.Sprite = BResources.Load<Sprite>("Sign/pass");
+            TaskCell.SetButton(cell, "reset_btn", task.CanSwap ? () => WhetherReset(task) : null);
+        });
+        pageList.UpdateList();
+        if (tasks.Exists(task => task.state == LobbyTask.Done)) pageList.MoveToItemByIndex(0);
+    }
+
+    private void OnClickAward(ZhanLingTaskDateItem task)
+    {
+        TaskCell.PlayClaimSound();
+        zhanLingMgr.SendMsg_FulfilATask(task, DateShow);
+    }
+
+    private void WhetherReset(ZhanLingTaskDateItem task)
+    {
+        if (task.state == LobbyTask.Done) Popups.Ask(SwapDoneTask, () => OnClickReset(task));
+        else OnClickReset(task);
+    }
+
+    private void OnClickReset(ZhanLingTaskDateItem task)
+    {
+        (int text, int noneLeft) = task.type == LobbyTask.DayTask ? (90901126, 90901150) : (90901127, 90901151);
+        int used = zhanLingMgr.taskDate.Used(task), allowed = ZhanLingTaskDateInfo.Allowed(task);
+        if (used >= allowed)
+        {
+            Popups.Say(noneLeft);
+            return;
+        }
+        owner.Question.Ask(
+            AnalysisInTranslate.GetTableInTranslate(SwapTitle), AnalysisInTranslate.GetTableInTranslate2(text, [allowed.ToString()]),
+            AnalysisInTranslate.GetTableInTranslate(used == 0 ? Free : Swap), used == 0 ? 0 : ZhanLingTaskDateInfo.Price(task),
+            () => zhanLingMgr.SendMsg_refreshMinerTask(task, DateShow));
+    }
+
+    private Action? WayTo(LobbyTask task)
+    {
+        EJump place = task.jumpPanel switch
+        {
+            ETaskKind.Battle or ETaskKind.HeroDefeated or ETaskKind.TowerDestroyed or ETaskKind.DoubleKill or ETaskKind.TripleKill
+                or ETaskKind.BattleOnSecondMap or ETaskKind.WinOnSecondMap or ETaskKind.BattleInTeam or ETaskKind.CaptureTaken => EJump.Maps,
+            ETaskKind.Purchase or ETaskKind.ChestOpened or ETaskKind.GoldSpent => EJump.Store,
+            ETaskKind.NewFriend => EJump.Friends,
+            ETaskKind.WinWithClass or ETaskKind.HeroLevel => EJump.Heroes,
+            ETaskKind.BattleWithHero => EJump.Hero,
+            ETaskKind.BattleWithPet => EJump.Pets,
+            _ => EJump.None,
+        };
+        if (place == EJump.None) return null;
+        return () =>
+        {
+            if (LobbyJump.Go(place, Windows.ZhanLing, task.jumpPanelId.ElementAtOrDefault(1))) owner.open = TaskTab;
+        };
+    }
+}

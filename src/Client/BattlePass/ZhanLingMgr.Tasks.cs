@@ -1,0 +1,58 @@
+using CsMsg;
+
+namespace Valley.Client;
+
+public sealed partial class ZhanLingMgr
+{
+    /// <summary>Has the server look whether a new day or week has begun; it tells so by a push.</summary>
+    public void SendMsg_GetTaskDate() => Gateway.Send("info.task.checkRefresh", new c2s_info_task_checkRefresh());
+
+    public void SendMsg_refreshMinerTask(ZhanLingTaskDateItem task, Action? callback = null) => Gateway.Request<s2c_info_task_refreshMinerTask>(
+        "info.task.refreshMinerTask", new c2s_info_task_refreshMinerTask { TaskId = task.id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            taskDate.Swap(task, reply.GetTaskId);
+            SortAndCount();
+            callback?.Invoke();
+        });
+
+    /// <summary>The points come with a push.</summary>
+    public void SendMsg_FulfilATask(ZhanLingTaskDateItem task, Action? callback = null) => Gateway.Request<s2c_info_task_getMinerTaskExp>(
+        "info.task.getMinerTaskExp", new c2s_info_task_getMinerTaskExp { TaskId = task.id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            task.Claim();
+            SortAndCount();
+            callback?.Invoke();
+        });
+
+    private void SortAndCount()
+    {
+        taskDate.zLTaskDate.Sort();
+        SetRemind();
+    }
+
+    [Push("onMinerTaskChanged", "//?OnMinerTaskChanged ")]
+    private void OnMinerTaskChanged(s2c_onMinerTaskChanged push)
+    {
+        taskDate.Find(push.TaskId)?.Advance(push.Num);
+        SortAndCount();
+        Tell("OnMinerTaskChanged");
+    }
+
+    [Push("onMinerTaskDailyRefresh", "//?OnMinerTaskDailyRefresh ")]
+    private void OnMinerTaskDailyRefresh(s2c_onMinerTaskDailyRefresh push) => Renew(LobbyTask.DayTask, push.TaskIdArr, "OnMinerTaskDailyRefresh");
+
+    [Push("onMinerTaskWeeklyRefresh", "//?OnMinerTaskWeeklyRefresh ")]
+    private void OnMinerTaskWeeklyRefresh(s2c_onMinerTaskWeeklyRefresh push) => Renew(LobbyTask.WeekTask, push.TaskIdArr, "OnMinerTaskWeeklyRefresh");
+
+    [Push("onMinerStop", "//?OnMinerStop")]
+    private void OnMinerStop() => taskDate.isend = true;
+
+    private void Renew(int type, IEnumerable<int> tasks, string key)
+    {
+        taskDate.Renew(type, tasks);
+        SortAndCount();
+        Tell(key);
+    }
+}

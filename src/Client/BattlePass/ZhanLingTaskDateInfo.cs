@@ -1,0 +1,65 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The tasks of the battle pass, and how often they may still be swapped.</summary>
+public sealed class ZhanLingTaskDateInfo
+{
+    /// <summary>Rows of the table of common values; those of the week come after those of the day.</summary>
+    private const int MostSwaps = 21, SwapPrice = 23;
+
+    private readonly int[] used;
+
+    public ZhanLingTaskDateInfo(roleInfo.Types.IminerInfo pass)
+    {
+        used = [pass.Refreshed.ElementAtOrDefault(0), pass.Refreshed.ElementAtOrDefault(1)];
+        isend = pass.MinerStop;
+        Add(pass.IdArr);
+        foreach (I_task progress in pass.Tasks)
+        {
+            if (Find(progress.TaskId) is { } task) task.Advance(progress.Num, progress.HasGet == 1);
+            else BDebug.Log("数据异常", "red", LogType.UI);
+        }
+    }
+
+    /// <summary>In the order in which they are shown.</summary>
+    public List<ZhanLingTaskDateItem> zLTaskDate { get; } = [];
+
+    /// <summary>The season is about to end.</summary>
+    public bool isend { get; set; }
+
+    public static int Allowed(LobbyTask task) => Common(MostSwaps, task);
+
+    public static int Price(LobbyTask task) => Common(SwapPrice, task);
+
+    public int Used(LobbyTask task) => used.ElementAtOrDefault(task.type - 1);
+
+    public ZhanLingTaskDateItem? Find(int task) => zLTaskDate.Find(known => known.id == task);
+
+    /// <summary>A new day or week has its own tasks.</summary>
+    public void Renew(int type, IEnumerable<int> tasks)
+    {
+        zLTaskDate.RemoveAll(task => task.type == type);
+        Add(tasks);
+    }
+
+    public void Swap(ZhanLingTaskDateItem old, int fresh)
+    {
+        if (old.type <= used.Length) used[old.type - 1]++;
+        zLTaskDate.Remove(old);
+        Add([fresh]);
+    }
+
+    private static int Common(int dailyRow, LobbyTask task) =>
+        SqliteHelper.DB.FindRow<Common>(dailyRow + (task.type == LobbyTask.DayTask ? 0 : 1)) is { } row ? (int)row.Value : 0;
+
+    private void Add(IEnumerable<int> tasks)
+    {
+        foreach (int task in tasks)
+        {
+            if (SqliteHelper.DB.FindRow<Minertask>(task) is { } row) zLTaskDate.Add(new ZhanLingTaskDateItem(row));
+            else BDebug.Log("Minertask表异常" + task, "red", LogType.UI);
+        }
+    }
+}

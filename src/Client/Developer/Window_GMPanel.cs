@@ -1,0 +1,55 @@
+using CsMsg;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>For those who make the game: gives the player things, sends commands to the server, checks the tables.</summary>
+[UI((int)Windows.GMPanel, "Windows/GMPanel/Window_GMPanel")]
+public sealed class Window_GMPanel(string path) : AWindow(path)
+{
+    [TransformPath("sv_Tab/Viewport/Content")] private readonly Node Content = null!;
+    [TransformPath("ctrl_subwindow/subwindow_AddItem")] private readonly Node subwindow_AddItem = null!;
+    [TransformPath("ctrl_subwindow/subwindow_AddResource")] private readonly Node subwindow_AddResource = null!;
+    [TransformPath("ctrl_CMD/input_CMD")] private readonly InputField input_CMD = null!;
+    [TransformPath("ctrl_CMD/btn_Input")] private readonly IButton btn_Input = null!;
+    [TransformPath("ctrl_CMD/btn_Check")] private readonly IButton btn_Check = null!;
+    [TransformPath("ctrl_CMD/btn_CheckTranslete")] private readonly IButton btn_CheckTranslete = null!;
+    [TransformPath("img_BG/btn_Close")] private readonly IButton btn_Close = null!;
+
+    private SubWindow[] pages = [];
+
+    /// <summary>The server answers with what changes.</summary>
+    public static void ReqGMCommit(string command) => Gateway.Send("info.main.gmCommit", new c2s_info_main_gmCommit { Gm = command });
+
+    public override void Init()
+    {
+        base.Init();
+        pages = [new Subwindow_AddItem(subwindow_AddItem), new SubWindow_AddResource(subwindow_AddResource)];
+        for (int i = 0; i < pages.Length; i++)
+        {
+            int tab = i;
+            pages[i].Init();
+            Content.Children[i].Get<IButton>()!.onClick.AddListener(() => OnOpenSubWindow(tab));
+        }
+        btn_Input.onClick.AddListener(() => ReqGMCommit(input_CMD.text));
+        input_CMD.Submitted.AddListener(ReqGMCommit);
+        btn_Check.onClick.AddListener(TableReports.CheckResources);
+        btn_CheckTranslete.onClick.AddListener(TableReports.CheckTexts);
+        btn_Close.onClick.AddListener(BackTrack);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        OnOpenSubWindow(0);
+    }
+
+    private void OnOpenSubWindow(int shown)
+    {
+        for (int i = 0; i < pages.Length; i++)
+        {
+            if (i == shown) pages[i].Open(null);
+            else pages[i].Close();
+        }
+    }
+}

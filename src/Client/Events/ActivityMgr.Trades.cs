@@ -1,0 +1,53 @@
+using CsMsg;
+
+namespace Valley.Client;
+
+/// <summary>Lucky wheel and market.</summary>
+public sealed partial class ActivityMgr
+{
+    /// <summary>A turn of the wheel waits for its result.</summary>
+    private bool isRequest;
+
+    /// <param name="callback">Gets the places on which the wheel stops. It also hands over the prizes, when it has stopped.</param>
+    public void ReqTurnTable(int id, bool isTen, Action<IReadOnlyList<int>> callback)
+    {
+        if (isRequest) return;
+        isRequest = true;
+        Gateway.Request<s2c_info_activity_turnTableGetAward>(
+            "info.activity.turnTableGetAward", new c2s_info_activity_turnTableGetAward { Id = id, Is10 = isTen }, reply =>
+            {
+                isRequest = false;
+                if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientLuckyWheel>(id) is not { } wheel) return;
+                wheel.Turn(reply.IndexArr);
+                SetRemind(wheel);
+                callback(reply.IndexArr);
+            });
+    }
+
+    /// <summary>What it costs leaves the bag with a push.</summary>
+    public void ReqExchange(int activityID, ExchangeInfo offer, Action? callback = null) => Gateway.Request<s2c_info_activity_exchangeActivity>(
+        "info.activity.exchangeActivity", new c2s_info_activity_exchangeActivity { Id = activityID, IdIndex = offer.exchangeID }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientExchange>(activityID) is not { } market) return;
+            offer.time++;
+            Obtain(offer.getList);
+            Finish(market, callback);
+        });
+
+    public void ReqExchangeTask(int activityID, ExchangeTaskInfo task, Action? callbcak = null) => Gateway.Request<s2c_info_activity_exchangeTaskGetAward>(
+        "info.activity.exchangeTaskGetAward", new c2s_info_activity_exchangeTaskGetAward { Id = activityID, IdIndex = task.id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientExchange>(activityID) is not { } market) return;
+            task.Claim();
+            Obtain(task.awardList);
+            Finish(market, callbcak);
+        });
+
+    [Push("onExchangeTaskChanged", "//?OnExchangeTaskChanged ")]
+    private void OnExchangeTaskChanged(s2c_onExchangeTaskChanged push)
+    {
+        if (Get<ClientExchange>(push.Id) is not { } market) return;
+        foreach (Ibag progress in push.List) market.Tasks.FirstOrDefault(task => task.id == progress.Id)?.Advance(progress.Num);
+        SetRemind(market);
+    }
+}

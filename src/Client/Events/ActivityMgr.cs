@@ -1,0 +1,119 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The events of the lobby. The server decides which there are; the manager keeps one record for each.</summary>
+[LobbyManager(18)]
+public sealed partial class ActivityMgr : IForgetsPlayer
+{
+    public const int word_11 = 91500127;
+
+    private readonly Dictionary<int, ClientActivity> m_ClientActivityTotalDic = [];
+
+    public ActivityMgr()
+    {
+        Hub.Data.AddListener("UserInfo", _ => isRequest = false, false);
+        Hub.Data.AddListener("OnInvestScoreAdd", added => OnInvestScoreAdd((s2c_onInvestScoreAdd)added!), false);
+        Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(m_ClientActivityTotalDic.Values.OfType<ClientExchange>()), false);
+        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => ReqActivityGetList(), false);
+    }
+
+    /// <summary>The event on which the window is or will open; nothing for the first one.</summary>
+    public int? m_CurActivity { get; set; }
+
+    int IForgetsPlayer.ResetOrder => 6;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public void ResetData()
+    {
+        isRequest = false;
+        foreach (int id in m_ClientActivityTotalDic.Keys.ToArray()) Remove(id);
+    }
+
+    public void OpenUI()
+    {
+        m_CurActivity = null;
+        UIManager.Inst.ShowWindow((int)Windows.CommonActivity, UILayer.Bottom);
+    }
+
+    /// <returns>False, with a word to the player, when it isn't open now.</returns>
+    public bool OpenUIByActivityID(int activityID)
+    {
+        if (!GetActivityList().Exists(activity => activity.id == activityID))
+        {
+            Popups.Toast(word_11);
+            return false;
+        }
+        m_CurActivity = activityID;
+        UIManager.Inst.ShowWindow((int)Windows.CommonActivity, UILayer.Bottom);
+        return true;
+    }
+
+    /// <summary>What is open now, the newest first.</summary>
+    public List<ClientActivity> GetActivityList() =>
+        [.. m_ClientActivityTotalDic.Values.Where(activity => activity.IsOpen).OrderByDescending(activity => activity.id)];
+
+    public T? Get<T>(int id) where T : ClientActivity
+    {
+        if (m_ClientActivityTotalDic.GetValueOrDefault(id) is T activity) return activity;
+        BDebug.Log($"未找到对应活动 id:{id} type:{typeof(T).Name}", LogType.UI);
+        return null;
+    }
+
+    /// <summary>Asks only for what is new.</summary>
+    /// <param name="callbcak">Runs when something was.</param>
+    public void ReqActivityGetList(Action? callbcak = null)
+    {
+        c2s_info_activity_getList request = new();
+        request.List.Add(m_ClientActivityTotalDic.Values.Select(
+            activity => new c2s_info_activity_getList.Types.I_activityOne { Id = activity.id, Time = activity.signTime }));
+        Gateway.Request<s2c_info_activity_getList>("info.activity.getList", request, reply =>
+        {
+            foreach (int id in reply.DelIds) Remove(id);
+            if (reply.Changed is { } changed)
+            {
+                foreach (ClientActivity activity in RecordsOf(changed)) Add(activity);
+                callbcak?.Invoke();
+            }
+            SetRemind(m_ClientActivityTotalDic.Values);
+        });
+    }
+
+    /// <summary>Shows or hides the badges of these events.</summary>
+    public void SetRemind(params IEnumerable<ClientActivity> activities)
+    {
+        foreach (ClientActivity activity in activities)
+            foreach (var (name, count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(activity.BadgeWindow, BadgeOf(activity, name), activity.IsOpen ? count : 0);
+    }
+
+    private static string BadgeOf(ClientActivity activity, string name) => name.Length == 0 ? $"{activity.id}" : $"{activity.id}/{name}";
+
+    private static IEnumerable<ClientActivity> RecordsOf(s2c_info_activity_getList.Types.I_activityObj changed) =>
+    [
+        .. changed.Sign7.Select(info => new ClientSignSevenInfo(info)), .. changed.DailyLuck.Select(info => new ClientDailyLuck(info)),
+        .. changed.InvestDiamond.Select(info => new ClientDeposit(info)), .. changed.TurnTable.Select(info => new ClientLuckyWheel(info)),
+        .. changed.Exchange.Select(info => new ClientExchange(info)),
+    ];
+
+    private void Add(ClientActivity activity)
+    {
+        m_ClientActivityTotalDic[activity.id] = activity;
+        foreach (var (name, _) in activity.Waiting) Hub.redPointMgr.RegisterRedPoint(activity.BadgeWindow, BadgeOf(activity, name));
+    }
+
+    /// <summary>With its badge: nothing waits in an event that is gone.</summary>
+    private void Remove(int id)
+    {
+        if (m_ClientActivityTotalDic.Remove(id, out ClientActivity? activity)) Hub.redPointMgr.RemoveRedPoint(activity.BadgeWindow, $"{id}");
+    }
+}
+
+public static class ActivitiesOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public ActivityMgr activityMgr => data.Get<ActivityMgr>();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Takes the player's gold once, and gives diamonds as his points grow.</summary>
+public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientDeposit>(transform, mainWindow)
+{
+    private const int word_8 = 91500113, word_9 = 91500114, get_num = 91500117, daDao_num = 91500118;
+
+    [TransformPath("ctrl_Left/Slider")] private readonly Slider slider = null!;
+    [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text txt_Score = null!;
+    [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton btn_Invest = null!;
+    [TransformPath("ctrl_Left/btn_Invest/txt_Cost")] private readonly Text txt_Cost = null!;
+    [TransformPath("ctrl_Left/btn_Output")] private readonly IButton btn_Output = null!;
+    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+
+    private static UserInfo User => GameDataManager.Inst.UserData!.mUserInfo;
+
+    public override void Init()
+    {
+        base.Init();
+        btn_Invest.onClick.AddListener(OnClickInvest);
+        btn_Output.onClick.AddListener(() => m_Mgr.ReqGetInvestAllDiamond(activityID, Refresh));
+    }
+
+    public override void Close()
+    {
+        if (!IsClose && info is not null)
+        {
+            info.WasSeen = true;
+            m_Mgr.SetRemind(info);
+        }
+        base.Close();
+    }
+
+    protected override void OpenUI()
+    {
+        slider.Value = info.Progress();
+        txt_Score.text = Math.Max(0, info.myScore).ToString();
+        txt_Cost.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
+        btn_Invest.Node.Active = !info.HasInvested;
+        btn_Output.Node.Active = info.HasInvested;
+        AnalysisInTranslate.SetButtonSprite(btn_Output, info.CanGetReward() ? ButtonColors.Green : ButtonColors.Grey);
+        pageList.Data(info.Returns.Count, "Windows/Activity/returnData", ShowReturn);
+        pageList.UpdateList();
+    }
+
+    private void Refresh()
+    {
+        OpenUI();
+        UpdateRemain();
+    }
+
+    private void OnClickInvest()
+    {
+        if (User.Charge == 0) OfferStore(word_9);
+        else if (User.Gold < info.cost) OfferStore(word_8);
+        else m_Mgr.ReqActivityInvest(activityID, Refresh);
+    }
+
+    private static void OfferStore(int question) =>
+        Popups.Ask(question, () => GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
+
+    private void ShowReturn(int row, Node cell)
+    {
+        (int score, int diamonds) = info.Returns[row];
+        cell.Find<Text>("txt_Word")!.text = row == 0
+            ? AnalysisInTranslate.GetTableInTranslate2(get_num, [diamonds.ToString()])
+            : AnalysisInTranslate.GetTableInTranslate2(daDao_num, [score.ToString(), diamonds.ToString()]);
+        bool isTaken = info.IsTaken(row), canTake = info.CanTake(row);
+        cell.Find("ready")!.Active = canTake;
+        cell.Find("img_Already")!.Active = isTaken;
+        cell.Find("img_Show")!.Active = !isTaken && !canTake;
+        TaskCell.SetButton(cell, "img_Get", canTake ? () => m_Mgr.ReqGetInvestDiamond(activityID, row, Refresh) : null);
+    }
+}

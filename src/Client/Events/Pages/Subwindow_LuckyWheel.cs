@@ -1,0 +1,138 @@
+using System.Collections;
+using System.Globalization;
+using CsMsg;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Twelve prizes in a ring. The server has drawn already when the light begins to run.</summary>
+public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientLuckyWheel>(transform, mainWindow)
+{
+    private const int oneDrawRound = 2, multDrawRound = 1, Many = 10;
+    private const int DrawTimes = 91500201, BigPrize = 91500203;
+    private const int Diamonds = 1, NoDiamonds = 90600121, NoGold = 90600122;
+
+    private readonly List<Node> itemList = [];
+
+    [TransformPath("ctrl_Items")] private readonly Node ctrl_Items = null!;
+    [TransformPath("btn_DrawOne")] private readonly IButton btn_DrawOne = null!;
+    [TransformPath("btn_DrawOne/txt_Free")] private readonly Node txt_Free = null!;
+    [TransformPath("btn_DrawOne/img_Red")] private readonly Node img_Red = null!;
+    [TransformPath("btn_DrawOne/ctrl_Common")] private readonly Node ctrl_Common = null!;
+    [TransformPath("btn_DrawMult")] private readonly IButton btn_DrawMult = null!;
+    [TransformPath("Toggle")] private readonly Toggle skip = null!;
+    [TransformPath("txt_Tip")] private readonly Text txt_Tip = null!;
+
+    private bool isRoll;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
+
+    public override void Init()
+    {
+        base.Init();
+        itemList.AddRange(ctrl_Items.Children);
+        btn_DrawOne.onClick.AddListener(() => Draw(isTen: false));
+        btn_DrawMult.onClick.AddListener(() => Draw(isTen: true));
+        skip.ValueChanged.AddListener(RememberSkip);
+    }
+
+    protected override void OpenUI()
+    {
+        Hub.uIWidgetGolDatedMgr.ShowAtRight();
+        if (Hub.mUserInfo.GetStampServerTime() >= Settings.LuckyWheelZeroTime) Settings.LuckyWheelSkipRollID.Clear();
+        skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
+        for (int place = 0; place < itemList.Count; place++) ShowPrize(itemList[place], place);
+        ShowPrice(btn_DrawMult.Node.Find("ctrl_Common")!, info.costTen, Many);
+        ShowPrice(ctrl_Common, info.cost, 1);
+        ShowDraws();
+    }
+
+    private void ShowPrize(Node cell, int place)
+    {
+        Ibag prize = info.itemInfoList[place];
+        RewardChest.ShowItem(cell.Find("item_prop"), prize.Id, prize.Num);
+        cell.Find("img_Bg1")!.Active = place == info.bigAwardIndex;
+        Light(place, isOn: false, isResult: false);
+    }
+
+    private static void ShowPrice(Node root, (int Type, int Num) price, int draws)
+    {
+        root.Find<Image>("img_Res")!.Sprite = BResources.Load<Sprite>(
+            "Img/Dynamic_ItemIcon/change_item_currency_" + (price.Type == Diamonds ? "jewel_01" : "gold_01"));
+        root.Find<Text>("txt_Num")!.text = price.Num.ToString("N0", CultureInfo.InvariantCulture);
+        root.Find<Text>("txt_Count")!.text = AnalysisInTranslate.GetTableInTranslate2(DrawTimes, [draws.ToString()]);
+    }
+
+    /// <summary>Whether the next one is free, and how far the great prize is away.</summary>
+    private void ShowDraws()
+    {
+        txt_Free.Active = img_Red.Active = !info.freeUsed;
+        ctrl_Common.Active = info.freeUsed;
+        txt_Tip.text = AnalysisInTranslate.GetTableInTranslate2(
+            BigPrize, [info.bigAwardTimes.ToString(), $"(<color=#f1ec6b>{info.times}</color>/{info.bigAwardTimes})"]);
+    }
+
+    private void Draw(bool isTen)
+    {
+        if (isRoll || !CanTurnTable(isTen)) return;
+        m_Mgr.ReqTurnTable(activityID, isTen, results =>
+        {
+            ObtainInfo prizes = new();
+            foreach (Ibag prize in results.Select(place => info.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
+            UpdateRemain();
+            isRoll = true;
+            SetRollMask(true);
+            IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results, prizes));
+        });
+    }
+
+    private bool CanTurnTable(bool isTen)
+    {
+        if (!isTen && !info.freeUsed) return true;
+        (int type, int price) = isTen ? info.costTen : info.cost;
+        if ((type == Diamonds ? Hub.mUserInfo.Diamond : Hub.mUserInfo.Gold) >= price) return true;
+        Popups.Ask(type == Diamonds ? NoDiamonds : NoGold, () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
+        return false;
+    }
+
+    /// <summary>Who skips the run sees only where it ends.</summary>
+    private IEnumerator Roll(int laps, IReadOnlyList<int> results, ObtainInfo prizes)
+    {
+        for (int place = 0; place < itemList.Count; place++) Light(place, isOn: false, isResult: false);
+        if (skip.IsOn) Light(results[^1], isOn: true, isResult: true);
+        else
+        {
+            int before = 0;
+            foreach (var (place, seconds, isResult) in WheelRun.Steps(laps, results))
+            {
+                Light(before, isOn: false, isResult: false);
+                Light(place, isOn: true, isResult);
+                before = place;
+                yield return Wait.RealSeconds(seconds);
+            }
+        }
+        isRoll = false;
+        SetRollMask(false);
+        Hub.obtainMgr.AddObtainItem(prizes, true);
+        ShowDraws();
+    }
+
+    private void Light(int place, bool isOn, bool isResult)
+    {
+        itemList[place].Find("img_Select")!.Active = isOn;
+        itemList[place].Find("img_Light")!.Active = isResult;
+    }
+
+    /// <summary>Until the day ends.</summary>
+    private void RememberSkip(bool isOn)
+    {
+        if (Settings.LuckyWheelSkipRollID.Contains(activityID) == isOn) return;
+        if (isOn) Settings.LuckyWheelSkipRollID.Add(activityID);
+        else Settings.LuckyWheelSkipRollID.Remove(activityID);
+        Settings.LuckyWheelZeroTime = Hub.mUserInfo.GetNextZeroTime();
+        GameDataManager.Inst.LocalSetting.Save();
+    }
+}

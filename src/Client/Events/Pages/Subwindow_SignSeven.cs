@@ -1,0 +1,55 @@
+using CsMsg;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>A picture in seven pieces. Under each lies the reward of a day, and boxes wait for those who have several.</summary>
+public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientSignSevenInfo>(transform, mainWindow)
+{
+    private const int RewardWaits = 91500121, DoneForToday = 91500123, AfterDays = 91500133;
+
+    [TransformPath("ctrl_Area")] private readonly Node ctrl_Area = null!;
+    [TransformPath("txt_Tip")] private readonly Text txt_Tip = null!;
+    [TransformPath("Slider")] private readonly Slider slider = null!;
+    [TransformPath("Slider/ctrl_Box")] private readonly Node ctrl_Box = null!;
+
+    protected override void OpenUI()
+    {
+        txt_Tip.text = AnalysisInTranslate.GetTableInTranslate(info.CanGetReward() ? RewardWaits : DoneForToday);
+        slider.Value = (float)info.GetReceiveCount() / ClientSignSevenInfo.sign_count;
+        for (int piece = 1; piece <= ClientSignSevenInfo.sign_count; piece++) ShowPiece(piece);
+        for (int box = 0; box < ClientSignSevenInfo.sign_box_need_num.Length; box++) ShowBox(box);
+    }
+
+    private void ShowPiece(int number)
+    {
+        Node cover = ctrl_Area.Find($"item{number - 1}/cover")!;
+        cover.Active = !info.IsTaken(number);
+        if (!cover.Active) return;
+        bool isReady = info.CanTake(number);
+        cover.Find("ready")!.Active = isReady;
+        Ibag reward = info.awardList[number - 1];
+        RewardChest.ShowItem(cover.Find("item_prop"), reward.Id, reward.Num, showTips: !isReady);
+        foreach (IButton button in (IButton[])[cover.Get<IButton>()!, cover.Find<IButton>("item_prop/btn")!])
+        {
+            button.onClick.RemoveAllListeners();
+            button.onClick.AddListener(() => Take(number));
+        }
+    }
+
+    private void ShowBox(int box)
+    {
+        int number = ClientSignSevenInfo.FirstBox + box, needed = ClientSignSevenInfo.sign_box_need_num[box];
+        Node chest = ctrl_Box.Find($"box_{box}")!;
+        Ibag reward = info.awardList[number - 1];
+        chest.Find<Text>("img_Score/tasknumTex")!.text = AnalysisInTranslate.GetTableInTranslate2(AfterDays, [needed.ToString()]);
+        RewardChest.Show(chest, reward.Id, reward.Num, info.GetReceiveCount() >= needed, info.IsTaken(number), () => Take(number));
+    }
+
+    private void Take(int number) => m_Mgr.ReqGetSignSevenAward(activityID, number, () =>
+    {
+        OpenUI();
+        UpdateRemain();
+    });
+}

@@ -1,0 +1,76 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Shows the posters one after another on the main scene, once for each login; the player can put one off until tomorrow.</summary>
+[LobbyManager(24)]
+public sealed class ActivityPicMgr : IAsksAfterLogin
+{
+    private List<ActivityPic> activityInfo = [];
+    private bool isOnMainScene;
+
+    public ActivityPicMgr()
+    {
+        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => SetOnMainScene(true), false);
+        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => SetOnMainScene(false), false);
+        Hub.netManager.Data.AddListener("ChangeGameNowState", _ => ShowNext(), false);
+    }
+
+    int IAsksAfterLogin.AskOrder => 2;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
+
+    private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ActivityPic);
+
+    void IAsksAfterLogin.AskAfterLogin()
+    {
+        if (Hub.mUserInfo.GetStampServerTime() >= Settings.NextZeroTime) Settings.reminds.Clear();
+        Gateway.Request<s2c_info_main_getActivityPic>("info.main.getActivityPic", new c2s_info_main_getActivityPic(), reply =>
+        {
+            activityInfo = [.. reply.List.Select(ActivityPic.Of)];
+            Settings.reminds.AddRange(activityInfo.Select(poster => poster.id).Where(id => !Settings.reminds.Contains(id) && !Settings.reminds.Contains(-id)).ToArray());
+            GameDataManager.Inst.LocalSetting.Save();
+            ShowNext();
+        });
+    }
+
+    /// <summary>What the player has still to see.</summary>
+    public List<ActivityPic> Info() => activityInfo.FindAll(poster => Settings.reminds.Contains(poster.id));
+
+    /// <param name="isPutOff">Not again today. Posters that are put off are kept as negative numbers.</param>
+    public void Close(ActivityPic poster, bool isPutOff)
+    {
+        activityInfo.Remove(poster);
+        int place = Settings.reminds.IndexOf(poster.id);
+        if (isPutOff && place >= 0)
+        {
+            Settings.reminds[place] = -poster.id;
+            Settings.NextZeroTime = Hub.mUserInfo.GetNextZeroTime();
+            GameDataManager.Inst.LocalSetting.Save();
+        }
+        ShowNext();
+    }
+
+    private void SetOnMainScene(bool isThere)
+    {
+        isOnMainScene = isThere;
+        ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        if (isOnMainScene && Hub.netManager.GameNowState == GameState.InHall && Info() is [var next, ..]) Poster?.Show(next);
+        else if (Poster is { IsOpen: true } open) open.Hide();
+    }
+}
+
+public static class PostersOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public ActivityPicMgr activityPicMgr => data.Get<ActivityPicMgr>();
+    }
+}

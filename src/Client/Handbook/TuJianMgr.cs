@@ -1,0 +1,69 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The skills of the battles: which there are, which the player has, and which of those are new to him.</summary>
+[LobbyManager(30)]
+public sealed class TuJianMgr
+{
+    /// <summary>The badge of the window's first tab.</summary>
+    public const string Badge = "initiative";
+
+    private readonly List<Handbook> rows = SqliteHelper.DB.GetTableRuntime().ToSearch<Handbook>();
+
+    public TuJianMgr()
+    {
+        Hub.redPointMgr.RegisterRedPoint(Windows.TuJian, Badge);
+        Hub.cupRewardMgr.Data.AddListener("OnUnlockSkill", skills => RewardSkill((List<int>)skills!), false);
+        Hub.Data.AddListener("UserInfo", _ => RemoveNewSkill(), false);
+    }
+
+    /// <summary>The tabs of the window.</summary>
+    public enum Page
+    {
+        Active = 1,
+        Passive = 2,
+        Blueprint = 3,
+    }
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static LocalSetting Settings => GameDataManager.Inst.LocalSetting;
+
+    private static List<int> NewSkills => Settings.DataObj.newSkill;
+
+    /// <summary>What the player can use comes first.</summary>
+    public List<Handbook> PageOf(Page page) =>
+        [.. rows.Where(row => row.Showpage == (int)page).OrderByDescending(row => Unlock(row.SkillId)).ThenBy(row => row.Id)];
+
+    public Handbook? handbook(int skillid) => skillid == 0 ? null : rows.Find(row => row.SkillId == skillid);
+
+    /// <summary>The trophies at which the skill comes; 0 for one that everybody has.</summary>
+    public int SkillReleaseCupsNum(int skillid) => handbook(skillid)?.SkillReleaseCupsNum ?? 0;
+
+    public bool Unlock(int skillid) => SkillReleaseCupsNum(skillid) == 0 || Hub.cupRewardMgr.IsSkillUnlock(skillid);
+
+    public static bool IsNew(int skillid) => NewSkills.Contains(skillid);
+
+    public void MarkSeen(IEnumerable<int> skills) => ChangeNew(() => NewSkills.RemoveAll(skills.Contains));
+
+    private static void RewardSkill(List<int> skills) => ChangeNew(() => NewSkills.AddRange(skills.Except(NewSkills).ToArray()));
+
+    /// <summary>What came during an earlier visit is no longer new.</summary>
+    private void RemoveNewSkill() => ChangeNew(() => NewSkills.RemoveAll(Unlock));
+
+    private static void ChangeNew(Action change)
+    {
+        change();
+        Settings.Save();
+        Hub.redPointMgr.SetRedPointNum(Windows.TuJian, Badge, NewSkills.Count);
+    }
+}
+
+public static class HandbookOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public TuJianMgr tuJianMgr => data.Get<TuJianMgr>();
+    }
+}

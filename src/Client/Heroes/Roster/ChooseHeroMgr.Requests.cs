@@ -1,0 +1,56 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed partial class ChooseHeroMgr
+{
+    private const int LevelUpSound = 40002;
+
+    /// <param name="callback">Only after success.</param>
+    public void ReqSelectHero(int id, Action? callback = null) =>
+        Gateway.Request<s2c_info_role_heroChoose>("info.role.heroChoose", new c2s_info_role_heroChoose { HeroId = id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            m_HeroID = reply.HeroId;
+            Tell("OnChangeHero", m_HeroID);
+            callback?.Invoke();
+        });
+
+    /// <summary>Fragments and gold are taken by pushes of their own.</summary>
+    public void ReqUpgradeHero(int id) =>
+        Gateway.Request<s2c_info_role_heroLvUp>("info.role.heroLvUp", new c2s_info_role_heroLvUp { HeroId = id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            GetHeroInfoByID(reply.HeroId).level = reply.Lv;
+            UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.HeroLevelUp)?.Show(new[] { reply.HeroId, reply.Lv });
+            Tell("OnHeroLevelUp", new[] { reply.HeroId, reply.Lv });
+            SetRemind(reply.HeroId);
+            AudioClip(LevelUpSound, Music.bgm);
+        });
+
+    public void ReqEquipHeroSkin(int heroId, int skinId) => Gateway.Request<s2c_info_role_heroSkinChoose>(
+        "info.role.heroSkinChoose", new c2s_info_role_heroSkinChoose { HeroId = heroId, SkinId = skinId }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            GetHeroInfoByID(reply.HeroId).curSkinID = reply.SkinId;
+            Tell("OnChangeHeroSkin", new[] { reply.HeroId, reply.SkinId });
+        });
+
+    public void ReqEquipTowerSkin(int heroId, int skinId) => Gateway.Request<s2c_info_role_heroTowerSkinChoose>(
+        "info.role.heroTowerSkinChoose", new c2s_info_role_heroTowerSkinChoose { HeroId = heroId, TowerSkinId = skinId }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            GetHeroInfoByID(reply.HeroId).curTowerSkinID = reply.TowerSkinId;
+            Tell("OnChangeTowerSkin", new[] { reply.HeroId, reply.TowerSkinId });
+        });
+
+    /// <summary>Sends the changed slots. The roster has them already.</summary>
+    public void ReqPhizeAndVoice(int id, PhizeVoiceCookie cookie)
+    {
+        c2s_info_role_heroFaceVoiceSet request = new() { HeroId = id };
+        foreach (int slot in cookie.operation)
+            request.Arr.Add(new roleInfo.Types.IfaceVoice { Index = slot, Face = cookie.info[slot].phizID, Voice = cookie.info[slot].voiceID });
+        Gateway.Request<s2c_info_role_heroFaceVoiceSet>("info.role.heroFaceVoiceSet", request, reply => ErrCodeMgr.CodeIsTrue(reply.Code));
+    }
+}

@@ -1,0 +1,64 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The looks of heroes and of their towers.</summary>
+public sealed partial class ChooseHeroMgr
+{
+    private const int FallbackModel = 10102002;
+
+    /// <summary>Public ones first.</summary>
+    private readonly Lazy<List<TowerSkinInfo>> towerSkins = new(ReadTowerSkins);
+
+    public int GetHeroCommonSkinID(int heroID) => GetHeroConfigByID(heroID)?.HeroSkin is [var first, ..] ? first : -1;
+
+    public List<int> GetTotalHeroSkinIDList(int id) => GetHeroConfigByID(id)?.HeroSkin ?? [];
+
+    public int GetHeroIDByHeroSkinID(int skinID) => OwnerOf(skinID, hero => hero.HeroSkin);
+
+    /// <summary>The default skin of the hero to whom this one belongs.</summary>
+    public int MRskin(int skinid) => GetHeroCommonSkinID(GetHeroIDByHeroSkinID(skinid));
+
+    public int GetSkinNameID(int skinID) => SqliteHelper.DB.FindRow<Heroskin>(skinID)?.Name ?? -1;
+
+    public string GetHeroSkinPath(int skinID) => SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin
+        ? AnalysisInTranslate.GetResourcePath(skin.HighPolygonModel) ?? AnalysisInTranslate.GetResourcePath(FallbackModel) ?? ""
+        : "";
+
+    /// <summary>The pose that the skin strikes when it is shown.</summary>
+    public int GetMovement(int skinID) => SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin
+        ? SqliteHelper.DB.FindRow<Heroanimation>(skin.Animation)?.Show ?? 0
+        : 0;
+
+    public TowerSkinInfo? GetTowerSkinInfo(int id) => towerSkins.Value.Find(skin => skin.ID == id);
+
+    public string GetTowerSkinPath(int skinID) =>
+        GetTowerSkinInfo(skinID) is { } skin ? AnalysisInTranslate.GetResourcePath(skin.highModelPathID) ?? "" : "";
+
+    public int GetTowerDesID(int id) => GetTowerSkinInfo(id)?.desID ?? -1;
+
+    public List<int> GetPublicTowerSkinList(int towerType) =>
+        [.. towerSkins.Value.Where(skin => skin.IsPublicSkin() && skin.towerType == towerType).Select(skin => skin.ID)];
+
+    /// <summary>All that this hero's tower can wear.</summary>
+    public List<int> GetTotalTowerSkinIDList(int id) =>
+        GetHeroConfigByID(id) is { } hero ? [.. GetPublicTowerSkinList(hero.Fortress), .. hero.Fortess_Skin] : [];
+
+    public int GetHeroIDByTowerSkinID(int skinID) => OwnerOf(skinID, hero => hero.Fortess_Skin);
+
+    /// <summary>The sound with which the tower is built, or 0.</summary>
+    public int TowerMusic(int id) => Row<Musicpagoda>(GetTowerSkinInfo(id)?.musicID)?.BuildSound ?? 0;
+
+    private static List<TowerSkinInfo> ReadTowerSkins() =>
+    [
+        .. SqliteHelper.DB.GetTableRuntime().ToSearch<Publicpagodaskin>().Select(row => new TowerSkinInfo(
+            row.Id, row.Skin_Type, row.Music, row.PublicPagodaSkinDescription, row.LowPolygonModel, row.HighPolygonModel,
+            row.PersonalSkinImage, TowerSkinInfo.Everybody)),
+        .. from row in SqliteHelper.DB.GetTableRuntime().ToSearch<Personpagodaskin>()
+        let hero = SqliteHelper.DB.FindRow<Hero>(row.HeroId)
+        where hero is not null
+        select new TowerSkinInfo(
+            row.Id, hero.Fortress, row.Music, row.PersonalPagodaSkinDescription, row.LowPolygonModel, row.HighPolygonModel,
+            row.PersonalSkinImage, row.HeroId),
+    ];
+}

@@ -1,0 +1,28 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed class HeroSkinShelf(Node group, Action<SkinShelf> picked) : SkinShelf(group, "Windows/ChooseHero/HeroSkinItem", picked)
+{
+    protected override string Marks => ChooseHeroMgr.HeroSkinNew;
+
+    public override int Worn(int heroID) => Heroes.GetCurHeroSkinID(heroID);
+
+    public override bool IsOwned(int heroID, int skin) => Heroes.IsHeroSkinUnlock(heroID, skin);
+
+    public override void Wear(int heroID, int skin) => Heroes.ReqEquipHeroSkin(heroID, skin);
+
+    protected override List<int> Read(int heroID) => Heroes.GetTotalHeroSkinIDList(heroID);
+
+    protected override Sprite? PictureOf(int skin) =>
+        BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(SqliteHelper.DB.FindRow<Heroskin>(skin)?.HeroSkinImage ?? 0));
+
+    protected override void Describe(int skin, Node card)
+    {
+        card.Find<Text>("txt_SkinName")!.text = AnalysisInTranslate.GetTableInTranslate(Heroes.GetSkinNameID(skin));
+        int grade = SqliteHelper.DB.FindRow<Heroskin>(skin)?.Quality ?? 1;
+        Text quality = card.Find<Text>("txt_SkinQuality")!;
+        (quality.text, quality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
+    }
+}

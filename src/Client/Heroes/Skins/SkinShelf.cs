@@ -1,0 +1,118 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>A carousel of looks. What it shows is the business of its heirs.</summary>
+public abstract class SkinShelf
+{
+    private const float ChosenScale = 1.1f, OtherAlpha = 0.75f, Seconds = 0.2f;
+
+    private static readonly Color locked = new(0.55f, 0.55f, 0.65f);
+
+    private readonly EnhanceScrollView carousel;
+    private readonly CanvasGroup look;
+    private readonly HashSet<int> seen = [];
+    private readonly HashSet<Node> wired = [];
+    private readonly string cell;
+    private int hero;
+
+    /// <param name="picked">The player has chosen another look here.</param>
+    protected SkinShelf(Node group, string cell, Action<SkinShelf> picked)
+    {
+        this.cell = cell;
+        carousel = group.GetAll<EnhanceScrollView>()[0];
+        look = group.GetOrAdd<CanvasGroup>();
+        carousel.onItemInit = ShowCell;
+        Picked = () => picked(this);
+    }
+
+    /// <summary>The look in the middle; -1 on an empty shelf.</summary>
+    public int Chosen => (uint)Index < (uint)Skins.Count ? Skins[Index] : -1;
+
+    /// <summary>The kind of the marks on its new things.</summary>
+    protected abstract string Marks { get; }
+
+    protected static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+
+    private List<int> Skins { get; set; } = [];
+
+    private int Index { get; set; }
+
+    private Action Picked { get; }
+
+    /// <summary>Opens on the first new look, else on the one that is worn.</summary>
+    public void Fill(int heroID)
+    {
+        hero = heroID;
+        Skins = Read(hero);
+        Index = Skins.FindIndex(skin => ChooseHeroMgr.IsNew(Marks, hero, skin));
+        if (Index < 0) Index = Math.Max(0, Skins.IndexOf(Worn(hero)));
+        carousel.startCenterIndex = Index;
+        carousel.InitData(Skins.Count, cell);
+    }
+
+    public void Refresh() => carousel.UpdateList();
+
+    public void Raise(bool isActive)
+    {
+        Tweens.Kill(look.Node);
+        Tweens.Kill(look);
+        look.Node.ScaleTo(isActive ? ChosenScale : 1, Seconds).SetEase(Ease.OutCubic);
+        look.FadeTo(isActive ? 1 : OtherAlpha, Seconds);
+    }
+
+    public void ForgetNew()
+    {
+        Heroes.ClearMarks(Marks, hero, seen);
+        seen.Clear();
+    }
+
+    public abstract int Worn(int heroID);
+
+    public abstract bool IsOwned(int heroID, int skin);
+
+    public abstract void Wear(int heroID, int skin);
+
+    protected abstract List<int> Read(int heroID);
+
+    protected abstract Sprite? PictureOf(int skin);
+
+    protected virtual void Describe(int skin, Node card) { }
+
+    private void ShowCell(int index, Node card)
+    {
+        int skin = Skins[index];
+        bool isOwned = IsOwned(hero, skin), isNew = ChooseHeroMgr.IsNew(Marks, hero, skin);
+        Image picture = card.Find<Image>("img_Skin")!;
+        picture.Sprite = PictureOf(skin);
+        picture.Color = isOwned ? Color.White : locked;
+        card.Find("img_Lock")!.Active = !isOwned;
+        card.Find("img_Chosen")!.Active = index == Index;
+        card.Find("img_Worn")!.Active = isOwned && skin == Worn(hero);
+        Describe(skin, card);
+        NewMark.Show(card, isNew);
+        if (isNew) seen.Add(skin);
+        if (wired.Add(card)) Wire(card.Get<EnhanceItem>()!);
+    }
+
+    /// <summary>A card serves the same place for good.</summary>
+    private void Wire(EnhanceItem item)
+    {
+        item.onSelect.AddListener(() => Pick(item.CurveOffSetIndex));
+        item.Get<IButton>()!.onClick.AddListener(() =>
+        {
+            Pick(item.CurveOffSetIndex);
+            Picked();
+        });
+    }
+
+    private void Pick(int index)
+    {
+        if (index == Index) return;
+        int before = Index;
+        Index = index;
+        carousel.UpdateItemByIndex(before);
+        carousel.UpdateItemByIndex(index);
+        Picked();
+    }
+}

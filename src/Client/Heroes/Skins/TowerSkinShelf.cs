@@ -1,0 +1,20 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed class TowerSkinShelf(Node group, Action<SkinShelf> picked) : SkinShelf(group, "Windows/ChooseHero/TowerSkinItem", picked)
+{
+    protected override string Marks => ChooseHeroMgr.HeroTowerNew;
+
+    public override int Worn(int heroID) => Heroes.GetCurTowerSkinID(heroID);
+
+    public override bool IsOwned(int heroID, int skin) => Heroes.IsHeroTowerSkinUnlock(skin, heroID);
+
+    public override void Wear(int heroID, int skin) => Heroes.ReqEquipTowerSkin(heroID, skin);
+
+    protected override List<int> Read(int heroID) => Heroes.GetTotalTowerSkinIDList(heroID);
+
+    protected override Sprite? PictureOf(int skin) =>
+        BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(Heroes.GetTowerSkinInfo(skin)?.skinImageID ?? 0));
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Where a hero or his tower stands. Both can be turned; a click lets them make themselves heard.</summary>
+public sealed class HeroStage(Node parent)
+{
+    private const int Pixels = 900;
+    private const float Thousandths = 1000, PopSeconds = 0.3f, PopScale = 0.85f;
+
+    /// <summary>The moves of a hero who is shown or clicked.</summary>
+    private static readonly string[] moves = ["skill1", "attack", "skill2"];
+
+    private static readonly Vector3 facesViewer = new(0, 180, 0);
+    private static readonly ModelInfo towerPlace = new(pos: new Vector3(0, -1.41f, 4.6f), rotation: new Vector3(0, 145, 0));
+
+    private RenderTextureModel? model;
+    private Func<int>? sound;
+    private string shown = "";
+    private int clicks;
+
+    public void ShowHero(int skin)
+    {
+        if (SqliteHelper.DB.FindRow<Heroskin>(skin) is not { } row)
+        {
+            BDebug.Log($"表<Heroskin> 未找到对应皮肤ID ID:{skin}", "red", LogType.UI);
+            return;
+        }
+        Vector3 place = row.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / Thousandths : default;
+        Show(new ModelInfo(Heroes.GetHeroSkinPath(skin), place, facesViewer, row.Scale1 / Thousandths), () => ChooseHeroMgr.MusicIDList(skin));
+    }
+
+    public void ShowTower(int skin) => Show(towerPlace with { path = Heroes.GetTowerSkinPath(skin) }, () => Heroes.TowerMusic(skin));
+
+    /// <summary>Never cuts a line that is being spoken.</summary>
+    public void Speak()
+    {
+        if (sound is null || AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Sound) is { IsStopping: false }) return;
+        AudioTool.PlaySound(sound());
+    }
+
+    public void Clear()
+    {
+        model?.Clear();
+        model = null;
+        shown = "";
+    }
+
+    private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+
+    private void Show(ModelInfo info, Func<int> line)
+    {
+        sound = line;
+        if (shown == info.path) return;
+        shown = info.path;
+        if (model is null)
+        {
+            model = new RenderTextureModel(parent, new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: Pixels, height: Pixels), info);
+            model.button!.onClick.AddListener(Greet);
+        }
+        else model.UpdateModel(info);
+        Move();
+        parent.LocalScale = new Vector3(PopScale);
+        Tweens.Kill(parent);
+        parent.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack);
+    }
+
+    private void Greet()
+    {
+        Speak();
+        Move();
+    }
+
+    private void Move()
+    {
+        if (model?.modelList is not [{ } figure]) return;
+        string move = moves[clicks++ % moves.Length];
+        foreach (Animator animator in figure.GetAll<Animator>()) animator.SetTrigger(move);
+    }
+}

@@ -1,0 +1,20 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The word "new" on a cell.</summary>
+public static class NewMark
+{
+    private const int Picture = 30807088;
+
+    public static void Show(Node cell, bool isNew)
+    {
+        Node mark = cell.Find("img_New")!;
+        mark.Active = isNew;
+        if (!isNew) return;
+        Image word = mark.Find<Image>("word")!;
+        word.Sprite = AnalysisInTranslate.GetResourceObj(Picture) as Sprite;
+        word.SetNativeSize();
+    }
+}

@@ -1,0 +1,132 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>What the hero can do, how far he has come, and whether he goes into the next battle.</summary>
+public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window) : HeroPage(transform, window)
+{
+    private const int Axes = 5, Skills = 2;
+    private const float GrowSeconds = 1, RadarScale = 10;
+    private const float CaptionAlone = 0, CaptionOverPrice = 18;
+
+    private static readonly Color good = Color.FromRgb(0x7FEA9B), soft = Color.FromRgb(0xC3CEF5);
+
+    [TransformPath("Radar")] private readonly RadarChart Radar = null!;
+    [TransformPath("Radar")] private readonly IButton btn_Radar = null!;
+    [TransformPath("btn_Detail")] private readonly IButton btn_Detail = null!;
+    [TransformPath("ctrl_HeroSkill/skills")] private readonly Node ctrl_HeroSkill = null!;
+    [TransformPath("ctrl_AttrGroup")] private readonly Node ctrl_AttrGroup = null!;
+    [TransformPath("ctrl_Level")] private readonly Node ctrl_Level = null!;
+    [TransformPath("ctrl_Level/txt_Hint")] private readonly Text txt_Hint = null!;
+    [TransformPath("ctrl_Level/sld_Frg")] private readonly Slider sld_Frg = null!;
+    [TransformPath("ctrl_Level/btn_Select")] private readonly IButton btn_Select = null!;
+    [TransformPath("ctrl_Level/btn_Select/Text")] private readonly Text txt_Select = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade")] private readonly IButton btn_Upgrade = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/txt_Upgrade")] private readonly Text txt_Upgrade = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume")] private readonly Node ctrl_consume = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume/txt_consume")] private readonly Text txt_consume = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        btn_Detail.onClick.AddListener(ShowDetails);
+        btn_Radar.onClick.AddListener(ShowDetails);
+        btn_Select.onClick.AddListener(() => m_HeroMgr.ReqSelectHero(Hero, GoToMain));
+        btn_Upgrade.onClick.AddListener(() => m_HeroMgr.ReqUpgradeHero(Hero));
+        for (int i = 0; i < Skills; i++) InitSkill(i);
+        FollowHero("OnHeroLevelUp", ShowNumbers);
+        FollowHero("OnGetHeroFragment", ShowLevel);
+        GameDataManager.Inst.UserData!.Data.AddListener("MoneyChanged", _ =>
+        {
+            if (!IsClose) ShowLevel();
+        }, false);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        Window.ShowHeroSkin(m_HeroMgr.GetCurHeroSkinID(Hero));
+        Window.Speak();
+        ShowNumbers();
+        ShowSkills();
+        GrowRadar();
+    }
+
+    private void ShowNumbers()
+    {
+        List<int> values = m_HeroMgr.GetCurHeroAttr(Hero, 0);
+        for (int i = 0; i < values.Count; i++)
+        {
+            Node row = ctrl_AttrGroup.Find($"attrItem{i}")!;
+            row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
+            row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, values[i]);
+        }
+        ShowLevel();
+    }
+
+    private void ShowLevel()
+    {
+        bool canRise = m_HeroMgr.CanUpgradeHero(Hero, out bool frgEnough, out _, out bool isUnlock, out bool lvEnough);
+        ctrl_Level.Active = isUnlock;
+        if (!isUnlock) return;
+        new FragmentBar(sld_Frg).Show(m_HeroMgr.GetHeroInfoByID(Hero));
+        txt_Hint.text = !lvEnough ? "" : AnalysisInTranslate.GetTableInTranslate(frgEnough ? ChooseHeroConst.CanLevelUp : ChooseHeroConst.FragmentsNeeded);
+        txt_Hint.Color = frgEnough ? good : soft;
+        txt_Select.text = AnalysisInTranslate.GetTableInTranslate(Hero == m_HeroMgr.m_HeroID ? ChooseHeroConst.Carried : ChooseHeroConst.Choose);
+        AnalysisInTranslate.SetButtonSprite(btn_Upgrade, canRise ? ButtonColors.Green : ButtonColors.Grey);
+        txt_Upgrade.text = AnalysisInTranslate.GetTableInTranslate(lvEnough ? ChooseHeroConst.LevelUp : ChooseHeroConst.TopLevel);
+        ctrl_consume.Active = lvEnough && frgEnough;
+        txt_consume.text = m_HeroMgr.GetConsumeGold(Hero).ToString("N0");
+        txt_Upgrade.Rect.AnchoredPosition = txt_Upgrade.Rect.AnchoredPosition with { Y = ctrl_consume.Active ? CaptionOverPrice : CaptionAlone };
+    }
+
+    private void ShowSkills()
+    {
+        List<Skillinfo?> skills = m_HeroMgr.GetSkillInfoListByHeroID(Hero);
+        for (int i = 0; i < Skills; i++)
+        {
+            if (skills.ElementAtOrDefault(i) is not { } skill) continue;
+            Node button = ctrl_HeroSkill.Find($"btn_Skill{i}")!;
+            button.Find<Image>("icon")!.Sprite = BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(skill.SkillIcon));
+            button.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+        }
+    }
+
+    /// <summary>The description stays only as long as the skill is held.</summary>
+    private void InitSkill(int index)
+    {
+        IButton button = ctrl_HeroSkill.Find<IButton>($"btn_Skill{index}")!;
+        button.onDownClick.AddListener(() =>
+        {
+            if (m_HeroMgr.GetSkillInfoListByHeroID(Hero).ElementAtOrDefault(index) is not { } skill) return;
+            Tip?.Show(new SkillDesInfo { skillID = skill.Id, target = button.Node.Find("icon"), offset = new(76, 0) });
+        });
+        button.onPointerUp.AddListener(() => Tip?.Hide());
+        button.onPointerExit.AddListener(() => Tip?.Hide());
+    }
+
+    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
+
+    private void GrowRadar()
+    {
+        Tweens.Kill(Radar);
+        List<int> values = m_HeroMgr.GetRadarInfo(Hero) ?? [];
+        for (int i = 0; i < Math.Min(Axes, values.Count); i++)
+        {
+            int axis = i;
+            float now = 0;
+            Radar.radarInfo.indicatorList[i].name = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
+            Tweens.To(Radar, () => now, value => Radar.UpdateData(0, now = value, axis), values[i] / RadarScale, GrowSeconds).SetEase(Ease.OutCubic);
+        }
+    }
+
+    private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.HeroInfo)?
+        .Show(new UIWidget_HeroInfo.HeroInfo(m_HeroMgr.GetCurHeroAttr(Hero, 0), m_HeroMgr.GetHeroDes(Hero)));
+
+    private void GoToMain()
+    {
+        Window.Close();
+        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+    }
+}

@@ -1,0 +1,63 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The buttons that lead to where something that the player lacks can be had.</summary>
+public sealed class WaysToGet(Node row, AWindow owner)
+{
+    /// <summary>A card lends it for a while.</summary>
+    public const int Trial = 6;
+
+    private const int UseCard = 90200117;
+    private const string Button = "Windows/Pet/way_btn";
+    private const float WidestButton = 320, Gap = 12;
+
+    /// <summary>Numbers and words of the tables.</summary>
+    private static readonly Dictionary<int, (int Text, Windows Window)> ways = new()
+    {
+        [1] = (90200113, Windows.Store),
+        [2] = (90200114, Windows.ZhanLing),
+        [3] = (90200115, Windows.CupReward),
+        [4] = (90200116, Windows.NoviceGuide),
+        [5] = (90200118, Windows.CommonActivity),
+    };
+
+    private readonly List<Node> buttons = [];
+
+    /// <param name="card">The item that lends it, if that is one of the ways.</param>
+    public void Show(IReadOnlyList<int> access, int card)
+    {
+        List<int> known = [.. access.Where(way => way == Trial || ways.ContainsKey(way))];
+        while (buttons.Count < known.Count) buttons.Add(BResources.Load<Template>(Button)!.Copy(row));
+        float width = Math.Min(WidestButton, (row.Rect!.Width - (known.Count - 1) * Gap) / Math.Max(1, known.Count));
+        for (int i = 0; i < buttons.Count; i++)
+        {
+            buttons[i].Active = i < known.Count;
+            if (i >= known.Count) continue;
+            buttons[i].Rect!.SetSize(Axis.Horizontal, width);
+            if (!ways.TryGetValue(known[i], out var way)) Fill(buttons[i], UseCard, () => UseTrial(card));
+            else Fill(buttons[i], way.Text, () => GoTo(way.Window));
+        }
+    }
+
+    private static void Fill(Node button, int text, Action action)
+    {
+        button.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(text);
+        IComponentOnClick click = button.Get<IButton>()!.onClick;
+        click.RemoveAllListeners();
+        click.AddListener(action);
+    }
+
+    private static void UseTrial(int card)
+    {
+        BagMgr bag = GameDataManager.Inst.UserData!.BagMgr;
+        if (bag.GetItemFromBag(card) is { } held) bag.ReqUseItem(held, 1);
+    }
+
+    private void GoTo(Windows window)
+    {
+        UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
+        owner.Close();
+    }
+}

@@ -1,0 +1,75 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The stage in the middle, and what hangs on the thing that stands there: its price and the end of its trial.</summary>
+public sealed partial class Window_ChooseHero
+{
+    private const float FadeSeconds = 0.3f;
+
+    [TransformPath("tran_Model")] private readonly Node tran_Model = null!;
+    [TransformPath("txt_LimitTime")] private readonly Text txt_LimitTime = null!;
+    [TransformPath("ctrl_subwindow/ctrl_Lockimg")] private readonly Node ctrl_Lockimg = null!;
+
+    [TransformPath("ctrl_SkinShow")] private readonly Node ctrl_SkinShow = null!;
+    [TransformPath("ctrl_SkinShow/Content")] private readonly Text txt_Tower = null!;
+
+    private HeroStage stage = null!;
+    private TrialCountdown countdown = null!;
+    private WaysToGet ways = null!;
+
+    public void ShowHeroSkin(int skin)
+    {
+        int hero = m_HeroMgr.selectID;
+        bool isOwned = m_HeroMgr.IsHeroSkinUnlock(hero, skin);
+        SetMainState(isHero: true);
+        stage.ShowHero(skin);
+        ShowWays(isOwned ? [] : m_HeroMgr.WayGetHero(skin), isOwned, m_HeroMgr.TrialCard(skin));
+        countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
+    }
+
+    public void ShowTowerSkin(int skin)
+    {
+        int hero = m_HeroMgr.selectID;
+        bool isOwned = m_HeroMgr.IsHeroTowerSkinUnlock(skin, hero);
+        SetMainState(isHero: false);
+        txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
+        stage.ShowTower(skin);
+        ShowWays(isOwned ? [] : m_HeroMgr.WayGetTower(skin, hero), isOwned, m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)));
+        countdown.Stop();
+    }
+
+    /// <summary>For a page that has something else in their place.</summary>
+    public void HideWays() => ctrl_Lockimg.Active = false;
+
+    public void Speak() => stage.Speak();
+
+    /// <summary>The words at the left tell of him who stands on the stage.</summary>
+    private void SetMainState(bool isHero)
+    {
+        ctrl_Main.Active = isHero;
+        ctrl_SkinShow.Active = !isHero;
+    }
+
+    private void ShowWays(List<int> access, bool isOwned, int card)
+    {
+        ctrl_Lockimg.Active = !isOwned;
+        ways.Show(access, card);
+    }
+
+    private void InitStage()
+    {
+        stage = new HeroStage(tran_Model);
+        countdown = new TrialCountdown(txt_LimitTime, Refresh);
+        ways = new WaysToGet(ctrl_Lockimg.Find("ctrl_Lock")!, this);
+    }
+
+    /// <summary>What stands before a camera is drawn in every frame: it goes with the window.</summary>
+    private void ClearStage()
+    {
+        stage.Clear();
+        countdown.Stop();
+        AudioMgr.Inst.StopAudio(EAudioType.Sound, FadeSeconds);
+    }
+}

@@ -1,0 +1,155 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One hero: he stands in the middle, and beside him a page with his numbers, looks or emotes.</summary>
+[UIAttribute((int)Windows.ChooseHero, "Windows/ChooseHero/Window_ChooseHero")]
+public sealed partial class Window_ChooseHero(string path) : AWindow(path)
+{
+    private static readonly Color chosenTab = Color.White, otherTab = Color.FromRgb(0xC3CEF5);
+
+    private readonly Dictionary<ChooseHeroEnum, HeroPage> pages = [];
+
+    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
+    [TransformPath("light")] private readonly Image light = null!;
+    [TransformPath("ctrl_Main")] private readonly Node ctrl_Main = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/img_Occupation")] private readonly Image img_Occupation = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Occupation")] private readonly Text txt_Occupation = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Name")] private readonly Text txt_Name = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/img_Grade")] private readonly Image img_Grade = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Grade")] private readonly Text txt_Grade = null!;
+    [TransformPath("ctrl_Main/ctrl_Des/list_Des/ViewPort/Content")] private readonly Text txt_content = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Attr")] private readonly IButton btn_Attr = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Skin")] private readonly IButton btn_Skin = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Conversation")] private readonly IButton btn_Conversation = null!;
+
+    /// <summary>The pages.</summary>
+    public enum ChooseHeroEnum
+    {
+        Attr = 0,
+        Conversation = 1,
+        Skin = 2,
+    }
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static ChooseHeroMgr m_HeroMgr => Hub.ChooseHeroData;
+
+    private ChooseHeroEnum CurType
+    {
+        get => (ChooseHeroEnum)m_HeroMgr.selectType;
+        set => m_HeroMgr.selectType = (int)value;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        btn_Close.onClick.AddListener(BackTrack);
+        pages[ChooseHeroEnum.Attr] = new Subwindow_HeroAttr(Transform.Find("ctrl_subwindow/subwindow_Attr")!, this);
+        pages[ChooseHeroEnum.Skin] = new Subwindow_Skin(Transform.Find("ctrl_subwindow/subwindow_Skin")!, this);
+        pages[ChooseHeroEnum.Conversation] = new Subwindow_Conversation(Transform.Find("ctrl_subwindow/subwindow_Conversation")!, this);
+        foreach ((ChooseHeroEnum type, HeroPage page) in pages)
+        {
+            page.Init();
+            page.Close();
+            TabOf(type).onClick.AddListener(() => OnOpenSubWindow(type));
+        }
+        InitStage();
+        foreach (string key in (string[])["OnGetHero", "OnHeroTimeLimitChanged"]) Follow(key, Refresh);
+        Follow("OnChangeHeroSkin", ShowName);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        UIManager.Inst.CloseWindow(Windows.Main);
+        Hub.uIWidgetGolDatedMgr.ShowAtRight();
+        base.Open(data);
+        UpdateUI();
+        OnOpenSubWindow(CurType);
+    }
+
+    public override void Close()
+    {
+        ClosePages();
+        ClearStage();
+        base.Close();
+    }
+
+    /// <summary>The list of heroes stays where it was.</summary>
+    public override void BackTrack()
+    {
+        m_HeroMgr.isJump = false;
+        base.BackTrack();
+    }
+
+    /// <summary>Counts the new things on the tabs.</summary>
+    public void UpdateRed()
+    {
+        ShowNew(btn_Skin, ChooseHeroMgr.HeroSkinNew, ChooseHeroMgr.HeroTowerNew);
+        ShowNew(btn_Conversation, ChooseHeroMgr.HeroVoiceNew, ChooseHeroMgr.HeroPhizNew);
+    }
+
+    private static void ShowNew(IButton tab, params string[] leaves)
+    {
+        int count = leaves.Sum(leaf => Hub.redPointMgr.GetRedPointNum(Windows.ChooseHero, ChooseHeroMgr.BadgeOf(m_HeroMgr.selectID, leaf)));
+        tab.Node.Find("img_New")!.Active = count > 0;
+        tab.Node.Find<Text>("img_New/txt_New")!.text = count.ToString();
+    }
+
+    private void Follow(string key, Action heard) => m_HeroMgr.Data.AddListener(key, _ =>
+    {
+        if (!IsClose) heard();
+    }, false);
+
+    private void Refresh()
+    {
+        UpdateUI();
+        OnOpenSubWindow(CurType);
+    }
+
+    private void OnOpenSubWindow(ChooseHeroEnum type)
+    {
+        ClosePages();
+        CurType = type;
+        pages[type].Open(null);
+        foreach (ChooseHeroEnum other in pages.Keys) ShowTab(TabOf(other), other == type);
+    }
+
+    /// <summary>Each closes only once: it forgets then what the player has seen.</summary>
+    private void ClosePages()
+    {
+        foreach (HeroPage page in pages.Values.Where(page => !page.IsClose)) page.Close();
+    }
+
+    private IButton TabOf(ChooseHeroEnum type) => type switch
+    {
+        ChooseHeroEnum.Attr => btn_Attr,
+        ChooseHeroEnum.Skin => btn_Skin,
+        _ => btn_Conversation,
+    };
+
+    private static void ShowTab(IButton tab, bool isChosen)
+    {
+        tab.Node.Find("img_Tab")!.Active = isChosen;
+        tab.Node.Find<Text>("Text")!.Color = isChosen ? chosenTab : otherTab;
+    }
+
+    private void UpdateUI()
+    {
+        int hero = m_HeroMgr.selectID;
+        HeroClientInfo info = m_HeroMgr.GetHeroInfoByID(hero);
+        ShowName();
+        img_Grade.Sprite = info.GradePicture;
+        txt_Grade.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.Mastery)} {info.GetProficiencyLevel()}";
+        img_Occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
+        txt_Occupation.text = m_HeroMgr.GetHeroOccupationName(hero);
+        txt_Occupation.Color = Color.Lerp(m_HeroMgr.OccupationColor(hero), Color.White, 0.35f);
+        light.Color = m_HeroMgr.OccupationColor(hero).WithAlpha(light.Color.A);
+        txt_content.text = m_HeroMgr.GetHeroDes(hero);
+        txt_content.Rect.AnchoredPosition = txt_content.Rect.AnchoredPosition with { Y = 0 };
+        UpdateRed();
+    }
+
+    private void ShowName() => txt_Name.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetCurHeroName(m_HeroMgr.selectID));
+}

@@ -1,0 +1,106 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>All heroes of the game: what the player has made of his own, and whom he doesn't have yet.</summary>
+[UIAttribute((int)Windows.HeroList, "Windows/HeroList/Window_HeroList")]
+public sealed class Window_HeroList(string path) : AWindow(path)
+{
+    private const string HeroItem = "Windows/HeroList/HeroItem";
+
+    private static readonly Color locked = new(0.5f, 0.5f, 0.62f), trial = Color.FromRgb(0xFFE08A), good = Color.FromRgb(0x7FEA9B);
+
+    private readonly HashSet<int> removeRedNewList = [];
+
+    private List<int> showIDList = [];
+
+    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
+    [TransformPath("list_Hero")] private readonly IPageList list_Hero = null!;
+    [TransformPath("txt_HeroNum")] private readonly Text txt_HeroNum = null!;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static ChooseHeroMgr m_HeroMgr => Hub.ChooseHeroData;
+
+    public override void Init()
+    {
+        base.Init();
+        btn_Close.onClick.AddListener(BackTrack);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        UIManager.Inst.CloseWindow(Windows.Main);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        base.Open(data);
+        removeRedNewList.Clear();
+        showIDList = m_HeroMgr.GetShowIDList();
+        txt_HeroNum.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.OwnedHeroes)}  " +
+            $"<color=#ffd74a>{showIDList.Count(m_HeroMgr.IsHeroUnlock)}/{showIDList.Count}</color>";
+        list_Hero.Data(showIDList.Count, HeroItem, ShowHero);
+        if (m_HeroMgr.isJump) list_Hero.MoveToItemByIndex(m_HeroMgr.jumpHeroIndex);
+    }
+
+    /// <summary>A hero who was looked at is no longer new.</summary>
+    public override void Close()
+    {
+        base.Close();
+        foreach (int hero in removeRedNewList) m_HeroMgr.ClearHeroMark(hero);
+    }
+
+    private void ShowHero(int index, Node cell)
+    {
+        int hero = showIDList[index];
+        bool isUnlock = m_HeroMgr.IsHeroUnlock(hero);
+        cell.Find("img_lock")!.Active = !isUnlock;
+        cell.Find("ctrl_Hide")!.Active = isUnlock;
+        Image head = cell.Find<Image>("img_Head")!, occupation = cell.Find<Image>("img_Occupation")!;
+        head.Color = occupation.Color = isUnlock ? Color.White : locked;
+        head.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(hero, EHeroIconType.IconRectangle));
+        occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
+        cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
+        if (isUnlock) ShowProgress(m_HeroMgr.GetHeroInfoByID(hero), cell.Find("ctrl_Hide")!);
+        ShowBadges(hero, cell);
+        IComponentOnClick click = cell.Find<IButton>("btn_Hero")!.onClick;
+        click.RemoveAllListeners();
+        click.AddListener(() =>
+        {
+            removeRedNewList.Add(hero);
+            m_HeroMgr.OpenChooseHeroUI(hero);
+            Close();
+        });
+    }
+
+    private static void ShowProgress(HeroClientInfo hero, Node cell)
+    {
+        cell.Find<Image>("img_grade")!.Sprite = hero.GradePicture;
+        cell.Find("carried")!.Active = hero.id == m_HeroMgr.m_HeroID;
+        new FragmentBar(cell.Find<Slider>("sld_Frg")!).Show(hero);
+        Text state = cell.Find<Text>("txt_State")!;
+        (state.text, state.Color) = StateOf(hero);
+    }
+
+    private static (string Text, Color Color) StateOf(HeroClientInfo hero)
+    {
+        if (hero.id == m_HeroMgr.m_HeroID) return ("", Color.White);
+        if (hero.timeLimit > 0) return (TrialTime.Left(hero.timeLimit), trial);
+        return m_HeroMgr.CanUpgradeHero(hero.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), good) : ("", Color.White);
+    }
+
+    /// <summary>The number counts the hero's things; he himself and the level that he could have are not among them.</summary>
+    private static void ShowBadges(int hero, Node cell)
+    {
+        int all = BadgeOf(hero.ToString()), isNew = BadgeOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.HeroNew));
+        int things = all - isNew - BadgeOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.Upgrade));
+        NewMark.Show(cell, isNew > 0);
+        cell.Find("img_Red")!.Active = things > 0;
+        cell.Find<Text>("img_Red/txt_Red")!.text = things.ToString();
+    }
+
+    private static int BadgeOf(string name)
+    {
+        Hub.redPointMgr.TryGetRedPointNum($"{RedPointMgr.GetWindowRedPointTrie(Windows.ChooseHero)}/{name}", out int count);
+        return count;
+    }
+}

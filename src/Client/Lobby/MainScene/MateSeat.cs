@@ -1,0 +1,150 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// A seat beside the player: a mate with a menu of what can be done with him, or somebody who has been invited, or the
+/// way to invite somebody.
+/// </summary>
+public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubWindow(transform)
+{
+    [TransformPath("btn_Player")] private readonly IButton btn_Player = null!;
+    [TransformPath("ctrl_PlayerState")] private readonly Node ctrl_PlayerState = null!;
+    [TransformPath("addPerson")] private readonly IButton addPerson = null!;
+    [TransformPath("bubblingbox")] private readonly Node bubblingbox = null!;
+    [TransformPath("bubblingbox/nameTex")] private readonly Text suggested = null!;
+    [TransformPath("ctrl_Option")] private readonly Node ctrl_Option = null!;
+    [TransformPath("ctrl_Option/operation")] private readonly Node operation = null!;
+    [TransformPath("ctrl_Option/heros")] private readonly Node heros = null!;
+    [TransformPath("ctrl_Option/heros/PageList")] private readonly IPageList PageList = null!;
+
+    private MemberSign sign = null!;
+    private PendingInvitation pending = null!;
+
+    /// <summary>The friend who is offered for this seat; empty when there is none.</summary>
+    public string Suggested => suggested.text;
+
+    /// <summary>Raised when the menu opens.</summary>
+    public Action<MateSeat>? MenuOpened { get; set; }
+
+    public Action? MenuClosed { get; set; }
+
+    public Action<TeamInfo.TeamItem>? Kick { get; set; }
+
+    /// <summary>The invited player is no longer wanted.</summary>
+    public Action<int>? TakeBack { get; set; }
+
+    private static MainSceneMgr Team => GameDataManager.Inst.UserData!.MainSceneMgr;
+
+    /// <param name="shadow">Shown while somebody has been invited.</param>
+    public void Init(Node shadow)
+    {
+        Init();
+        sign = new MemberSign(ctrl_PlayerState);
+        pending = new PendingInvitation(shadow, uid => TakeBack?.Invoke(uid));
+        addPerson.onClick.AddListener(() => Team.OpenInviteWin(seat));
+        PointUpDownListener.Get(btn_Player.Node).OnDragHandler = drag => models.Turn(seat, drag);
+    }
+
+    /// <param name="suggestion">A friend who could sit here.</param>
+    public void Refresh(Func<string> suggestion)
+    {
+        CloseMenu();
+        btn_Player.onClick.RemoveAllListeners();
+        if (Team.teamInfo.InSeat(seat) is { } mate)
+        {
+            ShowMate(mate);
+            return;
+        }
+        models.Remove(seat);
+        sign.Hide();
+        if (Team.addPersonUIDArr[seat] == MainSceneMgr.Nobody) Offer(suggestion());
+        else Await();
+    }
+
+    /// <summary>His looks, his name or what he is doing has changed.</summary>
+    public void Follow(TeamInfo.TeamItem mate)
+    {
+        sign.Show(mate, Team.teamInfo.Leads(mate));
+        models.Show(mate.skinId, seat);
+        models.PlaceOver(seat, ctrl_PlayerState.Rect!);
+    }
+
+    public void Suggest(Func<string> suggestion)
+    {
+        if (addPerson.Node.Active) Offer(suggestion());
+    }
+
+    public void ForgetSuggestion() => suggested.text = "";
+
+    public void CloseMenu() => ctrl_Option.Active = false;
+
+    private void ShowMate(TeamInfo.TeamItem mate)
+    {
+        HideOffer();
+        pending.Hide();
+        Follow(mate);
+        btn_Player.onClick.AddListener(() => OpenMenu(mate));
+    }
+
+    private void Offer(string friend)
+    {
+        pending.Hide();
+        addPerson.Node.Active = true;
+        suggested.text = friend;
+        bubblingbox.Active = friend.Length > 0;
+    }
+
+    private void Await()
+    {
+        HideOffer();
+        pending.Show(Team.addPersonNameArr[seat], Team.addPersonUIDArr[seat]);
+    }
+
+    private void HideOffer()
+    {
+        ForgetSuggestion();
+        addPerson.Node.Active = bubblingbox.Active = false;
+    }
+
+    private void OpenMenu(TeamInfo.TeamItem mate)
+    {
+        Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(mate.uid));
+        Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
+        Offer("kickBtn", () => Kick?.Invoke(mate));
+        operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;
+        heros.Active = false;
+        operation.Active = true;
+        MenuOpened?.Invoke(this);
+        ctrl_Option.Active = true;
+    }
+
+    private void Offer(string button, Action action, bool isLast = true)
+    {
+        IComponentOnClick click = operation.Find<IButton>(button)!.onClick;
+        click.RemoveAllListeners();
+        if (isLast) click.AddListener(() => MenuClosed?.Invoke());
+        click.AddListener(action);
+    }
+
+    private void ShowHeroes(TeamInfo.TeamItem mate)
+    {
+        BDebug.Log($"英雄数量 {mate.userHeros.Count}", LogType.UI);
+        operation.Active = false;
+        heros.Active = true;
+        PageList.Data(mate.userHeros.Count, MainSceneMgr.heroItemPath, (index, cell) =>
+        {
+            int hero = mate.userHeros[index].heroId;
+            IButton button = cell.Find<IButton>("btn_Hero")!;
+            button.Get<Image>()!.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(hero, EHeroIconType.IconRound));
+            button.onClick.RemoveAllListeners();
+            button.onClick.AddListener(() =>
+            {
+                Team.SendMsg_RecommendHero(mate.uid, hero);
+                MenuClosed?.Invoke();
+            });
+        });
+        PageList.UpdateList();
+    }
+}

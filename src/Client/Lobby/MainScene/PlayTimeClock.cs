@@ -1,0 +1,52 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Shows a guest how long he may still play. A press lets him register his name, which ends the count.</summary>
+public sealed class PlayTimeClock(IButton button, Text time)
+{
+    private const int DaysAndHours = 91800121, SecondsOfHour = 3600, HoursOfDay = 24;
+
+    private int? counting;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static AntiAddictionMgr Rules => Hub.AntiAddictionMgr;
+
+    public void Init()
+    {
+        button.onClick.AddListener(() => Rules.AskForName());
+        Hub.MainSceneMgr.Data.AddListener("OnRoleIDCardSet", _ =>
+        {
+            Stop();
+            Draw(0);
+        }, false);
+        Hub.MainSceneMgr.Data.AddListener("OnUpdateAntiTime", _ => Restart(), false);
+    }
+
+    public void Restart()
+    {
+        Stop();
+        button.Node.Active = !Rules.isAuthentication;
+        if (Rules.isAuthentication) return;
+        long left = Math.Max(0, Rules.remainStamp - Hub.mUserInfo.GetStampServerTime());
+        Draw(left);
+        counting = VqTools.RemainTimeTimeDown(null, ref left, isOver =>
+        {
+            if (isOver) Rules.EndGuestTime(needCancelMatch: true);
+        }, Draw);
+    }
+
+    public static string TimeText(long seconds) => seconds / SecondsOfHour >= HoursOfDay
+        ? AnalysisInTranslate.GetTableInTranslate2(DaysAndHours, [$"{seconds / SecondsOfHour / HoursOfDay}", $"{seconds / SecondsOfHour % HoursOfDay}"])
+        : VqTools.GetTimeData(seconds);
+
+    private void Draw(long seconds) => time.text = TimeText(seconds);
+
+    private void Stop()
+    {
+        if (counting is { } routine) IEnumeratorTool.StopRoutine(routine);
+        counting = null;
+    }
+}

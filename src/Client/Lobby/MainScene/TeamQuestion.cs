@@ -1,0 +1,36 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Something about the team that the player has to answer. One stays until it is answered.</summary>
+public class TeamQuestion(Node transform) : SubWindow(transform)
+{
+    private const float PopSeconds = 0.3f;
+
+    [TransformPath("txt_Content")] private readonly Text txt_Content = null!;
+    [TransformPath("btn_Sure")] private readonly IButton btn_Sure = null!;
+    [TransformPath("btn_Cancel")] private readonly IButton btn_Cancel = null!;
+
+    public bool IsShown => Transform.Active;
+
+    /// <summary>The question is gone when its answer runs: that may ask the next one.</summary>
+    /// <param name="words">Nothing when it is always the same.</param>
+    public void Ask(string? words, Action yes, Action? no = null)
+    {
+        if (words is not null) txt_Content.text = words;
+        Offer(btn_Sure, yes);
+        Offer(btn_Cancel, no);
+        Open(null);
+        UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
+    }
+
+    private void Offer(IButton button, Action? answer)
+    {
+        button.onClick.RemoveAllListeners();
+        button.onClick.AddListener(() =>
+        {
+            Close();
+            answer?.Invoke();
+        });
+    }
+}

@@ -1,0 +1,107 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>What happens in the team, and what it asks the player.</summary>
+public sealed partial class TeamSeats
+{
+    private TeamQuestion leaveQuestion = null!, kickQuestion = null!, recommendQuestion = null!;
+    private InvitationQuestion inviteQuestion = null!;
+
+    private void InitQuestions()
+    {
+        leaveQuestion = new TeamQuestion(Question("tips_out"));
+        kickQuestion = new TeamQuestion(Question("tips_kick"));
+        recommendQuestion = new TeamQuestion(Question("tips_recommend"));
+        inviteQuestion = new InvitationQuestion(Question("tips_invite"));
+    }
+
+    private Node Question(string name) => Transform.Find("TeamMessage/" + name)!;
+
+    private void ListenToTeam()
+    {
+        On("OnInTeam", _ => Refresh());
+        On("OnNewTeamUser", _ => Refresh());
+        On("OnInvite", _ => Refresh());
+        On("OutTeam", uid =>
+        {
+            Team.StopAwaiting((int)uid!);
+            Refresh();
+        });
+        On("OnTeamUserInfoChange", member => Follow((TeamInfo.TeamItem)member!));
+        On("OnBeKickedFromTeam", _ => Popups.Say(MainSceneConst.Kicked));
+        On("OnRefuseTeamInvite", uid =>
+        {
+            if (Team.StopAwaiting((int)uid!) >= 0) Refresh();
+            Popups.Say(MainSceneConst.Refused);
+        });
+        On("OnCancelTeamInvite", uid => Withdraw((int)uid!));
+        On("OnGetTeamInvite", _ => ShowInvitation());
+        On("OnRecommendHero", _ => ShowRecommendation());
+    }
+
+    private static void On(string key, Action<object?> action) => Team.Data.AddListener(key, action, false);
+
+    private void Follow(TeamInfo.TeamItem member)
+    {
+        if (member == Team.teamInfo.p_m) ShowSelf();
+        else (member == Team.teamInfo.p_0 ? left : right).Follow(member);
+    }
+
+    private void AskToLeave() => leaveQuestion.Ask(null, Team.SendMsg_OutTeam);
+
+    private void AskToKick(TeamInfo.TeamItem mate) => kickQuestion.Ask(
+        $"{AnalysisInTranslate.GetTableInTranslate(MainSceneConst.KickQuestion)}<color=#87FF95>{Markup.Escape(mate.name)}</color>?",
+        () => Team.SendMsg_kickTeamUser(mate.uid));
+
+    /// <summary>Whoever invited the player has thought better of it.</summary>
+    private void Withdraw(int uid)
+    {
+        BDebug.Log("对方取消了邀请", LogType.UI);
+        Team.listTeamInvite.RemoveAll(invitation => invitation.uid == uid);
+        if (!inviteQuestion.IsShown || inviteQuestion.inviteUID != uid) return;
+        inviteQuestion.Close();
+        ShowInvitation();
+    }
+
+    private void ShowInvitation()
+    {
+        if (inviteQuestion.IsShown || !Team.canReceive || Team.teamInfo.isInTeam || Team.listTeamInvite is not [var invitation, ..]) return;
+        Team.listTeamInvite.RemoveAt(0);
+        inviteQuestion.Ask(invitation,
+            block: isBlocked => Team.SendMsg_BlackOrNotTeamInvite(invitation.uid, isBlocked),
+            yes: () =>
+            {
+                Team.SendMsg_JoinTeam(invitation.teamId);
+                foreach (TeamInfo.TeamInvite other in Team.listTeamInvite) Team.SendMsg_RefuseTeamInvite(other.uid);
+                Team.listTeamInvite.Clear();
+            },
+            no: () =>
+            {
+                Team.SendMsg_RefuseTeamInvite(invitation.uid);
+                ShowInvitation();
+            });
+    }
+
+    private void ShowRecommendation()
+    {
+        if (recommendQuestion.IsShown || !Team.teamInfo.isInTeam || Team.listRecommend is not [var recommended, ..]) return;
+        Team.listRecommend.RemoveAt(0);
+        if (Team.teamInfo.Find(recommended.uid) is not { } mate)
+        {
+            BDebug.Log("房间不存在这个id" + recommended.uid, "red", LogType.UI);
+            ShowRecommendation();
+            return;
+        }
+        recommendQuestion.Transform.Find<Image>("txt_Content/img_Hero")!.Sprite =
+            BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(recommended.heroid, EHeroIconType.IconRound));
+        recommendQuestion.Ask(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.RecommendedBy, [mate.name]),
+            yes: () =>
+            {
+                Hub.ChooseHeroData.ReqSelectHero(recommended.heroid);
+                ShowRecommendation();
+            },
+            no: ShowRecommendation);
+    }
+}

@@ -1,0 +1,94 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The ways out of the main scene, their words and their badges, and who the player is.</summary>
+public sealed partial class Window_MainScene
+{
+    private const string Profile = "allButton/player_dateButton";
+
+    /// <summary>The entries whose caption is a picture.</summary>
+    private static readonly (string Button, int Caption)[] captions =
+    [
+        ("ctrl_table/pack_Button", 30807008), ("ctrl_table/skill_Button", 30807009), ("ctrl_table/pet_Button", 30807011),
+        ("ctrl_table/hero_Button", 30807012), ("ctrl_table/zhanLing_Button", 30807010), ("ctrl_brode/shop_Button", 30807013),
+        ("ctrl_brode/activity_Button", 30807003), ("ctrl_brode/task_Button", 30807004), ("ctrl_brode/ranking_Button", 30807007),
+    ];
+
+    private static readonly (string Button, Windows Window)[] badges =
+    [
+        ("ctrl_table/hero_Button", Windows.HeroList), ("allButton/friend_Button", Windows.Friend), ("ctrl_brode/activity_Button", Windows.CommonActivity),
+        ("ctrl_table/pet_Button", Windows.PetSelectUi), ("ctrl_table/zhanLing_Button", Windows.ZhanLing), ("ctrl_brode/task_Button", Windows.Task),
+        ("allButton/email_Button", Windows.Mail), ("allButton/trophy_Button", Windows.CupReward), ("ctrl_table/pack_Button", Windows.Bag),
+        ("ctrl_table/skill_Button", Windows.TuJian), ("ctrl_brode/shop_Button", Windows.Store),
+    ];
+
+    [TransformPath("allButton/player_dateButton/img_Dec/PlayerNameText")] private readonly Text PlayerNameText = null!;
+    [TransformPath("allButton/trophy_Button/textBg/yellowText")] private readonly Text trophyext = null!;
+    [TransformPath("allButton/player_dateButton/bg/headIma")] private readonly Image headIma = null!;
+    [TransformPath("allButton/player_dateButton/bg/headIma/PictureFrameImg")] private readonly Image PictureFrameImg = null!;
+    [TransformPath("ctrl_brode/ChangeMode")] private readonly Image ChangeMode = null!;
+
+    private void InitEntries()
+    {
+        (string Button, Action Open)[] entries =
+        [
+            (Profile, To(Windows.PersonalDate)), (Profile + "/bg/headIma", To(Windows.PersonalDate)),
+            ("allButton/trophy_Button", To(Windows.CupReward)), ("allButton/email_Button", To(Windows.Mail)), ("allButton/set_Button", To(Windows.Setting)),
+            ("allButton/friend_Button", () => Hub.FriendMgr.OpenFriendUI(FriendMgr.EFriendType.FriendList)),
+            ("ctrl_table/pack_Button", To(Windows.Bag)), ("ctrl_table/zhanLing_Button", To(Windows.ZhanLing)),
+            ("ctrl_table/pet_Button", To(Windows.PetSelectUi)), ("ctrl_table/skill_Button", To(Windows.TuJian)),
+            ("ctrl_table/hero_Button", () => ChooseHero(-1)),
+            ("ctrl_brode/activity_Button", To(Windows.CommonActivity)), ("ctrl_brode/task_Button", To(Windows.Task)),
+            ("ctrl_brode/shop_Button", To(Windows.Store)), ("ctrl_brode/ChangeMode", To(Windows.Dungeon)),
+            ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(To(Windows.Ranking))),
+        ];
+        foreach (var (button, open) in entries) Transform.Find<IButton>(button)!.onClick.AddListener(open);
+        btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
+        pet_RawImageBut.onClick.AddListener(To(Windows.PetSelectUi));
+        foreach (var (button, window) in badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
+        Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
+    }
+
+    private static Action To(Windows window) => () => UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
+
+    /// <param name="hero">-1 for the first one with news.</param>
+    private static void ChooseHero(int hero)
+    {
+        Team.SendMsg_InOrOutHeroChoose(true);
+        Hub.ChooseHeroData.OpenHeroListUI(hero);
+    }
+
+    private Node? MarkOf(string button) => Transform.Find(button + "/redTab");
+
+    private Text? CountOf(string button) => Transform.Find<Text>(button + "/redTab/redTabText");
+
+    private void SetLanguage()
+    {
+        foreach (var (button, caption) in captions) SetImageSprite(Transform.Find<Image>(button + "/img")!, caption);
+        UpdateChangeModeButton();
+    }
+
+    /// <summary>A map that is not open leaves the picture as it is.</summary>
+    private void UpdateChangeModeButton()
+    {
+        if (Hub.dungeonMgr.GetCopyAttrByMapID(Hub.dungeonMgr.mapID) is { } map) SetImageSprite(ChangeMode, map.ChangeCopyID);
+    }
+
+    private static void SetImageSprite(Image image, int picture)
+    {
+        if (AnalysisInTranslate.GetResourceObj(picture) is not Sprite words || image.Sprite == words) return;
+        image.Sprite = words;
+        image.SetNativeSize();
+    }
+
+    private void LoadDateShow()
+    {
+        PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
+        PlayerNameText.text = Hub.mUserInfo.Nickname;
+        headIma.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
+        PictureFrameImg.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
+        trophyext.text = profile.seasonTrophy.ToString("N0");
+    }
+}

@@ -1,0 +1,105 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The maps that are open to the player, and the one on which he wants to fight.</summary>
+[LobbyManager(9)]
+public sealed class DungeonMgr
+{
+    public const string itemUrl = "Windows/Dungeon/item";
+
+    private const string Maps = "Dungeon";
+
+    public DungeonMgr()
+    {
+        data.AddData(Maps);
+        GameDataManager.Inst.UserData!.Data.AddListener("UserInfo", entry => MapList((s2c_connector_main_enter)entry!), false);
+    }
+
+    public ADataListener data { get; } = new();
+
+    /// <summary>In the order in which they are shown.</summary>
+    public List<DungeonInfo> dungeonInfos { get; } = [];
+
+    public int mapID { get; private set; }
+
+    public void ChangeMapID(int id) => mapID = id;
+
+    /// <summary>Asks for another map. Whoever follows a leader is refused.</summary>
+    public void MapChanged(int id, Action? action = null) =>
+        Gateway.Request<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            mapID = id;
+            action?.Invoke();
+        });
+
+    /// <summary>The kind and the pictures of an open map.</summary>
+    public Copyattribute? GetCopyAttrByMapID(int mapID)
+    {
+        if (dungeonInfos.Find(map => map.id == mapID) is { } open) return Attributes(open.IDChild);
+        BDebug.Log($"[策划]该模式不存在或者未开放 ID:{mapID} 请检查...", "yellow", LogType.UI);
+        return null;
+    }
+
+    /// <summary>What is not in the tables looks like an unknown map.</summary>
+    public static Copyattribute AttributesOrUnknown(int child) => Attributes(child) ?? new Copyattribute
+    {
+        CopyType = 1, ActNum = 1, LogoResourceId = 50101001, UiResourceId = 50201001, TTranslateId = 92310001, Translatetxt = 92320001,
+    };
+
+    private static Copyattribute? Attributes(int child)
+    {
+        var row = SqliteHelper.DB.FindRow<Copyattribute>(child);
+        if (row is null) BDebug.Log($"[策划]CopyAttribute表不存在该id ID:{child} 请检查...", "yellow", LogType.UI);
+        return row;
+    }
+
+    [Push("onNewMap", "新增副本")]
+    private void OnNewMap(s2c_onNewMap push)
+    {
+        dungeonInfos.Add(new DungeonInfo(push.Map));
+        Sort();
+    }
+
+    [Push("onDelMap", "删除副本")]
+    private void OnDelMap(s2c_onDelMap push)
+    {
+        int at = dungeonInfos.FindIndex(map => map.id == push.MapId);
+        if (at >= 0) dungeonInfos.RemoveAt(at);
+        Tell();
+    }
+
+    /// <summary>The server decides what is open. What the tables know of a map goes before what the server says of it.</summary>
+    private void MapList(s2c_connector_main_enter entry)
+    {
+        ChangeMapID(entry.Role.MapId);
+        dungeonInfos.Clear();
+        dungeonInfos.AddRange(entry.Role.MapList.Select(Known));
+        Sort();
+    }
+
+    private static DungeonInfo Known(I_map map)
+    {
+        if (SqliteHelper.DB.FindRow<Copy>(map.Id) is not { } row) return new DungeonInfo(map);
+        DungeonInfo known = new(row);
+        return known.IDChild == 0 ? known with { IDChild = map.IDChild } : known;
+    }
+
+    private void Sort()
+    {
+        dungeonInfos.Sort((a, b) => a.arrange.CompareTo(b.arrange));
+        Tell();
+    }
+
+    private void Tell() => data.SetData(Maps, dungeonInfos, true);
+}
+
+public static class MapsOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public DungeonMgr dungeonMgr => data.Get<DungeonMgr>();
+    }
+}

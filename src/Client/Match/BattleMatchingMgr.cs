@@ -1,0 +1,70 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The search for a battle. The server begins it when everybody is ready, and ends it.</summary>
+[LobbyManager(16)]
+public sealed class BattleMatchingMgr
+{
+    public BattleMatchingMgr()
+    {
+        foreach (string key in (string[])["OnStartMatch", "OnUpdateMatchUserNum", "OnCancelMatch"]) data.AddData(key);
+        Hub.netManager.Data.AddListener("OutHallReconnectStartMatch", reply =>
+        {
+            s2c_info_game_reconnectMatch match = (s2c_info_game_reconnectMatch)reply!;
+            Begin(match.UserNum, match.NeedNum);
+        }, false);
+    }
+
+    public ADataListener data { get; } = new();
+
+    public StartMatch startMatch { get; private set; } = new(0, 0);
+
+    /// <summary>What the player sees while he waits.</summary>
+    public List<Loadinganimation> LoadingImgsIntro { get; } = SqliteHelper.DB.GetTable<Loadinganimation>();
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    /// <summary>The server takes everybody out of the search and tells them.</summary>
+    public void SendMsg_CancelMatch()
+    {
+        BDebug.Log("发送取消匹配", LogType.UI);
+        Gateway.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
+        Hub.netManager.GameNowState = GameState.InHall;
+    }
+
+    private void Begin(int userNum, int needNum)
+    {
+        BDebug.Log($"{userNum}/{needNum}", LogType.UI);
+        startMatch = new StartMatch(userNum, needNum);
+        Hub.netManager.GameNowState = GameState.InMatch;
+        Tell("OnStartMatch", startMatch);
+    }
+
+    [Push("onStartMatch", "Tcp匹配通知")]
+    private void OnStartMatch(s2c_onStartMatch push) => Begin(push.UserNum, push.NeedNum);
+
+    [Push("onUpdateMatchUserNum", "网络消息:匹配数变更:")]
+    private void OnUpdateMatchUserNum(s2c_onUpdateMatchUserNum push) => Tell("OnUpdateMatchUserNum", push.UserNum);
+
+    [Push("onCancelMatch", "网络消息:匹配被取消:")]
+    private void OnCancelMatch(s2c_onCancelMatch push)
+    {
+        Hub.netManager.GameNowState = GameState.InHall;
+        Tell("OnCancelMatch", push.Uid);
+    }
+
+    private void Tell(string key, object value) => data.SetData(key, value, true);
+
+    /// <param name="userNum">Players found when it began.</param>
+    public sealed record StartMatch(int userNum, int needNum);
+}
+
+public static class MatchingOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public BattleMatchingMgr battleMatchingMgr => data.Get<BattleMatchingMgr>();
+    }
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>
+/// While a battle is being found: how many have come, and a riddle that passes the time. Four signs light up, then the
+/// hero steps out of the shadow.
+/// </summary>
+[UIWidget((int)WidgetEnum.BattleMatching, "WidgetWindows/UIWidget_BattleMatching/UIWidget_BattleMatching")]
+public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
+{
+    private const int NotRunning = -1, Signs = 4;
+    private const float StepSeconds = 1, FadeSeconds = 0.5f;
+
+    private static readonly Color Shadow = Color.FromRgb(0x0A0F24);
+
+    [TransformPath("btn_back")] private readonly IButton btn_back = null!;
+    [TransformPath("matctips_tex")] private readonly Text matctips_tex = null!;
+    [TransformPath("ImgLoop")] private readonly Node ImgLoop = null!;
+    [TransformPath("ImgLoop/hero_img")] private readonly Image hero_img = null!;
+    [TransformPath("ImgLoop/hero_tex")] private readonly Text hero_tex = null!;
+    [TransformPath("ImgLoop/warm_tex")] private readonly Text warm_tex = null!;
+    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander Anim = null!;
+
+    private int IELoopImgId = NotRunning;
+
+    private static BattleMatchingMgr Match => GameDataManager.Inst.UserData!.battleMatchingMgr;
+
+    private IEnumerable<Image> Masks => Enumerable.Range(0, Signs).Select(sign => ImgLoop.Find<Image>($"symbol_img{sign}/mask")!);
+
+    public override void Init()
+    {
+        base.Init();
+        btn_back.onClick.AddListener(Match.SendMsg_CancelMatch);
+        Match.data.AddListener("OnStartMatch", _ =>
+        {
+            if (IsOpen) SetNumP(Match.startMatch.userNum);
+            else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)?.Show(null);
+        }, false);
+        Match.data.AddListener("OnUpdateMatchUserNum", found => SetNumP((int)found!), false);
+        Match.data.AddListener("OnCancelMatch", _ =>
+        {
+            if (!IsOpen) return;
+            Hide();
+            UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        }, false);
+    }
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        ResetImg();
+        if (IELoopImgId == NotRunning) IELoopImgId = IEnumeratorTool.StartRoutine(LoopImg());
+        SetNumP(Match.startMatch.userNum);
+        base.Show(data, ok, cancel);
+        Anim.PlayAll();
+        UIManager.Inst.CloseWindow(Windows.Main);
+    }
+
+    public override void Hide()
+    {
+        if (IELoopImgId != NotRunning) IEnumeratorTool.StopRoutine(IELoopImgId);
+        IELoopImgId = NotRunning;
+        Anim.StopAll();
+        Anim.ResetStaticAll();
+        base.Hide();
+    }
+
+    private void SetNumP(int found) => matctips_tex.text = $"{found}/{Match.startMatch.needNum}";
+
+    /// <summary>Another hero hides in the shadow.</summary>
+    private void ResetImg()
+    {
+        if (Match.LoadingImgsIntro.Count == 0) return;
+        Loadinganimation riddle = Match.LoadingImgsIntro[Random.Shared.Next(Match.LoadingImgsIntro.Count)];
+        Tweens.Kill(hero_img);
+        hero_img.Color = Shadow;
+        hero_img.Sprite = AnalysisInTranslate.GetResourceObj(riddle.IconShow) as Sprite;
+        foreach (Image mask in Masks)
+        {
+            Tweens.Kill(mask);
+            mask.Color = mask.Color.WithAlpha(1);
+        }
+        AnalysisInTranslate.SetText(hero_tex, riddle.IconName);
+        AnalysisInTranslate.SetText(warm_tex, LogoConst.logotips[Random.Shared.Next(LogoConst.logotips.Length)]);
+    }
+
+    private IEnumerator LoopImg()
+    {
+        yield return Wait.Seconds(StepSeconds);
+        while (true)
+        {
+            foreach (Image mask in Masks)
+            {
+                mask.FadeTo(0, FadeSeconds);
+                yield return Wait.Seconds(StepSeconds);
+            }
+            hero_img.ColorTo(Color.White, FadeSeconds);
+            hero_tex.text = "";
+            yield return Wait.Seconds(StepSeconds);
+            ResetImg();
+            yield return Wait.Seconds(StepSeconds);
+        }
+    }
+}

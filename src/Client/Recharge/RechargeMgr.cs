@@ -1,0 +1,54 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The gifts for those who top up.</summary>
+[LobbyManager(25)]
+public sealed class RechargeMgr
+{
+    private readonly List<RechargeInfo> rechargeInfos = [.. SqliteHelper.DB.GetTable<Firstrecharge>().Select(row => new RechargeInfo(row))];
+
+    public RechargeMgr()
+    {
+        data.AddData("RechargeMgr");
+        Hub.redPointMgr.RegisterRedPoint(Windows.Recharge);
+        Hub.Data.AddListener("UserInfo", entry => OnUserInfo(((s2c_connector_main_enter)entry!).Role), false);
+    }
+
+    public ADataListener data { get; } = new();
+
+    /// <summary>Those that the player has not taken yet. One bit of his record stands for each.</summary>
+    public List<RechargeInfo> usableList => rechargeInfos.FindAll(gift => (Hub.mUserInfo.Guide & 1 << gift.id) == 0);
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    /// <summary>How many the activities show a tab for. The operator keeps it closed; who has a claim still gets his gift.</summary>
+    public int InfoCount() => 0;
+
+    public void Confirm(int id, Action? callback = null) => Gateway.Request<s2c_info_role_getFirstChargeAward>(
+        "info.role.getFirstChargeAward", new c2s_info_role_getFirstChargeAward { Id = id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || rechargeInfos.Find(gift => gift.id == id) is not { } taken) return;
+            Hub.mUserInfo.Guide |= 1 << id;
+            callback?.Invoke();
+            ObtainInfo obtained = new();
+            obtained.Add(taken.awards, taken.num);
+            Hub.obtainMgr.AddObtainItem(obtained, false);
+            data.SetData("RechargeMgr", usableList, true);
+        });
+
+    private void OnUserInfo(roleInfo role)
+    {
+        Hub.mUserInfo.Charge = role.Charge;
+        data.SetData("RechargeMgr", usableList, true);
+    }
+}
+
+public static class RechargesOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public RechargeMgr rechargeMgr => data.Get<RechargeMgr>();
+    }
+}

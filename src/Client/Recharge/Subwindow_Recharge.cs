@@ -1,0 +1,89 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The page of the activities with the gifts for topping up: one card for each that is left.</summary>
+public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
+{
+    private const string Card = "Windows/Activity/RechargeCard";
+    private const int Yuan = 92200116, NotReached = 92200104, YouGet = 92200105, NotEnough = 92200107;
+
+    /// <summary>Two word pictures each, by how many gifts are left.</summary>
+    private static readonly (int Headline, int Below)[] pictures = [default, (30807021, 30807022), (30807017, 30807019), (30807017, 30807018)];
+
+    [TransformPath("img_Headline")] private readonly Image img_Headline = null!;
+    [TransformPath("img_Below")] private readonly Image img_Below = null!;
+    [TransformPath("fields/money")] private readonly Text money = null!;
+    [TransformPath("awards")] private readonly Node awards = null!;
+
+    private readonly List<Node> cards = [];
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static RechargeMgr rechargeMgr => Hub.rechargeMgr;
+
+    public override void Init()
+    {
+        base.Init();
+        rechargeMgr.data.AddListener("RechargeMgr", _ =>
+        {
+            if (!IsClose) ShowGifts();
+        }, false);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        ShowGifts();
+    }
+
+    private void ShowGifts()
+    {
+        List<RechargeInfo> gifts = rechargeMgr.usableList;
+        var (headline, below) = pictures[Math.Min(gifts.Count, pictures.Length - 1)];
+        ShowWords(img_Headline, headline);
+        ShowWords(img_Below, below);
+        AnalysisInTranslate.SetText(money, Yuan, Hub.mUserInfo.Charge.ToString("N0"));
+        while (cards.Count < gifts.Count) cards.Add(BResources.Load<Template>(Card)!.Copy(awards));
+        for (int i = 0; i < cards.Count; i++)
+        {
+            cards[i].Active = i < gifts.Count;
+            if (cards[i].Active) ShowGift(cards[i], gifts[i], gifts.Count);
+        }
+    }
+
+    private static void ShowWords(Image picture, int id)
+    {
+        picture.Node.Active = id != 0;
+        if (id == 0) return;
+        picture.Sprite = AnalysisInTranslate.GetResourceObj(id) as Sprite;
+        picture.SetNativeSize();
+    }
+
+    private static void ShowGift(Node card, RechargeInfo gift, int left)
+    {
+        int name = Hub.BagMgr.GetItemConfigByID(gift.awards)?.nameID ?? 0;
+        card.Find<Image>("painting")!.Sprite = AnalysisInTranslate.GetResourceObj(gift.img) as Sprite;
+        AnalysisInTranslate.SetText(card.Find<Text>("name"), name);
+        AnalysisInTranslate.SetText(card.Find<Text>("introduce"), gift.introduce);
+        card.Find<Text>("price/number")!.text = gift.price.ToString("N0");
+        IButton get = card.Find<IButton>("get")!;
+        AnalysisInTranslate.SetButtonSprite(get, gift.IsReached ? ButtonColors.Green : ButtonColors.Blue);
+        get.onClick.RemoveAllListeners();
+        get.onClick.AddListener(() => Take(gift, name, left));
+    }
+
+    /// <summary>The first one is asked about, because it is the player's choice; who has paid too little is led to the store.</summary>
+    private static void Take(RechargeInfo gift, int name, int left)
+    {
+        bool isFirst = left == pictures.Length - 1;
+        if (!gift.IsReached) Ask(AnalysisInTranslate.GetTableInTranslate(isFirst ? NotReached : NotEnough), () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
+        else if (isFirst) Ask(AnalysisInTranslate.GetTableInTranslate(YouGet) + AnalysisInTranslate.GetTableInTranslate(name), () => rechargeMgr.Confirm(gift.id));
+        else rechargeMgr.Confirm(gift.id);
+    }
+
+    private static void Ask(string question, Action confirmed) =>
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)?.Show(question, confirmed);
+}

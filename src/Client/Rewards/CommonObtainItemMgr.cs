@@ -1,0 +1,72 @@
+using CsMsg;
+using Valley.Foundation;
+using Valley.Net;
+
+namespace Valley.Client;
+
+/// <summary>Shows the player all that he gets, one thing after another, whoever it comes from.</summary>
+[LobbyManager(26)]
+public sealed class CommonObtainItemMgr
+{
+    private readonly Queue<ObtainInfo> obtainQueue = [];
+
+    public CommonObtainItemMgr() => GameDataManager.Inst.UserData!.Data.AddListener("NetStateChange", NetStateChange, false);
+
+    public int queueCount => obtainQueue.Count;
+
+    /// <summary>Chests that the player has bought and whose contents the server has still to tell.</summary>
+    public int giftCount { get; set; }
+
+    private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem);
+
+    public void Rest()
+    {
+        giftCount = 0;
+        obtainQueue.Clear();
+    }
+
+    /// <param name="isSkip">Shows several items all at once.</param>
+    public void AddObtainItem(ObtainInfo item, bool isSkip)
+    {
+        if (item is { boxInfo: null, skillID: -1, idList.Count: 0 }) return;
+        item.isSkip |= isSkip && item.idList.Count > 1;
+        obtainQueue.Enqueue(item);
+        if (widgetUI is { IsOpen: false }) ShowNextItem();
+    }
+
+    public void ShowNextItem()
+    {
+        if (obtainQueue.TryDequeue(out ObtainInfo? next)) widgetUI?.Show(next);
+        else widgetUI?.Hide();
+    }
+
+    /// <summary>Nothing for an item without a model.</summary>
+    public string? GetModelPathByItemConfig(ItemConfig config) =>
+        config.type is ItemType.Skin or ItemType.Hero or ItemType.TowerSkin or ItemType.Pet ? ItemLook.Of(config)?.Model.path : null;
+
+    [Push("onGetGiftBag", "//?OnGetGiftBag ")]
+    private void OnGetGiftBag(s2c_onGetGiftBag push)
+    {
+        ObtainInfo contents = new();
+        // A chest from the store has been shown when it was bought.
+        if (giftCount > 0) giftCount--;
+        else contents.SetBoxInfo(push.ItemId);
+        foreach (Ibag item in push.Arr.SelectMany(group => group.Items)) contents.Add(item.Id, item.Num);
+        AddObtainItem(contents, false);
+    }
+
+    private void NetStateChange(object? state)
+    {
+        if (state is not SocketOpenOrClose.close || giftCount == 0) return;
+        giftCount = 0;
+        widgetUI?.Hide();
+    }
+}
+
+public static class RewardsOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public CommonObtainItemMgr obtainMgr => data.Get<CommonObtainItemMgr>();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Names and model of an item that stands for somebody or for something to wear.</summary>
+/// <param name="Name">Whose it is; 0 for a tower.</param>
+/// <param name="Skin">0 where the skin is the usual one.</param>
+public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
+{
+    private const int HeroKind = 1, PetKind = 2;
+    private const float TowerScale = 1.5f;
+
+    private static readonly Vector3 turnedToUs = new(0, 180, 0), placeOfTower = new(0, -1.41f, 3.7f);
+
+    private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+
+    /// <summary>Nothing for all other items.</summary>
+    public static ItemLook? Of(ItemConfig item) => item.type switch
+    {
+        ItemType.Hero => Usual(HeroKind, item.TypeValue(0)),
+        ItemType.Pet => Usual(PetKind, item.TypeValue(0)),
+        ItemType.RoleExperienceCard => Usual(item.TypeValue(0), item.TypeValue(1)),
+        ItemType.Skin or ItemType.SkinExperienceCard => OfSkin(item.TypeValue(0), item.TypeValue(1)),
+        ItemType.TowerSkin => new ItemLook(0, 0, new ModelInfo(Heroes.GetTowerSkinPath(item.TypeValue(0)), placeOfTower, turnedToUs, TowerScale)),
+        _ => null,
+    };
+
+    private static ItemLook? Usual(int kind, int whose) => OfSkin(kind, kind == PetKind ? FirstSkinOfPet(whose) : Heroes.GetHeroCommonSkinID(whose)) is { } look
+        ? look with { Skin = 0 }
+        : null;
+
+    private static ItemLook? OfSkin(int kind, int skin)
+    {
+        if (kind == HeroKind && SqliteHelper.DB.FindRow<Heroskin>(skin) is { } worn)
+            return new ItemLook(Heroes.GetHeroName(Heroes.GetHeroIDByHeroSkinID(skin)), worn.Name,
+                Stand(Heroes.GetHeroSkinPath(skin), worn.ScalePosition1, worn.Scale1));
+        if (kind == PetKind && SqliteHelper.DB.FindRow<Petskin>(skin) is { } fur)
+            return new ItemLook(SqliteHelper.DB.FindRow<Petskin>(UsualSkinOfPetWith(skin))?.Name ?? 0, fur.Name,
+                Stand(AnalysisInTranslate.GetResourcePath(fur.HighPolygonModel) ?? "", fur.ScalePosition1, fur.Scale1));
+        return null;
+    }
+
+    private static int FirstSkinOfPet(int pet) => SqliteHelper.DB.FindRow<Pet>(pet)?.PetSkin.FirstOrDefault() ?? 0;
+
+    private static int UsualSkinOfPetWith(int skin) =>
+        SqliteHelper.DB.GetTable<Pet>().LastOrDefault(pet => pet.PetSkin.Contains(skin))?.PetSkin[0] ?? 0;
+
+    /// <summary>The tables tell place and size in thousandths.</summary>
+    private static ModelInfo Stand(string path, List<int> place, int scale) =>
+        new(path, place is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default, turnedToUs, scale / 1000f);
+}

@@ -1,0 +1,23 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>A page of the pop-up that shows what the player got.</summary>
+public abstract class ObtainPage(Node transform, UIWidget_ObtainItem praent) : SubWindow(transform)
+{
+    protected const float PopSeconds = 0.3f;
+
+    protected const int YouGot = 92400101;
+
+    protected UIWidget_ObtainItem praent { get; } = praent;
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        OpenUI();
+    }
+
+    protected abstract void OpenUI();
+
+    protected static void PlaySound(int row) => ChooseHeroMgr.AudioClip(row, Music.bgm);
+}

@@ -1,0 +1,83 @@
+using CsMsg;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>What the player has set. Each change takes effect at once and is kept for the next start.</summary>
+[LobbyManager(4)]
+public sealed partial class SettingMgr
+{
+    private static readonly List<string> languages = ["简体中文", "English"];
+
+    public SettingMgr()
+    {
+        Data.AddData("Changelanguage");
+        Data.AddData("logout");
+        GameDataManager.Inst.UserData!.Data.AddListener("UserInfo",
+            entry => AcceptFriend = ((s2c_connector_main_enter)entry!).Role?.FriendAskOk == 1, false);
+        ResetLanuage();
+    }
+
+    public ADataListener Data { get; } = new();
+
+    /// <summary>Whether other players may ask to be a friend. The server keeps it.</summary>
+    public bool AcceptFriend { get; private set; }
+
+    /// <summary>Where players reach those who make the game; empty when there is no such page.</summary>
+    public static string GetConversion() => Environment.GetEnvironmentVariable("VALLEY_CONTACT") ?? "";
+
+    /// <summary>As the languages call themselves, in the order of <see cref="ELanguage"/>.</summary>
+    public static List<string> Getlanguages() => languages;
+
+    public static int GetLastchoice() => (int)AnalysisInTranslate.Type;
+
+    public void SetLastchoice(int value)
+    {
+        Devices?.Lastchoice = value;
+        Languages.Use((ELanguage)value);
+        Data.SetData("Changelanguage", (ELanguage)value, true);
+    }
+
+    public void ReqChangeAcceptFriend(Action<bool>? changed) => Gateway.Request<s2c_info_role_changeFriendAskOk>(
+        "info.role.changeFriendAskOk", new c2s_info_role_changeFriendAskOk(), reply =>
+        {
+            AcceptFriend = reply.FriendAskOk == 1;
+            changed?.Invoke(AcceptFriend);
+        });
+
+    public static void CashGiftBag(string code) => Gateway.Request<s2c_info_role_useGiftCode>(
+        "info.role.useGiftCode", new c2s_info_role_useGiftCode { CodeStr = code }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            foreach (Ibag item in reply.Items)
+            {
+                ObtainInfo gift = new();
+                gift.Add(item.Id, item.Num);
+                GameDataManager.Inst.UserData!.obtainMgr.AddObtainItem(gift, false);
+            }
+        });
+
+    public void LogOut()
+    {
+        BDebug.Log("确认登出", LogType.UI);
+        GameDataManager.Inst.LocalSetting.ForgetLogin();
+        Data.SetData("logout", null, true);
+        GameDataManager.Inst.UserData!.netManager.LogOut2Chanel();
+    }
+
+    private void ResetLanuage()
+    {
+        if (Languages.Asked is { } asked) Languages.Use(asked);
+        else if (Devices is { Lastchoice: not LocalSettingAccountData.NoChoice } known) SetLastchoice(known.Lastchoice);
+        else if (QNLauncher.Inst is { } launcher) SetLastchoice((int)launcher.Config.defultLanguage);
+    }
+}
+
+public static class SettingsOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public SettingMgr settingMgr => data.Get<SettingMgr>();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public readonly record struct Swards(int id, int num);
+
+/// <summary>One mail, in both languages.</summary>
+public sealed class False_data
+{
+    public const int Unread = 0, Read = 1, Done = 2;
+
+    public False_data(I_mailInfo mail)
+    {
+        (id, uid, sendUid, senderName, state, CreateTime) = (mail.Id, mail.Uid, mail.SendUid, mail.SendName, (int)mail.Status, mail.CreateTime);
+        createTime = TimeTools.GetDateTime(mail.CreateTime).ToString("yyyy-M-d   H:mm", CultureInfo.InvariantCulture);
+        (topicChinese, topicEnglish) = (Lines(mail.TopicLan?.Chinese), Lines(mail.TopicLan?.English));
+        (contentChinese, contentEnglish) = (Lines(mail.ContentLan?.Chinese), Lines(mail.ContentLan?.English));
+        swards = [.. mail.Items.Select(item => new Swards(item.Id, item.Num))];
+    }
+
+    public int id { get; }
+
+    /// <summary>Requests about the mail send it back beside the id.</summary>
+    public int uid { get; }
+
+    /// <summary>0 for mail from the game itself.</summary>
+    public int sendUid { get; }
+
+    public string senderName { get; }
+
+    public string topicChinese { get; }
+    public string topicEnglish { get; }
+    public string contentChinese { get; }
+    public string contentEnglish { get; }
+
+    /// <summary>Unread; read with rewards that wait; done.</summary>
+    public int state { get; set; }
+
+    public int CreateTime { get; }
+
+    /// <summary>As it is shown.</summary>
+    public string createTime { get; }
+
+    public IReadOnlyList<Swards> swards { get; }
+
+    public bool HasRewards => state != Done && swards.Count > 0;
+
+    public string Topic => IsChinese ? topicChinese : topicEnglish;
+
+    public string Content => IsChinese ? contentChinese : contentEnglish;
+
+    private static bool IsChinese => AnalysisInTranslate.Type == ELanguage.Chinese;
+
+    private static string Lines(string? text) => (text ?? "").Replace("\\n", "\n");
+}

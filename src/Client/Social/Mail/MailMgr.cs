@@ -1,0 +1,84 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The player's mail: what the game sends, and what players send.</summary>
+[LobbyManager(19)]
+public sealed partial class MailMgr : IForgetsPlayer, IAsksAfterLogin
+{
+    public const string Item_mail = "Windows/Mail/MailItem";
+
+    /// <summary>The badge of the game's mail; the button in the lobby shows it too.</summary>
+    public const string SystemBadge = "System";
+
+    public MailMgr()
+    {
+        Hub.redPointMgr.RegisterRedPoint(Windows.Mail, SystemBadge);
+        Data.AddData("MailInfo");
+        Data.AddData("NewMailInfo");
+    }
+
+    public ADataListener Data { get; } = new();
+
+    public List<False_data> MaliInfos { get; private set; } = [];
+
+    public List<False_data> PlayMailInfos { get; private set; } = [];
+
+    int IForgetsPlayer.ResetOrder => 8;
+
+    int IAsksAfterLogin.AskOrder => 1;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public void ResetData() => (MaliInfos, PlayMailInfos) = ([], []);
+
+    void IAsksAfterLogin.AskAfterLogin() => Mails();
+
+    /// <summary>Unread first, what is done last; newer before older.</summary>
+    public void UpdateMail()
+    {
+        MaliInfos = InOrder(MaliInfos);
+        PlayMailInfos = InOrder(PlayMailInfos);
+    }
+
+    /// <summary>The badge counts the game's mail that still wants something of the player.</summary>
+    public void Num() => Hub.redPointMgr.SetRedPointNum(
+        Windows.Mail, SystemBadge, MaliInfos.Count(mail => mail.state == False_data.Unread || mail.HasRewards));
+
+    private static List<False_data> InOrder(List<False_data> mails) =>
+        [.. mails.OrderBy(mail => mail.state).ThenByDescending(mail => mail.CreateTime)];
+
+    private List<False_data> ListOf(False_data mail) => mail.sendUid != 0 ? PlayMailInfos : MaliInfos;
+
+    private void TakeIn(I_mailInfo[] mails)
+    {
+        ResetData();
+        foreach (False_data mail in mails.Select(mail => new False_data(mail)))
+        {
+            if (mail is { state: False_data.Read, swards.Count: 0 }) mail.state = False_data.Done;
+            ListOf(mail).Add(mail);
+        }
+        UpdateMail();
+        Num();
+    }
+
+    [Push("onNewMail")]
+    private void OnNewInfo(s2c_onNewMail push)
+    {
+        False_data mail = new(push.Mail);
+        ListOf(mail).Add(mail);
+        BDebug.Log(mail.sendUid != 0 ? "收到新好友邮件" : $"收到新系统邮件,当前邮件数量{MaliInfos.Count}邮件第一个奖励id", LogType.UI);
+        UpdateMail();
+        Data.SetData("NewMailInfo", null, true);
+        Num();
+    }
+}
+
+public static class MailOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public MailMgr mailMgr => data.Get<MailMgr>();
+    }
+}

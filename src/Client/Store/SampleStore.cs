@@ -1,0 +1,71 @@
+using CsMsg;
+using Google.Protobuf;
+using Valley.Foundation;
+using Entry = CsMsg.s2c_connector_main_enter.Types;
+using Offer = CsMsg.s2c_info_main_getShopActivityGoods.Types;
+
+namespace Valley.Client;
+
+/// <summary>The store as the made-up player finds it. He gets what he pays for.</summary>
+public sealed class SampleStore : ISamplePlayer
+{
+    private const int Diamonds = 1;
+
+    private static readonly int[] goods = [2003, 2008, 2015, 2011, 2019, 2020, 3001, 3003, 3004, 3008, 3012, 3014, 3017, 4001, 4002];
+
+    private static readonly (int Id, int Name, (int Id, int Num, int Before, int Now)[] Items)[] offers =
+    [
+        (1, 1012000210, [(1200021, 2, 60, 40)]), (2, 0, [(421004, 15, 90, 63)]),
+        (3, 1012000020, [(1200002, 1, 80, 60), (BagConst.coinItemID, 300, 30, 15)]),
+        (4, 0, [(700001, 3, 75, 50)]),
+    ];
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public void Fill(s2c_connector_main_enter entry) => entry.ShopGoods = new Entry.IshopGoods { Goods = { goods }, BuyedGoods = { 2011 } };
+
+    public IMessage? Answer(string route, byte[] request) => route switch
+    {
+        "info.main.getShopActivityGoods" => new s2c_info_main_getShopActivityGoods { Arr = { offers.Select(ToMessage) } },
+        "info.main.buyGood" => Buy(c2s_info_main_buyGood.Parser.ParseFrom(request).GoodsId),
+        "info.main.buyShopActivityGood" => BuyOffer(c2s_info_main_buyShopActivityGood.Parser.ParseFrom(request).GoodsId),
+        "info.role.checkCanCharge" => new s2c_info_role_checkCanCharge(),
+        "info.role.getFirstChargeAward" => new s2c_info_role_getFirstChargeAward(),
+        "info.role.chargeTest" => Charge(c2s_info_role_chargeTest.Parser.ParseFrom(request).Id),
+        _ => null,
+    };
+
+    private static Offer.IshopActivity ToMessage((int Id, int Name, (int Id, int Num, int Before, int Now)[] Items) offer) => new()
+    {
+        Id = offer.Id, ActivityName = offer.Name, Type = 1, EndTime = Hub.mUserInfo.GetNextZeroTime(),
+        Items =
+        {
+            offer.Items.Select(item => new Offer.IshopActivityItem { Id = item.Id, Num = item.Num, Pricetpye = Diamonds, OriginalPrice = item.Before, PresentPrice = item.Now }),
+        },
+    };
+
+    private static s2c_info_main_buyGood Buy(int id)
+    {
+        Storegoods good = SqliteHelper.DB.FindRow<Storegoods>(id)!;
+        SampleBag.Pay(good.Pricetpye, -good.PresentPrice);
+        SampleBag.Give(good.ItemId, good.ItemNum);
+        return new s2c_info_main_buyGood { GoodsId = id };
+    }
+
+    private static s2c_info_main_buyShopActivityGood BuyOffer(int id)
+    {
+        foreach (var (item, num, _, price) in offers.First(offer => offer.Id == id).Items)
+        {
+            SampleBag.Pay(Diamonds, -price);
+            SampleBag.Give(item, num);
+        }
+        return new s2c_info_main_buyShopActivityGood { GoodsId = id };
+    }
+
+    private static s2c_info_role_chargeTest Charge(int id)
+    {
+        Storerecharge_rmb pack = SqliteHelper.DB.FindRow<Storerecharge_rmb>(id)!;
+        SampleBag.Give(pack.ItemId, pack.ItemNum);
+        return new s2c_info_role_chargeTest();
+    }
+}

@@ -1,0 +1,89 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Shows one thing that is for sale. Small and tall cards have the same parts; the tall ones also tell whose it is.</summary>
+public static class StoreCard
+{
+    private const int Sold = 90600109, Free = 90600125, BoughtAlready = 90600115;
+    private const string Ground = "Img/Dynamic_Store/goods_";
+
+    private static StoreMgr m_Mgr => GameDataManager.Inst.UserData!.StoreMgrData;
+
+    public static void Show(Node card, IStoreBaseItem item)
+    {
+        if (item.Items is not [var first, ..] || first.Config is not { } config) return;
+        card.Find<Image>("img_Bg")!.Sprite = BResources.Load<Sprite>(Ground + config.quality);
+        AnalysisInTranslate.SetText(card.Find<Text>("txt_Name"), item is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config.nameID);
+        card.Find<Text>("txt_Num")!.text = first.Amount > 1 ? $"×{first.Amount:N0}" : "";
+        StorePictures.Show(card, config);
+        ShowState(card, item);
+        ShowPrice(card.Find("ctrl_Hide")!, item);
+        ShowDiscount(card.Find("img_Cut")!, item);
+        ShowFragments(card.Find("ctrl_Frg"), config);
+        IComponentOnClick click = card.Find<IButton>("img_Bg")!.onClick;
+        click.RemoveAllListeners();
+        click.AddListener(() => Choose(item));
+    }
+
+    private static void ShowState(Node card, IStoreBaseItem item)
+    {
+        bool isSold = m_Mgr.IsBuyed(item), isFree = item.presentPrice == 0 && !isSold;
+        card.Find("ctrl_Hide")!.Active = !isSold && !isFree;
+        card.Find("img_Sold")!.Active = isSold;
+        Node free = card.Find("img_Free")!;
+        free.Active = isFree;
+        Text tip = card.Find<Text>("txt_Tip")!;
+        tip.text = isSold ? AnalysisInTranslate.GetTableInTranslate(Sold) : isFree ? AnalysisInTranslate.GetTableInTranslate(Free) : "";
+    }
+
+    private static void ShowPrice(Node place, IStoreBaseItem item)
+    {
+        string icon = StoreMgr.GetCurrencyIconPath(item.priceType);
+        Image picture = place.Find<Image>("ctrl_Cur/img_Price")!;
+        picture.Node.Active = icon != "";
+        picture.Sprite = BResources.Load<Sprite>(icon);
+        place.Find<Text>("ctrl_Cur/txt_Price")!.text = PriceOf(item);
+        Text before = place.Find<Text>("txt_Origin")!;
+        before.Node.Active = item.presentPrice < item.originalPrice;
+        before.text = item.originalPrice.ToString("N0");
+        LayoutQueue.RunNow(place);
+    }
+
+    /// <summary>The number alone where a picture tells the currency.</summary>
+    public static string PriceOf(IStoreBaseItem item) => item switch
+    {
+        StoreClientInfo { priceText: { Length: > 0 } text } => text,
+        { priceType: StoreMgr.PriceType.Money } => $"￥{item.presentPrice}",
+        _ => item.presentPrice.ToString("N0"),
+    };
+
+    private static void ShowDiscount(Node ribbon, IStoreBaseItem item)
+    {
+        ribbon.Active = item.presentPrice > 0 && item.presentPrice < item.originalPrice && !m_Mgr.IsBuyed(item);
+        if (ribbon.Active) ribbon.Find<Text>("txt_Cut")!.text = $"-{100 - 100 * item.presentPrice / item.originalPrice}%";
+    }
+
+    /// <summary>Fragments tell how far the next level is.</summary>
+    private static void ShowFragments(Node? place, ItemConfig config)
+    {
+        if (place is null) return;
+        place.Active = config.type == ItemType.Fragment;
+        if (!place.Active) return;
+        FragmentProgress progress = FragmentProgress.Of(config);
+        place.Find<Slider>("sld_Frg")!.Value = progress.Share;
+        place.Find<Text>("sld_Frg/txt_Value")!.text = progress.ToString();
+    }
+
+    private static void Choose(IStoreBaseItem item)
+    {
+        switch (item)
+        {
+            case ShopActivityInfo { isSkinNotice: true }: break;
+            case var _ when m_Mgr.IsBuyed(item): FriendMgr.Toast(BoughtAlready); break;
+            case { presentPrice: 0 }: m_Mgr.Buy(item); break;
+            default: UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BuyItem)?.Show(item); break;
+        }
+    }
+}

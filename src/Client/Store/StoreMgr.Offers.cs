@@ -1,0 +1,43 @@
+using CsMsg;
+
+namespace Valley.Client;
+
+/// <summary>The bundles that are cheaper for a time.</summary>
+public sealed partial class StoreMgr
+{
+    private const int TooOften = 93000112;
+
+    private readonly List<ShopActivityInfo> activityStoreInfos = [];
+
+    /// <summary>Before this second of the server it is not asked again.</summary>
+    private int stamp;
+
+    public ShopActivityInfo? GetStoreActivity(int activityID) => activityStoreInfos.Find(offer => offer.ID == activityID);
+
+    /// <summary>What isn't there can't be bought either.</summary>
+    public bool IsActivityBuyed(int activityID) => GetStoreActivity(activityID) is not { hasBuyed: false };
+
+    /// <param name="callback">For what asks by itself: then nobody is told that it is too early.</param>
+    public void ReqGetShopActivityGoods(Action? callback = null)
+    {
+        int now = Hub.mUserInfo.GetStampServerTime();
+        if (now < stamp)
+        {
+            if (callback is null) FriendMgr.Toast(TooOften);
+            return;
+        }
+        stamp = now + 1;
+        Gateway.Request<s2c_info_main_getShopActivityGoods>("info.main.getShopActivityGoods", new c2s_info_main_getShopActivityGoods(), reply =>
+        {
+            activityStoreInfos.Clear();
+            activityStoreInfos.AddRange(reply.Arr.Select(offer => new ShopActivityInfo(offer)));
+            callback?.Invoke();
+        });
+    }
+
+    private IEnumerable<ShopActivityInfo> RunningOffers(StoreType type)
+    {
+        int now = Hub.mUserInfo.GetStampServerTime();
+        return activityStoreInfos.Where(offer => offer.storeType == type && offer.endTime > now);
+    }
+}

@@ -1,0 +1,109 @@
+using CsMsg;
+using Google.Protobuf;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Every way to buy something. Nothing is granted before the server says so.</summary>
+public sealed partial class StoreMgr
+{
+    /// <summary>After these a purchase that was never answered no longer stands in the way of the next one.</summary>
+    private const int SecondsToAnswer = 2;
+
+    private bool isReqBuy;
+    private int buyStamp;
+
+    public bool CanBuyTime() => !isReqBuy || Hub.mUserInfo.GetStampServerTime() >= buyStamp;
+
+    public static long GetMoneyByType(PriceType type) => type switch
+    {
+        PriceType.Diamond => Hub.mUserInfo.Diamond,
+        PriceType.Coin => Hub.mUserInfo.Gold,
+        _ => 0,
+    };
+
+    /// <summary>Empty for real money.</summary>
+    public static string GetCurrencyIconPath(PriceType type) => type switch
+    {
+        PriceType.Diamond => "Img/Dynamic_ItemIcon/change_item_currency_jewel_01",
+        PriceType.Coin => "Img/Dynamic_ItemIcon/change_item_currency_gold_01",
+        PriceType.QD => "Img/Dynamic_Store/Lumenfall",
+        _ => "",
+    };
+
+    /// <summary>By the road that belongs to its price.</summary>
+    public void Buy(IStoreBaseItem item)
+    {
+        switch (item)
+        {
+            case ShopActivityInfo: ReqBuyActivityGood(item.ID); break;
+            case StoreClientInfo { productID: { } product }: ReqGooglePay(product); break;
+            case { priceType: PriceType.QD }: ReqExchangeLumenfall(item.ID); break;
+            case { priceType: PriceType.Money }: ReqCheckCanCharge(item.ID); break;
+            default: ReqBuyCommonGood(item.ID); break;
+        }
+    }
+
+    public void ReqBuyCommonGood(int goodId)
+    {
+        if (!BeginPurchase() || SqliteHelper.DB.FindRow<Storegoods>(goodId) is not { } row) return;
+        StoreClientInfo good = new(row);
+        bool opensAtOnce = Hub.BagMgr.GetItemConfigByID(good.itemID) is { type: ItemType.Gift, optionType: EItemOptionType.Auto };
+        if (opensAtOnce) AnnounceBox(good.itemID);
+        Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood { GoodsId = goodId }, reply => reply.Code, _ =>
+        {
+            if (good.IsLimited) m_BuyedGoods.Add(goodId);
+            ShowFreeBox(HasFreeBox);
+            if (!opensAtOnce) Announce(good);
+        });
+    }
+
+    public void ReqBuyActivityGood(int activityID)
+    {
+        if (!BeginPurchase()) return;
+        Request<s2c_info_main_buyShopActivityGood>(
+            "info.main.buyShopActivityGood", new c2s_info_main_buyShopActivityGood { GoodsId = activityID }, reply => reply.Code, reply =>
+            {
+                if (GetStoreActivity(reply.GoodsId) is not { } offer) return;
+                offer.hasBuyed = true;
+                Announce(offer);
+            });
+    }
+
+    private bool BeginPurchase()
+    {
+        if (!CanBuyTime())
+        {
+            BDebug.Log("交易正在请求中...", LogType.UI);
+            return false;
+        }
+        isReqBuy = true;
+        buyStamp = Hub.mUserInfo.GetStampServerTime() + SecondsToAnswer;
+        return true;
+    }
+
+    private void Request<TReply>(string route, IMessage request, Func<TReply, int> codeOf, Action<TReply> bought) where TReply : IMessage<TReply>, new() =>
+        Gateway.Request<TReply>(route, request, reply =>
+        {
+            isReqBuy = false;
+            if (!ErrCodeMgr.CodeIsTrue(codeOf(reply))) return;
+            bought(reply);
+            Data.SetData("OnShopRefresh", null, true);
+        });
+
+    /// <summary>The chest shows at once; what is in it comes with a push.</summary>
+    private static void AnnounceBox(int box)
+    {
+        ObtainInfo obtained = new();
+        obtained.SetBoxInfo(box);
+        Hub.obtainMgr.giftCount++;
+        Hub.obtainMgr.AddObtainItem(obtained, false);
+    }
+
+    private static void Announce(IStoreBaseItem bought)
+    {
+        ObtainInfo obtained = new();
+        foreach (ShopActivityItem item in bought.Items) obtained.Add(item.itemID, item.itemNum);
+        Hub.obtainMgr.AddObtainItem(obtained, false);
+    }
+}

@@ -1,0 +1,87 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Diamonds for money. Who takes the money depends on where the game runs.</summary>
+public sealed partial class StoreMgr
+{
+    public void ReqExchangeLumenfall(int id)
+    {
+        if (!BeginPurchase()) return;
+        Request<s2c_info_main_exchangeLumenfall>(
+            "info.main.exchangeLumenfall", new c2s_info_main_exchangeLumenfall { Id = id }, reply => reply.Code, reply => AnnounceDiamonds(reply.Id));
+    }
+
+    /// <summary>The server may refuse before anything is paid.</summary>
+    public void ReqCheckCanCharge(int id) => Gateway.Request<s2c_info_role_checkCanCharge>(
+        "info.role.checkCanCharge", new c2s_info_role_checkCanCharge { Id = id }, reply =>
+        {
+            if (ErrCodeMgr.CodeIsTrue(reply.Code)) ReqCharge(id);
+        });
+
+    public void ReqCharge(int id)
+    {
+        if (!BeginPurchase()) return;
+        Request<s2c_info_role_chargeTest>("info.role.chargeTest", new c2s_info_role_chargeTest { Id = id }, reply => reply.Code, _ => AnnounceDiamonds(id));
+    }
+
+    public void ReqGooglePay(string productID)
+    {
+        if (BeginPurchase()) BDebug.Log($"//?GoogleGoing2pay {VqTools.GoogleGoing2pay(productID)}", LogType.UI);
+    }
+
+    private void SetRecharges()
+    {
+        switch (QNLauncher.Inst?.Config.gamePlatform)
+        {
+            case EGamePlatform.Google: AskForProducts(); break;
+            case EGamePlatform.QRTW: PutOut<Storerecharge_qd>(PriceType.QD); break;
+            default: PutOut<Storerecharge_rmb>(PriceType.Money); break;
+        }
+    }
+
+    private void PutOut<TPack>(PriceType currency) where TPack : MoneyPack, new() =>
+        GoodsOf(StoreType.DiamondGift).AddRange(SqliteHelper.DB.GetTable<TPack>().Select(row => new StoreClientInfo(row, currency)));
+
+    /// <summary>Only what the device's store knows a price for can be shown. Its answer keeps the order.</summary>
+    private void AskForProducts()
+    {
+        List<Storerecharge_google> packs = SqliteHelper.DB.GetTable<Storerecharge_google>();
+        VqTools.GoogleGetSkuInfo([.. packs.Select(pack => pack.ProductID)], ESkuType.AppInStore, (code, _, answer) => IEnumeratorTool.ExecAction(() =>
+        {
+            if (code != 0) return;
+            commonStoreInfoDic[StoreType.DiamondGift] =
+            [
+                .. packs.Zip(answer.GooglePlaySkuItemDatas, (pack, product) =>
+                    new StoreClientInfo(pack, PriceType.Money) { productID = product.productId, priceText = product.price }),
+            ];
+        }));
+    }
+
+    /// <summary>Comes on a thread of the device's store.</summary>
+    private void OnGoogleGetPayStateChange(int code, string? message, List<GooglePlayOnPurchasesUpdatedata> purchases) => IEnumeratorTool.ExecAction(() =>
+    {
+        if (code != 0) return;
+        foreach (GooglePlayOnPurchasesUpdatedata purchase in purchases)
+            M_HttpNetwork.Http_GooglepayMsg(Hub.mUserInfo.Uid, purchase.productId ?? "", purchase.purchaseToken ?? "", OnGooglePayCallback);
+    });
+
+    /// <param name="answer">Nothing when the pay server can't be reached.</param>
+    private void OnGooglePayCallback(string? answer)
+    {
+        isReqBuy = false;
+        if (answer is null || Json.Read<S2CHttp_GooglePayMsg>(answer) is not { code: 0 } paid) return;
+        AnnounceDiamonds(paid.id);
+        Data.SetData("OnShopRefresh", null, true);
+    }
+
+    private void AnnounceDiamonds(int id)
+    {
+        if (GoodsOf(StoreType.DiamondGift).Find(pack => pack.ID == id) is not { } pack) return;
+        Hub.mUserInfo.Charge += pack.presentPrice;
+        ObtainInfo obtained = new();
+        obtained.Add(pack.itemID, pack.Items[0].Amount);
+        Hub.obtainMgr.AddObtainItem(obtained, false);
+    }
+}

@@ -1,0 +1,132 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>What the store sells, what of it the player has bought, and the one purchase that may be under way.</summary>
+[LobbyManager(12)]
+public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
+{
+    private const string FreeBox = "FreeBox";
+
+    private readonly HashSet<int> m_BuyedGoods = [];
+
+    /// <summary>By page, in the order in which they are shown.</summary>
+    private readonly Dictionary<StoreType, List<StoreClientInfo>> commonStoreInfoDic = [];
+
+    public StoreMgr()
+    {
+        Data.AddData("OnShopRefresh");
+        Hub.redPointMgr.RegisterRedPoint(Windows.Store, FreeBox);
+        Hub.Data.AddListener("UserInfo", entry => OnUserInfo(((s2c_connector_main_enter)entry!).ShopGoods), false);
+        VqTools.GoogleGetPayStateChange(OnGoogleGetPayStateChange);
+        ResetData();
+    }
+
+    /// <summary>The pages; the tables and the server hold these numbers.</summary>
+    public enum StoreType
+    {
+        None = 0,
+        DaliySale = 1,
+        DaliyChoiceness = 2,
+        Skin = 3,
+        Hero = 4,
+        Treasure = 5,
+        DiamondGift = 6,
+        CoinGift = 7,
+    }
+
+    public enum PriceType
+    {
+        Diamond = 1,
+        Coin = 2,
+
+        /// <summary>Real money.</summary>
+        Money = 3,
+
+        /// <summary>The publisher's own currency.</summary>
+        QD = 4,
+    }
+
+    public ADataListener Data { get; } = new();
+
+    int IForgetsPlayer.ResetOrder => 3;
+
+    int IAsksAfterLogin.AskOrder => 3;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public void ResetData()
+    {
+        isReqBuy = false;
+        m_BuyedGoods.Clear();
+        activityStoreInfos.Clear();
+        commonStoreInfoDic.Clear();
+        SetConstStore();
+    }
+
+    void IAsksAfterLogin.AskAfterLogin() => ReqGetShopActivityGoods();
+
+    /// <summary>Bundles first, as long as they last.</summary>
+    public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
+
+    public bool IsGoodBuyed(int goodID) => m_BuyedGoods.Contains(goodID);
+
+    public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
+
+    private static void ShowFreeBox(bool isThere) => Hub.redPointMgr.SetRedPointNum(Windows.Store, FreeBox, isThere);
+
+    private List<StoreClientInfo> GoodsOf(StoreType type)
+    {
+        if (!commonStoreInfoDic.TryGetValue(type, out List<StoreClientInfo>? goods)) commonStoreInfoDic[type] = goods = [];
+        return goods;
+    }
+
+    /// <summary>Chests and purses of gold are always there. What is free comes first.</summary>
+    private void SetConstStore()
+    {
+        foreach (StoreType type in (StoreType[])[StoreType.Treasure, StoreType.CoinGift])
+            GoodsOf(type).AddRange(SqliteHelper.DB.GetTableRuntime().Where("Storetype={0}", (int)type).ToSearch<Storegoods>()
+                .Select(row => new StoreClientInfo(row)).OrderByDescending(good => good.IsFree));
+    }
+
+    private void OnUserInfo(s2c_connector_main_enter.Types.IshopGoods? shop)
+    {
+        if (shop is null) return;
+        m_BuyedGoods.Clear();
+        m_BuyedGoods.UnionWith(shop.BuyedGoods);
+        commonStoreInfoDic.Clear();
+        SetConstStore();
+        PutOut(shop.Goods);
+        SetRecharges();
+        ShowFreeBox(HasFreeBox);
+    }
+
+    private bool HasFreeBox => GoodsOf(StoreType.Treasure).Exists(good => good.IsFree && !IsGoodBuyed(good.ID));
+
+    /// <summary>New goods; all can be bought again.</summary>
+    [Push("onShopRefresh")]
+    private void OnShopRefresh(s2c_onShopRefresh push)
+    {
+        m_BuyedGoods.Clear();
+        PutOut(push.Goods);
+        ShowFreeBox(HasFreeBox);
+        Data.SetData("OnShopRefresh", null, true);
+    }
+
+    /// <summary>Goods take the place of all that their page had.</summary>
+    private void PutOut(IEnumerable<int> goods)
+    {
+        var pages = goods.Distinct().Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>()
+            .Select(row => new StoreClientInfo(row)).GroupBy(good => good.storeType);
+        foreach (var page in pages) commonStoreInfoDic[page.Key] = [.. page];
+    }
+}
+
+public static class StoreOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public StoreMgr StoreMgrData => data.Get<StoreMgr>();
+    }
+}

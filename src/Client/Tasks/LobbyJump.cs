@@ -1,0 +1,49 @@
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Places in the lobby where a player can do what a task asks for.</summary>
+public enum EJump { None, Maps, Store, Team, Heroes, Hero, Pets, Friends, Events, Pass }
+
+public static class LobbyJump
+{
+    private const int AnyHero = -1, FreeSeat = -1;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    /// <summary>Opens the place and closes the window that sends the player there.</summary>
+    /// <param name="hero">Whose window, for <see cref="EJump.Hero"/>.</param>
+    /// <returns>False when there is nowhere to go: the player stays where he is.</returns>
+    public static bool Go(EJump place, Windows from, int hero = 0)
+    {
+        if (WindowOf(place) is not { } window || UIManager.Inst.GetWindow((int)window) is null)
+        {
+            BDebug.Log("错误的跳转类型或者未约定", "red", LogType.UI);
+            return false;
+        }
+        UIManager.Inst.CloseWindow(from);
+        switch (place)
+        {
+            case EJump.Store: Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None); break;
+            case EJump.Heroes: Hub.ChooseHeroData.OpenHeroListUI(AnyHero); break;
+            case EJump.Hero: Hub.ChooseHeroData.OpenChooseHeroUI(hero); break;
+            default: UIManager.Inst.ShowWindow((int)window, UILayer.Bottom); break;
+        }
+        if (place == EJump.Team) Hub.MainSceneMgr.OpenInviteWin(FreeSeat);
+        return true;
+    }
+
+    private static Windows? WindowOf(EJump place) => place switch
+    {
+        EJump.Maps => Windows.Dungeon,
+        EJump.Store => Windows.Store,
+        EJump.Team => Windows.Main,
+        EJump.Heroes => Windows.HeroList,
+        EJump.Hero => Windows.ChooseHero,
+        EJump.Pets => Windows.PetSelectUi,
+        EJump.Friends => Windows.Friend,
+        EJump.Events => Windows.CommonActivity,
+        EJump.Pass => Windows.ZhanLing,
+        _ => null,
+    };
+}

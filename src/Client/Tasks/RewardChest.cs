@@ -1,0 +1,26 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>A reward that waits until so much is reached. Pressed at any other time it tells what it holds.</summary>
+internal static class RewardChest
+{
+    private static readonly Color Dimmed = new(0.6f, 0.6f, 0.6f);
+
+    public static void Show(Node chest, int item, int count, bool isReached, bool isTaken, Action take)
+    {
+        bool isReady = isReached && !isTaken;
+        Node cell = chest.Find("item_prop")!;
+        ShowItem(cell, item, count, showTips: !isReady);
+        cell.Find<Image>("ico")!.Color = isReady ? Color.White : Dimmed;
+        chest.Find("getImg")!.Active = isTaken;
+        chest.Find("img_Effect")!.Active = chest.Find("img_Ready")!.Active = isReady;
+        IComponentOnClick click = cell.Find<IButton>("btn")!.onClick;
+        click.RemoveAllListeners();
+        if (isReady) click.AddListener(take);
+    }
+
+    /// <summary>A single item needs no number.</summary>
+    public static void ShowItem(Node? cell, int item, int count, bool showTips = true) =>
+        PropTableTool.SetItemDate(EPropType.getProp, item, count > 1 ? count : 0, cell, showTips, isShowBg: true);
+}

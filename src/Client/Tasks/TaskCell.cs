@@ -1,0 +1,41 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The card of a task, in the window of tasks and in the battle pass.</summary>
+internal static class TaskCell
+{
+    public const string Path = "Windows/Task/Item_task";
+
+    private const int Progress = 91000117;
+    private const int ClaimSound = 20008;
+
+    private static readonly int[] periods = [91000121, 91000122, 91000123];
+
+    /// <param name="go">Brings the player to where he can do it; nothing when there is no such place.</param>
+    public static void Show(Node cell, LobbyTask task, Action? go, Action claim)
+    {
+        cell.Find<Text>("taskName")!.text = task.TaskName;
+        cell.Find<Text>("period")!.text = AnalysisInTranslate.GetTableInTranslate(periods[Math.Clamp(task.type, 1, periods.Length) - 1]);
+        cell.Find<Text>("taskexp_img/taskexp_text")!.text = $"+{task.exp}";
+        cell.Find<Image>("sign")!.Sprite = BResources.Load<Sprite>(task.Sign);
+        cell.Find<Slider>("bar")!.Value = task.rate > 0 ? (float)task.rateAt / task.rate : 0;
+        cell.Find<Text>("taskplan")!.text = $"{AnalysisInTranslate.GetTableInTranslate(Progress)} {task.rateAt}/{task.rate}";
+        cell.Find("ready")!.Active = task.state == LobbyTask.Done;
+        cell.Find("end_btn")!.Active = task.state == LobbyTask.Claimed;
+        SetButton(cell, "go_btn", task.state == LobbyTask.Open ? go : null);
+        SetButton(cell, "get_btn", task.state == LobbyTask.Done ? claim : null);
+    }
+
+    public static void PlayClaimSound() => ChooseHeroMgr.AudioClip(ClaimSound, Music.bgm);
+
+    /// <summary>A button without an action does not show.</summary>
+    public static void SetButton(Node cell, string name, Action? action)
+    {
+        IButton button = cell.Find<IButton>(name)!;
+        button.Node.Active = action is not null;
+        button.onClick.RemoveAllListeners();
+        if (action is not null) button.onClick.AddListener(action);
+    }
+}

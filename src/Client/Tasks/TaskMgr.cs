@@ -1,0 +1,107 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The tasks of the day and the week. Their points open chests.</summary>
+[LobbyManager(21)]
+public sealed partial class TaskMgr
+{
+    public TaskMgr()
+    {
+        Data.AddData("TaskUpDateNow");
+        Hub.redPointMgr.RegisterRedPoint(Windows.Task);
+        Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role), false);
+    }
+
+    public ADataListener Data { get; } = new();
+
+    public TaskDataInfo taskDataInfo { get; private set; } = new(new roleInfo());
+
+    /// <summary>In the order of their points.</summary>
+    public List<Taskliveness> DayList => ChestsOf(LobbyTask.DayTask);
+
+    public List<Taskliveness> WeekList => ChestsOf(LobbyTask.WeekTask);
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    /// <summary>Has the server look whether a new day or week has begun; it tells so by a push.</summary>
+    public void Sendmsg_IsUpdate() => Gateway.Send("info.task.checkRefresh", new c2s_info_task_checkRefresh());
+
+    public void SendMsg_GetTaskExp(TaskInfo task, Action? callback = null) => Gateway.Request<s2c_info_task_getTaskExp>(
+        "info.task.getTaskExp", new c2s_info_task_getTaskExp { TaskId = task.id }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            task.Claim();
+            taskDataInfo.dayLiveness += task.exp;
+            taskDataInfo.weekLiveness += task.exp;
+            SortAndCount();
+            callback?.Invoke();
+        });
+
+    public void SendMsg_GetTaskAward(int chest, Action? callback = null) => Gateway.Request<s2c_info_task_getTaskAward>(
+        "info.task.getTaskAward", new c2s_info_task_getTaskAward { Id = chest }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            taskDataInfo.MarkTaken(chest);
+            SetRemind();
+            callback?.Invoke();
+        });
+
+    private List<Taskliveness> ChestsOf(int type) =>
+        [.. taskDataInfo.tasklivenesses.Values.Where(chest => chest.actAward == type).OrderBy(chest => chest.standard)];
+
+    private void Inidate(roleInfo role)
+    {
+        taskDataInfo = new TaskDataInfo(role);
+        SortAndCount();
+    }
+
+    private void SortAndCount()
+    {
+        taskDataInfo.taskInfos.Sort();
+        SetRemind();
+    }
+
+    private void SetRemind() => Hub.redPointMgr.SetRedPointNum(
+        Windows.Task, taskDataInfo.taskInfos.Count(task => task.state == LobbyTask.Done) + taskDataInfo.tasklivenesses.Keys.Count(taskDataInfo.CanGetReward));
+
+    [Push("onTaskChanged", "//?OnTaskChanged ")]
+    private void OnTaskChanged(s2c_onTaskChanged push)
+    {
+        taskDataInfo.Find(push.TaskId)?.Advance(push.Num);
+        SortAndCount();
+    }
+
+    [Push("onTaskDailyRefresh", "//?OnTaskDailyRefresh ")]
+    private void OnTaskDailyRefresh(s2c_onTaskDailyRefresh push)
+    {
+        taskDataInfo.dayLiveness = 0;
+        Refresh(LobbyTask.DayTask, push.TaskIdArr);
+    }
+
+    [Push("onTaskWeeklyRefresh", "//?OnTaskWeeklyRefresh ")]
+    private void OnTaskWeeklyRefresh(s2c_onTaskWeeklyRefresh push)
+    {
+        taskDataInfo.weekLiveness = 0;
+        Refresh(LobbyTask.WeekTask, push.TaskIdArr);
+    }
+
+    private void Refresh(int type, IReadOnlyList<int> tasks)
+    {
+        foreach (Taskliveness chest in ChestsOf(type)) taskDataInfo.MarkTaken(chest.id, isTaken: false);
+        List<TaskInfo> known = taskDataInfo.taskInfos;
+        for (int i = 0, next = 0; i < known.Count && tasks.Count > 0; i++)
+            if (known[i].type == type) known[i] = new TaskInfo(tasks[Math.Min(next++, tasks.Count - 1)]);
+        SortAndCount();
+        Data.SetData("TaskUpDateNow", null, true);
+    }
+}
+
+public static class TasksOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public TaskMgr TaskMgr => data.Get<TaskMgr>();
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>The tasks of the day and the week, and the chests that their points open.</summary>
+[UIAttribute((int)Windows.Task, "Windows/Task/Window_Task")]
+public sealed class Window_Task(string path) : AWindow(path)
+{
+    /// <summary>Chests stand a little before their points, so that the last one stays on the bar.</summary>
+    private const float BeforePoints = 10, BeforeEnd = 30;
+
+    [TransformPath("panel/btn_back")] private readonly IButton btn_back = null!;
+    [TransformPath("panel/Award/daykLiveness/daykLivenumTex")] private readonly Text daykLivenumTex = null!;
+    [TransformPath("panel/Award/weekLiveness/weekLivenumTex")] private readonly Text weekLivenumTex = null!;
+    [TransformPath("panel/Award/Slider")] private readonly Slider slider = null!;
+    [TransformPath("panel/Award/Slider/ctrl_Box")] private readonly Node ctrl_Box = null!;
+    [TransformPath("panel/Award/Slider/ctrl_Box/dayAwardItem")] private readonly Node dayAwardItem = null!;
+    [TransformPath("panel/Award/weekLiveness/weekAwardBtn1")] private readonly Node weekAwardBtn1 = null!;
+    [TransformPath("panel/Award/weekLiveness/weekAwardBtn2")] private readonly Node weekAwardBtn2 = null!;
+    [TransformPath("panel/PageList")] private readonly IPageList pageList = null!;
+
+    private readonly List<(TaskMgr.Taskliveness Chest, Node Node)> chests = [];
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static TaskMgr taskMgr => Hub.TaskMgr;
+
+    public override void Init()
+    {
+        base.Init();
+        btn_back.onClick.AddListener(BackTrack);
+        taskMgr.Data.AddListener("TaskUpDateNow", _ => DateShow(), false);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        base.Open(data);
+        UIManager.Inst.CloseWindow(Windows.Main);
+        if (chests.Count == 0) PlaceChests();
+        taskMgr.Sendmsg_IsUpdate();
+        DateShow();
+        pageList.Get<SpecialRadianIPageListHor>()!.SpecialIPageListAnim(eIPageListAnim.Horizontal, taskMgr.taskDataInfo.taskInfos.Count);
+    }
+
+    private void PlaceChests()
+    {
+        List<TaskMgr.Taskliveness> days = taskMgr.DayList;
+        for (int i = 0; i < days.Count; i++)
+        {
+            Node chest = i == 0 ? dayAwardItem : dayAwardItem.Copy(ctrl_Box);
+            float x = (float)days[i].standard / days[^1].standard * ctrl_Box.Rect!.Width - (i == days.Count - 1 ? BeforeEnd : BeforePoints);
+            chest.Rect!.AnchoredPosition = new Vector2(x, 0);
+            chests.Add((days[i], chest));
+        }
+        chests.AddRange(taskMgr.WeekList.Zip([weekAwardBtn1, weekAwardBtn2]));
+        foreach (var (chest, node) in chests) node.Find<Text>("img_Score/tasknumTex")!.text = chest.standard.ToString();
+    }
+
+    private void DateShow()
+    {
+        if (chests.Count == 0) return;
+        ShowPoints();
+        List<TaskMgr.TaskInfo> tasks = [.. taskMgr.taskDataInfo.taskInfos];
+        pageList.Data(tasks.Count, TaskCell.Path, (index, cell) =>
+            TaskCell.Show(cell, tasks[index], WayTo(tasks[index]), () => OnClickAward(tasks[index])));
+        pageList.UpdateList();
+        pageList.MoveToItemByIndex(0);
+    }
+
+    private void ShowPoints()
+    {
+        TaskMgr.TaskDataInfo info = taskMgr.taskDataInfo;
+        daykLivenumTex.text = info.dayLiveness.ToString();
+        weekLivenumTex.text = info.weekLiveness.ToString();
+        slider.Value = (float)info.dayLiveness / taskMgr.DayList[^1].standard;
+        foreach (var (chest, node) in chests)
+            RewardChest.Show(node, chest.itemId, chest.num, info.IsReached(chest), info.IsTaken(chest.id), () => GetDayLiveness(chest));
+    }
+
+    private void OnClickAward(TaskMgr.TaskInfo task)
+    {
+        TaskCell.PlayClaimSound();
+        taskMgr.SendMsg_GetTaskExp(task, DateShow);
+    }
+
+    private void GetDayLiveness(TaskMgr.Taskliveness chest) => taskMgr.SendMsg_GetTaskAward(chest.id, () =>
+    {
+        ShowPoints();
+        ObtainInfo reward = new();
+        reward.Add(chest.itemId, chest.num);
+        Hub.obtainMgr.AddObtainItem(reward, false);
+    });
+
+    private static Action? WayTo(LobbyTask task)
+    {
+        EJump place = task.jumpPanel switch
+        {
+            >= ETaskKind.Battle and <= ETaskKind.BattleOnSecondMap or ETaskKind.WinWithClass => EJump.Maps,
+            ETaskKind.BattleInTeam or ETaskKind.WinInTeam => EJump.Team,
+            ETaskKind.Event => EJump.Events,
+            ETaskKind.Purchase or ETaskKind.ChestOpened or ETaskKind.GoldSpent => EJump.Store,
+            ETaskKind.NewFriend => EJump.Friends,
+            ETaskKind.PassTaskClaimed => EJump.Pass,
+            _ => EJump.None,
+        };
+        return place == EJump.None ? null : () => LobbyJump.Go(place, Windows.Task);
+    }
+}

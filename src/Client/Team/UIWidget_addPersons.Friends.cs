@@ -1,0 +1,66 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The friends, and whether each can come.</summary>
+public sealed partial class UIWidget_addPersons
+{
+    private const string itemPath = "Windows/MainScene/Item_addPersons";
+
+    private List<FriendClientInfo> friends = [];
+
+    private void ShowFriends()
+    {
+        friends = [.. Hub.FriendMgr.GetFriendList().OrderByDescending(friend => friend.score)];
+        DataIsNone.Active = friends.Count == 0;
+        pageList.Data(friends.Count, itemPath, ShowFriend);
+        pageList.UpdateList();
+    }
+
+    private void ShowFriend(int row, Node cell)
+    {
+        FriendClientInfo friend = friends[row];
+        cell.Find<Image>("head")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(friend.headID);
+        cell.Find<Image>("head/frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(friend.frameID);
+        cell.Find<Text>("name")!.text = friend.nickname;
+        cell.Find<Text>("trophy/trophyTex")!.text = friend.score.ToString("N0");
+
+        var (words, canPress, canCome) = StateOf(friend);
+        IButton invite = cell.Find<IButton>("inviteBtn")!;
+        invite.Node.Active = canPress;
+        cell.Find("img_Hit")!.Active = !canPress;
+        AnalysisInTranslate.SetText(cell.Find<Text>(canPress ? "inviteBtn/inviteTex" : "img_Hit/hitTex"), words);
+        AnalysisInTranslate.SetButtonSprite(invite, canCome ? ButtonColors.Green : ButtonColors.Grey);
+        OnClick(invite, canCome ? () => Invite(friend) : null);
+
+        IButton blocked = cell.Find<IButton>("btn_Shield")!;
+        blocked.Node.Active = Team.notTeamInviteList.Contains(friend.uid);
+        OnClick(blocked, () => Popups.Ask(MainSceneConst.Unblock,
+            () => Team.SendMsg_BlackOrNotTeamInvite(friend.uid, false, () => pageList.UpdateItemByIndex(row))));
+    }
+
+    /// <summary>What is said of him, whether that is a button, and whether it invites him.</summary>
+    private static (int Words, bool CanPress, bool CanCome) StateOf(FriendClientInfo friend) => friend switch
+    {
+        { IsInTeam: false } when Team.addPersonUIDArr.Contains(friend.uid) => (MainSceneConst.HasInvited, true, false),
+        { IsOffline: true } => (MainSceneConst.Offline, false, false),
+        { IsPlaying: true } => (MainSceneConst.Playing, false, false),
+        { IsMatching: true } => (MainSceneConst.Matching, false, false),
+        { IsInTeam: true } => (MainSceneConst.InTeam, true, false),
+        _ => (MainSceneConst.Invite, true, true),
+    };
+
+    private static void OnClick(IButton button, Action? action)
+    {
+        button.onClick.RemoveAllListeners();
+        if (action is not null) button.onClick.AddListener(action);
+    }
+
+    /// <summary>His seat is kept until he answers.</summary>
+    private void Invite(FriendClientInfo friend) => Team.SendMsg_Invite(friend.uid, () =>
+    {
+        Team.Await(addIndex, friend.uid, friend.nickname);
+        Hide();
+    }, pageList.UpdateList);
+}

@@ -1,0 +1,102 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One stop on the trophy road.</summary>
+internal sealed class CupRewardCell(CupRewardModels models)
+{
+    public const string Model = "ctrl_Item/img_Bg/model";
+
+    private const int NewSkill = 92500106;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static CupRewardMgr m_Mgr => Hub.cupRewardMgr;
+
+    /// <param name="taken">The reward has come.</param>
+    public void Show(Node cell, int index, Action taken)
+    {
+        Cupreward row = m_Mgr.GetCupRewardList[index];
+        bool isReady = m_Mgr.CanGetReward(row.Id), isTaken = m_Mgr.IsRewardGetByID(row.Id);
+        Node card = cell.Find("ctrl_Item/img_Bg")!;
+        ShowReward(card, row);
+        card.Find("img_Get")!.Active = isTaken;
+        cell.Find("effect")!.Active = isReady;
+        IButton claim = card.Find<IButton>("btn_Get")!;
+        claim.Node.Active = isReady;
+        claim.onClick.RemoveAllListeners();
+        claim.onClick.AddListener(() => m_Mgr.ReqGetCupReward(row.Id, () =>
+        {
+            Announce(row);
+            taken();
+        }));
+        ShowWay(cell, index);
+    }
+
+    private void ShowReward(Node card, Cupreward row)
+    {
+        Text name = card.Find<Text>("txt_Name")!, count = card.Find<Text>("txt_Num")!;
+        Image picture = card.Find<Image>("img_Item")!, ground = card.Get<Image>()!;
+        ItemConfig? item = row.RewardItem == 0 ? null : Hub.BagMgr.GetItemConfigByID(row.RewardItem);
+        picture.Node.Active = !models.Show(card.Find("model")!, row, item);
+        if (item is not null)
+        {
+            name.text = AnalysisInTranslate.GetTableInTranslate(item.nameID);
+            count.text = row.RewardNum > 1 ? $"×{row.RewardNum:N0}" : "";
+            picture.Sprite = AnalysisInTranslate.GetResourceObj(item.iconID) as Sprite;
+            QualityTableTool.SetQualityBg(ground, item.quality);
+        }
+        else if (row.RewardSkill is [var first, ..] && ChooseHeroMgr.GetSkillInfoBySkillID(first) is { } skill)
+        {
+            name.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+            count.text = AnalysisInTranslate.GetTableInTranslate(NewSkill);
+            picture.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+            QualityTableTool.SetQualityBg(ground, 1);
+        }
+    }
+
+    /// <summary>The cells' bars make one line; the trophies of a stop lie in the middle of its cell.</summary>
+    private static void ShowWay(Node cell, int index)
+    {
+        int trophies = Hub.personalDateMgr.personalDateInfo.seasonTrophy;
+        float way = Way(trophies) - index;
+        Slider slider = cell.Find<Slider>("ctrl_Slider")!;
+        slider.Value = way;
+        slider.Node.Find("stop/reached")!.Active = trophies >= m_Mgr.GetCupRewardList[index].Cuprewardscore;
+        slider.Node.Find<Text>("txt_CupNum")!.text = m_Mgr.GetCupRewardList[index].Cuprewardscore.ToString("N0");
+        Node here = slider.Node.Find("Handle Slide Area/Handle")!;
+        here.Active = way is > 0 and <= 1;
+        here.Find<Text>("txt_Cup")!.text = trophies.ToString("N0");
+    }
+
+    /// <summary>How many cells of the road so many trophies have gone.</summary>
+    private static float Way(int trophies)
+    {
+        List<Cupreward> stops = m_Mgr.GetCupRewardList;
+        int next = stops.FindIndex(row => row.Cuprewardscore >= trophies);
+        if (next < 0) return stops.Count;
+        int before = next == 0 ? 0 : stops[next - 1].Cuprewardscore;
+        float part = (float)(trophies - before) / (stops[next].Cuprewardscore - before);
+        return next == 0 ? part / 2 : next - 0.5f + part;
+    }
+
+    private static void Announce(Cupreward row)
+    {
+        if (row.RewardItem == 0)
+        {
+            foreach (int skill in row.RewardSkill)
+            {
+                ObtainInfo learned = new();
+                learned.SetSkillID(skill);
+                Hub.obtainMgr.AddObtainItem(learned, false);
+            }
+            return;
+        }
+        // What a chest holds is told by the server.
+        if (Hub.BagMgr.GetItemConfigByID(row.RewardItem) is not { type: not ItemType.Gift }) return;
+        ObtainInfo reward = new();
+        reward.Add(row.RewardItem, row.RewardNum);
+        Hub.obtainMgr.AddObtainItem(reward, false);
+    }
+}

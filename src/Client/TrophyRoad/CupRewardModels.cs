@@ -1,0 +1,38 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The models of rewards that can be worn. Only cells in view have one.</summary>
+internal sealed class CupRewardModels
+{
+    private static readonly RenderTextureModel.RenderInfo picture = new(width: 350, height: 412);
+
+    private readonly Dictionary<Node, RenderTextureModel> modelDic = [];
+
+    /// <returns>False when the reward has no model.</returns>
+    public bool Show(Node holder, Cupreward row, ItemConfig? item)
+    {
+        if (item is null || GameDataManager.Inst.UserData!.obtainMgr.GetModelPathByItemConfig(item) is not { Length: > 0 } path)
+        {
+            Clear(holder);
+            return false;
+        }
+        Vector3 place = row.ScalePosition2 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default;
+        ModelInfo model = new(path, place, new Vector3(0, 180, 0), row.Scale2 / 1000f);
+        if (modelDic.TryGetValue(holder, out RenderTextureModel? shown)) shown.UpdateModel(model);
+        else modelDic[holder] = new RenderTextureModel(holder, picture, model);
+        return true;
+    }
+
+    public void Clear(Node holder)
+    {
+        if (modelDic.Remove(holder, out RenderTextureModel? shown)) shown.Clear();
+    }
+
+    public void Clear()
+    {
+        foreach (Node holder in modelDic.Keys.ToArray()) Clear(holder);
+    }
+}

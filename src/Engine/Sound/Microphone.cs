@@ -1,0 +1,60 @@
+namespace Valley.Engine;
+
+/// <summary>What listens. The program brings one; tests bring their own.</summary>
+public interface IMicrophoneDevice
+{
+    /// <summary>The usual one first; none when nobody can be heard.</summary>
+    IReadOnlyList<string> Names { get; }
+
+    /// <summary>Hands on what the usual one hears, on a thread of its own, until the result is let go.</summary>
+    IDisposable Listen(int rate, Action<ReadOnlySpan<float>> take);
+}
+
+/// <summary>Records one channel from the usual microphone.</summary>
+public static class Microphone
+{
+    private static readonly Lock Gate = new();
+    private static readonly List<float> Heard = [];
+    private static IDisposable? _listening;
+    private static int _most;
+
+    public static IMicrophoneDevice? Device { get; set; }
+
+    public static IReadOnlyList<string> Names => Device?.Names ?? [];
+
+    public static bool IsRecording => _listening is not null && Position < _most;
+
+    /// <summary>How many samples there are so far.</summary>
+    public static int Position
+    {
+        get
+        {
+            lock (Gate) return Heard.Count;
+        }
+    }
+
+    /// <summary>Begins anew and ends by itself when the time is full.</summary>
+    public static void Start(int seconds, int rate)
+    {
+        End();
+        lock (Gate) Heard.Clear();
+        _most = seconds * rate;
+        if (Names.Count > 0) _listening = Device!.Listen(rate, Take);
+    }
+
+    public static float[] GetSamples()
+    {
+        lock (Gate) return [.. Heard];
+    }
+
+    public static void End()
+    {
+        _listening?.Dispose();
+        _listening = null;
+    }
+
+    private static void Take(ReadOnlySpan<float> samples)
+    {
+        lock (Gate) Heard.AddRange(samples[..Math.Min(samples.Length, _most - Heard.Count)]);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Valley.Net;
+
+/// <summary>The tool's side of the console. Answers come on a background thread.</summary>
+public static class Debugger_NetworkClient
+{
+    private const int UsualPort = 10001;
+
+    private static readonly Dictionary<int, List<Action<byte[]>>> callbackMap = [];
+    private static FramedLink? Client;
+
+    public static void Connect(string ip, int port)
+    {
+        Client?.Dispose();
+        FramedLink link = Client = new FramedLink(new TcpClient(ip, port));
+        _ = Task.Run(() => link.Read(ParseProtocal));
+    }
+
+    /// <summary>Without a connection this opens the usual one, and the message is not sent.</summary>
+    public static void Send(int pid, string content)
+    {
+        if (Client is { IsConnected: true }) Client.Send(FramedLink.Compose(pid, content));
+        else Connect(IPAddress.Loopback.ToString(), UsualPort);
+    }
+
+    public static void AddListener(int id, Action<byte[]> callback)
+    {
+        lock (callbackMap)
+        {
+            if (!callbackMap.TryGetValue(id, out List<Action<byte[]>>? listeners)) callbackMap[id] = listeners = [];
+            if (!listeners.Contains(callback)) listeners.Add(callback);
+        }
+    }
+
+    public static void ParseProtocal(byte[] bytes)
+    {
+        if (!FramedLink.TryTakeApart(bytes, out int id, out byte[] content)) return;
+        Action<byte[]>[] listeners;
+        lock (callbackMap) listeners = [.. callbackMap.GetValueOrDefault(id) ?? []];
+        foreach (Action<byte[]> listener in listeners) listener(content);
+    }
+}

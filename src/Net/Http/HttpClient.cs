@@ -1,0 +1,43 @@
+using System.Text;
+
+namespace Valley.Net;
+
+/// <summary>Transfers whole bodies, one at a time; each gives up after eight seconds.</summary>
+public sealed class HttpClient
+{
+    private static readonly System.Net.Http.HttpClient connection = new() { Timeout = TimeSpan.FromMilliseconds(8000) };
+
+    private readonly Dictionary<string, string> headers = [];
+    private int running;
+
+    public bool IsBusy => Volatile.Read(ref running) > 0;
+
+    public void SetHeader(string name, string value) => headers[name] = value;
+
+    public Task<byte[]> DownloadData(string url) => Transfer(HttpMethod.Get, url, null);
+
+    /// <summary>The file appears once all of it has arrived.</summary>
+    public async Task DownloadFile(string url, string path) => Foundation.FileHelper.WriteAllBytes(path, await DownloadData(url));
+
+    public Task<byte[]> UploadText(string url, string text) => Transfer(HttpMethod.Post, url, Encoding.UTF8.GetBytes(text));
+
+    private async Task<byte[]> Transfer(HttpMethod method, string url, byte[]? body)
+    {
+        Interlocked.Increment(ref running);
+        try
+        {
+            using HttpRequestMessage request = new(method, url);
+            if (body is not null) request.Content = new ByteArrayContent(body);
+            foreach (var (name, value) in headers)
+            {
+                if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+            }
+            using HttpResponseMessage answer = await connection.SendAsync(request);
+            return await answer.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync();
+        }
+        finally
+        {
+            Interlocked.Decrement(ref running);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using CsMsg;
+using Valley.Client;
+using static CsMsg.s2c_info_activity_getList.Types;
+
+namespace Valley.Tests.Client;
+
+public sealed class ActivityTests : LobbyTest
+{
+    private const int Sign = 1, Luck = 2, Wheel = 5, Market = 6, Clover = 1100001;
+
+    public ActivityTests() => Events.ReqActivityGetList();
+
+    private static ActivityMgr Events => Hub.activityMgr;
+
+    [Fact]
+    public void What_is_over_shows_neither_tab_nor_badge()
+    {
+        Assert.Equal([6, 5, 3, 2, 1], Events.GetActivityList().Select(activity => activity.id));
+        int badges = Hub.redPointMgr.GetRedPointNum(Windows.CommonActivity);
+        Hub.mUserInfo.SetD_ServieTime(Events.Get<ClientDailyLuck>(Luck)!.endTime + 5);
+        Assert.Empty(Events.GetActivityList());
+        Events.ReqActivityGetList();
+        Assert.Equal((true, 0), (badges > 0, Hub.redPointMgr.GetRedPointNum(Windows.CommonActivity)));
+        Assert.False(Events.OpenUIByActivityID(Luck));
+    }
+
+    [Theory]
+    [InlineData(3, 0b0000_0110, true, true, false)]
+    [InlineData(3, 0b0000_1110, false, true, false)]
+    [InlineData(3, 0b1_0000_1110, false, false, false)]
+    [InlineData(9, 0b0_1111_1110, false, true, true)]
+    public void Pieces_and_boxes_wait_for_those_who_came(int days, int get, bool canTakePiece, bool canOpenFirst, bool canOpenLast)
+    {
+        ClientSignSevenInfo sign = new(new I_info_sign7 { Base = new I_activityInfo(), Days = days, Get = get });
+        Assert.Equal((canTakePiece, canOpenFirst, canOpenLast), (sign.CanGetReward(), sign.CanOpenBox(0), sign.CanOpenBox(2)));
+    }
+
+    [Fact]
+    public void A_piece_that_is_not_due_is_not_asked_for()
+    {
+        foreach (int piece in (int[])[1, 3, 5]) Events.ReqGetSignSevenAward(Sign, piece);
+        Assert.Equal(1, Server.Asked.Count(route => route == "info.activity.sign7GetAward"));
+        Assert.Equal((true, false), (Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(3), Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(5)));
+    }
+
+    [Fact]
+    public void Investing_makes_the_first_return_due_and_points_the_others()
+    {
+        ClientDeposit fund = new(new I_info_investDiamond
+        {
+            Base = new I_activityInfo(), Get = 50, MyScore = -1, GetArr = { new I_info_investDiamond.Types.I_investScore { Score = 100, Num = 30 } },
+        });
+        Assert.False(fund.CanGetReward());
+        fund.myScore = 0;
+        Assert.Equal((true, false), (fund.CanTake(0), fund.CanTake(1)));
+        fund.Take(0);
+        fund.myScore = 25;
+        Assert.Equal((false, 0.25f), (fund.CanGetReward(), fund.Progress()));
+    }
+
+    [Fact]
+    public void The_great_prize_begins_the_count_anew()
+    {
+        ClientLuckyWheel wheel = Events.Get<ClientLuckyWheel>(Wheel)!;
+        int before = wheel.times;
+        wheel.Turn([3, 7]);
+        Assert.Equal((before + 2, false), (wheel.times, wheel.freeUsed));
+        wheel.Turn([3, wheel.bigAwardIndex, 4]);
+        Assert.Equal(0, wheel.times);
+    }
+
+    [Fact]
+    public void The_light_runs_two_laps_and_slows_down()
+    {
+        var steps = WheelRun.Steps(2, [7]).ToList();
+        Assert.Equal(24 + 7 + 1, steps.Count);
+        Assert.All(steps.Take(27), step => Assert.Equal(0.1f, step.Seconds));
+        Assert.Equal([0.15f, 0.2f, 0.25f, 0.3f], steps.Skip(27).Take(4).Select(step => MathF.Round(step.Seconds, 2)));
+        Assert.Equal((7, true), (steps[^1].Place, steps[^1].IsResult));
+        Assert.Equal([true, true], WheelRun.Steps(0, [0, 0]).Select(step => step.IsResult));
+    }
+
+    [Fact]
+    public void Offers_follow_the_bag()
+    {
+        int Offers() => Hub.redPointMgr.GetRedPointNum(Windows.CommonActivity, $"{Market}/Exchange");
+        Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 1 } } });
+        Assert.Equal(0, Offers());
+        Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 2 } } });
+        Assert.Equal(1, Offers());
+    }
+
+    [Fact]
+    public void A_task_of_the_market_can_be_claimed_when_its_goal_is_reached()
+    {
+        ExchangeTaskInfo task = Events.Get<ClientExchange>(Market)!.Tasks.First(task => task.id == 3);
+        Push("onExchangeTaskChanged", new s2c_onExchangeTaskChanged { Id = Market, List = { new Ibag { Id = 3, Num = 5 }, new Ibag { Id = 99, Num = 1 } } });
+        Assert.Equal((TaskGoal.Done, 2), (task.state, Hub.redPointMgr.GetRedPointNum(Windows.CommonActivity, $"{Market}/ExchangeTask")));
+    }
+}

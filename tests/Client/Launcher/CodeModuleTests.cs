@@ -1,0 +1,68 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Security.Cryptography;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class CodeModuleTests : EngineTest
+{
+    private static readonly List<string> told = [];
+
+    private readonly string before = Folders.Persistent;
+
+    public CodeModuleTests()
+    {
+        told.Clear();
+        Folders.Persistent = Directory.CreateTempSubdirectory("module").FullName;
+        new Node("QNFrame").Add<RoutineRunner>();
+        QNLauncher.OnLaunchFailed = _ => told.Add("refused");
+    }
+
+    public override void Dispose()
+    {
+        QNLauncher.OnLaunchFailed = null;
+        Directory.Delete(Folders.Persistent, recursive: true);
+        Folders.Persistent = before;
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(HotfixCodeRunMode.ByReflection, 0, true, "started False True")]
+    [InlineData(HotfixCodeRunMode.ByInterpreter, 32, true, "started True False")]
+    [InlineData(HotfixCodeRunMode.ByReflection, 0, false, "refused")]
+    public void Only_the_module_that_was_published_runs(HotfixCodeRunMode mode, int head, bool isPublished, string expected)
+    {
+        byte[] module = [.. new byte[head], .. Compile()];
+        FileHelper.WriteAllBytes($"{Folders.Persistent}//Hotfix/hotfix.dll", module);
+        string digest = Convert.ToHexStringLower(SHA256.HashData(isPublished ? module : []));
+        FileHelper.WriteAllText($"{Folders.Persistent}//_VersionConfig.json", Json.Write(new AssetConfig { CodeDigest = digest }));
+        ScriptLoder.Load("anywhere", mode);
+        RunFrames(3);
+        Assert.Equal([expected], told);
+    }
+
+    private static byte[] Compile()
+    {
+        PersistedAssemblyBuilder module = new(new AssemblyName("hotfix"), typeof(object).Assembly);
+        TypeBuilder bridge = module.DefineDynamicModule("hotfix").DefineType("Module.QNLauncherBridge", TypeAttributes.Public);
+        ILGenerator start = bridge.DefineMethod("Start", MethodAttributes.Public | MethodAttributes.Static, typeof(void), [typeof(bool), typeof(bool)]).GetILGenerator();
+        start.Emit(OpCodes.Ldarg_0);
+        start.Emit(OpCodes.Ldarg_1);
+        start.Emit(OpCodes.Call, typeof(Ear).GetMethod(nameof(Ear.Hear))!);
+        start.Emit(OpCodes.Ret);
+        bridge.CreateType();
+        using MemoryStream file = new();
+        module.Save(file);
+        return file.ToArray();
+    }
+
+    /// <summary>The module's own start calls it.</summary>
+    public static class Ear
+    {
+        public static void Hear(bool isInterpreted, bool isReflected) => told.Add($"started {isInterpreted} {isReflected}");
+    }
+}

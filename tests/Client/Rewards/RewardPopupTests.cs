@@ -1,0 +1,79 @@
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class RewardPopupTests : EngineTest
+{
+    private const int Chest = 1200004, Card = 700001, Fragments = 411001, Skin = 110303;
+
+    private readonly IGatewayLink link = Gateway.Link;
+
+    public RewardPopupTests()
+    {
+        OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
+        Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
+        LobbyPreview.Open("Window/1800");
+        RunFrames(10);
+    }
+
+    private static CommonObtainItemMgr Queue => GameDataManager.Inst.UserData!.obtainMgr;
+
+    private static WidgetWindow Popup => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem)!;
+
+    public override void Dispose()
+    {
+        Gateway.Link = link;
+        UIManager.Inst.UnLoadALLWindows();
+        UIWidgetManager.Inst.UnLoadallWidget();
+        BResources.Loader = null;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Chest_skill_and_items_come_one_after_another_then_all_items_then_the_next_reward()
+    {
+        ObtainInfo first = Items(Card, Fragments, Skin), second = Items(Card), third = Items(Card, Skin);
+        first.SetBoxInfo(Chest);
+        first.SetSkillID(SqliteHelper.DB.GetTable<Skillinfo>()[0].Id);
+        Queue.AddObtainItem(first, false);
+        Queue.AddObtainItem(second, false);
+        Queue.AddObtainItem(third, true);
+        List<string> pages = [];
+        while (Popup.IsOpen)
+        {
+            pages.Add(Popup.Transform.Children.Single(page => page is { Active: true } && page.Name.StartsWith("SubWindow_", StringComparison.Ordinal)).Name[10..]);
+            Press();
+        }
+        Assert.Equal(["ObtainBox", "ObtainSkill", "ObtainCommon", "ObtainFragment", "ObtainSkin", "ShowTotal", "ObtainCommon", "ShowTotal"], pages);
+    }
+
+    [Fact]
+    public void A_bought_chest_stays_until_its_contents_are_known()
+    {
+        ObtainInfo chest = new();
+        chest.SetBoxInfo(Chest);
+        Queue.giftCount = 1;
+        Queue.AddObtainItem(chest, false);
+        Press();
+        Assert.True(Popup.IsOpen);
+        Queue.giftCount = 0;
+        Press();
+        Assert.False(Popup.IsOpen);
+    }
+
+    private static ObtainInfo Items(params ReadOnlySpan<int> ids)
+    {
+        ObtainInfo obtained = new();
+        foreach (int id in ids) obtained.Add(id, 1);
+        return obtained;
+    }
+
+    private static void Press()
+    {
+        Popup.Transform.Find<IButton>("rimg_Bg")!.onClick.Invoke();
+        RunFrames(2);
+    }
+}

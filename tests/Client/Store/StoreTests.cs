@@ -1,0 +1,72 @@
+using CsMsg;
+using Valley.Client;
+using static Valley.Client.StoreMgr;
+
+namespace Valley.Tests.Client;
+
+public sealed class StoreTests : LobbyTest
+{
+    private const int FreeChest = 5001, StarChest = 5003, Pouch = 2019, GoldCard = 2015;
+
+    private static StoreMgr Store => Hub.StoreMgrData;
+
+    [Fact]
+    public void New_goods_take_the_place_of_those_on_their_page_and_everything_can_be_bought_again()
+    {
+        int skins = Store.GetStoreInfoList(StoreType.Skin).Count;
+        Store.ReqBuyCommonGood(GoldCard);
+        Assert.True(Store.IsGoodBuyed(GoldCard));
+        Push("onShopRefresh", new s2c_onShopRefresh { Goods = { GoldCard, Pouch } });
+        Assert.Equal([GoldCard, Pouch], Store.GetStoreInfoList(StoreType.DaliyChoiceness).Select(good => good.ID));
+        Assert.Equal((skins, false), (Store.GetStoreInfoList(StoreType.Skin).Count, Store.IsGoodBuyed(GoldCard)));
+    }
+
+    [Fact]
+    public void A_second_login_doubles_nothing()
+    {
+        int[] Count() => [.. Enum.GetValues<StoreType>().Select(page => Store.GetStoreInfoList(page).Count)];
+        int[] before = Count();
+        Hub.NetSetBaseInfo(Server.Entry());
+        Assert.Equal(before, Count());
+    }
+
+    [Fact]
+    public void The_store_opens_at_the_free_chest_until_that_is_taken()
+    {
+        Assert.Equal(FreeChest, Store.GetStoreInfoList(StoreType.Treasure)[0].ID);
+        Assert.Equal(StoreType.Treasure, Store.AutoSelectOpenType(StoreType.None));
+        Store.ReqBuyCommonGood(FreeChest);
+        Assert.Equal((StoreType.DaliySale, StoreType.Skin), (Store.AutoSelectOpenType(StoreType.None), Store.AutoSelectOpenType(StoreType.Skin)));
+    }
+
+    [Fact]
+    public void An_unanswered_purchase_holds_up_the_next_one()
+    {
+        Gateway.Link = new Silence();
+        Store.ReqBuyCommonGood(StarChest);
+        Assert.False(Store.CanBuyTime());
+        Gateway.Link = Server;
+        Store.ReqBuyCommonGood(GoldCard);
+        Assert.DoesNotContain("info.main.buyGood", Server.Asked);
+        Hub.ResetData();
+        Assert.True(Store.CanBuyTime());
+    }
+
+    [Theory]
+    [InlineData(GoldCard, 0, 1)]
+    [InlineData(StarChest, 0, 2)]
+    public void A_chest_is_shown_before_its_contents(int good, int awaited, int popups)
+    {
+        Store.ReqBuyCommonGood(good);
+        Assert.Equal((awaited, popups), (Hub.obtainMgr.giftCount, Hub.obtainMgr.queueCount));
+    }
+
+    private sealed class Silence : IGatewayLink
+    {
+        public void Request(string route, byte[] body, Action<byte[]?> reply) { }
+
+        public void Listen(string route, Action<byte[]?> handler) { }
+
+        public void Forget(string route) { }
+    }
+}

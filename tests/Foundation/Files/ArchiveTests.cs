@@ -1,0 +1,55 @@
+using System.Text;
+using Valley.Foundation;
+
+namespace Valley.Tests.Foundation;
+
+public sealed class ArchiveTests : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly FolderOfItsOwn folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_folder_comes_out_of_its_archive_as_it_went_in()
+    {
+        string root = Folders.Persistent;
+        FileHelper.WriteAllBytes($"{root}/Logs/a.txt", new byte[2500]);
+        FileHelper.WriteAllText($"{root}/Logs/sub/日志.txt", "second");
+        FileHelper.WriteAllText($"{root}/Logs/a.txt.meta", "left out");
+        List<long> steps = Run("打包完成", progress => UPKFolder.PackFolderAsync($"{root}/Logs", $"{root}/logs.upk", progress));
+        Assert.Equal((4, 2506L), (steps.Count, steps[^1]));
+        Run("解包完成", progress => UPKFolder.UnPackFolderAsync($"{root}/logs.upk", $"{root}/out/", progress));
+        Assert.Equal(2500, new FileInfo($"{root}/out/Logs/a.txt").Length);
+        Assert.Equal("second", File.ReadAllText($"{root}/out/Logs/sub/日志.txt"));
+        Assert.Equal(2, Directory.GetFiles($"{root}/out", "*", SearchOption.AllDirectories).Length);
+    }
+
+    [Fact]
+    public void An_archive_writes_nowhere_but_below_its_folder()
+    {
+        string root = Folders.Persistent;
+        byte[] path = Encoding.UTF8.GetBytes("../evil.txt");
+        int[] numbers = [1, 0, 20 + path.Length, 3, path.Length];
+        FileHelper.WriteAllBytes($"{root}/bad.upk", [.. numbers.SelectMany(BitConverter.GetBytes), .. path, 1, 2, 3]);
+        Run("The archive could not be finished", progress => UPKFolder.UnPackFolderAsync($"{root}/bad.upk", $"{root}/out/", progress));
+        Assert.False(File.Exists($"{root}/evil.txt"));
+    }
+
+    /// <summary>Until the log tells the end.</summary>
+    private static List<long> Run(string end, Action<ProgressDelegate> start)
+    {
+        using ManualResetEventSlim ended = new();
+        List<long> steps = [];
+        void Watch(LogLine line)
+        {
+            if (line.Text.StartsWith(end, StringComparison.Ordinal)) ended.Set();
+        }
+        Log.Written += Watch;
+        start((_, done) => steps.Add(done));
+        Assert.True(ended.Wait(Patience));
+        Log.Written -= Watch;
+        return steps;
+    }
+}

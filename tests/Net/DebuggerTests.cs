@@ -1,0 +1,48 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Valley.Net;
+
+namespace Valley.Tests.Net;
+
+public sealed class DebuggerTests
+{
+    [Fact]
+    public void A_command_is_answered_by_its_first_handler()
+    {
+        Debugger_NetworkServer.AddLogicProcess(5, text => Encoding.UTF8.GetBytes($"heard {text}"));
+        Debugger_NetworkServer.AddLogicProcess(5, _ => "second"u8.ToArray());
+        Debugger_NetworkServer.AddLogicProcess(6, _ => throw new InvalidOperationException("a fault of the handler"));
+        int port = FreePort();
+        Debugger_NetworkServer.Start(port);
+        using BlockingAnswer answer = new();
+        Debugger_NetworkClient.AddListener(5, answer.Set);
+        Debugger_NetworkClient.Connect("127.0.0.1", port);
+        Debugger_NetworkClient.Send(6, "");
+        Debugger_NetworkClient.Send(5, "你好");
+        Assert.Equal("heard 你好", answer.Get());
+    }
+
+    private static int FreePort()
+    {
+        using TcpListener probe = new(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    private sealed class BlockingAnswer : IDisposable
+    {
+        private readonly ManualResetEventSlim come = new();
+        private byte[] bytes = [];
+
+        public void Set(byte[] answer)
+        {
+            bytes = answer;
+            come.Set();
+        }
+
+        public string Get() => come.Wait(TimeSpan.FromSeconds(10)) ? Encoding.UTF8.GetString(bytes) : "nothing";
+
+        public void Dispose() => come.Dispose();
+    }
+}

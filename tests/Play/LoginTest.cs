@@ -1,0 +1,101 @@
+using CsMsg;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Tests.Play;
+
+using Windows = Valley.Client.Windows;
+
+public sealed class LoginTest : OnlineTest
+{
+    private const int WrongLogin = 1001;
+
+    private static Node Window => UIManager.Inst.GetWindow((int)Windows.OtherLogin)!.Transform;
+
+    [Fact]
+    public void A_newcomer_registers_and_comes_back_with_one_press()
+    {
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Fill("subwindow_login", ("input_account", "anna"), ("input_pass", "secret"));
+        Press("subwindow_login/btn_login");
+        RunUntil(() => Message is not null);
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(WrongLogin), Message);
+
+        Register();
+        Assert.True(IsOpen(Windows.Main));
+        Assert.False(IsOpen(Windows.OtherLogin));
+        int uid = Hub.mUserInfo.Uid;
+
+        Hub.netManager.NetLogoOut2Confirm();
+        Assert.True(IsOpen(Windows.OtherLogin));
+        Assert.False(Hub.OtherLoginData.IsEnteringGame);
+        Press("subwindow_confirm/btn_login");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        Assert.Equal(uid, Hub.mUserInfo.Uid);
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_is_told_why_and_gets_back_to_the_login()
+    {
+        const int LoggedInElsewhere = 1011;
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Register();
+        Server.Push(Hub.mUserInfo.Uid, new s2c_onKicked { Code = LoggedInElsewhere });
+        RunUntil(() => Message == AnalysisInTranslate.GetTableInTranslate(LoggedInElsewhere));
+        Dialog.SureData();
+        Assert.True(IsOpen(Windows.OtherLogin));
+        Assert.False(IsOpen(Windows.Main));
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void A_guest_whose_time_is_over_registers_his_name_and_is_in()
+    {
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Register();
+        Server.Command(Hub.mUserInfo.Uid, "guest 0");
+        Hub.netManager.NetLogoOut2Confirm();
+        Press("subwindow_confirm/btn_login");
+        RunUntil(() => Message == AnalysisInTranslate.GetTableInTranslate(AntiAddictionConst.GuestTimeUsedUp));
+        Dialog.SureData();
+        Assert.False(Hub.OtherLoginData.IsEnteringGame);
+
+        var form = (UIWidget_AntiAddiction)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.AntiAddiction)!;
+        form.Transform.Find<InputField>("ctrl_Main/input_Name")!.text = "安娜";
+        form.Transform.Find<InputField>("ctrl_Main/input_ID")!.text = "11010519900230123X";
+        form.OnCommit();
+        Assert.True(form.IsOpen);
+        form.Transform.Find<InputField>("ctrl_Main/input_ID")!.text = "11010519900228123X";
+        form.OnCommit();
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        Assert.True(Hub.AntiAddictionMgr.isAuthentication);
+    }
+
+    private static UIWidget_SingleSelect Dialog => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
+
+    private static void Register()
+    {
+        Press("subwindow_login/btn_register");
+        Fill("subwindow_register", ("input_account", "anna"), ("input_pass", "secret"), ("input_confirmPass", "secret"));
+        Press("subwindow_register/btn_register");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+    }
+
+    /// <summary>What a toast or a dialog says.</summary>
+    private static string? Message =>
+        Scenes.Find("UIRoot/Top/UIWidget_Tips")?.GetAll<Text>().FirstOrDefault()?.text
+        ?? (Dialog.IsOpen ? Dialog.Transform.Find<Text>("panel/txt_Content")!.text : null);
+
+    private static void Press(string button)
+    {
+        IButton found = Window.Find<IButton>(button)!;
+        Assert.True(found.Node.ActiveInTree, button);
+        found.onClick.Invoke();
+    }
+
+    private static void Fill(string page, params (string Field, string Text)[] values)
+    {
+        foreach ((string field, string text) in values) Window.Find<InputField>($"{page}/{field}")!.text = text;
+    }
+}

@@ -1,0 +1,84 @@
+using CsMsg;
+using Google.Protobuf;
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Net;
+using Valley.Servers;
+using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
+
+namespace Valley.Tests.Play;
+
+using Windows = Valley.Client.Windows;
+
+/// <summary>The client and the local server together, over real sockets. The login window is open.</summary>
+public abstract class OnlineTest : EngineTest
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private readonly FolderOfItsOwn folder = new();
+
+    protected OnlineTest()
+    {
+        ServerAddresses.Only = $"http://127.0.0.1:{Server.AccountPort}";
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+        Scenes.Load("Start");
+        RunUntil(() => IsOpen(Windows.OtherLogin));
+    }
+
+    protected LocalServer Server { get; } =
+        LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, Time = new FastTime(10), PatienceInMatching = TimeSpan.Zero });
+
+    protected static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public override void Dispose()
+    {
+        MobaGameSys.instance.UnLoadGame();
+        Stage.Clear();
+        M_Network.Inst?.TcpDisConnect();
+        ServerAddresses.Only = null;
+        Server.Dispose();
+        BResources.Loader = null;
+        folder.Dispose();
+        base.Dispose();
+    }
+
+    protected static bool IsOpen(Windows window) => UIManager.Inst?.GetWindow((int)window) is { IsLoad: true, IsClose: false };
+
+    protected static void RunUntil(Func<bool> isDone)
+    {
+        long start = TimeProvider.System.GetTimestamp();
+        while (!isDone())
+        {
+            Assert.True(TimeProvider.System.GetElapsedTime(start) < Patience, "It takes too long");
+            RunFrames(1, 0.016f);
+            MobaGameSys.instance.OnFrameUpdate(16_000);
+            Thread.Sleep(1);
+        }
+    }
+
+    protected static void LogIn()
+    {
+        S2CHTTPLoginData? login = null;
+        M_HttpNetwork.Register("anna", "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
+        RunUntil(() => login is not null);
+        Assert.Equal(0, login!.code);
+        bool isOpen = false;
+        M_Network.Inst!.TcpConnect(login.host!, login.port, state => isOpen = state == SocketOpenOrClose.open);
+        RunUntil(() => isOpen);
+        Hub.RegisterRoute();
+        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
+        Hub.NetSetBaseInfo(reply);
+        Assert.Equal(login.uid, Hub.mUserInfo.Uid);
+    }
+
+    protected static T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
+    {
+        T? reply = null;
+        Gateway.Request<T>(route, request, answer => reply = answer);
+        RunUntil(() => reply is not null);
+        return reply!;
+    }
+}
