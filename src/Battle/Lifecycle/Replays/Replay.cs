@@ -103,8 +103,11 @@ public sealed class Replay
                 PetSkinId2 = sandbox.PetSkinId2,
                 PetLevel2 = sandbox.PetLevel2,
                 IsTestAICastPagoda = sandbox.IsTestAICastPagoda,
+                BattleActiveSkill = sandbox.BattleActiveSkill,
+                IsTestSkillCd0 = sandbox.IsTestSkillCd0,
             },
         };
+        head.Sandbox.BattleSkillReinforces.Add(sandbox.BattleSkillReinforces);
         if (sandbox.IsTestPagodaPaper)
         {
             head.Sandbox.Papers.Add([sandbox.PaperDataIndex1, sandbox.PaperDataIndex2, sandbox.PaperDataIndex3]);
@@ -146,6 +149,9 @@ public sealed class Replay
             PetSkinId2 = recorded.PetSkinId2,
             PetLevel2 = recorded.PetLevel2,
             IsTestAICastPagoda = recorded.IsTestAICastPagoda,
+            BattleActiveSkill = recorded.BattleActiveSkill,
+            BattleSkillReinforces = [.. recorded.BattleSkillReinforces],
+            IsTestSkillCd0 = recorded.IsTestSkillCd0,
             IsTestPagodaPaper = recorded.Papers.Count > 0,
             PaperDataIndex1 = recorded.Papers.ElementAtOrDefault(0),
             PaperDataIndex2 = recorded.Papers.ElementAtOrDefault(1),

@@ -20,6 +20,9 @@ public static class BattleAlone
         ["sandbox"] = () => StartSandbox(MobaGameMode.Default),
     };
 
+    /// <summary>What the sandbox is told.</summary>
+    public static SandboxSettings Sandbox { get; set; } = new();
+
     /// <param name="kind">"3v3" is played by scripts on both sides, in "play" one leads the first hero oneself; there are also "1v1", "guide" and "sandbox".</param>
     public static void Open(string kind)
     {
@@ -41,7 +44,8 @@ public static class BattleAlone
 
     private static void StartSandbox(MobaGameMode mode)
     {
-        Scenes.Find<MobaGameLauncher>("MobaLauncher")!.GameMode = mode;
+        MobaGameLauncher launcher = Scenes.Find<MobaGameLauncher>("MobaLauncher")!;
+        (launcher.GameMode, launcher.Sandbox) = (mode, Sandbox);
         MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
     }
 
