@@ -29,7 +29,7 @@ public sealed class Replay
     /// <summary>A recording that breaks off, because the program did, is good up to there.</summary>
     public static Replay Read(Stream stream)
     {
-        ReplayHead head = ReplayHead.Parser.ParseDelimitedFrom(stream);
+        ReplayHead head = ReadHead(stream);
         List<ReplayFrame> frames = [];
         try
         {
@@ -79,6 +79,18 @@ public sealed class Replay
         }
 
         return check.Difference;
+    }
+
+    private static ReplayHead ReadHead(Stream stream)
+    {
+        try
+        {
+            return ReplayHead.Parser.ParseDelimitedFrom(stream);
+        }
+        catch (InvalidProtocolBufferException fault)
+        {
+            throw new InvalidDataException("This is no recording of a battle, or the program ended before the battle began", fault);
+        }
     }
 
     internal static ReplayHead CreateHead(MobaGameSys battle, BattleStart? start)
