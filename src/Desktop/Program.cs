@@ -33,7 +33,7 @@ try
         Bench.Run(figure);
         return 0;
     }
-    if (options.Sandbox is { } sandbox) BattleAlone.Sandbox = SandboxOptions.Parse(sandbox);
+    if (options.Sandbox is { } sandbox) BattleAlone.Settings = SandboxOptions.Parse(sandbox);
     ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
     if (options.Preview?.Split('/')[0] == GalleryPreview.Root) GalleryPreview.Open(options.Preview);
     else if (options.Preview?.Split('/') is [LobbyPreview.Window or LobbyPreview.Widget, _]) LobbyPreview.Open(options.Preview);

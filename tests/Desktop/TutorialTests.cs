@@ -18,6 +18,8 @@ public sealed class TutorialTests : PlayedBattle
 
     public TutorialTests() => _window = new Window("Emerald Valley", 1280, 720);
 
+    private static WidgetWindow LoadingScreen => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!;
+
     private static NoviceGuideGameCore? Guide => Battle.GameSystem?.GetGameCore(EGameCore.ENoviceGuide) as NoviceGuideGameCore;
 
     [Fact]
@@ -43,10 +45,10 @@ public sealed class TutorialTests : PlayedBattle
         TakePicture("victory");
         Tap(end.Find("mask")!);
         Assert.False(Battle.IsRunning);
-        Assert.False(UIManager.Inst.GetWindow((int)Windows.Logo)!.IsClose);
+        Assert.True(LoadingScreen.IsOpen);
         RunUntil(HasButtons);
         Assert.Equal(EBattleMode.ESever3v3, Battle.EBattleGameMode);
-        Assert.True(UIManager.Inst.GetWindow((int)Windows.Logo)!.IsClose);
+        Assert.False(LoadingScreen.IsOpen);
     }
 
     public override void Dispose()

@@ -19,7 +19,7 @@ public sealed class OnlineBattleTest : OnlineTest
         Ask<s2c_info_game_ready>("info.game.ready", new c2s_info_game_ready());
         RunUntil(() => start is not null);
 
-        HeroEntity hero = BeginBattle();
+        HeroEntity hero = WaitForBattle();
         RunUntil(() => FrameSyncSys.time > MobaGameSys.OpeningTime);
         SVector3 before = hero.LogicPos;
         InputSys.instance.ReqMove(0);
@@ -28,17 +28,17 @@ public sealed class OnlineBattleTest : OnlineTest
         Gateway.Send("info.game.giveUpOrNot", new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
         RunUntil(() => !MobaGameSys.instance.IsRunning);
         Assert.Equal((int)ECamp.ERed, Hub.battleOverMgr.BattleGameEndInfo!.WinCamp);
+
+        MobaGameSys.instance.QuitBattleScene();
+        Assert.True(UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!.IsOpen);
     }
 
-    private static HeroEntity BeginBattle()
+    /// <summary>The server's word to begin has opened the loading screen.</summary>
+    private static HeroEntity WaitForBattle()
     {
-        BattleOverMgr.BattleData room = Hub.battleOverMgr.BattleDataInfo!;
-        M_Network.Inst!.ConnectUDP(room.Host, room.Port);
-        Stage.Art = new BareArt(BuiltContent.ReadText);
-        Stage.Host = new BattleHost();
-        MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(() => MobaGameSys.instance.Start());
-        MobaGameSys.instance.Load(bLocal: false, (EBattleMode)room.GameT, new BattleStart { RandomSeed = room.RandomSeed, PlayerInfos = room.PlayerInfos, UserId = Hub.mUserInfo.Uid });
-        RunUntil(() => MobaGameSys.instance.IsRunning);
+        WidgetWindow loading = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!;
+        Assert.True(loading.IsOpen);
+        RunUntil(() => !loading.IsOpen);
         return InputSys.instance.MainHeroEntity!;
     }
 }

@@ -4,6 +4,8 @@ internal sealed class GuardedArt(IBattleArt art) : IBattleArt
 {
     public bool IsLoaded => Guard.Ask(art, 0, static (it, _) => it.IsLoaded, true);
 
+    public int Loaded => Guard.Ask(art, 0, static (it, _) => it.Loaded, 0);
+
     public void BeginLoad(MobaGameLoadData data) => Guard.Call(art, data, static (it, data) => it.BeginLoad(data));
 
     public string? ReadText(string path) => Guard.Ask(art, path, static (it, path) => it.ReadText(path), null);

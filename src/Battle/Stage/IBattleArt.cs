@@ -7,6 +7,9 @@ public interface IBattleArt
 
     bool IsLoaded { get; }
 
+    /// <summary>In thousandths of all that was asked for.</summary>
+    int Loaded => IsLoaded ? 1000 : 0;
+
     string? ReadText(string path);
 
     IEntityView CreateView(EUnitType type, UnitModel model);

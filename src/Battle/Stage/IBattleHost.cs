@@ -1,3 +1,5 @@
+using CsMsg;
+
 namespace Valley.Battle;
 
 /// <summary>The program around a battle.</summary>
@@ -6,6 +8,9 @@ public interface IBattleHost
     int TimeScale { set; }
 
     DriveComponent? CreateNetDrive();
+
+    /// <summary>How a battle without a server went, as soon as it is decided.</summary>
+    void TakeResult(c2s_info_game_gameOver result);
 
     void BackToHall(bool abnormal);
 }

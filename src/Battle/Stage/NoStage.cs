@@ -1,3 +1,5 @@
+using CsMsg;
+
 namespace Valley.Battle;
 
 /// <summary>The surroundings of a battle that nobody watches.</summary>
@@ -87,6 +89,10 @@ internal sealed class NoStage : IBattleArt, IBattleEffects, IBattleSounds, IBatt
     }
 
     public DriveComponent? CreateNetDrive() => null;
+
+    public void TakeResult(c2s_info_game_gameOver result)
+    {
+    }
 
     public void BackToHall(bool abnormal)
     {

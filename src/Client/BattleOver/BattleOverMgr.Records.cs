@@ -39,6 +39,8 @@ public sealed partial class BattleOverMgr
         public int Port { get; }
 
         public List<PlayerInfo> PlayerInfos { get; }
+
+        public BattleStart ToStart(int uid) => new() { RandomSeed = RandomSeed, PlayerInfos = PlayerInfos, UserId = uid };
     }
 
     /// <summary>How a battle on the server went.</summary>

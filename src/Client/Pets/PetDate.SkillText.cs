@@ -3,7 +3,6 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>One pet of the player. Its skill's text tells the numbers of its level.</summary>
 public sealed partial class PetDate
 {
     private const string NotFound = "没有找到";

@@ -30,6 +30,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
 
     public override void Dispose()
     {
+        BattleHost.Left = null;
         Battle.UnLoadGame();
         Battle.QuitBattleScene();
         Stage.Clear();

@@ -26,9 +26,10 @@ public sealed class SkinPacker : IContentPacker
         [
             .. BattleParts.All(signs),
             .. PanelParts.All(signs),
+            .. MatchParts.All(signs),
+            .. HeroParts.All(signs),
             .. GoodsParts.All(signs),
             .. MailParts.All(signs),
-            .. HeroParts.All(signs),
             .. Emotes.All,
         ];
         foreach (SkinPart part in parts) skin.Add(part);

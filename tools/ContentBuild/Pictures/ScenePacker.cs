@@ -9,12 +9,18 @@ namespace Valley.ContentBuild;
 public sealed class ScenePacker : IContentPacker
 {
     private const int Width = 1600, Height = 900;
+    private const string Sides = "Img/Dynamic_BG/background_";
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        new PackJob("pictures/title", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
+        new PackJob("pictures/title", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
         new PackJob("pictures/backdrop", ["tools/ContentBuild/Pictures"],
-            output => Pack(output, "backdrop", 0x1C2A66, 0x0B1130, canvas => Backdrop.Paint(canvas, Width, Height))),
+            output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, canvas => Backdrop.Paint(canvas, Width, Height))),
+        new PackJob("pictures/sides", ["tools/ContentBuild/Pictures"], output =>
+        {
+            Pack(output, Sides + "blueteam", 0x2A52B8, 0x10194A, canvas => PaintSide(canvas, 0x5FA8FF, 0x8FB4FF));
+            Pack(output, Sides + "redteam", 0xA02C40, 0x320F26, canvas => PaintSide(canvas, 0xFF6A5A, 0xFFB0A0));
+        }),
     ];
 
     private static void Pack(PackOutput output, string name, uint top, uint bottom, Action<SKCanvas> paint)
@@ -25,7 +31,15 @@ public sealed class ScenePacker : IContentPacker
         paint(surface.Canvas);
         using SKImage image = surface.Snapshot();
         using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
-        output.Asset($"Picture/{name}.png", file.ToArray(), AssetTypeEnum.Texture);
+        output.Asset($"{name}.png", file.ToArray(), AssetTypeEnum.Texture);
+    }
+
+    /// <summary>Behind a team: lit in the middle, where its heroes stand.</summary>
+    private static void PaintSide(SKCanvas canvas, uint glow, uint facets)
+    {
+        Brush brush = new(canvas, new Dictionary<string, Color>());
+        brush.Glow(new SKPoint(Width / 2f, Height * 0.42f), Width * 0.55f, Color.FromRgb(glow, 0.6f));
+        Backdrop.Paint(canvas, Width, Height, facets);
     }
 
     private static void PaintTitle(SKCanvas canvas)

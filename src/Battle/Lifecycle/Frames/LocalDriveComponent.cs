@@ -1,3 +1,5 @@
+using CsMsg;
+
 namespace Valley.Battle;
 
 /// <summary>Drives a battle without a server.</summary>
@@ -28,6 +30,10 @@ public sealed class LocalDriveComponent : DriveComponent
 
     public override void ReqGameEnd()
     {
-        if (_unloadIn <= 0) _unloadIn = UnloadDelay;
+        if (_unloadIn > 0) return;
+        _unloadIn = UnloadDelay;
+        c2s_info_game_gameOver result = new();
+        GameOverReport.Fill(result);
+        Stage.Host.TakeResult(result);
     }
 }

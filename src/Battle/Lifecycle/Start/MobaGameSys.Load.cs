@@ -9,7 +9,7 @@ namespace Valley.Battle;
 /// </summary>
 public sealed partial class MobaGameSys
 {
-    private const int ThousandthsOfAStep = 50;
+    private const int Whole = 1000, ThousandthsOfAStep = 50;
 
     private int _progress;
     private BattleStart? _start;
@@ -70,7 +70,11 @@ public sealed partial class MobaGameSys
         }
 
         Stage.Art.BeginLoad(loadData);
-        while (!Stage.Art.IsLoaded) yield return null;
+        while (!Stage.Art.IsLoaded)
+        {
+            ShowArtProgress();
+            yield return null;
+        }
 
         PvpTool.InitRandom(loadData.RandomSeed);
         FrameSyncSys.ResetTime();
@@ -120,6 +124,13 @@ public sealed partial class MobaGameSys
 
     private ReplayRecorder? CreateRecorder() =>
         ReplayFolder.OpenNext() is { } stream ? new ReplayRecorder(stream, Replay.CreateHead(this, _start)) : null;
+
+    /// <summary>Art takes most of the time, and what follows it next to none: it fills the rest of the bar.</summary>
+    private void ShowArtProgress()
+    {
+        int before = _progress * ThousandthsOfAStep;
+        SignalSet.UpdateProgressSignal.Dispatch(before + (Whole - before) * Stage.Art.Loaded / Whole);
+    }
 
     private void Tick() => SignalSet.UpdateProgressSignal.Dispatch(++_progress * ThousandthsOfAStep);
 }

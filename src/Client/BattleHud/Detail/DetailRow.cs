@@ -43,9 +43,7 @@ internal sealed class DetailRow
     {
         Picture("img_heroHead").Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.HeroId, EHeroIconType.IconRound));
         Picture("img_heroFrame").Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.FrameID);
-        Picture("img_petHead").Sprite = SqliteHelper.DB.FindRow<Pet>(player.PetId) is { } pet
-            ? AnalysisInTranslate.GetResourceObj(pet.FineArts) as Sprite
-            : BResources.Load<Sprite>(BattleOverConst.pet);
+        Picture("img_petHead").Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
         Sprite? ground = BResources.Load<Sprite>(isOwn ? BattleOverConst.blueteam_shade : BattleOverConst.redteam_shade);
         Picture("img_HeroBg").Sprite = Picture("img_PetBg").Sprite = ground;
         Root.Find<Text>("txt_name")!.text = Markup.Escape(player.Nickname);

@@ -7,64 +7,42 @@ namespace Valley.Client;
 /// <summary>Opens a battle at once, without a lobby before it.</summary>
 public static class BattleAlone
 {
-    private const string SceneName = "MobaBattleScene";
-    private const int Seed = 1;
-    private const int You = 510100101;
+    private const string Sandbox = "sandbox";
 
-    private static readonly Dictionary<string, Action> Kinds = new()
-    {
-        ["3v3"] = () => StartScripted(isWatched: true),
-        ["play"] = () => StartScripted(isWatched: false),
-        ["1v1"] = () => StartSandbox(MobaGameMode.P1V1),
-        ["guide"] = () => StartSandbox(MobaGameMode.NoviceGuide),
-        ["sandbox"] = () => StartSandbox(MobaGameMode.Default),
-    };
+    private static readonly int[] Widgets =
+    [
+        (int)WidgetEnum.SingleSelect, (int)WidgetEnum.Tips, (int)WidgetEnum.SkillDes, (int)WidgetEnum.BattleLoad, (int)WidgetEnum.BattleOver,
+        (int)WidgetEnum.BattleDetail,
+    ];
 
-    /// <summary>What the sandbox is told.</summary>
-    public static SandboxSettings Sandbox { get; set; } = new();
+    /// <summary>What the practice field is told.</summary>
+    public static SandboxSettings Settings { get; set; } = new();
 
-    /// <param name="kind">"3v3" is played by scripts on both sides, in "play" one leads the first hero oneself; there are also "1v1", "guide" and "sandbox".</param>
+    /// <param name="kind">One of <see cref="OfflineBattles"/>, or "sandbox" with its <see cref="Settings"/>.</param>
     public static void Open(string kind)
     {
-        if (!Kinds.ContainsKey(kind)) throw new FormatException($"There is no battle \"{kind}\".");
-        new Node("QNFrame").Add<RoutineRunner>();
-        SqliteLoder.Load(Folders.Packaged);
-        BResources.Init(Folders.Packaged, () => Enter(kind), reason => Log.Error($"{reason} can't be read."));
+        if (kind != Sandbox && !OfflineBattles.Has(kind)) throw new FormatException($"There is no battle \"{kind}\".");
+        BareStart.Open(() =>
+        {
+            GameDataManager.Inst.Init();
+            if (kind == Sandbox) OpenSandbox();
+            else OpenBattles(kind);
+        });
     }
 
-    /// <summary>Loads the scene and the battle beside whatever is shown.</summary>
-    public static void Enter(string kind)
-    {
-        Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
-        Kinds[kind]();
-    }
-
-    /// <summary>Takes the scene away; the battle has ended.</summary>
-    public static void Leave() => Scenes.Unload(Scenes.Get(SceneName)!);
-
-    private static void StartSandbox(MobaGameMode mode)
-    {
-        MobaGameLauncher launcher = Scenes.Find<MobaGameLauncher>("MobaLauncher")!;
-        (launcher.GameMode, launcher.Sandbox) = (mode, Sandbox);
-        MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
-    }
-
-    private static void StartScripted(bool isWatched)
+    private static void OpenBattles(string kind)
     {
         MobaGameLauncherBridge.StartManagers();
-        MobaGameSys battle = MobaGameSys.instance;
-        battle.Init(Scenes.Active.Roots);
-        BattleStart players = ScriptedBattle.ThreeAgainstThree(Seed);
-        foreach (PlayerInfo player in players.PlayerInfos) player.Nickname = NameOf(player, isPerson: !isWatched && player.Uid == players.UserId);
-        battle.SignalSet.OnLoadCompleteSignal.AddListener(() =>
-        {
-            battle.Start();
-            ScriptedBattle.TakeSeats(players, isWatched ? 0 : players.UserId);
-        });
-        battle.Load(bLocal: true, EBattleMode.ESever3v3, players);
+        UIWidgetManager.Inst.LoadWidget(Widgets);
+        OfflineBattles.Begin(kind);
     }
 
-    /// <summary>Whoever is played by a script has the name of his hero.</summary>
-    private static string NameOf(PlayerInfo player, bool isPerson) =>
-        AnalysisInTranslate.GetTableInTranslate(isPerson ? You : SqliteHelper.DB.FindRow<Heroskin>(player.HeroSkinId)?.Name ?? You);
+    private static void OpenSandbox()
+    {
+        BattleDoor.HideLobby();
+        BattleDoor.OpenScene();
+        MobaGameLauncher launcher = Scenes.Find<MobaGameLauncher>("MobaLauncher")!;
+        (launcher.GameMode, launcher.Sandbox) = (MobaGameMode.Default, Settings);
+        MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
+    }
 }

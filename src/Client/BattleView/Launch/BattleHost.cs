@@ -1,3 +1,4 @@
+using CsMsg;
 using Valley.Battle;
 
 namespace Valley.Client;
@@ -7,6 +8,9 @@ public sealed class BattleHost : IBattleHost
 {
     /// <summary>What leads out of a battle; the lobby sets it.</summary>
     public static Action<bool>? Left { get; set; }
+
+    /// <summary>Who wants to know how a battle without a server went.</summary>
+    public static Action<c2s_info_game_gameOver>? Decided { get; set; }
 
     public int TimeScale
     {
@@ -18,6 +22,8 @@ public sealed class BattleHost : IBattleHost
     }
 
     public DriveComponent CreateNetDrive() => new NetDriveComponent();
+
+    public void TakeResult(c2s_info_game_gameOver result) => Decided?.Invoke(result);
 
     public void BackToHall(bool abnormal) => Left?.Invoke(abnormal);
 }

@@ -1,74 +1,76 @@
-using System.Collections;
+using CsMsg;
 using Valley.Battle;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>
-/// The game without a server: the tutorial, then one battle after another, each behind the loading window.
-/// </summary>
+/// <summary>The game without a server: one battle after another, each with its loading screen and its result.</summary>
 public static class OfflineBattles
 {
     private const string Tutorial = "guide", Battle = "play";
-    private const int LoadingWindow = (int)Windows.Logo;
-    private const int Whole = 1000;
+    private const int You = 510100101;
 
-    public static void Begin()
+    private static readonly Dictionary<string, Func<int, BattleLoadData>> Kinds = new()
     {
-        BattleHost.Left = _ => IEnumeratorTool.StartRoutine(GoOn());
-        Enter(Tutorial);
+        [Tutorial] = _ => new BattleLoadData(EBattleMode.ENoviceGuide),
+        [Battle] = seed => Match(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed), isWatched: false),
+        ["3v3"] = seed => Match(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed), isWatched: true),
+        ["1v1"] = seed => Match(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed), isWatched: false),
+    };
+
+    private static int fought;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public static bool Has(string kind) => Kinds.ContainsKey(kind);
+
+    /// <summary>One battle after another.</summary>
+    /// <param name="kind">In "play" and "1v1" one leads the first hero oneself, "3v3" is played by scripts on both sides, "guide" teaches.</param>
+    public static void Begin(string kind = Tutorial)
+    {
+        Fight(kind, () => Begin(kind == Tutorial ? Battle : kind));
+        UIManager.Inst.GetWindow((int)Windows.Logo)?.Close();
     }
 
     /// <summary>One battle for a player whom no server lets in; then he is back where he was.</summary>
     public static void Practise()
     {
-        BattleHost.Left = _ => IEnumeratorTool.StartRoutine(GoBack());
         bool isNew = GameDataManager.Inst.LocalSetting.AcountManagerData.AccountList.Count == 0;
-        Enter(isNew ? Tutorial : Battle);
+        Fight(isNew ? Tutorial : Battle, LobbyMusic.Play);
     }
 
-    private static IEnumerator GoBack()
+    private static void Fight(string kind, Action then)
     {
-        Game.Client.UICamera?.Enabled = true;
-        yield return null;
-        BattleAlone.Leave();
-        LobbyMusic.Play();
+        BattleLoadData battle = Kinds[kind](++fought);
+        if (battle.Offline is { } match) Hub.mUserInfo.Uid = match.Start.UserId;
+        BattleHost.Decided = result => TakeResult(battle, result);
+        BattleHost.Left = isAbnormal => Leave(hasResult: battle.Offline is not null && !isAbnormal, then);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(battle);
     }
 
-    /// <summary>The battle that ends is still at work in this frame.</summary>
-    private static IEnumerator GoOn()
+    private static void Leave(bool hasResult, Action then)
     {
-        Cover(true);
-        yield return null;
-        BattleAlone.Leave();
-        yield return null;
-        Enter(Battle);
+        BattleHost.Decided = null;
+        BattleDoor.BackToLobby();
+        if (hasResult) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Show(null, then);
+        else then();
     }
 
-    private static void Enter(string kind)
+    /// <summary>A server would add who the players are.</summary>
+    private static void TakeResult(BattleLoadData battle, c2s_info_game_gameOver result)
     {
-        Cover(true);
-        BattleAlone.Enter(kind);
-        MobaGameSignalSet signals = MobaGameSys.instance.SignalSet;
-        signals.UpdateProgressSignal.AddListener(ShowProgress);
-        signals.OnLoadCompleteSignal.AddListener(() => Cover(false));
+        if (battle.Offline?.Start.PlayerInfos is not { } players) return;
+        foreach (var user in result.UserArr) user.PlayerInfo = players.Find(player => player.Uid == user.Uid)?.ToMessage();
+        Hub.battleOverMgr.SetGameOverData(result);
     }
 
-    /// <summary>Nobody should see a battle that is being built.</summary>
-    private static void Cover(bool isCovered)
+    private static BattleLoadData Match(EBattleMode mode, BattleStart start, bool isWatched)
     {
-        Game.Client.UICamera?.Enabled = isCovered;
-        if (UIManager.Inst.GetWindow(LoadingWindow) is not { IsLoad: true } window || window.IsClose != isCovered) return;
-        if (isCovered) UIManager.Inst.ShowWindow(LoadingWindow, UILayer.Bottom);
-        else window.Close();
+        foreach (PlayerInfo player in start.PlayerInfos) player.Nickname = NameOf(player, isPerson: !isWatched && player.Uid == start.UserId);
+        return new BattleLoadData(mode, Offline: new OfflineMatch(start, isWatched));
     }
 
-    /// <summary>The bar never gets full: that would end the window in its own way.</summary>
-    private static void ShowProgress(int thousandths)
-    {
-        WindowData progress = WindowData.Create(Window_Logo.OnLoadBattles);
-        progress.AddData("load", Whole);
-        progress.AddData("count", Math.Min(thousandths, Whole - 1));
-        UIManager.Inst.SendMessage(LoadingWindow, progress);
-    }
+    /// <summary>Whoever is played by a script has the name of his hero.</summary>
+    private static string NameOf(PlayerInfo player, bool isPerson) =>
+        AnalysisInTranslate.GetTableInTranslate(isPerson ? You : SqliteHelper.DB.FindRow<Heroskin>(player.HeroSkinId)?.Name ?? You);
 }

@@ -11,9 +11,11 @@ namespace Valley.Client;
 public sealed class BattleArt : IBattleArt
 {
     private readonly Dictionary<int, Queue<Node>> _ready = [];
-    private int _waitsFor;
+    private int _asked, _waitsFor;
 
     public bool IsLoaded => _waitsFor == 0;
+
+    public int Loaded => 1000 * (_asked - _waitsFor) / _asked;
 
     public void BeginLoad(MobaGameLoadData data)
     {
@@ -24,7 +26,7 @@ public sealed class BattleArt : IBattleArt
         BattleUIObjectPool.instance.Init();
         BattleObjectPool.instance.Init();
         BattleAudioTool.instance.Init();
-        _waitsFor = 1 + 3 * data.PlayerInfos.Count;
+        _asked = _waitsFor = 1 + 3 * data.PlayerInfos.Count;
         BattleResTool.AsyncLoadBattleModel(data.ScenePfbPath, () => _waitsFor--);
         foreach (PlayerInfo player in data.PlayerInfos)
         {

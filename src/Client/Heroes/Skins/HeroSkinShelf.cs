@@ -3,10 +3,8 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-public sealed class HeroSkinShelf(Node group, Action<SkinShelf> picked) : SkinShelf(group, "Windows/ChooseHero/HeroSkinItem", picked)
+public sealed class HeroSkinShelf(Node group, Action<SkinShelf> picked) : HeroShelf(group, "Windows/ChooseHero/HeroSkinItem", ChooseHeroMgr.HeroSkinNew, picked)
 {
-    protected override string Marks => ChooseHeroMgr.HeroSkinNew;
-
     public override int Worn(int heroID) => Heroes.GetCurHeroSkinID(heroID);
 
     public override bool IsOwned(int heroID, int skin) => Heroes.IsHeroSkinUnlock(heroID, skin);

@@ -14,7 +14,7 @@ public abstract class SkinShelf
     private readonly HashSet<int> seen = [];
     private readonly HashSet<Node> wired = [];
     private readonly string cell;
-    private int hero;
+    private int owner;
 
     /// <param name="picked">The player has chosen another look here.</param>
     protected SkinShelf(Node group, string cell, Action<SkinShelf> picked)
@@ -29,11 +29,6 @@ public abstract class SkinShelf
     /// <summary>The look in the middle; -1 on an empty shelf.</summary>
     public int Chosen => (uint)Index < (uint)Skins.Count ? Skins[Index] : -1;
 
-    /// <summary>The kind of the marks on its new things.</summary>
-    protected abstract string Marks { get; }
-
-    protected static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
-
     private List<int> Skins { get; set; } = [];
 
     private int Index { get; set; }
@@ -41,12 +36,12 @@ public abstract class SkinShelf
     private Action Picked { get; }
 
     /// <summary>Opens on the first new look, else on the one that is worn.</summary>
-    public void Fill(int heroID)
+    public void Fill(int ownerID)
     {
-        hero = heroID;
-        Skins = Read(hero);
-        Index = Skins.FindIndex(skin => ChooseHeroMgr.IsNew(Marks, hero, skin));
-        if (Index < 0) Index = Math.Max(0, Skins.IndexOf(Worn(hero)));
+        owner = ownerID;
+        Skins = Read(owner);
+        Index = Skins.FindIndex(skin => IsNew(owner, skin));
+        if (Index < 0) Index = Math.Max(0, Skins.IndexOf(Worn(owner)));
         carousel.startCenterIndex = Index;
         carousel.InitData(Skins.Count, cell);
     }
@@ -63,17 +58,21 @@ public abstract class SkinShelf
 
     public void ForgetNew()
     {
-        Heroes.ClearMarks(Marks, hero, seen);
+        if (seen.Count > 0) MarkSeen(owner, seen);
         seen.Clear();
     }
 
-    public abstract int Worn(int heroID);
+    public abstract int Worn(int ownerID);
 
-    public abstract bool IsOwned(int heroID, int skin);
+    public abstract bool IsOwned(int ownerID, int skin);
 
-    public abstract void Wear(int heroID, int skin);
+    public abstract void Wear(int ownerID, int skin);
 
-    protected abstract List<int> Read(int heroID);
+    protected abstract List<int> Read(int ownerID);
+
+    protected abstract bool IsNew(int ownerID, int skin);
+
+    protected abstract void MarkSeen(int ownerID, IReadOnlyCollection<int> skins);
 
     protected abstract Sprite? PictureOf(int skin);
 
@@ -82,13 +81,13 @@ public abstract class SkinShelf
     private void ShowCell(int index, Node card)
     {
         int skin = Skins[index];
-        bool isOwned = IsOwned(hero, skin), isNew = ChooseHeroMgr.IsNew(Marks, hero, skin);
+        bool isOwned = IsOwned(owner, skin), isNew = IsNew(owner, skin);
         Image picture = card.Find<Image>("img_Skin")!;
         picture.Sprite = PictureOf(skin);
         picture.Color = isOwned ? Color.White : locked;
         card.Find("img_Lock")!.Active = !isOwned;
         card.Find("img_Chosen")!.Active = index == Index;
-        card.Find("img_Worn")!.Active = isOwned && skin == Worn(hero);
+        card.Find("img_Worn")!.Active = isOwned && skin == Worn(owner);
         Describe(skin, card);
         NewMark.Show(card, isNew);
         if (isNew) seen.Add(skin);

@@ -3,10 +3,8 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-public sealed class TowerSkinShelf(Node group, Action<SkinShelf> picked) : SkinShelf(group, "Windows/ChooseHero/TowerSkinItem", picked)
+public sealed class TowerSkinShelf(Node group, Action<SkinShelf> picked) : HeroShelf(group, "Windows/ChooseHero/TowerSkinItem", ChooseHeroMgr.HeroTowerNew, picked)
 {
-    protected override string Marks => ChooseHeroMgr.HeroTowerNew;
-
     public override int Worn(int heroID) => Heroes.GetCurTowerSkinID(heroID);
 
     public override bool IsOwned(int heroID, int skin) => Heroes.IsHeroTowerSkinUnlock(skin, heroID);

@@ -2,7 +2,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>A hero's level, and how far the fragments for the next one have come.</summary>
+/// <summary>The level of a hero or pet, and how far the fragments for the next one have come.</summary>
 public sealed class FragmentBar(Slider bar)
 {
     private static readonly Color full = Color.FromRgb(0x5CCB5F), filling = Color.FromRgb(0xF2B84B);
@@ -10,11 +10,17 @@ public sealed class FragmentBar(Slider bar)
     public void Show(HeroClientInfo hero)
     {
         ChooseHeroMgr heroes = GameDataManager.Inst.UserData!.ChooseHeroData;
-        heroes.CanUpgradeHero(hero.id, out bool frgEnough, out _, out _, out bool lvEnough);
-        int needed = heroes.GetMaxFragment(hero.id);
-        bar.Value = lvEnough ? Math.Min(1, (float)hero.frg / needed) : 1;
-        bar.Node.Find<Image>("Fill Area/Fill")!.Color = frgEnough || !lvEnough ? full : filling;
-        bar.Node.Find<Text>("txt_value")!.text = lvEnough ? $"{hero.frg}/{needed}" : hero.frg.ToString();
-        bar.Node.Find<Text>("txt_level")!.text = hero.level.ToString();
+        heroes.CanUpgradeHero(hero.id, out _, out _, out _, out bool lvEnough);
+        Show(hero.level, hero.frg, lvEnough ? heroes.GetMaxFragment(hero.id) : 0);
+    }
+
+    /// <param name="needed">0 at the top level.</param>
+    public void Show(int level, int fragments, int needed)
+    {
+        bool isFull = fragments >= needed;
+        bar.Value = isFull ? 1 : (float)fragments / needed;
+        bar.Node.Find<Image>("Fill Area/Fill")!.Color = isFull ? full : filling;
+        bar.Node.Find<Text>("txt_value")!.text = needed > 0 ? $"{fragments}/{needed}" : fragments.ToString();
+        bar.Node.Find<Text>("txt_level")!.text = level.ToString();
     }
 }

@@ -4,7 +4,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Where a hero or his tower stands. Both can be turned; a click lets them make themselves heard.</summary>
+/// <summary>Where a hero, his tower or a pet stands. Each can be turned; a click lets it make itself heard.</summary>
 public sealed class HeroStage(Node parent)
 {
     private const int Pixels = 900;
@@ -33,6 +33,11 @@ public sealed class HeroStage(Node parent)
     }
 
     public void ShowTower(int skin) => Show(towerPlace with { path = Heroes.GetTowerSkinPath(skin) }, () => Heroes.TowerMusic(skin));
+
+    public void ShowPet(int skin)
+    {
+        if (PetSelectUiMgr.ModelOf(skin) is { } pet) Show(pet with { rotation = facesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
+    }
 
     /// <summary>Never cuts a line that is being spoken.</summary>
     public void Speak()

@@ -46,7 +46,7 @@ public sealed partial class Window_MainScene
         ];
         foreach (var (button, open) in entries) Transform.Find<IButton>(button)!.onClick.AddListener(open);
         btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
-        pet_RawImageBut.onClick.AddListener(To(Windows.PetSelectUi));
+        pet_RawImageBut.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
         foreach (var (button, window) in badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
         Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
     }

@@ -83,6 +83,11 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         {
             if (!IsClose) ShowHero();
         }, false);
+        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"])
+            Hub.petDateMgr.Data.AddListener(key, _ =>
+            {
+                if (!IsClose) ShowPet();
+            }, false);
         foreach (string key in (string[])["OnTrophyChanged", "ChangeHeadFrame", "ChangeName"])
             Hub.personalDateMgr.date.AddListener(key, _ => LoadDateShow(), false);
     }
@@ -99,5 +104,5 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         seats.PlaceOwnSign();
     }
 
-    private void ShowPet() => models.ShowPet(SqliteHelper.DB.FindRow<Pet>(Hub.mUserInfo.PetId)?.PetSkin.FirstOrDefault() ?? 0);
+    private void ShowPet() => models.ShowPet(Hub.petDateMgr.CarriedSkin);
 }

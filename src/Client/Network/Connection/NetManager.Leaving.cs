@@ -1,5 +1,3 @@
-using System.Collections;
-using Valley.Engine;
 using Valley.Foundation;
 using Valley.Net;
 
@@ -65,16 +63,7 @@ public sealed partial class NetManager
     private void ShowLobby()
     {
         GameNowState = GameState.InHall;
-        Game.Client.UICamera?.Enabled = true;
-        Game.Client.UIRoot?.Active = true;
-        IEnumeratorTool.StartRoutine(LeaveScene());
-    }
-
-    /// <summary>The battle that ends is still at work in this frame.</summary>
-    private static IEnumerator LeaveScene()
-    {
-        yield return null;
-        BattleAlone.Leave();
+        BattleDoor.BackToLobby();
     }
 
     private void GameNetLogoOut(Window_OtherLogin.LoginEnum page, Action? callback)

@@ -12,6 +12,9 @@ public interface ISamplePlayer
     /// <summary>Puts the feature's part into the answer to the player's entry.</summary>
     void Fill(s2c_connector_main_enter entry) { }
 
+    /// <summary>What has happened to him since he came in.</summary>
+    void Experience(UserNetData hub) { }
+
     /// <summary>Nothing for a route of another feature.</summary>
     IMessage? Answer(string route, byte[] request) => null;
 

@@ -12,7 +12,7 @@ public static class LobbyPreview
     {
         string[] parts = what.Split('/');
         if (parts.Length != 2 || !int.TryParse(parts[1], out int number)) throw new FormatException($"\"{what}\" needs the number of a window.");
-        GalleryPreview.OpenWith(() =>
+        BareStart.Open(() =>
         {
             SampleGateway gateway = OpenHub();
             if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(gateway.SubjectOf((WidgetEnum)number));

@@ -21,8 +21,10 @@ public sealed class SampleGateway : IGatewayLink
     {
         SampleGateway gateway = new();
         Gateway.Link = gateway;
-        GameDataManager.Inst.UserData!.AntiAddictionMgr.isAuthentication = true;
-        GameDataManager.Inst.UserData!.NetSetBaseInfo(gateway.Entry());
+        UserNetData hub = GameDataManager.Inst.UserData!;
+        hub.AntiAddictionMgr.isAuthentication = true;
+        hub.NetSetBaseInfo(gateway.Entry());
+        foreach (ISamplePlayer feature in gateway.features) feature.Experience(hub);
         return gateway;
     }
 

@@ -38,7 +38,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
             Clipboard.Text = Hub.personalDateMgr.personalDateInfo.accounts.TrimStart('#');
             FriendMgr.Toast(Copied);
         });
-        particularsButton.onClick.AddListener(() => UIManager.Inst.ShowWindow((int)Windows.CombatLog, UILayer.Bottom));
+        particularsButton.onClick.AddListener(() => Hub.combatLogMgr.DataInfo());
     }
 
     public override void Open(WindowData? data)

@@ -1,0 +1,94 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The list of battles fought: map, result, both teams with their medals, and a way to all numbers.</summary>
+[UI((int)Windows.CombatLog, "Windows/CombatLog/Window_CombatLog")]
+public sealed class Window_CombatLog(string path) : AWindow(path)
+{
+    private const string Row = "Windows/CombatLog/item";
+
+    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+    [TransformPath(" background/close")] private readonly IButton close = null!;
+    [TransformPath(" background/title")] private readonly Text title = null!;
+    [TransformPath(" background/null")] private readonly Text nullinfo = null!;
+    [TransformPath("Ani/Anim")] private readonly VqAnimatorTotalCommander anim = null!;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    public override void Init()
+    {
+        base.Init();
+        close.onClick.AddListener(BackTrack);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        anim.PlayAll();
+        base.Open(data);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        AnalysisInTranslate.SetText(title, CombatLogConst.log);
+        AnalysisInTranslate.SetText(nullinfo, CombatLogConst.nullinfo);
+        List<CombatLog> logs = Hub.combatLogMgr.combatLogs;
+        pageList.Data(logs.Count, Row, (index, row) => ShowRow(logs[index], row));
+        pageList.UpdateList();
+        nullinfo.Node.Active = logs.Count == 0;
+    }
+
+    private static void ShowRow(CombatLog record, Node row)
+    {
+        Node info = row.Find("conbatInfo")!;
+        info.Find<Image>("textInfo/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(CombatLogMgr.MapLogo(record.mapId_child)) as Sprite;
+        AnalysisInTranslate.SetText(info.Find<Text>("textInfo/name"), CombatLogMgr.MapName(record.mapId_child));
+        Image result = info.Find<Image>("textInfo/result")!;
+        result.Sprite = AnalysisInTranslate.GetResourceObj(record.result ? CombatLogConst.p1 : CombatLogConst.p2) as Sprite;
+        result.SetNativeSize();
+        info.Find<Text>("textInfo/trophy /number")!.text = record.allInfos.Find(player => player.id == Hub.mUserInfo.Uid)?.addScore ?? "";
+        info.Find<Text>("show/vs/time")!.text = TimeLeft.Tell(Math.Max(0, record.time));
+        AnalysisInTranslate.SetText(info.Find<Text>("particulars/Text"), CombatLogConst.particulars);
+        OnClick(info.Find<IButton>("particulars")!, () => ShowDetails(record));
+        ShowTeam(record, info.Find("show/lift")!, record.left);
+        ShowTeam(record, info.Find("show/right")!, record.right);
+    }
+
+    private static void ShowTeam(CombatLog record, Node team, List<PlayerInfos> players)
+    {
+        for (int i = 0; i < team.Children.Count; i++)
+        {
+            team.Children[i].Active = i < players.Count;
+            if (i < players.Count) ShowPlayer(record, team.Children[i], players[i]);
+        }
+    }
+
+    private static void ShowPlayer(CombatLog record, Node slot, PlayerInfos player)
+    {
+        slot.Find<Image>("PictureFrame")!.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.Picture, EHeroIconType.IconRound));
+        slot.Find<Image>("PictureFrame/headPortrait")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.PictureFrame);
+        slot.Find("PictureFrame/MVP")!.Active = player.id == record.mvpUid;
+        slot.Find<Text>("name")!.text = Markup.Escape(player.name);
+        Node marks = slot.Find("achievement")!;
+        for (int i = 0; i < marks.Children.Count; i++) marks.Children[i].Active = CombatLogMgr.Honor(record, player.id, i);
+        OnClick(slot.Get<IButton>()!, () => ShowOptions(player.id, slot));
+    }
+
+    private static void ShowOptions(int uid, Node slot)
+    {
+        if (uid == Hub.mUserInfo.Uid) FriendMgr.Toast(CombatLogConst.main);
+        else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.FriendOption)?.Show(
+            new FriendOptionInfo(uid, slot, EOptionType.Check | EOptionType.Add, EFriendFrom.Game));
+    }
+
+    private static void ShowDetails(CombatLog record) => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleDetail)?.Show(new BattleDetailInfo
+    {
+        teamPlayerList = [[.. record.left.Select(player => player.Data)], [.. record.right.Select(player => player.Data)]],
+        myCamp = record.right.Exists(player => player.id == Hub.mUserInfo.Uid) ? 1 : 0,
+    });
+
+    private static void OnClick(IButton button, Action action)
+    {
+        button.onClick.RemoveAllListeners();
+        button.onClick.AddListener(action);
+    }
+}

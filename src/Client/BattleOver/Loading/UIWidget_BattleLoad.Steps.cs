@@ -1,0 +1,57 @@
+using System.Collections;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed partial class UIWidget_BattleLoad
+{
+    private const float SecondsToAppear = 0.1f;
+    private const float Thousandth = 0.001f;
+
+    private bool m_bIsLoaded, m_bIsStarted;
+
+    /// <summary>Stays until the first frame of the battle has run, however long that takes.</summary>
+    private IEnumerator LoadBattle(BattleStart? start)
+    {
+        yield return Wait.RealSeconds(SecondsToAppear);
+        DropGarbage();
+        yield return null;
+        BattleDoor.OpenScene();
+        BeginLoad(start);
+        while (!m_bIsLoaded) yield return null;
+        MobaGameSys.instance.Start();
+        if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
+        while (!m_bIsStarted) yield return null;
+        Hide();
+        BattleDoor.HideLobby();
+    }
+
+    /// <summary>What the lobby has left behind shall not be collected in the middle of the battle.</summary>
+    private static void DropGarbage()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+    }
+
+    private void BeginLoad(BattleStart? start)
+    {
+        m_bIsLoaded = m_bIsStarted = false;
+        Input.IsMultiTouch = true;
+        MobaGameSys battle = MobaGameSys.instance;
+        battle.Init(Scenes.Active.Roots);
+        battle.SignalSet.UpdateProgressSignal.AddListener(UpdateProgress);
+        battle.SignalSet.OnLoadCompleteSignal.AddListener(() => m_bIsLoaded = true);
+        battle.SignalSet.OnStartGameSignal.AddListener(() => m_bIsStarted = true);
+        BDebug.Log($"战斗模式= {load.EBattleMode}", LogType.UI);
+        battle.Load(bLocal: !IsOnline, load.EBattleMode, start);
+    }
+
+    private void UpdateProgress(int thousandths)
+    {
+        slider.Value = thousandths * Thousandth;
+        share.text = $"{(int)(slider.Share * 100)}%";
+    }
+}

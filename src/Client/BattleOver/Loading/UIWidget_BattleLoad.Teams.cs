@@ -1,0 +1,44 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed partial class UIWidget_BattleLoad
+{
+    /// <summary>Nobody faces the player of a battle without teams: it shows the valley instead.</summary>
+    private void ShowTeams(BattleStart? start)
+    {
+        valley.Active = start is null;
+        versus.Active = ctrl_Left.Node.Active = ctrl_Right.Node.Active = start is not null;
+        if (start is null) return;
+        ShowTeam(ctrl_Left, start, ECamp.EBlue);
+        ShowTeam(ctrl_Right, start, ECamp.ERed);
+    }
+
+    private static void ShowTeam(RowLayout team, BattleStart start, ECamp camp)
+    {
+        PlayerInfo[] players = [.. start.PlayerInfos.Where(player => player.Camp == (int)camp)];
+        (int margin, int spacing)? look = players.Length switch
+        {
+            1 => (185, 0),
+            2 => (36, 148),
+            3 => (0, 37),
+            _ => null,
+        };
+        if (look is { } known) (team.Padding, team.Spacing) = (new Insets(known.margin, 0, known.margin, 0), known.spacing);
+        for (int i = 0; team.Node.Find($"p{i + 1}") is { } card; i++)
+        {
+            card.Active = i < players.Length;
+            if (card.Active) ShowPlayer(card, players[i], players[i].Uid == start.UserId);
+        }
+    }
+
+    private static void ShowPlayer(Node card, PlayerInfo player, bool isOwn)
+    {
+        card.Find<Image>("hero_img")!.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.HeroId, EHeroIconType.IconRectangle));
+        card.Find<Image>("per_img")!.Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
+        card.Find<Text>("name_tex")!.text = Markup.Escape(player.Nickname);
+        card.Find("own")!.Active = isOwn;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>Another battle with the same players, as long as the server keeps their room.</summary>
+public sealed partial class UIWidget_BattleOver
+{
+    private const int NoRoutine = -1;
+
+    private static readonly Color leftColor = new(1, 64 / 255f, 55 / 255f), readyColor = new(189 / 255f, 246 / 255f, 155 / 255f);
+
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame")] private readonly IButton agameBtn = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame/agameTex")] private readonly Text agameTex = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_1")] private readonly Image teammate_1 = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_2")] private readonly Image teammate_2 = null!;
+    [TransformPath("Anim/anim_Again")] private readonly VqMovementAnchoredAnimator anim_Again = null!;
+
+    private int eid = NoRoutine;
+    private bool isHide;
+
+    private Image[] Mates => [teammate_1, teammate_2];
+
+    private static BattleOverMgr Room => Hub.battleOverMgr;
+
+    private void InitAgain()
+    {
+        agameBtn.onClick.AddListener(Agame);
+        Hub.AntiAddictionMgr.Data.AddListener("OnSetPlayerNotPlay", _ =>
+        {
+            if (IsOpen) HideCtrlAgain();
+        }, false);
+        Room.Data.AddListener("OnPlayAgainReadyOrNot", _ => SetLeaveAndReady(), false);
+        Room.Data.AddListener("OnPlayAgainTimeStart", _ => OnPlayAgainTimeStart(), false);
+    }
+
+    private void OpenAgain()
+    {
+        AnalysisInTranslate.SetText(agameTex, BattleOverConst.word_7);
+        SetLeaveAndReady();
+        if (Hub.AntiAddictionMgr.notPlay) HideCtrlAgain();
+        Run(CloseRoomDelay());
+    }
+
+    private void CloseAgain()
+    {
+        if (eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(eid);
+        eid = NoRoutine;
+        anim_Again.Stop();
+        anim_Again.ResetToStaticState();
+        isHide = false;
+    }
+
+    private void Run(IEnumerator routine)
+    {
+        if (eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(eid);
+        eid = IEnumeratorTool.StartRoutine(routine);
+    }
+
+    private void Agame()
+    {
+        LobbyMusic.Play();
+        if (!isHide) Room.ReqPlayAgain();
+    }
+
+    /// <summary>Playing again is over for this battle.</summary>
+    private void HideCtrlAgain()
+    {
+        if (isHide) return;
+        isHide = true;
+        anim_Again.Play();
+    }
+
+    private void SetLeaveAndReady()
+    {
+        if (!IsOpen) return;
+        UpdateTeammate(-1);
+        if (OwnTeam.Exists(mate => mate != myData && Room.playLeaveUIDList.Contains(mate.PlayerInfoData.Uid))) HideCtrlAgain();
+    }
+
+    private IEnumerator CloseRoomDelay()
+    {
+        int remaining = Room.endStamp - Hub.mUserInfo.GetStampServerTime() + BattleOverConst.closeRoomTime;
+        if (remaining > 0) yield return Wait.RealSeconds(remaining);
+        HideCtrlAgain();
+    }
+
+    private void OnPlayAgainTimeStart()
+    {
+        if (IsOpen) Run(CountDown());
+    }
+
+    private IEnumerator CountDown()
+    {
+        anim_Again.Stop();
+        anim_Again.ResetToStaticState();
+        for (int left = BattleOverConst.countDownTime; left > 0; left--)
+        {
+            UpdateTeammate(left);
+            AnalysisInTranslate.SetText(agameTex, BattleOverConst.againBtn_num, left.ToString());
+            yield return Wait.RealSeconds(1);
+        }
+        AnalysisInTranslate.SetText(agameTex, BattleOverConst.word_7);
+        HideCtrlAgain();
+    }
+
+    /// <param name="left">Seconds; -1 while nobody counts.</param>
+    private void UpdateTeammate(int left)
+    {
+        PlayerBattleData[] mates = [.. OwnTeam.Where(player => player != myData)];
+        for (int i = 0; i < Mates.Length; i++)
+        {
+            Mates[i].Node.Active = i < mates.Length;
+            if (i < mates.Length) ShowMate(Mates[i], mates[i].PlayerInfoData, left);
+        }
+    }
+
+    private static void ShowMate(Image icon, PlayerInfo mate, int left)
+    {
+        icon.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(mate.HeroId, EHeroIconType.IconRound));
+        Text state = icon.Node.Find<Text>("txt_ready")!;
+        bool hasLeft = Room.playLeaveUIDList.Contains(mate.Uid), isReady = Room.playAgainUIDList.Contains(mate.Uid);
+        icon.Node.Find<Image>("img_mask")!.Fill = hasLeft || isReady ? 0 : 1;
+        (state.text, state.Color) = (hasLeft, isReady) switch
+        {
+            (true, _) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_6), leftColor),
+            (_, true) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_4), readyColor),
+            _ => (left < 0 ? "" : left.ToString(), Color.White),
+        };
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The result of a battle: first everybody on the podium, then what it has brought the player.</summary>
+[UIWidget((int)WidgetEnum.BattleOver, "WidgetWindows/UIWidget_BattleOver/UIWidget_BattleOver")]
+public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path)
+{
+    private const int VictoryMusic = 20003, DefeatMusic = 20004;
+    private const int VictoryWord = 30807025, DefeatWord = 30807026;
+    private const float MusicFade = 1.5f;
+
+    /// <summary>How much of the screen the player's side takes.</summary>
+    private const float WinnersShare = 0.57f, LosersShare = 0.47f;
+
+    [TransformPath("subWinPodium/podiumUIfar")] private readonly Node podiumUIfar = null!;
+    [TransformPath("subWinPodium/podiumUIfar/particularsBtn")] private readonly IButton particularsBtn = null!;
+    [TransformPath("subWinPodium/podiumUIfar/affirmBtn")] private readonly IButton affirmBtn = null!;
+    [TransformPath("subWinPodium/podiumUInear")] private readonly Node podiumUInear = null!;
+    [TransformPath("subWinPodium/podiumUInear/ToMainBtn")] private readonly IButton toMainBtn = null!;
+    [TransformPath("subWinPodium/img_result")] private readonly Image img_result = null!;
+    [TransformPath("subWinPodium/img_result/glow")] private readonly Node glow = null!;
+    [TransformPath("subWinPodium/img_result/word")] private readonly Image word = null!;
+    [TransformPath("mask")] private readonly Rect mask = null!;
+    [TransformPath("mask/bgLeft")] private readonly RawImage bgLeft = null!;
+    [TransformPath("Anim/anim_OpenFar")] private readonly VqAnimatorTotalCommander anim_OpenFar = null!;
+    [TransformPath("Anim/anim_OpenNear")] private readonly VqAnimatorTotalCommander anim_OpenNear = null!;
+
+    /// <summary>By camp: blue, then red. The player stands in the middle of three.</summary>
+    private readonly List<PlayerBattleData>[] teamPlayerList = [[], []];
+
+    private BattleOverMgr.BattleGameEndData battleGameEndData = null!;
+    private PlayerBattleData? myData;
+
+    /// <summary>The player's place in the list of teams.</summary>
+    private int myCamp;
+
+    /// <summary>What follows a battle without a server, which brings nothing and isn't repeated.</summary>
+    private Action? goOn;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private bool HasWon => battleGameEndData.WinCamp == myCamp + 1;
+
+    private List<PlayerBattleData> OwnTeam => teamPlayerList[myCamp];
+
+    public override void Init()
+    {
+        base.Init();
+        InitRows();
+        InitAgain();
+        particularsBtn.onClick.AddListener(ShowDetails);
+        affirmBtn.onClick.AddListener(() =>
+        {
+            if (goOn is null) OpenExpPlane();
+            else Leave(goOn);
+        });
+        toMainBtn.onClick.AddListener(() => Leave(GoToMain));
+    }
+
+    /// <param name="ok">Where there is no lobby: what to do when the player has seen enough.</param>
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        goOn = ok;
+        if (Hub.battleOverMgr.BattleGameEndInfo is not { } end)
+        {
+            BDebug.Log("战斗数据异常", "red", LogType.UI);
+            Leave(goOn ?? GoToMain);
+            return;
+        }
+        battleGameEndData = end;
+        SetTeamInfo();
+        base.Show(data);
+        if (UIManager.Inst.GetWindow((int)Windows.Main) is { IsClose: false } main) main.Close();
+        UpdateBG();
+        UpdatePlayerInfo();
+        (podiumUIfar.Active, podiumUInear.Active) = (true, false);
+        OpenAgain();
+        anim_OpenFar.PlayAll();
+        AudioTool.PlayBGM(ChooseHeroMgr.BgmMusic(HasWon ? VictoryMusic : DefeatMusic), fadeInValue: MusicFade, fadeOutValue: MusicFade);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        CloseRewards();
+        CloseAgain();
+        podium.Clear();
+        podium.IsShown = false;
+    }
+
+    public override void Destroy()
+    {
+        podium.Destroy();
+        base.Destroy();
+    }
+
+    private void SetTeamInfo()
+    {
+        int me = Hub.mUserInfo.Uid;
+        myData = battleGameEndData.PlayerBattleList.Find(player => player.PlayerInfoData.Uid == me);
+        if (myData is null) BDebug.Log("出问题了!返回数据里没有当前玩家 MyCamp = -1", "red", LogType.UI);
+        myCamp = myData?.PlayerInfoData.Camp == (int)ECamp.ERed ? 1 : 0;
+        for (int team = 0; team < teamPlayerList.Length; team++)
+        {
+            teamPlayerList[team].Clear();
+            teamPlayerList[team].AddRange(battleGameEndData.PlayerBattleList.Where(player => player != myData && player.PlayerInfoData.Camp == team + 1));
+        }
+        if (myData is not null) OwnTeam.Insert(OwnTeam.Count == 2 ? 1 : 0, myData);
+    }
+
+    private void UpdateBG()
+    {
+        img_result.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
+        word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
+        word.SetNativeSize();
+        glow.Active = HasWon;
+        float width = Transform.Rect!.Width;
+        bgLeft.Rect.SetSize(Axis.Horizontal, width);
+        mask.SizeDelta = new Vector2(width * (HasWon ? WinnersShare : LosersShare) - width, 0);
+    }
+
+    private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleDetail)?.Show(
+        new BattleDetailInfo { teamPlayerList = [.. teamPlayerList], myCamp = myCamp });
+
+    private static void GoToMain()
+    {
+        Hub.battleOverMgr.ReqPlayLeave();
+        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        LobbyMusic.Play();
+    }
+
+    private void Leave(Action then)
+    {
+        Hide();
+        then();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Shows only as much of a picture as its parent is wide, with a right edge that leans over.</summary>
+public sealed class SlantedEdge : MeshEffect
+{
+    private float shown;
+
+    /// <summary>How far the upper corner lies to the right of the parent's edge, and the lower one to the left.</summary>
+    public float Lean { get; set; } = 90;
+
+    private float ParentWidth => Node.Parent?.Rect?.Width ?? 0;
+
+    public override void Modify(MeshBuilder mesh)
+    {
+        if (mesh.VertexCount == 0) return;
+        Color color = mesh.Vertices[0].Color;
+        Area area = Rect.LocalArea;
+        shown = ParentWidth;
+        float top = Share(shown + Lean), bottom = Share(shown - Lean);
+        mesh.Clear();
+        Add(0, 0);
+        Add(0, 1);
+        Add(top, 1);
+        Add(bottom, 0);
+        mesh.AddTriangle(0, 1, 2);
+        mesh.AddTriangle(2, 3, 0);
+
+        float Share(float width) => Math.Clamp(width / area.Width, 0, 1);
+
+        void Add(float x, float y) =>
+            mesh.AddVertex(new Vector3(area.Min + area.Size * new Vector2(x, y), 0), color, new Vector2(x, 1 - y));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (shown != ParentWidth) SetVerticesDirty();
+    }
+}

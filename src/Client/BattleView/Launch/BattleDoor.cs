@@ -1,0 +1,35 @@
+using System.Collections;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The way between the lobby and a battle. Each has a scene of its own, and only one of them is seen.</summary>
+public static class BattleDoor
+{
+    private const string SceneName = "MobaBattleScene";
+
+    /// <summary>Builds the battle's scene beside that of the lobby, which still covers it.</summary>
+    public static void OpenScene() => Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
+
+    public static void HideLobby() => ShowLobby(false);
+
+    /// <summary>The lobby is back at once; the battle that ends is still at work in this frame.</summary>
+    public static void BackToLobby()
+    {
+        ShowLobby(true);
+        IEnumeratorTool.StartRoutine(LeaveScene());
+    }
+
+    private static void ShowLobby(bool isShown)
+    {
+        Game.Client.UICamera?.Enabled = isShown;
+        Game.Client.UIRoot?.Active = isShown;
+    }
+
+    private static IEnumerator LeaveScene()
+    {
+        yield return null;
+        if (Scenes.Get(SceneName) is { } scene) Scenes.Unload(scene);
+    }
+}

@@ -1,0 +1,14 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Looks that belong to a hero.</summary>
+/// <param name="marks">The kind of the marks on its new things.</param>
+public abstract class HeroShelf(Node group, string cell, string marks, Action<SkinShelf> picked) : SkinShelf(group, cell, picked)
+{
+    protected static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+
+    protected override bool IsNew(int heroID, int skin) => ChooseHeroMgr.IsNew(marks, heroID, skin);
+
+    protected override void MarkSeen(int heroID, IReadOnlyCollection<int> skins) => Heroes.ClearMarks(marks, heroID, skins);
+}

@@ -1,0 +1,104 @@
+using CsMsg;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The player's pets with their levels and skins, and the one that follows his hero into battle.</summary>
+[LobbyManager(8)]
+public sealed partial class PetSelectUiMgr : IForgetsPlayer
+{
+    public const int NoPet = -1;
+
+    public PetSelectUiMgr()
+    {
+        Data.AddData("PetChoosed");
+        Data.AddData("PetSkinChoosed");
+        foreach (string leaf in (string[])[LevelBadge, PetBadge, SkinBadge]) Hub.redPointMgr.RegisterRedPoint(Windows.PetSelectUi, leaf);
+        Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role), false);
+        Hub.Data.AddListener("MoneyChanged", _ => SetRemind(), false);
+    }
+
+    /// <summary>"PetChoosed" and "PetSkinChoosed" also come when the roster has changed: whoever shows pets looks again.</summary>
+    public ADataListener Data { get; } = new();
+
+    /// <summary>The pet that goes into battle.</summary>
+    public int m_PetID { get; private set; }
+
+    public int CarriedSkin => Info(m_PetID).SelectSkin;
+
+    /// <summary>By pet; also those whose trial is over.</summary>
+    public Dictionary<int, PetDate> allPet { get; } = [];
+
+    /// <summary>The end of each trial skin, on the server's clock.</summary>
+    public Dictionary<int, int> experienceSkil { get; } = [];
+
+    /// <summary>Every pet there is; the player's own come first.</summary>
+    public List<int> Allpet { get; private set; } = [.. SqliteHelper.DB.GetTable<Pet>().Select(pet => pet.Id)];
+
+    /// <summary>The pet that its page shows.</summary>
+    public int showPetId { get; set; }
+
+    /// <summary>The pet on which the list opens.</summary>
+    public int id { get; private set; } = NoPet;
+
+    int IForgetsPlayer.ResetOrder => 2;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static int Now => Hub.mUserInfo.GetStampServerTime();
+
+    public void ResetData()
+    {
+        allPet.Clear();
+        experienceSkil.Clear();
+    }
+
+    /// <summary>A pet that the player doesn't own has the record of a new one.</summary>
+    public PetDate Info(int petid) => allPet.GetValueOrDefault(petid) ?? new PetDate(petid);
+
+    public bool Unlock(int petid) => allPet.TryGetValue(petid, out PetDate? pet) && (pet.timeLimit == 0 || Now < pet.timeLimit);
+
+    public int UnlockCount() => allPet.Keys.Count(Unlock);
+
+    public bool HasSkin(int petid, int skin) => Unlock(petid) && Info(petid).skinList.Contains(skin);
+
+    /// <param name="skin">The list opens on the pet to which it belongs; -1 for where something is to be done.</param>
+    public void OpenPet(int skin)
+    {
+        id = skin == NoPet ? NoPet : Getid(skin);
+        UIManager.Inst.ShowWindow((int)Windows.PetSelectUi, UILayer.Bottom);
+        id = NoPet;
+    }
+
+    /// <summary>Skins whose trial has ended go.</summary>
+    public void RemoveSkin()
+    {
+        foreach (int skin in experienceSkil.Keys.Where(skin => experienceSkil[skin] <= Now).ToArray())
+        {
+            experienceSkil.Remove(skin);
+            Info(Getid(skin)).skinList.Remove(skin);
+        }
+        SortShowIdList();
+        SetRemind();
+    }
+
+    /// <summary>Everything is told anew, also after a lost link.</summary>
+    private void Inidate(roleInfo role)
+    {
+        ResetData();
+        m_PetID = role.PetId;
+        foreach (roleInfo.Types.petInfo pet in role.Pets) allPet[pet.PetId] = new PetDate(pet);
+        foreach (roleInfo.Types.ItimeLimitItem trial in role.TimeLimitItem.Where(trial => trial.T == PetSkin)) experienceSkil[trial.Id] = trial.Time;
+        RemoveSkin();
+    }
+
+    private void SortShowIdList() => Allpet = [.. Allpet.OrderByDescending(Unlock).ThenBy(pet => pet)];
+}
+
+public static class PetsOfPlayer
+{
+    extension(UserNetData data)
+    {
+        public PetSelectUiMgr petDateMgr => data.Get<PetSelectUiMgr>();
+    }
+}

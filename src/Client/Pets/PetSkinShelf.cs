@@ -1,0 +1,33 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>The looks of a pet: the player's own first.</summary>
+public sealed class PetSkinShelf(Node group, Action<SkinShelf> picked) : SkinShelf(group, "Windows/Pet/Item_skinpIco02", picked)
+{
+    private static PetSelectUiMgr Pets => GameDataManager.Inst.UserData!.petDateMgr;
+
+    public override int Worn(int petid) => Pets.Info(petid).SelectSkin;
+
+    public override bool IsOwned(int petid, int skin) => Pets.HasSkin(petid, skin);
+
+    public override void Wear(int petid, int skin) => Pets.SendMsg_ChangedSkin(petid, skin, Refresh);
+
+    protected override List<int> Read(int petid) => [.. PetSelectUiMgr.GetHeroInfoDic(petid).OrderByDescending(skin => IsOwned(petid, skin))];
+
+    protected override bool IsNew(int petid, int skin) => PetSelectUiMgr.NewSkinsOf(petid).Contains(skin);
+
+    protected override void MarkSeen(int petid, IReadOnlyCollection<int> skins) => Pets.MarkSeen(petid, skins);
+
+    protected override Sprite? PictureOf(int skin) =>
+        AnalysisInTranslate.GetResourceObj(SqliteHelper.DB.FindRow<Petskin>(skin)?.PetSkinImage ?? 0) as Sprite;
+
+    protected override void Describe(int skin, Node card)
+    {
+        card.Find<Text>("txt_SkinName")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
+        int grade = SqliteHelper.DB.FindRow<Petskin>(skin)?.Quality ?? 1;
+        Text quality = card.Find<Text>("txt_SkinQuality")!;
+        (quality.text, quality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
+    }
+}

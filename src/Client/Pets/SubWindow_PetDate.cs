@@ -1,0 +1,99 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>One pet: it stands in the middle, and beside it are its skill, its looks and its level.</summary>
+public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi window) : SubWindow(transform)
+{
+    private const float FadeSeconds = 0.3f;
+
+    [TransformPath("back_Button")] private readonly IButton back_Button = null!;
+    [TransformPath("up_Button")] private readonly IButton up_Button = null!;
+    [TransformPath("next_Button")] private readonly IButton next_Button = null!;
+    [TransformPath("TopName/PetName")] private readonly Text petName = null!;
+    [TransformPath("TopName/PetQuality")] private readonly Text petQuality = null!;
+    [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content/taleText")] private readonly Text taleText = null!;
+    [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content")] private readonly Rect Content = null!;
+    [TransformPath("skillPanel/skillIco")] private readonly IButton skillIco = null!;
+    [TransformPath("skillPanel/skillIco/skillname")] private readonly Text skillname = null!;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static PetSelectUiMgr Pets => Hub.petDateMgr;
+
+    private static int Pet => Pets.showPetId;
+
+    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
+
+    public override void Init()
+    {
+        base.Init();
+        back_Button.onClick.AddListener(Close);
+        up_Button.onClick.AddListener(() => Turn(-1));
+        next_Button.onClick.AddListener(() => Turn(1));
+        skillIco.onDownClick.AddListener(TellSkill);
+        skillIco.onPointerUp.AddListener(() => Tip?.Hide());
+        skillIco.onPointerExit.AddListener(() => Tip?.Hide());
+        InitLevel();
+        InitSkins();
+        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Pets.Data, key);
+        Follow(Hub.Data, "MoneyChanged");
+    }
+
+    public override void Open(WindowData? data)
+    {
+        base.Open(data);
+        Hub.uIWidgetGolDatedMgr.ShowAtRight();
+        LoadDateShow();
+    }
+
+    /// <summary>What stands before a camera is drawn in every frame: it goes with the page.</summary>
+    public override void Close()
+    {
+        CloseSkins();
+        AudioMgr.Inst.StopAudio(EAudioType.Sound, FadeSeconds);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        base.Close();
+        if (!window.IsClose) window.LoadPetDateShow();
+    }
+
+    private void Follow(ADataListener source, string key) => source.AddListener(key, _ =>
+    {
+        if (IsClose) return;
+        RefreshSkins();
+        ShowLevel();
+    }, false);
+
+    private void LoadDateShow()
+    {
+        Pet? row = SqliteHelper.DB.FindRow<Pet>(Pet);
+        int grade = row?.Quality ?? 1;
+        (petQuality.text, petQuality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
+        taleText.text = row is null ? "" : AnalysisInTranslate.GetTableInTranslate(row.Back);
+        Content.AnchoredPosition = Content.AnchoredPosition with { Y = 0 };
+        if (PetSelectUiMgr.SkillOf(Pet) is { } skill)
+        {
+            skillIco.Get<Image>()!.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+            skillname.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+        }
+        OpenSkins();
+        ShowLevel();
+    }
+
+    /// <summary>After the last pet comes the first.</summary>
+    private void Turn(int step)
+    {
+        int count = Pets.Allpet.Count;
+        CloseSkins();
+        Pets.showPetId = Pets.Allpet[(Pets.Allpet.IndexOf(Pet) + step + count) % count];
+        Pets.MarkSeen(Pet, []);
+        LoadDateShow();
+    }
+
+    private void TellSkill()
+    {
+        if (PetSelectUiMgr.SkillOf(Pet) is { } skill)
+            Tip?.Show(new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = skillIco.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill });
+    }
+}

@@ -1,0 +1,111 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+/// <summary>All pets of the game. A tap opens the page of one.</summary>
+[UI((int)Windows.PetSelectUi, "Windows/Pet/Window_PetSelectUi")]
+public sealed class Window_PetSelectUi(string path) : AWindow(path)
+{
+    private const string Cell = "Windows/Pet/Item_TempIco01";
+
+    private static readonly Color locked = new(0.5f, 0.5f, 0.62f);
+
+    [TransformPath("PetList")] private readonly Node petList = null!;
+    [TransformPath("PetList/Back")] private readonly IButton back_Button = null!;
+    [TransformPath("PetList/PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("PetList/PetConut_tex")] private readonly Text PetConut_tex = null!;
+    [TransformPath("Sub_SkillAndSkin")] private readonly Node Sub_SkillAndSkin = null!;
+
+    private SubWindow_PetDate page = null!;
+
+    /// <summary>The window was left while a pet's page was open, and comes back with it.</summary>
+    private bool isOpen;
+
+    private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static PetSelectUiMgr Pets => Hub.petDateMgr;
+
+    public override void Init()
+    {
+        base.Init();
+        page = new SubWindow_PetDate(Sub_SkillAndSkin, this);
+        page.Init();
+        page.Close();
+        back_Button.onClick.AddListener(BackTrack);
+        Pets.Data.AddListener("PetChoosed", _ =>
+        {
+            if (!IsClose) LoadPetDateShow();
+        }, false);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        UIManager.Inst.CloseWindow(Windows.Main);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        base.Open(data);
+        LoadPetDateShow();
+        pageList.MoveToItemByIndex(FirstShown());
+        if (isOpen) ShowPage(Pets.showPetId);
+    }
+
+    public override void Close()
+    {
+        isOpen = !page.IsClose;
+        if (isOpen) page.Close();
+        base.Close();
+    }
+
+    public override void BackTrack()
+    {
+        base.BackTrack();
+        isOpen = false;
+    }
+
+    /// <summary>Also when a pet's page has closed.</summary>
+    public void LoadPetDateShow()
+    {
+        petList.Active = page.IsClose;
+        PetConut_tex.text = $"{AnalysisInTranslate.GetTableInTranslate(PetSelectUiConst.PetConut_num)}  <color=#ffd74a>{Pets.UnlockCount()}/{Pets.Allpet.Count}</color>";
+        pageList.Data(Pets.Allpet.Count, Cell, ShowPet);
+        pageList.UpdateList();
+    }
+
+    /// <summary>The pet that was asked for, else a new one, else one that can be raised.</summary>
+    private static int FirstShown()
+    {
+        List<int> pets = Pets.Allpet;
+        int asked = pets.IndexOf(Pets.id), fresh = pets.FindIndex(PetSelectUiMgr.IsNew);
+        return Math.Max(0, asked >= 0 ? asked : fresh >= 0 ? fresh : pets.FindIndex(Pets.CanLevelUp));
+    }
+
+    private void ShowPet(int index, Node cell)
+    {
+        int pet = Pets.Allpet[index];
+        PetDate info = Pets.Info(pet);
+        bool isUnlock = Pets.Unlock(pet);
+        Image portrait = cell.Find<Image>("img_PetIco")!;
+        (portrait.Sprite, portrait.Color) = (PetSelectUiMgr.GetPetIco(pet), isUnlock ? Color.White : locked);
+        cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(info.SelectSkin));
+        cell.Find("lock")!.Active = !isUnlock;
+        cell.Find("carried")!.Active = isUnlock && pet == Pets.m_PetID;
+        Slider fragments = cell.Find<Slider>("debris_Slider")!;
+        fragments.Node.Active = isUnlock;
+        new FragmentBar(fragments).Show(info.Lv, info.lvAt, PetSelectUiMgr.LvNext(info.Lv));
+        NewMark.Show(cell, PetSelectUiMgr.IsNew(pet));
+        int newSkins = PetSelectUiMgr.NewSkinsOf(pet).Count;
+        cell.Find("redPifu")!.Active = newSkins > 0;
+        cell.Find<Text>("redPifu/red_txt")!.text = newSkins.ToString();
+        IComponentOnClick click = cell.Get<IButton>()!.onClick;
+        click.RemoveAllListeners();
+        click.AddListener(() => ShowPage(pet));
+    }
+
+    private void ShowPage(int pet)
+    {
+        Pets.MarkSeen(pet, []);
+        Pets.showPetId = pet;
+        page.Open(null);
+        petList.Active = false;
+    }
+}

@@ -1,0 +1,67 @@
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Client;
+
+/// <summary>A battle without a server, from its loading screen to the next one.</summary>
+public sealed class OfflineBattleTests : EngineTest
+{
+    private const int MostFrames = 2000;
+
+    public OfflineBattleTests()
+    {
+        Background.IsStepped = true;
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(PanelManager).Assembly);
+        Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
+    }
+
+    private static WidgetWindow Loading => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!;
+
+    private static WidgetWindow Result => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!;
+
+    public override void Dispose()
+    {
+        MobaGameSys.instance.UnLoadGame();
+        BattleHost.Left = null;
+        BattleHost.Decided = null;
+        Stage.Clear();
+        UIWidgetManager.Inst.UnLoadallWidget();
+        Background.IsStepped = false;
+        BResources.Loader = null;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void It_loads_behind_both_teams_and_its_result_leads_to_the_next()
+    {
+        BattleAlone.Open("1v1");
+        RunUntil(() => UIWidgetManager.Inst?.GetWidgetWindow((int)WidgetEnum.BattleLoad) is { IsOpen: true });
+        Node left = Loading.Transform.Find("sub_LoadScene/ctrl_Left")!;
+        Assert.Equal([true, false, false], left.Children.Select(card => card.Active));
+
+        RunUntil(() => !Loading.IsOpen);
+        Assert.True(MobaGameSys.instance.IsRunning);
+        MobaGameSys.instance.ReqGameEnd(ECamp.ERed);
+        RunUntil(() => !MobaGameSys.instance.IsRunning);
+        MobaGameSys.instance.QuitBattleScene();
+        RunFrames(5);
+        Assert.True(Result.IsOpen);
+        Assert.True(GameDataManager.Inst.UserData!.battleOverMgr.BattleGameEndInfo is { WinCamp: (int)ECamp.EBlue, MvpUid: 1001 });
+
+        Result.Transform.Find<IButton>("subWinPodium/podiumUIfar/affirmBtn")!.onClick.Invoke();
+        Assert.Equal((false, true), (Result.IsOpen, Loading.IsOpen));
+        RunUntil(() => !Loading.IsOpen);
+    }
+
+    private static void RunUntil(Func<bool> isDone)
+    {
+        for (int frame = 0; !isDone(); frame++)
+        {
+            Assert.True(frame < MostFrames, "Nothing comes of it");
+            RunFrames(1);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using CsMsg;
+using Valley.Client;
+
+namespace Valley.Tests.Client;
+
+public sealed class PetRosterTests : LobbyTest
+{
+    private const int Fox = 1001, FoxLooks = 102, Jelly = 1004;
+
+    private static PetSelectUiMgr Pets => Hub.petDateMgr;
+
+    [Theory]
+    [InlineData(1, 10, 101, 1)]
+    [InlineData(1, 10, 100, 0)]
+    [InlineData(1, 9, 101, 0)]
+    public void A_badge_counts_the_pets_that_can_be_raised_now(int level, int pieces, uint gold, int badge)
+    {
+        Enter(gold, new roleInfo.Types.petInfo { PetId = Fox, Lv = level, Piece = pieces, SkinId = 101, Skins = { 101 } });
+        Assert.Equal(badge, Hub.redPointMgr.GetRedPointNum(Windows.PetSelectUi, "lv"));
+    }
+
+    [Fact]
+    public void A_new_pet_comes_before_those_that_are_locked_and_is_new_until_it_was_seen()
+    {
+        Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = 101, Skins = { 101 } });
+        Push("onGetPet", new s2c_onGetPet { Pet = new roleInfo.Types.petInfo { PetId = Jelly, Lv = 1, SkinId = 401, Skins = { 401 } } });
+        Assert.Equal([Fox, Jelly], Pets.Allpet.Take(2));
+        Assert.True(PetSelectUiMgr.IsNew(Jelly));
+        Pets.MarkSeen(Jelly, []);
+        Assert.Equal(0, Hub.redPointMgr.GetRedPointNum(Windows.PetSelectUi, "newPet"));
+    }
+
+    [Fact]
+    public void A_skin_is_new_once_and_only_to_its_own_pet()
+    {
+        Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = 101, Skins = { 101 } });
+        foreach (int skin in (int[])[FoxLooks, FoxLooks, 401]) Push("onGetPetSkin", new s2c_onGetPetSkin { PetId = Fox, PetSkinId = skin });
+        Assert.Equal([101, FoxLooks], Pets.Info(Fox).skinList);
+        Assert.Equal([FoxLooks], PetSelectUiMgr.NewSkinsOf(Fox));
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(3600, true)]
+    public void A_skin_on_trial_is_the_players_until_its_end(int secondsLeft, bool isOwned)
+    {
+        Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = 101, Skins = { 101, FoxLooks } }, trial: secondsLeft);
+        Assert.Equal(isOwned, Pets.HasSkin(Fox, FoxLooks));
+        Assert.Equal(isOwned, Pets.experienceSkil.ContainsKey(FoxLooks));
+    }
+
+    private static void Enter(uint gold, roleInfo.Types.petInfo pet, int? trial = null)
+    {
+        int now = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        s2c_connector_main_enter entry = new() { Time = now, Role = new roleInfo { Gold = gold, PetId = Fox, Pets = { pet } } };
+        if (trial is { } seconds)
+            entry.Role.TimeLimitItem.Add(new roleInfo.Types.ItimeLimitItem { T = s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin, Id = FoxLooks, Time = now + seconds });
+        Hub.NetSetBaseInfo(entry);
+    }
+}

@@ -1,0 +1,87 @@
+using SkiaSharp;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>What stands around a battle: the cards of its loading screen, the podium and the honours of its result.</summary>
+internal static class MatchParts
+{
+    private const string Result = "Img/Dynamic_BattleOver/";
+
+    private static readonly (string Side, uint Light, uint Dark)[] sides = [("own", 0x4A86F0, 0x16265C), ("other", 0xC03A48, 0x3A1428)];
+
+    /// <summary>One medal each, told apart by colour and sign.</summary>
+    private static readonly (string Name, string Sign, uint Color)[] honours =
+    [
+        ("first", "dagger", 0xFF5A5A), ("double", "swords", 0xFF9A4A), ("triple", "skull", 0xC58BFF), ("godlike", "crown", 0xFFD24A),
+        ("gold", "star", 0xFFC23E), ("towers", "tower", 0x6FA8FF), ("damage", "bolt", 0xFFE066), ("taken", "shield", 0x7FE0C0),
+        ("kills", "flame", 0xFF7A3C),
+    ];
+
+    public static IEnumerable<SkinPart> All(Signs signs) =>
+        [.. sides.Select(side => Card(side.Side, side.Light, side.Dark)), Seam, .. Stands, .. Honours(signs), .. Laurels];
+
+    /// <summary>Where both sides meet; it leans over by its whole width.</summary>
+    private static SkinPart Seam => Single("Skin/seam", 192, 540, 0, (brush, area) =>
+    {
+        string line = FormattableString.Invariant($"M{area.Right - 12} 0 H{area.Right} L12 {area.Bottom} H0 Z");
+        brush.Path(line, brush["gold-light"], Color.FromRgb(0xE8C070));
+    });
+
+    private static IEnumerable<SkinPart> Stands =>
+        [.. sides.Select(side => Stand(side.Side, side.Light, side.Dark)), Stand("best", 0xF2B84B, 0x5A3A1C)];
+
+    private static IEnumerable<SkinPart> Laurels =>
+        [Laurel("clearing_victory", 0x7A3A08, 0xF2A93A, 0xFFE07A), Laurel("clearing_defeat", 0x1E2748, 0x7C8AB8, 0xB4C0E6)];
+
+    private static SkinPart Card(string side, uint light, uint dark) => new($"Skin/match-card-{side}", 64, 160, 20, new Insets(24, 60, 24, 90), (brush, area) =>
+    {
+        brush.Shadow(area, 22, 0.5f, 8, 8);
+        brush.Box(area, 22, Color.FromRgb(light), Color.Lerp(Color.FromRgb(dark), brush["ink"], 0.5f));
+        brush.Rim(area, 22, 2, Color.FromRgb(light).Lighter(0.4f).WithAlpha(0.6f));
+    });
+
+    /// <summary>A block seen a little from above. What is on its face fades towards the foot of the screen.</summary>
+    private static SkinPart Stand(string name, uint light, uint dark) => new($"Skin/stand-{name}", 200, 330, 0, new Insets(30, 40, 30, 40), (brush, area) =>
+    {
+        Color top = Color.FromRgb(light), foot = Color.FromRgb(dark);
+        brush.Path($"M0 34 L22 0 H178 L200 34 Z", top.Lighter(0.4f), top.Lighter(0.2f));
+        brush.Box(area with { Top = 34 }, 0, Color.Lerp(top, foot, 0.3f), foot.WithAlpha(0.2f));
+        brush.Box(new SKRect(0, 34, 200, 38), 0, top.Lighter(0.6f));
+        brush.Canvas.Save();
+        brush.Canvas.Scale(1, 0.2f, 100, 18);
+        brush.Glow(new SKPoint(100, 18), 74, Color.FromRgb(0x05070F, 0.65f));
+        brush.Canvas.Restore();
+    });
+
+    private static IEnumerable<SkinPart> Honours(Signs signs) => honours.Select(honour => Single($"Skin/honour-{honour.Name}", 64, 64, 0, (brush, area) =>
+    {
+        SKPoint middle = new(area.MidX, area.MidY);
+        Color color = Color.FromRgb(honour.Color);
+        brush.Disc(middle, 32, brush["ink"].WithAlpha(0.7f));
+        brush.Disc(middle, 29.5f, Color.Lerp(color, brush["panel"], 0.45f), Color.Lerp(color, brush["ink"], 0.75f));
+        area.Inflate(-2, -2);
+        brush.Rim(area, 30, 3.4f, color.Lighter(0.3f));
+        signs.Draw(brush, honour.Sign, middle, 38, color);
+    }));
+
+    /// <summary>Seven leaves on each side of the word.</summary>
+    private static SkinPart Laurel(string name, uint line, uint leaf, uint light) => Single(Result + name, 560, 200, 0, (brush, area) =>
+    {
+        const int leaves = 7;
+        for (int i = 0; i < leaves * 2; i++)
+        {
+            int side = i < leaves ? 1 : -1;
+            float turn = -74 + i % leaves * 23, angle = turn / 57.3f;
+            brush.Canvas.Save();
+            brush.Canvas.Translate(area.MidX + side * (190 + MathF.Cos(angle) * 58), area.MidY + 14 - MathF.Sin(angle) * 76);
+            brush.Canvas.RotateDegrees(side * (-turn + (i % 2 == 0 ? 26 : -20)));
+            brush.Path("M0 5 C-20 -10 -18 -34 0 -52 C18 -34 20 -10 0 5 Z", Color.FromRgb(line));
+            brush.Path("M0 0 C-15 -12 -13 -32 0 -46 C13 -32 15 -12 0 0 Z", Color.FromRgb(leaf));
+            brush.Path("M0 0 C-15 -12 -13 -32 0 -46 Z", Color.FromRgb(light));
+            brush.Canvas.Restore();
+        }
+    });
+
+    private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) => new(name, width, height, bleed, default, draw);
+}
