@@ -50,8 +50,9 @@ public sealed class Window_Task(string path) : AWindow(path)
         for (int i = 0; i < days.Count; i++)
         {
             Node chest = i == 0 ? dayAwardItem : dayAwardItem.Copy(ctrl_Box);
-            float x = (float)days[i].standard / days[^1].standard * ctrl_Box.Rect!.Width - (i == days.Count - 1 ? BeforeEnd : BeforePoints);
-            chest.Rect!.AnchoredPosition = new Vector2(x, 0);
+            Vector2 place = new((float)days[i].standard / days[^1].standard, 0.5f);
+            (chest.Rect!.AnchorMin, chest.Rect.AnchorMax) = (place, place);
+            chest.Rect.AnchoredPosition = new Vector2(i == days.Count - 1 ? -BeforeEnd : -BeforePoints, 0);
             chests.Add((days[i], chest));
         }
         chests.AddRange(taskMgr.WeekList.Zip([weekAwardBtn1, weekAwardBtn2]));
