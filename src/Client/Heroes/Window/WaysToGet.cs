@@ -58,12 +58,8 @@ public sealed class WaysToGet(Node row, AWindow owner)
 
     private void GoTo(Windows window, StoreMgr.StoreType shelf)
     {
-        if (window == Windows.Store)
-        {
-            GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(shelf);
-            return;
-        }
-        UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
         owner.Close();
+        if (window == Windows.Store) GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(shelf);
+        else UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
     }
 }
