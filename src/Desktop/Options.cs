@@ -13,6 +13,9 @@ internal sealed record Options
     /// <summary>Goes straight into a battle of this kind.</summary>
     public string? Battle { get; private init; }
 
+    /// <summary>What the developers' field is told: see <see cref="SandboxOptions"/>.</summary>
+    public string? Sandbox { get; private init; }
+
     /// <summary>Plays without asking for a server.</summary>
     public bool IsOffline { get; private init; }
 
@@ -62,6 +65,7 @@ internal sealed record Options
             bool hasValue = i + 1 < arguments.Length && !arguments[i + 1].StartsWith("--", StringComparison.Ordinal);
             if (hasValue) options = options.With(name, arguments[++i]);
             else if (name == "--battle") options = options.With(name, "3v3");
+            else if (name == "--sandbox") options = options.With(name, "");
             else if (name == "--offline") options = options with { IsOffline = true };
             else throw new FormatException($"{name} needs a value.");
         }
@@ -72,6 +76,7 @@ internal sealed record Options
     {
         "--preview" => this with { Preview = value },
         "--battle" => this with { Battle = value },
+        "--sandbox" => this with { Battle = "sandbox", Sandbox = value },
         "--bench" => this with { Bench = value },
         "--battles" => this with { Battles = Number(name, value) },
         "--share" => this with { Share = value },

@@ -21,15 +21,29 @@ try
         Console.Error.WriteLine("There is no display to open a window on.");
         return 1;
     }
+    // Opening a window takes as long as reading the first thing that it shows: they go side by side.
+    Task reading = Task.Run(() => BuiltIn.Load<Template>(Windows_VersionUpdate.TemplatePath));
     using Window window = new("Emerald Valley", options.Width, options.Height);
     if (options.Quality is { } quality) (DrawQuality.IsFull, DrawQuality.IsAsked) = (quality == "full", true);
     using SoundCard sound = new();
+    try
+    {
+        reading.GetAwaiter().GetResult();
+    }
+    catch (IOException fault) when (options.Bench is null && options.Picture is null)
+    {
+        Console.Error.WriteLine(fault.Message);
+        MissingContent.Show(fault.Message);
+        window.Run();
+        return 1;
+    }
     Microphone.Device = new SystemMicrophone();
     if (options.Bench is { } figure)
     {
         Bench.Run(figure);
         return 0;
     }
+    if (options.Sandbox is { } sandbox) BattleAlone.Settings = SandboxOptions.Parse(sandbox);
     ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
     if (options.Preview?.Split('/')[0] == GalleryPreview.Root) GalleryPreview.Open(options.Preview);
     else if (options.Preview?.Split('/') is [LobbyPreview.Window or LobbyPreview.Widget, _]) LobbyPreview.Open(options.Preview);

@@ -20,16 +20,24 @@ public abstract class OnlineTest : EngineTest
 
     private readonly FolderOfItsOwn folder = new();
 
-    protected OnlineTest()
+    /// <param name="patience">How long the server waits for more players before it fills the empty seats.</param>
+    protected OnlineTest(TimeSpan patience = default)
     {
+        Server = LocalServer.Start(new ServerSettings
+        {
+            Content = BuiltContent.Folder,
+            Time = new FastTime(10),
+            PatienceInMatching = patience,
+            // A machine that has much else to do must not look like a lost line.
+            Heartbeat = TimeSpan.FromMinutes(10),
+        });
         ServerAddresses.Only = $"http://127.0.0.1:{Server.AccountPort}";
         OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
         Scenes.Load("Start");
         RunUntil(() => IsOpen(Windows.OtherLogin));
     }
 
-    protected LocalServer Server { get; } =
-        LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, Time = new FastTime(10), PatienceInMatching = TimeSpan.Zero });
+    protected LocalServer Server { get; }
 
     protected static UserNetData Hub => GameDataManager.Inst.UserData!;
 

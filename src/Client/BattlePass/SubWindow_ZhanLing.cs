@@ -92,7 +92,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         int next = zhanLingDate.Milestones.FirstOrDefault(milestone => milestone > level && milestone > zhanLingDate.lv);
         rewardPreview.Active = next > 0;
         float taken = next > 0 ? PreviewWidth : 0;
-        pageList.Viewport!.SetInset(Edge.Right, taken, pageList.Rect.Width - taken);
+        (pageList.Viewport!.SizeDelta, pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));
         if (next == 0) return;
         rewardPreview.Find<Text>("top_lv")!.text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);
         for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -50,8 +51,9 @@ public sealed class Window_Task(string path) : AWindow(path)
         for (int i = 0; i < days.Count; i++)
         {
             Node chest = i == 0 ? dayAwardItem : dayAwardItem.Copy(ctrl_Box);
-            float x = (float)days[i].standard / days[^1].standard * ctrl_Box.Rect!.Width - (i == days.Count - 1 ? BeforeEnd : BeforePoints);
-            chest.Rect!.AnchoredPosition = new Vector2(x, 0);
+            Vector2 place = new((float)days[i].standard / days[^1].standard, 0.5f);
+            (chest.Rect!.AnchorMin, chest.Rect.AnchorMax) = (place, place);
+            chest.Rect.AnchoredPosition = new Vector2(i == days.Count - 1 ? -BeforeEnd : -BeforePoints, 0);
             chests.Add((days[i], chest));
         }
         chests.AddRange(taskMgr.WeekList.Zip([weekAwardBtn1, weekAwardBtn2]));
@@ -97,12 +99,12 @@ public sealed class Window_Task(string path) : AWindow(path)
     {
         EJump place = task.jumpPanel switch
         {
-            >= ETaskKind.Battle and <= ETaskKind.BattleOnSecondMap or ETaskKind.WinWithClass => EJump.Maps,
-            ETaskKind.BattleInTeam or ETaskKind.WinInTeam => EJump.Team,
-            ETaskKind.Event => EJump.Events,
-            ETaskKind.Purchase or ETaskKind.ChestOpened or ETaskKind.GoldSpent => EJump.Store,
-            ETaskKind.NewFriend => EJump.Friends,
-            ETaskKind.PassTaskClaimed => EJump.Pass,
+            >= Deed.Battle and <= Deed.BattleOnSecondMap or Deed.WinWithClass => EJump.Maps,
+            Deed.BattleInTeam or Deed.WinInTeam => EJump.Team,
+            Deed.Event => EJump.Events,
+            Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
+            Deed.NewFriend => EJump.Friends,
+            Deed.PassTaskClaimed => EJump.Pass,
             _ => EJump.None,
         };
         return place == EJump.None ? null : () => LobbyJump.Go(place, Windows.Task);

@@ -7,6 +7,8 @@ namespace Valley.Client;
 /// <summary>The models of rewards that can be worn. Only cells in view have one.</summary>
 internal sealed class CupRewardModels
 {
+    private const string Picture = "RawImage";
+
     private static readonly RenderTextureModel.RenderInfo picture = new(width: 350, height: 412);
 
     private readonly Dictionary<Node, RenderTextureModel> modelDic = [];
@@ -22,13 +24,15 @@ internal sealed class CupRewardModels
         Vector3 place = row.ScalePosition2 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default;
         ModelInfo model = new(path, place, new Vector3(0, 180, 0), row.Scale2 / 1000f);
         if (modelDic.TryGetValue(holder, out RenderTextureModel? shown)) shown.UpdateModel(model);
-        else modelDic[holder] = new RenderTextureModel(holder, picture, model);
+        else modelDic[holder] = new RenderTextureModel(holder, picture, model, holder.Find<RawImage>(Picture));
         return true;
     }
 
+    /// <summary>A cell that was copied from one with a model has its picture too.</summary>
     public void Clear(Node holder)
     {
         if (modelDic.Remove(holder, out RenderTextureModel? shown)) shown.Clear();
+        holder.Find(Picture)?.DestroyNow();
     }
 
     public void Clear()

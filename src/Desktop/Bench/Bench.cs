@@ -16,7 +16,7 @@ internal static class Bench
     private static readonly (string Name, Action Measure)[] groups =
     [
         ("start", MeasureStart), ("interface", MeasureInterface), ("list", MeasureList), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
-        ("picture", MeasurePicture),
+        ("picture", MeasurePicture), ("memory", MeasureStart), ("memory", MeasurePicture),
     ];
 
     /// <param name="wanted">One figure or a group of them by the start of the name, or "all".</param>
@@ -41,6 +41,7 @@ internal static class Bench
         while (UIManager.Inst.GetWindow((int)Windows.Logo) is not { IsLoad: true, IsClose: false }) ShowPicture(() => GameLoop.Run(Raylib.GetFrameTime()));
         ShowPicture(() => GameLoop.Run(0));
         PrintAge("start.loading-window");
+        PrintMemory("memory.loading-window");
 
         void PrintAge(string name) => Print(name, (DateTime.Now - program.StartTime).TotalSeconds, "s");
     }
@@ -89,6 +90,7 @@ internal static class Bench
         Print("picture.fps", bench.PicturesASecond, "pictures/s");
         Print("picture.draw-calls", bench.DrawCalls, "calls");
         Print("picture.bytes", bench.Bytes, "bytes");
+        PrintMemory("memory.battle");
     }
 
     private static void LookUp(int[] ids, int times)
@@ -103,6 +105,9 @@ internal static class Bench
         draw();
         Raylib.EndDrawing();
     }
+
+    /// <summary>What the whole process takes up now.</summary>
+    private static void PrintMemory(string name) => Print(name, Environment.WorkingSet / (1024.0 * 1024), "MB");
 
     private static void Print(string name, double value, string unit) =>
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###} {unit}"));

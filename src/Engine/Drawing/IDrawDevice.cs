@@ -11,6 +11,7 @@ public enum PixelFormat { Rgba, Alpha }
 /// </summary>
 public partial interface IDrawDevice
 {
+    /// <summary>Without pixels it shows anything until they are sent.</summary>
     int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true);
 
     /// <summary>Rows from the top, like those of a picture file.</summary>

@@ -47,7 +47,7 @@ internal static class PictureAtlas
         foreach (var (texture, shelves) in Pages)
             if (shelves.TryPlace(width, height, out int x, out int y)) return (texture, x, y);
         if (Pages.Count == MostPages) Reset();
-        int page = Painter.Device.CreateTexture(PageSize, PageSize, PixelFormat.Rgba, new byte[PageSize * PageSize * 4]);
+        int page = Painter.Device.CreateTexture(PageSize, PageSize, PixelFormat.Rgba, []);
         Pages.Add((page, new Shelves(PageSize, PageSize)));
         Pages[^1].Shelves.TryPlace(width, height, out int firstX, out int firstY);
         return (page, firstX, firstY);

@@ -62,7 +62,7 @@ public static class PngFile
     private static byte[] Unpack(MemoryStream packed, PngHeader header)
     {
         int stride = header.Width * header.Channels;
-        byte[] rows = new byte[stride * header.Height];
+        byte[] rows = GC.AllocateUninitializedArray<byte>(stride * header.Height);
         packed.Position = 0;
         using ZLibStream zip = new(packed, CompressionMode.Decompress);
         byte[] empty = new byte[stride];

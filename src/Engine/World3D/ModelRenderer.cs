@@ -12,6 +12,9 @@ public sealed class ModelRenderer : Renderer
     /// <summary>Fills the parts that tell whose it is.</summary>
     public Color SideColor { get; set; } = SideColors.Neutral;
 
+    /// <summary>On top of all tints.</summary>
+    public float Brightness { get; set; } = 1;
+
     /// <summary>In the space of the model.</summary>
     internal Span<Matrix4x4> Bones => _bones;
 
@@ -20,7 +23,7 @@ public sealed class ModelRenderer : Renderer
         if (Model is null) return;
         Matrix4x4 world = Node.World;
         if (!camera.Sees(Vector3.Transform(Model.Mesh.Middle, world), Model.Mesh.Radius * Node.LossyScale.X * 1.5f)) return;
-        Vector4 tint = SharedMaterial.GetVector("_Color");
+        Vector4 tint = SharedMaterial.GetVector("_Color") * new Vector4(Brightness, Brightness, Brightness, 1);
         picture.Solids.Add(new Solid(Model.Mesh.Handle, SolidKind.Model, picture.Places.Count,
             new Vector3(SideColor.R, SideColor.G, SideColor.B), tint));
         foreach (Matrix4x4 bone in _bones) picture.Places.Add(bone * world);

@@ -102,6 +102,7 @@ public class ReplayTests(WholeBattle battle)
         Assert.InRange(bytes.Length, 1, 2_000_000);
         int frames = Replay.Read(new MemoryStream(bytes)).FrameCount;
         Assert.InRange(Replay.Read(new MemoryStream(bytes, 0, bytes.Length / 2)).FrameCount, frames / 4, frames * 3 / 4);
+        Assert.Throws<InvalidDataException>(() => Replay.Read(new MemoryStream()));
     }
 
     private ReplayDifference? Play(string surrounding, int framesReady)

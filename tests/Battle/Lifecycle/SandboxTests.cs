@@ -24,7 +24,7 @@ public class SandboxTests
     }
 
     [Fact]
-    public void AttacksBlueprintsAndTheKeyReachTheBattleThroughItsFrames()
+    public void AttacksBlueprintsSkillsAndTheKeyReachTheBattleThroughItsFrames()
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("sandbox-");
         using (new Headless(folder.FullName))
@@ -36,11 +36,15 @@ public class SandboxTests
                 PaperDataIndex1 = 2,
                 PaperDataIndex2 = 1,
                 BuffId = 3103,
+                BattleActiveSkill = 10005,
+                BattleSkillReinforces = [2, 5],
             });
             int before = Hero(1002).UnitAttr.GetStored(EAttrType.Hp);
             while (FrameSyncSys.time < 3000) ScriptedBattle.Step();
             Assert.True(Hero(1002).UnitAttr.GetStored(EAttrType.Hp) < before);
             Assert.Equal([2, 1], Hero(1005).GetPaperList());
+            Assert.Equal(10005, Hero(1005).UnitSkill.GetSkill(UnitSkill.BattleSkillSlot)!.Id);
+            Assert.Equal([10005, 10005], Hero(1005).UnitSkill.SkillReinforces.Select(row => row.Genera));
 
             int buffs = Hero(1005).UnitBuff.Count;
             ((Local3v3GameSystem)MobaGameSys.instance.GameSystem!).GiveTestBuff();

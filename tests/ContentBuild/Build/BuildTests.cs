@@ -59,6 +59,13 @@ public sealed class BuildTests : IDisposable
         Assert.Equal("b(1,1): error another file makes Assets/ResourceArt/Runtime/note.txt too", fault.ToString());
     }
 
+    [Fact]
+    public void AFaultDoesNotHideWhatElseIsMissing()
+    {
+        string[] faults = [.. folder.Builder(new TornWindow()).Build().Select(fault => fault.ToString())];
+        Assert.Equal(["window(3,1): error there is no component", "window(5,1): error there is no picture"], faults);
+    }
+
     private static int RunsOf(ContentBuilder builder)
     {
         Assert.Empty(builder.Build());
@@ -69,5 +76,15 @@ public sealed class BuildTests : IDisposable
     {
         public IEnumerable<PackJob> FindJobs(ContentSource content) => new[] { "a", "b" }.Select(name =>
             new PackJob(name, [], output => output.Asset("note.txt", Encoding.UTF8.GetBytes(name), AssetTypeEnum.TextFile)));
+    }
+
+    /// <summary>A window with one fault of its own and one picture that nobody makes.</summary>
+    private sealed class TornWindow : IContentPacker
+    {
+        public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("window", [], output =>
+        {
+            output.Fault(new Fault("window", 3, 1, "there is no component"));
+            output.Asset("window.prefab", [], AssetTypeEnum.ObjectTemplate, new PackedNeed("nobody.png", new Fault("window", 5, 1, "there is no picture")));
+        })];
     }
 }

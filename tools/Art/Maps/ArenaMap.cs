@@ -94,7 +94,7 @@ public sealed class ArenaMap
                         new Vector3(right, 0.05f, far), new Vector3(right, 0.05f, near));
                 }
 
-        static bool IsWhole(Vector2 p) => Court(p) < -0.9f && Born(p) > 0.5f && Noise.At(p, 2.4f, 4) > 0.2f;
+        static bool IsWhole(Vector2 p) => Court(p) < -0.9f && Born(p) > 1 && Noise.At(p, 2.4f, 4) > 0.2f;
     }
 
     private void BuildRuins(int s)

@@ -12,6 +12,7 @@ public sealed class ContentBuilder
     private readonly string memoryFile;
     private readonly Dictionary<string, PackedJob> before;
     private readonly ConcurrentDictionary<string, PackedJob> packed = [];
+    private readonly ConcurrentDictionary<string, PackedJob> faulty = [];
     private readonly ConcurrentBag<Fault> faults = [];
     private int runs;
 
@@ -56,6 +57,7 @@ public sealed class ContentBuilder
         result.Packed.Fingerprint = fingerprint;
         // What was packed from the last good version stays in use, but the job runs again until it is mended.
         packed[job.Name] = result.HasFaults ? new PackedJob { Files = last?.Files ?? [], Assets = last?.Assets ?? [] } : result.Packed;
+        if (result.HasFaults) faulty[job.Name] = result.Packed;
     }
 
     private PackOutput Run(PackJob job)
@@ -95,12 +97,13 @@ public sealed class ContentBuilder
         return assets;
     }
 
-    /// <summary>Only now is it known what all jobs have made.</summary>
+    /// <summary>Only now is it known what all jobs have made. Of one with faults it counts what it would have made.</summary>
     private void CheckNeeds(Dictionary<string, PackedAsset> assets)
     {
-        foreach (PackedJob job in packed.Values)
+        HashSet<string> made = [.. assets.Keys, .. faulty.Values.SelectMany(job => job.Assets).Select(asset => asset.Name)];
+        foreach (PackedJob job in packed.Select(pair => faulty.GetValueOrDefault(pair.Key, pair.Value)))
         {
-            foreach (PackedNeed need in job.Assets.SelectMany(asset => asset.Needs).Where(need => !assets.ContainsKey(need.Name)))
+            foreach (PackedNeed need in job.Assets.SelectMany(asset => asset.Needs).Where(need => !made.Contains(need.Name)))
                 Report(job, need.IfMissing);
         }
     }

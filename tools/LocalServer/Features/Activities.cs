@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 using static CsMsg.s2c_info_activity_getList.Types;
 
 namespace Valley.Servers;
@@ -89,7 +90,10 @@ internal sealed partial class Activities(World world) : Feature(world)
         return state;
     }
 
-    private int IdOf(I_activityInfo info) => Run * IdsOfARun + info.Id;
+    /// <summary>What an activity of the plan is called in this run.</summary>
+    public int IdNow(int id) => Run * IdsOfARun + id;
+
+    private int IdOf(I_activityInfo info) => IdNow(info.Id);
 
     private static ActivityState Peek(Player player, int id)
     {

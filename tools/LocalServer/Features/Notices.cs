@@ -8,7 +8,14 @@ internal sealed class Notices(World world) : Feature(world)
     private readonly s2c_info_main_getActivityPic pictures = ServerData.Read<s2c_info_main_getActivityPic>("pictures");
     private readonly GiftCodes gifts = ServerData.Read<GiftCodes>("codes");
 
-    public s2c_info_main_getActivityPic ListPictures(Player player, c2s_info_main_getActivityPic request) => pictures;
+    public s2c_info_main_getActivityPic ListPictures(Player player, c2s_info_main_getActivityPic request)
+    {
+        const int OpensActivity = 1;
+        s2c_info_main_getActivityPic now = pictures.Clone();
+        foreach (var panel in now.List.Select(picture => picture.UiPanel).Where(panel => panel.Type == OpensActivity))
+            panel.UiId = World.Activities.IdNow(int.Parse(panel.UiId)).ToString();
+        return now;
+    }
 
     public void RunCommand(Player player, c2s_info_main_gmCommit request) => World.Console.Run(player, request.Gm);
 

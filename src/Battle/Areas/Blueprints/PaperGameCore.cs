@@ -20,6 +20,7 @@ public sealed class PaperGameCore : IGameCore
             if (area is AreaPaper spot) _spots.Add(new AreaPaperPaper(spot));
         }
 
+        BDebug.Log($"图纸地形有...{_spots.Count}...个", LogType.UI);
         _rows = TableBattleTool.GetSkillPagodaList() ?? [];
         if (_rows.Count == 0)
         {

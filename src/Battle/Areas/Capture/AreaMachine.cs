@@ -101,10 +101,16 @@ public sealed class AreaMachine : BaseArea
 
     protected override void OnUnitEnter(BaseEntity unit)
     {
-        if (!unit.IsDie) HeroesOf(unit.Camp)?.Add(unit);
+        if (unit.IsDie) return;
+        HeroesOf(unit.Camp)?.Add(unit);
+        BDebug.Log("有角色进入机关塔范围==<<<<<<<<<<", LogType.UI);
     }
 
-    protected override void OnUnitLeave(BaseEntity unit) => HeroesOf(unit.Camp)?.Remove(unit);
+    protected override void OnUnitLeave(BaseEntity unit)
+    {
+        HeroesOf(unit.Camp)?.Remove(unit);
+        BDebug.Log("有角色离开机关塔范围==>>>>", LogType.UI);
+    }
 
     private static int InOneFrame(int speed) => speed * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
 

@@ -50,6 +50,7 @@ public sealed class MachineGameCore : IGameCore
 
     private void WakeGuards()
     {
+        BDebug.Log("启动机关启动", LogType.Battle);
         BDebug.Log("MachineGameCore 中立守卫复活", LogType.UI);
         foreach (GuardEntity guard in _guards) guard.Revive();
         _areaMachine!.IsAllGuardDie = false;

@@ -52,12 +52,14 @@ public sealed class AreaPitFall : BaseArea
 
     protected override void OnUnitEnter(BaseEntity unit)
     {
+        BDebug.Log("进入陷阱 ==<<<<<<<<<", LogType.UI);
         _units.Add(unit);
         _timers.Add(_triggerTime);
     }
 
     protected override void OnUnitLeave(BaseEntity unit)
     {
+        BDebug.Log("离开陷阱 ==<<<<<<<<<", LogType.UI);
         int index = _units.IndexOf(unit);
         if (index < 0) return;
         _units.RemoveAt(index);

@@ -27,4 +27,8 @@ public sealed class AreaPortal : BaseArea
         UseCdTime = row.Arg01;
         TriggerTime = row.Arg04;
     }
+
+    protected override void OnUnitEnter(BaseEntity unit) => BDebug.Log("有角色进入 传送门 <<<==", LogType.UI);
+
+    protected override void OnUnitLeave(BaseEntity unit) => BDebug.Log("有角色离开 传送门 =>>>", LogType.UI);
 }

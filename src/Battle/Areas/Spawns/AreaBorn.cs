@@ -53,6 +53,16 @@ public sealed class AreaBorn : BaseArea
         }
     }
 
+    protected override void OnUnitEnter(BaseEntity unit)
+    {
+        if (BDebug.IsOn(LogType.UI)) BDebug.Log($"角色{unit.EntityId}进入泉水 ==<<<<<<<<<", LogType.UI);
+    }
+
+    protected override void OnUnitLeave(BaseEntity unit)
+    {
+        if (BDebug.IsOn(LogType.UI)) BDebug.Log($"角色{unit.EntityId}离开泉水 ==>>>>>", LogType.UI);
+    }
+
     private static bool IsWounded(BaseEntity unit) =>
         unit.UnitAttr.GetValue(EAttrType.Hp) < unit.UnitAttr.GetValue(EAttrType.HpLimit);
 }

@@ -29,7 +29,7 @@ public sealed class Replay
     /// <summary>A recording that breaks off, because the program did, is good up to there.</summary>
     public static Replay Read(Stream stream)
     {
-        ReplayHead head = ReplayHead.Parser.ParseDelimitedFrom(stream);
+        ReplayHead head = ReadHead(stream);
         List<ReplayFrame> frames = [];
         try
         {
@@ -81,6 +81,18 @@ public sealed class Replay
         return check.Difference;
     }
 
+    private static ReplayHead ReadHead(Stream stream)
+    {
+        try
+        {
+            return ReplayHead.Parser.ParseDelimitedFrom(stream);
+        }
+        catch (InvalidProtocolBufferException fault)
+        {
+            throw new InvalidDataException("This is no recording of a battle, or the program ended before the battle began", fault);
+        }
+    }
+
     internal static ReplayHead CreateHead(MobaGameSys battle, BattleStart? start)
     {
         SandboxSettings sandbox = battle.Sandbox;
@@ -103,8 +115,11 @@ public sealed class Replay
                 PetSkinId2 = sandbox.PetSkinId2,
                 PetLevel2 = sandbox.PetLevel2,
                 IsTestAICastPagoda = sandbox.IsTestAICastPagoda,
+                BattleActiveSkill = sandbox.BattleActiveSkill,
+                IsTestSkillCd0 = sandbox.IsTestSkillCd0,
             },
         };
+        head.Sandbox.BattleSkillReinforces.Add(sandbox.BattleSkillReinforces);
         if (sandbox.IsTestPagodaPaper)
         {
             head.Sandbox.Papers.Add([sandbox.PaperDataIndex1, sandbox.PaperDataIndex2, sandbox.PaperDataIndex3]);
@@ -146,6 +161,9 @@ public sealed class Replay
             PetSkinId2 = recorded.PetSkinId2,
             PetLevel2 = recorded.PetLevel2,
             IsTestAICastPagoda = recorded.IsTestAICastPagoda,
+            BattleActiveSkill = recorded.BattleActiveSkill,
+            BattleSkillReinforces = [.. recorded.BattleSkillReinforces],
+            IsTestSkillCd0 = recorded.IsTestSkillCd0,
             IsTestPagodaPaper = recorded.Papers.Count > 0,
             PaperDataIndex1 = recorded.Papers.ElementAtOrDefault(0),
             PaperDataIndex2 = recorded.Papers.ElementAtOrDefault(1),

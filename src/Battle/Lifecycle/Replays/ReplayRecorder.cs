@@ -9,6 +9,7 @@ public sealed class ReplayRecorder : IFrameWitness, IDisposable
 {
     private const int FramesBetweenFlushes = 200;
 
+    private readonly Stream _stream;
     private readonly CodedOutputStream _output;
     private readonly BattleState _state = new();
     private readonly StateHistory _history = new();
@@ -16,6 +17,7 @@ public sealed class ReplayRecorder : IFrameWitness, IDisposable
 
     public ReplayRecorder(Stream stream, ReplayHead head)
     {
+        _stream = stream;
         _output = new CodedOutputStream(stream);
         _output.WriteMessage(head);
     }
@@ -31,7 +33,9 @@ public sealed class ReplayRecorder : IFrameWitness, IDisposable
         _history.Encode(_state.Values, _record.Changes);
         _output.WriteMessage(_record);
         _record.Inputs.Clear();
-        if (frame.FrameId % FramesBetweenFlushes == 0) _output.Flush();
+        if (frame.FrameId % FramesBetweenFlushes != 0) return;
+        _output.Flush();
+        _stream.Flush();
     }
 
     public void Dispose() => _output.Dispose();

@@ -109,6 +109,7 @@ public sealed partial class Local3v3GameSystem : ThreeAgainstThreeGameSystem
 
     private static void RunFirstFrameTests()
     {
+        if (Hero(LocalPlayers.MainUid) is { } hero) PrepareSkills(hero.UnitSkill);
         if (Sandbox.IsTestPagodaPaper)
         {
             foreach (int paper in new[] { Sandbox.PaperDataIndex1, Sandbox.PaperDataIndex2, Sandbox.PaperDataIndex3 })
@@ -121,5 +122,24 @@ public sealed partial class Local3v3GameSystem : ThreeAgainstThreeGameSystem
         if (!Sandbox.IsTestAICastPagoda) return;
         Hero(1003)?.UnitSkill.CastSkill(4, 0, 0);
         Hero(1004)?.UnitSkill.CastSkill(4, 0, 0);
+    }
+
+    private static void PrepareSkills(UnitSkill skills)
+    {
+        if (Sandbox.BattleActiveSkill > 0 && TableBattleTool.GetSkillInitiativeBySkillId(Sandbox.BattleActiveSkill) is { } row)
+        {
+            skills.LearnBattleSkill(row);
+            List<Skillreinforce> reinforcements = TableBattleTool.GetSkillReinforceByClassify(row.Skill);
+            foreach (int number in Sandbox.BattleSkillReinforces)
+            {
+                if (number >= 1 && number <= reinforcements.Count) skills.LearnReinforcement(reinforcements[number - 1]);
+            }
+        }
+
+        if (!Sandbox.IsTestSkillCd0) return;
+        for (int slot = 0; slot < UnitSkill.SlotCount; slot++)
+        {
+            if (skills.GetSkill(slot) is { } skill) skill.SkillCoolBase = 0;
+        }
     }
 }

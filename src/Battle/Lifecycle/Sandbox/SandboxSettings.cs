@@ -23,6 +23,15 @@ public sealed record SandboxSettings
 
     public int PetLevel2 { get; set; } = 1;
 
+    /// <summary>The battle skill that the player's hero knows from the start; 0 leaves it to the offers.</summary>
+    public int BattleActiveSkill { get; set; }
+
+    /// <summary>Which of its reinforcements he has learned, 1 to 5.</summary>
+    public List<int> BattleSkillReinforces { get; set; } = [];
+
+    /// <summary>His skills are ready again at once.</summary>
+    public bool IsTestSkillCd0 { get; set; }
+
     /// <summary>Five test heroes walk to and fro.</summary>
     public bool IsTestMoveWood { get; set; }
 

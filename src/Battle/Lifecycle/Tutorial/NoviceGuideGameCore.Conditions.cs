@@ -60,8 +60,10 @@ public sealed partial class NoviceGuideGameCore
                 WaitForLevel(step);
                 break;
             case EGuideEvent.ClickAnywhere:
+                WaitForClick("任意");
+                break;
             case EGuideEvent.ClickPlace when HasNumbers(step, step.ClickOnLocation, NumbersOfAClick):
-                WaitForClick();
+                WaitForClick("指定");
                 break;
             case EGuideEvent.Kill:
                 WaitForKill(step);
@@ -70,6 +72,7 @@ public sealed partial class NoviceGuideGameCore
                 WaitForCapture(step);
                 break;
             default:
+                BDebug.Log("引导任务: 无条件, 直接下一步", "yellow", LogType.UI);
                 NextGuideStep();
                 break;
         }
@@ -103,9 +106,9 @@ public sealed partial class NoviceGuideGameCore
         if (level >= _targetLevel) NextGuideStep();
     }
 
-    private void WaitForClick()
+    private void WaitForClick(string where)
     {
-        BDebug.Log("引导任务: 点击屏幕", "yellow", LogType.UI);
+        BDebug.Log($"引导任务: 点击屏幕{where}位置", "yellow", LogType.UI);
         _isWaitingForClick = true;
         _release = () => _isWaitingForClick = false;
         StopWorld();

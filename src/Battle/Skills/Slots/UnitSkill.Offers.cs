@@ -81,7 +81,13 @@ public sealed partial class UnitSkill
     {
         if (!CanPick(ESelectSkill.EBattleSkill, index, m_lstBattlePool.Count)) return;
         Master.SignalSet.OnHideBattleSkillSignal.Dispatch();
-        var row = BattleSkillLearned = m_lstBattlePool[index];
+        LearnBattleSkill(m_lstBattlePool[index]);
+        CurSelectSkill = ESelectSkill.ENone;
+    }
+
+    public void LearnBattleSkill(Skillinitiative row)
+    {
+        BattleSkillLearned = row;
         var skill = TableBattleTool.GetSkillInfoDataById(row.Skill);
         if (skill == null)
         {
@@ -92,18 +98,21 @@ public sealed partial class UnitSkill
             Master.SignalSet.OnSelectSkillInitiativeSignal.Dispatch(Master, row);
             AddSkill(BattleSkillSlot, SkillManager.instance.CreateSkill(Master, skill));
         }
-        CurSelectSkill = ESelectSkill.ENone;
     }
 
     public void SelectReinforceSkill(int index)
     {
         if (!CanPick(ESelectSkill.EBattleReinforce, index, m_lstSkillReinforcePool.Count)) return;
         Master.SignalSet.OnHideReinforceSkillSignal.Dispatch();
-        var row = m_lstSkillReinforcePool[index];
+        LearnReinforcement(m_lstSkillReinforcePool[index]);
+        CurSelectSkill = ESelectSkill.ENone;
+    }
+
+    public void LearnReinforcement(Skillreinforce row)
+    {
         m_lstSkillReinforces.Add(row);
         Master.SignalSet.OnSelectSkillReinforceSignal.Dispatch(Master, row);
         (GetSkill(BattleSkillSlot) as BaseBattleActiveSkillCtrl)?.AddReinforceSkill(ReinforceIndex(row.Id));
-        CurSelectSkill = ESelectSkill.ENone;
     }
 
     /// <summary>Five rows with ids 5k+1 to 5k+5 belong to one battle skill: the last digit to base five counts.</summary>
@@ -141,7 +150,7 @@ public sealed partial class UnitSkill
                 _timeLeft = MAX_SELECT_PASSIVE;
                 break;
             case ESelectSkill.EBattleSkill:
-                if (!FillBattleOffer()) return;
+                if (BattleSkillLearned != null || !FillBattleOffer()) return;
                 Master.SignalSet.OnShowBattleSkillSignal.Dispatch(m_lstBattlePool);
                 _timeLeft = MAX_SELECT_BATTLE_SKILL;
                 break;

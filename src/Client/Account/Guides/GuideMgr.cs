@@ -13,6 +13,9 @@ public sealed class GuideMgr : IAsksAfterLogin
     /// <summary>The tutorial has been played or declined.</summary>
     public static bool IsOfferAnswered => IsDone(Step.Newzhanghao);
 
+    /// <summary>There are steps to be done: nothing else should come between.</summary>
+    public static bool IsNewcomer => !IsDone(Step.Newname) || !IsOfferAnswered;
+
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     void IAsksAfterLogin.AskAfterLogin() => OnceOpen();
@@ -20,7 +23,7 @@ public sealed class GuideMgr : IAsksAfterLogin
     /// <summary>Shows the next step, if there is one.</summary>
     public void OnceOpen()
     {
-        if (!IsDone(Step.Newname) || !IsOfferAnswered) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.GiveName)?.Show(null);
+        if (IsNewcomer) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.GiveName)?.Show(null);
     }
 
     /// <summary>Back from the tutorial.</summary>

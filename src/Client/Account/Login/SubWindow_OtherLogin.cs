@@ -30,11 +30,17 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         input_account.text = GameDataManager.Inst.LocalSetting.DataObj.LastAccount;
-        input_pass.text = "";
         txt_forget.Node.Active = false;
         base.Open(data);
         UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
         (input_account.text == "" ? input_account : input_pass).Focus();
+    }
+
+    /// <summary>No password stays behind.</summary>
+    public override void Close()
+    {
+        input_pass.text = "";
+        base.Close();
     }
 
     private void ReqLogin() => Login.ReqLogin(input_account.text.Trim(), input_pass.text);

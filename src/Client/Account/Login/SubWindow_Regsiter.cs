@@ -27,10 +27,16 @@ public sealed class SubWindow_Regsiter(Node transform) : SubWindow(transform)
 
     public override void Open(WindowData? data)
     {
-        input_account.text = input_pass.text = input_confirmPass.text = "";
         base.Open(data);
         UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
         input_account.Focus();
+    }
+
+    /// <summary>No password stays behind.</summary>
+    public override void Close()
+    {
+        input_account.text = input_pass.text = input_confirmPass.text = "";
+        base.Close();
     }
 
     private void Register()

@@ -55,6 +55,12 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         Hub.announcementMgr.ShowIfAny();
     }
 
+    public override void Close()
+    {
+        foreach (SubWindow page in pages.Values) page.Close();
+        base.Close();
+    }
+
     /// <summary>Whoever can't read this window has to find the way to his own language on it.</summary>
     private void ChangeLanguage()
     {

@@ -15,7 +15,10 @@ public static class BattleAlone
         (int)WidgetEnum.BattleDetail,
     ];
 
-    /// <param name="kind">One of <see cref="OfflineBattles"/>, or "sandbox" with the settings of its scene.</param>
+    /// <summary>What the practice field is told.</summary>
+    public static SandboxSettings Settings { get; set; } = new();
+
+    /// <param name="kind">One of <see cref="OfflineBattles"/>, or "sandbox" with its <see cref="Settings"/>.</param>
     public static void Open(string kind)
     {
         if (kind != Sandbox && !OfflineBattles.Has(kind)) throw new FormatException($"There is no battle \"{kind}\".");
@@ -38,7 +41,8 @@ public static class BattleAlone
     {
         BattleDoor.HideLobby();
         BattleDoor.OpenScene();
-        Scenes.Find<MobaGameLauncher>("MobaLauncher")!.GameMode = MobaGameMode.Default;
+        MobaGameLauncher launcher = Scenes.Find<MobaGameLauncher>("MobaLauncher")!;
+        (launcher.GameMode, launcher.Sandbox) = (MobaGameMode.Default, Settings);
         MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
     }
 }

@@ -27,7 +27,11 @@ public sealed class MobaGameLauncher : Behaviour
 
     public SandboxSettings Sandbox { get; set; } = new();
 
-    protected override void OnUpdate() => OnFrameUpdate?.Invoke();
+    protected override void OnUpdate()
+    {
+        if (Sandbox.BuffId != 0 && Input.WasReleased(Key.Space)) (MobaGameSys.instance.GameSystem as Local3v3GameSystem)?.GiveTestBuff();
+        OnFrameUpdate?.Invoke();
+    }
 
     protected override void OnLateUpdate() => OnLateFrameUpdate?.Invoke();
 

@@ -15,6 +15,7 @@ public partial class BaseEntityView : IEntityView
     private readonly Dictionary<EHangPoint, Node> m_dic = [];
     private string lastState = "";
     private Node? m_cTransform;
+    private HitFlash? _flash;
     private bool m_bIsDestroy;
 
     /// <param name="model">The root of the unit's model; without one the view keeps its records and shows nothing.</param>
@@ -46,7 +47,10 @@ public partial class BaseEntityView : IEntityView
     {
         m_cEntity = unit;
         MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.AddListener(OnEndChaseFrame);
-        if (m_cTransform is not null) Sides.Paint(m_cTransform, unit.Camp);
+        if (m_cTransform is null) return;
+        Sides.Paint(m_cTransform, unit.Camp);
+        _flash = new HitFlash(m_cTransform);
+        unit.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
     }
 
     public virtual void SetAnimation(string state)
@@ -82,12 +86,14 @@ public partial class BaseEntityView : IEntityView
         if (m_bIsDestroy) return;
         UpdateMove();
         UpdateRotate();
+        _flash?.Update();
     }
 
     /// <summary>The battle is over; the model stays where it is until its scene goes.</summary>
     public virtual void Clear()
     {
         MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.RemoveListener(OnEndChaseFrame);
+        m_cEntity?.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
         m_bIsDestroy = true;
         animator = null;
         m_cTransform = null;
@@ -101,6 +107,8 @@ public partial class BaseEntityView : IEntityView
     protected virtual void HideAtkRange()
     {
     }
+
+    private void OnBeHurt(DamageInfo damage) => _flash?.Begin();
 
     private void AddHangPoint(EHangPoint point, string child)
     {

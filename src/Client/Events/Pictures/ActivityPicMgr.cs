@@ -62,7 +62,7 @@ public sealed class ActivityPicMgr : IAsksAfterLogin
 
     private void ShowNext()
     {
-        if (isOnMainScene && Hub.netManager.GameNowState == GameState.InHall && Info() is [var next, ..]) Poster?.Show(next);
+        if (isOnMainScene && !GuideMgr.IsNewcomer && Hub.netManager.GameNowState == GameState.InHall && Info() is [var next, ..]) Poster?.Show(next);
         else if (Poster is { IsOpen: true } open) open.Hide();
     }
 }

@@ -72,6 +72,15 @@ public sealed partial class ChooseHeroMgr
         Hub.redPointMgr.SetRedPointNum(Windows.ChooseHero, BadgeOf(heroID, leaf), marks?.Count ?? 0);
     }
 
+    private static void MarkHero(int heroID)
+    {
+        if (Settings.DataObj.HeroNewList.Contains(heroID)) return;
+        Settings.DataObj.HeroNewList.Add(heroID);
+        Settings.Save();
+        Hub.redPointMgr.RegisterRedPoint(Windows.ChooseHero, BadgeOf(heroID, HeroNew));
+        Hub.redPointMgr.SetRedPointNum(Windows.ChooseHero, BadgeOf(heroID, HeroNew), true);
+    }
+
     private static void AddMark(string leaf, int heroID, int id)
     {
         if (IsNew(leaf, heroID, id)) return;

@@ -13,12 +13,8 @@ public sealed partial class ChooseHeroMgr
         int id = push.Hero.HeroId;
         SetHeroInfo(push.Hero);
         KeepSelection(SortShowIDList);
+        MarkHero(id);
         Tell("OnGetHero", id);
-        if (Settings.DataObj.HeroNewList.Contains(id)) return;
-        Settings.DataObj.HeroNewList.Add(id);
-        Settings.Save();
-        Hub.redPointMgr.RegisterRedPoint(Windows.ChooseHero, BadgeOf(id, HeroNew));
-        Hub.redPointMgr.SetRedPointNum(Windows.ChooseHero, BadgeOf(id, HeroNew), true);
     }
 
     [Push("onGetHeroSkin", "//?OnGetHeroSkin ")]
@@ -26,8 +22,8 @@ public sealed partial class ChooseHeroMgr
     {
         int skin = push.HeroSkinId, hero = GetHeroIDByHeroSkinID(skin);
         Add(GetHeroInfoByID(hero).skinList, skin);
-        Tell("OnGetHeroSkin", new[] { hero, skin });
         AddMark(HeroSkinNew, hero, skin);
+        Tell("OnGetHeroSkin", new[] { hero, skin });
     }
 
     /// <summary>The push tells how many there are now.</summary>

@@ -94,7 +94,7 @@ public abstract class SkinShelf
         if (wired.Add(card)) Wire(card.Get<EnhanceItem>()!);
     }
 
-    /// <summary>A card serves the same place for good.</summary>
+    /// <summary>Once for each card: it knows its place itself.</summary>
     private void Wire(EnhanceItem item)
     {
         item.onSelect.AddListener(() => Pick(item.CurveOffSetIndex));

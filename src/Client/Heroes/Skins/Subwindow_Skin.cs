@@ -60,6 +60,7 @@ public sealed class Subwindow_Skin(Node transform, Window_ChooseHero window) : H
         heroSkins.Refresh();
         towerSkins.Refresh();
         ShowChosen();
+        Window.UpdateRed();
     }
 
     private void ShowChosen()

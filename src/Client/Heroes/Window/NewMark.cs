@@ -7,6 +7,7 @@ namespace Valley.Client;
 public static class NewMark
 {
     private const int Picture = 30807088;
+    private const float Scale = 0.7f;
 
     public static void Show(Node cell, bool isNew)
     {
@@ -15,6 +16,6 @@ public static class NewMark
         if (!isNew) return;
         Image word = mark.Find<Image>("word")!;
         word.Sprite = AnalysisInTranslate.GetResourceObj(Picture) as Sprite;
-        word.SetNativeSize();
+        word.Rect.SetSize(word.PreferredSize * Scale);
     }
 }

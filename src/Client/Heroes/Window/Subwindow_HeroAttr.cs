@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -10,6 +11,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private const float GrowSeconds = 1, RadarScale = 10;
     private const float CaptionAlone = 0, CaptionOverPrice = 18;
 
+    private static readonly Vector2 tipOffset = new(76, 0);
     private static readonly Color good = Color.FromRgb(0x7FEA9B), soft = Color.FromRgb(0xC3CEF5);
 
     [TransformPath("Radar")] private readonly RadarChart Radar = null!;
@@ -93,20 +95,13 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         }
     }
 
-    /// <summary>The description stays only as long as the skill is held.</summary>
     private void InitSkill(int index)
     {
-        IButton button = ctrl_HeroSkill.Find<IButton>($"btn_Skill{index}")!;
-        button.onDownClick.AddListener(() =>
-        {
-            if (m_HeroMgr.GetSkillInfoListByHeroID(Hero).ElementAtOrDefault(index) is not { } skill) return;
-            Tip?.Show(new SkillDesInfo { skillID = skill.Id, target = button.Node.Find("icon"), offset = new(76, 0) });
-        });
-        button.onPointerUp.AddListener(() => Tip?.Hide());
-        button.onPointerExit.AddListener(() => Tip?.Hide());
+        Node button = ctrl_HeroSkill.Find($"btn_Skill{index}")!;
+        button.GetOrAdd<SkillTipOnPress>().Info = () => m_HeroMgr.GetSkillInfoListByHeroID(Hero).ElementAtOrDefault(index) is { } skill
+            ? new SkillDesInfo { skillID = skill.Id, target = button.Find("icon"), offset = tipOffset }
+            : null;
     }
-
-    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
 
     private void GrowRadar()
     {

@@ -5,10 +5,10 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The first thing a player sees: the name of the game, a bar, and what is being done.</summary>
-[M_UIAttribute(0, "UI/Window_VersionUpdate")]
+[M_UIAttribute(0, TemplatePath)]
 public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resourcePath)
 {
-    public const string Loading = "Loading";
+    public const string TemplatePath = "UI/Window_VersionUpdate", Loading = "Loading";
 
     [M_TransformPath("txt_Loading")] private readonly Text updatText = null!;
     [M_TransformPath("txt_LoadingPersent")] private readonly Text LoadingPersent = null!;

@@ -17,7 +17,7 @@ public sealed class ButtonsPage(Node transform) : GalleryPage(transform)
     [TransformPath("slip")] private readonly IDown2Button slip = null!;
     [TransformPath("world")] private readonly I3DButton world = null!;
     [TransformPath("skill")] private readonly SkillButton skill = null!;
-    [TransformPath("slot/item")] private readonly UIDragScript item = null!;
+    [TransformPath("drop/slot/item")] private readonly UIDragScript item = null!;
 
     public override void Init()
     {

@@ -1,0 +1,38 @@
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// Tells of a skill when it is pressed. A mouse click is over before anybody has read a word: the tip stays until the
+/// next press, wherever that is.
+/// </summary>
+public sealed class SkillTipOnPress : InterfaceBehaviour, IPointerDown
+{
+    private static SkillTipOnPress? shown;
+
+    private bool wasReleased;
+
+    /// <summary>Asked anew each time.</summary>
+    [NotSaved]
+    public Func<SkillDesInfo?>? Info { get; set; }
+
+    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (Info?.Invoke() is not { } info) return;
+        Tip?.Show(info);
+        (shown, wasReleased) = (this, false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (shown != this) return;
+        if (Input.Touches.Count == 0) wasReleased = true;
+        else if (wasReleased)
+        {
+            shown = null;
+            Tip?.Hide();
+        }
+    }
+}

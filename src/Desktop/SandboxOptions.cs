@@ -1,0 +1,46 @@
+using System.Globalization;
+using Valley.Battle;
+
+namespace Valley.Desktop;
+
+/// <summary>
+/// The practice field from the command line: "hero=1003,skill=10005,reinforce=135,moving". Each part is one wish, the
+/// order doesn't matter.
+/// </summary>
+internal static class SandboxOptions
+{
+    private static readonly Dictionary<string, Action<SandboxSettings, int>> Wishes = new()
+    {
+        ["hero"] = (settings, id) => (settings.HeroId, settings.HeroSkinId) = (id, FirstSkinOf(id)),
+        ["level"] = (settings, level) => settings.HeroLevel = level,
+        ["pet"] = (settings, id) => (settings.PetId, settings.PetSkinId) = (id, FirstSkinOf(id)),
+        ["petlevel"] = (settings, level) => settings.PetLevel1 = level,
+        ["camp"] = (settings, camp) => settings.Camp = camp,
+        ["skill"] = (settings, id) => settings.BattleActiveSkill = id,
+        ["reinforce"] = (settings, digits) => settings.BattleSkillReinforces = [.. $"{digits}".Select(digit => digit - '0')],
+        ["buff"] = (settings, id) => settings.BuffId = id,
+        ["target"] = (settings, uid) => settings.TargetUid = uid,
+        ["ready"] = (settings, _) => settings.IsTestSkillCd0 = true,
+        ["moving"] = (settings, _) => settings.IsTestMoveWood = true,
+        ["swinging"] = (settings, _) => settings.IsTestAttack = true,
+    };
+
+    /// <summary>Throws a <see cref="FormatException"/> that lists what may be asked for.</summary>
+    public static SandboxSettings Parse(string text)
+    {
+        SandboxSettings settings = new();
+        foreach (string part in text.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            string[] pair = part.Split('=');
+            int number = 0;
+            bool isNumber = pair.Length == 1 || int.TryParse(pair[1], NumberStyles.None, CultureInfo.InvariantCulture, out number);
+            if (!isNumber || !Wishes.TryGetValue(pair[0], out Action<SandboxSettings, int>? wish))
+                throw new FormatException($"The sandbox does not know \"{part}\", but {string.Join(", ", Wishes.Keys)}.");
+            wish(settings, number);
+        }
+        return settings;
+    }
+
+    /// <summary>Hero 1003 and pet 1003 begin with skin 301.</summary>
+    private static int FirstSkinOf(int id) => (id - 1000) * 100 + 1;
+}

@@ -1,0 +1,34 @@
+using CsMsg;
+using Google.Protobuf;
+using Valley.Client;
+using Valley.Net;
+using Valley.Servers;
+
+namespace Valley.Tests.Play;
+
+/// <summary>A second player, of whom there is only the link.</summary>
+internal sealed class OtherPlayer(S2CHTTPLoginData login) : IDisposable
+{
+    private readonly SocketClient link = new();
+
+    public int Uid => login.uid;
+
+    public bool IsIn { get; private set; }
+
+    public void Enter()
+    {
+        link.OnOpen(() => Send("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token }, _ => IsIn = true));
+        link.Connect(login.host!, login.port);
+    }
+
+    public void Send(string route, IMessage request, Action<byte[]?>? reply = null)
+    {
+        link.AddHandler(route, reply ?? (_ => { }));
+        link.SendMsg(route, request.ToByteArray());
+    }
+
+    /// <summary>Once in every frame.</summary>
+    public void Read() => link.ReadTcpMsg();
+
+    public void Dispose() => link.DisConnect();
+}

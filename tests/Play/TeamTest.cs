@@ -1,0 +1,64 @@
+using CsMsg;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Net;
+
+namespace Valley.Tests.Play;
+
+using Windows = Valley.Client.Windows;
+
+public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
+{
+    private static MainSceneMgr Team => Hub.MainSceneMgr;
+
+    private static Node Lobby => UIManager.Inst.GetWindow((int)Windows.Main)!.Transform;
+
+    [Fact]
+    public void Two_players_form_a_team_and_look_for_a_battle_together()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        using OtherPlayer berta = Register("berta");
+
+        Team.OpenInviteWin(MainSceneMgr.LeftSeat);
+        WidgetWindow friends = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.addPersons)!;
+        Assert.True(friends.IsOpen);
+        friends.Transform.Find<IButton>("panel/newTeamBtn")!.onClick.Invoke();
+        RunUntil(() => Team.teamInfo.isInTeam);
+        friends.Hide();
+
+        berta.Send("info.team.joinTeam", new c2s_info_team_joinTeam { TeamId = Team.teamInfo.teamId });
+        RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);
+        Assert.True(Lobby.Find("Team/palys/ctrl_User/ctrl_Player0/ctrl_PlayerState")!.Active);
+        Assert.NotEmpty(Lobby.Find("Camera/players/player0")!.Children);
+
+        Lobby.Find<IButton>("ctrl_brode/readyBtn")!.onClick.Invoke();
+        berta.Send("info.game.ready", new c2s_info_game_ready());
+        RunWith(berta, () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)!.IsOpen);
+        Assert.False(IsOpen(Windows.Main));
+        berta.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
+        RunWith(berta, () => IsOpen(Windows.Main));
+
+        berta.Send("info.team.leaveTeam", new c2s_info_team_leaveTeam());
+        RunWith(berta, () => Team.teamInfo.p_0 is null);
+        Assert.Empty(Lobby.Find("Camera/players/player0")!.Children);
+    }
+
+    private static OtherPlayer Register(string name)
+    {
+        S2CHTTPLoginData? login = null;
+        M_HttpNetwork.Register(name, "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
+        RunUntil(() => login is not null);
+        OtherPlayer player = new(login!);
+        player.Enter();
+        RunWith(player, () => player.IsIn);
+        return player;
+    }
+
+    private static void RunWith(OtherPlayer player, Func<bool> isDone) => RunUntil(() =>
+    {
+        player.Read();
+        return isDone();
+    });
+}
