@@ -26,7 +26,17 @@ try
     using Window window = new("Emerald Valley", options.Width, options.Height);
     if (options.Quality is { } quality) (DrawQuality.IsFull, DrawQuality.IsAsked) = (quality == "full", true);
     using SoundCard sound = new();
-    reading.GetAwaiter().GetResult();
+    try
+    {
+        reading.GetAwaiter().GetResult();
+    }
+    catch (IOException fault) when (options.Bench is null && options.Picture is null)
+    {
+        Console.Error.WriteLine(fault.Message);
+        MissingContent.Show(fault.Message);
+        window.Run();
+        return 1;
+    }
     Microphone.Device = new SystemMicrophone();
     if (options.Bench is { } figure)
     {
@@ -44,6 +54,7 @@ try
         DebugConsole.Open();
         Scenes.Load("Start");
         if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
+        if (options.IsForDevelopers) QNLauncher.Inst!.Config.DebugWindowType = DebugWindowType.AlwaysOpen;
     }
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();

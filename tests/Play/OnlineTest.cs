@@ -23,7 +23,14 @@ public abstract class OnlineTest : EngineTest
     /// <param name="patience">How long the server waits for more players before it fills the empty seats.</param>
     protected OnlineTest(TimeSpan patience = default)
     {
-        Server = LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, Time = new FastTime(10), PatienceInMatching = patience });
+        Server = LocalServer.Start(new ServerSettings
+        {
+            Content = BuiltContent.Folder,
+            Time = new FastTime(10),
+            PatienceInMatching = patience,
+            // A machine that has much else to do must not look like a lost line.
+            Heartbeat = TimeSpan.FromMinutes(10),
+        });
         ServerAddresses.Only = $"http://127.0.0.1:{Server.AccountPort}";
         OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
         Scenes.Load("Start");

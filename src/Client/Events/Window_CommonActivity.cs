@@ -52,6 +52,7 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
         base.Open(data);
         OpenUI();
         m_Mgr.ReqActivityGetList(() =>
@@ -100,7 +101,6 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
         curPage?.Close();
         curPage = activity is null ? recharge : pages.FirstOrDefault(page => page.Take(activity));
         ShowHead(NameOf(activity), activity?.SecondsLeft ?? 0);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
         curPage?.Open(null);
     }
 

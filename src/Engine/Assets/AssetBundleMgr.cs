@@ -29,8 +29,12 @@ public sealed partial class AssetBundleMgr : IResMgr
         config = AssetBundleManifestReference.ReadNow(FindAsset("Config.json"));
     }
 
-    /// <summary>For what has to be there before the first frame.</summary>
-    internal static AssetBundleMgr OpenNow(string root) => new(root);
+    /// <summary>For what has to be there before the first frame. Throws an <see cref="IOException"/> when there is nothing.</summary>
+    internal static AssetBundleMgr OpenNow(string root)
+    {
+        AssetBundleMgr opened = new(root);
+        return opened.IsReady ? opened : throw new IOException($"There is no packed content in {root}");
+    }
 
     public Dictionary<string, AssetBundleWapper> assetbundleMap { get; set; } = [];
 

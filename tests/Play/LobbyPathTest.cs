@@ -1,0 +1,71 @@
+using CsMsg;
+using Valley.Battle;
+using Valley.Client;
+using Valley.Engine;
+
+namespace Valley.Tests.Play;
+
+using Windows = Valley.Client.Windows;
+
+/// <summary>What every player does again and again, only with the buttons that he sees.</summary>
+public sealed class LobbyPathTest : OnlineTest
+{
+    private const int Arena = 2;
+
+    [Fact]
+    public void From_the_lobby_over_the_choice_of_a_map_into_a_battle_and_back()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+
+        Press(Windows.Main, "ctrl_brode/ChangeMode");
+        Assert.True(IsOpen(Windows.Dungeon) && !IsOpen(Windows.Main));
+        int row = Hub.dungeonMgr.dungeonInfos.FindIndex(map => map.id == Arena);
+        Window(Windows.Dungeon).Find<IPageList>("PageList")!.GetItemByIndex(row)!.Get<IButton>()!.onClick.Invoke();
+        Assert.True(IsOpen(Windows.Main) && !IsOpen(Windows.Dungeon));
+        RunUntil(() => Hub.dungeonMgr.mapID == Arena);
+
+        Press(Windows.Main, "ctrl_brode/readyBtn");
+        RunUntil(() => Widget(WidgetEnum.BattleLoad).IsOpen);
+        Assert.False(Widget(WidgetEnum.BattleMatching).IsOpen);
+        RunUntil(() => !Widget(WidgetEnum.BattleLoad).IsOpen && FrameSyncSys.time > MobaGameSys.OpeningTime);
+
+        Gateway.Send("info.game.giveUpOrNot", new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+        RunUntil(() => !MobaGameSys.instance.IsRunning);
+        MobaGameSys.instance.QuitBattleScene();
+        WidgetWindow result = Widget(WidgetEnum.BattleOver);
+        Assert.True(result.IsOpen);
+        foreach (string button in (string[])["podiumUIfar/affirmBtn", "podiumUInear/ToMainBtn"])
+            result.Transform.Find<IButton>("subWinPodium/" + button)!.onClick.Invoke();
+        Assert.True(IsOpen(Windows.Main));
+    }
+
+    [Fact]
+    public void Every_way_out_of_the_main_scene_leads_back()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        (string Button, Windows Window)[] ways =
+        [
+            ("allButton/player_dateButton", Windows.PersonalDate), ("allButton/trophy_Button", Windows.CupReward), ("allButton/email_Button", Windows.Mail),
+            ("allButton/set_Button", Windows.Setting), ("allButton/friend_Button", Windows.Friend), ("ctrl_table/pack_Button", Windows.Bag),
+            ("ctrl_table/hero_Button", Windows.HeroList), ("ctrl_table/zhanLing_Button", Windows.ZhanLing), ("ctrl_table/pet_Button", Windows.PetSelectUi),
+            ("ctrl_table/skill_Button", Windows.TuJian), ("ctrl_brode/activity_Button", Windows.CommonActivity), ("ctrl_brode/task_Button", Windows.Task),
+            ("ctrl_brode/shop_Button", Windows.Store), ("ctrl_brode/ranking_Button", Windows.Ranking), ("ctrl_brode/ChangeMode", Windows.Dungeon),
+        ];
+        foreach (var (button, window) in ways)
+        {
+            Press(Windows.Main, button);
+            RunUntil(() => IsOpen(window));
+            Assert.False(IsOpen(Windows.Main), $"{window} leaves the main scene open");
+            UIManager.Inst.GetWindow((int)window)!.BackTrack();
+            Assert.True(IsOpen(Windows.Main) && !IsOpen(window), $"{window} does not lead back");
+        }
+    }
+
+    private static Node Window(Windows window) => UIManager.Inst.GetWindow((int)window)!.Transform;
+
+    private static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)!;
+
+    private static void Press(Windows window, string button) => Window(window).Find<IButton>(button)!.onClick.Invoke();
+}
