@@ -27,6 +27,7 @@ internal sealed class WindowInput
     public void Report()
     {
         ReportMouse();
+        ReportTaps();
         foreach (var (reported, known) in Keys) ReportKey(reported, known);
         for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             Input.Type(char.ConvertFromUtf32(character));
@@ -41,6 +42,21 @@ internal sealed class WindowInput
         else if (isPressed && position != _position) Input.Move(position);
         (_isPressed, _position) = (isPressed, position);
         if (Raylib.GetMouseWheelMove() is var steps and not 0) Input.TurnWheel(position, steps);
+    }
+
+    /// <summary>On a slow machine a key may be up again before the next frame asks for it.</summary>
+    private static void ReportTaps()
+    {
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            if (Raylib.IsKeyDown((KeyboardKey)pressed)) continue;
+            foreach (var (reported, known) in Keys)
+            {
+                if ((int)reported != pressed) continue;
+                Input.KeyDown(known);
+                Input.KeyUp(known);
+            }
+        }
     }
 
     private static void ReportKey(KeyboardKey reported, Key known)

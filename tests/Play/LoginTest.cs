@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -70,6 +71,25 @@ public sealed class LoginTest : OnlineTest
         form.OnCommit();
         RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
         Assert.True(Hub.AntiAddictionMgr.isAuthentication);
+    }
+
+    [Fact]
+    public void A_newcomer_plays_the_tutorial_and_then_gives_himself_a_name()
+    {
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Register();
+        Node steps = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.GiveName)!.Transform;
+        steps.Find<IButton>("guide/btn_Sure")!.onClick.Invoke();
+        RunUntil(() => MobaGameSys.instance.IsRunning);
+        MobaGameSys.instance.UnLoadGame();
+        MobaGameSys.instance.QuitBattleScene();
+        Assert.True(IsOpen(Windows.Main));
+
+        Assert.True(steps.Find("panel")!.ActiveInTree);
+        steps.Find<InputField>("panel/name")!.text = "Anna";
+        steps.Find<IButton>("panel/btn_Sure")!.onClick.Invoke();
+        RunUntil(() => !GuideMgr.IsNewcomer);
+        Assert.Equal("Anna", Hub.mUserInfo.Nickname);
     }
 
     private static UIWidget_SingleSelect Dialog => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;

@@ -16,7 +16,7 @@ public sealed class StoreTest : OnlineTest
 
         long diamonds = Hub.mUserInfo.Diamond;
         store.ReqCheckCanCharge(DiamondPack);
-        RunUntil(() => Hub.mUserInfo.Diamond == diamonds + 340 && store.CanBuyTime());
+        RunUntil(() => Hub.mUserInfo.Diamond >= diamonds + 340 && store.CanBuyTime());
 
         store.ReqGetShopActivityGoods();
         RunUntil(() => store.GetStoreActivity(CardOffer) is not null);

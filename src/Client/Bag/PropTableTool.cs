@@ -72,7 +72,8 @@ public static class PropTableTool
         _ => -1,
     };
 
-    private static void SetMark(Image mark, ItemType type)
+    /// <summary>Fragments and trial cards bear the picture of a hero or pet; the mark tells them apart.</summary>
+    public static void SetMark(Image mark, ItemType type)
     {
         string? picture = type switch
         {

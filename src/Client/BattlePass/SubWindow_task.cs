@@ -73,13 +73,13 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
     {
         EJump place = task.jumpPanel switch
         {
-            ETaskKind.Battle or ETaskKind.HeroDefeated or ETaskKind.TowerDestroyed or ETaskKind.DoubleKill or ETaskKind.TripleKill
-                or ETaskKind.BattleOnSecondMap or ETaskKind.WinOnSecondMap or ETaskKind.BattleInTeam or ETaskKind.CaptureTaken => EJump.Maps,
-            ETaskKind.Purchase or ETaskKind.ChestOpened or ETaskKind.GoldSpent => EJump.Store,
-            ETaskKind.NewFriend => EJump.Friends,
-            ETaskKind.WinWithClass or ETaskKind.HeroLevel => EJump.Heroes,
-            ETaskKind.BattleWithHero => EJump.Hero,
-            ETaskKind.BattleWithPet => EJump.Pets,
+            Deed.Battle or Deed.HeroDefeated or Deed.TowerDestroyed or Deed.DoubleKill or Deed.TripleKill
+                or Deed.BattleOnSecondMap or Deed.WinOnSecondMap or Deed.BattleInTeam or Deed.CaptureTaken => EJump.Maps,
+            Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
+            Deed.NewFriend => EJump.Friends,
+            Deed.WinWithClass or Deed.HeroLevel => EJump.Heroes,
+            Deed.BattleWithHero => EJump.Hero,
+            Deed.BattleWithPet => EJump.Pets,
             _ => EJump.None,
         };
         if (place == EJump.None) return null;

@@ -8,7 +8,7 @@ public sealed class ZhanLingTaskDateItem : LobbyTask
     public ZhanLingTaskDateItem(Minertask row)
     {
         (id, type, exp, tabletaskName) = (row.Id, row.MinerClass, row.MinerValue, row.MinerDes);
-        (jumpPanel, jumpPanelId, rate) = ((ETaskKind)row.MinerType, row.MinerTypeValue, row.MinerTypeValue.FirstOrDefault());
+        (jumpPanel, jumpPanelId, rate) = ((Deed)row.MinerType, row.MinerTypeValue, row.MinerTypeValue.FirstOrDefault());
         required = row.MustGet == 1;
     }
 

@@ -8,7 +8,6 @@ namespace Valley.Client;
 [UI((int)Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
 public sealed class Window_NoviceGuide(string path) : AWindow(path)
 {
-    private const string itemUrl = "Windows/NoviceGuide/item";
     private const int Title = 1902000130;
 
     [TransformPath("PageList")] private readonly IPageList pageList = null!;
@@ -16,7 +15,7 @@ public sealed class Window_NoviceGuide(string path) : AWindow(path)
     [TransformPath("close")] private readonly IButton close = null!;
     [TransformPath("Ani")] private readonly VqAnimatorTotalCommander ani = null!;
 
-    private readonly List<Trainingcamp> lessons = SqliteHelper.DB.GetTable<Trainingcamp>();
+    private readonly List<NoviceGuideInfo> lessons = NoviceGuideMgr.Infos();
 
     public override void Init()
     {
@@ -29,22 +28,22 @@ public sealed class Window_NoviceGuide(string path) : AWindow(path)
         UIManager.Inst.CloseWindow(Windows.Main);
         AnalysisInTranslate.SetText(name, Title);
         base.Open(data);
-        pageList.Data(lessons.Count, itemUrl, ShowLesson);
+        pageList.Data(lessons.Count, NoviceGuideMgr.itemUrl, ShowLesson);
         pageList.UpdateList();
         ani.PlayAll();
     }
 
     private void ShowLesson(int row, Node cell)
     {
-        Trainingcamp lesson = lessons[row];
-        AnalysisInTranslate.SetText(cell.Find<Text>("data/name/text"), lesson.Campname);
-        AnalysisInTranslate.SetText(cell.Find<Text>("data/des"), lesson.Campdescription);
-        cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(lesson.Bgimage) as Sprite;
+        NoviceGuideInfo lesson = lessons[row];
+        AnalysisInTranslate.SetText(cell.Find<Text>("data/name/text"), lesson.name);
+        AnalysisInTranslate.SetText(cell.Find<Text>("data/des"), lesson.description);
+        cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
         IComponentOnClick click = cell.Get<IButton>()!.onClick;
         click.RemoveAllListeners();
         click.AddListener(() =>
         {
-            UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.Trainingmap));
+            UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));
             Close();
         });
     }

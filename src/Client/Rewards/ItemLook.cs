@@ -26,27 +26,22 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
         _ => null,
     };
 
-    private static ItemLook? Usual(int kind, int whose) => OfSkin(kind, kind == PetKind ? FirstSkinOfPet(whose) : Heroes.GetHeroCommonSkinID(whose)) is { } look
-        ? look with { Skin = 0 }
-        : null;
-
-    private static ItemLook? OfSkin(int kind, int skin)
+    private static ItemLook? Usual(int kind, int whose)
     {
-        if (kind == HeroKind && SqliteHelper.DB.FindRow<Heroskin>(skin) is { } worn)
-            return new ItemLook(Heroes.GetHeroName(Heroes.GetHeroIDByHeroSkinID(skin)), worn.Name,
-                Stand(Heroes.GetHeroSkinPath(skin), worn.ScalePosition1, worn.Scale1));
-        if (kind == PetKind && SqliteHelper.DB.FindRow<Petskin>(skin) is { } fur)
-            return new ItemLook(SqliteHelper.DB.FindRow<Petskin>(UsualSkinOfPetWith(skin))?.Name ?? 0, fur.Name,
-                Stand(AnalysisInTranslate.GetResourcePath(fur.HighPolygonModel) ?? "", fur.ScalePosition1, fur.Scale1));
-        return null;
+        int skin = kind == PetKind ? PetSelectUiMgr.GetHeroInfoDic(whose).FirstOrDefault() : Heroes.GetHeroCommonSkinID(whose);
+        return OfSkin(kind, skin) is { } look ? look with { Skin = 0 } : null;
     }
 
-    private static int FirstSkinOfPet(int pet) => SqliteHelper.DB.FindRow<Pet>(pet)?.PetSkin.FirstOrDefault() ?? 0;
-
-    private static int UsualSkinOfPetWith(int skin) =>
-        SqliteHelper.DB.GetTable<Pet>().LastOrDefault(pet => pet.PetSkin.Contains(skin))?.PetSkin[0] ?? 0;
+    private static ItemLook? OfSkin(int kind, int skin) => kind switch
+    {
+        HeroKind when SqliteHelper.DB.FindRow<Heroskin>(skin) is { } worn =>
+            new ItemLook(Heroes.GetHeroName(Heroes.GetHeroIDByHeroSkinID(skin)), worn.Name, ModelOf(worn)),
+        PetKind when PetSelectUiMgr.ModelOf(skin) is { } model =>
+            new ItemLook(PetSelectUiMgr.PetName(PetSelectUiMgr.MRskin(skin)), PetSelectUiMgr.PetName(skin), model with { rotation = turnedToUs }),
+        _ => null,
+    };
 
     /// <summary>The tables tell place and size in thousandths.</summary>
-    private static ModelInfo Stand(string path, List<int> place, int scale) =>
-        new(path, place is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default, turnedToUs, scale / 1000f);
+    private static ModelInfo ModelOf(Heroskin skin) => new(Heroes.GetHeroSkinPath(skin.Id),
+        skin.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default, turnedToUs, skin.Scale1 / 1000f);
 }

@@ -10,13 +10,8 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     private const int Fragments = 30003;
     private const int LevelUpPicture = 30807079;
 
-    private static readonly Color filling = Color.FromRgb(0x6F9BF3), ready = Color.FromRgb(0x46B552);
-
     [TransformPath("txt_Name")] private readonly Text txt_Name = null!;
     [TransformPath("sld_Frg")] private readonly Slider sld_Frg = null!;
-    [TransformPath("sld_Frg/Fill Area/Fill")] private readonly Image fill = null!;
-    [TransformPath("sld_Frg/txt_value")] private readonly Text txt_value = null!;
-    [TransformPath("sld_Frg/txt_level")] private readonly Text txt_level = null!;
     [TransformPath("img_LevelUp")] private readonly Image img_LevelUp = null!;
     [TransformPath("Anim/vq_LevelUpAnim")] private readonly VqScalingAnimator vq_LevelUpAnim = null!;
 
@@ -43,7 +38,6 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     /// <summary>The fragments have been counted already when the pop-up tells of them.</summary>
     private void SetSlider(FragmentProgress now, int got)
     {
-        txt_level.text = now.Level.ToString();
         img_LevelUp.Node.Active = false;
         Tweens.Kill(this);
         Count(now with { Held = Math.Max(0, now.Held - got) });
@@ -53,9 +47,7 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     private void Count(FragmentProgress progress)
     {
         shown = progress.Held;
-        sld_Frg.Value = progress.Share;
-        txt_value.text = progress.ToString();
-        fill.Color = progress.IsEnough ? ready : filling;
+        new FragmentBar(sld_Frg).Show(progress.Level, progress.Held, progress.Needed);
         if (!progress.IsEnough || img_LevelUp.Node.Active) return;
         img_LevelUp.Node.Active = true;
         vq_LevelUpAnim.Play();

@@ -72,8 +72,7 @@ public static class StoreCard
         place.Active = config.type == ItemType.Fragment;
         if (!place.Active) return;
         FragmentProgress progress = FragmentProgress.Of(config);
-        place.Find<Slider>("sld_Frg")!.Value = progress.Share;
-        place.Find<Text>("sld_Frg/txt_Value")!.text = progress.ToString();
+        new FragmentBar(place.Find<Slider>("sld_Frg")!).Show(progress.Level, progress.Held, progress.Needed);
     }
 
     private static void Choose(IStoreBaseItem item)

@@ -3,16 +3,14 @@ namespace Valley.Client;
 /// <summary>Ways into the store, for all who want the player to get more of something.</summary>
 public sealed partial class StoreMgr
 {
-    /// <summary>Where the window opens.</summary>
+    /// <summary>Where the window opens the next time; none is wherever there is most to see.</summary>
     public StoreType m_OpenType { get; set; }
 
     private static Window_Store? Window => UIManager.Inst.GetWindow((int)Windows.Store) as Window_Store;
 
-    /// <param name="type">None: wherever there is most to see.</param>
     public void OpenStoreUI(StoreType type)
     {
-        m_OpenType = AutoSelectOpenType(type);
-        ReqGetShopActivityGoods();
+        m_OpenType = type;
         if (UIManager.Inst.FindNowWindow() is not 0 and var present) UIManager.Inst.CloseWindow(present);
         UIManager.Inst.ShowWindow((int)Windows.Store, UILayer.Bottom);
     }

@@ -11,6 +11,7 @@ public static class StorePictures
     public static void Show(Node card, ItemConfig item)
     {
         Image picture = card.Find<Image>("img_Item")!;
+        PropTableTool.SetMark(card.Find<Image>("img_Mark")!, item.type);
         if (card.Find<Image>("img_Cover") is not { } cover)
         {
             PropTableTool.SetItemIcon(picture, item.id);

@@ -16,6 +16,7 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
     [TransformPath("img_Bg")] private readonly Node img_Bg = null!;
     [TransformPath("img_Bg/txt_Name")] private readonly Text txt_Name = null!;
     [TransformPath("img_Bg/img_Item")] private readonly Image img_Item = null!;
+    [TransformPath("img_Bg/img_Mark")] private readonly Image img_Mark = null!;
     [TransformPath("img_Bg/txt_Num")] private readonly Text txt_Num = null!;
     [TransformPath("img_Bg/ScrollView/Viewport/txt_Content")] private readonly Text txt_Content = null!;
     [TransformPath("img_Bg/btn_Cancel")] private readonly IButton btn_Cancel = null!;
@@ -56,6 +57,7 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
         bool isBundle = shown.Items.Count > 1;
         AnalysisInTranslate.SetText(txt_Name, shown is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config?.nameID ?? 0);
         txt_Num.text = isBundle || first.Amount < 2 ? "" : $"×{first.Amount:N0}";
+        PropTableTool.SetMark(img_Mark, isBundle ? ItemType.Null : config?.type ?? ItemType.Null);
         if (isBundle) img_Item.Sprite = BResources.Load<Sprite>(gift);
         else PropTableTool.SetItemIcon(img_Item, first.itemID);
         txt_Content.text = isBundle

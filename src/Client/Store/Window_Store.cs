@@ -60,10 +60,7 @@ public sealed class Window_Store(string path) : AWindow(path)
         windowTab.UpdateTab(showTypeList.Length);
         sv_Store.ValueChanged.AddListener(_ => FollowStrip());
         btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + sv_Store.Rect.Width * ShareOfStep, LastPlace)));
-        Hub.StoreMgrData.Data.AddListener("OnShopRefresh", _ =>
-        {
-            if (!IsClose) UpdateUI();
-        }, false);
+        Hub.StoreMgrData.Data.AddListener("OnShopRefresh", _ => UpdateIfOpen(), false);
     }
 
     public override void Open(WindowData? data)
@@ -72,7 +69,9 @@ public sealed class Window_Store(string path) : AWindow(path)
         Hub.uIWidgetGolDatedMgr.ShowAtRight();
         base.Open(data);
         UpdateUI();
-        windowTab.OnTagClick(TabOf(Hub.StoreMgrData.m_OpenType), isAnim: false);
+        windowTab.OnTagClick(TabOf(Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType)), isAnim: false);
+        Hub.StoreMgrData.m_OpenType = StoreType.None;
+        Hub.StoreMgrData.ReqGetShopActivityGoods(UpdateIfOpen);
         Tweens.Kill(Content);
         Content.AnchoredPosition = new Vector2(-restsAt, 0);
     }
@@ -85,6 +84,11 @@ public sealed class Window_Store(string path) : AWindow(path)
     }
 
     public void MoveToIndex(StoreType type) => windowTab.OnTagClick(TabOf(type), isAnim: false);
+
+    private void UpdateIfOpen()
+    {
+        if (!IsClose) UpdateUI();
+    }
 
     private void UpdateUI()
     {

@@ -13,10 +13,10 @@ public abstract partial class LobbyTask
             string count = rate.ToString(CultureInfo.InvariantCulture);
             string[] words = jumpPanel switch
             {
-                ETaskKind.WinWithClass when jumpPanelId is [_, var hero, ..] => [count, TaskWords.Class(hero)],
-                ETaskKind.BattleWithHero when jumpPanelId is [_, var hero, ..] => [TaskWords.Hero(hero), count],
-                ETaskKind.BattleWithPet when jumpPanelId is [_, var pet, ..] => [TaskWords.Pet(pet), count],
-                ETaskKind.WinWithClass or ETaskKind.BattleWithHero or ETaskKind.BattleWithPet => [],
+                Deed.WinWithClass when jumpPanelId is [_, var hero, ..] => [count, TaskWords.Class(hero)],
+                Deed.BattleWithHero when jumpPanelId is [_, var hero, ..] => [TaskWords.Hero(hero), count],
+                Deed.BattleWithPet when jumpPanelId is [_, var pet, ..] => [TaskWords.Pet(pet), count],
+                Deed.WinWithClass or Deed.BattleWithHero or Deed.BattleWithPet => [],
                 _ => [count],
             };
             return words.Length == 0 || tabletaskName == 0 ? "" : AnalysisInTranslate.GetTableInTranslate2(tabletaskName, words);

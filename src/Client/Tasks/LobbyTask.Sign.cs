@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Client;
 
 public abstract partial class LobbyTask
@@ -5,24 +7,24 @@ public abstract partial class LobbyTask
     /// <summary>The picture that tells at a glance what is to be done.</summary>
     public string Sign => "Sign/" + jumpPanel switch
     {
-        ETaskKind.Login or ETaskKind.Event => "calendar",
-        ETaskKind.Battle => "swords",
-        ETaskKind.Win => "trophy",
-        ETaskKind.BestPlayer => "crown",
-        ETaskKind.HeroDefeated => "skull",
-        ETaskKind.TowerDestroyed => "tower",
-        ETaskKind.DoubleKill or ETaskKind.TripleKill => "flame",
-        ETaskKind.WinOnFirstMap => "leaf",
-        ETaskKind.BattleOnSecondMap or ETaskKind.WinOnSecondMap => "sword",
-        ETaskKind.BattleInTeam or ETaskKind.WinInTeam or ETaskKind.NewFriend => "friends",
-        ETaskKind.Purchase or ETaskKind.GoldSpent => "shop",
-        ETaskKind.ChestOpened => "bag",
-        ETaskKind.PassTaskClaimed => "pass",
-        ETaskKind.WinWithClass => "shield",
-        ETaskKind.BattleWithHero => "person",
-        ETaskKind.BattleWithPet => "paw",
-        ETaskKind.CaptureTaken => "flag",
-        ETaskKind.HeroLevel => "up",
+        Deed.Login or Deed.Event => "calendar",
+        Deed.Battle => "swords",
+        Deed.Win => "trophy",
+        Deed.BestPlayer => "crown",
+        Deed.HeroDefeated => "skull",
+        Deed.TowerDestroyed => "tower",
+        Deed.DoubleKill or Deed.TripleKill => "flame",
+        Deed.WinOnFirstMap => "leaf",
+        Deed.BattleOnSecondMap or Deed.WinOnSecondMap => "sword",
+        Deed.BattleInTeam or Deed.WinInTeam or Deed.NewFriend => "friends",
+        Deed.Purchase or Deed.GoldSpent => "shop",
+        Deed.ChestOpened => "bag",
+        Deed.PassTaskClaimed => "pass",
+        Deed.WinWithClass => "shield",
+        Deed.BattleWithHero => "person",
+        Deed.BattleWithPet => "paw",
+        Deed.CaptureTaken => "flag",
+        Deed.HeroLevel => "up",
         _ => "tasks",
     };
 }

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Client;
 
 /// <summary>A task of the day, the week or the season.</summary>
@@ -9,7 +11,7 @@ public abstract partial class LobbyTask : TaskGoal, IComparable<LobbyTask>
     public int type { get; protected init; }
 
     /// <summary>What is to be done: chooses the words of its name and the way there.</summary>
-    public ETaskKind jumpPanel { get; protected init; } = ETaskKind.None;
+    public Deed jumpPanel { get; protected init; } = Deed.None;
 
     /// <summary>The goal first, then whom or what it is about.</summary>
     public List<int> jumpPanelId { get; protected init; } = [];

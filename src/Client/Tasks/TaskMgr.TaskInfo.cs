@@ -14,7 +14,7 @@ public sealed partial class TaskMgr
                 return;
             }
             (id, type, exp, tabletaskName) = (row.Id, row.TaskClass, row.ActiveValue, row.TaskDes);
-            (jumpPanel, jumpPanelId, rate) = ((ETaskKind)row.TaskType, row.TaskTypeValue, row.TaskTypeValue.FirstOrDefault());
+            (jumpPanel, jumpPanelId, rate) = ((Deed)row.TaskType, row.TaskTypeValue, row.TaskTypeValue.FirstOrDefault());
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -98,12 +99,12 @@ public sealed class Window_Task(string path) : AWindow(path)
     {
         EJump place = task.jumpPanel switch
         {
-            >= ETaskKind.Battle and <= ETaskKind.BattleOnSecondMap or ETaskKind.WinWithClass => EJump.Maps,
-            ETaskKind.BattleInTeam or ETaskKind.WinInTeam => EJump.Team,
-            ETaskKind.Event => EJump.Events,
-            ETaskKind.Purchase or ETaskKind.ChestOpened or ETaskKind.GoldSpent => EJump.Store,
-            ETaskKind.NewFriend => EJump.Friends,
-            ETaskKind.PassTaskClaimed => EJump.Pass,
+            >= Deed.Battle and <= Deed.BattleOnSecondMap or Deed.WinWithClass => EJump.Maps,
+            Deed.BattleInTeam or Deed.WinInTeam => EJump.Team,
+            Deed.Event => EJump.Events,
+            Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
+            Deed.NewFriend => EJump.Friends,
+            Deed.PassTaskClaimed => EJump.Pass,
             _ => EJump.None,
         };
         return place == EJump.None ? null : () => LobbyJump.Go(place, Windows.Task);

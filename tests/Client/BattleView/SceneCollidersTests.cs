@@ -2,10 +2,11 @@ using System.Numerics;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
+using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
-public sealed class SceneCollidersTests : IDisposable
+public sealed class SceneCollidersTests : EngineTest
 {
     private static readonly SRay s_ahead = new(SVector3.zero, SVector3.forward);
 
@@ -26,9 +27,9 @@ public sealed class SceneCollidersTests : IDisposable
         Assert.False(CPhysics.Raycast(s_ahead));
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         CPhysics.Clear();
-        Scenes.Reset();
+        base.Dispose();
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using CsMsg;
+using Valley.Foundation;
 using static CsMsg.s2c_info_activity_getList.Types;
 
 namespace Valley.Servers;

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 using static CsMsg.s2c_info_activity_getList.Types;
 
 namespace Valley.Servers;

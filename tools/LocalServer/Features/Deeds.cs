@@ -1,32 +1,6 @@
-namespace Valley.Servers;
+using Valley.Foundation;
 
-/// <summary>What tasks count. The numbers are the kinds of the task tables.</summary>
-internal enum Deed
-{
-    Login = 1,
-    Battle = 2,
-    Win = 3,
-    BestPlayer = 4,
-    HeroDefeated = 5,
-    TowerDestroyed = 6,
-    DoubleKill = 7,
-    WinOnFirstMap = 8,
-    BattleOnSecondMap = 9,
-    BattleInTeam = 10,
-    WinInTeam = 12,
-    Purchase = 13,
-    ChestOpened = 14,
-    NewFriend = 15,
-    GoldSpent = 16,
-    PassTaskClaimed = 18,
-    WinWithClass = 19,
-    BattleWithHero = 20,
-    BattleWithPet = 21,
-    CaptureTaken = 22,
-    WinOnSecondMap = 23,
-    TripleKill = 24,
-    HeroLevel = 25,
-}
+namespace Valley.Servers;
 
 /// <summary>Tells everything that rewards deeds what a player has done.</summary>
 internal sealed class Deeds(World world) : Feature(world)

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 using static CsMsg.friendInfo.Types;
 
 namespace Valley.Servers;

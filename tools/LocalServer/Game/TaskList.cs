@@ -1,5 +1,6 @@
 using CsMsg;
 using Google.Protobuf.Collections;
+using Valley.Foundation;
 
 namespace Valley.Servers;
 

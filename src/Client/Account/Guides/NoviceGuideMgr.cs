@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <param name="img">Its picture, a number of the tables.</param>
 /// <param name="name">A text's number.</param>
 /// <param name="basemap">The map of its battle.</param>
-public sealed record NoviceGuideInfo(int id, int img, int name, int basemap, int unlock);
+public sealed record NoviceGuideInfo(int id, int img, int name, int basemap, int unlock, int description);
 
 [LobbyManager(27)]
 public sealed class NoviceGuideMgr
@@ -16,7 +16,7 @@ public sealed class NoviceGuideMgr
     public static List<NoviceGuideInfo> Infos() =>
     [
         .. SqliteHelper.DB.GetTableRuntime().ToSearch<Trainingcamp>("*")
-            .Select(camp => new NoviceGuideInfo(camp.Id, camp.Bgimage, camp.Campname, camp.Trainingmap, camp.Islocked)),
+            .Select(camp => new NoviceGuideInfo(camp.Id, camp.Bgimage, camp.Campname, camp.Trainingmap, camp.Islocked, camp.Campdescription)),
     ];
 }
 

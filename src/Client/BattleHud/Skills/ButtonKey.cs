@@ -12,6 +12,8 @@ public sealed class ButtonKey : InterfaceBehaviour
     /// <summary>Beyond all fingers.</summary>
     private const int FirstTouch = 100;
 
+    private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
+
     private static bool _usesKeys;
 
     private Vector2? _pressed;
@@ -30,7 +32,7 @@ public sealed class ButtonKey : InterfaceBehaviour
 
     protected override void OnUpdate()
     {
-        _usesKeys |= Input.IsHeld(Key.W) || Input.IsHeld(Key.A) || Input.IsHeld(Key.S) || Input.IsHeld(Key.D) || Input.IsHeld(key);
+        _usesKeys = _usesKeys || Input.WasPressed(key) || Array.Exists(Walking, Input.WasPressed);
         Get<CanvasGroup>()?.Alpha = _usesKeys ? 1 : 0;
         if (_pressed is not null && !Input.IsHeld(key)) Release();
         if (Input.WasPressed(key) && InputField.Focused is null) Press(Node.Parent!.Rect!);

@@ -11,6 +11,7 @@ public sealed class NormalSkillButtonEffect : InterfaceBehaviour
     private static readonly Color Held = new(0.5f, 0.5f, 0.5f);
 
     private Tween? _ring;
+    private Color _ground, _icon;
 
     public SkillButton? btn_skill { get; set; }
     public Image? img_bg { get; set; }
@@ -19,6 +20,7 @@ public sealed class NormalSkillButtonEffect : InterfaceBehaviour
 
     protected override void OnCreated()
     {
+        (_ground, _icon) = (img_bg?.Color ?? Color.White, img_icon?.Color ?? Color.White);
         btn_skill?.onDownClick.AddListener(OnDown);
         btn_skill?.onUpClick.AddListener(OnUp);
     }
@@ -35,9 +37,9 @@ public sealed class NormalSkillButtonEffect : InterfaceBehaviour
 
     private void OnUp() => SetColor(Color.White);
 
-    private void SetColor(Color color)
+    private void SetColor(Color tint)
     {
-        img_bg?.Color = color;
-        img_icon?.Color = color;
+        img_bg?.Color = _ground * tint;
+        img_icon?.Color = _icon * tint;
     }
 }

@@ -12,6 +12,8 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
     [TransformPath("Info")] private readonly Image info = null!;
     [TransformPath("Info")] private readonly IButton jump_but = null!;
     [TransformPath("Info/Close_but")] private readonly IButton close_but = null!;
+    [TransformPath("Info/caption")] private readonly Node caption = null!;
+    [TransformPath("Info/caption/txt_Name")] private readonly Text txt_Name = null!;
     [TransformPath("Toggle")] private readonly Toggle ison = null!;
 
     private ActivityPic? poster;
@@ -32,6 +34,9 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
         if (data is not ActivityPic next || (IsOpen && next == poster)) return;
         poster = next;
         info.Sprite = AnalysisInTranslate.GetResourceObj(next.picUrl) as Sprite ?? AnalysisInTranslate.GetResourceObj(FallbackPicture) as Sprite;
+        ClientActivity? activity = Hub.activityMgr.GetActivityList().Find(open => open.id == next.activityID);
+        caption.Active = activity is not null;
+        txt_Name.text = activity?.Name ?? "";
         ison.IsOn = false;
         UIWindowEffect.ShowWindow_Scale(info.Node, PopSeconds);
         base.Show(data, ok, cancel);

@@ -57,7 +57,8 @@ public sealed class WaysToGet(Node row, AWindow owner)
 
     private void GoTo(Windows window)
     {
-        UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
         owner.Close();
+        if (window == Windows.Store) GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.Treasure);
+        else UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
     }
 }

@@ -29,7 +29,7 @@ public sealed class SeatModels(Camera camera, Node players, Node pet)
         else if (SqliteHelper.DB.FindRow<Heroskin>(skin) is not { } row) Remove(seat);
         else
         {
-            Fill(place, row.HighPolygonModel, row.ScalePosition2, row.Scale2);
+            Fill(place, row.HighPolygonModel, row.ScalePosition2, row.Scale2)?.Add<Gestures>();
             Shown[seat] = skin;
         }
     }
@@ -71,13 +71,14 @@ public sealed class SeatModels(Camera camera, Node players, Node pet)
         foreach (Node model in place.Children.ToArray()) model.DestroyNow();
     }
 
-    private static void Fill(Node place, int resource, List<int> position, int scale)
+    private static Node? Fill(Node place, int resource, List<int> position, int scale)
     {
         Empty(place);
-        if (AnalysisInTranslate.GetResourceObj(resource) is not Template template) return;
+        if (AnalysisInTranslate.GetResourceObj(resource) is not Template template) return null;
         Node model = template.Copy(place);
         model.LocalPosition = position is [var x, var y, var z] ? new Vector3(x, y, z) * Thousandth : Vector3.Zero;
         model.LocalScale = new Vector3(scale * Thousandth);
+        return model;
     }
 
     /// <summary>Of the head with its hat; a sword may reach higher.</summary>

@@ -38,10 +38,10 @@ public sealed partial class Window_MainScene
             ("allButton/trophy_Button", To(Windows.CupReward)), ("allButton/email_Button", To(Windows.Mail)), ("allButton/set_Button", To(Windows.Setting)),
             ("allButton/friend_Button", () => Hub.FriendMgr.OpenFriendUI(FriendMgr.EFriendType.FriendList)),
             ("ctrl_table/pack_Button", To(Windows.Bag)), ("ctrl_table/zhanLing_Button", To(Windows.ZhanLing)),
-            ("ctrl_table/pet_Button", To(Windows.PetSelectUi)), ("ctrl_table/skill_Button", To(Windows.TuJian)),
+            ("ctrl_table/pet_Button", () => Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet)), ("ctrl_table/skill_Button", To(Windows.TuJian)),
             ("ctrl_table/hero_Button", () => ChooseHero(-1)),
-            ("ctrl_brode/activity_Button", To(Windows.CommonActivity)), ("ctrl_brode/task_Button", To(Windows.Task)),
-            ("ctrl_brode/shop_Button", To(Windows.Store)), ("ctrl_brode/ChangeMode", To(Windows.Dungeon)),
+            ("ctrl_brode/activity_Button", Hub.activityMgr.OpenUI), ("ctrl_brode/task_Button", To(Windows.Task)),
+            ("ctrl_brode/shop_Button", () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None)), ("ctrl_brode/ChangeMode", To(Windows.Dungeon)),
             ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(To(Windows.Ranking))),
         ];
         foreach (var (button, open) in entries) Transform.Find<IButton>(button)!.onClick.AddListener(open);

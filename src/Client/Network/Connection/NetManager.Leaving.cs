@@ -44,8 +44,10 @@ public sealed partial class NetManager
         Hub.GuideMgr.OnceZhiYin();
     }
 
+    /// <summary>It may have been open behind the battle; opened anew it shows what that has changed.</summary>
     private static void OpenMain()
     {
+        UIManager.Inst.CloseWindow(Windows.Main);
         UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
         LobbyMusic.Play();
     }

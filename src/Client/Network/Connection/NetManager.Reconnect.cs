@@ -26,11 +26,11 @@ public sealed partial class NetManager
         count => InBattleOnEveryReConnect?.Invoke(count),
         () => InBattleOnCompleteReConnect?.Invoke(BattleReentry.GivenUp));
 
-    private void AskToReconnect() => Widget(WidgetEnum.SingleSelect)?.Show(ReconnectQuestion, ReConnectInLobby);
+    /// <summary>Whoever does not want to wait for the server gets back to the login.</summary>
+    private void AskToReconnect() => Popups.Ask(ReconnectQuestion, ReConnectInLobby, () => NetLogoOut2Confirm());
 
     private void ReConnectInLobby()
     {
-        Widget(WidgetEnum.SingleSelect)?.Hide();
         Reconnect(SendReConnectMsg, "Tcp网关连接成功", ReConnectInLobby,
             count => Widget(WidgetEnum.Tips)?.Show(AnalysisInTranslate.GetTableInTranslate2(Trying, [count.ToString()])),
             () =>

@@ -1,7 +1,7 @@
-namespace Valley.Client;
+namespace Valley.Foundation;
 
-/// <summary>What a task asks for.</summary>
-public enum ETaskKind
+/// <summary>What a player does and tasks count: the numbers stand in the tables of tasks.</summary>
+public enum Deed
 {
     None = -1,
     Login = 1,
