@@ -60,7 +60,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 
     public override void Hide()
     {
-        if (IELoopImgId != NotRunning) IEnumeratorTool.StopRoutine(IELoopImgId);
+        if (IELoopImgId != NotRunning) IEnumeratorTool.StopRoutineImmediately(IELoopImgId);
         IELoopImgId = NotRunning;
         Anim.StopAll();
         Anim.ResetStaticAll();

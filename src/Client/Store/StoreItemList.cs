@@ -57,7 +57,7 @@ public sealed class StoreItemList
 
     public void StopCounting()
     {
-        if (countdown != Never) IEnumeratorTool.StopRoutine(countdown);
+        if (countdown != Never) IEnumeratorTool.StopRoutineImmediately(countdown);
         countdown = Never;
         txt_Time.Node.Active = false;
     }
