@@ -19,6 +19,9 @@ internal sealed record Options
     /// <summary>Plays without asking for a server.</summary>
     public bool IsOffline { get; private init; }
 
+    /// <summary>Control and D open the developers' panel.</summary>
+    public bool IsForDevelopers { get; private init; }
+
     /// <summary>The address of one's own account service; it names the gateway.</summary>
     public string? Server { get; private init; }
 
@@ -67,6 +70,7 @@ internal sealed record Options
             else if (name == "--battle") options = options.With(name, "3v3");
             else if (name == "--sandbox") options = options.With(name, "");
             else if (name == "--offline") options = options with { IsOffline = true };
+            else if (name == "--developer") options = options with { IsForDevelopers = true };
             else throw new FormatException($"{name} needs a value.");
         }
         return options;

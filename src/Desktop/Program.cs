@@ -54,6 +54,7 @@ try
         DebugConsole.Open();
         Scenes.Load("Start");
         if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
+        if (options.IsForDevelopers) QNLauncher.Inst!.Config.DebugWindowType = DebugWindowType.AlwaysOpen;
     }
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();

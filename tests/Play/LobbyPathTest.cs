@@ -40,6 +40,29 @@ public sealed class LobbyPathTest : OnlineTest
         Assert.True(IsOpen(Windows.Main));
     }
 
+    [Fact]
+    public void Every_way_out_of_the_main_scene_leads_back()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        (string Button, Windows Window)[] ways =
+        [
+            ("allButton/player_dateButton", Windows.PersonalDate), ("allButton/trophy_Button", Windows.CupReward), ("allButton/email_Button", Windows.Mail),
+            ("allButton/set_Button", Windows.Setting), ("allButton/friend_Button", Windows.Friend), ("ctrl_table/pack_Button", Windows.Bag),
+            ("ctrl_table/hero_Button", Windows.HeroList), ("ctrl_table/zhanLing_Button", Windows.ZhanLing), ("ctrl_table/pet_Button", Windows.PetSelectUi),
+            ("ctrl_table/skill_Button", Windows.TuJian), ("ctrl_brode/activity_Button", Windows.CommonActivity), ("ctrl_brode/task_Button", Windows.Task),
+            ("ctrl_brode/shop_Button", Windows.Store), ("ctrl_brode/ranking_Button", Windows.Ranking), ("ctrl_brode/ChangeMode", Windows.Dungeon),
+        ];
+        foreach (var (button, window) in ways)
+        {
+            Press(Windows.Main, button);
+            RunUntil(() => IsOpen(window));
+            Assert.False(IsOpen(Windows.Main), $"{window} leaves the main scene open");
+            UIManager.Inst.GetWindow((int)window)!.BackTrack();
+            Assert.True(IsOpen(Windows.Main) && !IsOpen(window), $"{window} does not lead back");
+        }
+    }
+
     private static Node Window(Windows window) => UIManager.Inst.GetWindow((int)window)!.Transform;
 
     private static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)!;

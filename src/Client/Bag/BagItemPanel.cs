@@ -57,7 +57,7 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
 
     public override void Close()
     {
-        if (pxCounter != -1) IEnumeratorTool.StopRoutine(pxCounter);
+        if (pxCounter != -1) IEnumeratorTool.StopRoutineImmediately(pxCounter);
         pxCounter = -1;
         shown = null;
         base.Close();

@@ -44,6 +44,7 @@ public sealed class Window_Bag(string path) : AWindow(path)
         base.Init();
         details = new BagItemPanel(ctrl_Info);
         details.Init();
+        ipagelist_Bag.Init(update: ShowCell);
         windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
         {
             OnInitTabEvent = (tab, cell) =>
@@ -96,7 +97,9 @@ public sealed class Window_Bag(string path) : AWindow(path)
     {
         bagList = BagCells.Of(m_Mgr.GetBagItemList(), curType, Hub.mUserInfo.GetStampServerTime());
         txt_Tip.text = bagList.Count == 0 ? AnalysisInTranslate.GetTableInTranslate(Empty) : "";
-        ipagelist_Bag.Data(bagList.Count, update: ShowCell);
+        float gap = ipagelist_Bag.m_SpacingY;
+        ipagelist_Bag.m_Row = (int)((ipagelist_Bag.Rect.Width + gap) / (ipagelist_Bag.m_CellObjectWidth + gap));
+        ipagelist_Bag.Data(bagList.Count);
         Select(Math.Clamp(curSelectIndex, 0, Math.Max(0, bagList.Count - 1)));
     }
 

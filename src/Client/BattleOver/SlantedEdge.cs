@@ -3,7 +3,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>Shows only as much of a picture as its parent is wide, with a right edge that leans over.</summary>
+/// <summary>A picture as wide as the screen. It shows only as much of it as its parent is wide, with a right edge that leans over.</summary>
 public sealed class SlantedEdge : MeshEffect
 {
     private float shown;
@@ -36,6 +36,8 @@ public sealed class SlantedEdge : MeshEffect
 
     protected override void OnLateUpdate()
     {
+        float screen = Canvas.Of(Node)!.Root.Node.Rect!.Width;
+        if (Rect.Width != screen) Rect.SetSize(Axis.Horizontal, screen);
         if (shown != ParentWidth) SetVerticesDirty();
     }
 }

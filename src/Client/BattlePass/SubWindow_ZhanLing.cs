@@ -17,6 +17,9 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     [TransformPath("PageList")] private readonly IPageList pageList = null!;
     [TransformPath("rewardPreview")] private readonly Node rewardPreview = null!;
 
+    /// <summary>The level whose rewards are previewed; 0 for none.</summary>
+    private int previewed = -1;
+
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
@@ -84,12 +87,15 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         pageList.UpdateItemByIndex(level - 1);
     });
 
-    /// <summary>Beside the track stands the next great reward that is neither reached nor in view.</summary>
+    /// <summary>Beside the track stands the next great reward that is neither reached nor in view, at its end the last one.</summary>
     private void SetrewardPreview()
     {
         float inView = pageList.Rect.Width - PreviewWidth - pageList.Content!.AnchoredPosition.X;
         int level = (int)(inView / (pageList.m_CellObjectWidth + pageList.m_SpacingX));
-        int next = zhanLingDate.Milestones.FirstOrDefault(milestone => milestone > level && milestone > zhanLingDate.lv);
+        int[] ahead = [.. zhanLingDate.Milestones.Where(milestone => milestone > zhanLingDate.lv)];
+        int next = ahead.FirstOrDefault(milestone => milestone > level, ahead.LastOrDefault());
+        if (next == previewed) return;
+        previewed = next;
         rewardPreview.Active = next > 0;
         float taken = next > 0 ? PreviewWidth : 0;
         (pageList.Viewport!.SizeDelta, pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));

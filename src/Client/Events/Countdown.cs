@@ -16,7 +16,7 @@ internal sealed class Countdown
 
     public void Stop()
     {
-        if (routine is { } id) IEnumeratorTool.StopRoutine(id);
+        if (routine is { } id) IEnumeratorTool.StopRoutineImmediately(id);
         routine = null;
     }
 }

@@ -96,7 +96,7 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
 
     private void StopCountDown(int row)
     {
-        if (countDown.Remove(row, out int routine)) IEnumeratorTool.StopRoutine(routine);
+        if (countDown.Remove(row, out int routine)) IEnumeratorTool.StopRoutineImmediately(routine);
     }
 
     private void StopAllCountDowns()

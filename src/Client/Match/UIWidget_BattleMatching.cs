@@ -55,12 +55,13 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         SetNumP(Match.startMatch.userNum);
         base.Show(data, ok, cancel);
         Anim.PlayAll();
-        UIManager.Inst.CloseWindow(Windows.Main);
+        // Whoever is ready may look around until his team is.
+        UIManager.Inst.CloseAllWindows();
     }
 
     public override void Hide()
     {
-        if (IELoopImgId != NotRunning) IEnumeratorTool.StopRoutine(IELoopImgId);
+        if (IELoopImgId != NotRunning) IEnumeratorTool.StopRoutineImmediately(IELoopImgId);
         IELoopImgId = NotRunning;
         Anim.StopAll();
         Anim.ResetStaticAll();

@@ -65,7 +65,7 @@ public sealed partial class SubWindow_PetDate
         txt_Wear.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? PetSelectUiConst.inuse_num : PetSelectUiConst.selectskin_num);
         AnalysisInTranslate.SetButtonSprite(wear, isWorn ? ButtonColors.Grey : ButtonColors.Blue);
         ctrl_Lockimg.Active = !isOwned;
-        if (!isOwned) ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin));
+        if (!isOwned) ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? StoreMgr.StoreType.Treasure : StoreMgr.StoreType.Skin);
         countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) : 0);
     }
 }

@@ -21,7 +21,7 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem prae
 
     public override void Close()
     {
-        if (ieIndex != -1) IEnumeratorTool.StopRoutine(ieIndex);
+        if (ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(ieIndex);
         ieIndex = -1;
         base.Close();
     }
@@ -39,7 +39,7 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem prae
             cells[i].LocalScale = Vector3.Zero;
         }
         FitView();
-        if (ieIndex != -1) IEnumeratorTool.StopRoutine(ieIndex);
+        if (ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(ieIndex);
         ieIndex = IEnumeratorTool.StartRoutine(Reveal(obtained.idList.Count));
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -10,7 +11,11 @@ internal sealed class CupRewardCell(CupRewardModels models)
 
     private const int NewSkill = 92500106;
 
+    private static readonly Vector2 besideCard = new(150, 0);
+
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    private static WidgetWindow? SkillTip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
 
     private static CupRewardMgr m_Mgr => Hub.cupRewardMgr;
 
@@ -21,6 +26,7 @@ internal sealed class CupRewardCell(CupRewardModels models)
         bool isReady = m_Mgr.CanGetReward(row.Id), isTaken = m_Mgr.IsRewardGetByID(row.Id);
         Node card = cell.Find("ctrl_Item/img_Bg")!;
         ShowReward(card, row);
+        ExplainWhenPressed(card.Find<IButton>("btn_Tip")!, row);
         card.Find("img_Get")!.Active = isTaken;
         cell.Find("effect")!.Active = isReady;
         IButton claim = card.Find<IButton>("btn_Get")!;
@@ -53,6 +59,22 @@ internal sealed class CupRewardCell(CupRewardModels models)
             count.text = AnalysisInTranslate.GetTableInTranslate(NewSkill);
             picture.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
             QualityTableTool.SetQualityBg(ground, 1);
+        }
+    }
+
+    private static void ExplainWhenPressed(IButton button, Cupreward row)
+    {
+        foreach (IComponentOnClick happening in (IComponentOnClick[])[button.onDownClick, button.onPointerUp, button.onPointerExit])
+            happening.RemoveAllListeners();
+        button.onDownClick.AddListener(() =>
+        {
+            if (row.RewardItem != 0) PropTableTool.ShowTips(button.Node, row.RewardItem);
+            else SkillTip?.Show(new SkillDesInfo { skillID = row.RewardSkill.FirstOrDefault(), target = button.Node, offset = besideCard });
+        });
+        foreach (IComponentOnClick end in (IComponentOnClick[])[button.onPointerUp, button.onPointerExit])
+        {
+            end.AddListener(PropTableTool.HideTips);
+            end.AddListener(() => SkillTip?.Hide());
         }
     }
 

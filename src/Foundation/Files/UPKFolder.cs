@@ -54,6 +54,8 @@ public static class UPKFolder
             using FileStream input = File.OpenRead(file.FullName);
             Copy(input, output, file.size, total, ref done, progress);
         }
+        output.Close();
+        progress?.Invoke(total, total);
         Log.Info("打包完成");
     }
 
@@ -70,6 +72,7 @@ public static class UPKFolder
             using FileStream output = File.Create(target);
             Copy(input, output, file.size, total, ref done, progress);
         }
+        progress?.Invoke(total, total);
         Log.Info("解包完成");
     }
 
@@ -81,6 +84,7 @@ public static class UPKFolder
         return target.StartsWith(inside, StringComparison.Ordinal) ? target : throw new InvalidDataException($"\"{path}\" leaves the folder");
     }
 
+    /// <summary>The end is told when all files are closed.</summary>
     private static void Copy(FileStream input, FileStream output, int size, long total, ref long done, ProgressDelegate? progress)
     {
         byte[] piece = new byte[PieceSize];
@@ -91,7 +95,7 @@ public static class UPKFolder
             output.Write(piece, 0, count);
             left -= count;
             done += count;
-            progress?.Invoke(total, done);
+            if (done < total) progress?.Invoke(total, done);
         }
     }
 }

@@ -1,36 +1,15 @@
 using Valley.Client;
-using Valley.Engine;
 using Valley.Foundation;
-using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
-public sealed class RewardPopupTests : EngineTest
+public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
 {
     private const int Chest = 1200004, Card = 700001, Fragments = 411001, Skin = 110303;
 
-    private readonly IGatewayLink link = Gateway.Link;
+    private static CommonObtainItemMgr Queue => Hub.obtainMgr;
 
-    public RewardPopupTests()
-    {
-        OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
-        Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
-        LobbyPreview.Open("Window/1800");
-        RunFrames(10);
-    }
-
-    private static CommonObtainItemMgr Queue => GameDataManager.Inst.UserData!.obtainMgr;
-
-    private static WidgetWindow Popup => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem)!;
-
-    public override void Dispose()
-    {
-        Gateway.Link = link;
-        UIManager.Inst.UnLoadALLWindows();
-        UIWidgetManager.Inst.UnLoadallWidget();
-        BResources.Loader = null;
-        base.Dispose();
-    }
+    private static WidgetWindow Popup => Widget(WidgetEnum.ObtainItem);
 
     [Fact]
     public void Chest_skill_and_items_come_one_after_another_then_all_items_then_the_next_reward()
@@ -71,9 +50,5 @@ public sealed class RewardPopupTests : EngineTest
         return obtained;
     }
 
-    private static void Press()
-    {
-        Popup.Transform.Find<IButton>("rimg_Bg")!.onClick.Invoke();
-        RunFrames(2);
-    }
+    private static void Press() => Press(Popup.Transform, "rimg_Bg");
 }

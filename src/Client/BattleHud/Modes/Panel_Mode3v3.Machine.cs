@@ -66,12 +66,12 @@ public sealed partial class Panel_Mode3v3
     /// <param name="progress">Thousandths.</param>
     private void UpdateMachineProgress(int progress)
     {
-        if (!m_bIsMachineStart) return;
+        if (!m_bIsMachineStart || m_areaMachine is not { } machine) return;
         float share = progress / 1000f;
         BroadcastProgress(share);
         // As long as its guards are shown the point is not open, although it reports its progress already.
         if (m_rtMachine.Active) return;
-        if (CaptureBar.IsAtRest(m_areaMachine!, share))
+        if (CaptureBar.IsAtRest(machine, share))
         {
             ShowTip(m_sprite2);
             return;
@@ -137,7 +137,7 @@ public sealed partial class Panel_Mode3v3
 
     private void OnMachineState4()
     {
-        lastOccupyCamp = m_areaMachine!.GetOccupyCamp;
+        lastOccupyCamp = m_areaMachine?.GetOccupyCamp ?? ECamp.ENone;
         bool isOwn = Sides.IsOwn(lastOccupyCamp);
         ShowTip(isOwn ? m_sprite3 : m_sprite4);
         AddMachineBroadcastData(isOwn ? TableId30306021 : TableId30306022);

@@ -10,15 +10,19 @@ namespace Valley.Client;
 public sealed class ButtonKey : InterfaceBehaviour
 {
     /// <summary>Beyond all fingers.</summary>
-    private const int FirstTouch = 100;
+    public const int FirstTouch = 100;
 
     private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
 
     private static bool _usesKeys;
 
     private Vector2? _pressed;
+    private float _time;
 
     public Key key { get; set; }
+
+    /// <summary>Seconds after which a held key presses anew; 0 presses once.</summary>
+    public float repeats { get; set; }
 
     private int Touch => FirstTouch + (int)key;
 
@@ -34,8 +38,15 @@ public sealed class ButtonKey : InterfaceBehaviour
     {
         _usesKeys = _usesKeys || Input.WasPressed(key) || Array.Exists(Walking, Input.WasPressed);
         Get<CanvasGroup>()?.Alpha = _usesKeys ? 1 : 0;
-        if (_pressed is not null && !Input.IsHeld(key)) Release();
-        if (Input.WasPressed(key) && InputField.Focused is null) Press(Node.Parent!.Rect!);
+        bool isHeld = Input.IsHeld(key);
+        if (_pressed is null)
+        {
+            if ((Input.WasPressed(key) || (isHeld && repeats > 0)) && InputField.Focused is null) Press(Node.Parent!.Rect!);
+        }
+        else if (!isHeld || (repeats > 0 && (_time += Clock.Delta) > repeats))
+        {
+            Release();
+        }
     }
 
     protected override void OnDisabled()
@@ -45,6 +56,7 @@ public sealed class ButtonKey : InterfaceBehaviour
 
     private void Press(Rect button)
     {
+        _time = 0;
         _pressed = button.LocalToScreen(button.LocalArea.Center);
         Input.Press(_pressed.Value, Touch);
     }

@@ -25,7 +25,6 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     [TransformPath("subWinPodium/img_result/glow")] private readonly Node glow = null!;
     [TransformPath("subWinPodium/img_result/word")] private readonly Image word = null!;
     [TransformPath("mask")] private readonly Rect mask = null!;
-    [TransformPath("mask/bgLeft")] private readonly RawImage bgLeft = null!;
     [TransformPath("Anim/anim_OpenFar")] private readonly VqAnimatorTotalCommander anim_OpenFar = null!;
     [TransformPath("Anim/anim_OpenNear")] private readonly VqAnimatorTotalCommander anim_OpenNear = null!;
 
@@ -119,7 +118,6 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         word.SetNativeSize();
         glow.Active = HasWon;
         float width = Transform.Rect!.Width;
-        bgLeft.Rect.SetSize(Axis.Horizontal, width);
         mask.SizeDelta = new Vector2(width * (HasWon ? WinnersShare : LosersShare) - width, 0);
     }
 

@@ -39,6 +39,15 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         skip.ValueChanged.AddListener(RememberSkip);
     }
 
+    /// <summary>A logout can end a run half way.</summary>
+    public override void Close()
+    {
+        if (!IsClose) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        isRoll = false;
+        SetRollMask(false);
+        base.Close();
+    }
+
     protected override void OpenUI()
     {
         Hub.uIWidgetGolDatedMgr.ShowAtRight();

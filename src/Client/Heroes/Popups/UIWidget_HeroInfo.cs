@@ -34,7 +34,7 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
         {
             Node row = ctrl_AttrGroup.Find($"ctrl_Attr{i}")!;
             row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
-            row.Find<Text>("txt_AttrNum")!.text = HeroAttributes.Words(i, hero.heroInfo[i]);
+            row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, hero.heroInfo[i]);
         }
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(panel, PopSeconds);

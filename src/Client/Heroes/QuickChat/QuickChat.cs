@@ -48,6 +48,8 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         Select(0);
         ShowAll();
         UIWindowEffect.ShowWindow_Scale(panel, PopSeconds);
+        // The money would lie over the panel.
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
     }
 
     private void Save()
@@ -58,6 +60,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
             else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Tips)?.Show(ChooseHeroConst.NotOwned);
         }
         Close();
+        GameDataManager.Inst.UserData!.uIWidgetGolDatedMgr.ShowAtRight();
         changed();
     }
 

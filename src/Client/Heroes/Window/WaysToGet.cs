@@ -26,7 +26,8 @@ public sealed class WaysToGet(Node row, AWindow owner)
     private readonly List<Node> buttons = [];
 
     /// <param name="card">The item that lends it, if that is one of the ways.</param>
-    public void Show(IReadOnlyList<int> access, int card)
+    /// <param name="shelf">Where the store sells it.</param>
+    public void Show(IReadOnlyList<int> access, int card, StoreMgr.StoreType shelf)
     {
         List<int> known = [.. access.Where(way => way == Trial || ways.ContainsKey(way))];
         while (buttons.Count < known.Count) buttons.Add(BResources.Load<Template>(Button)!.Copy(row));
@@ -37,7 +38,7 @@ public sealed class WaysToGet(Node row, AWindow owner)
             if (i >= known.Count) continue;
             buttons[i].Rect!.SetSize(Axis.Horizontal, width);
             if (!ways.TryGetValue(known[i], out var way)) Fill(buttons[i], UseCard, () => UseTrial(card));
-            else Fill(buttons[i], way.Text, () => GoTo(way.Window));
+            else Fill(buttons[i], way.Text, () => GoTo(way.Window, shelf));
         }
     }
 
@@ -55,10 +56,10 @@ public sealed class WaysToGet(Node row, AWindow owner)
         if (bag.GetItemFromBag(card) is { } held) bag.ReqUseItem(held, 1);
     }
 
-    private void GoTo(Windows window)
+    private void GoTo(Windows window, StoreMgr.StoreType shelf)
     {
         owner.Close();
-        if (window == Windows.Store) GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.Treasure);
+        if (window == Windows.Store) GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(shelf);
         else UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
     }
 }

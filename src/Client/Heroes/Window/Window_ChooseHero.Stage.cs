@@ -11,7 +11,6 @@ public sealed partial class Window_ChooseHero
     [TransformPath("tran_Model")] private readonly Node tran_Model = null!;
     [TransformPath("txt_LimitTime")] private readonly Text txt_LimitTime = null!;
     [TransformPath("ctrl_subwindow/ctrl_Lockimg")] private readonly Node ctrl_Lockimg = null!;
-
     [TransformPath("ctrl_SkinShow")] private readonly Node ctrl_SkinShow = null!;
     [TransformPath("ctrl_SkinShow/Content")] private readonly Text txt_Tower = null!;
 
@@ -25,7 +24,9 @@ public sealed partial class Window_ChooseHero
         bool isOwned = m_HeroMgr.IsHeroSkinUnlock(hero, skin);
         SetMainState(isHero: true);
         stage.ShowHero(skin);
-        ShowWays(isOwned ? [] : m_HeroMgr.WayGetHero(skin), isOwned, m_HeroMgr.TrialCard(skin));
+        ctrl_Lockimg.Active = !isOwned;
+        StoreMgr.StoreType shelf = m_HeroMgr.MRskin(skin) == skin ? StoreMgr.StoreType.Hero : StoreMgr.StoreType.Skin;
+        if (!isOwned) ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), shelf);
         countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
     }
 
@@ -36,7 +37,8 @@ public sealed partial class Window_ChooseHero
         SetMainState(isHero: false);
         txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
         stage.ShowTower(skin);
-        ShowWays(isOwned ? [] : m_HeroMgr.WayGetTower(skin, hero), isOwned, m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)));
+        ctrl_Lockimg.Active = !isOwned;
+        if (!isOwned) ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), StoreMgr.StoreType.Treasure);
         countdown.Stop();
     }
 
@@ -50,12 +52,6 @@ public sealed partial class Window_ChooseHero
     {
         ctrl_Main.Active = isHero;
         ctrl_SkinShow.Active = !isHero;
-    }
-
-    private void ShowWays(List<int> access, bool isOwned, int card)
-    {
-        ctrl_Lockimg.Active = !isOwned;
-        ways.Show(access, card);
     }
 
     private void InitStage()

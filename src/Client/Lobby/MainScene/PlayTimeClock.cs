@@ -46,7 +46,7 @@ public sealed class PlayTimeClock(IButton button, Text time)
 
     private void Stop()
     {
-        if (counting is { } routine) IEnumeratorTool.StopRoutine(routine);
+        if (counting is { } routine) IEnumeratorTool.StopRoutineImmediately(routine);
         counting = null;
     }
 }

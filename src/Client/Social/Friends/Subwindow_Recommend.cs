@@ -105,7 +105,7 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
 
     private void StopCounting()
     {
-        if (ieIndex != -1) IEnumeratorTool.StopRoutine(ieIndex);
+        if (ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(ieIndex);
         ieIndex = -1;
         img_RefreshMask.Fill = 0;
     }

@@ -25,7 +25,7 @@ public sealed class TouchEffect : InterfaceBehaviour
     protected override void OnUpdate()
     {
         for (int i = 0; i < Input.Touches.Count; i++)
-            if (Input.Touches[i].Phase == TouchPhase.Began) Begin(Input.Touches[i].Position);
+            if (Input.Touches[i] is { Phase: TouchPhase.Began, Id: < ButtonKey.FirstTouch } touch) Begin(touch.Position);
         for (int i = 0; i < _ages.Length; i++)
             if (_ages[i] < Seconds) Grow(once[i], _ages[i] += Clock.RealDelta);
     }

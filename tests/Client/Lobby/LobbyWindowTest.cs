@@ -1,0 +1,45 @@
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
+
+namespace Valley.Tests.Client;
+
+/// <summary>All windows of the lobby with their real templates and the made-up player, without a display.</summary>
+public abstract class LobbyWindowTest : EngineTest
+{
+    private readonly FolderOfItsOwn folder = new();
+    private readonly IGatewayLink link = Gateway.Link;
+
+    /// <param name="what">The one that is open, such as "Window/1900".</param>
+    protected LobbyWindowTest(string what)
+    {
+        OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
+        Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
+        LobbyPreview.Open(what);
+        RunFrames(10);
+    }
+
+    protected static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    protected static SampleGateway Server => (SampleGateway)Gateway.Link;
+
+    protected static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)!;
+
+    public override void Dispose()
+    {
+        Gateway.Link = link;
+        UIManager.Inst.UnLoadALLWindows();
+        UIWidgetManager.Inst.UnLoadallWidget();
+        BResources.Loader = null;
+        folder.Dispose();
+        base.Dispose();
+    }
+
+    protected static void Press(Node root, string button)
+    {
+        root.Find<IButton>(button)!.onClick.Invoke();
+        RunFrames(2);
+    }
+}
