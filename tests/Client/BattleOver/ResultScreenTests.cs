@@ -2,26 +2,19 @@ using CsMsg;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
-using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
 /// <summary>The result of the made-up player's last battle, which he fought in the middle of three.</summary>
-public sealed class ResultScreenTests : EngineTest
+public sealed class ResultScreenTests : LobbyTest
 {
-    private const string Rewards = "subWinPodium/podiumUInear/";
-
-    private readonly IGatewayLink link = Gateway.Link;
+    private const string Again = "subWinPodium/podiumUInear/ctrl_Again";
 
     public ResultScreenTests()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(UserNetData).Assembly);
         Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
         BareStart.Open(() =>
         {
-            GameDataManager.Inst.Init();
-            AnalysisInTranslate.ChangeLanguage(ELanguage.Chinese);
-            SampleGateway.Enter();
             UIWidgetManager.Inst.LoadWidget((int)WidgetEnum.BattleOver);
             Screen.Show(null, () => { });
         });
@@ -31,14 +24,15 @@ public sealed class ResultScreenTests : EngineTest
 
     private static WidgetWindow Screen => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!;
 
-    private static string Caption => Find<Text>(Rewards + "ctrl_Again/agame/agameTex").text;
+    private static string Caption => Find<Text>("/agame/agameTex").text;
 
-    private static bool IsOffered => Find<Rect>(Rewards + "ctrl_Again").AnchoredPosition.X > 0;
+    private static string StateOfMate => Find<Text>("/teammate_1/txt_ready").text;
+
+    private static bool IsOffered => Find<Rect>("").AnchoredPosition.X > 0;
 
     public override void Dispose()
     {
         UIWidgetManager.Inst.UnLoadallWidget();
-        Gateway.Link = link;
         BResources.Loader = null;
         base.Dispose();
     }
@@ -46,7 +40,7 @@ public sealed class ResultScreenTests : EngineTest
     [Fact]
     public void Another_round_is_offered_until_the_count_ends()
     {
-        Push("onPlayAgainTimeStart");
+        Hub.Pushes.Run("onPlayAgainTimeStart");
         RunFrames(2);
         Assert.Equal("再来一局（10）", Caption);
         RunFrames(60);
@@ -60,14 +54,11 @@ public sealed class ResultScreenTests : EngineTest
     {
         Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001, IsReady = true });
         RunFrames(10);
-        Assert.Equal(("已准备", true), (Find<Text>(Rewards + "ctrl_Again/teammate_1/txt_ready").text, IsOffered));
+        Assert.Equal(("已准备", true), (StateOfMate, IsOffered));
         Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001 });
         RunFrames(10);
-        Assert.Equal(("已离开", false), (Find<Text>(Rewards + "ctrl_Again/teammate_1/txt_ready").text, IsOffered));
+        Assert.Equal(("已离开", false), (StateOfMate, IsOffered));
     }
 
-    private static void Push(string route, Google.Protobuf.IMessage? message = null) =>
-        GameDataManager.Inst.UserData!.Pushes.Run(route, message is null ? null : Google.Protobuf.MessageExtensions.ToByteArray(message));
-
-    private static T Find<T>(string path) where T : class => Screen.Transform.Find<T>(path)!;
+    private static T Find<T>(string part) where T : class => Screen.Transform.Find<T>(Again + part)!;
 }
