@@ -53,16 +53,19 @@ public sealed class BattlePanelTests : PlayedBattle
         }
     }
 
-    /// <summary>His own base stands right before the place where he was born.</summary>
-    [Fact]
-    public void Whoever_only_pushes_ahead_gets_round_what_stands_in_the_way()
+    /// <summary>His own base stands right before the place where he was born, and the edge of the map behind it.</summary>
+    [Theory]
+    [InlineData(Key.D, true)]
+    [InlineData(Key.A, false)]
+    public void Whoever_only_pushes_ahead_gets_round_a_thing_but_not_along_a_wall(Key key, bool getsOn)
     {
         Begin(writesDown: false);
-        int mainBase = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!.LogicPos.x;
-        Input.KeyDown(Key.D);
+        SVector3 start = Hero.LogicPos;
+        Input.KeyDown(key);
         RunFrames(200);
-        Input.KeyUp(Key.D);
-        Assert.True(Hero.LogicPos.x > mainBase + 5000, $"He stands at {Hero.LogicPos}");
+        Input.KeyUp(key);
+        Assert.Equal(getsOn, (Hero.LogicPos - start).magnitudeXz > 14000);
+        if (!getsOn) Assert.InRange(Hero.LogicPos.z, start.z - 1000, start.z + 1000);
     }
 
     [Theory]

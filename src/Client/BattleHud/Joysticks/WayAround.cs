@@ -4,12 +4,15 @@ namespace Valley.Client;
 
 /// <summary>
 /// Leads a hero round what stands in his way: a thumb doesn't know every stone. The battle only gets another direction
-/// than the one that was asked for.
+/// than the one that was asked for. Before a wall without an end he stands still.
 /// </summary>
 internal sealed class WayAround
 {
-    /// <summary>Millimetres and degrees.</summary>
-    private const int LookAhead = 700, Turn = 15, MostTurn = 90;
+    /// <summary>Millimetres.</summary>
+    private const int LookAhead = 700, Widest = 5000, Step = 500, Beyond = 1500;
+
+    /// <summary>Degrees.</summary>
+    private const int Turn = 15, Sideways = 90;
 
     /// <summary>For how many looks the ground has to be free until he may pass the next thing on its other side.</summary>
     private const int Forgets = 20;
@@ -19,23 +22,34 @@ internal sealed class WayAround
     /// <param name="angle">Degrees, from the direction in which the hero was born.</param>
     public int Find(HeroEntity hero, int angle)
     {
-        if (IsFree(hero, angle))
+        if (IsFree(hero, hero.LogicPos, angle, LookAhead))
         {
             if (++_free > Forgets) _side = 0;
             return angle;
         }
         _free = 0;
-        for (int turn = Turn; turn <= MostTurn; turn += Turn)
+        for (int turn = Turn; turn <= Sideways; turn += Turn)
         {
-            if (_side >= 0 && IsFree(hero, angle + turn)) return angle + turn * (_side = 1);
-            if (_side <= 0 && IsFree(hero, angle - turn)) return angle + turn * (_side = -1);
+            if (_side >= 0 && Leads(hero, angle, turn)) return angle + turn * (_side = 1);
+            if (_side <= 0 && Leads(hero, angle, -turn)) return angle + turn * (_side = -1);
         }
         return angle;
     }
 
-    private static bool IsFree(HeroEntity hero, int angle)
+    private static bool Leads(HeroEntity hero, int angle, int turn) =>
+        IsFree(hero, hero.LogicPos, angle + turn, LookAhead) && (Math.Abs(turn) < Sideways || HasEnd(hero, angle, turn));
+
+    /// <summary>Whether the way ahead opens soon for whoever goes sideways.</summary>
+    private static bool HasEnd(HeroEntity hero, int angle, int turn)
     {
-        SVector3 way = (SQuaternion.AngleAxis(angle, SVector3.up) * hero.BornForward).normalizedXz;
-        return BattleScene.instance.PathFinding.GetBarrier(hero.LogicPos, hero.LogicPos + way * LookAhead / 1000, (byte)ObstacleType.All) is null;
+        for (int way = Step; way <= Widest && IsFree(hero, hero.LogicPos, angle + turn, way); way += Step)
+            if (IsFree(hero, Ahead(hero, hero.LogicPos, angle + turn, way), angle, Beyond)) return true;
+        return false;
     }
+
+    private static bool IsFree(HeroEntity hero, SVector3 from, int angle, int way) =>
+        BattleScene.instance.PathFinding.GetBarrier(from, Ahead(hero, from, angle, way), (byte)ObstacleType.All) is null;
+
+    private static SVector3 Ahead(HeroEntity hero, SVector3 from, int angle, int way) =>
+        from + (SQuaternion.AngleAxis(angle, SVector3.up) * hero.BornForward).normalizedXz * way / 1000;
 }

@@ -40,8 +40,9 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
     private static void ShowRow(CombatLog record, Node row)
     {
         Node info = row.Find("conbatInfo")!;
-        info.Find<Image>("textInfo/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(CombatLogMgr.MapLogo(record.mapId_child)) as Sprite;
-        AnalysisInTranslate.SetText(info.Find<Text>("textInfo/name"), CombatLogMgr.MapName(record.mapId_child));
+        Copyattribute map = DungeonMgr.AttributesOrUnknown(record.mapId_child);
+        info.Find<Image>("textInfo/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(map.LogoResourceId) as Sprite;
+        AnalysisInTranslate.SetText(info.Find<Text>("textInfo/name"), map.TTranslateId);
         Image result = info.Find<Image>("textInfo/result")!;
         result.Sprite = AnalysisInTranslate.GetResourceObj(record.result ? CombatLogConst.p1 : CombatLogConst.p2) as Sprite;
         result.SetNativeSize();
