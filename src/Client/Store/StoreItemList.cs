@@ -76,10 +76,7 @@ public sealed class StoreItemList
     {
         if (seconds <= 0) return;
         txt_Time.Node.Active = true;
-        countdown.Start(seconds, left =>
-        {
-            txt_Time.text = TimeLeft.Tell(left);
-            if (left == 0) Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Data.SetData("OnShopRefresh", null, true));
-        });
+        countdown.Start(seconds, left => txt_Time.text = TimeLeft.Tell(left), () =>
+            Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Data.SetData("OnShopRefresh", null, true)));
     }
 }

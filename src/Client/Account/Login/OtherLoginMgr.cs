@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -86,16 +85,9 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
     /// <summary>Nothing when there was no answer, which the player is told.</summary>
     private static S2CHTTPLoginData? Read(string? reply)
     {
-        try
-        {
-            if (!string.IsNullOrEmpty(reply) && Json.Read<S2CHTTPLoginData>(reply) is { } login) return login;
-        }
-        catch (JsonException fault)
-        {
-            Log.Warning($"The account service answers with something else: {fault.Message}");
-        }
-        TellNoServer();
-        return null;
+        S2CHTTPLoginData? login = Json.TryRead<S2CHTTPLoginData>(reply);
+        if (login is null) TellNoServer();
+        return login;
     }
 
     private static void TellNoServer() => Popups.Ask(OtherLoginConst.PlayOffline, OfflineBattles.Practise);
