@@ -7,7 +7,7 @@ namespace Valley.Client;
 [UIAttribute((int)Windows.CommonActivity, "Windows/Activity/Window_CommonActivity")]
 public sealed class Window_CommonActivity(string path) : AWindow(path)
 {
-    private const int TimeIsLeft = 91500122, rechargeName = 91500129;
+    private const int Events = 90100108, TimeIsLeft = 91500122, rechargeName = 91500129;
 
     [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
     [TransformPath("ctrl_Sub")] private readonly Node ctrl_Sub = null!;
@@ -83,7 +83,7 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
         UpdateTabs();
         nothing.Active = infos.Count == 0;
         if (infos.Count > 0) windowTab.OnTagClick(Math.Max(0, infos.FindIndex(activity => activity?.id == m_Mgr.m_CurActivity)), isAnim: false);
-        else ShowHead("", 0);
+        else ShowHead(AnalysisInTranslate.GetTableInTranslate(Events), 0);
     }
 
     private void ShowTab(int tab, Text name, Node cell)

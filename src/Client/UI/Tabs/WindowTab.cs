@@ -62,6 +62,7 @@ public sealed partial class WindowTab
             if (index < count) UpdateOne(index);
             else tabList[index].Active = false;
         }
+        img_Select.Node.Active = count > 0;
         LayoutQueue.RunNow(verGroup.Node);
     }
 
