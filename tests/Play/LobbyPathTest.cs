@@ -10,7 +10,7 @@ using Windows = Valley.Client.Windows;
 /// <summary>What every player does again and again, only with the buttons that he sees.</summary>
 public sealed class LobbyPathTest : OnlineTest
 {
-    private const int Arena = 2;
+    private const int Arena = 2, Camp = 3;
 
     [Fact]
     public void From_the_lobby_over_the_choice_of_a_map_into_a_battle_and_back()
@@ -18,10 +18,7 @@ public sealed class LobbyPathTest : OnlineTest
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
 
-        Press(Windows.Main, "ctrl_brode/ChangeMode");
-        Assert.True(IsOpen(Windows.Dungeon) && !IsOpen(Windows.Main));
-        int row = Hub.dungeonMgr.dungeonInfos.FindIndex(map => map.id == Arena);
-        Window(Windows.Dungeon).Find<IPageList>("PageList")!.GetItemByIndex(row)!.Get<IButton>()!.onClick.Invoke();
+        ChooseMap(Arena);
         Assert.True(IsOpen(Windows.Main) && !IsOpen(Windows.Dungeon));
         RunUntil(() => Hub.dungeonMgr.mapID == Arena);
 
@@ -38,6 +35,21 @@ public sealed class LobbyPathTest : OnlineTest
         foreach (string button in (string[])["podiumUIfar/affirmBtn", "podiumUInear/ToMainBtn"])
             result.Transform.Find<IButton>("subWinPodium/" + button)!.onClick.Invoke();
         Assert.True(IsOpen(Windows.Main));
+    }
+
+    [Fact]
+    public void A_lesson_of_the_training_camp_ends_in_the_lobby()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        ChooseMap(Camp);
+        Assert.True(IsOpen(Windows.NoviceGuide) && !IsOpen(Windows.Dungeon));
+        PressRow(Windows.NoviceGuide, 0);
+        RunUntil(() => MobaGameSys.instance.IsRunning && !Widget(WidgetEnum.BattleLoad).IsOpen);
+        MobaGameSys.instance.ReqGameEnd(ECamp.ERed);
+        RunUntil(() => !MobaGameSys.instance.IsRunning);
+        MobaGameSys.instance.QuitBattleScene();
+        RunUntil(() => IsOpen(Windows.Main));
     }
 
     [Fact]
@@ -62,6 +74,16 @@ public sealed class LobbyPathTest : OnlineTest
             Assert.True(IsOpen(Windows.Main) && !IsOpen(window), $"{window} does not lead back");
         }
     }
+
+    private static void ChooseMap(int id)
+    {
+        Press(Windows.Main, "ctrl_brode/ChangeMode");
+        Assert.True(IsOpen(Windows.Dungeon) && !IsOpen(Windows.Main));
+        PressRow(Windows.Dungeon, Hub.dungeonMgr.dungeonInfos.FindIndex(map => map.id == id));
+    }
+
+    private static void PressRow(Windows window, int row) =>
+        Window(window).Find<IPageList>("PageList")!.GetItemByIndex(row)!.Get<IButton>()!.onClick.Invoke();
 
     private static Node Window(Windows window) => UIManager.Inst.GetWindow((int)window)!.Transform;
 

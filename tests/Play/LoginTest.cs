@@ -92,6 +92,34 @@ public sealed class LoginTest : OnlineTest
         Assert.Equal("Anna", Hub.mUserInfo.Nickname);
     }
 
+    [Fact]
+    public void The_store_of_a_device_vouches_for_its_player()
+    {
+        QNLauncher.Inst!.Config.gamePlatform = EGamePlatform.Google;
+        VqTools.Plugin = new Store();
+        Hub.OtherLoginData.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel);
+        Press("subwindow_channel/ctrl_Hor/btn_loginChanel");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        VqTools.Plugin = null;
+    }
+
+    /// <summary>Answers on a thread of its own, as devices do.</summary>
+    private sealed class Store : IPlatformPlugin
+    {
+        public string DeviceId => "phone";
+
+        public void SignInByStore(string clientId, Action<int, string?, GoogleSinInData> completed) =>
+            Task.Run(() => completed(0, null, new GoogleSinInData { tokenId = "proof" }));
+
+        public void SignInByPublisher(Action<int, string> completed) { }
+
+        public void AskForProducts(IReadOnlyList<string> products, ESkuType type, Action<int, string?, GooglePlaySkuData> completed) { }
+
+        public void WatchPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> changed) { }
+
+        public int Buy(string product) => 0;
+    }
+
     private static UIWidget_SingleSelect Dialog => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
 
     private static void Register()

@@ -45,6 +45,28 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         Assert.Empty(Lobby.Find("Camera/players/player0")!.Children);
     }
 
+    [Fact]
+    public void An_invitation_is_asked_about_and_leads_into_the_team()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        using OtherPlayer berta = Register("berta");
+        Node question = Lobby.Find("Team/TeamMessage/tips_invite")!;
+
+        c2s_info_team_inviteFriendToTeam invitation = new() { Uid = Hub.mUserInfo.Uid };
+        berta.Send("info.team.inviteFriendToTeam", invitation);
+        RunWith(berta, () => question.Active);
+        berta.Send("info.team.cancelTeamInvite", new c2s_info_team_cancelTeamInvite { Uid = Hub.mUserInfo.Uid });
+        RunWith(berta, () => !question.Active);
+
+        berta.Send("info.team.inviteFriendToTeam", invitation);
+        RunWith(berta, () => question.Active);
+        question.Find<IButton>("btn_Sure")!.onClick.Invoke();
+        RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);
+        Assert.False(question.Active);
+        Assert.False(Team.teamInfo.isMyHouse);
+    }
+
     private static OtherPlayer Register(string name)
     {
         S2CHTTPLoginData? login = null;

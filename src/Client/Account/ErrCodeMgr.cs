@@ -15,19 +15,16 @@ public static class ErrCodeMgr
         string text = AnalysisInTranslate.GetTableInTranslate(code);
         if (text == code.ToString())
         {
-            Show(WidgetEnum.SingleSelect, AnalysisInTranslate.GetTableInTranslate(err));
+            Popups.Say(err);
             return false;
         }
         Errcode? row = SqliteHelper.DB.GetTableRuntime().Where("ErrorCode = {0}", code).ToSearch<Errcode>("*").FirstOrDefault();
         switch (row?.TipsType)
         {
-            case Toast: Show(WidgetEnum.Tips, text); break;
-            case OneButton: Show(WidgetEnum.SingleSelect, text, affirm); break;
-            case TwoButtons: Show(WidgetEnum.DoubleSelect, text, affirm, cancel); break;
+            case Toast: Popups.Toast(text); break;
+            case OneButton: Popups.Say(text, affirm); break;
+            case TwoButtons: Popups.Ask(text, affirm, cancel); break;
         }
         return false;
     }
-
-    private static void Show(WidgetEnum widget, string text, Action? affirm = null, Action? cancel = null) =>
-        UIWidgetManager.Inst.GetWidgetWindow((int)widget)?.Show(text, affirm, cancel);
 }

@@ -33,8 +33,12 @@ public sealed class GoldDatedMgr
     public void ShowAtRight()
     {
         SetGoldMode([GoldTypeShow.Diamond, GoldTypeShow.Gold], GoldTypePoint.rightTop1);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Show(null);
+        Show();
     }
+
+    public void Show() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Show(null);
+
+    public void Hide() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
 }
 
 public static class CurrencyBarOfPlayer

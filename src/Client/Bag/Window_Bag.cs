@@ -47,11 +47,7 @@ public sealed class Window_Bag(string path) : AWindow(path)
         ipagelist_Bag.Init(update: ShowCell);
         windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
         {
-            OnInitTabEvent = (tab, cell) =>
-            {
-                if (tab == (int)SortType.Total) Hub.redPointMgr.RegisterRedPoint(Windows.Bag, cell.Find("img_Red"), cell.Find<Text>("img_Red/txt_Red"));
-            },
-            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(tabIDList[tab]),
+            Names = tabIDList,
             OnClickTabEvent = tab =>
             {
                 curType = (SortType)tab;
@@ -61,6 +57,7 @@ public sealed class Window_Bag(string path) : AWindow(path)
             },
         };
         windowTab.UpdateTab(tabIDList.Length);
+        windowTab.ShowBadge((int)SortType.Total, RedPointMgr.GetWindowRedPointTrie(Windows.Bag));
         m_Mgr.Data.AddListener("OnBagChanged", _ =>
         {
             if (!IsClose) KeepChosen();
@@ -81,7 +78,7 @@ public sealed class Window_Bag(string path) : AWindow(path)
         details.Close();
         m_Mgr.MarkSeen(seen);
         seen.Clear();
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Close();
     }
 
@@ -116,9 +113,7 @@ public sealed class Window_Bag(string path) : AWindow(path)
         ItemInfo item = bagList[index];
         PropTableTool.SetItemDate(EPropType.prop, item.itemId, item.num, cell, showTips: false, isShowBg: true);
         cell.Find("PropType_prop/select")!.Active = index == curSelectIndex;
-        IComponentOnClick click = cell.Find<IButton>("btn")!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() => Select(index));
+        cell.Find<IButton>("btn")!.onClick.SetListener(() => Select(index));
         Node label = cell.Find("PropType_prop/img_New")!;
         label.Active = m_Mgr.IsNew(item.itemId) && bagList.FindIndex(other => other.itemId == item.itemId) == index;
         if (label.Active) seen.Add(item.itemId);

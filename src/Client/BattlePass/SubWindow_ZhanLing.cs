@@ -81,9 +81,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     private void GetAward(int lane, int level) => Hub.zhanLingMgr.SendMsg_GetAward(lane, level, () =>
     {
         ZhanLingDateItem reward = zhanLingDate.Convert(lane, level)!;
-        ObtainInfo obtained = new();
-        obtained.Add(reward.itemID, reward.Count);
-        Hub.obtainMgr.AddObtainItem(obtained, false);
+        Hub.obtainMgr.AddObtainItem(reward.itemID, reward.Count);
         pageList.UpdateItemByIndex(level - 1);
     });
 
@@ -113,7 +111,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     private void OfferKey(int lane)
     {
         if (zhanLingDate.unlockWay[lane]) return;
-        int price = lane == SecondLane ? (int)(SqliteHelper.DB.FindRow<Common>(SecondLanePrice)?.Value ?? 0) : 0;
+        int price = lane == SecondLane ? CommonTableTool.ValueOf(SecondLanePrice) : 0;
         owner.Question.Ask(
             AnalysisInTranslate.GetTableInTranslate(unlockTexts[lane].Title), AnalysisInTranslate.GetTableInTranslate(unlockTexts[lane].Text),
             AnalysisInTranslate.GetTableInTranslate(Confirm), price, () => Unlock(lane));

@@ -25,7 +25,7 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
 
     private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
 
-    private static int buyGold => (int)(SqliteHelper.DB.FindRow<Common>(LevelPrice)?.Value ?? 0);
+    private static int buyGold => CommonTableTool.ValueOf(LevelPrice);
 
     private int Chosen => (int)slider.Value;
 

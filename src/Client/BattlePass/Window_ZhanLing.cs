@@ -44,19 +44,18 @@ public sealed class Window_ZhanLing(string path) : AWindow(path)
         btn_BuyLevel.onClick.AddListener(() => purchase.Open(null));
         windowTab = new WindowTab(this, buts, isBang: true)
         {
-            OnInitTabEvent = (tab, cell) => Hub.redPointMgr.RegisterRedPoint(
-                Windows.ZhanLing, ZhanLingMgr.Badges[tab], cell.Find("img_Red"), cell.Find<Text>("img_Red/txt_Red")),
-            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(tabName[tab]),
+            Names = tabName,
             OnClickTabEvent = ShowPage,
         };
         windowTab.UpdateTab(tabName.Length);
+        for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) windowTab.ShowBadge(tab, RedPointMgr.PathOf(Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
         Hub.zhanLingMgr.date.AddListener("OnMinerExpChanged", _ => SetWarMakesLevel(), false);
     }
 
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         SetWarMakesLevel();
         windowTab.UpdateTab();

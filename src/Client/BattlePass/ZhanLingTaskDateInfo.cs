@@ -51,8 +51,7 @@ public sealed class ZhanLingTaskDateInfo
         Add([fresh]);
     }
 
-    private static int Common(int dailyRow, LobbyTask task) =>
-        SqliteHelper.DB.FindRow<Common>(dailyRow + (task.type == LobbyTask.DayTask ? 0 : 1)) is { } row ? (int)row.Value : 0;
+    private static int Common(int dailyRow, LobbyTask task) => CommonTableTool.ValueOf(dailyRow + (task.type == LobbyTask.DayTask ? 0 : 1));
 
     private void Add(IEnumerable<int> tasks)
     {

@@ -52,7 +52,7 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         OpenUI();
         m_Mgr.ReqActivityGetList(() =>

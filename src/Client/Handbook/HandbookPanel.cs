@@ -57,9 +57,7 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
             picture.Sprite = AnalysisInTranslate.GetResourceObj(shown.IconRelevance[i]) as Sprite;
             picture.Color = i == inten ? Color.White : other;
             cell.Find("Image")!.Active = i == inten;
-            IComponentOnClick click = cell.Get<IButton>()!.onClick;
-            click.RemoveAllListeners();
-            click.AddListener(() => ShowReinforcement(i));
+            cell.Get<IButton>()!.onClick.SetListener(() => ShowReinforcement(i));
         });
     }
 }

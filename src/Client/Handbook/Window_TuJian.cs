@@ -33,20 +33,17 @@ public sealed class Window_TuJian(string path) : AWindow(path)
         details.Init();
         windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
         {
-            OnInitTabEvent = (tab, cell) =>
-            {
-                if (tab == 0) Hub.redPointMgr.RegisterRedPoint(Windows.TuJian, TuJianMgr.Badge, cell.Find("img_Red"), cell.Find<Text>("img_Red/txt_Red"));
-            },
-            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(tabNames[tab]),
+            Names = tabNames,
             OnClickTabEvent = tab => ShowPage((TuJianMgr.Page)(tab + 1)),
         };
         windowTab.UpdateTab(tabNames.Length);
+        windowTab.ShowBadge(0, RedPointMgr.PathOf(Windows.TuJian, TuJianMgr.Badge));
     }
 
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         windowTab.UpdateTab();
         windowTab.OnTagClick(0, isAnim: false);
@@ -91,9 +88,7 @@ public sealed class Window_TuJian(string path) : AWindow(path)
         cell.Find("select")!.Active = index == chosen;
         cell.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(row.Name);
         NewMark.Show(cell, TuJianMgr.IsNew(row.SkillId));
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() => Choose(index));
+        cell.Get<IButton>()!.onClick.SetListener(() => Choose(index));
     }
 
     private void ForgetNew()

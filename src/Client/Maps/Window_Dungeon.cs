@@ -19,8 +19,8 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     [TransformPath("PageList")] private readonly IPageList pageList = null!;
     [TransformPath("Ani/DungeonAnim")] private readonly VqAnimatorTotalCommander ani = null!;
 
-    /// <summary>The routines that count down, by row.</summary>
-    private readonly Dictionary<int, int> countDown = [];
+    /// <summary>By row.</summary>
+    private readonly Dictionary<int, Countdown> countDown = [];
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -72,9 +72,7 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
         cell.Find("chosen")!.Active = cell.Find("tick")!.Active = map.id == Hub.dungeonMgr.mapID;
         cell.Find("background/showTime")!.Active = map.stopTime != 0;
         if (map.stopTime != 0) CountDown(row, map, looks.CopyType, cell.Find<Text>("background/showTime/hint")!);
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() => Choose(looks.CopyType, map.id));
+        cell.Get<IButton>()!.onClick.SetListener(() => Choose(looks.CopyType, map.id));
     }
 
     private static void ShowWords(Image image, int picture)
@@ -86,17 +84,14 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     private void CountDown(int row, DungeonInfo map, int kind, Text hint)
     {
         StopCountDown(row);
-        long left = Math.Max(0, map.stopTime - Hub.mUserInfo.GetStampServerTime());
-        Tell(left);
-        countDown[row] = VqTools.RemainTimeTimeDown(null, ref left, OnChangeCallBack: Tell);
-
-        void Tell(long seconds) =>
-            hint.text = AnalysisInTranslate.GetTableInTranslate(kind == Announced ? OpensIn : EndsIn) + TimeLeft.Tell(seconds, timeWords);
+        countDown[row] = new Countdown();
+        countDown[row].Start(map.stopTime - Hub.mUserInfo.GetStampServerTime(), left =>
+            hint.text = AnalysisInTranslate.GetTableInTranslate(kind == Announced ? OpensIn : EndsIn) + TimeLeft.Tell(left, timeWords));
     }
 
     private void StopCountDown(int row)
     {
-        if (countDown.Remove(row, out int routine)) IEnumeratorTool.StopRoutineImmediately(routine);
+        if (countDown.Remove(row, out Countdown? running)) running.Stop();
     }
 
     private void StopAllCountDowns()

@@ -39,9 +39,7 @@ public sealed class Window_NoviceGuide(string path) : AWindow(path)
         AnalysisInTranslate.SetText(cell.Find<Text>("data/name/text"), lesson.name);
         AnalysisInTranslate.SetText(cell.Find<Text>("data/des"), lesson.description);
         cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() =>
+        cell.Get<IButton>()!.onClick.SetListener(() =>
         {
             UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));
             Close();

@@ -55,7 +55,8 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         SetNumP(Match.startMatch.userNum);
         base.Show(data, ok, cancel);
         Anim.PlayAll();
-        UIManager.Inst.CloseWindow(Windows.Main);
+        // Whoever is ready may look around until his team is.
+        UIManager.Inst.CloseAllWindows();
     }
 
     public override void Hide()

@@ -53,7 +53,7 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     {
         CloseSkins();
         AudioMgr.Inst.StopAudio(EAudioType.Sound, FadeSeconds);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Close();
         if (!window.IsClose) window.LoadPetDateShow();
     }

@@ -42,7 +42,7 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         LoadPetDateShow();
         pageList.MoveToItemByIndex(FirstShown());
@@ -96,9 +96,7 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
         int newSkins = PetSelectUiMgr.NewSkinsOf(pet).Count;
         cell.Find("redPifu")!.Active = newSkins > 0;
         cell.Find<Text>("redPifu/red_txt")!.text = newSkins.ToString();
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() => ShowPage(pet));
+        cell.Get<IButton>()!.onClick.SetListener(() => ShowPage(pet));
     }
 
     private void ShowPage(int pet)

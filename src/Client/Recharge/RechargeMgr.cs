@@ -32,9 +32,7 @@ public sealed class RechargeMgr
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || rechargeInfos.Find(gift => gift.id == id) is not { } taken) return;
             Hub.mUserInfo.Guide |= 1 << id;
             callback?.Invoke();
-            ObtainInfo obtained = new();
-            obtained.Add(taken.awards, taken.num);
-            Hub.obtainMgr.AddObtainItem(obtained, false);
+            Hub.obtainMgr.AddObtainItem(taken.awards, taken.num);
             data.SetData("RechargeMgr", usableList, true);
         });
 

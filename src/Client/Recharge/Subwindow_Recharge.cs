@@ -35,7 +35,7 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         ShowGifts();
     }
 
@@ -71,19 +71,15 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
         card.Find<Text>("price/number")!.text = gift.price.ToString("N0");
         IButton get = card.Find<IButton>("get")!;
         AnalysisInTranslate.SetButtonSprite(get, gift.IsReached ? ButtonColors.Green : ButtonColors.Blue);
-        get.onClick.RemoveAllListeners();
-        get.onClick.AddListener(() => Take(gift, name, left));
+        get.onClick.SetListener(() => Take(gift, name, left));
     }
 
     /// <summary>The first one is asked about, because it is the player's choice; who has paid too little is led to the store.</summary>
     private static void Take(RechargeInfo gift, int name, int left)
     {
         bool isFirst = left == pictures.Length - 1;
-        if (!gift.IsReached) Ask(AnalysisInTranslate.GetTableInTranslate(isFirst ? NotReached : NotEnough), () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
-        else if (isFirst) Ask(AnalysisInTranslate.GetTableInTranslate(YouGet) + AnalysisInTranslate.GetTableInTranslate(name), () => rechargeMgr.Confirm(gift.id));
+        if (!gift.IsReached) Popups.Ask(AnalysisInTranslate.GetTableInTranslate(isFirst ? NotReached : NotEnough), () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
+        else if (isFirst) Popups.Ask(AnalysisInTranslate.GetTableInTranslate(YouGet) + AnalysisInTranslate.GetTableInTranslate(name), () => rechargeMgr.Confirm(gift.id));
         else rechargeMgr.Confirm(gift.id);
     }
-
-    private static void Ask(string question, Action confirmed) =>
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)?.Show(question, confirmed);
 }

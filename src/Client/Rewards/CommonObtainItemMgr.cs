@@ -34,6 +34,13 @@ public sealed class CommonObtainItemMgr
         if (widgetUI is { IsOpen: false }) ShowNextItem();
     }
 
+    public void AddObtainItem(int id, int num)
+    {
+        ObtainInfo item = new();
+        item.Add(id, num);
+        AddObtainItem(item, false);
+    }
+
     public void ShowNextItem()
     {
         if (obtainQueue.TryDequeue(out ObtainInfo? next)) widgetUI?.Show(next);

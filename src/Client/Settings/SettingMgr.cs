@@ -50,12 +50,7 @@ public sealed partial class SettingMgr
         "info.role.useGiftCode", new c2s_info_role_useGiftCode { CodeStr = code }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            foreach (Ibag item in reply.Items)
-            {
-                ObtainInfo gift = new();
-                gift.Add(item.Id, item.Num);
-                GameDataManager.Inst.UserData!.obtainMgr.AddObtainItem(gift, false);
-            }
+            foreach (Ibag item in reply.Items) GameDataManager.Inst.UserData!.obtainMgr.AddObtainItem(item.Id, item.Num);
         });
 
     public void LogOut()

@@ -22,9 +22,7 @@ public static class StoreCard
         ShowPrice(card.Find("ctrl_Hide")!, item);
         ShowDiscount(card.Find("img_Cut")!, item);
         ShowFragments(card.Find("ctrl_Frg"), config);
-        IComponentOnClick click = card.Find<IButton>("img_Bg")!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() => Choose(item));
+        card.Find<IButton>("img_Bg")!.onClick.SetListener(() => Choose(item));
     }
 
     private static void ShowState(Node card, IStoreBaseItem item)
@@ -80,7 +78,7 @@ public static class StoreCard
         switch (item)
         {
             case ShopActivityInfo { isSkinNotice: true }: break;
-            case var _ when m_Mgr.IsBuyed(item): FriendMgr.Toast(BoughtAlready); break;
+            case var _ when m_Mgr.IsBuyed(item): Popups.Toast(BoughtAlready); break;
             case { presentPrice: 0 }: m_Mgr.Buy(item); break;
             default: UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BuyItem)?.Show(item); break;
         }

@@ -9,7 +9,6 @@ namespace Valley.Client;
 public sealed class StoreItemList
 {
     private const string Section = "Windows/Store/StoreGridLayoutItem", Small = "Windows/Store/CommonStoreItem", Tall = "Windows/Store/StoreSkinItem";
-    private const int Never = -1;
 
     /// <summary>By page.</summary>
     private static readonly int[] storeTypeName = [0, 90600102, 90600103, 90600104, 90600105, 90600106, 90600107, 90600108];
@@ -18,7 +17,7 @@ public sealed class StoreItemList
     private readonly Text txt_Title, txt_Time;
     private readonly GridLayout layout;
     private readonly List<Node> itemList = [];
-    private int countdown = Never;
+    private readonly Countdown countdown = new();
 
     public StoreItemList(Node parent, StoreType type)
     {
@@ -57,8 +56,7 @@ public sealed class StoreItemList
 
     public void StopCounting()
     {
-        if (countdown != Never) IEnumeratorTool.StopRoutineImmediately(countdown);
-        countdown = Never;
+        countdown.Stop();
         txt_Time.Node.Active = false;
     }
 
@@ -78,10 +76,7 @@ public sealed class StoreItemList
     {
         if (seconds <= 0) return;
         txt_Time.Node.Active = true;
-        txt_Time.text = TimeLeft.Tell(seconds);
-        countdown = VqTools.RemainTimeTimeDown(null, ref seconds, OnCompleteCallBack: isOver =>
-        {
-            if (isOver) Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Data.SetData("OnShopRefresh", null, true));
-        }, OnChangeCallBack: left => txt_Time.text = TimeLeft.Tell(left));
+        countdown.Start(seconds, left => txt_Time.text = TimeLeft.Tell(left), () =>
+            Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Data.SetData("OnShopRefresh", null, true)));
     }
 }

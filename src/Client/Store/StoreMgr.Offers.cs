@@ -23,7 +23,7 @@ public sealed partial class StoreMgr
         int now = Hub.mUserInfo.GetStampServerTime();
         if (now < stamp)
         {
-            if (callback is null) FriendMgr.Toast(TooOften);
+            if (callback is null) Popups.Toast(TooOften);
             return;
         }
         stamp = now + 1;

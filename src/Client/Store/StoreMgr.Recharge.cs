@@ -71,7 +71,7 @@ public sealed partial class StoreMgr
     private void OnGooglePayCallback(string? answer)
     {
         isReqBuy = false;
-        if (answer is null || Json.Read<S2CHttp_GooglePayMsg>(answer) is not { code: 0 } paid) return;
+        if (Json.TryRead<S2CHttp_GooglePayMsg>(answer) is not { code: 0 } paid) return;
         AnnounceDiamonds(paid.id);
         Data.SetData("OnShopRefresh", null, true);
     }
@@ -80,8 +80,6 @@ public sealed partial class StoreMgr
     {
         if (GoodsOf(StoreType.DiamondGift).Find(pack => pack.ID == id) is not { } pack) return;
         Hub.mUserInfo.Charge += pack.presentPrice;
-        ObtainInfo obtained = new();
-        obtained.Add(pack.itemID, pack.Items[0].Amount);
-        Hub.obtainMgr.AddObtainItem(obtained, false);
+        Hub.obtainMgr.AddObtainItem(pack.itemID, pack.Items[0].Amount);
     }
 }

@@ -85,7 +85,7 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
 
     private static void JumpIndex(PriceType type)
     {
-        FriendMgr.Toast(type == PriceType.Diamond ? TooFewDiamonds : TooLittleGold);
+        Popups.Toast(type == PriceType.Diamond ? TooFewDiamonds : TooLittleGold);
         m_Mgr.MoveIndex(type == PriceType.Diamond ? StoreType.DiamondGift : StoreType.CoinGift);
     }
 }

@@ -48,16 +48,13 @@ public sealed class Window_Store(string path) : AWindow(path)
         sections = [.. showTypeList.Select(tab => new StoreItemList(Content.Node, tab.Page))];
         windowTab = new WindowTab(this, ctrl_Tab, isBang: true, template)
         {
-            OnInitTabEvent = (tab, cell) =>
-            {
-                cell.Find<Image>("img_Icon")!.Sprite = BResources.Load<Sprite>(showTypeList[tab].Icon);
-                if (showTypeList[tab].Page == StoreType.Treasure) Hub.redPointMgr.RegisterRedPoint(Windows.Store, cell.Find("img_Red"), cell.Find<Text>("img_Red/txt_Red"));
-            },
-            OnUpdateTabEvent = (tab, name, _) => AnalysisInTranslate.SetText(name, showTypeList[tab].Name),
+            Names = [.. showTypeList.Select(tab => tab.Name)],
+            OnInitTabEvent = (tab, cell) => cell.Find<Image>("img_Icon")!.Sprite = BResources.Load<Sprite>(showTypeList[tab].Icon),
             IsTabShowFun = IsShown,
             OnClickTabEvent = MoveTo,
         };
         windowTab.UpdateTab(showTypeList.Length);
+        windowTab.ShowBadge(Array.FindIndex(showTypeList, tab => tab.Page == StoreType.Treasure), RedPointMgr.GetWindowRedPointTrie(Windows.Store));
         sv_Store.ValueChanged.AddListener(_ => FollowStrip());
         btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + sv_Store.Rect.Width * ShareOfStep, LastPlace)));
         Hub.StoreMgrData.Data.AddListener("OnShopRefresh", _ => UpdateIfOpen(), false);
@@ -79,7 +76,7 @@ public sealed class Window_Store(string path) : AWindow(path)
     public override void Close()
     {
         foreach (StoreItemList section in sections) section.StopCounting();
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Close();
     }
 

@@ -15,9 +15,7 @@ internal static class RewardChest
         cell.Find<Image>("ico")!.Color = isReady ? Color.White : Dimmed;
         chest.Find("getImg")!.Active = isTaken;
         chest.Find("img_Effect")!.Active = chest.Find("img_Ready")!.Active = isReady;
-        IComponentOnClick click = cell.Find<IButton>("btn")!.onClick;
-        click.RemoveAllListeners();
-        if (isReady) click.AddListener(take);
+        cell.Find<IButton>("btn")!.onClick.SetListener(isReady ? take : null);
     }
 
     /// <summary>A single item needs no number.</summary>

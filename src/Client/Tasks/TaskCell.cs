@@ -35,7 +35,6 @@ internal static class TaskCell
     {
         IButton button = cell.Find<IButton>(name)!;
         button.Node.Active = action is not null;
-        button.onClick.RemoveAllListeners();
-        if (action is not null) button.onClick.AddListener(action);
+        button.onClick.SetListener(action);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Window_Task(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         UIManager.Inst.CloseWindow(Windows.Main);
         if (chests.Count == 0) PlaceChests();
@@ -90,9 +90,7 @@ public sealed class Window_Task(string path) : AWindow(path)
     private void GetDayLiveness(TaskMgr.Taskliveness chest) => taskMgr.SendMsg_GetTaskAward(chest.id, () =>
     {
         ShowPoints();
-        ObtainInfo reward = new();
-        reward.Add(chest.itemId, chest.num);
-        Hub.obtainMgr.AddObtainItem(reward, false);
+        Hub.obtainMgr.AddObtainItem(chest.itemId, chest.num);
     });
 
     private static Action? WayTo(LobbyTask task)

@@ -32,11 +32,11 @@ public sealed partial class UIWidget_addPersons
         cell.Find("img_Hit")!.Active = !canPress;
         AnalysisInTranslate.SetText(cell.Find<Text>(canPress ? "inviteBtn/inviteTex" : "img_Hit/hitTex"), words);
         AnalysisInTranslate.SetButtonSprite(invite, canCome ? ButtonColors.Green : ButtonColors.Grey);
-        OnClick(invite, canCome ? () => Invite(friend) : null);
+        invite.onClick.SetListener(canCome ? () => Invite(friend) : null);
 
         IButton blocked = cell.Find<IButton>("btn_Shield")!;
         blocked.Node.Active = Team.notTeamInviteList.Contains(friend.uid);
-        OnClick(blocked, () => Popups.Ask(MainSceneConst.Unblock,
+        blocked.onClick.SetListener(() => Popups.Ask(MainSceneConst.Unblock,
             () => Team.SendMsg_BlackOrNotTeamInvite(friend.uid, false, () => pageList.UpdateItemByIndex(row))));
     }
 
@@ -50,12 +50,6 @@ public sealed partial class UIWidget_addPersons
         { IsInTeam: true } => (MainSceneConst.InTeam, true, false),
         _ => (MainSceneConst.Invite, true, true),
     };
-
-    private static void OnClick(IButton button, Action? action)
-    {
-        button.onClick.RemoveAllListeners();
-        if (action is not null) button.onClick.AddListener(action);
-    }
 
     /// <summary>His seat is kept until he answers.</summary>
     private void Invite(FriendClientInfo friend) => Team.SendMsg_Invite(friend.uid, () =>

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Valley.Foundation;
 
@@ -20,12 +19,7 @@ public static partial class VqTools
     }
 
     /// <summary>Upper-case hexadecimal digits; empty when there is no such file.</summary>
-    public static string GetHash(string path)
-    {
-        if (!File.Exists(path)) return "";
-        using FileStream file = File.OpenRead(path);
-        return Convert.ToHexString(SHA1.HashData(file));
-    }
+    public static string GetHash(string path) => SqliteLoder.GetHash(path);
 
     /// <summary>With everything below; files that are there already are replaced.</summary>
     public static void CopyDirectory(string srcDir, string tgtDir)

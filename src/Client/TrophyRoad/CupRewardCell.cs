@@ -31,8 +31,7 @@ internal sealed class CupRewardCell(CupRewardModels models)
         cell.Find("effect")!.Active = isReady;
         IButton claim = card.Find<IButton>("btn_Get")!;
         claim.Node.Active = isReady;
-        claim.onClick.RemoveAllListeners();
-        claim.onClick.AddListener(() => m_Mgr.ReqGetCupReward(row.Id, () =>
+        claim.onClick.SetListener(() => m_Mgr.ReqGetCupReward(row.Id, () =>
         {
             Announce(row);
             taken();
@@ -117,8 +116,6 @@ internal sealed class CupRewardCell(CupRewardModels models)
         }
         // What a chest holds is told by the server.
         if (Hub.BagMgr.GetItemConfigByID(row.RewardItem) is not { type: not ItemType.Gift }) return;
-        ObtainInfo reward = new();
-        reward.Add(row.RewardItem, row.RewardNum);
-        Hub.obtainMgr.AddObtainItem(reward, false);
+        Hub.obtainMgr.AddObtainItem(row.RewardItem, row.RewardNum);
     }
 }

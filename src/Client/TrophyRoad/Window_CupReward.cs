@@ -53,7 +53,7 @@ public sealed class Window_CupReward(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         btn_CloseTip.Node.Active = ctrl_Grid.Active = false;
         txt_Cup.text = Hub.personalDateMgr.personalDateInfo.seasonTrophy.ToString("N0");

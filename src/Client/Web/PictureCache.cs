@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -34,5 +32,5 @@ public static class PictureCache
 
     private static string FileOf(string url) => $"{GetLocalPath()}/{NameOf(url)}.png";
 
-    private static string NameOf(string url) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(url.Trim())));
+    private static string NameOf(string url) => VqTools.ToMD5Lower(url);
 }

@@ -80,6 +80,8 @@ internal static class Bench
     /// <summary>A full battle without a picture.</summary>
     private static void MeasureBattle()
     {
+        // The first scene turns the log on; here it would be measured too.
+        BDebug.isLog = false;
         BareBattle.Prepare();
         foreach (string line in BattleBench.Run()) Console.WriteLine(line);
     }

@@ -34,11 +34,12 @@ internal sealed unsafe partial class DrawDevice
 
     public void DrawInterface(in InterfaceBatch batch)
     {
+        // A change of the blend mode takes the shader away: it comes first.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
         ShaderFor(batch.Material, batch.Pass).Use(new Vector2(2f / Width, Up * 2f / Height), batch);
         Bind(0, batch.Picture);
         Bind(1, batch.Glyphs);
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
         _interfaceTriangles.Draw(batch.Vertices, batch.Indices);
         Rlgl.EnableBackfaceCulling();
     }

@@ -8,6 +8,10 @@ public class Listeners
     public void AddListener(Action listener) => _listeners += listener;
     public void RemoveListener(Action listener) => _listeners -= listener;
     public void RemoveAllListeners() => _listeners = null;
+
+    /// <summary>From now on this one alone: a cell of a list serves many things, one after another.</summary>
+    public void SetListener(Action? listener) => _listeners = listener;
+
     public void Invoke() => _listeners?.Invoke();
 }
 

@@ -17,5 +17,20 @@ public static class Json
 
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
 
+    /// <summary>For answers from outside: nothing when there is none or it is something else.</summary>
+    public static T? TryRead<T>(string? text) where T : class
+    {
+        if (string.IsNullOrEmpty(text)) return null;
+        try
+        {
+            return Read<T>(text);
+        }
+        catch (JsonException fault)
+        {
+            Log.Warning($"This is no {typeof(T).Name}: {fault.Message}");
+            return null;
+        }
+    }
+
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, options);
 }

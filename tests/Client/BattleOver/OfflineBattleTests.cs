@@ -3,6 +3,7 @@ using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -10,6 +11,8 @@ namespace Valley.Tests.Client;
 public sealed class OfflineBattleTests : EngineTest
 {
     private const int MostFrames = 2000;
+
+    private readonly FolderOfItsOwn folder = new();
 
     public OfflineBattleTests()
     {
@@ -31,6 +34,7 @@ public sealed class OfflineBattleTests : EngineTest
         UIWidgetManager.Inst.UnLoadallWidget();
         Background.IsStepped = false;
         BResources.Loader = null;
+        folder.Dispose();
         base.Dispose();
     }
 

@@ -2,12 +2,14 @@ using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
 
 namespace Valley.Tests.Client;
 
 /// <summary>All windows of the lobby with their real templates and the made-up player, without a display.</summary>
 public abstract class LobbyWindowTest : EngineTest
 {
+    private readonly FolderOfItsOwn folder = new();
     private readonly IGatewayLink link = Gateway.Link;
 
     /// <param name="what">The one that is open, such as "Window/1900".</param>
@@ -31,6 +33,7 @@ public abstract class LobbyWindowTest : EngineTest
         UIManager.Inst.UnLoadALLWindows();
         UIWidgetManager.Inst.UnLoadallWidget();
         BResources.Loader = null;
+        folder.Dispose();
         base.Dispose();
     }
 

@@ -51,10 +51,12 @@ public sealed class PetRosterTests : LobbyTest
 
     private static void Enter(uint gold, roleInfo.Types.petInfo pet, int? trial = null)
     {
-        int now = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        s2c_connector_main_enter entry = new() { Time = now, Role = new roleInfo { Gold = gold, PetId = Fox, Pets = { pet } } };
+        roleInfo role = new() { Gold = gold, PetId = Fox, Pets = { pet } };
         if (trial is { } seconds)
-            entry.Role.TimeLimitItem.Add(new roleInfo.Types.ItimeLimitItem { T = s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin, Id = FoxLooks, Time = now + seconds });
-        Hub.NetSetBaseInfo(entry);
+            role.TimeLimitItem.Add(new roleInfo.Types.ItimeLimitItem
+            {
+                T = s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin, Id = FoxLooks, Time = Hub.mUserInfo.GetStampServerTime() + seconds,
+            });
+        Enter(role);
     }
 }

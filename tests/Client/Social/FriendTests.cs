@@ -24,6 +24,14 @@ public sealed class FriendTests : LobbyTest
     }
 
     [Fact]
+    public void Requests_are_counted_before_anybody_opens_the_window()
+    {
+        Assert.Equal(2, Hub.redPointMgr.GetRedPointNum(Windows.Friend));
+        Friends.ReqRefuseFriend(Friends.GetFriendRequestList()[0].uid);
+        Assert.Equal(1, Hub.redPointMgr.GetRedPointNum(Windows.Friend));
+    }
+
+    [Fact]
     public void A_sixth_recommendation_takes_the_place_of_the_latest()
     {
         s2c_onNewRecommendFriends push = new();

@@ -135,7 +135,7 @@ public sealed class Glade
             _sky.Paint(0xb9c8ec, 0.4f).At(x, 0, 44).Turn(0, random.Between(0, 90), 0).Lathe(6, (wide * 0.24f, height * 0.78f), (0, height));
         }
         foreach (var (x, y, size) in new[] { (-15f, 11.5f, 1.3f), (-3f, 12.5f, 1.1f), (8f, 11f, 1.5f), (20f, 12.5f, 1.3f) })
-            Scenery.Cloud(_sky, new Vector3(x, y, 42), size, 0xa9bce8, 0.8f);
+            Scenery.Cloud(_sky, new Vector3(x, y, 42), size, 0xdfe8ff, 1);
     }
 
     /// <summary>Facets from a warm horizon to the night above.</summary>

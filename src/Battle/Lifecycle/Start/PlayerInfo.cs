@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Battle;
 
@@ -25,6 +26,7 @@ public sealed class PlayerInfo
         Camp = player.Camp;
         FrameID = player.FrameId;
         UnLockedActiveSkills.AddRange(player.UnlockedSkill);
+        if (BDebug.IsOn(LogType.UI)) BDebug.Log($"角色Uid{Uid}的战场技能随机池子 {Json.Write(UnLockedActiveSkills)}", "yellow", LogType.UI);
     }
 
     public int Uid { get; set; }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Security.Cryptography;
 using System.Text;
 using Valley.Engine;
 using Valley.Foundation;
@@ -59,7 +58,7 @@ public static class M_HttpNetwork
     public static void C2SSendHTTPLogRecord(string uid, string text, Action<string?> callback)
     {
         BDebug.Log("发送日志记录", LogType.UI);
-        string signature = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(Keys.Application + uid)));
+        string signature = VqTools.ToMD5(Keys.Application + uid);
         SendHttpPostMsg($"{ServerAddresses.Log(Server)}?uid={uid}&md5={signature}", text, callback);
     }
 

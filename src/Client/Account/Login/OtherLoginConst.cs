@@ -11,8 +11,8 @@ public static class OtherLoginConst
 
     public const int Logo = 30807034;
 
-    public const string qrtw = "Img/Dynamic_TranslatableImage/login_btn2";
-    public const string google = "Img/Dynamic_TranslatableImage/login_google";
+    /// <summary>Words that are pictures.</summary>
+    public const string qrtw = "login_btn2", google = "login_google";
 }
 
 /// <summary>Who vouches for a player besides his password.</summary>

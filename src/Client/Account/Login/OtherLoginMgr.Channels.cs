@@ -28,12 +28,12 @@ public sealed partial class OtherLoginMgr
 
     private void LoginChanel_GoogleOnComplete(int code, string? message, GoogleSinInData account) => IEnumeratorTool.ExecAction(() =>
     {
-        if (IsSignedIn(code, message)) M_HttpNetwork.Http_GoogleLoginChanelMsg(account.tokenId ?? "", Http_LoginChanelMsgCallBack);
+        if (IsSignedIn(code, message)) M_HttpNetwork.Http_GoogleLoginChanelMsg(account.tokenId ?? "", Await(EnterByChannel));
     });
 
     private void LoginChanel_QRTWOnComplete(int code, string result) => IEnumeratorTool.ExecAction(() =>
     {
-        if (IsSignedIn(code, null)) M_HttpNetwork.Http_LoginChanelMsg(result, Http_LoginChanelMsgCallBack);
+        if (IsSignedIn(code, null)) M_HttpNetwork.Http_LoginChanelMsg(result, Await(EnterByChannel));
     });
 
     private static bool IsSignedIn(int code, string? message)
@@ -44,8 +44,5 @@ public sealed partial class OtherLoginMgr
         return false;
     }
 
-    private void Http_LoginChanelMsgCallBack(string? reply)
-    {
-        if (Read(reply) is { } login) ExecuteAntiAddictionPass(login, () => Finish(login));
-    }
+    private void EnterByChannel(S2CHTTPLoginData login) => ExecuteAntiAddictionPass(login, () => Finish(login));
 }

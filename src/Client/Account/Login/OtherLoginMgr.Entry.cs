@@ -36,12 +36,11 @@ public sealed partial class OtherLoginMgr
     private static void RegisterName(S2CHTTPLoginData login, UIWidget_AntiAddiction form, Action goOn) =>
         M_HttpNetwork.Http_IDCardSet(Hub.mUserInfo.Uid, login.token, form.InputName, form.InputID, reply =>
         {
-            if (string.IsNullOrEmpty(reply))
+            if (Json.TryRead<S2CHTTP_IDCardSetMsg>(reply) is not { code: var code })
             {
                 Popups.Toast(OtherLoginConst.NoServer);
                 return;
             }
-            int code = Json.Read<S2CHTTP_IDCardSetMsg>(reply)!.code;
             if (!Hub.AntiAddictionMgr.TakeAnswer(code)) return;
             form.Hide();
             if (code == 0) goOn();

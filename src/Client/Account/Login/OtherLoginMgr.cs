@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -11,6 +10,8 @@ namespace Valley.Client;
 public sealed partial class OtherLoginMgr : IForgetsPlayer
 {
     private const int LoginExpired = 1012;
+
+    private const float SecondsUntilSign = 0.5f;
 
     private readonly PressLimit limit = new();
 
@@ -31,6 +32,8 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 
+    private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NetworkStatusBad);
+
     public void ResetData() => IsEnteringGame = false;
 
     public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Data.SetData("OnChangeLgoinState", page, true);
@@ -43,43 +46,48 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
     }
 
     /// <summary>Who has a new account is in with it.</summary>
-    public void ReqRegisterAccount(string account, string password) => M_HttpNetwork.Register(account, password, reply =>
+    public void ReqRegisterAccount(string account, string password) => M_HttpNetwork.Register(account, password, Await(answer =>
     {
-        if (Read(reply) is { } answer && ErrCodeMgr.CodeIsTrue(answer.code)) LogIn(account, password);
-    });
+        if (ErrCodeMgr.CodeIsTrue(answer.code)) LogIn(account, password);
+    }));
 
     /// <summary>With what an earlier login has left behind.</summary>
-    public void SubConfirm_login7Token(string token) => M_HttpNetwork.Http_login7TokenlMsg(token, reply =>
+    public void SubConfirm_login7Token(string token) => M_HttpNetwork.Http_login7TokenlMsg(token, Await(login =>
     {
-        if (Read(reply) is not { } login || ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
+        if (ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
         Local.ForgetLogin();
         IEnumeratorTool.ExecAction(() => ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
-    });
+    }));
 
-    private void LogIn(string account, string password) => M_HttpNetwork.Login(account, password, reply =>
+    private void LogIn(string account, string password) => M_HttpNetwork.Login(account, password, Await(login => ExecuteAntiAddictionPass(login, () =>
     {
-        if (Read(reply) is not { } login) return;
-        ExecuteAntiAddictionPass(login, () =>
+        Local.ChangeAcountData(account, "");
+        SettingMgr.Use(Local);
+        Finish(login);
+    })));
+
+    /// <summary>Leads the answer of the account service on. When it takes its time, the player sees that he has to wait.</summary>
+    private static Action<string?> Await(Action<S2CHTTPLoginData> next)
+    {
+        bool isAnswered = false;
+        IEnumeratorTool.WaitingForExec(SecondsUntilSign, () =>
         {
-            Local.ChangeAcountData(account, "");
-            SettingMgr.Use(Local);
-            Finish(login);
+            if (!isAnswered) WaitingSign?.Show(null);
         });
-    });
+        return reply =>
+        {
+            isAnswered = true;
+            if (WaitingSign is { IsOpen: true } sign) sign.Hide();
+            if (Read(reply) is { } login) next(login);
+        };
+    }
 
     /// <summary>Nothing when there was no answer, which the player is told.</summary>
     private static S2CHTTPLoginData? Read(string? reply)
     {
-        try
-        {
-            if (!string.IsNullOrEmpty(reply) && Json.Read<S2CHTTPLoginData>(reply) is { } login) return login;
-        }
-        catch (JsonException fault)
-        {
-            Log.Warning($"The account service answers with something else: {fault.Message}");
-        }
-        TellNoServer();
-        return null;
+        S2CHTTPLoginData? login = Json.TryRead<S2CHTTPLoginData>(reply);
+        if (login is null) TellNoServer();
+        return login;
     }
 
     private static void TellNoServer() => Popups.Ask(OtherLoginConst.PlayOffline, OfflineBattles.Practise);

@@ -7,6 +7,7 @@ namespace Valley.Client;
 public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
 {
     [TransformPath("ctrl_Hor/btn_loginChanel")] private readonly IButton btn_loginChanel = null!;
+    [TransformPath("ctrl_Hor/btn_loginChanel/words")] private readonly WordPicture channelWords = null!;
     [TransformPath("ctrl_Hor/btn_loginAccount")] private readonly IButton btn_loginAccount = null!;
 
     private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
@@ -28,18 +29,14 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
             IEnumeratorTool.ExecAction(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Confirm));
             return;
         }
-        string? picture = Platform switch
+        string? words = Platform switch
         {
             EGamePlatform.QRTW => OtherLoginConst.qrtw,
             EGamePlatform.Google => OtherLoginConst.google,
             _ => null,
         };
-        btn_loginChanel.Node.Active = picture is not null;
-        if (picture is not null && btn_loginChanel.Node.Find<Image>("words") is { } words)
-        {
-            words.Sprite = BResources.Load<Sprite>(picture);
-            words.SetNativeSize();
-        }
+        channelWords.Words = words ?? "";
+        btn_loginChanel.Node.Active = words is not null;
         base.Open(data);
     }
 

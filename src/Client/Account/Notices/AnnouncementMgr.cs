@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -50,19 +49,8 @@ public sealed class AnnouncementMgr
     }
 
     /// <summary>A notice without a title is none.</summary>
-    private static Root? Read(string? text)
-    {
-        if (string.IsNullOrEmpty(text)) return null;
-        try
-        {
-            return Json.Read<Root>(text) is { id: not 0, noticeNameLan.Chinese.Length: > 0 } notice ? notice : null;
-        }
-        catch (JsonException fault)
-        {
-            Log.Warning($"The notice can't be read: {fault.Message}");
-            return null;
-        }
-    }
+    private static Root? Read(string? text) =>
+        Json.TryRead<Root>(text) is { id: not 0, noticeNameLan.Chinese.Length: > 0 } notice ? notice : null;
 
     /// <param name="into">A later notice has pictures of its own.</param>
     private void LoadPicture(string? url, Dictionary<string, Sprite> into)

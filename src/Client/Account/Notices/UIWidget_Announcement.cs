@@ -55,9 +55,7 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
         Image picture = cell.Find<Image>("Image")!;
         picture.Sprite = announcementMgr.sprites.GetValueOrDefault(banner.url ?? "");
         picture.Enabled = picture.Sprite is not null;
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() => Application.OpenLink(banner.link));
+        cell.Get<IButton>()!.onClick.SetListener(() => Application.OpenLink(banner.link));
     }
 
     private void ShowPictures()

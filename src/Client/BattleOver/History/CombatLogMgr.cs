@@ -1,6 +1,5 @@
 using CsMsg;
 using Valley.Battle;
-using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -8,8 +7,6 @@ namespace Valley.Client;
 [LobbyManager(28)]
 public sealed class CombatLogMgr
 {
-    private const int UnknownLogo = 50101001, UnknownName = 92310001;
-
     /// <summary>What a player can have the most of in a battle, as marks 3 to 7 show it.</summary>
     private static readonly Func<PlayerBattleData, int>[] most =
     [
@@ -27,10 +24,6 @@ public sealed class CombatLogMgr
         combatLogs = [.. reply.List.Select(record => new CombatLog(record, Hub.mUserInfo))];
         UIManager.Inst.ShowWindow((int)Windows.CombatLog, UILayer.Bottom);
     });
-
-    public static int MapLogo(int child) => SqliteHelper.DB.FindRow<Copyattribute>(child)?.LogoResourceId ?? UnknownLogo;
-
-    public static int MapName(int child) => SqliteHelper.DB.FindRow<Copyattribute>(child)?.TTranslateId ?? UnknownName;
 
     /// <summary>Whether a player has earned one of the nine marks. Equals share what there is most of; nobody has it for nothing.</summary>
     public static bool Honor(CombatLog record, int uid, int index)

@@ -28,7 +28,7 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
     {
         anim.PlayAll();
         base.Open(data);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         AnalysisInTranslate.SetText(title, CombatLogConst.log);
         AnalysisInTranslate.SetText(nullinfo, CombatLogConst.nullinfo);
         List<CombatLog> logs = Hub.combatLogMgr.combatLogs;
@@ -40,15 +40,16 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
     private static void ShowRow(CombatLog record, Node row)
     {
         Node info = row.Find("conbatInfo")!;
-        info.Find<Image>("textInfo/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(CombatLogMgr.MapLogo(record.mapId_child)) as Sprite;
-        AnalysisInTranslate.SetText(info.Find<Text>("textInfo/name"), CombatLogMgr.MapName(record.mapId_child));
+        Copyattribute map = DungeonMgr.AttributesOrUnknown(record.mapId_child);
+        info.Find<Image>("textInfo/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(map.LogoResourceId) as Sprite;
+        AnalysisInTranslate.SetText(info.Find<Text>("textInfo/name"), map.TTranslateId);
         Image result = info.Find<Image>("textInfo/result")!;
         result.Sprite = AnalysisInTranslate.GetResourceObj(record.result ? CombatLogConst.p1 : CombatLogConst.p2) as Sprite;
         result.SetNativeSize();
         info.Find<Text>("textInfo/trophy /number")!.text = record.allInfos.Find(player => player.id == Hub.mUserInfo.Uid)?.addScore ?? "";
         info.Find<Text>("show/vs/time")!.text = TimeLeft.Tell(Math.Max(0, record.time));
         AnalysisInTranslate.SetText(info.Find<Text>("particulars/Text"), CombatLogConst.particulars);
-        OnClick(info.Find<IButton>("particulars")!, () => ShowDetails(record));
+        info.Find<IButton>("particulars")!.onClick.SetListener(() => ShowDetails(record));
         ShowTeam(record, info.Find("show/lift")!, record.left);
         ShowTeam(record, info.Find("show/right")!, record.right);
     }
@@ -70,12 +71,12 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
         slot.Find<Text>("name")!.text = Markup.Escape(player.name);
         Node marks = slot.Find("achievement")!;
         for (int i = 0; i < marks.Children.Count; i++) marks.Children[i].Active = CombatLogMgr.Honor(record, player.id, i);
-        OnClick(slot.Get<IButton>()!, () => ShowOptions(player.id, slot));
+        slot.Get<IButton>()!.onClick.SetListener(() => ShowOptions(player.id, slot));
     }
 
     private static void ShowOptions(int uid, Node slot)
     {
-        if (uid == Hub.mUserInfo.Uid) FriendMgr.Toast(CombatLogConst.main);
+        if (uid == Hub.mUserInfo.Uid) Popups.Toast(CombatLogConst.main);
         else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.FriendOption)?.Show(
             new FriendOptionInfo(uid, slot, EOptionType.Check | EOptionType.Add, EFriendFrom.Game));
     }
@@ -85,10 +86,4 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
         teamPlayerList = [[.. record.left.Select(player => player.Data)], [.. record.right.Select(player => player.Data)]],
         myCamp = record.right.Exists(player => player.id == Hub.mUserInfo.Uid) ? 1 : 0,
     });
-
-    private static void OnClick(IButton button, Action action)
-    {
-        button.onClick.RemoveAllListeners();
-        button.onClick.AddListener(action);
-    }
 }

@@ -6,14 +6,27 @@ namespace Valley.Client;
 
 public sealed partial class UIWidget_BattleLoad
 {
+    /// <summary>Rows of `Copyattribute`.</summary>
+    private const int ThreeLanes = 11, Duel = 12;
+
+    [TransformPath("sub_LoadScene/versus/goal")] private readonly Image goal = null!;
+
     /// <summary>Nobody faces the player of a battle without teams: it shows the valley instead.</summary>
     private void ShowTeams(BattleStart? start)
     {
         valley.Active = start is null;
         versus.Active = ctrl_Left.Node.Active = ctrl_Right.Node.Active = start is not null;
         if (start is null) return;
+        ShowGoal(start.PlayerInfos.Count > 2 ? ThreeLanes : Duel);
         ShowTeam(ctrl_Left, start, ECamp.EBlue);
         ShowTeam(ctrl_Right, start, ECamp.ERed);
+    }
+
+    /// <summary>What a map is fought for.</summary>
+    private void ShowGoal(int map)
+    {
+        goal.Sprite = AnalysisInTranslate.GetResourceObj(DungeonMgr.AttributesOrUnknown(map).Translatetxt) as Sprite;
+        goal.SetNativeSize();
     }
 
     private static void ShowTeam(RowLayout team, BattleStart start, ECamp camp)

@@ -48,8 +48,7 @@ internal sealed class ResultRow(Node root)
     /// <param name="ask">Nothing for friends and for the player himself.</param>
     public void OfferFriendship(Action? ask)
     {
-        addFriendsBtn.onClick.RemoveAllListeners();
         addFriendsBtn.Node.Active = ask is not null;
-        if (ask is not null) addFriendsBtn.onClick.AddListener(ask);
+        addFriendsBtn.onClick.SetListener(ask);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 
@@ -18,7 +19,7 @@ public sealed partial class UIWidget_BattleOver
     /// <summary>The player's team, then the other.</summary>
     private readonly List<ResultRow>[] playerGOList = [[], []];
 
-    private readonly System.Numerics.Vector2[] defaultV2 = new System.Numerics.Vector2[2];
+    private readonly Vector2[] defaultV2 = new Vector2[2];
     private Podium podium = null!;
 
     private RowLayout[] Groups => [team0, team1];

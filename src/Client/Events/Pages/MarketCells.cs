@@ -32,8 +32,7 @@ internal static class MarketCells
         cell.Find<Text>("txt_ExchangeNum")!.text = AnalysisInTranslate.GetTableInTranslate2(TimesLeft, [count]);
         IButton button = cell.Find<IButton>("btn_Get")!;
         AnalysisInTranslate.SetButtonSprite(button, offer.CanExchange ? ButtonColors.Green : ButtonColors.Grey);
-        button.onClick.RemoveAllListeners();
-        button.onClick.AddListener(() =>
+        button.onClick.SetListener(() =>
         {
             if (offer.CanExchange) exchange();
             else ErrCodeMgr.CodeIsTrue(offer.IsLeft ? ItemsLacking : LimitUsedUp);

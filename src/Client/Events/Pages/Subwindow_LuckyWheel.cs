@@ -42,7 +42,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     /// <summary>A logout can end a run half way.</summary>
     public override void Close()
     {
-        if (!IsClose) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        if (!IsClose) Hub.uIWidgetGolDatedMgr.Hide();
         isRoll = false;
         SetRollMask(false);
         base.Close();

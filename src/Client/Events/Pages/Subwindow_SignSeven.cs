@@ -32,10 +32,7 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
         Ibag reward = info.awardList[number - 1];
         RewardChest.ShowItem(cover.Find("item_prop"), reward.Id, reward.Num, showTips: !isReady);
         foreach (IButton button in (IButton[])[cover.Get<IButton>()!, cover.Find<IButton>("item_prop/btn")!])
-        {
-            button.onClick.RemoveAllListeners();
-            button.onClick.AddListener(() => Take(number));
-        }
+            button.onClick.SetListener(() => Take(number));
     }
 
     private void ShowBox(int box)

@@ -42,10 +42,5 @@ public static class ChatCells
 
     public static string NameOf(int voice) => AnalysisInTranslate.GetTableInTranslate(ChooseHeroMgr.GetVoiceName(voice));
 
-    public static void OnClick(Node cell, Action action)
-    {
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(action);
-    }
+    public static void OnClick(Node cell, Action action) => cell.Get<IButton>()!.onClick.SetListener(action);
 }

@@ -49,7 +49,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         ShowAll();
         UIWindowEffect.ShowWindow_Scale(panel, PopSeconds);
         // The money would lie over the panel.
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        GameDataManager.Inst.UserData!.uIWidgetGolDatedMgr.Hide();
     }
 
     private void Save()
@@ -57,7 +57,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         if (cookie.operation.Count > 0)
         {
             if (m_HeroMgr.IsHeroUnlock(Hero)) m_HeroMgr.ReqPhizeAndVoice(Hero, cookie);
-            else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Tips)?.Show(ChooseHeroConst.NotOwned);
+            else Popups.Toast(ChooseHeroConst.NotOwned);
         }
         Close();
         GameDataManager.Inst.UserData!.uIWidgetGolDatedMgr.ShowAtRight();

@@ -45,9 +45,7 @@ public sealed class WaysToGet(Node row, AWindow owner)
     private static void Fill(Node button, int text, Action action)
     {
         button.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(text);
-        IComponentOnClick click = button.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(action);
+        button.Get<IButton>()!.onClick.SetListener(action);
     }
 
     private static void UseTrial(int card)

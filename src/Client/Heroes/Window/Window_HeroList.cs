@@ -32,7 +32,7 @@ public sealed class Window_HeroList(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         removeRedNewList.Clear();
         showIDList = m_HeroMgr.GetShowIDList();
@@ -62,9 +62,7 @@ public sealed class Window_HeroList(string path) : AWindow(path)
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
         if (isUnlock) ShowProgress(m_HeroMgr.GetHeroInfoByID(hero), cell.Find("ctrl_Hide")!);
         ShowBadges(hero, cell);
-        IComponentOnClick click = cell.Find<IButton>("btn_Hero")!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() =>
+        cell.Find<IButton>("btn_Hero")!.onClick.SetListener(() =>
         {
             removeRedNewList.Add(hero);
             m_HeroMgr.OpenChooseHeroUI(hero);

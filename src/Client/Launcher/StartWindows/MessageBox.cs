@@ -30,8 +30,7 @@ public sealed class MessageBox
         box.LocalScale = Smallest;
         box.ScaleTo(Vector3.One, Seconds).SetEase(Ease.OutBack).InRealTime();
         txt_messagetText.text = text;
-        btn_Sure.Clicked.RemoveAllListeners();
-        btn_Sure.Clicked.AddListener(() =>
+        btn_Sure.Clicked.SetListener(() =>
         {
             box.ScaleTo(Smallest, Seconds).InRealTime().OnComplete(() => box.Active = false);
             callback?.Invoke();

@@ -32,7 +32,7 @@ public sealed class Task_VersionUpdate : ATask
             return;
         }
         BDebug.Log("不是热更新模式,非热更模式启动", "red", LogType.UI);
-        Launch();
+        IEnumeratorTool.StartRoutine(LaunchBehindPicture());
         IEnumeratorTool.WaitingForExec(SecondsShown, OnExit);
     }
 
@@ -103,6 +103,13 @@ public sealed class Task_VersionUpdate : ATask
     /// <summary>The game's windows stay active and are parked far away while they are closed.</summary>
     private static bool IsShown(Node window) =>
         window.Active && window.Rect is { } rect && MathF.Abs(rect.AnchoredPosition.X) < Game.Client.UIRootWidth;
+
+    /// <summary>Tables and managers take their time: the player sees the first window before.</summary>
+    private IEnumerator LaunchBehindPicture()
+    {
+        yield return null;
+        Launch();
+    }
 
     private void Launch()
     {

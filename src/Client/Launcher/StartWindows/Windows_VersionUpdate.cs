@@ -64,11 +64,15 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
         txt_VersionInfo.text = string.Create(CultureInfo.InvariantCulture,
             $"ResV: <color=#87FF95>{ResVersion}</color>  CodeV: <color=#87FF95>{CodeVersion}</color>   DBV: <color=#87FF95>{DBVersion}</color>");
 
+    /// <summary>A platform of one language has its name; elsewhere the player's language decides.</summary>
     private void ShowPlatform()
     {
-        EGamePlatform? platform = Scenes.Find<Config>("QNFrame")?.gamePlatform;
-        ChineseLogo.Node.Active = platform == EGamePlatform.QRTW;
-        EnglishLogo.Node.Active = platform == EGamePlatform.Google;
+        Config? config = Scenes.Find<Config>("QNFrame");
+        EGamePlatform? platform = config?.gamePlatform;
+        bool isEnglish = platform == EGamePlatform.Google
+            || (platform != EGamePlatform.QRTW && config?.defultLanguage == EDefaultLanguage.English);
+        ChineseLogo.Node.Active = !isEnglish;
+        EnglishLogo.Node.Active = isEnglish;
         if (platform == EGamePlatform.QRTW) txt_LoadingWord.text = VersionUpdateConst.DownLoadTipChinese;
         else if (platform == EGamePlatform.Google) txt_LoadingWord.text = VersionUpdateConst.DownLoadTipEnglish;
     }

@@ -92,7 +92,7 @@ public sealed class RedPointMgr
         return id % 100 == 0 ? path : $"{id - id % 100}/{path}";
     }
 
-    private static string PathOf(Windows window, string name) => $"{GetWindowRedPointTrie(window)}/{name}";
+    public static string PathOf(Windows window, string name) => $"{GetWindowRedPointTrie(window)}/{name}";
 
     private void OnLeaf(string path, Action<RedPointEntry> change)
     {

@@ -12,7 +12,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     [TransformPath("btn_Player")] private readonly IButton btn_Player = null!;
     [TransformPath("ctrl_PlayerState")] private readonly Node ctrl_PlayerState = null!;
     [TransformPath("addPerson")] private readonly IButton addPerson = null!;
-    [TransformPath("bubblingbox")] private readonly Node bubblingbox = null!;
+    [TransformPath("bubblingbox")] private readonly IButton bubblingbox = null!;
     [TransformPath("bubblingbox/nameTex")] private readonly Text suggested = null!;
     [TransformPath("ctrl_Option")] private readonly Node ctrl_Option = null!;
     [TransformPath("ctrl_Option/operation")] private readonly Node operation = null!;
@@ -43,7 +43,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         Init();
         sign = new MemberSign(ctrl_PlayerState);
         pending = new PendingInvitation(shadow, uid => TakeBack?.Invoke(uid));
-        addPerson.onClick.AddListener(() => Team.OpenInviteWin(seat));
+        foreach (IButton invite in (IButton[])[addPerson, bubblingbox]) invite.onClick.AddListener(() => Team.OpenInviteWin(seat));
         PointUpDownListener.Get(btn_Player.Node).OnDragHandler = drag => models.Turn(seat, drag);
     }
 
@@ -93,7 +93,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         pending.Hide();
         addPerson.Node.Active = true;
         suggested.text = friend;
-        bubblingbox.Active = friend.Length > 0;
+        bubblingbox.Node.Active = friend.Length > 0;
     }
 
     private void Await()
@@ -105,7 +105,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     private void HideOffer()
     {
         ForgetSuggestion();
-        addPerson.Node.Active = bubblingbox.Active = false;
+        addPerson.Node.Active = bubblingbox.Node.Active = false;
     }
 
     private void OpenMenu(TeamInfo.TeamItem mate)
@@ -138,8 +138,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
             int hero = mate.userHeros[index].heroId;
             IButton button = cell.Find<IButton>("btn_Hero")!;
             button.Get<Image>()!.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(hero, EHeroIconType.IconRound));
-            button.onClick.RemoveAllListeners();
-            button.onClick.AddListener(() =>
+            button.onClick.SetListener(() =>
             {
                 Team.SendMsg_RecommendHero(mate.uid, hero);
                 MenuClosed?.Invoke();

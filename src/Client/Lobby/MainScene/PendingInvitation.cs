@@ -13,8 +13,7 @@ public sealed class PendingInvitation(Node transform, Action<int> takeBack) : Su
     {
         Transform.Active = true;
         AnalysisInTranslate.SetText(nameTex, MainSceneConst.Invited, $"<color=#87FF95>{Markup.Escape(name)}</color>");
-        closeBtn.onClick.RemoveAllListeners();
-        closeBtn.onClick.AddListener(() => takeBack(uid));
+        closeBtn.onClick.SetListener(() => takeBack(uid));
     }
 
     public void Hide() => Transform.Active = false;

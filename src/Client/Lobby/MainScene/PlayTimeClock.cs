@@ -8,7 +8,7 @@ public sealed class PlayTimeClock(IButton button, Text time)
 {
     private const int DaysAndHours = 91800121, SecondsOfHour = 3600, HoursOfDay = 24;
 
-    private int? counting;
+    private readonly Countdown countdown = new();
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -19,7 +19,7 @@ public sealed class PlayTimeClock(IButton button, Text time)
         button.onClick.AddListener(() => Rules.AskForName());
         Hub.MainSceneMgr.Data.AddListener("OnRoleIDCardSet", _ =>
         {
-            Stop();
+            countdown.Stop();
             Draw(0);
         }, false);
         Hub.MainSceneMgr.Data.AddListener("OnUpdateAntiTime", _ => Restart(), false);
@@ -27,15 +27,10 @@ public sealed class PlayTimeClock(IButton button, Text time)
 
     public void Restart()
     {
-        Stop();
+        countdown.Stop();
         button.Node.Active = !Rules.isAuthentication;
         if (Rules.isAuthentication) return;
-        long left = Math.Max(0, Rules.remainStamp - Hub.mUserInfo.GetStampServerTime());
-        Draw(left);
-        counting = VqTools.RemainTimeTimeDown(null, ref left, isOver =>
-        {
-            if (isOver) Rules.EndGuestTime(needCancelMatch: true);
-        }, Draw);
+        countdown.Start(Rules.remainStamp - Hub.mUserInfo.GetStampServerTime(), Draw, () => Rules.EndGuestTime(needCancelMatch: true));
     }
 
     public static string TimeText(long seconds) => seconds / SecondsOfHour >= HoursOfDay
@@ -43,10 +38,4 @@ public sealed class PlayTimeClock(IButton button, Text time)
         : VqTools.GetTimeData(seconds);
 
     private void Draw(long seconds) => time.text = TimeText(seconds);
-
-    private void Stop()
-    {
-        if (counting is { } routine) IEnumeratorTool.StopRoutineImmediately(routine);
-        counting = null;
-    }
 }

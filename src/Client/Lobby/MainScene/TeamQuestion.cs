@@ -26,8 +26,7 @@ public class TeamQuestion(Node transform) : SubWindow(transform)
 
     private void Offer(IButton button, Action? answer)
     {
-        button.onClick.RemoveAllListeners();
-        button.onClick.AddListener(() =>
+        button.onClick.SetListener(() =>
         {
             Close();
             answer?.Invoke();

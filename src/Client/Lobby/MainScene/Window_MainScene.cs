@@ -65,7 +65,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     public override void Close()
     {
         base.Close();
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         Cam.Node.Active = false;
         Team.Tell("CloseMain");
     }
@@ -95,7 +95,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     private static void ShowMoney()
     {
         Hub.uIWidgetGolDatedMgr.SetGoldMode([GoldDatedMgr.GoldTypeShow.Diamond, GoldDatedMgr.GoldTypeShow.Gold], GoldDatedMgr.GoldTypePoint.rightTop, RoomForButtons);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Show(null);
+        Hub.uIWidgetGolDatedMgr.Show();
     }
 
     private void ShowHero()

@@ -32,7 +32,7 @@ public sealed partial class NetManager
     private void ReConnectInLobby()
     {
         Reconnect(SendReConnectMsg, "Tcp网关连接成功", ReConnectInLobby,
-            count => Widget(WidgetEnum.Tips)?.Show(AnalysisInTranslate.GetTableInTranslate2(Trying, [count.ToString()])),
+            count => Popups.Toast(AnalysisInTranslate.GetTableInTranslate2(Trying, [count.ToString()])),
             () =>
             {
                 BDebug.Log("重连超过7次", LogType.UI);
@@ -70,11 +70,11 @@ public sealed partial class NetManager
     {
         if (reply.Code != 0)
         {
-            Widget(WidgetEnum.SingleSelect)?.Show(AnalysisInTranslate.GetTableInTranslate(reply.Code), () => NetLogoOut2Confirm());
+            Popups.Say(reply.Code, () => NetLogoOut2Confirm());
             return;
         }
         Hub.NetSetBaseInfo(reply);
-        Widget(WidgetEnum.Tips)?.Show(BackAgain);
+        Popups.Toast(BackAgain);
     });
 
     private void SendBattleTcpReConnectMsg() => ReEnter(reply =>

@@ -74,7 +74,7 @@ public sealed partial class NetManager
         OnKicked = true;
         string reason = AnalysisInTranslate.GetTableInTranslate(push.Code);
         if (m_state == GameState.InBattle) EndBattleWith(reason);
-        else Widget(WidgetEnum.SingleSelect)?.Show(reason, () => NetLogoOut2Confirm());
+        else Popups.Say(reason, () => NetLogoOut2Confirm());
     }
 
     private static WidgetWindow? Widget(WidgetEnum id) => UIWidgetManager.Inst.GetWidgetWindow((int)id);

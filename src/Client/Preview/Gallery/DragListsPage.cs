@@ -48,8 +48,7 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
     {
         cell.Find<Image>("face")!.Sprite = Emote(row);
         IButton button = cell.Get<IButton>()!;
-        button.onDownClick.RemoveAllListeners();
-        button.onDownClick.AddListener(() =>
+        button.onDownClick.SetListener(() =>
         {
             dragged = row;
             emotes.SetDragItem(cell);

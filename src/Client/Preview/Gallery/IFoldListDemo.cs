@@ -16,8 +16,7 @@ public sealed class IFoldListDemo
             Tell(index, cell);
             cell.Find<Text>("button/text")!.text = $"第 {index + 1} 组（{counts[index]}）";
             IButton button = cell.Find<IButton>("button")!;
-            button.onClick.RemoveAllListeners();
-            button.onClick.AddListener(() => list.OnButtonClick(index));
+            button.onClick.SetListener(() => list.OnButtonClick(index));
         };
         list.onItemFoldUpdate = (index, cell) =>
         {

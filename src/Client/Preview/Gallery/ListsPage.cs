@@ -52,8 +52,7 @@ public sealed class ListsPage(Node transform) : GalleryPage(transform)
         cell.Find<Image>("head")!.Sprite = HeroPictures.Round(row);
         IButton button = cell.Get<IButton>()!;
         cell.Get<Image>()!.Sprite = BResources.Load<Sprite>(row == chosen ? "Skin/row-chosen" : "Skin/row");
-        button.onClick.RemoveAllListeners();
-        button.onClick.AddListener(() => Choose(row));
+        button.onClick.SetListener(() => Choose(row));
     }
 
     private void Choose(int row)

@@ -22,7 +22,7 @@ public sealed partial class FriendMgr
     public void RemoveRecommendInfo(int uid) => recommended.RemoveAll(player => player.uid == uid);
 
     /// <summary>Seconds.</summary>
-    public int GetRefreshTime() => CommonValue(FriendConst.refreshTimeID);
+    public int GetRefreshTime() => CommonTableTool.ValueOf(FriendConst.refreshTimeID);
 
     public bool CanRefresh() => Hub.mUserInfo.GetStampServerTime() - refreshStamp >= GetRefreshTime();
 

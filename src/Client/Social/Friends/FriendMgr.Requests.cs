@@ -11,7 +11,7 @@ public sealed partial class FriendMgr
         string query = "#" + code;
         if (query.ToUpperInvariant() == Hub.mUserInfo.UidCode)
         {
-            Toast(FriendConst.OwnCode);
+            Popups.Toast(FriendConst.OwnCode);
             return;
         }
         Gateway.Request<s2c_info_friend_searchFriend>("info.friend.searchFriend", new c2s_info_friend_searchFriend { UidCode = query }, reply =>
@@ -25,7 +25,7 @@ public sealed partial class FriendMgr
         new c2s_info_friend_askFriend { Uid = uid, FromT = (friendInfo.Types.E_friendFromT)from },
         reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code) && isShowTip) Toast(FriendConst.RequestSent);
+            if (ErrCodeMgr.CodeIsTrue(reply.Code) && isShowTip) Popups.Toast(FriendConst.RequestSent);
         });
 
     /// <summary>The friend comes with a push.</summary>
@@ -46,6 +46,4 @@ public sealed partial class FriendMgr
     /// <summary>The menu of what can be done with a player, next to his picture.</summary>
     public void OpenFriendOption(int uid, Node target, EOptionType options) =>
         UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.FriendOption)?.Show(new FriendOptionInfo(uid, target, options, EFriendFrom.None));
-
-    public static void Toast(int text) => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Tips)?.Show(text);
 }

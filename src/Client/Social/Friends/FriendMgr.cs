@@ -7,6 +7,9 @@ namespace Valley.Client;
 [LobbyManager(22)]
 public sealed partial class FriendMgr : IForgetsPlayer
 {
+    /// <summary>Counts those who want to be friends; the button in the lobby shows it too.</summary>
+    public const string RequestBadge = "Request";
+
     private readonly Dictionary<int, FriendClientInfo> friendListDic = [];
     private readonly Dictionary<int, FriendClientInfo> friendRequestDic = [];
 
@@ -18,6 +21,8 @@ public sealed partial class FriendMgr : IForgetsPlayer
                      "OnUpdateFriendList", "OnUpdateFriendRequest", "OnUpdateFriendRecommend",
                  ])
             Data.AddData(key);
+        Hub.redPointMgr.RegisterRedPoint(Windows.Friend, RequestBadge);
+        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum(Windows.Friend, RequestBadge, friendRequestDic.Count), false);
         Hub.Data.AddListener("UserInfo", entry => OnUserInfo((s2c_connector_main_enter)entry!), false);
     }
 
@@ -54,15 +59,13 @@ public sealed partial class FriendMgr : IForgetsPlayer
 
     public bool IsMyFriendByUID(int uid) => friendListDic.ContainsKey(uid);
 
-    public int GetMaxFriendNum() => CommonValue(FriendConst.friendMaxNumID);
+    public int GetMaxFriendNum() => CommonTableTool.ValueOf(FriendConst.friendMaxNumID);
 
     public void OpenFriendUI(EFriendType type)
     {
         m_OpenType = type;
         UIManager.Inst.ShowWindow((int)Windows.Friend, UILayer.Bottom);
     }
-
-    private static int CommonValue(int row) => SqliteHelper.DB.FindRow<Common>(row) is { } found ? (int)found.Value : 0;
 
     /// <summary>Everything is told anew, also after a lost link.</summary>
     private void OnUserInfo(s2c_connector_main_enter entry)

@@ -29,13 +29,7 @@ public abstract class FriendPage(Node transform) : SubWindow(transform)
         row.Find<Image>("ctrl_Head/img_Frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(frame);
     }
 
-    /// <summary>A cell serves many players, one after another.</summary>
-    protected static void OnClick(Node row, string button, Action action)
-    {
-        IComponentOnClick click = row.Find<IButton>(button)!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(action);
-    }
+    protected static void OnClick(Node row, string button, Action action) => row.Find<IButton>(button)!.onClick.SetListener(action);
 
     protected static void OpenOptions(Node row, int uid, EOptionType options) =>
         m_Mgr.OpenFriendOption(uid, row.Find("ctrl_Head/img_Head")!, options);

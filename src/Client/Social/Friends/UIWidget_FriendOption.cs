@@ -53,7 +53,7 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
     private void Check()
     {
         if (info!.uid >= FirstPlayer) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(info.uid);
-        else FriendMgr.Toast(HasNoCard);
+        else Popups.Toast(HasNoCard);
         Hide();
     }
 

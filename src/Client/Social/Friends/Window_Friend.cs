@@ -6,8 +6,6 @@ namespace Valley.Client;
 [UIAttribute((int)Windows.Friend, "Windows/Friend/Window_Friend")]
 public sealed class Window_Friend(string path) : AWindow(path)
 {
-    private const string Requests = "Request";
-
     [TransformPath("ctrl_SubWindow")] private readonly Node ctrl_SubWindow = null!;
     [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
 
@@ -33,23 +31,17 @@ public sealed class Window_Friend(string path) : AWindow(path)
         }
         windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
         {
-            OnInitTabEvent = (tab, cell) =>
-            {
-                if (tab == (int)FriendMgr.EFriendType.Request)
-                    Hub.redPointMgr.RegisterRedPoint(Windows.Friend, Requests, cell.Find("img_Red"), cell.Find<Text>("img_Red/txt_Red"));
-            },
-            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(FriendConst.tabStringList[tab]),
+            Names = FriendConst.tabStringList,
             OnClickTabEvent = OnOpenSubWindow,
         };
         windowTab.UpdateTab(pages.Length);
-        Hub.FriendMgr.Data.AddListener("OnUpdateFriendRequest", _ => CountRequests(), false);
-        CountRequests();
+        windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, RedPointMgr.PathOf(Windows.Friend, FriendMgr.RequestBadge));
     }
 
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         windowTab.UpdateTab();
         windowTab.OnTagClick((int)Hub.FriendMgr.m_OpenType, isAnim: false);
@@ -57,8 +49,6 @@ public sealed class Window_Friend(string path) : AWindow(path)
     }
 
     private Node Page(string name) => ctrl_SubWindow.Find(name)!;
-
-    private static void CountRequests() => Hub.redPointMgr.SetRedPointNum(Windows.Friend, Requests, Hub.FriendMgr.GetFriendRequestList().Count);
 
     private void OnOpenSubWindow(int type)
     {

@@ -73,12 +73,7 @@ public sealed partial class MailMgr
     /// <summary>One pop-up for each.</summary>
     public static void ShowRewards(False_data mail)
     {
-        foreach (Swards reward in mail.swards)
-        {
-            ObtainInfo item = new();
-            item.Add(reward.id, reward.num);
-            Hub.obtainMgr.AddObtainItem(item, false);
-        }
+        foreach (Swards reward in mail.swards) Hub.obtainMgr.AddObtainItem(reward.id, reward.num);
     }
 
     private void TellChange(List<False_data> mails) => Data.SetData("MailInfo", mails, true);

@@ -101,9 +101,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         row.Get<Image>()!.Sprite = BResources.Load<Sprite>(MailConst.paint[look]);
         row.Find<Image>("mail_paint")!.Sprite = BResources.Load<Sprite>(MailConst.paint1[look]);
         row.Find<Image>("State_Image")!.Sprite = BResources.Load<Sprite>(MailConst.state[2 - mail.state]);
-        IComponentOnClick click = row.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() => Choose(index));
+        row.Get<IButton>()!.onClick.SetListener(() => Choose(index));
     }
 
     /// <summary>Opens a mail, which marks it as read.</summary>

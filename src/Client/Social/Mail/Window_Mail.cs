@@ -28,25 +28,21 @@ public sealed class Window_Mail(string path) : AWindow(path)
         base.Init();
         subWindow_Mail = new SubWindow_Mail(Sud_Mail, this);
         subWindow_Mail.Init();
-        but_Close.onClick.AddListener(Leave);
+        but_Close.onClick.AddListener(BackTrack);
         windowTab = new WindowTab(this, contern, isBang: true)
         {
-            OnInitTabEvent = (tab, cell) =>
-            {
-                if (tab == System) Hub.redPointMgr.RegisterRedPoint(Windows.Mail, MailMgr.SystemBadge, cell.Find("img_Red"), cell.Find<Text>("img_Red/txt_Red"));
-            },
-            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(MailConst.id[tab]),
+            Names = MailConst.id,
             OnClickTabEvent = OpenTab,
-            OnClickClose = Leave,
         };
         windowTab.UpdateTab(MailConst.id.Length);
+        windowTab.ShowBadge(System, RedPointMgr.PathOf(Windows.Mail, MailMgr.SystemBadge));
     }
 
     public override void Open(WindowData? data)
     {
         ani.PlayAll();
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
         windowTab.UpdateTab();
         windowTab.OnTagClick(System, isAnim: false);
         base.Open(data);
@@ -65,12 +61,5 @@ public sealed class Window_Mail(string path) : AWindow(path)
         if (tab == System && !subWindow_Mail.HasChoice) Hub.mailMgr.UpdateMail();
         onOpenMail = tab;
         subWindow_Mail.Open(null);
-    }
-
-    private void Leave()
-    {
-        BackTrack();
-        Hub.uIWidgetGolDatedMgr.SetGoldMode([GoldDatedMgr.GoldTypeShow.Diamond, GoldDatedMgr.GoldTypeShow.Gold], GoldDatedMgr.GoldTypePoint.rightTop);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Show(null);
     }
 }

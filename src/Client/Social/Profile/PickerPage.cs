@@ -74,9 +74,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
         cell.Find("cursor")!.Active = id == Used;
         cell.Find("circle")!.Active = id == Chosen;
         cell.Find("red")!.Active = Choice.IsNew(id);
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        click.AddListener(() =>
+        cell.Get<IButton>()!.onClick.SetListener(() =>
         {
             if (Choice.IsNew(id)) seen.Add(id);
             Select(id);

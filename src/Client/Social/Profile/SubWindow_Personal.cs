@@ -36,7 +36,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
         idCopyBut.onClick.AddListener(() =>
         {
             Clipboard.Text = Hub.personalDateMgr.personalDateInfo.accounts.TrimStart('#');
-            FriendMgr.Toast(Copied);
+            Popups.Toast(Copied);
         });
         particularsButton.onClick.AddListener(() => Hub.combatLogMgr.DataInfo());
     }

@@ -43,15 +43,12 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
         base.Close();
     }
 
-    private static void Say(int text, Action? ok = null) =>
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)?.Show(text, ok);
-
     private void Rename()
     {
         string name = inputField.text.Trim();
         if (name == "")
         {
-            Say(NoName);
+            Popups.Say(NoName);
             return;
         }
         affirm_Button.interactable = false;
@@ -60,7 +57,7 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
             Hub.mUserInfo.Nickname = name;
             Hub.mUserInfo.Guide |= ChangeNickname;
             OnRenamed?.Invoke();
-            Say(Done, Close);
+            Popups.Say(Done, Close);
         }, () => affirm_Button.interactable = true);
     }
 }

@@ -10,7 +10,6 @@ public sealed class Window_PersonalDate(string path) : AWindow(path)
     private const int Record = 0, Banners = 1, Portraits = 2;
 
     private static readonly int[] tabNames = [90400121, 90400101, 90400111];
-    private static readonly string?[] tabBadges = [null, "PersonalDate/manifestation", "PersonalDate/head"];
 
     [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
     [TransformPath("PersonalPanel")] private readonly Node PersonalPanel = null!;
@@ -40,15 +39,12 @@ public sealed class Window_PersonalDate(string path) : AWindow(path)
         }
         windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
         {
-            OnInitTabEvent = (tab, cell) =>
-            {
-                if (tabBadges[tab] is { } badge)
-                    GameDataManager.Inst.UserData!.redPointMgr.RegisterRedPoint(badge, cell.Find("img_Red"), cell.Find<Text>("img_Red/txt_Red"));
-            },
-            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(tabNames[tab]),
+            Names = tabNames,
             OnClickTabEvent = ShowPage,
         };
         windowTab.UpdateTab(pages.Length);
+        windowTab.ShowBadge(Banners, "PersonalDate/manifestation");
+        windowTab.ShowBadge(Portraits, "PersonalDate/head");
     }
 
     public override void Open(WindowData? data)

@@ -31,7 +31,7 @@ public sealed class Window_Ranking(string path) : AWindow(path)
         base.Init();
         windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
         {
-            OnUpdateTabEvent = (tab, name, _) => name.text = AnalysisInTranslate.GetTableInTranslate(tabNames[tab]),
+            Names = tabNames,
             OnClickTabEvent = ShowList,
         };
         windowTab.UpdateTab(tabNames.Length);
@@ -77,9 +77,8 @@ public sealed class Window_Ranking(string path) : AWindow(path)
         Fill(cell, row);
         // The line at the foot stands in for the player's own one only while that is out of view.
         if (index == OwnRow) mydateObj.Active = false;
-        IComponentOnClick click = cell.Get<IButton>()!.onClick;
-        click.RemoveAllListeners();
-        if (row.uid != Hub.mUserInfo.Uid) click.AddListener(() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(row.uid));
+        cell.Get<IButton>()!.onClick.SetListener(
+            row.uid == Hub.mUserInfo.Uid ? null : () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(row.uid));
     }
 
     private static void Fill(Node cell, TrophyDateItem row)

@@ -36,13 +36,11 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         img_Slider.Value = 0;
+        // At once: for a moment the name would stand there in the other language.
+        logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
+        logo.SetNativeSize();
         base.Open(data);
-        IEnumeratorTool.WaitingForExec(SecondsUntilFirstTip, () =>
-        {
-            ShowTip();
-            logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
-            logo.SetNativeSize();
-        });
+        IEnumeratorTool.WaitingForExec(SecondsUntilFirstTip, ShowTip);
         if (Scenes.Find<Camera>("UICamera") is { } camera) camera.ClearColor = null;
         BDebug.Log("---------------------------打开Logo", LogType.UI);
     }

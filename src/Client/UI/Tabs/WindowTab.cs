@@ -37,10 +37,13 @@ public sealed partial class WindowTab
         ctrl_Tab.Find<IButton>("btn_Close")!.onClick.AddListener(() => (OnClickClose ?? mainWindow.BackTrack)());
     }
 
+    /// <summary>A text for each tab. What else a cell shows is written by <see cref="OnUpdateTabEvent"/>.</summary>
+    public IReadOnlyList<int> Names { get; init; } = [];
+
     /// <summary>A cell was made.</summary>
     public Action<int, Node>? OnInitTabEvent { get; set; }
 
-    /// <summary>A cell is refreshed: its name is to be written.</summary>
+    /// <summary>A cell is refreshed.</summary>
     public Action<int, Text, Node>? OnUpdateTabEvent { get; set; }
 
     public Action<int>? OnClickTabEvent { get; set; }
@@ -76,8 +79,15 @@ public sealed partial class WindowTab
     {
         Node cell = tabList[index];
         cell.Active = IsTabShow(index);
-        if (cell.Active) OnUpdateTabEvent?.Invoke(index, cell.Find<Text>("txt_Name")!, cell);
+        if (!cell.Active) return;
+        Text name = cell.Find<Text>("txt_Name")!;
+        if (index < Names.Count) AnalysisInTranslate.SetText(name, Names[index]);
+        OnUpdateTabEvent?.Invoke(index, name, cell);
     }
+
+    /// <summary>The dot of a tab counts what waits at this place of the badge tree.</summary>
+    public void ShowBadge(int index, string path) => GameDataManager.Inst.UserData!.redPointMgr.RegisterRedPoint(
+        path, tabList[index].Find("img_Red"), tabList[index].Find<Text>("img_Red/txt_Red"));
 
     public bool IsTabShow(int index) => IsTabShowFun?.Invoke(index) ?? true;
 

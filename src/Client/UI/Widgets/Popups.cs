@@ -7,7 +7,7 @@ public static class Popups
 
     public static void Say(object text, Action? ok = null) => Raise(WidgetEnum.SingleSelect, text, ok);
 
-    public static void Ask(object text, Action ok, Action? cancel = null) => Raise(WidgetEnum.DoubleSelect, text, ok, cancel);
+    public static void Ask(object text, Action? ok, Action? cancel = null) => Raise(WidgetEnum.DoubleSelect, text, ok, cancel);
 
     private static void Raise(WidgetEnum widget, object text, Action? ok = null, Action? cancel = null) =>
         UIWidgetManager.Inst.GetWidgetWindow((int)widget)?.Show(text, ok, cancel);

@@ -90,8 +90,7 @@ public abstract partial class BaseChart
             button.Node.Find<Text>("Text")!.text = legend.dataList[i];
             legend.SetDataButton(i, button);
             int index = i;
-            button.Clicked.RemoveAllListeners();
-            button.Clicked.AddListener(() => Toggle(index));
+            button.Clicked.SetListener(() => Toggle(index));
             Paint(index);
         }
     }

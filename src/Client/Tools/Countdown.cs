@@ -7,11 +7,15 @@ internal sealed class Countdown
 {
     private int? routine;
 
-    public void Start(long seconds, Action<long> tell)
+    /// <param name="end">Comes when no time is left, also at once.</param>
+    public void Start(long seconds, Action<long> tell, Action? end = null)
     {
         Stop();
         tell(Math.Max(0, seconds));
-        if (seconds > 0) routine = VqTools.RemainTimeTimeDown(null, ref seconds, OnChangeCallBack: tell);
+        routine = VqTools.RemainTimeTimeDown(null, ref seconds, isOver =>
+        {
+            if (isOver) end?.Invoke();
+        }, tell);
     }
 
     public void Stop()

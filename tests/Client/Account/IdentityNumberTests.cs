@@ -2,7 +2,7 @@ using Valley.Client;
 
 namespace Valley.Tests.Client;
 
-public sealed class ToolTests
+public sealed class IdentityNumberTests
 {
     [Theory]
     [InlineData("11010519900228123X", true)]
@@ -18,20 +18,4 @@ public sealed class ToolTests
     [InlineData(2026, 2, 28, 26)]
     public void Years_count_from_the_birthday_on(int year, int month, int day, int age) =>
         Assert.Equal(age, IdentityNumber.AgeOn(new DateOnly(year, month, day), new DateOnly(2000, 2, 28)));
-
-    [Theory]
-    [InlineData(59, "00:00:59")]
-    [InlineData(90061, "25:01:01")]
-    [InlineData(360000, "100:00:00")]
-    public void Count_downs_do_not_wrap_their_hours(long seconds, string text) => Assert.Equal(text, VqTools.GetTimeData(seconds));
-
-    [Fact]
-    public void A_folder_is_not_copied_into_itself()
-    {
-        string folder = Directory.CreateTempSubdirectory("valley-").FullName;
-        File.WriteAllText(Path.Combine(folder, "a.txt"), "a");
-        Assert.Throws<IOException>(() => VqTools.CopyDirectory(folder, Path.Combine(folder, "copy")));
-        Assert.Single(Directory.GetFileSystemEntries(folder));
-        Directory.Delete(folder, recursive: true);
-    }
 }

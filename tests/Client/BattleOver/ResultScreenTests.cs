@@ -1,0 +1,64 @@
+using CsMsg;
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Tests.Client;
+
+/// <summary>The result of the made-up player's last battle, which he fought in the middle of three.</summary>
+public sealed class ResultScreenTests : LobbyTest
+{
+    private const string Again = "subWinPodium/podiumUInear/ctrl_Again";
+
+    public ResultScreenTests()
+    {
+        Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
+        BareStart.Open(() =>
+        {
+            UIWidgetManager.Inst.LoadWidget((int)WidgetEnum.BattleOver);
+            Screen.Show(null, () => { });
+        });
+        RunFrames(3);
+        Assert.True(Screen.IsOpen);
+    }
+
+    private static WidgetWindow Screen => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!;
+
+    private static string Caption => Find<Text>("/agame/agameTex").text;
+
+    private static string StateOfMate => Find<Text>("/teammate_1/txt_ready").text;
+
+    private static bool IsOffered => Find<Rect>("").AnchoredPosition.X > 0;
+
+    public override void Dispose()
+    {
+        UIWidgetManager.Inst.UnLoadallWidget();
+        BResources.Loader = null;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Another_round_is_offered_until_the_count_ends()
+    {
+        Hub.Pushes.Run("onPlayAgainTimeStart");
+        RunFrames(2);
+        Assert.Equal("再来一局（10）", Caption);
+        RunFrames(60);
+        Assert.Equal(("再来一局（7）", true), (Caption, IsOffered));
+        RunFrames(200);
+        Assert.Equal(("再来一局", false), (Caption, IsOffered));
+    }
+
+    [Fact]
+    public void A_mate_who_leaves_ends_the_offer()
+    {
+        Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001, IsReady = true });
+        RunFrames(10);
+        Assert.Equal(("已准备", true), (StateOfMate, IsOffered));
+        Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001 });
+        RunFrames(10);
+        Assert.Equal(("已离开", false), (StateOfMate, IsOffered));
+    }
+
+    private static T Find<T>(string part) where T : class => Screen.Transform.Find<T>(Again + part)!;
+}
