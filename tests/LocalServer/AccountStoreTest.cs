@@ -22,4 +22,20 @@ public sealed class AccountStoreTest : IDisposable
         Assert.False(Passwords.IsRight(anna.Account, "Secret"));
         Assert.DoesNotContain("secret", File.ReadAllText(Directory.GetFiles(folder)[0]));
     }
+
+    [Fact]
+    public void What_the_disk_refuses_is_written_later()
+    {
+        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = folder };
+        using (World world = new(settings))
+        {
+            Player anna = new TestClient(world, "anna").Player;
+            string obstacle = Path.Combine(folder, $"{anna.Uid}.json.new");
+            Directory.CreateDirectory(obstacle);
+            Assert.ThrowsAny<SystemException>(() => world.Accounts.SaveChanged([anna]));
+            Directory.Delete(obstacle);
+        }
+
+        Assert.Single(Directory.GetFiles(folder));
+    }
 }

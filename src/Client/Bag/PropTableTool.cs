@@ -38,7 +38,7 @@ public static class PropTableTool
         UpdateIcon(cell, config);
         SetMark(cell.Find<Image>("img_Mark")!, config.type);
         SetFace(cell, propType, config, itemNum);
-        SetTips(cell, itemID, showTips);
+        TellWhenPressed(cell.Find<IButton>("btn")!, showTips ? itemID : 0);
     }
 
     public static void SetItemIcon(Image image, int itemID) => image.Sprite = BResources.Load<Sprite>(GetItemIconPath(itemID));
@@ -53,6 +53,15 @@ public static class PropTableTool
         cell.Find("ico")!.Active = !isVoice;
         cell.Find("ctrl_Music")!.Active = isVoice;
         cell.Find<Image>(isVoice ? "ctrl_Music/img_MusicIco" : "ico")!.Sprite = AnalysisInTranslate.GetResourceObj(config.iconID) as Sprite;
+    }
+
+    /// <summary>The tooltip stays as long as the finger.</summary>
+    /// <param name="itemID">0 for none.</param>
+    public static void TellWhenPressed(IButton button, int itemID)
+    {
+        button.onDownClick.SetListener(itemID == 0 ? null : () => ShowTips(button.Node, itemID));
+        button.onPointerUp.SetListener(itemID == 0 ? null : HideTips);
+        button.onPointerExit.SetListener(itemID == 0 ? null : HideTips);
     }
 
     public static void ShowTips(Node point, int itemID)
@@ -93,16 +102,5 @@ public static class PropTableTool
         full.Find("outofprint")!.Active = config.isTag;
         full.Find("isbind")!.Active = config.isBind;
         (full.Active ? full : plain).Find<Text>("numtex")!.text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
-    }
-
-    private static void SetTips(Node cell, int itemID, bool showTips)
-    {
-        IButton button = cell.Find<IButton>("btn")!;
-        foreach (IComponentOnClick happening in (IComponentOnClick[])[button.onDownClick, button.onPointerUp, button.onPointerExit])
-            happening.RemoveAllListeners();
-        if (!showTips) return;
-        button.onDownClick.AddListener(() => ShowTips(cell, itemID));
-        button.onPointerUp.AddListener(HideTips);
-        button.onPointerExit.AddListener(HideTips);
     }
 }

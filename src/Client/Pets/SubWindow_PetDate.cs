@@ -24,17 +24,13 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
 
     private static int Pet => Pets.showPetId;
 
-    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
-
     public override void Init()
     {
         base.Init();
         back_Button.onClick.AddListener(Close);
         up_Button.onClick.AddListener(() => Turn(-1));
         next_Button.onClick.AddListener(() => Turn(1));
-        skillIco.onDownClick.AddListener(TellSkill);
-        skillIco.onPointerUp.AddListener(() => Tip?.Hide());
-        skillIco.onPointerExit.AddListener(() => Tip?.Hide());
+        skillIco.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;
         InitLevel();
         InitSkins();
         foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Pets.Data, key);
@@ -91,9 +87,7 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         LoadDateShow();
     }
 
-    private void TellSkill()
-    {
-        if (PetSelectUiMgr.SkillOf(Pet) is { } skill)
-            Tip?.Show(new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = skillIco.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill });
-    }
+    private SkillDesInfo? SkillTip() => PetSelectUiMgr.SkillOf(Pet) is { } skill
+        ? new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = skillIco.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill }
+        : null;
 }

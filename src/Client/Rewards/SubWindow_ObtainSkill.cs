@@ -4,7 +4,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>A skill that from now on is among those offered in battles. While it is held it tells what it does.</summary>
+/// <summary>A skill that from now on is among those offered in battles. Pressed, it tells what it does.</summary>
 public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
 {
     private const int Anything = 20007;
@@ -17,15 +17,11 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pr
 
     private int skillID;
 
-    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
-
     public override void Init()
     {
         base.Init();
-        btn_Skill.onDownClick.AddListener(() =>
-            Tip?.Show(new SkillDesInfo { skillID = skillID, target = btn_Skill.Node, offset = beside, pivotType = SkillDesPivot.LeftMid }));
-        btn_Skill.onPointerUp.AddListener(() => Tip?.Hide());
-        btn_Skill.onPointerExit.AddListener(() => Tip?.Hide());
+        btn_Skill.Node.GetOrAdd<SkillTipOnPress>().Info =
+            () => new SkillDesInfo { skillID = skillID, target = btn_Skill.Node, offset = beside, pivotType = SkillDesPivot.LeftMid };
     }
 
     protected override void OpenUI()

@@ -63,18 +63,15 @@ internal sealed class CupRewardCell(CupRewardModels models)
 
     private static void ExplainWhenPressed(IButton button, Cupreward row)
     {
-        foreach (IComponentOnClick happening in (IComponentOnClick[])[button.onDownClick, button.onPointerUp, button.onPointerExit])
-            happening.RemoveAllListeners();
-        button.onDownClick.AddListener(() =>
+        if (row.RewardItem != 0)
         {
-            if (row.RewardItem != 0) PropTableTool.ShowTips(button.Node, row.RewardItem);
-            else SkillTip?.Show(new SkillDesInfo { skillID = row.RewardSkill.FirstOrDefault(), target = button.Node, offset = besideCard });
-        });
-        foreach (IComponentOnClick end in (IComponentOnClick[])[button.onPointerUp, button.onPointerExit])
-        {
-            end.AddListener(PropTableTool.HideTips);
-            end.AddListener(() => SkillTip?.Hide());
+            PropTableTool.TellWhenPressed(button, row.RewardItem);
+            return;
         }
+        button.onDownClick.SetListener(() =>
+            SkillTip?.Show(new SkillDesInfo { skillID = row.RewardSkill.FirstOrDefault(), target = button.Node, offset = besideCard }));
+        button.onPointerUp.SetListener(() => SkillTip?.Hide());
+        button.onPointerExit.SetListener(() => SkillTip?.Hide());
     }
 
     /// <summary>The cells' bars make one line; the trophies of a stop lie in the middle of its cell.</summary>

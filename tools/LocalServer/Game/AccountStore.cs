@@ -24,8 +24,8 @@ internal sealed class AccountStore(string? folder)
         foreach (Player player in players)
         {
             if (!player.IsChanged) continue;
-            player.IsChanged = false;
             Save(player.Account);
+            player.IsChanged = false;
         }
     }
 

@@ -9,7 +9,7 @@ namespace Valley.Client;
 internal sealed class WayAround
 {
     /// <summary>Millimetres.</summary>
-    private const int LookAhead = 700, Widest = 5000, Step = 500, Beyond = 1500;
+    private const int LookAhead = 700, Widest = 8000, Step = 500, Beyond = 1500;
 
     /// <summary>Degrees.</summary>
     private const int Turn = 15, Sideways = 90;
@@ -18,22 +18,37 @@ internal sealed class WayAround
     private const int Forgets = 20;
 
     private int _side, _free;
+    private bool _hasTurnedBack;
 
     /// <param name="angle">Degrees, from the direction in which the hero was born.</param>
     public int Find(HeroEntity hero, int angle)
     {
         if (IsFree(hero, hero.LogicPos, angle, LookAhead))
         {
-            if (++_free > Forgets) _side = 0;
+            if (++_free > Forgets) (_side, _hasTurnedBack) = (0, false);
             return angle;
         }
         _free = 0;
+        int turn = FindTurn(hero, angle);
+        if (turn == 0 && _side != 0 && !_hasTurnedBack)
+        {
+            // This side was a dead end; the other one is tried as well, but only once.
+            (_side, _hasTurnedBack) = (-_side, true);
+            turn = FindTurn(hero, angle);
+        }
+        if (turn != 0) _side = Math.Sign(turn);
+        return angle + turn;
+    }
+
+    /// <summary>The smallest that gets him on, on the side that he has chosen; 0 when there is none.</summary>
+    private int FindTurn(HeroEntity hero, int angle)
+    {
         for (int turn = Turn; turn <= Sideways; turn += Turn)
         {
-            if (_side >= 0 && Leads(hero, angle, turn)) return angle + turn * (_side = 1);
-            if (_side <= 0 && Leads(hero, angle, -turn)) return angle + turn * (_side = -1);
+            if (_side >= 0 && Leads(hero, angle, turn)) return turn;
+            if (_side <= 0 && Leads(hero, angle, -turn)) return -turn;
         }
-        return angle;
+        return 0;
     }
 
     private static bool Leads(HeroEntity hero, int angle, int turn) =>
