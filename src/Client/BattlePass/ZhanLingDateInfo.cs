@@ -52,7 +52,7 @@ public sealed class ZhanLingDateInfo
     {
         (lv, lvAt) = (level, points);
         if (levels.Find(row => row.KgLevel == level) is { } row) nextExp = row.KgExp;
-        else BDebug.Log("Minerreward表异常", "red", LogType.UI);
+        else if (level > 0) BDebug.Log("Minerreward表异常", "red", LogType.UI);
     }
 
     /// <summary>The reward of a lane, from 0, at a level, from 1.</summary>

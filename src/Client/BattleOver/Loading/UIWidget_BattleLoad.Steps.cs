@@ -2,6 +2,7 @@ using System.Collections;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Net;
 
 namespace Valley.Client;
 
@@ -12,7 +13,7 @@ public sealed partial class UIWidget_BattleLoad
 
     private bool m_bIsLoaded, m_bIsStarted;
 
-    /// <summary>Stays until the first frame of the battle has run, however long that takes.</summary>
+    /// <summary>Stays until the first frame of the battle has run, however long that takes, or until the server is gone.</summary>
     private IEnumerator LoadBattle(BattleStart? start)
     {
         yield return Wait.RealSeconds(SecondsToAppear);
@@ -23,10 +24,13 @@ public sealed partial class UIWidget_BattleLoad
         while (!m_bIsLoaded) yield return null;
         MobaGameSys.instance.Start();
         if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
-        while (!m_bIsStarted) yield return null;
+        while (!m_bIsStarted && !IsLinkLost) yield return null;
         Hide();
         BattleDoor.HideLobby();
     }
+
+    /// <summary>Then the battle's own panel says what goes on, and leads back.</summary>
+    private bool IsLinkLost => IsOnline && M_Network.Inst?.GetTcpNetState() != SocketOpenOrClose.open;
 
     /// <summary>What the lobby has left behind shall not be collected in the middle of the battle.</summary>
     private static void DropGarbage()

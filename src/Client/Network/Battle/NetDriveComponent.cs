@@ -31,7 +31,7 @@ public sealed partial class NetDriveComponent : DriveComponent
         InputSys.instance.SetMsgExecute(new NetMsgExecute());
         ListenToDatagrams();
         ListenToGateway();
-        Hub.netManager.InBattleOnEveryReConnect = count => Battle.WidgetTips?.Show($"断线重连{count}次");
+        Hub.netManager.InBattleOnEveryReConnect = count => Battle.WidgetTips?.Show(AnalysisInTranslate.GetTableInTranslate2(NetManager.Trying, [count.ToString()]));
         Hub.netManager.InBattleOnCompleteReConnect = OnReconnected;
         SendGameMainEnter();
         bIsHeartBeat = true;
@@ -78,11 +78,11 @@ public sealed partial class NetDriveComponent : DriveComponent
         switch (result)
         {
             case BattleReentry.Entered:
-                Battle.WidgetSingleSelect?.Hide();
+                Battle.WidgetDoubleSelect?.Hide();
                 SendGameMainEnter();
                 break;
             case BattleReentry.GivenUp:
-                Battle.WidgetSingleSelect?.Show("重新连接", Hub.netManager.ReConnectInBattle);
+                Battle.WidgetDoubleSelect?.Show(NetManager.ReconnectQuestion, Hub.netManager.ReConnectInBattle, Battle.AbnormalUnLoadGame);
                 break;
         }
     }

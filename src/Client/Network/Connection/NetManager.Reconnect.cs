@@ -9,7 +9,10 @@ public sealed partial class NetManager
 {
     public const int KickedPlayer = 1102, ReconnectFail = 1103;
 
-    private const int ReconnectQuestion = 92100126, Trying = 92100127, BackAgain = 92100128;
+    /// <summary>Texts.</summary>
+    public const int ReconnectQuestion = 92100126, Trying = 92100127;
+
+    private const int BackAgain = 92100128;
     private const int MostTries = 7;
     private const float SecondsBetweenTries = 2;
 
