@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Foundation;
 using Valley.Net;
 
 namespace Valley.Client;

@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Foundation;
 using Step = CsMsg.c2s_info_role_setGuideOk.Types.E_guide;
 
 namespace Valley.Client;

@@ -1,4 +1,3 @@
-using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 

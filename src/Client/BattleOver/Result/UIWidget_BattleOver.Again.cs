@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;

@@ -1,4 +1,3 @@
-using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
