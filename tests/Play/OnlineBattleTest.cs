@@ -1,9 +1,6 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Battle;
 using Valley.Client;
-using Valley.Foundation;
-using Valley.Net;
 
 namespace Valley.Tests.Play;
 

@@ -2,7 +2,6 @@ using CsMsg;
 using Google.Protobuf;
 using Valley.Client;
 using Valley.Net;
-using Valley.Servers;
 
 namespace Valley.Tests.Play;
 

@@ -2,7 +2,6 @@ using CsMsg;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
-using Valley.Net;
 
 namespace Valley.Tests.Play;
 

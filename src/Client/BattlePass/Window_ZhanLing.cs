@@ -1,5 +1,4 @@
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -70,14 +69,7 @@ public sealed class Window_ZhanLing(string path) : AWindow(path)
         foreach (SubWindow page in (SubWindow[])[.. pages, purchase]) page?.Close();
     }
 
-    private void ShowPage(int tab)
-    {
-        for (int i = 0; i < pages.Length; i++)
-        {
-            if (i == tab) pages[i].Open(null);
-            else pages[i].Close();
-        }
-    }
+    private void ShowPage(int tab) => SubWindow.ShowOnly(pages[tab], pages);
 
     private void SetWarMakesLevel()
     {

@@ -44,12 +44,5 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
         OnOpenSubWindow(0);
     }
 
-    private void OnOpenSubWindow(int shown)
-    {
-        for (int i = 0; i < pages.Length; i++)
-        {
-            if (i == shown) pages[i].Open(null);
-            else pages[i].Close();
-        }
-    }
+    private void OnOpenSubWindow(int shown) => SubWindow.ShowOnly(pages[shown], pages);
 }

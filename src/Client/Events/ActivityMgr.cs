@@ -84,7 +84,8 @@ public sealed partial class ActivityMgr : IForgetsPlayer
     /// <summary>Shows or hides the badges of these events.</summary>
     public void SetRemind(params IEnumerable<ClientActivity> activities)
     {
-        foreach (ClientActivity activity in activities)
+        // A page that closes at a logout still holds one that is gone.
+        foreach (ClientActivity activity in activities.Where(activity => m_ClientActivityTotalDic.ContainsKey(activity.id)))
             foreach (var (name, count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(activity.BadgeWindow, BadgeOf(activity, name), activity.IsOpen ? count : 0);
     }
 

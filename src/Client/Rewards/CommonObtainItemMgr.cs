@@ -1,12 +1,11 @@
 using CsMsg;
-using Valley.Foundation;
 using Valley.Net;
 
 namespace Valley.Client;
 
 /// <summary>Shows the player all that he gets, one thing after another, whoever it comes from.</summary>
 [LobbyManager(26)]
-public sealed class CommonObtainItemMgr
+public sealed class CommonObtainItemMgr : IForgetsPlayer
 {
     private readonly Queue<ObtainInfo> obtainQueue = [];
 
@@ -17,7 +16,11 @@ public sealed class CommonObtainItemMgr
     /// <summary>Chests that the player has bought and whose contents the server has still to tell.</summary>
     public int giftCount { get; set; }
 
+    int IForgetsPlayer.ResetOrder => 16;
+
     private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem);
+
+    void IForgetsPlayer.ResetData() => Rest();
 
     public void Rest()
     {

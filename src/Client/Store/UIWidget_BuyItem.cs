@@ -1,4 +1,3 @@
-using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 using static Valley.Client.StoreMgr;

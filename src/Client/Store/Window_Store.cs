@@ -1,6 +1,5 @@
 using System.Numerics;
 using Valley.Engine;
-using Valley.Foundation;
 using static Valley.Client.StoreMgr;
 
 namespace Valley.Client;

@@ -16,7 +16,7 @@ public static class LobbyJump
     /// <returns>False when there is nowhere to go: the player stays where he is.</returns>
     public static bool Go(EJump place, Windows from, int hero = 0)
     {
-        if (WindowOf(place) is not { } window || UIManager.Inst.GetWindow((int)window) is null)
+        if (WindowOf(place) is not { } window)
         {
             BDebug.Log("错误的跳转类型或者未约定", "red", LogType.UI);
             return false;

@@ -43,6 +43,15 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         Assert.False(Popup.IsOpen);
     }
 
+    [Fact]
+    public void What_waits_at_a_logout_is_not_for_the_next_player()
+    {
+        foreach (int item in (int[])[Card, Skin]) Queue.AddObtainItem(item, 1);
+        Queue.giftCount = 1;
+        Hub.ResetData();
+        Assert.Equal((0, 0), (Queue.queueCount, Queue.giftCount));
+    }
+
     private static ObtainInfo Items(params ReadOnlySpan<int> ids)
     {
         ObtainInfo obtained = new();

@@ -1,5 +1,4 @@
 using Valley.Client;
-using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 

@@ -1,4 +1,3 @@
-using CsMsg;
 using static CsMsg.teamUser.Types;
 
 namespace Valley.Servers;

@@ -1,5 +1,3 @@
-using Valley.Foundation;
-
 namespace Valley.Servers;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using CsMsg;
 using Google.Protobuf;
 
 namespace Valley.Servers;

@@ -1,4 +1,3 @@
-using CsMsg;
 using Google.Protobuf;
 using Valley.Foundation;
 

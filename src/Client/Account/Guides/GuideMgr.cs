@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Foundation;
 using Step = CsMsg.c2s_info_role_setGuideOk.Types.E_guide;
 
 namespace Valley.Client;
@@ -40,15 +39,11 @@ public sealed class GuideMgr : IAsksAfterLogin
     }
 
     /// <summary>The server alone knows which names are possible.</summary>
-    public void SendMsg_ChangedName(string name, Action accepted) => Gateway.Request<s2c_info_role_changeNickname>(
-        "info.role.changeNickname", new c2s_info_role_changeNickname { Nickname = name }, reply =>
-        {
-            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            Finish(Step.Newname);
-            Hub.mUserInfo.Nickname = name;
-            Hub.personalDateMgr.date.SetData("ChangeName", null, true);
-            accepted();
-        });
+    public void SendMsg_ChangedName(string name, Action accepted) => Hub.personalDateMgr.SendMsg_ChangedName(name, () =>
+    {
+        Finish(Step.Newname);
+        accepted();
+    });
 
     private static bool IsDone(Step step) => (Hub.mUserInfo.Guide & (1 << (int)step)) != 0;
 

@@ -1,5 +1,3 @@
-using Valley.Engine;
-
 namespace Valley.Client;
 
 /// <summary>Where to go next: to the maps, to the training camps, or nowhere.</summary>

@@ -10,7 +10,8 @@ internal sealed class PressLimit
     public bool Pass()
     {
         int now = GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime();
-        if (now < stamp)
+        // A stamp further ahead is of a clock that has been set back since, as a login does it.
+        if (now < stamp && stamp <= now + Seconds)
         {
             Popups.Toast(TooQuick);
             return false;

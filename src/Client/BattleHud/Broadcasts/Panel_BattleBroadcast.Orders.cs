@@ -105,5 +105,5 @@ public sealed partial class Panel_BattleBroadcast
         (isFirst ? m_rtAnswer1 : m_rtAnswer2).Active = true;
     }
 
-    private static Sprite? IconOf(HeroEntity hero) => BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(hero.TemplateId, EHeroIconType.IconRound));
+    private static Sprite? IconOf(HeroEntity hero) => ChooseHeroMgr.HeroPicture(hero.TemplateId);
 }

@@ -41,7 +41,7 @@ internal sealed class DetailRow
 
     private void ShowPlayer(PlayerInfo player, bool isOwn)
     {
-        Picture("img_heroHead").Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.HeroId, EHeroIconType.IconRound));
+        Picture("img_heroHead").Sprite = ChooseHeroMgr.HeroPicture(player.HeroId);
         Picture("img_heroFrame").Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.FrameID);
         Picture("img_petHead").Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
         Sprite? ground = BResources.Load<Sprite>(isOwn ? BattleOverConst.blueteam_shade : BattleOverConst.redteam_shade);

@@ -22,7 +22,6 @@ public sealed partial class Panel_Mode3v3
     private CaptureBar _capture = null!;
     private Sprite? m_sprite2, m_sprite3, m_sprite4;
     private AreaMachine? m_areaMachine;
-    private EMachineState m_eMachineState;
     private ECamp lastOccupyCamp = ECamp.ENone;
     private bool m_bIsMachineStart, m_bIsTimerActive;
     private int m_nMachineActiveCount, _shownSeconds = -1;
@@ -92,7 +91,6 @@ public sealed partial class Panel_Mode3v3
 
     private void OnChangeMachineState(EMachineState state)
     {
-        m_eMachineState = state;
         switch (state)
         {
             case EMachineState.EUnMachineUnGuardUnOccupy:

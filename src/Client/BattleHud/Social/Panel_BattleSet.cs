@@ -66,7 +66,7 @@ public sealed class Panel_BattleSet : BasePanel
         m_btnSurrender.interactable = seconds <= 0;
         m_txtSurrender.text = surrender;
         if (seconds <= 0) return;
-        timerTweener = CountDown.Run(m_txtSurrender.Node, seconds, left => m_txtSurrender.text = left > 0 ? $"{surrender}({left}s)" : surrender)
+        timerTweener = PanelCountdown.Run(m_txtSurrender.Node, seconds, left => m_txtSurrender.text = left > 0 ? $"{surrender}({left}s)" : surrender)
             .OnComplete(() => m_btnSurrender.interactable = true);
     }
 

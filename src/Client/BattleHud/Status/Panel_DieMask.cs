@@ -110,7 +110,7 @@ public sealed class Panel_DieMask : BasePanel
         if (m_bIsShowDieMask) return;
         m_bIsShowDieMask = m_rtDieMask.Active = true;
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
-        _return = CountDown.Run(m_txtDieCD.Node, seconds, left => m_txtDieCD.text = left.ToString());
+        _return = PanelCountdown.Run(m_txtDieCD.Node, seconds, left => m_txtDieCD.text = left.ToString());
         UpdatePanelActive();
     }
 

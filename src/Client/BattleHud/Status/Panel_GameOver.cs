@@ -58,7 +58,7 @@ public sealed class Panel_GameOver : BasePanel
     private void BeginCountdown()
     {
         btnMask.interactable = true;
-        tweener = CountDown.Run(txtCountdown.Node, Seconds, ShowSecond, Ease.OutQuad).OnComplete(OnGameEndClick);
+        tweener = PanelCountdown.Run(txtCountdown.Node, Seconds, ShowSecond, Ease.OutQuad).OnComplete(OnGameEndClick);
     }
 
     private void ShowSecond(int left)

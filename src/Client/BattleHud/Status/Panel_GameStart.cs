@@ -22,7 +22,7 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     }
 
     /// <summary>Not on the text: its jump ends all that moves it.</summary>
-    protected override void OnShow() => _count = CountDown.Run(Root!, Seconds, ShowSecond);
+    protected override void OnShow() => _count = PanelCountdown.Run(Root!, Seconds, ShowSecond);
 
     protected override void OnHide() => _count?.Kill();
 

@@ -1,4 +1,3 @@
-using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -65,7 +64,7 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
 
     private static void ShowPlayer(CombatLog record, Node slot, PlayerInfos player)
     {
-        slot.Find<Image>("PictureFrame")!.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.Picture, EHeroIconType.IconRound));
+        slot.Find<Image>("PictureFrame")!.Sprite = ChooseHeroMgr.HeroPicture(player.Picture);
         slot.Find<Image>("PictureFrame/headPortrait")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.PictureFrame);
         slot.Find("PictureFrame/MVP")!.Active = player.id == record.mvpUid;
         slot.Find<Text>("name")!.text = Markup.Escape(player.name);

@@ -49,7 +49,7 @@ public sealed partial class UIWidget_BattleLoad
 
     private static void ShowPlayer(Node card, PlayerInfo player, bool isOwn)
     {
-        card.Find<Image>("hero_img")!.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(player.HeroId, EHeroIconType.IconRectangle));
+        card.Find<Image>("hero_img")!.Sprite = ChooseHeroMgr.HeroPicture(player.HeroId, EHeroIconType.IconRectangle);
         card.Find<Image>("per_img")!.Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
         card.Find<Text>("name_tex")!.text = Markup.Escape(player.Nickname);
         card.Find("own")!.Active = isOwn;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Client;
 

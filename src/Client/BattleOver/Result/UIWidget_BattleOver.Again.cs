@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
@@ -120,7 +119,7 @@ public sealed partial class UIWidget_BattleOver
 
     private static void ShowMate(Image icon, PlayerInfo mate, int left)
     {
-        icon.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(mate.HeroId, EHeroIconType.IconRound));
+        icon.Sprite = ChooseHeroMgr.HeroPicture(mate.HeroId);
         Text state = icon.Node.Find<Text>("txt_ready")!;
         bool hasLeft = Room.playLeaveUIDList.Contains(mate.Uid), isReady = Room.playAgainUIDList.Contains(mate.Uid);
         icon.Node.Find<Image>("img_mask")!.Fill = hasLeft || isReady ? 0 : 1;

@@ -78,7 +78,7 @@ public sealed partial class UIWidget_BattleOver
 
     private void ShowMastery(int hero, int gain)
     {
-        img_hero.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(hero, EHeroIconType.IconRound));
+        img_hero.Sprite = ChooseHeroMgr.HeroPicture(hero);
         txt_addValue.text = $"+{gain}";
         masteryBar ??= new GainBar(sld_pro, txt_value);
         masteryBar.Play(GainWalk.UpTo(Hub.ChooseHeroData.GetHeroInfoByID(hero).proficiency, gain, [.. HeroClientInfo.Steps()]));

@@ -1,6 +1,5 @@
 using Valley.Battle;
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Client;
 

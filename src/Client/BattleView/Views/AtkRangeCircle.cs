@@ -1,5 +1,4 @@
 using System.Numerics;
-using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Client;

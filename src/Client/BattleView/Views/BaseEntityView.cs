@@ -1,4 +1,3 @@
-using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 

@@ -1,4 +1,3 @@
-using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Client;

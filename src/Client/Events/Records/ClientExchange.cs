@@ -1,4 +1,3 @@
-using CsMsg;
 using Info = CsMsg.s2c_info_activity_getList.Types.I_info_exchange;
 
 namespace Valley.Client;

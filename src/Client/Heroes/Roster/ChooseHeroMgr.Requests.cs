@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Foundation;
 
 namespace Valley.Client;
 

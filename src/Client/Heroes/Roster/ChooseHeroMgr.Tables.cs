@@ -26,6 +26,8 @@ public sealed partial class ChooseHeroMgr
         };
     }
 
+    public static Sprite? HeroPicture(int id, EHeroIconType type = EHeroIconType.IconRound) => BResources.Load<Sprite>(GetHeroIcon(id, type));
+
     public static Skillinfo? GetSkillInfoBySkillID(int skillID) => SqliteHelper.DB.FindRow<Skillinfo>(skillID);
 
     public Hero? GetHeroConfigByID(int id) => heroes.Find(hero => hero.Id == id);

@@ -1,5 +1,3 @@
-using Valley.Foundation;
-
 namespace Valley.Client;
 
 /// <summary>How long something on trial is still the player's; empty when that is over.</summary>

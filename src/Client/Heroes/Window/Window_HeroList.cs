@@ -57,7 +57,7 @@ public sealed class Window_HeroList(string path) : AWindow(path)
         cell.Find("ctrl_Hide")!.Active = isUnlock;
         Image head = cell.Find<Image>("img_Head")!, occupation = cell.Find<Image>("img_Occupation")!;
         head.Color = occupation.Color = isUnlock ? Color.White : locked;
-        head.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(hero, EHeroIconType.IconRectangle));
+        head.Sprite = ChooseHeroMgr.HeroPicture(hero, EHeroIconType.IconRectangle);
         occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
         if (isUnlock) ShowProgress(m_HeroMgr.GetHeroInfoByID(hero), cell.Find("ctrl_Hide")!);

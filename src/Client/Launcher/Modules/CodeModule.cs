@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using System.Security.Cryptography;
-using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;

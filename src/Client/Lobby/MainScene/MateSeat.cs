@@ -137,7 +137,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         {
             int hero = mate.userHeros[index].heroId;
             IButton button = cell.Find<IButton>("btn_Hero")!;
-            button.Get<Image>()!.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(hero, EHeroIconType.IconRound));
+            button.Get<Image>()!.Sprite = ChooseHeroMgr.HeroPicture(hero);
             button.onClick.SetListener(() =>
             {
                 Team.SendMsg_RecommendHero(mate.uid, hero);

@@ -94,8 +94,7 @@ public sealed partial class TeamSeats
             ShowRecommendation();
             return;
         }
-        recommendQuestion.Transform.Find<Image>("txt_Content/img_Hero")!.Sprite =
-            BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(recommended.heroid, EHeroIconType.IconRound));
+        recommendQuestion.Transform.Find<Image>("txt_Content/img_Hero")!.Sprite = ChooseHeroMgr.HeroPicture(recommended.heroid);
         recommendQuestion.Ask(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.RecommendedBy, [mate.name]),
             yes: () =>
             {

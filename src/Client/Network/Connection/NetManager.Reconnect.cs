@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Battle;
 using Valley.Foundation;
 using Valley.Net;
 

@@ -1,5 +1,3 @@
-using Valley.Foundation;
-
 namespace Valley.Client;
 
 /// <summary>Opens the gallery of controls.</summary>

@@ -1,4 +1,3 @@
-using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -31,7 +30,7 @@ public static class LobbyPreview
         return gateway;
     }
 
-    private static bool IsThere<TMark>(int number) where TMark : ManagerAtrribute, IHasTemplate =>
+    private static bool IsThere<TMark>(int number) where TMark : ManagerAtrribute =>
         OwnCode.Types.Select(type => type.GetCustomAttributes(typeof(TMark), false).FirstOrDefault())
-            .OfType<TMark>().Any(mark => (mark.Tag ?? mark.IntTag.ToString()) == number.ToString() && BResources.Load<Template>(mark.ResourcePath) is not null);
+            .OfType<TMark>().Any(mark => (mark.Tag ?? mark.IntTag.ToString()) == number.ToString());
 }

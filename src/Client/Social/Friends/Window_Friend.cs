@@ -1,5 +1,4 @@
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -50,12 +49,5 @@ public sealed class Window_Friend(string path) : AWindow(path)
 
     private Node Page(string name) => ctrl_SubWindow.Find(name)!;
 
-    private void OnOpenSubWindow(int type)
-    {
-        for (int i = 0; i < pages.Length; i++)
-        {
-            if (i == type) pages[i].Open(null);
-            else pages[i].Close();
-        }
-    }
+    private void OnOpenSubWindow(int type) => SubWindow.ShowOnly(pages[type], pages);
 }

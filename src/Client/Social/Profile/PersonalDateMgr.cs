@@ -36,11 +36,15 @@ public sealed class PersonalDateMgr
 
     /// <param name="done">After a success.</param>
     /// <param name="answered">After every answer.</param>
-    public void SendMsg_ChangedName(string name, Action done, Action answered) => Gateway.Request<s2c_info_role_changeNickname>(
+    public void SendMsg_ChangedName(string name, Action done, Action? answered = null) => Gateway.Request<s2c_info_role_changeNickname>(
         "info.role.changeNickname", new c2s_info_role_changeNickname { Nickname = name }, reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) done();
-            answered();
+            if (ErrCodeMgr.CodeIsTrue(reply.Code))
+            {
+                Hub.mUserInfo.Nickname = name;
+                done();
+            }
+            answered?.Invoke();
             date.SetData("ChangeName", null, true);
         });
 

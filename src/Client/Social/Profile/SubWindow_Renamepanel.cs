@@ -54,7 +54,6 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
         affirm_Button.interactable = false;
         Hub.personalDateMgr.SendMsg_ChangedName(name, () =>
         {
-            Hub.mUserInfo.Nickname = name;
             Hub.mUserInfo.Guide |= ChangeNickname;
             OnRenamed?.Invoke();
             Popups.Say(Done, Close);

@@ -1,5 +1,4 @@
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -62,10 +61,5 @@ public sealed class Window_PersonalDate(string path) : AWindow(path)
         base.BackTrack();
     }
 
-    private void ShowPage(int tab)
-    {
-        for (int i = 0; i < pages.Length; i++)
-            if (i != tab && !pages[i].IsClose) pages[i].Close();
-        pages[tab].Open(null);
-    }
+    private void ShowPage(int tab) => SubWindow.ShowOnly(pages[tab], pages);
 }

@@ -6,7 +6,7 @@ public sealed class ScreenView_Main : AScreenView
     public override void BeginInit()
     {
         base.BeginInit();
-        if (QNLauncher.Inst?.Config.IsNeedNet == false || UIManager.Inst.GetWindow((int)Windows.Main) is not { IsLoad: true })
+        if (QNLauncher.Inst?.Config.IsNeedNet == false)
         {
             OfflineBattles.Begin();
             return;

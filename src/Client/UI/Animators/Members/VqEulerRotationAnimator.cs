@@ -1,6 +1,5 @@
 using System.Numerics;
 using Valley.Client.Util;
-using Valley.Engine;
 
 namespace Valley.Client;
 

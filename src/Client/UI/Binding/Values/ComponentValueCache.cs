@@ -1,4 +1,3 @@
-using System.Reflection;
 using Valley.Engine;
 using Valley.Foundation;
 

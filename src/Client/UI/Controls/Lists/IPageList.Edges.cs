@@ -1,5 +1,3 @@
-using Valley.Engine;
-
 namespace Valley.Client;
 
 /// <summary>Tells where the list stands: by its arrows and to its owner.</summary>

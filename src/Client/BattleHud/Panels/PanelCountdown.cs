@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>Whole seconds that a panel counts down to 0. It ends with the object that shows them.</summary>
-internal static class CountDown
+internal static class PanelCountdown
 {
     /// <param name="show">Each number once, the first and 0 too.</param>
     public static Tween Run(Node shownOn, int seconds, Action<int> show, Ease ease = Ease.Linear)
