@@ -16,7 +16,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
     private const int LevelForSieges = 5;
     private const int LevelForBases = 13;
     private const int AtBuilding = 4000;
-    private const int AllOrNothing = 600000;
+    private const int AllOrNothing = 570000;
     private const int Cover = 20000;
     private const int SafeDistance = 11000;
     private const int Together = 10000;
@@ -43,7 +43,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
 
     private static bool IsNear(BaseEntity hero, SVector3 place, int distance) => (hero.LogicPos - place).magnitudeXz < distance;
 
-    private static bool IsGrown(HeroEntity hero) => hero.UnitAttr.GetStored(EAttrType.Level) >= LevelForBases;
+    private static bool IsGrown(HeroEntity hero) => IsLate || hero.UnitAttr.GetStored(EAttrType.Level) >= LevelForBases;
 
     /// <summary>A base can be hurt once a tower of its side has fallen.</summary>
     private static bool IsOpen(BattleCamp camp) => camp.TowerEntities.Exists(static tower => tower.IsDie);
@@ -173,7 +173,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
     /// <summary>The towers first, from the outer to the inner; a base that none of them covers any more is next.</summary>
     private static BaseEntity? FindSiegeTarget(BattleCamp own, BattleCamp enemy, int level)
     {
-        if (IsOpen(enemy) && level >= LevelForBases && !IsCovered(enemy)) return enemy.MainTowerEntity;
+        if (IsOpen(enemy) && (IsLate || (level >= LevelForBases && !IsCovered(enemy)))) return enemy.MainTowerEntity;
 
         BaseEntity? nearest = null;
         SVector3 home = own.BornArea?.LogicPos ?? SVector3.zero;
