@@ -117,6 +117,8 @@ public sealed class LoginTest : OnlineTest
 
         public void WatchPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> changed) { }
 
+        public void AskForPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> completed) { }
+
         public int Buy(string product) => 0;
     }
 

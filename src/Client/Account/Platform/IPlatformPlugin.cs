@@ -21,6 +21,9 @@ public interface IPlatformPlugin
     /// <summary>Tells of every purchase from now on.</summary>
     void WatchPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> changed);
 
+    /// <summary>What the player has bought before.</summary>
+    void AskForPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> completed);
+
     /// <summary>Starts a purchase; its end is told to those who watch.</summary>
     /// <returns>0 when it has begun.</returns>
     int Buy(string product);

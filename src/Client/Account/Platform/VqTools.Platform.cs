@@ -31,6 +31,8 @@ public static partial class VqTools
 
     public static void GoogleGetPayStateChange(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> Callback) => Plugin?.WatchPurchases(Callback);
 
+    public static void GoogleGetPayInfoChhange(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> Callback) => Plugin?.AskForPurchases(Callback);
+
     public static int GoogleGoing2pay(string googleItemID)
     {
         BDebug.Log($"//?GoogleGoing2pay googleItemID:{googleItemID}", LogType.UI);
