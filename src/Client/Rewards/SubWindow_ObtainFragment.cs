@@ -27,7 +27,7 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     {
         ItemInfo item = praent.itemInfo!;
         ItemConfig config = item.GetItemConfig()!;
-        int got = config.TypeValue(2) * item.num;
+        int got = config.AmountIn(item.num);
         AnalysisInTranslate.SetText(txt_Name, item.GetNameID());
         ShowItem(item, got);
         img_LevelUp.Sprite = AnalysisInTranslate.GetResourceObj(LevelUpPicture) as Sprite;

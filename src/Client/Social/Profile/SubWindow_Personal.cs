@@ -8,7 +8,7 @@ namespace Valley.Client;
 public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
 {
     private const string Never = "--";
-    private const int Copied = 90400131;
+    private const int Copied = 90400134;
 
     [TransformPath("framePortrait_Button")] private readonly IButton portrait = null!;
     [TransformPath("framePortrait_Button/head_img")] private readonly Image head_img = null!;
