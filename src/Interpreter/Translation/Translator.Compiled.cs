@@ -55,7 +55,7 @@ internal sealed partial class Translator
 
     /// <summary>The parameter decides what the slots hold: for the code on the stack a flag is a number.</summary>
     private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter) =>
-        new(given.At, called.Parameters[parameter], called.Method.GetParameters()[parameter].ParameterType);
+        new(given.At, called.Parameters[parameter], called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : called.Parameters[parameter].Compiled);
 
     private void CallDelegate(MethodReference reference, CodeType owner, Operand[] given)
     {

@@ -1,6 +1,6 @@
 namespace Sample;
 
-public static class Numbers
+public static class Speed
 {
     public static int Add(int a, int b) => a + b;
 
