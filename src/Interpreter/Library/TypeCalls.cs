@@ -8,6 +8,7 @@ internal static class TypeCalls
         // A type token is the type itself.
         calls.Add(typeof(Type), nameof(Type.GetTypeFromHandle), (in NativeCall call) => call.Result.Ref = call.SlotOf(0).Ref);
         calls.Add(typeof(object), nameof(GetType), (in NativeCall call) => call.Result.Ref = TypeOf(call.Object(0)!));
+        calls.Add(typeof(object), nameof(MemberwiseClone), (in NativeCall call) => call.Result.Ref = Copy(call.Object(0)!));
         calls.Add(typeof(Activator), nameof(Activator.CreateInstance), CreateInstance);
     }
 
@@ -18,6 +19,14 @@ internal static class TypeCalls
         InterpretedDelegate callback => ReflectionType.Of(callback.Type),
         _ => value.GetType(),
     };
+
+    private static object Copy(object value)
+    {
+        if (value is not InterpretedObject instance) return typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!.Invoke(value, null)!;
+        var copy = new InterpretedObject(instance.Type);
+        instance.Fields.CopyTo(copy.Fields, 0);
+        return copy;
+    }
 
     private static void CreateInstance(in NativeCall call)
     {

@@ -28,7 +28,7 @@ internal static class Pointer
     {
         if (pointer.Ref is Slot[] slots) Slots.Copy(ref from, ref slots[(int)pointer.Bits], type.Size);
         else if (pointer.Ref is Array array) array.SetValue(type.HandOver(ref from, array.GetType().GetElementType()!, domain), pointer.Bits);
-        else if (pointer.Ref is Place place) place.Value = type.HandOver(ref from, place.Type, domain);
+        else if (pointer.Ref is Place place) place.Value = (type.Kind == Kind.Int ? domain.Code.Of(place.Type) : type).HandOver(ref from, place.Type, domain);
         else throw new NullReferenceException();
     }
 

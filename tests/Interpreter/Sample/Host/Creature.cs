@@ -15,8 +15,3 @@ public abstract class Creature(string name)
 
     public virtual string Greet() => $"I am {Name}";
 }
-
-public static class Arena
-{
-    public static Creature Strongest(Creature a, Creature b, int weapon) => a.Strength(weapon) >= b.Strength(weapon) ? a : b;
-}
