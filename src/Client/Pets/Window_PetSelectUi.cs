@@ -9,7 +9,7 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
 {
     private const string Cell = "Windows/Pet/Item_TempIco01";
 
-    private static readonly Color locked = new(0.5f, 0.5f, 0.62f);
+    private static readonly Color locked = new(0.5f, 0.5f, 0.62f), trial = Color.FromRgb(0xFFE08A), good = Color.FromRgb(0x7FEA9B);
 
     [TransformPath("PetList")] private readonly Node petList = null!;
     [TransformPath("PetList/Back")] private readonly IButton back_Button = null!;
@@ -88,7 +88,10 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
         (portrait.Sprite, portrait.Color) = (PetSelectUiMgr.GetPetIco(pet), isUnlock ? Color.White : locked);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(info.SelectSkin));
         cell.Find("lock")!.Active = !isUnlock;
-        cell.Find("carried")!.Active = isUnlock && pet == Pets.m_PetID;
+        bool isCarried = isUnlock && pet == Pets.m_PetID;
+        cell.Find("carried")!.Active = isCarried;
+        Text state = cell.Find<Text>("txt_State")!;
+        (state.text, state.Color) = isCarried || !isUnlock ? ("", Color.White) : StateOf(info);
         Slider fragments = cell.Find<Slider>("debris_Slider")!;
         fragments.Node.Active = isUnlock;
         new FragmentBar(fragments).Show(info.Lv, info.lvAt, PetSelectUiMgr.LvNext(info.Lv));
@@ -97,6 +100,12 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
         cell.Find("redPifu")!.Active = newSkins > 0;
         cell.Find<Text>("redPifu/red_txt")!.text = newSkins.ToString();
         cell.Get<IButton>()!.onClick.SetListener(() => ShowPage(pet));
+    }
+
+    private static (string Text, Color Color) StateOf(PetDate pet)
+    {
+        if (pet.timeLimit > 0) return (TrialTime.Left(pet.timeLimit), trial);
+        return Pets.CanLevelUp(pet.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), good) : ("", Color.White);
     }
 
     private void ShowPage(int pet)

@@ -18,18 +18,40 @@ public static partial class VqTools
         }
     }
 
+    /// <summary>Nothing when the file can't be read.</summary>
+    public static byte[]? GetFileDataBytes(string fileUrl)
+    {
+        try
+        {
+            return File.ReadAllBytes(fileUrl);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{fileUrl} can't be read", fault);
+            return null;
+        }
+    }
+
+    /// <summary>Every character, also the one by which a file shows that it is UTF-8; nothing when there is no such file.</summary>
+    public static string? GetFileDataString(string fileUrl) =>
+        File.Exists(fileUrl) && GetFileDataBytes(fileUrl) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>For a file that has to be there: its absence is logged.</summary>
+    public static string? ReadFileText(string FilePath)
+    {
+        if (File.Exists(FilePath)) return File.ReadAllText(FilePath);
+        BDebug.LogError($"路径:{FilePath}---不存在", LogType.DB);
+        return null;
+    }
+
     /// <summary>Upper-case hexadecimal digits; empty when there is no such file.</summary>
     public static string GetHash(string path) => SqliteLoder.GetHash(path);
 
     /// <summary>With everything below; files that are there already are replaced.</summary>
     public static void CopyDirectory(string srcDir, string tgtDir)
     {
-        DirectoryInfo source = new(srcDir), target = new(tgtDir);
-        if (IsInside(target, source)) throw new IOException("父目录不能拷贝到子目录！");
-        if (!source.Exists) return;
-        target.Create();
-        foreach (FileInfo file in source.GetFiles()) file.CopyTo(Path.Combine(target.FullName, file.Name), overwrite: true);
-        foreach (DirectoryInfo folder in source.GetDirectories()) CopyDirectory(folder.FullName, Path.Combine(target.FullName, folder.Name));
+        if (IsInside(new DirectoryInfo(tgtDir), new DirectoryInfo(srcDir))) throw new IOException("父目录不能拷贝到子目录！");
+        FileHelper.CopyFolder(srcDir, tgtDir, overwrite: true);
     }
 
     private static bool IsInside(DirectoryInfo folder, DirectoryInfo other) =>

@@ -22,10 +22,15 @@ public static partial class VqTools
         Node? Search(Node root) => root.Find(childName) ?? root.Children.Select(Search).FirstOrDefault(found => found is not null);
     }
 
+    public static Node createChild(string name, Node parent) => new(name, parent);
+
     public static void DestoryChildren(Node? parent)
     {
         for (int i = (parent?.Children.Count ?? 0) - 1; i >= 0; i--) parent!.Children[i].Destroy();
     }
+
+    /// <summary>Whether a second finger counts while the first is down.</summary>
+    public static void AllowMultiTouch(bool isAllow) => Input.IsMultiTouch = isAllow;
 
     /// <summary>Keeps as much of a scene in sight on wide windows as on others.</summary>
     /// <returns>What offsets to the sides have to be multiplied by.</returns>

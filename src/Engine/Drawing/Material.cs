@@ -5,6 +5,12 @@ namespace Valley.Engine;
 /// <summary>A shader by its name and the values that it gets, by property name ("_Color", "_Angle").</summary>
 public class Material(string shader) : EngineObject
 {
+    /// <summary>How far the main pattern has been moved, in patterns.</summary>
+    public const string TextureOffset = "_MainTex";
+
+    /// <summary>The rectangle of the world, from corner to corner, outside of which nothing is to be seen.</summary>
+    public const string Area = "_Area";
+
     private readonly Dictionary<string, Vector4> _values = [];
     private readonly Dictionary<string, Texture?> _textures = [];
 

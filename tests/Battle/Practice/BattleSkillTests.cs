@@ -179,6 +179,23 @@ public class BattleSkillTests
         Assert.Equal(0, friend.UnitBuff.Count);
     }
 
+    /// <summary>Some skills hear no more of a shot that has reached its end, not even whom it touches there.</summary>
+    [Theory]
+    [InlineData(10001, true)]
+    [InlineData(20002, true)]
+    [InlineData(109, false)]
+    public void WhoStandsWhereAShotEnds(int tag, bool isHit)
+    {
+        using PracticeField field = new(tag, change: row =>
+            (row.FlyStartPoint, row.SkillDistance, row.BulletSpeed, row.BulletSize) = ([], 3000, 20000, 100));
+        HeroEntity enemy = field.Enemy("enemy", 0, 0);
+        enemy.SetLogicPos(new(0, 0, 3000 + enemy.Radius + 50));
+        field.Learn();
+        field.Cast();
+        field.Run(2000);
+        Assert.Equal(isHit, field.Seen.ContainsKey("enemy hurt"));
+    }
+
     private static int[] CountBullets(PracticeField field, int frames)
     {
         int[] counts = new int[frames];

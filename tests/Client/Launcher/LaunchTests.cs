@@ -24,7 +24,7 @@ public sealed class LaunchTests : EngineTest
     public void The_chain_runs_from_the_first_scene_to_the_games_managers_behind_a_window()
     {
         Scenes.Load("Start");
-        Assert.True(M_UIManager.Inst.GetWindowStatus(0));
+        Assert.False(M_UIManager.Inst.GetWindowStatus(0));
         Assert.Equal(60, Application.TargetFrameRate);
         RunFrames(5);
         Assert.True(BResources.IsReady);

@@ -31,9 +31,21 @@ public static partial class VqTools
 
     public static void GoogleGetPayStateChange(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> Callback) => Plugin?.WatchPurchases(Callback);
 
+    public static void GoogleGetPayInfoChhange(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> Callback) => Plugin?.AskForPurchases(Callback);
+
     public static int GoogleGoing2pay(string googleItemID)
     {
         BDebug.Log($"//?GoogleGoing2pay googleItemID:{googleItemID}", LogType.UI);
         return Plugin?.Buy(googleItemID) ?? NotPossible;
     }
+
+    public static void StartAPK(string Path)
+    {
+        if (Plugin?.Install(Path) is { } answer) Log.Info($"apkFilePath: {Path} 当前的返回数值是{answer}");
+    }
+
+    /// <returns>False on a desktop, where nothing is told.</returns>
+    public static bool AndroidActivityLifeObserver(Action? onActivity, Action? onStopped) => Plugin?.WatchActivity(onActivity, onStopped) == 1;
+
+    public static void UnActivityLifeObserver() => Plugin?.WatchActivity(null, null);
 }

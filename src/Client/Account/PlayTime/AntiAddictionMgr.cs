@@ -46,8 +46,8 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
         notPlay = true;
         Data.SetData("OnSetPlayerNotPlay", null, true);
         if (!needCancelMatch) return;
-        Gateway.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
-        Gateway.Send("info.team.leaveTeam", new c2s_info_team_leaveTeam());
+        if (Hub.netManager.GameNowState == GameState.InMatch) Hub.battleMatchingMgr.SendMsg_CancelMatch();
+        Hub.MainSceneMgr.SendMsg_OutTeam();
     }
 
     public void ReqRoleIDCardSet(string name, string idcard, Action? registered) => Gateway.Request<s2c_info_role_idcardSet>(

@@ -21,8 +21,8 @@ public sealed class PlayerLogMgr : IAsksAfterLogin
 
     void IAsksAfterLogin.AskAfterLogin()
     {
-        if (!File.Exists(PathOfPlayer)) return;
+        if (VqTools.GetFileDataString(PathOfPlayer) is not { } lines) return;
         BDebug.Log("发送到日志服务器----------------------------------", LogType.UI);
-        M_HttpNetwork.C2SSendHTTPLogRecord(UserID, File.ReadAllText(PathOfPlayer), reply => BDebug.Log($"日志服务器回应::{reply}", LogType.Msg));
+        M_HttpNetwork.C2SSendHTTPLogRecord(UserID, lines, reply => BDebug.Log($"日志服务器回应::{reply}", LogType.Msg));
     }
 }

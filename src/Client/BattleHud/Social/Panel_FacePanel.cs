@@ -10,10 +10,6 @@ public sealed class Panel_FacePanel : BasePanel
 {
     private const int Id = 6;
 
-    /// <summary>Those of a battle without a server: nobody has chosen others.</summary>
-    private static readonly PhizeAndVoice[] Offline =
-        [new(101001, 40805001), new(102001, 40805002), new(103001, 40805003), new(104001, 40805004), new(105001, 40805005), new(106001, 40805006)];
-
     private readonly List<Image> imgList = [];
     private readonly List<PhizeAndVoice> dataList = [];
 
@@ -34,7 +30,10 @@ public sealed class Panel_FacePanel : BasePanel
     {
         int hero = InputSys.instance.MainHeroEntity?.TemplateId ?? 0;
         dataList.Clear();
-        dataList.AddRange(MobaGameSys.instance.IsLocal ? Offline : GameDataManager.Inst.UserData?.ChooseHeroData.GetHeroInfoByID(hero).phizeAndVoiceArray ?? []);
+        HeroClientInfo? info = MobaGameSys.instance.IsLocal
+            ? ChooseHeroMgr.GetHeroInfoByIDSingle(hero)
+            : GameDataManager.Inst.UserData?.ChooseHeroData.GetHeroInfoByID(hero);
+        dataList.AddRange(info?.phizeAndVoiceArray ?? []);
         for (int i = 0; i < imgList.Count; i++)
         {
             int picture = i < dataList.Count ? ChooseHeroMgr.GetFaceResID(dataList[i].phizID) : -1;

@@ -43,7 +43,7 @@ public sealed partial class UIWidget_BattleLoad
     private void BeginLoad(BattleStart? start)
     {
         m_bIsLoaded = m_bIsStarted = false;
-        Input.IsMultiTouch = true;
+        VqTools.AllowMultiTouch(true);
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
         battle.SignalSet.UpdateProgressSignal.AddListener(UpdateProgress);

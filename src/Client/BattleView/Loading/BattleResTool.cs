@@ -32,42 +32,48 @@ public static class BattleResTool
 
     public static void AsyncLoadHeroModel(int skinId, Action<Node?> onComplete)
     {
-        if (TableBattleTool.GetHeroSkinById(skinId) is { } row)
-            Load(row.LowPolygonModel, "加载英雄模型路径: ", $"[策划]: ResourceTration 表没有该资源id{row.LowPolygonModel}", onComplete);
-        else
+        onComplete = OrSay($"加载英雄模型失败：英雄的皮肤id={skinId}", onComplete);
+        if (TableBattleTool.GetHeroSkinById(skinId)?.LowPolygonModel is not { } id)
+        {
             Fail($"[策划]: HeroSkin 表里查无此 id= {skinId}", onComplete);
+            return;
+        }
+        string fault = $"[策划]: ResourceTration 表没有该资源id{id}";
+        Load(id, "加载英雄模型路径: ", fault, fault, onComplete);
     }
 
     public static void AsyncLoadArtificialGunModel(int skinId, Action<Node?> onComplete)
     {
+        onComplete = OrSay($"加载模型失败：塔的皮肤id= {skinId}", onComplete);
         bool isPersonal = skinId > LastPublicTowerSkin;
         int? model = isPersonal
             ? TableBattleTool.GetPersonPagodaSkinById(skinId)?.LowPolygonModel
             : TableBattleTool.GetPublicPagodaSkinById(skinId)?.LowPolygonModel;
-        if (model is { } id) Load(id, "加载人造炮模型路径: ", $"[策划]: ResourceTration 表没有该资源 id= {id}", onComplete);
-        else Fail($"[策划]: {(isPersonal ? "PersonPagodaSkin" : "PublicPagodaSkin")} 表里查无此 id= {skinId}", onComplete);
+        if (model is { } id)
+            Load(id, "加载人造炮模型路径: ", $"[策划]: ResourceTration 表没有该资源1 id= {id}", $"[策划]: ResourceTration 表没有该资源2 id= {id}", onComplete);
+        else
+            Fail($"[策划]: {(isPersonal ? "PersonPagodaSkin" : "PublicPagodaSkin")} 表里查无此 id= {skinId}", onComplete);
     }
 
     public static void AsyncLoadPetModel(int skinId, Action<Node?> onComplete)
     {
-        if (TableBattleTool.GetPetSkinDataById(skinId) is { } row)
-            Load(row.LowPolygonModel, "加载宠物模型路径: ", $"加载模型失败：宠物的皮肤id= {skinId}", onComplete);
-        else
-            Fail($"[策划]: 宠物皮肤表没有该皮肤id= {skinId}", onComplete);
+        onComplete = OrSay($"加载模型失败：宠物的皮肤id= {skinId}", onComplete);
+        if (TableBattleTool.GetPetSkinDataById(skinId) is { } row) Load(row.LowPolygonModel, "加载宠物模型路径: ", null, null, onComplete);
+        else Fail($"[策划]: 宠物皮肤表没有该皮肤id= {skinId}", onComplete);
     }
 
-    private static void Load(int resourceId, string what, string fault, Action<Node?> onComplete)
+    private static void Load(int resourceId, string what, string? noPath, string? noModel, Action<Node?> onComplete)
     {
         string? path = AnalysisInTranslate.GetResourcePath(resourceId);
         if (string.IsNullOrEmpty(path))
         {
-            Fail(fault, onComplete);
+            Fail(noPath, onComplete);
             return;
         }
         Log.Info(what + path);
         BResources.AsyncLoad<Template>(path, template =>
         {
-            if (template is null) Fail(fault, onComplete);
+            if (template is null) Fail(noModel, onComplete);
             else onComplete(CopyHidden(template));
         });
     }
@@ -80,9 +86,16 @@ public static class BattleResTool
         return model;
     }
 
-    private static void Fail(string fault, Action<Node?> onComplete)
+    private static void Fail(string? fault, Action<Node?> onComplete)
     {
-        Log.Error(fault);
+        if (fault is not null) Log.Error(fault);
         onComplete(null);
     }
+
+    /// <summary>After the reason, the skin that will not be seen.</summary>
+    private static Action<Node?> OrSay(string fault, Action<Node?> onComplete) => model =>
+    {
+        if (model is null) Log.Error(fault);
+        onComplete(model);
+    };
 }

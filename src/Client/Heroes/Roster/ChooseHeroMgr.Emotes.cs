@@ -19,6 +19,16 @@ public sealed partial class ChooseHeroMgr
     /// <summary>The sound of a voice line, or -1.</summary>
     public static int GetVoiceResID(int voicID) => SqliteHelper.DB.FindRow<Musicpublic>(voicID)?.LineResource ?? -1;
 
+    /// <summary>A hero with the quick chat that everybody begins with, for battles that know no player.</summary>
+    public static HeroClientInfo GetHeroInfoByIDSingle(int id)
+    {
+        HeroClientInfo hero = new(id, SqliteHelper.DB.FindRow<Hero>(id)?.HeroSkin is [var first, ..] ? first : -1);
+        if (SqliteHelper.DB.FindRow<Initialize>(1) is not { } start) return hero;
+        for (int i = 0; i < HeroClientInfo.SlotCount; i++)
+            hero.phizeAndVoiceArray[i] = new PhizeAndVoice(start.Face.ElementAtOrDefault(i), start.Line.ElementAtOrDefault(i));
+        return hero;
+    }
+
     public static int GetVoiceName(int id) => SqliteHelper.DB.FindRow<Musicpublic>(id)?.LineName ?? -1;
 
     public IReadOnlyList<int> GetTotalPublicPhizIDList() => totalPublicPhizID.Value;

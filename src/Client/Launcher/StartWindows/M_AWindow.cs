@@ -87,11 +87,7 @@ public abstract class M_AWindow
             if (callbackMap.TryGetValue(name, out Action<object?>? handler)) handler(value);
     }
 
-    public void AddSubWindow(string name, M_SubWindow part)
-    {
-        subWindowsDictionary[name] = part;
-        part.Init();
-    }
+    public void AddSubWindow(string name, M_SubWindow part) => subWindowsDictionary[name] = part;
 
     public void OpenSubWindow(string name, M_WindowData? data = null) => WithSubWindow(name, part => part.Open(data));
 

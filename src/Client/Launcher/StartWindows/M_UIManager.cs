@@ -29,7 +29,13 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
 
     public M_AWindow? GetWindow(int id) => windowMap.GetValueOrDefault(id);
 
-    public bool GetWindowStatus(int id) => GetWindow(id) is { IsClose: false };
+    /// <summary>Whether the window is closed.</summary>
+    public bool GetWindowStatus(int id)
+    {
+        if (GetWindow(id) is { } window) return window.IsClose;
+        BDebug.LogError("不存在ui:" + id, LogType.UI);
+        return false;
+    }
 
     public M_AWindow? CreateWindow(int id)
     {
@@ -62,9 +68,10 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
         int done = 0;
         foreach (int id in ids)
         {
-            if (windowMap.TryGetValue(id, out M_AWindow? known) && known.IsLoad)
+            if (GetWindow(id) is { } known)
             {
-                BDebug.Log("已经加载过并未卸载" + id, LogType.UI);
+                if (!known.IsLoad) continue;
+                BDebug.LogError("已经加载过并未卸载" + id, LogType.UI);
                 progress(ids.Count, ++done);
                 continue;
             }
@@ -87,7 +94,14 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
     public void UnLoadWindows(params ReadOnlySpan<int> ids)
     {
         foreach (int id in ids)
-            if (windowMap.Remove(id, out M_AWindow? window)) window.Destroy();
+        {
+            if (windowMap.Remove(id, out M_AWindow? window))
+            {
+                window.Close();
+                window.Destroy();
+            }
+            else BDebug.LogError($"不存在UI：{id}", LogType.UI);
+        }
     }
 
     public void UnLoadALLWindows() => UnLoadWindows([.. windowMap.Keys]);
@@ -104,8 +118,13 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
             BDebug.LogError($"UI处于[unload,lock,open]状态之一：{id}", LogType.UI);
             return;
         }
-        Node? parent = layer switch { M_UILayer.Bottom => Bottom, M_UILayer.Center => Center, _ => Top };
-        window.Transform!.SetParent(parent);
+        window.Transform!.SetParent(layer switch
+        {
+            M_UILayer.Bottom => Bottom,
+            M_UILayer.Center => Center,
+            M_UILayer.Top => Top,
+            _ => window.Transform.Parent,
+        });
         window.Transform.SetAsLast();
         window.Open(null);
     }
@@ -129,12 +148,17 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
         waiting.Add(data);
     }
 
+    /// <summary>What waits for a window without a template goes on waiting.</summary>
     private void Arrive(int id, M_AWindow window)
     {
-        window.Transform?.SetParent(Bottom);
+        if (!window.IsLoad) return;
+        window.Transform!.SetParent(Bottom);
         if (!uiDataCacheMap.Remove(id, out List<M_WindowData>? waiting)) return;
-        BDebug.Log("push cache data " + id, LogType.UI);
-        foreach (M_WindowData data in waiting) window.SendMessage(data);
+        foreach (M_WindowData data in waiting)
+        {
+            BDebug.Log("push cache data " + id, LogType.UI);
+            window.SendMessage(data);
+        }
         BDebug.Log($"推送数据：{id} ,{waiting.Count}条", LogType.UI);
     }
 }

@@ -11,6 +11,7 @@ public sealed class EffectBrush
     private WorldPicture _picture = null!;
     private Matrix4x4 _place;
     private Vector3 _right, _up;
+    private Vector4 _area;
     private float _scale;
 
     /// <summary>Weakens all that follows: effects that come and go softly.</summary>
@@ -58,9 +59,10 @@ public sealed class EffectBrush
     /// <summary>From now on places are those of the world.</summary>
     public void LeaveNode() => (_place, _scale) = (Matrix4x4.Identity, 1);
 
-    internal void Begin(WorldPicture picture, Node node, Camera camera)
+    /// <param name="area">Parts whose middle lies outside of it are left out; an empty one leaves out nothing.</param>
+    internal void Begin(WorldPicture picture, Node node, Camera camera, Vector4 area)
     {
-        _picture = picture;
+        (_picture, _area) = (picture, area);
         _place = node.World;
         _scale = new Vector3(_place.M11, _place.M12, _place.M13).Length();
         (_right, _up) = (camera.Node.Right, camera.Node.Up);
@@ -69,6 +71,7 @@ public sealed class EffectBrush
 
     private void Add(EffectShape shape, Vector3 middle, Vector3 right, Vector3 up, uint color, float strength, float progress, float extra)
     {
+        if (_area != default && (middle.X < _area.X || middle.Y < _area.Y || middle.X > _area.Z || middle.Y > _area.W)) return;
         Vector3 kind = new((int)shape, progress, extra);
         uint light = (uint)Math.Clamp(strength * Strength * WorldVertex.FullGlow, 0, 255);
         uint packed = color >> 16 & 255 | color & 0xff00 | (color & 255) << 16 | light << 24;

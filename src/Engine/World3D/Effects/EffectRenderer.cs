@@ -20,7 +20,7 @@ public abstract class EffectRenderer : Renderer
 
     internal sealed override void AddTo(WorldPicture picture, Camera camera)
     {
-        Brush.Begin(picture, Node, camera);
+        Brush.Begin(picture, Node, camera, SharedMaterial.GetVector(Material.Area));
         Paint(Brush);
     }
 }

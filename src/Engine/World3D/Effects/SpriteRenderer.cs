@@ -24,7 +24,8 @@ public sealed class SpriteRenderer : EffectRenderer
     {
         Vector3 scale = Node.LossyScale;
         Color tint = Color * SharedMaterial.GetColor("_Color");
-        float progress = Progress + Age * Pace;
+        Vector4 moved = SharedMaterial.GetVector(Material.TextureOffset);
+        float progress = Progress + Age * Pace - moved.X - moved.Y;
         if (ProgressProperty.Length > 0)
             progress = (SharedMaterial.GetFloat(ProgressProperty) - PropertyAtStart) / (PropertyAtEnd - PropertyAtStart);
         bool isStrip = Shape == EffectShape.Strip;

@@ -23,7 +23,7 @@ public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoDat
             isCastOut = true;
             return;
         }
-        FireAt(sTargetPos, Master.LogicForward, HitTargets);
+        FireAt(sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
         _bulletCount++;
     }
 

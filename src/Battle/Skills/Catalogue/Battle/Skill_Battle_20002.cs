@@ -14,7 +14,7 @@ public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        FireAt(sTargetPos, Master.LogicForward, HitTargets);
+        FireAt(sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
         base.CastOutSkill();
     }
 

@@ -73,7 +73,8 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
             return;
         }
         bEnd = true;
-        DropBullet(bullet);
+        bullet.SignalSet.BulletEndSignal.RemoveListener(BulletEnd);
+        BulletManager.instance.DestroyBullet(bullet);
     }
 
     private void EndPull(BaseEntity unit)

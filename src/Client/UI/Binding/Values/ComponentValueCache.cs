@@ -16,7 +16,7 @@ public sealed class ComponentValueCache(ComponentAttribute componentAttr, Node c
     };
 
     private readonly InterfaceBehaviour? component = child.Get(typesMap[componentAttr.ComponentType]) as InterfaceBehaviour;
-    private string? shownPath;
+    private object? value;
 
     /// <summary>Nothing is no value: what is shown stays.</summary>
     public void SetValue(object? newValue)
@@ -24,19 +24,18 @@ public sealed class ComponentValueCache(ComponentAttribute componentAttr, Node c
         if (newValue is null || component is null) return;
         switch (componentAttr.CustomField)
         {
-            case CustomField.Null: SetComponentValue(component, componentAttr.ComponentField, newValue); break;
+            case CustomField.Null: SetComponentValue(component, componentAttr.ComponentField, newValue); return;
             case CustomField.ComponentEnable: component.Enabled = (bool)newValue; break;
             case CustomField.SceneObjectActive: component.Node.Active = (bool)newValue; break;
-            case CustomField.ResourcePath when component is Image image: ShowPicture(image, newValue.ToString()!); break;
+            case CustomField.ResourcePath when component is Image image && !CompareValue(newValue):
+                image.Sprite = BResources.Load<Sprite>(newValue.ToString()!);
+                break;
         }
+        value = newValue;
     }
 
-    private void ShowPicture(Image image, string path)
-    {
-        if (path == shownPath) return;
-        image.Sprite = BResources.Load<Sprite>(path);
-        shownPath = path;
-    }
+    /// <summary>Whether this is the number, text or flag that was written last.</summary>
+    public bool CompareValue(object? newValue) => value is double or float or int or string or bool && value.Equals(newValue);
 
     private static void SetComponentValue(Component component, string member, object value)
     {

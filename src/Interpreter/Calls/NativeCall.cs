@@ -1,0 +1,87 @@
+namespace Valley.Interpreter;
+
+/// <summary>A redirected call: its arguments, the object first if there is one, and the place for its result.</summary>
+public readonly ref struct NativeCall
+{
+    private readonly Frame frame;
+    private readonly CallNative call;
+
+    internal NativeCall(Frame frame, CallNative call)
+    {
+        this.frame = frame;
+        this.call = call;
+    }
+
+    public InterpreterDomain Domain => call.Domain;
+
+    public int Count => call.Given.Length;
+
+    /// <summary>What the module's code put in place of the method's type parameters.</summary>
+    internal CodeType[] TypeArguments => call.Method.TypeArguments;
+
+    internal CompiledMethod Method => call.Method;
+
+    /// <summary>An argument. Where the method takes a place (ref, out, or the object of a structure), what lies there.</summary>
+    public T Get<T>(int argument)
+    {
+        Argument given = call.Given[argument];
+        ref Slot slot = ref frame.At(given.At);
+        if (given.Type is not PointerType pointer) return Read<T>(ref slot, given.Type, given.Expected);
+        if (slot.Ref is Slot[] slots) return Read<T>(ref slots[(int)slot.Bits], pointer.Element, typeof(T));
+        return (T)given.HandOver(frame, Domain)!;
+    }
+
+    /// <summary>Writes to the place that an argument names.</summary>
+    public void Set<T>(int argument, T value)
+    {
+        Argument given = call.Given[argument];
+        CodeType type = ((PointerType)given.Type).Element;
+        Slot slot = frame.At(given.At);
+        if (slot.Ref is Slot[] slots) Write(ref slots[(int)slot.Bits], type, value);
+        else given.TakeBack(frame, value, Domain);
+    }
+
+    public void Return<T>(T value) => Write(ref frame.At(call.To), call.Method.Result!, value);
+
+    /// <summary>An argument as module code holds it.</summary>
+    internal object? Object(int argument)
+    {
+        Argument given = call.Given[argument];
+        ref Slot slot = ref frame.At(given.At);
+        return given.Type is PointerType pointer ? Pointer.Load(ref slot, pointer.Element) : given.Type.Box(ref slot);
+    }
+
+    /// <summary>An argument as compiled code takes it.</summary>
+    internal object? Outside(int argument) => call.Given[argument].HandOver(frame, Domain);
+
+    /// <summary>Writes an object of module code to the place that an argument names.</summary>
+    internal void Put(int argument, object? value)
+    {
+        Argument given = call.Given[argument];
+        CodeType type = ((PointerType)given.Type).Element;
+        var slots = new Slot[type.Size];
+        type.Unbox(value, ref slots[0]);
+        Pointer.Write(frame.At(given.At), type, ref slots[0], Domain);
+    }
+
+    /// <summary>Puts into a variable of a type whose calls are redirected whatever these want to find there.</summary>
+    internal void Hold(int argument, object value)
+    {
+        ref Slot pointer = ref SlotOf(argument);
+        ((Slot[])pointer.Ref!)[pointer.Bits].Ref = value;
+    }
+
+    /// <summary>The argument's own slot.</summary>
+    internal ref Slot SlotOf(int argument) => ref frame.At(call.Given[argument].At);
+
+    internal ref Slot Result => ref frame.At(call.To);
+
+    private T Read<T>(ref Slot slot, CodeType type, Type expected) =>
+        type is IHolds<T> typed ? typed.Read(ref slot) : (T)type.HandOver(ref slot, expected, Domain)!;
+
+    private static void Write<T>(ref Slot slot, CodeType type, T value)
+    {
+        if (type is IHolds<T> typed) typed.Write(value, ref slot);
+        else type.TakeOver(value, ref slot);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Valley.Interpreter;
+
+/// <summary>Answers questions about the running module, a line each, to programs on this machine: "help" lists them.</summary>
+public sealed class DebuggerService : IDisposable
+{
+    private readonly TcpListener listener;
+    private readonly DebuggerCommands commands;
+
+    internal DebuggerService(InterpreterDomain domain, int port)
+    {
+        commands = new DebuggerCommands(domain);
+        listener = new TcpListener(IPAddress.Loopback, port);
+        listener.Start();
+        _ = Accept();
+    }
+
+    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    public void Dispose() => listener.Dispose();
+
+    private async Task Accept()
+    {
+        try
+        {
+            while (true) _ = Serve(await listener.AcceptTcpClientAsync().ConfigureAwait(false));
+        }
+        catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
+        {
+            // The service was closed.
+        }
+    }
+
+    private async Task Serve(TcpClient client)
+    {
+        using (client)
+        using (var reader = new StreamReader(client.GetStream()))
+        using (var writer = new StreamWriter(client.GetStream()) { AutoFlush = true })
+        {
+            try
+            {
+                while (await reader.ReadLineAsync().ConfigureAwait(false) is { } line)
+                    await writer.WriteLineAsync($"{commands.Answer(line)}\n").ConfigureAwait(false);
+            }
+            catch (IOException)
+            {
+                // The other side has gone.
+            }
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Valley.Interpreter;
+
+/// <summary>The adaptors of a domain, and which one serves a class.</summary>
+internal sealed class Adaptors
+{
+    private readonly List<CrossBindingAdaptor> adaptors = [];
+
+    /// <summary>Those that serve when no other does.</summary>
+    private readonly CrossBindingAdaptor[] standard = [new ErrorAdaptor(), new AttributeAdaptor()];
+
+    public void Add(CrossBindingAdaptor adaptor) => adaptors.Add(adaptor);
+
+    /// <summary>The adaptor of the class's compiled base, else that of its first interface which has one.</summary>
+    public CrossBindingAdaptor? Find(InterpretedType type)
+    {
+        if (type.CompiledBase != typeof(object) && Find(type.CompiledBase) is { } ofBase) return ofBase;
+        return type.AllInterfaces.Select(one => one.Own == null ? Find(one.Compiled) : null).FirstOrDefault(adaptor => adaptor != null);
+    }
+
+    public CrossBindingAdaptor? Find(Type served) => adaptors.Concat(standard).FirstOrDefault(adaptor => adaptor.Serves(served));
+}

@@ -1,0 +1,22 @@
+namespace Valley.Interpreter;
+
+/// <summary>What passes between the module and compiled code.</summary>
+public sealed partial class InterpreterDomain
+{
+    /// <summary>What module code holds of a value that comes from compiled code.</summary>
+    internal static object? Inside(object? value) => value switch
+    {
+        ICrossBound { Instance: { } instance } => instance,
+        Delegate { HasSingleTarget: true, Target: Callback callback } => callback.Source,
+        _ => value,
+    };
+
+    /// <summary>What compiled code gets that expects a type.</summary>
+    internal object? Outside(object? value, Type expected) => value switch
+    {
+        InterpretedObject instance when expected == typeof(object) => instance.Outside,
+        InterpretedObject instance => expected.IsInstanceOfType(instance) ? instance : instance.Bridges.For(expected),
+        InterpretedDelegate callback => Delegates.Outside(callback, expected),
+        _ => value,
+    };
+}

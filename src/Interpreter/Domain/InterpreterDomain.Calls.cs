@@ -1,0 +1,80 @@
+using Mono.Cecil;
+
+namespace Valley.Interpreter;
+
+public sealed partial class InterpreterDomain
+{
+    /// <summary>Calls a static method.</summary>
+    /// <param name="typeName">With or without its namespace.</param>
+    public object? Invoke(string typeName, string method, params object?[] args)
+    {
+        InterpretedType type = FindType(typeName) ?? throw new InterpreterException($"The module has no type {typeName}.");
+        InterpretedMethod found = type.Find(method, args.Length) ?? throw new InterpreterException($"{type} has no method {method} that takes {args.Length} arguments.");
+        return Invoke(found, null, args);
+    }
+
+    /// <summary>Calls exactly this method, also when the object's class overrides it.</summary>
+    /// <param name="self">The object, or the bridge that stands for it; nothing for a static method.</param>
+    public object? Invoke(InterpretedMethod method, object? self, params ReadOnlySpan<object?> args)
+    {
+        if (args.Length != method.ParameterCount) throw new ArgumentException($"{method} takes {method.ParameterCount} arguments, not {args.Length}.", nameof(args));
+        return Run(method, self, args, method.Result?.Compiled ?? typeof(void));
+    }
+
+    /// <summary>Makes an object with the constructor that takes the arguments.</summary>
+    /// <returns>Its bridge, if its class has a compiled base or interface that is served; else the <see cref="InterpretedObject"/>.</returns>
+    public object Create(InterpretedType type, params ReadOnlySpan<object?> args) => Make(type, args).Outside;
+
+    internal InterpretedObject Make(InterpretedType type, params ReadOnlySpan<object?> args)
+    {
+        if (type.IsAbstract) throw new InterpreterException($"{type} is abstract: there are no objects of it.");
+        var instance = new InterpretedObject(type);
+        int count = args.Length;
+        MethodDefinition? constructor = type.Definition.Methods.FirstOrDefault(method => method.IsConstructor && !method.IsStatic && method.Parameters.Count == count);
+        if (constructor != null) Invoke(type.Method(constructor, []), instance, args);
+        else if (count > 0 || !type.IsValue) throw new InterpreterException($"{type} has no constructor that takes {count} arguments.");
+        return instance;
+    }
+
+    /// <summary>Calls what a callback leads to.</summary>
+    internal object? Call(InterpretedDelegate callback, Type result, ReadOnlySpan<object?> args)
+    {
+        // A static method with an object is an extension method: the object is its first argument.
+        if (callback is { Method.IsStatic: true, Target: not null }) return Run(callback.Method, null, [callback.Target, .. args], result);
+        return Run(callback.Method, callback.Target, args, result);
+    }
+
+    /// <summary>Calls a method whose result has to be of a type.</summary>
+    internal object? Call(InterpretedMethod method, InterpretedObject self, Type result, ReadOnlySpan<object?> args) => Run(method, self, args, result);
+
+    private object? Run(InterpretedMethod method, object? self, ReadOnlySpan<object?> args, Type result)
+    {
+        CallStack stack = CallStack.Current;
+        int depth = stack.Depth, at = 0;
+        if (method.IsStatic) method.DeclaringType.Ready();
+        try
+        {
+            MethodBody body = method.Body;
+            Frame frame = stack.Enter(body.Size);
+            if (!method.IsStatic) PutSelf(ref frame.At(at++), Inside(self) as InterpretedObject ?? throw new ArgumentException($"{method} needs an object of the module.", nameof(self)));
+            for (int i = 0; i < args.Length; i++)
+            {
+                CodeType type = method.Parameters[i];
+                type.TakeOver(args[i], ref frame.At(at));
+                at += type.Size;
+            }
+            body.Run(frame);
+            return method.Result?.HandOver(ref frame.At(0), result, this);
+        }
+        finally
+        {
+            stack.Unwind(depth);
+        }
+    }
+
+    private static void PutSelf(ref Slot slot, InterpretedObject instance)
+    {
+        if (instance.Type.IsValue) Pointer.Set(ref slot, instance.Fields, 0);
+        else slot.Ref = instance;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Reflection;
+using Mono.Cecil;
+
+namespace Valley.Interpreter;
+
+/// <summary>Holds modules of code and runs them without ever loading them natively.</summary>
+public sealed partial class InterpreterDomain
+{
+    private readonly List<ModuleDefinition> modules = [];
+    private readonly List<InterpretedType> types = [];
+
+    public InterpreterDomain()
+    {
+        Code = new CodeTypes(this);
+        Objects = new ObjectBasics(this);
+        Attributes = new AttributeReader(this);
+        Delegates = new DelegateManager(this);
+    }
+
+    /// <summary>The types of the loaded modules, in the order of their declaration. Of generic ones only their uses are types.</summary>
+    public IReadOnlyCollection<InterpretedType> Types => types;
+
+    /// <summary>The same as compiled code looks at types: names, bases, attributes.</summary>
+    public IEnumerable<Type> ReflectionTypes => types.Select(type => type.ReflectionType);
+
+    /// <summary>Which callbacks the module can hand to compiled code.</summary>
+    public DelegateManager Delegates { get; }
+
+    internal CodeTypes Code { get; }
+
+    internal ObjectBasics Objects { get; }
+
+    internal AttributeReader Attributes { get; }
+
+    internal Adaptors Adaptors { get; } = new();
+
+    internal Redirections Redirections { get; } = new();
+
+    /// <param name="module">Is read to the end and can be closed afterwards.</param>
+    /// <param name="symbols">The portable symbols of the module: they give errors their lines.</param>
+    public void LoadModule(Stream module, Stream? symbols = null)
+    {
+        ModuleDefinition loaded = ModuleReader.Read(module, symbols);
+        modules.Add(loaded);
+        foreach (TypeDefinition type in loaded.GetTypes().Where(type => !type.HasGenericParameters && type.Name != "<Module>"))
+            types.Add(Code.Of(type, [], []).Own!);
+    }
+
+    /// <summary>Has to happen before objects of the served classes are made.</summary>
+    public void RegisterAdaptor(CrossBindingAdaptor adaptor) => Adaptors.Add(adaptor);
+
+    /// <summary>Has to happen before code runs that uses the structure.</summary>
+    public void RegisterBinder<T>(ValueBinder<T> binder) where T : struct
+    {
+        Code.Bind(binder);
+        binder.Redirect(this);
+    }
+
+    /// <summary>Lets a compiled method or constructor be done by other compiled code when the module calls it. A later redirection replaces an earlier one.</summary>
+    public void Redirect(MethodBase method, Redirection native) => Redirections.Add(method, native);
+
+    /// <summary>Lets programs on this machine ask what the module does.</summary>
+    /// <param name="port">Zero for any free one.</param>
+    public DebuggerService StartDebugger(int port) => new(this, port);
+
+    /// <summary>A type by its full name, or else by its name alone.</summary>
+    public InterpretedType? FindType(string name) =>
+        types.FirstOrDefault(type => type.FullName == name) ?? types.FirstOrDefault(type => type.Name == name);
+
+    internal MethodBody Translate(InterpretedMethod method)
+    {
+        lock (this) return new Translator(method).Translate();
+    }
+}

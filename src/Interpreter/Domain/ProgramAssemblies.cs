@@ -1,0 +1,24 @@
+using System.Reflection;
+using Mono.Cecil;
+
+namespace Valley.Interpreter;
+
+/// <summary>Gives the reader the descriptions of the program's own assemblies, which it needs for the values in attributes.</summary>
+internal sealed class ProgramAssemblies : IAssemblyResolver
+{
+    private readonly Dictionary<string, AssemblyDefinition> read = [];
+
+    public AssemblyDefinition Resolve(AssemblyNameReference name) => Resolve(name, new ReaderParameters());
+
+    public AssemblyDefinition Resolve(AssemblyNameReference name, ReaderParameters parameters)
+    {
+        if (read.TryGetValue(name.Name, out AssemblyDefinition? known)) return known;
+        parameters.AssemblyResolver = this;
+        return read[name.Name] = AssemblyDefinition.ReadAssembly(Assembly.Load(new AssemblyName(name.Name)).Location, parameters);
+    }
+
+    public void Dispose()
+    {
+        foreach (AssemblyDefinition assembly in read.Values) assembly.Dispose();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+
+namespace Valley.Interpreter;
+
+/// <summary>The frames of the module code that runs on one thread. They are kept and used again.</summary>
+internal sealed class CallStack
+{
+    [ThreadStatic]
+    private static CallStack? current;
+
+    private Frame?[] frames = new Frame?[32];
+
+    public static CallStack Current => current ??= new CallStack();
+
+    public int Depth { get; private set; }
+
+    public Frame Enter(int size)
+    {
+        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack())
+            throw new InterpreterException($"The calls of the module go too deep: {Depth} lie within each other.");
+        if (Depth == frames.Length) Array.Resize(ref frames, Depth * 2);
+        Frame frame = frames[Depth] ??= new Frame(this, Depth);
+        if (frame.Slots.Length < size) frame.Slots = new Slot[Math.Max(size, frame.Slots.Length * 2)];
+        frame.Used = size;
+        Depth++;
+        return frame;
+    }
+
+    /// <summary>Drops the last call. Its slots are emptied so that they keep nothing alive and the next call finds zeros.</summary>
+    public void Leave(Frame frame)
+    {
+        Array.Clear(frame.Slots, 0, frame.Used);
+        Depth--;
+    }
+
+    /// <summary>Drops all calls above a depth, after an exception has left them.</summary>
+    public void Unwind(int depth)
+    {
+        while (Depth > depth) Leave(frames[Depth - 1]!);
+    }
+}

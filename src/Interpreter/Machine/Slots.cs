@@ -1,0 +1,14 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Valley.Interpreter;
+
+internal static class Slots
+{
+    public static void Copy(ref Slot from, ref Slot to, int count) =>
+        MemoryMarshal.CreateSpan(ref from, count).CopyTo(MemoryMarshal.CreateSpan(ref to, count));
+
+    public static void Clear(ref Slot first, int count) => MemoryMarshal.CreateSpan(ref first, count).Clear();
+
+    public static ref Slot Next(ref Slot slot, int count) => ref Unsafe.Add(ref slot, count);
+}

@@ -1,0 +1,74 @@
+using System.Reflection;
+using Mono.Cecil;
+
+namespace Valley.Interpreter;
+
+/// <summary>Calls into compiled code.</summary>
+internal sealed partial class Translator
+{
+    private void CallCompiled(CompiledMethod called, Operand[] given, bool isVirtual, CodeType? exact)
+    {
+        bool isOnValue = !called.Method.IsStatic && given[0].Kind == Kind.Pointer;
+        if (exact is StructType { Own: { } type } && type.Target(called) is { } own)
+        {
+            CallOwn(own, given, false, null);
+            return;
+        }
+        if (exact != null && (!exact.IsValue || exact.Own != null))
+        {
+            given[0] = ReadSelf(given[0], exact);
+            isOnValue = false;
+        }
+        if (called.Native is { } native)
+        {
+            Emit(new CallNative(called, native, [.. Arguments(called, given)], PushResult(called.Result), domain));
+            return;
+        }
+        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(called.Method.IsStatic ? 0 : 1)], domain);
+        if (called.Method is ConstructorInfo) Construct(called, invocation, given[0]);
+        else if (called.Method.IsStatic) Emit(new CallStatic(invocation, PushResult(called.Result), called.Result));
+        else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), domain));
+        else if (!isVirtual && called.Method.IsVirtual && called.Method.DeclaringType is { } basic && (basic == typeof(object) || basic == typeof(ValueType)))
+            Emit(new CallBasic(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
+        else if (!isVirtual && called.Method.IsVirtual) Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), domain));
+        else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), domain));
+    }
+
+    private void Construct(CompiledMethod constructor, Invocation invocation, Operand self)
+    {
+        if (self.Kind == Kind.Pointer) Emit(new NewCompiledAt(invocation, self.At, constructor.Owner, domain));
+        else if (constructor.Owner != types.Object) Emit(new ConstructBase(invocation, self.At, domain));
+    }
+
+    private void NewCompiled(CompiledMethod constructor, Operand[] given)
+    {
+        Argument[] arguments = [.. given.Select((operand, i) => ArgumentFor(constructor, operand, i))];
+        int to = Push(constructor.Owner);
+        if (constructor.Native is { } native) Emit(new CallNative(constructor, native, arguments, to, domain));
+        else Emit(new NewCompiled(new Invocation(constructor.Method, arguments, domain), to, constructor.Owner));
+    }
+
+    private static IEnumerable<Argument> Arguments(CompiledMethod called, Operand[] given)
+    {
+        int first = called.Method.IsStatic ? 0 : 1;
+        if (first == 1) yield return new Argument(given[0].At, given[0].Type, called.Method.DeclaringType!);
+        for (int i = first; i < given.Length; i++) yield return ArgumentFor(called, given[i], i - first);
+    }
+
+    /// <summary>The parameter decides what the slots hold: for the code on the stack a flag is a number.</summary>
+    private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter) =>
+        new(given.At, called.Parameters[parameter], called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : called.Parameters[parameter].Compiled);
+
+    private void CallDelegate(MethodReference reference, CodeType owner, Operand[] given)
+    {
+        if (owner.Own != null)
+        {
+            InterpretedMethod invoke = OwnMethod(reference, owner.Own);
+            Emit(new CallDelegate(null, Places(given), PushResult(invoke.Result), invoke.Result));
+            return;
+        }
+        CompiledMethod called = CompiledMethods.Find(reference, owner, method);
+        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(1)], domain);
+        Emit(new CallDelegate(invocation, Places(given), PushResult(called.Result), called.Result));
+    }
+}

@@ -1,0 +1,76 @@
+using Mono.Cecil;
+using Mono.Cecil.Cil;
+
+namespace Valley.Interpreter;
+
+/// <summary>Constants, arguments, locals.</summary>
+internal sealed partial class Translator
+{
+    private bool TranslateValue(Step next)
+    {
+        if (ConstantOf(next) is { } constant)
+        {
+            int known = constants.FindIndex(other => IsSame(other, constant.Value));
+            if (known >= 0) Push(constantsAt + known, constant.Type);
+            else Emit(new LoadConstant(Push(constant.Type), constant.Value));
+            return true;
+        }
+        switch (next.OpCode.Code)
+        {
+            case StepCode.Nop or StepCode.Break: break;
+            case StepCode.Ldloc: Load(Local(next)); break;
+            case StepCode.Ldarg: Load(Argument(next)); break;
+            case StepCode.Stloc: Store(Local(next)); break;
+            case StepCode.Starg: Store(Argument(next)); break;
+            case StepCode.Ldloca: Address(Local(next)); break;
+            case StepCode.Ldarga: Address(Argument(next)); break;
+            case StepCode.Pop: Pop(); break;
+            case StepCode.Dup: Push(stack[^1].At, stack[^1].Type); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    private (Slot Value, CodeType Type)? ConstantOf(Step next)
+    {
+        var slot = default(Slot);
+        switch (next.OpCode.Code)
+        {
+            case StepCode.Ldc_I4: slot.As<int>() = (int)next.Operand; return (slot, types.Int);
+            case StepCode.Ldc_I8: slot.As<long>() = (long)next.Operand; return (slot, types.Long);
+            case StepCode.Ldc_R4: slot.As<float>() = (float)next.Operand; return (slot, types.Float);
+            case StepCode.Ldc_R8: slot.As<double>() = (double)next.Operand; return (slot, types.Double);
+            case StepCode.Ldnull: return (slot, types.Object);
+            case StepCode.Ldstr: slot.Ref = (string)next.Operand; return (slot, types.Of(typeof(string)));
+            default: return null;
+        }
+    }
+
+    private static bool IsSame(in Slot a, in Slot b) => a.Bits == b.Bits && Equals(a.Ref, b.Ref);
+
+    private Variable Local(Step next) => locals[((VariableDefinition)next.Operand).Index];
+
+    private Variable Argument(Step next)
+    {
+        var parameter = (ParameterDefinition)next.Operand;
+        return arguments[parameter.Index < 0 ? 0 : parameter.Index + (method.IsStatic ? 0 : 1)];
+    }
+
+    private void Load(Variable variable)
+    {
+        if (variable.IsPointedTo) Copy(variable.At, Push(variable.Type), variable.Type.Size);
+        else Push(variable.At, variable.Type);
+    }
+
+    private void Store(Variable variable)
+    {
+        Operand value = Pop();
+        int before = made.Count;
+        Settle(variable);
+        bool isFresh = made.Count == before && before > blockStart && value.At == value.Home && stack.All(other => other.At != value.At);
+        if (isFresh && made[^1] is Producer last && last.To == value.At) last.To = variable.At;
+        else Copy(value.At, variable.At, variable.Type.Size);
+    }
+
+    private void Address(Variable variable) => Emit(new AddressOfSlot(Push(types.PointerTo(variable.Type)), variable.At));
+}

@@ -1,0 +1,30 @@
+using Mono.Cecil;
+
+namespace Valley.Interpreter;
+
+/// <summary>Finds the compiled types that a module was built against.</summary>
+internal static class CompiledTypes
+{
+    public static Type Find(TypeReference reference)
+    {
+        string name = reference.FullName.Replace('/', '+');
+        string assembly = reference.Scope is AssemblyNameReference scope ? scope.Name : reference.Scope.Name;
+        return Type.GetType($"{name}, {assembly}") ?? throw new InterpreterException($"The module needs the type {name} of {assembly}, which this program does not have.");
+    }
+
+    /// <summary>A generic type with what stands for the module's types. Where a class asks for more of an argument than any object has, its bridge stands for it.</summary>
+    public static Type Close(Type definition, CodeType[] arguments, InterpreterDomain domain) =>
+        definition.MakeGenericType(Choose(definition.GetGenericArguments(), arguments, domain));
+
+    public static Type[] Choose(Type[] parameters, CodeType[] arguments, InterpreterDomain domain)
+    {
+        var chosen = new Type[arguments.Length];
+        for (int i = 0; i < chosen.Length; i++)
+        {
+            Type[] asked = parameters[i].GetGenericParameterConstraints();
+            bool fits = arguments[i].Own == null || asked.All(one => one.ContainsGenericParameters || one.IsAssignableFrom(arguments[i].Compiled));
+            chosen[i] = fits ? arguments[i].Compiled : domain.Adaptors.Find(arguments[i].Own!)?.BridgeType ?? arguments[i].Compiled;
+        }
+        return chosen;
+    }
+}

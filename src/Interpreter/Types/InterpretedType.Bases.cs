@@ -1,0 +1,38 @@
+using Mono.Cecil;
+
+namespace Valley.Interpreter;
+
+public sealed partial class InterpretedType
+{
+    private CodeType[]? interfaces;
+    private CodeType? parent;
+
+    /// <summary>The class it derives from, if the module declares that too.</summary>
+    public InterpretedType? Base => BaseCode?.Own;
+
+    /// <summary>The first compiled class that it derives from.</summary>
+    public Type CompiledBase => Base?.CompiledBase ?? BaseCode?.Compiled ?? typeof(object);
+
+    internal CodeType? BaseCode => Definition.BaseType == null ? null : parent ??= Domain.Code.Of(Definition.BaseType, this);
+
+    /// <summary>The interfaces named at the class itself, with those that they ask for.</summary>
+    internal CodeType[] Interfaces => interfaces ??= [.. Definition.Interfaces.Select(one => Domain.Code.Of(one.InterfaceType, this))];
+
+    /// <summary>All interfaces that its objects have.</summary>
+    internal IEnumerable<CodeType> AllInterfaces => (Base?.AllInterfaces ?? []).Concat(Interfaces.SelectMany(one => (one.Own?.AllInterfaces ?? []).Prepend(one))).Distinct();
+
+    public bool Is(InterpretedType other)
+    {
+        if (this == other) return true;
+        if (other.IsInterface) return AllInterfaces.Any(one => one.Own == other);
+        for (InterpretedType? type = Base; type != null; type = type.Base)
+        {
+            if (type == other) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether its objects are, seen from the module, also of a compiled type.</summary>
+    public bool Is(Type compiled) =>
+        compiled.IsAssignableFrom(CompiledBase) || (compiled.IsInterface && AllInterfaces.Any(one => compiled.IsAssignableFrom(one.Compiled)));
+}

@@ -1,0 +1,108 @@
+using Mono.Cecil;
+
+namespace Valley.Interpreter;
+
+/// <summary>Finds the method that really runs when a virtual one or one of an interface is called.</summary>
+public sealed partial class InterpretedType
+{
+    private readonly Dictionary<object, InterpretedMethod?> targets = [];
+
+    internal InterpretedMethod Target(InterpretedMethod called)
+    {
+        lock (targets)
+        {
+            if (targets.TryGetValue(called, out InterpretedMethod? known)) return known!;
+            InterpretedMethod? found = called.DeclaringType.IsInterface ? Implementation(called) : Override(called);
+            if (found == null || found.IsAbstract) throw new InterpreterException($"{this} does not implement {called}.");
+            targets[called] = found;
+            return found;
+        }
+    }
+
+    /// <summary>The module's own method for a compiled one; none when the class leaves it to its compiled base.</summary>
+    internal InterpretedMethod? Target(CompiledMethod called)
+    {
+        lock (targets)
+        {
+            if (targets.TryGetValue(called, out InterpretedMethod? known)) return known;
+            return targets[called] = Explicit(called) ?? Implicit(called.Name, called.Parameters, called.TypeArguments);
+        }
+    }
+
+    /// <summary>The method that does the work of one of a compiled interface.</summary>
+    internal InterpretedMethod? Implementation(Type owner, string name, int parameterCount)
+    {
+        for (InterpretedType? type = this; type != null; type = type.Base)
+        {
+            MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method => method.Parameters.Count == parameterCount
+                && method.Overrides.Any(one => one.Name == name && owner.IsAssignableFrom(Domain.Code.Of(one.DeclaringType, type).Compiled)));
+            if (found != null) return type.Method(found, []);
+        }
+        return Find(name, parameterCount);
+    }
+
+    private InterpretedMethod? Implementation(InterpretedMethod called)
+    {
+        for (InterpretedType? type = this; type != null; type = type.Base)
+        {
+            MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method => method.Overrides.Any(one =>
+                one.Name == called.Name && one.Resolve() == called.Definition && Domain.Code.Of(one.DeclaringType, type).Own == called.DeclaringType));
+            if (found != null) return type.Method(found, called.Arguments);
+        }
+        return Implicit(called.Name, called.Parameters, called.Arguments) ?? called;
+    }
+
+    private InterpretedMethod? Explicit(CompiledMethod called)
+    {
+        InterpretedMethod? similar = null;
+        for (InterpretedType? type = this; type != null; type = type.Base)
+        {
+            foreach (MethodDefinition method in type.Definition.Methods.Where(method => method.HasOverrides))
+            {
+                foreach (MethodReference one in method.Overrides.Where(one => one.Name == called.Name && one.Parameters.Count == called.Parameters.Length))
+                {
+                    CodeType owner = Domain.Code.Of(one.DeclaringType, type);
+                    if (owner == called.Owner) return type.Method(method, called.TypeArguments);
+                    if (called.Owner.Compiled.IsAssignableFrom(owner.Compiled)) similar ??= type.Method(method, called.TypeArguments);
+                }
+            }
+        }
+        return similar;
+    }
+
+    private InterpretedMethod? Implicit(string name, CodeType[] parameters, CodeType[] arguments)
+    {
+        for (InterpretedType? type = this; type != null; type = type.Base)
+        {
+            foreach (MethodDefinition method in type.Definition.Methods)
+            {
+                if (method.Name != name || !method.IsVirtual || method.Parameters.Count != parameters.Length || method.GenericParameters.Count != arguments.Length) continue;
+                InterpretedMethod candidate = type.Method(method, arguments);
+                if (candidate.Parameters.SequenceEqual(parameters)) return candidate;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Follows the overrides from the class that declares the method down to this one, unless a new method of the same name begins.</summary>
+    private InterpretedMethod Override(InterpretedMethod called)
+    {
+        var line = new Stack<InterpretedType>();
+        for (InterpretedType? type = this; type != null && type != called.DeclaringType; type = type.Base) line.Push(type);
+        InterpretedMethod current = called;
+        foreach (InterpretedType type in line)
+        {
+            foreach (MethodDefinition method in type.Definition.Methods)
+            {
+                if (!method.IsVirtual || method.Parameters.Count != called.ParameterCount || method.GenericParameters.Count != called.Arguments.Length) continue;
+                bool isNamed = method.Overrides.Any(one => one.Resolve() == current.Definition);
+                if (!isNamed && method.Name != called.Name) continue;
+                InterpretedMethod candidate = type.Method(method, called.Arguments);
+                if (!isNamed && !candidate.Parameters.SequenceEqual(called.Parameters)) continue;
+                if (!isNamed && method.IsNewSlot) return current;
+                current = candidate;
+            }
+        }
+        return current;
+    }
+}
