@@ -31,6 +31,18 @@ public class HeroAutoAttackTests
         Assert.Equal((0, EFsmStateType.Idle), (hero.LogicPos.z, hero.GetCurrentState()));
     }
 
+    /// <summary>With his back to it he would strike the air for ever.</summary>
+    [Fact]
+    public void AScarecrowBesideTheHeroIsStruck()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        small.AddMonster(EUnitType.EScarecrow, ECamp.ENeutral, -1500, -500, 5007);
+        Attack(small, hero);
+        small.Run(2000);
+        Assert.True(hero.UnitAttr.GetValue(EAttrType.Exp) > 0);
+    }
+
     [Fact]
     public void AWallBetweenThemIsWalkedAround()
     {

@@ -13,6 +13,13 @@ public static partial class PvpTool
         return new(center.x + distance * CMath.Cos(angle) / 1000, 0, center.z + distance * CMath.Sin(angle) / 1000);
     }
 
+    /// <summary>A place on the circle itself, which stands upright: on a picture, not on the ground.</summary>
+    public static SVector3 GetRandomCirclePos(SVector3 center, int radius)
+    {
+        int angle = Random(0, 360);
+        return new(center.x + radius * CMath.Cos(angle) / 1000, center.y + radius * CMath.Sin(angle) / 1000, 0);
+    }
+
     public static SVector3 RandomForwardXZ()
     {
         int angle = Random(0, 360);

@@ -65,7 +65,9 @@ public sealed class GuideObjects
     private void Show(Noviceresource? row)
     {
         if (row is null || _models.ContainsKey(row.Id)) return;
-        _models.Add(row.Id, Stage.Effects.Show(row.Wall, new EffectPlace(null, Pos: SVector3.zero, Forward: SVector3.forward), 0));
+        int model = Stage.Effects.Show(row.Wall, new EffectPlace(null, Pos: SVector3.zero, Forward: SVector3.forward), 0);
+        if (model < 0) BDebug.LogError($"[策划]: 墙体资源加载失败 [{row.Id}]", LogType.UI);
+        _models.Add(row.Id, model);
     }
 
     private void Hide(int id)

@@ -24,7 +24,7 @@ public sealed class NoviceGuideSystem : PanelGameSystem
             ScenePfbPath = "MapConfig/map_json_1_D",
             MapConfigPath = "MapConfig/map_json_1_guide",
             PlayerInfos = [CreatePlayer(LocalPlayers.MainUid, PlayerName), CreatePlayer(PartnerUid, PartnerName)],
-            NeedLoadPanelIds = [0, 1, 4, 2, 6, 8, 12, 13],
+            NeedLoadPanelIds = [0, 1, 4, 2, 6, 8, 9, 12, 13],
         };
     }
 

@@ -93,12 +93,11 @@ public sealed class UnitBuff(BaseEntity master)
 
     public void RemoveByResId(int nResId)
     {
-        var found = ListPool<BaseBuff>.Get();
+        LstBuff.Clear();
         for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
             if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffId == nResId)
-                found.Add(buff);
-        foreach (var buff in found) Remove(buff);
-        ListPool<BaseBuff>.Recycle(found);
+                LstBuff.Add(buff);
+        RemoveAll(LstBuff);
     }
 
     /// <summary>Removes what a query found. Answers whether there was anything.</summary>

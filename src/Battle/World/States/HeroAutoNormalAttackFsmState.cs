@@ -27,7 +27,10 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         timer = 0;
         m_cNormalAttack ??= Master.UnitSkill.GetSkill(0);
         targetEntity = m_cNormalAttack is null ? null : TargetChoice.GetBest(m_cNormalAttack, Master.UnitSkill.FindTargets());
-        if (targetEntity is null || (targetEntity.UnitType & EXCLUDE_MASK) != 0 || CanHitFromHere(targetEntity))
+        bool isStruckInPlace = targetEntity is not null && (targetEntity.UnitType & EXCLUDE_MASK) != 0;
+        // Whoever walks up to his target faces it; here he has to turn by himself, or he strikes the air beside it.
+        if (isStruckInPlace) Master.SetForward(targetEntity!.LogicPos - Master.LogicPos, true, EForwardType.EPlayer);
+        if (targetEntity is null || isStruckInPlace || CanHitFromHere(targetEntity))
         {
             if (!TryAttack()) Master.UnitFsm.ChangeState(EFsmStateType.Idle, false);
             return;

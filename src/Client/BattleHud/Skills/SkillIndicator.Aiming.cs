@@ -10,7 +10,7 @@ public sealed partial class SkillIndicator
     private const float LONG_BUTTON_TIME = 1.5f;
     private const float ToMetres = 0.001f;
     private const double ToDegrees = 57.29577951308232;
-    private const int FullRange = 1000;
+    private const int FullRange = 1000, BuildRange = 600;
 
     private static readonly Vector2 DetailOffset = new(76, 0);
 
@@ -32,8 +32,9 @@ public sealed partial class SkillIndicator
         SizeArea(skill);
         m_skillArea.OnJoystickMoveEvent(_deltaVec);
         m_skillArea.OnJoystickDownEvent();
+        if (!m_bIsHasJoystick) return;
         CancelSkill.Inst?.Show();
-        if (m_bIsHasJoystick) m_cJoystick.ShowJoystick(FindJoystickPlace());
+        m_cJoystick.ShowJoystick(FindJoystickPlace());
     }
 
     private void OnJoystickMoveEvent(Vector2 deltaVec)
@@ -63,15 +64,17 @@ public sealed partial class SkillIndicator
         if (m_nSkillIndex == NormalAttack || skill.CanCastSkill(angle, range)) InputSys.instance.ReqSkill(m_nSkillIndex, angle, range);
     }
 
-    /// <summary>The best target in reach, else where the hero looks.</summary>
+    /// <summary>The best target in reach, else where the hero looks. A turret stands before the hero, when there is room.</summary>
     private Vector2 FindFirstAim(BaseSkillCtrl skill)
     {
         if (m_skillAreaType is SkillAreaType.ENone or SkillAreaType.OuterCircle) return Vector2.Zero;
-        if (skill.IntelligentCasting(out int angle, out int distance))
-            return Direction(angle) * Math.Min(distance, FullRange) * SkillJoystick.SkillRadius / FullRange;
         BaseEntity hero = skill.Master;
-        return Direction(SVector3.SignedAngle(hero.BornForward, hero.LogicForward, SVector3.up));
+        int ahead = SVector3.SignedAngle(hero.BornForward, hero.LogicForward, SVector3.up);
+        if (skill.SkillClassify == ESkillClassify.EArtificialGun && skill.CanCastSkill(ahead, BuildRange)) return Aim(ahead, BuildRange);
+        return skill.IntelligentCasting(out int angle, out int distance) ? Aim(angle, Math.Min(distance, FullRange)) : Direction(ahead);
     }
+
+    private static Vector2 Aim(int angle, int range) => Direction(angle) * range * SkillJoystick.SkillRadius / FullRange;
 
     private static Vector2 Direction(int degrees)
     {

@@ -10,7 +10,10 @@ public sealed class FollowMaster : Behaviour
 {
     public delegate void ChangeState(EPetState state);
 
-    private const float Near = 2, RestTime = 0.5f;
+    /// <summary>Metres; closer it doesn't come.</summary>
+    public const float Near = 2;
+
+    private const float RestTime = 0.5f;
 
     private Node? m_cTargetTrans;
     private float m_fSpeed, timer;

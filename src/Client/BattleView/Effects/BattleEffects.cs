@@ -69,7 +69,8 @@ public sealed class BattleEffects : IBattleEffects
     {
         if (view.GetTransformByHangPoint(place.Point) is { } point)
         {
-            node.PutInto(point);
+            if (place.TurnsWithModel && view.transform is { } model) node.PutInto(model, model.ToLocal(point.Position));
+            else node.PutInto(point);
             return;
         }
         node.PutInto(view.transform ?? MobaGameSys.instance.ModelRoot);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 
@@ -24,10 +25,12 @@ public sealed class PetView(Node? model) : IPetView
 
     public void SetSpeed(int speed) => followComponent?.SetSpeed(speed * ToMetres);
 
+    /// <summary>Behind the place: on it stands its master.</summary>
     public void SetPos(SVector3 pos, SVector3 forward)
     {
-        model?.Position = pos.ToViewVector(ToMetres);
-        model?.Forward = forward.ToViewVector(ToMetres);
+        Vector3 facing = forward.ToViewVector(ToMetres);
+        model?.Position = pos.ToViewVector(ToMetres) - facing * FollowMaster.Near;
+        model?.Forward = facing;
     }
 
     public void SetAnimation(string state)

@@ -6,10 +6,13 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.E101)]
 public sealed class Buff101 : BaseBuff
 {
-    public override bool MaxEffect(Buffinfo buffInfo) => buffInfo.IsValid(-1) && IsWeaker(Args[0], buffInfo.BuffArgs[0]);
+    private int rate;
+
+    public override bool MaxEffect(Buffinfo buffInfo) => buffInfo.IsValid(-1) && IsWeaker(rate, buffInfo.BuffArgs[0]);
 
     public override void OnExecute()
     {
+        rate = Args[0];
         Owner.SignalSet.OnBeHurtStage2Signal.AddListener(Scale);
         base.OnExecute();
     }
@@ -20,10 +23,13 @@ public sealed class Buff101 : BaseBuff
         base.OnEnd();
     }
 
+    /// <summary>Takes the change of another row on top of its own.</summary>
+    public void StackEffect(Buffinfo addBuffInfo) => rate += addBuffInfo.BuffArgs[0];
+
     private void Scale(DamageInfo info)
     {
         if (info.Attacker == null || info.DamageRealValue >= 0 || ((int)info.Attacker.UnitType & TargetType2()) == 0) return;
-        info.DamageRealValue = Ratio.Of(info.DamageRealValue, Args[0] + 1000);
-        if (Args[0] < 0) info.DamageReductionValue += Ratio.Of(info.DamageRealValue, Args[0]);
+        info.DamageRealValue = Ratio.Of(info.DamageRealValue, rate + 1000);
+        if (rate < 0) info.DamageReductionValue += Ratio.Of(info.DamageRealValue, rate);
     }
 }
