@@ -120,6 +120,10 @@ public sealed class LoginTest : OnlineTest
         public void AskForPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> completed) { }
 
         public int Buy(string product) => 0;
+
+        public int Install(string package) => 0;
+
+        public int WatchActivity(Action? resumed, Action? stopped) => 0;
     }
 
     private static UIWidget_SingleSelect Dialog => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;

@@ -13,6 +13,7 @@ public sealed partial class BattleOverMgr
         Data.AddData("OnPlayAgainReadyOrNot");
         Data.AddData("OnPlayAgainTimeStart");
         Hub.Data.AddListener("OnBattleGameStartTCP", start => OnBattleGameStartTCP((s2c_onGameStart)start!), false);
+        foreach (string key in (string[])["OnStartMatch", "OnCancelMatch"]) Hub.battleMatchingMgr.data.AddListener(key, _ => HideUI(), false);
     }
 
     public ADataListener Data { get; } = new();
@@ -52,8 +53,6 @@ public sealed partial class BattleOverMgr
         UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT));
     }
 
-    [Push("onStartMatch")]
-    [Push("onCancelMatch")]
     private static void HideUI() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Hide();
 
     [Push("onPlayAgainReadyOrNot", "//?OnPlayAgainReadyOrNot ")]

@@ -26,6 +26,9 @@ public sealed class DungeonMgr
 
     public void ChangeMapID(int id) => mapID = id;
 
+    /// <summary>Tells everybody who shows the maps.</summary>
+    public void SeverInfo() => data.SetData(Maps, dungeonInfos, true);
+
     /// <summary>Asks for another map. Whoever follows a leader is refused.</summary>
     public void MapChanged(int id, Action? action = null) =>
         Gateway.Request<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = id }, reply =>
@@ -68,7 +71,7 @@ public sealed class DungeonMgr
     {
         int at = dungeonInfos.FindIndex(map => map.id == push.MapId);
         if (at >= 0) dungeonInfos.RemoveAt(at);
-        Tell();
+        SeverInfo();
     }
 
     /// <summary>The server decides what is open. What the tables know of a map goes before what the server says of it.</summary>
@@ -90,10 +93,8 @@ public sealed class DungeonMgr
     private void Sort()
     {
         dungeonInfos.Sort((a, b) => a.arrange.CompareTo(b.arrange));
-        Tell();
+        SeverInfo();
     }
-
-    private void Tell() => data.SetData(Maps, dungeonInfos, true);
 }
 
 public static class MapsOfPlayer

@@ -1,5 +1,6 @@
 using CsMsg;
 using Google.Protobuf;
+using Valley.Foundation;
 using State = CsMsg.teamUser.Types.E_teamUserState;
 
 namespace Valley.Client;
@@ -20,6 +21,10 @@ public sealed class SampleTeam : ISamplePlayer
         role.TeamUsers.Add(new teamUser { Uid = SamplePlayer.Uid, Nickname = "星落之刃Zoë", HeroId = 1003, SkinId = 301 });
         role.TeamUsers.Add([Left, Right]);
     }
+
+    public object? SubjectOf(WidgetEnum widget) => widget == WidgetEnum.TeamTips
+        ? new UIWidget_TeamTips.TeamTipsType(1, AnalysisInTranslate.GetTableInTranslate(MainSceneConst.Unblock))
+        : null;
 
     public IMessage? Answer(string route, byte[] request) => route switch
     {

@@ -15,10 +15,12 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     [TransformPath("panel/backBtn")] private readonly IButton backBtn = null!;
     [TransformPath("panel/PageList")] private readonly IPageList pageList = null!;
     [TransformPath("panel/PageList/DataIsNone")] private readonly Node DataIsNone = null!;
+    [TransformPath("panel/PageList/DataIsNone/btn_Find")] private readonly IButton btn_Find = null!;
     [TransformPath("panel/yardTex/yardValueTex")] private readonly Text yardValueTex = null!;
     [TransformPath("panel/copyBtn")] private readonly IButton copyBtn = null!;
     [TransformPath("panel/newTeamBtn")] private readonly IButton newTeamBtn = null!;
     [TransformPath("panel/useYardBtn")] private readonly IButton useYardBtn = null!;
+    [TransformPath("panel/useSoftwareBtn")] private readonly IButton useSoftwareBtn = null!;
     [TransformPath("panel/Persons_Toggle")] private readonly Toggle Persons_Toggle = null!;
     [TransformPath("panel/Persons_Toggle/Slider")] private readonly Slider slider = null!;
     [TransformPath("panel/useYardTips")] private readonly Node useYardTips = null!;
@@ -36,8 +38,14 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     {
         base.Init();
         backBtn.onClick.AddListener(Hide);
+        btn_Find.onClick.AddListener(() =>
+        {
+            Hide();
+            Hub.FriendMgr.OpenFriendUI(FriendMgr.EFriendType.AddFriend);
+        });
         newTeamBtn.onClick.AddListener(() => Team.SendMsg_CreateTeam());
-        copyBtn.onClick.AddListener(() => Clipboard.Text = Team.teamInfo.teamId);
+        copyBtn.onClick.AddListener(() => Copy(Team.teamInfo.teamId));
+        useSoftwareBtn.onClick.AddListener(() => Copy(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.JoinMyTeam, [Team.teamInfo.teamId])));
         useYardBtn.onClick.AddListener(AskForCode);
         btn_Cancel.onClick.AddListener(() => useYardTips.Active = false);
         btn_Sure.onClick.AddListener(JoinTeam);
@@ -49,10 +57,9 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
         });
         Team.Data.AddListener("OnInTeam", _ => ShowCode(), false);
         Team.Data.AddListener("OutTeam", _ => ShowCode(), false);
-        Hub.FriendMgr.Data.AddListener("OnFriendInfoChange", _ =>
-        {
-            if (IsOpen) pageList.UpdateList();
-        }, false);
+        FollowFriends("OnFriendInfoChange", pageList.UpdateList);
+        FollowFriends("OnAddFriend", ShowFriends);
+        FollowFriends("OnDelFriend", ShowFriends);
     }
 
     /// <param name="data">An <see cref="AddPersonInfo"/>.</param>
@@ -68,12 +75,19 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
         UIWindowEffect.ShowWindow_Scale(panel, PopSeconds);
     }
 
+    /// <summary>For whatever program the player talks with his friends in.</summary>
+    private static void Copy(string text)
+    {
+        Clipboard.Text = text;
+        Popups.Toast(MainSceneConst.Copied);
+    }
+
     private void ShowCode()
     {
         bool isInTeam = Team.teamInfo.isInTeam;
         yardValueTex.text = isInTeam ? Team.teamInfo.teamId : AnalysisInTranslate.GetTableInTranslate(MainSceneConst.NoCodeYet);
         (yardValueTex.Color, yardValueTex.Size) = isInTeam ? (CodeColor, 48) : (HintColor, 32);
-        copyBtn.Node.Active = isInTeam;
+        copyBtn.Node.Active = useSoftwareBtn.Node.Active = isInTeam;
         newTeamBtn.Node.Active = useYardBtn.Node.Active = !isInTeam;
     }
 
@@ -81,6 +95,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     {
         inputField.text = "";
         UIWindowEffect.ShowWindow_Scale(useYardTips, PopSeconds);
+        inputField.Focus();
     }
 
     private void JoinTeam()

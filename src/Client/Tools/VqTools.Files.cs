@@ -50,12 +50,8 @@ public static partial class VqTools
     /// <summary>With everything below; files that are there already are replaced.</summary>
     public static void CopyDirectory(string srcDir, string tgtDir)
     {
-        DirectoryInfo source = new(srcDir), target = new(tgtDir);
-        if (IsInside(target, source)) throw new IOException("父目录不能拷贝到子目录！");
-        if (!source.Exists) return;
-        target.Create();
-        foreach (FileInfo file in source.GetFiles()) file.CopyTo(Path.Combine(target.FullName, file.Name), overwrite: true);
-        foreach (DirectoryInfo folder in source.GetDirectories()) CopyDirectory(folder.FullName, Path.Combine(target.FullName, folder.Name));
+        if (IsInside(new DirectoryInfo(tgtDir), new DirectoryInfo(srcDir))) throw new IOException("父目录不能拷贝到子目录！");
+        FileHelper.CopyFolder(srcDir, tgtDir, overwrite: true);
     }
 
     private static bool IsInside(DirectoryInfo folder, DirectoryInfo other) =>

@@ -14,6 +14,16 @@ public static class FileHelper
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
     }
 
+    /// <summary>Copies a folder with all that lies in it. Nothing happens when there is no such folder.</summary>
+    public static void CopyFolder(string from, string to, bool overwrite)
+    {
+        DirectoryInfo source = new(from);
+        if (!source.Exists) return;
+        Directory.CreateDirectory(to);
+        foreach (FileInfo file in source.GetFiles()) file.CopyTo(Path.Combine(to, file.Name), overwrite);
+        foreach (DirectoryInfo folder in source.GetDirectories()) CopyFolder(folder.FullName, Path.Combine(to, folder.Name), overwrite);
+    }
+
     public static void WriteAllText(string path, string contents) => WriteAllBytes(path, Encoding.UTF8.GetBytes(contents));
 
     public static void WriteAllLines(string path, string[] contents) =>

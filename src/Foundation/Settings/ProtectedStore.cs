@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Valley.Foundation;
 
 /// <summary>
@@ -9,7 +11,7 @@ public static class ProtectedStore
     public static string Get(string name)
     {
         string path = PathOf(name);
-        return File.Exists(path) ? EncodeTools.Decrypt(File.ReadAllText(path)) : SystemKeyStore.Find(name) ?? "";
+        return File.Exists(path) ? ReadFile(path) : SystemKeyStore.Find(name) ?? "";
     }
 
     public static void Set(string name, string secret)
@@ -17,6 +19,20 @@ public static class ProtectedStore
         string path = PathOf(name);
         if (!SystemKeyStore.TryKeep(name, secret)) WriteFile(path, EncodeTools.Encrypt(secret));
         else if (File.Exists(path)) File.Delete(path);
+    }
+
+    /// <summary>A damaged file costs the player a login, not the game.</summary>
+    private static string ReadFile(string path)
+    {
+        try
+        {
+            return EncodeTools.Decrypt(File.ReadAllText(path));
+        }
+        catch (Exception fault) when (fault is FormatException or CryptographicException)
+        {
+            Log.Warning($"{path} can't be read: {fault.Message}");
+            return "";
+        }
     }
 
     private static void WriteFile(string path, string text)

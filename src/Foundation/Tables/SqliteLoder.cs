@@ -7,7 +7,7 @@ namespace Valley.Foundation;
 /// Finds the table database "Local.db" and opens it: below the given root if it lies there, else a copy in the
 /// persistent folder, which is made from the packaged one when it is missing.
 /// </summary>
-public static class SqliteLoder
+public static partial class SqliteLoder
 {
     private const string Database = "Local";
 

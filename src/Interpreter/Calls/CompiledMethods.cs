@@ -14,12 +14,13 @@ internal static class CompiledMethods
         InterpreterDomain domain = caller.Domain;
         CodeType[] ofOwner = ArgumentsOf(reference.DeclaringType, caller);
         CodeType[] ofMethod = reference is GenericInstanceMethod generic ? [.. generic.GenericArguments.Select(argument => domain.Code.Of(argument, caller))] : [];
-        MethodBase open = Open(reference, owner.Compiled);
+        MethodBase open = Open(reference, owner is NullableType ? typeof(Nullable<>) : owner.Compiled);
         Redirection? native = domain.Redirections.Find(open);
+        if (native == null) open = Twins.Of(open);
         MethodBase method = open;
         if (native == null && ofMethod.Length > 0) method = ((MethodInfo)open).MakeGenericMethod(CompiledTypes.Choose(open.GetGenericArguments(), ofMethod, domain));
         CodeType[] parameters = [.. reference.Parameters.Select(parameter => domain.Code.Of(parameter.ParameterType, ofOwner, ofMethod))];
-        CodeType? result = reference.ReturnType.MetadataType == MetadataType.Void ? null : domain.Code.Of(reference.ReturnType, ofOwner, ofMethod);
+        CodeType? result = CodeTypes.IsNothing(reference.ReturnType) ? null : domain.Code.Of(reference.ReturnType, ofOwner, ofMethod);
         return new CompiledMethod(method, owner, ofMethod, parameters, result, native);
     }
 

@@ -51,6 +51,26 @@ public readonly ref struct NativeCall
         return given.Type is PointerType pointer ? Pointer.Load(ref slot, pointer.Element) : given.Type.Box(ref slot);
     }
 
+    /// <summary>An argument as compiled code takes it.</summary>
+    internal object? Outside(int argument) => call.Given[argument].HandOver(frame, Domain);
+
+    /// <summary>Writes an object of module code to the place that an argument names.</summary>
+    internal void Put(int argument, object? value)
+    {
+        Argument given = call.Given[argument];
+        CodeType type = ((PointerType)given.Type).Element;
+        var slots = new Slot[type.Size];
+        type.Unbox(value, ref slots[0]);
+        Pointer.Write(frame.At(given.At), type, ref slots[0], Domain);
+    }
+
+    /// <summary>Puts into a variable of a type whose calls are redirected whatever these want to find there.</summary>
+    internal void Hold(int argument, object value)
+    {
+        ref Slot pointer = ref SlotOf(argument);
+        ((Slot[])pointer.Ref!)[pointer.Bits].Ref = value;
+    }
+
     /// <summary>The argument's own slot.</summary>
     internal ref Slot SlotOf(int argument) => ref frame.At(call.Given[argument].At);
 

@@ -5,12 +5,24 @@ namespace Valley.Interpreter;
 /// <summary>The compiled methods that other compiled code does in their place.</summary>
 internal sealed class Redirections
 {
-    private readonly Dictionary<(Module, int), Redirection> known = [];
+    private readonly Dictionary<(Module, int), Redirection> methods = [];
+    private readonly Dictionary<(Type, string), Redirection> names = [];
 
-    public void Add(MethodBase method, Redirection native) => known[Key(method)] = native;
+    public Redirections() => LibraryCalls.AddTo(this);
+
+    public void Add(MethodBase method, Redirection native) => methods[Key(method)] = native;
+
+    /// <summary>Redirects all methods of a name.</summary>
+    /// <param name="type">A generic one without its arguments.</param>
+    public void Add(Type type, string name, Redirection native) => names[(type, name)] = native;
 
     /// <summary>A generic method is redirected as a whole, whatever its arguments.</summary>
-    public Redirection? Find(MethodBase method) => known.GetValueOrDefault(Key(method));
+    public Redirection? Find(MethodBase method)
+    {
+        if (methods.TryGetValue(Key(method), out Redirection? native)) return native;
+        Type type = method.DeclaringType!;
+        return names.GetValueOrDefault((type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type, method.Name));
+    }
 
     private static (Module, int) Key(MethodBase method) => (method.Module, method.MetadataToken);
 }

@@ -20,6 +20,12 @@ public sealed class InterpretedDelegate
         Earlier = earlier ?? [];
     }
 
+    /// <summary>The single callbacks, in the order in which they are called.</summary>
+    internal IEnumerable<InterpretedDelegate> Parts => Earlier.Append(Earlier.Length == 0 ? this : new InterpretedDelegate(Type, Target, Method));
+
+    internal static InterpretedDelegate? Of(InterpretedDelegate[] parts) =>
+        parts.Length == 0 ? null : parts.Length == 1 ? parts[0] : new InterpretedDelegate(parts[^1].Type, parts[^1].Target, parts[^1].Method, parts[..^1]);
+
     public override bool Equals(object? other) => other is InterpretedDelegate same && same.Type == Type
         && ReferenceEquals(same.Target, Target) && same.Method == Method && same.Earlier.SequenceEqual(Earlier);
 

@@ -5,6 +5,9 @@ internal sealed class Adaptors
 {
     private readonly List<CrossBindingAdaptor> adaptors = [];
 
+    /// <summary>Those that serve when no other does.</summary>
+    private readonly CrossBindingAdaptor[] standard = [new ErrorAdaptor(), new AttributeAdaptor()];
+
     public void Add(CrossBindingAdaptor adaptor) => adaptors.Add(adaptor);
 
     /// <summary>The adaptor of the class's compiled base, else that of its first interface which has one.</summary>
@@ -14,5 +17,5 @@ internal sealed class Adaptors
         return type.AllInterfaces.Select(one => one.Own == null ? Find(one.Compiled) : null).FirstOrDefault(adaptor => adaptor != null);
     }
 
-    public CrossBindingAdaptor? Find(Type served) => adaptors.FirstOrDefault(adaptor => adaptor.Serves(served));
+    public CrossBindingAdaptor? Find(Type served) => adaptors.Concat(standard).FirstOrDefault(adaptor => adaptor.Serves(served));
 }

@@ -44,6 +44,9 @@ public sealed partial class InterpreterDomain
         return Run(callback.Method, callback.Target, args, result);
     }
 
+    /// <summary>Calls a method whose result has to be of a type.</summary>
+    internal object? Call(InterpretedMethod method, InterpretedObject self, Type result, ReadOnlySpan<object?> args) => Run(method, self, args, result);
+
     private object? Run(InterpretedMethod method, object? self, ReadOnlySpan<object?> args, Type result)
     {
         CallStack stack = CallStack.Current;

@@ -7,6 +7,12 @@ internal sealed class ObjectBasics(InterpreterDomain domain)
     {
         other = InterpreterDomain.Inside(other);
         if (instance.Type.Find("Equals", 1) is { } own && own.Parameters[0] == domain.Code.Object) return (bool)domain.Invoke(own, instance, other)!;
+        return AreSame(instance, other);
+    }
+
+    /// <summary>What "base.Equals" says: the same object, or structures with equal fields.</summary>
+    public static bool AreSame(InterpretedObject instance, object? other)
+    {
         if (!instance.Type.IsValue) return ReferenceEquals(instance, other);
         return other is InterpretedObject same && same.Type == instance.Type && Values(instance).SequenceEqual(Values(same));
     }
@@ -14,6 +20,11 @@ internal sealed class ObjectBasics(InterpreterDomain domain)
     public int Hash(InterpretedObject instance)
     {
         if (instance.Type.Find("GetHashCode", 0) is { } own) return (int)domain.Invoke(own, instance)!;
+        return PlainHash(instance);
+    }
+
+    public static int PlainHash(InterpretedObject instance)
+    {
         if (!instance.Type.IsValue) return System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(instance);
         var hash = new HashCode();
         foreach (object? value in Values(instance)) hash.Add(value);

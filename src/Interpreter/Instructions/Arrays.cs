@@ -91,8 +91,7 @@ internal sealed class AddressOfElement(int to, int array, int index, CodeType ty
         var elements = (Array)frame.At(array).Ref!;
         int at = frame.Value<int>(index);
         if ((uint)at >= (uint)elements.Length) throw new IndexOutOfRangeException();
-        if (type is StructType && elements is InterpretedObject?[] boxes) Pointer.Set(ref frame.At(To), (boxes[at] ??= new InterpretedObject(type.Own!)).Fields, 0);
-        else Pointer.Set(ref frame.At(To), elements, at);
+        Pointer.ToElement(ref frame.At(To), elements, at, type);
         return Next;
     }
 }

@@ -76,13 +76,13 @@ internal sealed class StoreFieldAt(int pointer, int value, CodeType owner, int o
     }
 }
 
-internal sealed class AddressOfFieldAt(int to, int pointer, int offset) : Producer(to)
+internal sealed class AddressOfFieldAt(int to, int pointer, CodeType owner, CodeType type, int offset, InterpreterDomain domain) : Producer(to)
 {
     public override Instruction? Execute(Frame frame)
     {
         Slot from = frame.At(pointer);
-        if (from.Ref is not Slot[] slots) throw new InterpreterException("A part of a compiled value is passed by reference.");
-        Pointer.Set(ref frame.At(To), slots, (int)from.Bits + offset);
+        if (from.Ref is Slot[] slots) Pointer.Set(ref frame.At(To), slots, (int)from.Bits + offset);
+        else Pointer.Set(ref frame.At(To), new PartOfValue(from, owner, type, offset, domain), 0);
         return Next;
     }
 }

@@ -11,6 +11,13 @@ internal static class Pointer
         pointer.Bits = index;
     }
 
+    /// <summary>A structure of the module that lies in an array has a box of its own there.</summary>
+    public static void ToElement(ref Slot pointer, Array array, int index, CodeType element)
+    {
+        if (element is StructType && array is InterpretedObject?[] boxes) Set(ref pointer, (boxes[index] ??= new InterpretedObject(element.Own!)).Fields, 0);
+        else Set(ref pointer, array, index);
+    }
+
     public static void Read(in Slot pointer, CodeType type, ref Slot to)
     {
         if (pointer.Ref is Slot[] slots) Slots.Copy(ref slots[(int)pointer.Bits], ref to, type.Size);
@@ -21,7 +28,7 @@ internal static class Pointer
     {
         if (pointer.Ref is Slot[] slots) Slots.Copy(ref from, ref slots[(int)pointer.Bits], type.Size);
         else if (pointer.Ref is Array array) array.SetValue(type.HandOver(ref from, array.GetType().GetElementType()!, domain), pointer.Bits);
-        else if (pointer.Ref is Place place) place.Value = type.HandOver(ref from, place.Type, domain);
+        else if (pointer.Ref is Place place) place.Value = (type.Kind == Kind.Int ? domain.Code.Of(place.Type) : type).HandOver(ref from, place.Type, domain);
         else throw new NullReferenceException();
     }
 

@@ -12,7 +12,7 @@ internal sealed class AttributeReader(InterpreterDomain domain)
     public object[] Of(Mono.Cecil.ICustomAttributeProvider owner, Type type)
     {
         object[] found = [.. owner.CustomAttributes.Where(attribute => Is(attribute.AttributeType, type)).Select(Make)];
-        Array result = Array.CreateInstance(type is ReflectionType ? typeof(object) : type, found.Length);
+        Array result = Array.CreateInstance(type is ReflectionType own ? own.Interpreted.CompiledBase : type, found.Length);
         found.CopyTo(result, 0);
         return (object[])result;
     }

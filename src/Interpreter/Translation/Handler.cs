@@ -16,6 +16,9 @@ internal sealed class Handler(ExceptionHandler source, CodeType? caught, int err
 
     public bool IsFinally => source.HandlerType is ExceptionHandlerType.Finally or ExceptionHandlerType.Fault;
 
+    /// <summary>Whether it also runs when no exception leads there.</summary>
+    public bool RunsAlways => source.HandlerType == ExceptionHandlerType.Finally;
+
     public int StartOffset => source.HandlerStart.Offset;
 
     public int? FilterOffset => source.FilterStart?.Offset;

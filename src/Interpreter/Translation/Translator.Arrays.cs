@@ -29,6 +29,13 @@ internal sealed partial class Translator
         }
     }
 
+    private void CallGrid(MethodReference reference, ObjectType grid, Operand[] given)
+    {
+        CodeType? result = reference.Name switch { ".ctor" => grid, "Get" => grid.Element, "Address" => types.PointerTo(grid.Element!), _ => null };
+        int[] places = [.. given.Select(operand => operand.At)];
+        Emit(new CallGrid(reference.Name, places, PushResult(result), grid, domain));
+    }
+
     private void LoadElement(Step next)
     {
         int index = Pop().At, array = Pop().At;

@@ -76,7 +76,7 @@ internal sealed partial class Translator
         stack.Clear();
         foreach (Handler handler in handlers)
         {
-            if (handler.IsFinally && handler.Guards(step.Offset) && !handler.Guards(target.Offset)) Emit(new EnterFinally(handler));
+            if (handler.RunsAlways && handler.Guards(step.Offset) && !handler.Guards(target.Offset)) Emit(new EnterFinally(handler));
         }
         arrivals.TryAdd(target.Offset, []);
         Leave(new Branch(target.Offset));

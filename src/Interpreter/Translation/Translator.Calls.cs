@@ -26,7 +26,8 @@ internal sealed partial class Translator
         CodeType? exact = constrained;
         constrained = null;
         Operand[] given = PopMany(reference.Parameters.Count + (reference.HasThis ? 1 : 0));
-        if (IsInvoke(reference, owner)) CallDelegate(reference, owner, given);
+        if (owner is ObjectType { Element: not null } grid && owner.Compiled.IsVariableBoundArray) CallGrid(reference, grid, given);
+        else if (IsInvoke(reference, owner)) CallDelegate(reference, owner, given);
         else if (owner.Own != null) CallOwn(OwnMethod(reference, owner.Own), given, isVirtual, exact);
         else CallCompiled(CompiledMethods.Find(reference, owner, method), given, isVirtual, exact);
     }
@@ -79,6 +80,11 @@ internal sealed partial class Translator
         if (IsDelegate(type))
         {
             Emit(new NewDelegate(Push(type), given[0].At, given[1].At, type));
+            return;
+        }
+        if (type is ObjectType { Element: not null } grid)
+        {
+            CallGrid(reference, grid, given);
             return;
         }
         if (type.Own is not { } own)

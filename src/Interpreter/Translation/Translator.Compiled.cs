@@ -28,6 +28,8 @@ internal sealed partial class Translator
         if (called.Method is ConstructorInfo) Construct(called, invocation, given[0]);
         else if (called.Method.IsStatic) Emit(new CallStatic(invocation, PushResult(called.Result), called.Result));
         else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), domain));
+        else if (!isVirtual && called.Method.IsVirtual && called.Method.DeclaringType is { } basic && (basic == typeof(object) || basic == typeof(ValueType)))
+            Emit(new CallBasic(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
         else if (!isVirtual && called.Method.IsVirtual) Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), domain));
         else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), domain));
     }
@@ -55,7 +57,7 @@ internal sealed partial class Translator
 
     /// <summary>The parameter decides what the slots hold: for the code on the stack a flag is a number.</summary>
     private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter) =>
-        new(given.At, called.Parameters[parameter], called.Method.GetParameters()[parameter].ParameterType);
+        new(given.At, called.Parameters[parameter], called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : called.Parameters[parameter].Compiled);
 
     private void CallDelegate(MethodReference reference, CodeType owner, Operand[] given)
     {

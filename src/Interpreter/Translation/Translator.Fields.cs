@@ -24,7 +24,7 @@ internal sealed partial class Translator
             case StepCode.Ldsflda: Emit(new AddressOfStatic(Push(types.PointerTo(type)), field.DeclaringType, field.Offset)); break;
             case StepCode.Stsfld: Emit(new StoreStatic(field.DeclaringType, Pop().At, field.Offset, type.Size)); break;
             case StepCode.Ldfld: LoadFrom(Pop(), owner, type, field.Offset); break;
-            case StepCode.Ldflda: PointInto(Pop(), type, field.Offset); break;
+            case StepCode.Ldflda: PointInto(Pop(), owner, type, field.Offset); break;
             default: StoreTo(Pop(), Pop(), owner, type, field.Offset); break;
         }
     }
@@ -44,10 +44,10 @@ internal sealed partial class Translator
         else Emit(new StoreField(instance.At, value.At, offset, type.Size));
     }
 
-    private void PointInto(Operand instance, CodeType type, int offset)
+    private void PointInto(Operand instance, CodeType owner, CodeType type, int offset)
     {
         int to = Push(types.PointerTo(type));
-        if (instance.Kind == Kind.Pointer) Emit(new AddressOfFieldAt(to, instance.At, offset));
+        if (instance.Kind == Kind.Pointer) Emit(new AddressOfFieldAt(to, instance.At, owner, type, offset, domain));
         else Emit(new AddressOfField(to, instance.At, offset));
     }
 
@@ -74,7 +74,7 @@ internal sealed partial class Translator
     private void BoundField(StepCode code, CodeType owner, CodeType type, int offset)
     {
         if (code == StepCode.Ldfld) LoadFrom(Pop(), owner, type, offset);
-        else if (code == StepCode.Ldflda) PointInto(Pop(), type, offset);
+        else if (code == StepCode.Ldflda) PointInto(Pop(), owner, type, offset);
         else StoreTo(Pop(), Pop(), owner, type, offset);
     }
 }

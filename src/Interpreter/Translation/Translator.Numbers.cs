@@ -7,6 +7,10 @@ internal sealed partial class Translator
         StepCode code = next.OpCode.Code;
         switch (code)
         {
+            case StepCode.Localloc:
+                Pop();
+                Push(types.Of(typeof(nint)));
+                return true;
             case StepCode.Add or StepCode.Sub or StepCode.Mul or StepCode.Div or StepCode.Div_Un or StepCode.Rem or StepCode.Rem_Un
                 or StepCode.And or StepCode.Or or StepCode.Xor or StepCode.Add_Ovf or StepCode.Add_Ovf_Un or StepCode.Sub_Ovf
                 or StepCode.Sub_Ovf_Un or StepCode.Mul_Ovf or StepCode.Mul_Ovf_Un:

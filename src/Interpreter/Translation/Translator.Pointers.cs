@@ -37,7 +37,7 @@ internal sealed partial class Translator
         int from = Pop().At, to = Push(type);
         Emit(type.Kind switch
         {
-            Kind.Int when type == types.Int => new LoadNumberAt<int>(to, from, type),
+            Kind.Int => LoadShort(type, to, from),
             Kind.Long => new LoadNumberAt<long>(to, from, type),
             Kind.Float => new LoadNumberAt<float>(to, from, type),
             Kind.Double => new LoadNumberAt<double>(to, from, type),
@@ -51,11 +51,27 @@ internal sealed partial class Translator
         int to = Pop().At;
         Emit(type.Kind switch
         {
-            Kind.Int when type == types.Int => new StoreNumberAt<int>(to, value.At, type, domain),
+            Kind.Int => StoreShort(type, to, value.At),
             Kind.Long => new StoreNumberAt<long>(to, value.At, type, domain),
             Kind.Float => new StoreNumberAt<float>(to, value.At, type, domain),
             Kind.Double => new StoreNumberAt<double>(to, value.At, type, domain),
             _ => new StoreAt(to, value.At, type, domain),
         });
     }
+
+    private static Instruction LoadShort(CodeType type, int to, int from) => Type.GetTypeCode(type.Compiled) switch
+    {
+        TypeCode.SByte => new LoadShortAt<sbyte>(to, from, type),
+        TypeCode.Byte or TypeCode.Boolean => new LoadShortAt<byte>(to, from, type),
+        TypeCode.Int16 => new LoadShortAt<short>(to, from, type),
+        TypeCode.UInt16 or TypeCode.Char => new LoadShortAt<ushort>(to, from, type),
+        _ => new LoadNumberAt<int>(to, from, type),
+    };
+
+    private Instruction StoreShort(CodeType type, int to, int value) => Type.GetTypeCode(type.Compiled) switch
+    {
+        TypeCode.SByte or TypeCode.Byte or TypeCode.Boolean => new StoreShortAt<byte>(to, value, type, domain),
+        TypeCode.Int16 or TypeCode.UInt16 or TypeCode.Char => new StoreShortAt<short>(to, value, type, domain),
+        _ => new StoreNumberAt<int>(to, value, type, domain),
+    };
 }

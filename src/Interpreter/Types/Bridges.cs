@@ -14,6 +14,8 @@ internal sealed class Bridges(InterpretedObject instance)
         InterpreterDomain domain = instance.Type.Domain;
         if (instance.Type.Adaptor is { } adaptor && expected.IsAssignableFrom(adaptor.BridgeType)) return Make(adaptor);
         if (instance.Type.Is(expected) && domain.Adaptors.Find(expected) is { } other) return Make(other);
+        if (made.TryGetValue(expected, out object? known)) return known;
+        if (instance.Type.Is(expected) && StandardBridges.Make(expected, instance) is { } standard) return made[expected] = standard;
         throw new InterpreterException($"{instance.Type} goes to compiled code as {expected}, but no adaptor is registered that serves this.");
     }
 

@@ -38,7 +38,7 @@ internal sealed partial class CodeTypes
         if (!type.IsValueType || type == typeof(void)) return new ObjectType(name, type);
         if (Nullable.GetUnderlyingType(type) is { } element) return new NullableType(name, type, Of(element));
         if (type.IsPrimitive || type.IsEnum) return (CodeType)Activator.CreateInstance(typeof(PrimitiveType<>).MakeGenericType(type), name)!;
-        return new BoxedType(name, type);
+        return type.IsByRefLike ? new StackOnlyType(name, type) : new BoxedType(name, type);
     }
 
     private CodeType Generic(string name, Type definition, CodeType[] arguments)
@@ -49,6 +49,7 @@ internal sealed partial class CodeTypes
             return new NullableType(name, inner.IsValueType ? definition.MakeGenericType(inner) : inner, arguments[0]);
         }
         Type closed = CompiledTypes.Close(definition, arguments, domain);
+        if (closed.IsByRefLike) return new StackOnlyType(name, closed);
         return closed.IsValueType ? new BoxedType(name, closed) : new ObjectType(name, closed);
     }
 }

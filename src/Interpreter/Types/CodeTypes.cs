@@ -50,6 +50,10 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
         }
     }
 
+    /// <summary>Whether a method of this result has none. That of an "init" accessor is marked.</summary>
+    public static bool IsNothing(TypeReference result) =>
+        result.MetadataType == MetadataType.Void || (result is IModifierType { ElementType: { } inner } && IsNothing(inner));
+
     public CodeType PointerTo(CodeType element) => Make(element.Name + "&", _ => new PointerType(element));
 
     public CodeType ArrayOf(CodeType element, int rank = 1) => Make($"{element.Name}[{new string(',', rank - 1)}]", name =>

@@ -6,8 +6,9 @@ namespace Valley.Interpreter;
 /// <summary>The names of the values of enumerations that the module declares.</summary>
 internal static class EnumNames
 {
+    /// <summary>In the order of the runtime: negative ones come last.</summary>
     public static IEnumerable<(string Name, object Value)> All(InterpretedType type) =>
-        type.Definition.Fields.Where(field => field.HasConstant).Select(field => (field.Name, field.Constant)).OrderBy(one => Bits(one.Constant));
+        type.Definition.Fields.Where(field => field.HasConstant).Select(field => (field.Name, field.Constant)).OrderBy(one => (ulong)Bits(one.Constant));
 
     public static string Of(InterpretedType type, object number)
     {

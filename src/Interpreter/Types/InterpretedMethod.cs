@@ -40,7 +40,7 @@ public sealed class InterpretedMethod
     internal CodeType[] Parameters => parameters ??= [.. Definition.Parameters.Select(parameter => Domain.Code.Of(parameter.ParameterType, this))];
 
     /// <summary>None when the method returns nothing.</summary>
-    internal CodeType? Result => Definition.ReturnType.MetadataType == MetadataType.Void ? null : result ??= Domain.Code.Of(Definition.ReturnType, this);
+    internal CodeType? Result => CodeTypes.IsNothing(Definition.ReturnType) ? null : result ??= Domain.Code.Of(Definition.ReturnType, this);
 
     internal MethodBody Body => body ??= Domain.Translate(this);
 

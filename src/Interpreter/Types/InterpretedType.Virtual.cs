@@ -29,6 +29,18 @@ public sealed partial class InterpretedType
         }
     }
 
+    /// <summary>The method that does the work of one of a compiled interface.</summary>
+    internal InterpretedMethod? Implementation(Type owner, string name, int parameterCount)
+    {
+        for (InterpretedType? type = this; type != null; type = type.Base)
+        {
+            MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method => method.Parameters.Count == parameterCount
+                && method.Overrides.Any(one => one.Name == name && owner.IsAssignableFrom(Domain.Code.Of(one.DeclaringType, type).Compiled)));
+            if (found != null) return type.Method(found, []);
+        }
+        return Find(name, parameterCount);
+    }
+
     private InterpretedMethod? Implementation(InterpretedMethod called)
     {
         for (InterpretedType? type = this; type != null; type = type.Base)
@@ -84,9 +96,11 @@ public sealed partial class InterpretedType
             {
                 if (!method.IsVirtual || method.Parameters.Count != called.ParameterCount || method.GenericParameters.Count != called.Arguments.Length) continue;
                 bool isNamed = method.Overrides.Any(one => one.Resolve() == current.Definition);
-                if (!isNamed && (method.IsNewSlot || method.Name != called.Name)) continue;
+                if (!isNamed && method.Name != called.Name) continue;
                 InterpretedMethod candidate = type.Method(method, called.Arguments);
-                if (isNamed || candidate.Parameters.SequenceEqual(called.Parameters)) current = candidate;
+                if (!isNamed && !candidate.Parameters.SequenceEqual(called.Parameters)) continue;
+                if (!isNamed && method.IsNewSlot) return current;
+                current = candidate;
             }
         }
         return current;

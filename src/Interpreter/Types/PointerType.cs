@@ -9,7 +9,13 @@ internal sealed class PointerType(CodeType element) : CodeType(element.Name + "&
 
     public override object? Box(ref Slot from) => Pointer.Load(ref from, element);
 
-    public override void Unbox(object? value, ref Slot to) => throw new InterpreterException($"A pointer to {element} cannot come from compiled code.");
+    /// <summary>From compiled code comes a copy of what the place holds.</summary>
+    public override void Unbox(object? value, ref Slot to)
+    {
+        var copy = new Slot[element.Size];
+        element.TakeOver(value, ref copy[0]);
+        Pointer.Set(ref to, copy, 0);
+    }
 
     public override bool IsInstance(object value) => false;
 }

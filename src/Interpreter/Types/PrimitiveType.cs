@@ -42,10 +42,14 @@ internal sealed class PrimitiveType<T>(string name) : CodeType(name, typeof(T)),
     private static T Convert(object value)
     {
         if (value is EnumValue own) value = own.Number;
-        Type type = value.GetType(), number = type.IsEnum ? type.GetEnumUnderlyingType() : type;
-        if (number != (typeof(T).IsEnum ? typeof(T).GetEnumUnderlyingType() : typeof(T)))
-            throw new InvalidCastException($"A value of type {type} is no {typeof(T)}.");
+        if (NumberOf(value.GetType()) != NumberOf(typeof(T))) throw new InvalidCastException($"A value of type {value.GetType()} is no {typeof(T)}.");
         return Unsafe.As<byte, T>(ref Unsafe.As<AnyBox>(value).Content);
+    }
+
+    private static Type NumberOf(Type type)
+    {
+        if (type.IsEnum) return type.GetEnumUnderlyingType();
+        return type == typeof(char) ? typeof(ushort) : type == typeof(bool) ? typeof(byte) : type;
     }
 
     /// <summary>The layout that all boxes share.</summary>

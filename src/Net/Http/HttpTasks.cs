@@ -37,3 +37,14 @@ public sealed record PostTask(string Url, object Data, Action<byte[]> CallBack, 
 
     async Task IHttpTask.Run(HttpClient client) => CallBack(await client.UploadText(Url, UpLoadData));
 }
+
+/// <summary>Sends a file as the part "file" of a form.</summary>
+public sealed record PostFileTask(string Url, string FilePath, Action<byte[]> CallBack, bool IsGetCookie = false, int RetryCount = 0) : IHttpTask
+{
+    async Task IHttpTask.Run(HttpClient client)
+    {
+        HttpWebForm form = new();
+        form.AddFileValue("file", FilePath, "application/octet-stream");
+        CallBack(await form.Upload(Url));
+    }
+}

@@ -12,6 +12,7 @@ public class InputTests
     [InlineData("move 90, skill 2", "Skill02 45")]
     [InlineData("skill 2, move 90", "Skill02 45")]
     [InlineData("move 90, skill 0", "Move 90")]
+    [InlineData("move 90, sent, skill 0", "Move 90")]
     [InlineData("skill 0", "Attack 45")]
     [InlineData("end, skill 1", "MoveEnd 0")]
     [InlineData("end, face", "UseFace 7")]
@@ -27,6 +28,7 @@ public class InputTests
                 ["move", var angle] => () => Input.ReqMove(int.Parse(angle)),
                 ["skill", var slot] => () => Input.ReqSkill(int.Parse(slot), 45, 500),
                 ["end"] => Input.ReqEndMove,
+                ["sent"] => Input.CollectInput,
                 _ => () => Input.ReqUseFace(7, 8),
             };
             ask();

@@ -109,4 +109,50 @@ public sealed class VersionUpdateTests : EngineTest
         Assert.DoesNotContain("outside", string.Join(' ', Update().Asked));
         Assert.True(File.Exists($"{_local}/Art/fine"));
     }
+
+    [Fact]
+    public void New_program_comes_in_place_of_all_else_and_is_offered_until_it_is_installed()
+    {
+        Offer(1, ("h1", "one"));
+        _files["_VersionConfig.json"] = Json.Write(new AssetConfig { APKVersion = "next" });
+        _files["Morvelwind.apk"] = "program";
+        Device device = new();
+        VqTools.Plugin = device;
+        Assert.Equal(["_VersionConfig.json", "Morvelwind.apk"], Update().Asked);
+        for (int i = 0; i < 4; i++) GameLoop.Run(1);
+        device.Resumed!();
+        Assert.Equal([$"{_local}//Morvelwind.apk", $"{_local}//Morvelwind.apk"], device.Installed);
+
+        _files.Remove("Morvelwind.apk");
+        Assert.Contains("Art/Config.json", Update().Asked);
+        VqTools.Plugin = null;
+        Assert.DoesNotContain("Morvelwind.apk", Update().Asked);
+    }
+
+    /// <summary>A device that has an installer and nothing else.</summary>
+    private sealed class Device : IPlatformPlugin
+    {
+        public List<string> Installed { get; } = [];
+        public Action? Resumed { get; private set; }
+        public string? DeviceId => null;
+
+        public int Install(string package)
+        {
+            Installed.Add(package);
+            return 0;
+        }
+
+        public int WatchActivity(Action? resumed, Action? stopped)
+        {
+            Resumed = resumed;
+            return 1;
+        }
+
+        public void SignInByPublisher(Action<int, string> completed) { }
+        public void SignInByStore(string clientId, Action<int, string?, GoogleSinInData> completed) { }
+        public void AskForProducts(IReadOnlyList<string> products, ESkuType type, Action<int, string?, GooglePlaySkuData> completed) { }
+        public void WatchPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> changed) { }
+        public void AskForPurchases(Action<int, string?, List<GooglePlayOnPurchasesUpdatedata>> completed) { }
+        public int Buy(string product) => 0;
+    }
 }

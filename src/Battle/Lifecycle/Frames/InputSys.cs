@@ -10,6 +10,7 @@ public sealed partial class InputSys : Singleton<InputSys>
 {
     private OperateData _myOperate;
     private List<int> _excludeTypes = [];
+    private bool _isWalking;
 
     public IOperation? GetMsgExecute { get; private set; }
 
@@ -19,6 +20,7 @@ public sealed partial class InputSys : Singleton<InputSys>
     {
         GetMsgExecute = sink;
         _myOperate = default;
+        _isWalking = false;
         _excludeTypes.Clear();
         _localInputs.Clear();
     }
@@ -28,14 +30,22 @@ public sealed partial class InputSys : Singleton<InputSys>
 
     public void SetMainHeroEntity(HeroEntity? hero) => MainHeroEntity = hero;
 
-    public void ReqMove(int angle) => Request(InputType.Move, angle);
+    public void ReqMove(int angle)
+    {
+        _isWalking = true;
+        Request(InputType.Move, angle);
+    }
 
-    public void ReqEndMove() => Request(InputType.MoveEnd);
+    public void ReqEndMove()
+    {
+        _isWalking = false;
+        Request(InputType.MoveEnd);
+    }
 
     /// <summary>While the hero walks, an attack needs somebody worth it; else it would only stop him.</summary>
     public void ReqSkill(int index, int angle, int arg)
     {
-        if (index == 0 && _myOperate.Act == InputType.Move && !HasAttackTarget()) return;
+        if (index == 0 && _isWalking && !HasAttackTarget()) return;
         Request(InputType.Attack + (byte)index, angle, arg);
     }
 

@@ -47,9 +47,10 @@ public static class M_HttpNetwork
     public static void ReqNoticeList(Action<string?> callback)
     {
         BDebug.Log("请求公告", LogType.Msg);
-        SendHttpPostMsg($"{ServerAddresses.Notice(Server)}/client/notice/getList",
-            Json.Write(new C2SReqNotice { channelId = Settings.gamePlatform, DeviceID = DeviceID }), callback);
+        PostNotice(new C2SReqNotice { channelId = Settings.gamePlatform, DeviceID = DeviceID }, callback);
     }
+
+    public static void ReqPayInfo(Action<string?> callback) => PostNotice(new C2SPayInfo(), callback);
 
     public static void Http_GooglepayMsg(int uid, string productId, string token, Action<string?> callback) =>
         SendHttpPostMsg($"{ServerAddresses.Purchase(Server)}/pay/pay/buyOver",
@@ -76,6 +77,9 @@ public static class M_HttpNetwork
 
     private static void PostAccount<T>(string path, T record, Action<string?> callback) =>
         SendHttpPostMsg(ServerAddresses.Account(Server) + path, Json.Write(record), callback);
+
+    private static void PostNotice<T>(T record, Action<string?> callback) =>
+        SendHttpPostMsg($"{ServerAddresses.Notice(Server)}/client/notice/getList", Json.Write(record), callback);
 
     private static IEnumerator Send(WebRequest request, string address, Action<string?>? callback)
     {

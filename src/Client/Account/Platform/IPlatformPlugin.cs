@@ -1,7 +1,7 @@
 namespace Valley.Client;
 
 /// <summary>
-/// What the device brings beside the game: sign-in and billing of its store, the sign-in of the publisher. Answers may
+/// What the device brings beside the game: sign-in and billing of its store, the sign-in of the publisher, its installer. Answers may
 /// come on any thread. A desktop has none of it.
 /// </summary>
 public interface IPlatformPlugin
@@ -27,6 +27,14 @@ public interface IPlatformPlugin
     /// <summary>Starts a purchase; its end is told to those who watch.</summary>
     /// <returns>0 when it has begun.</returns>
     int Buy(string product);
+
+    /// <summary>Lets the player put the program in this file in the place of the one that runs.</summary>
+    /// <returns>The installer's own code, for the log.</returns>
+    int Install(string package);
+
+    /// <summary>Tells each time the player comes back to the program or leaves it; two times nothing ends it.</summary>
+    /// <returns>1 when it has begun.</returns>
+    int WatchActivity(Action? resumed, Action? stopped);
 }
 
 public enum ESkuType { AppInStore, Subscribe }

@@ -38,4 +38,14 @@ public static partial class VqTools
         BDebug.Log($"//?GoogleGoing2pay googleItemID:{googleItemID}", LogType.UI);
         return Plugin?.Buy(googleItemID) ?? NotPossible;
     }
+
+    public static void StartAPK(string Path)
+    {
+        if (Plugin?.Install(Path) is { } answer) Log.Info($"apkFilePath: {Path} 当前的返回数值是{answer}");
+    }
+
+    /// <returns>False on a desktop, where nothing is told.</returns>
+    public static bool AndroidActivityLifeObserver(Action? onActivity, Action? onStopped) => Plugin?.WatchActivity(onActivity, onStopped) == 1;
+
+    public static void UnActivityLifeObserver() => Plugin?.WatchActivity(null, null);
 }

@@ -21,9 +21,11 @@ public sealed class CombatLogMgr
     /// <summary>Asks for the list; its window opens when it is there.</summary>
     public void DataInfo() => Gateway.Request<s2c_info_main_getGameRecordList>("info.main.getGameRecordList", new c2s_info_main_getGameRecordList(), reply =>
     {
-        combatLogs = [.. reply.List.Select(record => new CombatLog(record, Hub.mUserInfo))];
+        Take(reply);
         UIManager.Inst.ShowWindow((int)Windows.CombatLog, UILayer.Bottom);
     });
+
+    public void Take(s2c_info_main_getGameRecordList reply) => combatLogs = [.. reply.List.Select(record => new CombatLog(record, Hub.mUserInfo))];
 
     /// <summary>Whether a player has earned one of the nine marks. Equals share what there is most of; nobody has it for nothing.</summary>
     public static bool Honor(CombatLog record, int uid, int index)

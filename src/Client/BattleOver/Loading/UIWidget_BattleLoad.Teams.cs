@@ -18,8 +18,10 @@ public sealed partial class UIWidget_BattleLoad
         versus.Active = ctrl_Left.Node.Active = ctrl_Right.Node.Active = start is not null;
         if (start is null) return;
         ShowGoal(start.PlayerInfos.Count > 2 ? ThreeLanes : Duel);
-        ShowTeam(ctrl_Left, start, ECamp.EBlue);
-        ShowTeam(ctrl_Right, start, ECamp.ERed);
+        // As in the battle, the player's own side is blue and on the left.
+        ECamp own = start.PlayerInfos.Exists(player => player.Uid == start.UserId && player.Camp == (int)ECamp.ERed) ? ECamp.ERed : ECamp.EBlue;
+        ShowTeam(ctrl_Left, start, own);
+        ShowTeam(ctrl_Right, start, CampTool.GetEnemyCamp(own));
     }
 
     /// <summary>What a map is fought for.</summary>

@@ -38,6 +38,14 @@ public sealed record AssetItem
     public string Hash = "";
     public string Name = "";
 
+    /// <summary>What is no art keeps the ending by which others know it.</summary>
+    public string FileName => Name switch
+    {
+        "Local" => Hash + ".db",
+        "Hotfix/hotfix" => Hash + ".dll",
+        _ => Hash,
+    };
+
     /// <summary>Anything but a plain file name could lead out of the art folder.</summary>
     public bool IsSafe => Hash.Length > 0 && Hash is not ("." or "..") && Hash.AsSpan().IndexOfAny('/', '\\', ':') < 0;
 }

@@ -6,15 +6,16 @@ namespace Valley.Client;
 
 /// <summary>
 /// Brings this machine's files up to the state of the file server: removes art that is no longer listed, fetches what is
-/// new by its hash, then list, tables and code where their versions rose. One update runs at a time.
+/// new by its hash, then list, tables and code where their versions rose. When the program itself is old, the new one comes
+/// in place of all that. One update runs at a time.
 /// </summary>
-public static class VersionContorller
+public static partial class VersionContorller
 {
     private const string Database = "Local.db", Manifest = "Art/Config.json", Module = "Hotfix/hotfix.dll";
 
     private static string server = "", local = "";
     private static Action<string> report = _ => { };
-    private static bool isWhole;
+    private static bool isWhole, isReplaced;
 
     public static Action? OnComponlete { get; set; }
 
@@ -28,7 +29,7 @@ public static class VersionContorller
     public static void Start(UpdateMode mode, string serverConfigPath, string localConfigPath, Action<float, float> onProcess, Action<string> onError)
     {
         (server, local) = ($"{serverConfigPath}/{Platform}", $"{localConfigPath}/{Platform}");
-        isWhole = true;
+        (isWhole, isReplaced) = (true, false);
         report = fault =>
         {
             isWhole = false;
@@ -46,6 +47,7 @@ public static class VersionContorller
         }
         HashSet<AssetItem> wanted = [.. server.Assets];
         List<AssetItem> deleted = local.Platfrom != server.Platfrom ? [] : [.. local.Assets.Where(item => item.IsSafe && !wanted.Contains(item))];
+        BDebug.LogFormat("被删除废旧文件数量是::{0}", LogType.UI, deleted.Count);
         foreach (AssetItem item in deleted)
         {
             File.Delete(PathOf(item));
@@ -66,10 +68,11 @@ public static class VersionContorller
         return [.. server.Assets.Where(item => !known.Contains(item) || (item.IsSafe && isLost(item)))];
     }
 
-    private static string PathOf(AssetItem item) => $"{local}/Art/{item.Hash}";
+    private static string PathOf(AssetItem item) => $"{local}/Art/{item.FileName}";
 
     private static IEnumerator IE_Start(UpdateMode mode, Action<float, float> onProcess)
     {
+        BDebug.Log($"server:{server}/{ConfigName}", LogType.UI);
         WebRequest request = WebRequest.Get($"{server}/{ConfigName}").Send();
         yield return request;
         if (request.Error is not null || AssetConfig.Read(request.Text) is not { } offered)
@@ -78,33 +81,45 @@ public static class VersionContorller
             yield break;
         }
         OnServerVersionConfigDownComponlete?.Invoke(offered.Version, offered.CodeVersion, offered.LocalDBVersion);
-        string localConfig = $"{local}/{ConfigName}";
-        AssetConfig? known = File.Exists(localConfig) ? AssetConfig.Read(File.ReadAllText(localConfig)) : null;
-
-        DeleteRes(known, offered);
-        List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
-        for (int i = 0; i < wanted.Count; i++)
-        {
-            AssetItem item = wanted[i];
-            if (item.IsSafe) yield return Fetch($"Art/{item.Hash}", fault => BDebug.LogError($"下载失败: + {fault}不存在文件::{item.Name} =>{item.Hash}", LogType.UI));
-            onProcess(i, wanted.Count - 1);
-        }
-        if (known is null || offered.CodeVersion > known.CodeVersion) yield return Fetch(Module, report);
-        yield return Fetch(Manifest, report);
-        if (known is null || offered.LocalDBVersion > known.LocalDBVersion) yield return Fetch(Database, report);
-        // What is written down as there is never fetched again.
-        if (isWhole) FileHelper.WriteAllText(localConfig, request.Text);
-        if (wanted.Count == 0) onProcess(1, 1);
+        // The files of a new program are not for the old one.
+        if (ChenckAPKVersionUpdate(offered)) yield return FetchProgram(onProcess);
+        if (!isReplaced) yield return FetchFiles(mode, offered, request.Text, onProcess);
         yield return null;
         BDebug.Log("更新完成------------------------", LogType.UI);
         OnComponlete?.Invoke();
     }
 
-    private static IEnumerator Fetch(string file, Action<string> onError)
+    private static IEnumerator FetchFiles(UpdateMode mode, AssetConfig offered, string list, Action<float, float> onProcess)
+    {
+        string localConfig = $"{local}/{ConfigName}";
+        AssetConfig? known = File.Exists(localConfig) ? AssetConfig.Read(File.ReadAllText(localConfig)) : null;
+        DeleteRes(known, offered);
+        List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
+        // Art that came with the program is found there: a first start need not fetch it once more.
+        wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}"));
+        for (int i = 0; i < wanted.Count; i++)
+        {
+            AssetItem item = wanted[i];
+            if (item.IsSafe) yield return Fetch($"Art/{item.Hash}", PathOf(item), fault => BDebug.LogError($"下载失败: + {fault}不存在文件::{item.Name} =>{item.Hash}", LogType.UI));
+            onProcess(i, wanted.Count - 1);
+        }
+        if (known is null || offered.CodeVersion > known.CodeVersion) yield return Fetch(Module);
+        yield return Fetch(Manifest);
+        if (known is null || offered.LocalDBVersion > known.LocalDBVersion) yield return Fetch(Database);
+        // What is written down as there is never fetched again.
+        if (isWhole) FileHelper.WriteAllText(localConfig, list);
+        if (wanted.Count > 0) yield break;
+        BDebug.Log("不用更新", LogType.UI);
+        onProcess(1, 1);
+    }
+
+    private static IEnumerator Fetch(string file) => Fetch(file, $"{local}/{file}", report);
+
+    private static IEnumerator Fetch(string file, string path, Action<string> onError)
     {
         WebRequest request = WebRequest.Get($"{server}/{file}").Send();
         yield return request;
         if (request.Error is { } fault) onError(fault);
-        else FileHelper.WriteAllBytes($"{local}/{file}", request.Bytes);
+        else FileHelper.WriteAllBytes(path, request.Bytes);
     }
 }

@@ -28,6 +28,8 @@ public sealed class RedPointMgr
 
     public bool Contains(string path) => Find(path) is not null;
 
+    public bool Contains(Windows window) => Contains(GetWindowRedPointTrie(window));
+
     public bool Contains(Windows window, string name) => Contains(PathOf(window, name));
 
     public bool TryGetRedPointNum(string path, out int num)
@@ -36,6 +38,10 @@ public sealed class RedPointMgr
         num = entry?.RedNum ?? 0;
         return entry is not null;
     }
+
+    public bool TryGetRedPointNum(Windows window, out int num) => TryGetRedPointNum(GetWindowRedPointTrie(window), out num);
+
+    public bool TryGetRedPointNum(Windows window, string name, out int num) => TryGetRedPointNum(PathOf(window, name), out num);
 
     public int GetRedPointNum(string path) => Demand(path)?.RedNum ?? 0;
 
@@ -57,9 +63,13 @@ public sealed class RedPointMgr
 
     public void AddRedPointNum(string path, int num) => OnLeaf(path, entry => entry.SetCount(entry.RedNum + num));
 
+    public void AddRedPointNum(Windows window, int num) => AddRedPointNum(GetWindowRedPointTrie(window), num);
+
     public void AddRedPointNum(Windows window, string name, int num) => AddRedPointNum(PathOf(window, name), num);
 
     public void SubRedPointNum(string path, int num) => AddRedPointNum(path, -num);
+
+    public void SubRedPointNum(Windows window, int num) => AddRedPointNum(window, -num);
 
     public void SubRedPointNum(Windows window, string name, int num) => AddRedPointNum(window, name, -num);
 
@@ -69,6 +79,8 @@ public sealed class RedPointMgr
         parent.Childs.Remove(entry.Name);
         parent.Recount();
     }
+
+    public void RemoveRedPoint(Windows window) => RemoveRedPoint(GetWindowRedPointTrie(window));
 
     public void RemoveRedPoint(Windows window, string name) => RemoveRedPoint(PathOf(window, name));
 

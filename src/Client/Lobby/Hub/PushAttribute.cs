@@ -4,7 +4,7 @@ namespace Valley.Client;
 /// Binds a method of a lobby manager to a push of the gateway. Its parameter is the parsed message, or nothing when the
 /// push carries nothing.
 /// </summary>
-[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+[AttributeUsage(AttributeTargets.Method)]
 public sealed class PushAttribute(string route, string? label = null) : Attribute
 {
     public string Route { get; } = route;

@@ -8,7 +8,6 @@ namespace Valley.Client;
 public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
 {
     private const string Never = "--";
-    private const int Copied = 90400131;
 
     [TransformPath("framePortrait_Button")] private readonly IButton portrait = null!;
     [TransformPath("framePortrait_Button/head_img")] private readonly Image head_img = null!;
@@ -36,7 +35,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
         idCopyBut.onClick.AddListener(() =>
         {
             Clipboard.Text = Hub.personalDateMgr.personalDateInfo.accounts.TrimStart('#');
-            Popups.Toast(Copied);
+            Popups.Toast(MainSceneConst.Copied);
         });
         particularsButton.onClick.AddListener(() => Hub.combatLogMgr.DataInfo());
     }

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Valley.Foundation;
+
+/// <summary>For whoever makes the tables: brings the packaged copies of all platforms up to the folder they are built in.</summary>
+public static partial class SqliteLoder
+{
+    private const string sourceFileName = "/ResourceArt/TableDB/";
+
+    private static readonly string[] platforms = ["Android", "iOS", "Windows"];
+
+    public static IEnumerator CopyDB(string root)
+    {
+        string source = Folders.Data + sourceFileName, newest = GetHash(source + "Local.db");
+        foreach (string platform in platforms)
+        {
+            string packaged = $"{Folders.Packaged}/{platform}/";
+            if (newest == GetHash(packaged + "Local.db")) continue;
+            BDebug.LogError("更新表", LogType.UI);
+            yield return CopyDirIntoDestDirectory(source, packaged, overwrite: true);
+        }
+        if (Connection is null) Load(root);
+        else CopyComplete?.Invoke();
+    }
+
+    public static IEnumerator CopyDirIntoDestDirectory(string sourceFileName, string destFileName, bool overwrite)
+    {
+        FileHelper.CopyFolder(sourceFileName, destFileName, overwrite);
+        yield return null;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Valley.Interpreter;
+
+/// <summary>Searching and comparing in parts of arrays, which the compiler also chooses for whole arrays.</summary>
+internal static class SpanSearches
+{
+    public static void AddTo(Redirections calls)
+    {
+        Type type = typeof(MemoryExtensions);
+        calls.Add(type, "Contains", (in NativeCall call) => call.Return(IndexOf(call) >= 0));
+        calls.Add(type, "IndexOf", (in NativeCall call) => call.Return(IndexOf(call)));
+        calls.Add(type, "LastIndexOf", (in NativeCall call) => call.Return(LastIndexOf(SpanCalls.Get(call), call.Outside(1))));
+        calls.Add(type, "SequenceEqual", (in NativeCall call) => call.Return(SpanCalls.Get(call).All.SequenceEqual(SpanCalls.Get(call, 1).All)));
+        calls.Add(type, "Equals", (in NativeCall call) => call.Return(SpanCalls.Get(call).ToString().Equals(SpanCalls.Get(call, 1).ToString(), call.Get<StringComparison>(2))));
+        calls.Add(type, "StartsWith", (in NativeCall call) => call.Return(IsAt(SpanCalls.Get(call), SpanCalls.Get(call, 1), false)));
+        calls.Add(type, "EndsWith", (in NativeCall call) => call.Return(IsAt(SpanCalls.Get(call), SpanCalls.Get(call, 1), true)));
+        calls.Add(type, "Trim", (in NativeCall call) => call.Result.Ref = Window.Of(SpanCalls.Get(call).ToString().Trim()));
+        calls.Add(type, "Reverse", (in NativeCall call) => Array.Reverse(SpanCalls.Get(call).Items, SpanCalls.Get(call).Start, SpanCalls.Get(call).Length));
+        calls.Add(type, "Sort", Sort);
+    }
+
+    private static int IndexOf(in NativeCall call)
+    {
+        Window window = SpanCalls.Get(call);
+        object? wanted = call.Outside(1);
+        if (wanted is not Window part) return Array.IndexOf(window.Items, wanted, window.Start, window.Length) is >= 0 and var at ? at - window.Start : -1;
+        for (int i = 0; i + part.Length <= window.Length; i++)
+        {
+            if (window.Slice(i, part.Length).All.SequenceEqual(part.All)) return i;
+        }
+        return -1;
+    }
+
+    private static int LastIndexOf(Window window, object? value)
+    {
+        for (int i = window.Length - 1; i >= 0; i--)
+        {
+            if (Equals(window[i], value)) return i;
+        }
+        return -1;
+    }
+
+    private static bool IsAt(Window whole, Window part, bool atEnd) =>
+        part.Length <= whole.Length && whole.Slice(atEnd ? whole.Length - part.Length : 0, part.Length).All.SequenceEqual(part.All);
+
+    private static void Sort(in NativeCall call)
+    {
+        Window window = SpanCalls.Get(call);
+        object? order = call.Count > 1 ? call.Object(1) : null;
+        InterpreterDomain domain = call.Domain;
+        IComparer comparer = order switch
+        {
+            null => Comparer.Default,
+            InterpretedDelegate own => Comparer<object>.Create((a, b) => (int)domain.Call(own, typeof(int), [a, b])!),
+            Delegate compiled => Comparer<object>.Create((a, b) => (int)compiled.DynamicInvoke(a, b)!),
+            _ => (IComparer)order,
+        };
+        Array.Sort(window.Items, window.Start, window.Length, comparer);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Net.Sockets;
+using System.Numerics;
+using Valley.Interpreter;
+using Valley.Tests.Interpreter.Host;
+
+namespace Valley.Tests.Interpreter;
+
+/// <summary>What compiled code sees of a module.</summary>
+public sealed class DomainTests
+{
+    private readonly InterpreterDomain domain = SampleModule.Load("Debug");
+
+    [Fact]
+    public void AnErrorTellsItsWayThroughTheModule()
+    {
+        var error = Assert.Throws<InvalidOperationException>(() => domain.Invoke("Faults", "Deep", 2));
+        string[] lines = error.InterpretedStack!.Split('\n');
+        Assert.Equal(3, lines.Length);
+        Assert.Matches(@"at Sample\.Faults\.Deep in Faults\.cs:line 11$", lines[0]);
+        Assert.Matches(@"at Sample\.Faults\.Deep in Faults\.cs:line 10$", lines[2]);
+    }
+
+    [Fact]
+    public void EndlessRecursionEndsInAnErrorAndTheThreadGoesOn()
+    {
+        Assert.Contains("too deep", Assert.Throws<InterpreterException>(() => domain.Invoke("Faults", "Endless", 0)).Message);
+        Assert.Throws<NullReferenceException>(() => domain.Invoke("Faults", "Nothing", [null]));
+        Assert.Equal(3, domain.Invoke("Faults", "Nothing", "abc"));
+    }
+
+    [Fact]
+    public void CallbacksOfAnUnknownShapeAreRefusedUntilTheyAreRegistered()
+    {
+        Assert.Contains("not registered", Assert.Throws<InterpreterException>(() => domain.Invoke("Faults", "Refused")).Message);
+        domain.Delegates.RegisterFunction(typeof(long), typeof(byte), typeof(long));
+        domain.Invoke("Faults", "Refused");
+    }
+
+    [Fact]
+    public void TypesLookLikeTypes()
+    {
+        Type type = domain.ReflectionTypes.Single(type => type.Name == "Marked");
+        PlaceAttribute place = Assert.IsType<PlaceAttribute>(Assert.Single(type.GetCustomAttributes(typeof(PlaceAttribute), false)));
+        Assert.Equal((7, "inn", DayOfWeek.Friday), (place.Number, place.Name, place.Day));
+        Assert.Equal(["a", "b"], place.Names);
+        Assert.Same(type, place.Kind);
+        Type child = domain.ReflectionTypes.Single(type => type.Name == "MarkedChild");
+        Assert.Equal("Sample.Marked", child.BaseType!.FullName);
+        Assert.True(child.IsSubclassOf(type) && child.IsClass && !child.IsAbstract);
+        Assert.Equal("MarkedChild Marked 7 3 child set-5 True True 0", domain.Invoke("Mirror", "Look"));
+    }
+
+    [Fact]
+    public void ObjectsAreMadeAndTheirFieldsReadFromOutside()
+    {
+        InterpretedType type = domain.FindType("Marked")!;
+        var made = (InterpretedObject)domain.Create(type, 9);
+        type.FindField("Number")!.SetValue(made, 11);
+        Assert.Equal("t!11", domain.Invoke(type.Find("Tell", 1)!, made, "!"));
+        Assert.Equal(11, type.FindField("Number")!.GetValue(made));
+        var wolf = (Creature)domain.Create(domain.FindType("Wolf")!, "Fenris");
+        Assert.Equal("I am Fenris the wolf", wolf.Greet());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void VectorsCalculateAlikeWithAndWithoutABinder(bool isBound)
+    {
+        if (isBound) domain.RegisterBinder(new VectorBinder());
+        Assert.Equal("7 4 2 3 3 8 4 9 True", domain.Invoke("Vectors", "Walk", new Vector3(1, 1, 1), 3));
+        Assert.Equal(isBound, VectorBinder.Additions > 0);
+    }
+
+    [Fact]
+    public async Task TheDebuggerAnswersProgramsOnThisMachine()
+    {
+        using DebuggerService service = domain.StartDebugger(0);
+        using var client = new TcpClient("127.0.0.1", service.Port);
+        using var reader = new StreamReader(client.GetStream());
+        await client.GetStream().WriteAsync("methods Marked\n"u8.ToArray(), TestContext.Current.CancellationToken);
+        Assert.Equal("get_Text/0", await reader.ReadLineAsync(TestContext.Current.CancellationToken));
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Sample;
+
+public static class Vectors
+{
+    private static Vector3 last;
+
+    public static string Walk(Vector3 from, int steps)
+    {
+        Vector3 step = new(1, 0.5f, 0);
+        var way = new List<Vector3>();
+        var line = new Vector3[2];
+        for (int i = 0; i < steps; i++)
+        {
+            from += step * 2;
+            from.Z = i;
+            way.Add(from);
+            line[i % 2] = from;
+            line[i % 2].X++;
+        }
+        last = from;
+        object boxed = last;
+        return FormattableString.Invariant($"{last.X} {last.Y} {last.Z} {way.Count} {way[0].X} {line[0].X} {((Vector3)boxed).Y} {Vector3.Dot(from, step)} {from == last}");
+    }
+}
