@@ -57,13 +57,21 @@ internal sealed class CallOnObject(InterpretedMethod method, int[] arguments, in
 /// <summary>Calls what the object's class makes of a method. It remembers the last class, which mostly comes again.</summary>
 internal sealed class CallVirtual(InterpretedMethod method, int[] arguments, int to, int resultSize) : Call(arguments, to, resultSize)
 {
-    private (InterpretedType Type, InterpretedMethod Method)? last;
+    private Found? last;
 
     public override Instruction? Execute(Frame frame)
     {
         var self = (InterpretedObject)(frame.At(Arguments[0]).Ref ?? throw new NullReferenceException());
-        if (last is not { } known || known.Type != self.Type) last = known = (self.Type, self.Type.Target(method));
+        Found? known = last;
+        if (known?.Type != self.Type) last = known = new Found(self.Type, self.Type.Target(method));
         Run(frame, known.Method, self);
         return Next;
+    }
+
+    /// <summary>One object, so that no other thread finds the one without the other.</summary>
+    private sealed class Found(InterpretedType type, InterpretedMethod method)
+    {
+        public readonly InterpretedType Type = type;
+        public readonly InterpretedMethod Method = method;
     }
 }

@@ -19,6 +19,9 @@ public readonly ref struct NativeCall
     /// <summary>What the module's code put in place of the method's type parameters.</summary>
     internal CodeType[] TypeArguments => call.Method.TypeArguments;
 
+    /// <summary>The method of the module that calls.</summary>
+    internal InterpretedMethod Caller => call.Caller;
+
     internal CompiledMethod Method => call.Method;
 
     /// <summary>An argument. Where the method takes a place (ref, out, or the object of a structure), what lies there.</summary>

@@ -6,6 +6,7 @@ public sealed partial class InterpretedType
 {
     private List<InterpretedField>? fields;
     private int size, staticSize;
+    private readonly Lock starting = new();
     private Slot[]? statics;
     private Exception? fault;
 
@@ -24,7 +25,8 @@ public sealed partial class InterpretedType
 
     internal Slot[] Statics => statics!;
 
-    internal bool IsReady => statics != null;
+    /// <summary>Whether the static constructor has run to its end.</summary>
+    internal bool IsReady { get; private set; }
 
     public InterpretedField? FindField(string name)
     {
@@ -35,31 +37,34 @@ public sealed partial class InterpretedType
         return null;
     }
 
-    /// <summary>Runs the static constructor unless it has run or is just running.</summary>
+    /// <summary>Runs the static constructor unless it has run. Others wait for it; what it calls itself does not.</summary>
     internal InterpretedType Ready()
     {
-        if (statics != null) return fault == null ? this : throw Broken(fault);
-        lock (Domain)
+        if (IsReady) return this;
+        lock (starting)
         {
-            if (statics != null) return this;
-            _ = Fields;
-            statics = new Slot[staticSize];
-        }
-        MethodDefinition? start = Definition.Methods.FirstOrDefault(method => method.IsConstructor && method.IsStatic);
-        if (start == null) return this;
-        try
-        {
-            Domain.Invoke(Method(start, []), null);
-        }
-        catch (Exception exception)
-        {
-            fault = exception;
-            throw Broken(exception);
+            if (fault != null) throw new TypeInitializationException(FullName, fault);
+            if (statics == null) Start();
         }
         return this;
     }
 
-    private TypeInitializationException Broken(Exception exception) => new(FullName, exception);
+    private void Start()
+    {
+        _ = Fields;
+        statics = new Slot[staticSize];
+        MethodDefinition? start = Definition.Methods.FirstOrDefault(method => method.IsConstructor && method.IsStatic);
+        try
+        {
+            if (start != null) Domain.Invoke(Method(start, []), null);
+            IsReady = true;
+        }
+        catch (Exception exception)
+        {
+            fault = exception;
+            throw new TypeInitializationException(FullName, exception);
+        }
+    }
 
     private List<InterpretedField> LayOut()
     {
