@@ -15,13 +15,14 @@ internal abstract class Call(int[] arguments, int to, int resultSize) : Producer
     }
 
     /// <summary>The same on an object, which for a structure is the box that holds it.</summary>
-    protected void Run(Frame frame, InterpretedMethod method, InterpretedObject self)
+    /// <param name="place">Where it stands among the arguments.</param>
+    protected void Run(Frame frame, InterpretedMethod method, InterpretedObject self, int place = 0)
     {
         MethodBody body = method.Body;
         Frame callee = frame.Stack.Enter(body.Size);
         if (method.DeclaringType.IsValue) Pointer.Set(ref callee.At(0), self.Fields, 0);
         else callee.At(0).Ref = self;
-        for (int i = 1; i < arguments.Length; i++) callee.At(i) = frame.At(arguments[i]);
+        for (int i = place + 1; i < arguments.Length; i++) callee.At(i - place) = frame.At(arguments[i]);
         Finish(frame, callee, body);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class InterpreterDomain
     {
         ICrossBound { Instance: { } instance } => instance,
         Delegate { HasSingleTarget: true, Target: Callback callback } => callback.Source,
-        _ => value,
+        _ => LibraryAdaptor.Inside(value),
     };
 
     /// <summary>What compiled code gets that expects a type.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Mono.Cecil;
 
 namespace Valley.Interpreter;
@@ -6,6 +7,7 @@ public sealed partial class InterpretedType
 {
     private List<InterpretedField>? fields;
     private int size, staticSize;
+    private bool isSized;
     private readonly Lock starting = new();
     private Slot[]? statics;
     private Exception? fault;
@@ -18,7 +20,7 @@ public sealed partial class InterpretedType
     {
         get
         {
-            _ = Fields;
+            if (!isSized) LayOut();
             return size;
         }
     }
@@ -66,6 +68,7 @@ public sealed partial class InterpretedType
         }
     }
 
+    /// <summary>The fields of objects come first: a structure can have static ones of its own type, which need to know its size.</summary>
     private List<InterpretedField> LayOut()
     {
         lock (Domain)
@@ -73,14 +76,25 @@ public sealed partial class InterpretedType
             if (fields != null) return fields;
             var found = new List<InterpretedField>();
             size = Base?.Size ?? 0;
-            foreach (FieldDefinition field in Definition.Fields.Where(field => !field.HasConstant))
-            {
-                CodeType code = Domain.Code.Of(field.FieldType, this);
-                ref int next = ref field.IsStatic ? ref staticSize : ref size;
-                found.Add(new InterpretedField(this, field, code, next));
-                next += code.Size;
-            }
+            Place(found, isStatic: false, ref size);
+            size *= Repetitions;
+            isSized = true;
+            Place(found, isStatic: true, ref staticSize);
             return fields = found;
         }
     }
+
+    private void Place(List<InterpretedField> found, bool isStatic, ref int next)
+    {
+        foreach (FieldDefinition field in Definition.Fields.Where(field => field.IsStatic == isStatic && !field.HasConstant))
+        {
+            CodeType code = Domain.Code.Of(field.FieldType, this);
+            found.Add(new InterpretedField(this, field, code, next));
+            next += code.Size;
+        }
+    }
+
+    /// <summary>The compiler makes small arrays of structures whose only field is there several times.</summary>
+    private int Repetitions => Definition.CustomAttributes.FirstOrDefault(attribute => attribute.AttributeType.Name == nameof(InlineArrayAttribute)) is { } repeated
+        ? (int)repeated.ConstructorArguments[0].Value : 1;
 }
