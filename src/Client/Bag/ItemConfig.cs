@@ -48,6 +48,14 @@ public sealed class ItemConfig(Item row)
 
     public EItemOptionType optionType { get; } = (EItemOptionType)row.AutoItem;
 
+    /// <summary>What the player counts: coins and fragments, not the purses and pouches they come in.</summary>
+    public int AmountIn(int num) => type switch
+    {
+        ItemType.Money => num * TypeValue(1),
+        ItemType.Fragment => num * TypeValue(2),
+        _ => num,
+    };
+
     /// <summary>0 where the type has fewer values.</summary>
     public int TypeValue(int index) => index < itemTypeValue.Count ? itemTypeValue[index] : 0;
 }

@@ -78,7 +78,7 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
             Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
             Deed.NewFriend => EJump.Friends,
             Deed.WinWithClass or Deed.HeroLevel => EJump.Heroes,
-            Deed.BattleWithHero => EJump.Hero,
+            Deed.BattleWithHero => task.jumpPanelId is [_, not 0, ..] ? EJump.Hero : EJump.Heroes,
             Deed.BattleWithPet => EJump.Pets,
             _ => EJump.None,
         };

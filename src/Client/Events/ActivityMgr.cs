@@ -13,11 +13,14 @@ public sealed partial class ActivityMgr : IForgetsPlayer
 
     public ActivityMgr()
     {
+        Data.AddData("OnExchangeTaskChanged");
         Hub.Data.AddListener("UserInfo", _ => isRequest = false, false);
         Hub.Data.AddListener("OnInvestScoreAdd", added => OnInvestScoreAdd((s2c_onInvestScoreAdd)added!), false);
         Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(m_ClientActivityTotalDic.Values.OfType<ClientExchange>()), false);
         Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => ReqActivityGetList(), false);
     }
+
+    public ADataListener Data { get; } = new();
 
     /// <summary>The event on which the window is or will open; nothing for the first one.</summary>
     public int? m_CurActivity { get; set; }

@@ -7,7 +7,7 @@ namespace Valley.Client;
 [LobbyManager(26)]
 public sealed class CommonObtainItemMgr : IForgetsPlayer
 {
-    private readonly Queue<ObtainInfo> obtainQueue = [];
+    private Queue<ObtainInfo> obtainQueue = [];
 
     public CommonObtainItemMgr() => GameDataManager.Inst.UserData!.Data.AddListener("NetStateChange", NetStateChange, false);
 
@@ -42,6 +42,14 @@ public sealed class CommonObtainItemMgr : IForgetsPlayer
         ObtainInfo item = new();
         item.Add(id, num);
         AddObtainItem(item, false);
+    }
+
+    /// <summary>The store has refused a chest that was announced already: nobody is to wait before it for what never comes.</summary>
+    public void TakeBack(ObtainInfo chest)
+    {
+        giftCount--;
+        if (obtainQueue.Contains(chest)) obtainQueue = new Queue<ObtainInfo>(obtainQueue.Where(waiting => waiting != chest));
+        else ShowNextItem();
     }
 
     public void ShowNextItem()

@@ -15,7 +15,8 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     [TransformPath("img_LevelUp")] private readonly Image img_LevelUp = null!;
     [TransformPath("Anim/vq_LevelUpAnim")] private readonly VqScalingAnimator vq_LevelUpAnim = null!;
 
-    private int shown;
+    /// <summary>How much of what the player got has run into the bar, from 0 to 1.</summary>
+    private float filled;
 
     public override void Close()
     {
@@ -27,28 +28,30 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     {
         ItemInfo item = praent.itemInfo!;
         ItemConfig config = item.GetItemConfig()!;
-        int got = config.TypeValue(2) * item.num;
+        int got = config.AmountIn(item.num);
         AnalysisInTranslate.SetText(txt_Name, item.GetNameID());
         ShowItem(item, got);
         img_LevelUp.Sprite = AnalysisInTranslate.GetResourceObj(LevelUpPicture) as Sprite;
-        SetSlider(FragmentProgress.Of(config), got);
+        SetSlider(config, got);
         PlaySound(Fragments);
     }
 
-    /// <summary>The fragments have been counted already when the pop-up tells of them.</summary>
-    private void SetSlider(FragmentProgress now, int got)
+    private void SetSlider(ItemConfig fragment, int got)
     {
         img_LevelUp.Node.Active = false;
         Tweens.Kill(this);
-        Count(now with { Held = Math.Max(0, now.Held - got) });
-        Tweens.To(this, () => shown, held => Count(now with { Held = held }), now.Held, FillSeconds).SetEase(Ease.OutCubic);
+        Fill(fragment, got, 0);
+        Tweens.To(this, () => filled, part => Fill(fragment, got, part), 1, FillSeconds).SetEase(Ease.OutCubic);
     }
 
-    private void Count(FragmentProgress progress)
+    /// <summary>The server counts the fragments before the pop-up tells of them, or a moment later: so every step asks again.</summary>
+    private void Fill(ItemConfig fragment, int got, float part)
     {
-        shown = progress.Held;
-        new FragmentBar(sld_Frg).Show(progress.Level, progress.Held, progress.Needed);
-        if (!progress.IsEnough || img_LevelUp.Node.Active) return;
+        filled = part;
+        FragmentProgress now = FragmentProgress.Of(fragment);
+        now = now with { Held = Math.Max(0, now.Held - (int)(got * (1 - part))) };
+        new FragmentBar(sld_Frg).Show(now.Level, now.Held, now.Needed);
+        if (!now.IsEnough || img_LevelUp.Node.Active) return;
         img_LevelUp.Node.Active = true;
         vq_LevelUpAnim.Play();
     }

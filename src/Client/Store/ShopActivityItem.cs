@@ -7,11 +7,6 @@ public readonly record struct ShopActivityItem(int itemID, int itemNum)
 
     public ItemConfig? Config => Bag.GetItemConfigByID(itemID);
 
-    /// <summary>What the player counts: coins and fragments, not the purses and pouches they come in.</summary>
-    public int Amount => Config switch
-    {
-        { type: ItemType.Money } money => itemNum * money.TypeValue(1),
-        { type: ItemType.Fragment } fragment => itemNum * fragment.TypeValue(2),
-        _ => itemNum,
-    };
+    /// <summary>As the player counts it.</summary>
+    public int Amount => Config?.AmountIn(itemNum) ?? itemNum;
 }

@@ -21,7 +21,7 @@ public static class StoreCard
         ShowState(card, item);
         ShowPrice(card.Find("ctrl_Hide")!, item);
         ShowDiscount(card.Find("img_Cut")!, item);
-        ShowFragments(card.Find("ctrl_Frg"), config);
+        ShowFragments(card.Find("ctrl_Frg"), config, m_Mgr.IsBuyed(item));
         card.Find<IButton>("img_Bg")!.onClick.SetListener(() => Choose(item));
     }
 
@@ -64,10 +64,10 @@ public static class StoreCard
     }
 
     /// <summary>Fragments tell how far the next level is.</summary>
-    private static void ShowFragments(Node? place, ItemConfig config)
+    private static void ShowFragments(Node? place, ItemConfig config, bool isSold)
     {
         if (place is null) return;
-        place.Active = config.type == ItemType.Fragment;
+        place.Active = config.type == ItemType.Fragment && !isSold;
         if (!place.Active) return;
         FragmentProgress progress = FragmentProgress.Of(config);
         new FragmentBar(place.Find<Slider>("sld_Frg")!).Show(progress.Level, progress.Held, progress.Needed);

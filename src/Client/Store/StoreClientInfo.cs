@@ -5,13 +5,13 @@ namespace Valley.Client;
 /// <summary>Goods that the tables know.</summary>
 public sealed class StoreClientInfo : IStoreBaseItem
 {
-    private const int Once = 1;
+    private const int Unlimited = 2;
 
     public StoreClientInfo(Storegoods row)
     {
         (ID, itemID, itemNum, storeType) = (row.Id, row.ItemId, row.ItemNum, (StoreMgr.StoreType)row.Storetype);
         (priceType, originalPrice, presentPrice) = ((StoreMgr.PriceType)row.Pricetpye, row.OriginalPrice, row.PresentPrice);
-        IsLimited = row.BuyLimit == Once;
+        IsLimited = row.BuyLimit != Unlimited;
     }
 
     /// <summary>Diamonds for money.</summary>

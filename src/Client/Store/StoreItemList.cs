@@ -65,7 +65,7 @@ public sealed class StoreItemList
         int now = Hub.mUserInfo.GetStampServerTime();
         return type switch
         {
-            StoreType.DaliySale => goods.OfType<ShopActivityInfo>().Min(offer => offer.endTime) - now,
+            StoreType.DaliySale => goods.OfType<ShopActivityInfo>().Select(offer => offer.endTime).DefaultIfEmpty().Min() - now,
             StoreType.DaliyChoiceness or StoreType.Skin or StoreType.Hero => Hub.mUserInfo.GetNextZeroTime() - now,
             _ => 0,
         };

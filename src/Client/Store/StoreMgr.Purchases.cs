@@ -46,15 +46,17 @@ public sealed partial class StoreMgr
 
     public void ReqBuyCommonGood(int goodId)
     {
-        if (!BeginPurchase() || SqliteHelper.DB.FindRow<Storegoods>(goodId) is not { } row) return;
-        StoreClientInfo good = new(row);
+        if (GetStoreInfoByID(goodId) is not { } good || !BeginPurchase()) return;
         bool opensAtOnce = Hub.BagMgr.GetItemConfigByID(good.itemID) is { type: ItemType.Gift, optionType: EItemOptionType.Auto };
-        if (opensAtOnce) AnnounceBox(good.itemID);
+        ObtainInfo? chest = opensAtOnce ? AnnounceBox(good.itemID) : null;
         Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood { GoodsId = goodId }, reply => reply.Code, _ =>
         {
             if (good.IsLimited) m_BuyedGoods.Add(goodId);
             ShowFreeBox(HasFreeBox);
             if (!opensAtOnce) Announce(good);
+        }, refused: () =>
+        {
+            if (chest is not null) Hub.obtainMgr.TakeBack(chest);
         });
     }
 
@@ -82,22 +84,28 @@ public sealed partial class StoreMgr
         return true;
     }
 
-    private void Request<TReply>(string route, IMessage request, Func<TReply, int> codeOf, Action<TReply> bought) where TReply : IMessage<TReply>, new() =>
+    private void Request<TReply>(string route, IMessage request, Func<TReply, int> codeOf, Action<TReply> bought, Action? refused = null)
+        where TReply : IMessage<TReply>, new() =>
         Gateway.Request<TReply>(route, request, reply =>
         {
             isReqBuy = false;
-            if (!ErrCodeMgr.CodeIsTrue(codeOf(reply))) return;
+            if (!ErrCodeMgr.CodeIsTrue(codeOf(reply)))
+            {
+                refused?.Invoke();
+                return;
+            }
             bought(reply);
             Data.SetData("OnShopRefresh", null, true);
         });
 
     /// <summary>The chest shows at once; what is in it comes with a push.</summary>
-    private static void AnnounceBox(int box)
+    private static ObtainInfo AnnounceBox(int box)
     {
         ObtainInfo obtained = new();
         obtained.SetBoxInfo(box);
         Hub.obtainMgr.giftCount++;
         Hub.obtainMgr.AddObtainItem(obtained, false);
+        return obtained;
     }
 
     private static void Announce(IStoreBaseItem bought)

@@ -70,6 +70,9 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
     /// <summary>Bundles first, as long as they last.</summary>
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
 
+    /// <summary>Nothing for goods that are on no page now.</summary>
+    public StoreClientInfo? GetStoreInfoByID(int goodID) => commonStoreInfoDic.Values.SelectMany(page => page).FirstOrDefault(good => good.ID == goodID);
+
     public bool IsGoodBuyed(int goodID) => m_BuyedGoods.Contains(goodID);
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
@@ -97,7 +100,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
         m_BuyedGoods.UnionWith(shop.BuyedGoods);
         commonStoreInfoDic.Clear();
         SetConstStore();
-        PutOut(shop.Goods);
+        PutOut(shop.Goods, areAll: false);
         SetRecharges();
         ShowFreeBox(HasFreeBox);
     }
@@ -109,17 +112,21 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
     private void OnShopRefresh(s2c_onShopRefresh push)
     {
         m_BuyedGoods.Clear();
-        PutOut(push.Goods);
+        PutOut(push.Goods, areAll: true);
         ShowFreeBox(HasFreeBox);
         Data.SetData("OnShopRefresh", null, true);
     }
 
-    /// <summary>Goods take the place of all that their page had.</summary>
-    private void PutOut(IEnumerable<int> goods)
+    /// <param name="areAll">They take the place of all that their page had.</param>
+    private void PutOut(IEnumerable<int> goods, bool areAll)
     {
-        var pages = goods.Distinct().Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>()
+        var pages = goods.Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>()
             .Select(row => new StoreClientInfo(row)).GroupBy(good => good.storeType);
-        foreach (var page in pages) commonStoreInfoDic[page.Key] = [.. page];
+        foreach (var page in pages)
+        {
+            if (areAll) GoodsOf(page.Key).Clear();
+            commonStoreInfoDic[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];
+        }
     }
 }
 

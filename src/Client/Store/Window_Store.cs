@@ -57,6 +57,7 @@ public sealed class Window_Store(string path) : AWindow(path)
         sv_Store.ValueChanged.AddListener(_ => FollowStrip());
         btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + sv_Store.Rect.Width * ShareOfStep, LastPlace)));
         Hub.StoreMgrData.Data.AddListener("OnShopRefresh", _ => UpdateIfOpen(), false);
+        Hub.ChooseHeroData.Data.AddListener("OnGetHeroFragment", _ => UpdateIfOpen(), false);
     }
 
     public override void Open(WindowData? data)

@@ -9,7 +9,7 @@ internal sealed class CupRewardCell(CupRewardModels models)
 {
     public const string Model = "ctrl_Item/img_Bg/model";
 
-    private const int NewSkill = 92500106;
+    private const int ToWear = 92500104, NewSkill = 92500106;
 
     private static readonly Vector2 besideCard = new(150, 0);
 
@@ -44,11 +44,13 @@ internal sealed class CupRewardCell(CupRewardModels models)
         Text name = card.Find<Text>("txt_Name")!, count = card.Find<Text>("txt_Num")!;
         Image picture = card.Find<Image>("img_Item")!, ground = card.Get<Image>()!;
         ItemConfig? item = row.RewardItem == 0 ? null : Hub.BagMgr.GetItemConfigByID(row.RewardItem);
-        picture.Node.Active = !models.Show(card.Find("model")!, row, item);
+        bool isWorn = models.Show(card.Find("model")!, row, item);
+        picture.Node.Active = !isWorn;
         if (item is not null)
         {
-            name.text = AnalysisInTranslate.GetTableInTranslate(item.nameID);
-            count.text = row.RewardNum > 1 ? $"×{row.RewardNum:N0}" : "";
+            string called = AnalysisInTranslate.GetTableInTranslate(item.nameID);
+            name.text = isWorn ? AnalysisInTranslate.GetTableInTranslate2(ToWear, [called]) : called;
+            count.text = item.AmountIn(row.RewardNum) is > 1 and var amount ? $"×{amount:N0}" : "";
             picture.Sprite = AnalysisInTranslate.GetResourceObj(item.iconID) as Sprite;
             QualityTableTool.SetQualityBg(ground, item.quality);
         }

@@ -7,13 +7,14 @@ public sealed class RechargeTests : LobbyTest
     private const int SmallestPack = 6201;
 
     [Fact]
-    public void Topping_up_reaches_a_gift_that_can_be_taken_once()
+    public void Whoever_has_topped_up_enough_for_one_gift_chooses_which()
     {
         Hub.mUserInfo.Guide = 0;
-        Assert.Equal([false, false, false], Hub.rechargeMgr.usableList.Select(gift => gift.IsReached));
+        Assert.False(Hub.rechargeMgr.IsReached);
         Hub.StoreMgrData.ReqCharge(SmallestPack);
-        RechargeInfo first = Assert.Single(Hub.rechargeMgr.usableList, gift => gift.IsReached);
-        Hub.rechargeMgr.Confirm(first.id);
-        Assert.Equal([2, 3], Hub.rechargeMgr.usableList.Select(gift => gift.id));
+        Assert.True(Hub.rechargeMgr.IsReached);
+        Hub.rechargeMgr.Confirm(2);
+        Assert.Equal([1, 3], Hub.rechargeMgr.usableList.Select(gift => gift.id));
+        Assert.False(Hub.rechargeMgr.IsReached);
     }
 }

@@ -1,4 +1,5 @@
 using CsMsg;
+using Google.Protobuf;
 using Valley.Client;
 using static Valley.Client.StoreMgr;
 
@@ -61,9 +62,22 @@ public sealed class StoreTests : LobbyTest
         Assert.Equal((awaited, popups), (Hub.obtainMgr.giftCount, Hub.obtainMgr.queueCount));
     }
 
+    [Fact]
+    public void A_refused_chest_leaves_nobody_waiting_for_its_contents()
+    {
+        Gateway.Link = new Silence { Answer = new s2c_info_main_buyGood { Code = 1 }.ToByteArray() };
+        Store.ReqBuyCommonGood(StarChest);
+        Assert.Equal((0, 0), (Hub.obtainMgr.giftCount, Hub.obtainMgr.queueCount));
+    }
+
     private sealed class Silence : IGatewayLink
     {
-        public void Request(string route, byte[] body, Action<byte[]?> reply) { }
+        public byte[]? Answer { get; init; }
+
+        public void Request(string route, byte[] body, Action<byte[]?> reply)
+        {
+            if (Answer is not null) reply(Answer);
+        }
 
         public void Listen(string route, Action<byte[]?> handler) { }
 

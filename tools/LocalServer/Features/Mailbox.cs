@@ -20,6 +20,16 @@ internal sealed class Mailbox(World world) : Feature(world)
         to.Push(new s2c_onNewMail { Mail = mail.Clone() });
     }
 
+    public void Welcome(Player newcomer) => Send(
+        newcomer,
+        new I_cfg_language { Chinese = "欢迎来到翡翠谷地", English = "Welcome to Emerald Valley" },
+        new I_cfg_language
+        {
+            Chinese = "谷地的大门已经为你敞开。\\n这份小礼物陪你上路：去商城挑一个宝箱，或者给英雄升一级。",
+            English = "The gates of the valley are open to you.\\nHere is something for the road: a chest from the store, or the next level for a hero.",
+        },
+        new I_item { Id = Goods.Gold, Num = 500 }, new I_item { Id = Goods.Diamonds, Num = 50 });
+
     public s2c_info_mail_getMails List(Player player, c2s_info_mail_getMails request) => new() { Mails = { player.Account.Mails } };
 
     public s2c_info_mail_readMail Read(Player player, c2s_info_mail_readMail request)

@@ -33,6 +33,7 @@ internal sealed class PlayerList
         Account account = new() { Name = name, UserType = userType, Role = NewRole.Create(world.Tables, uid) };
         Player player = Add(account);
         player.IsChanged = true;
+        world.Mailbox.Welcome(player);
         return player;
     }
 

@@ -31,6 +31,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
         {
             info.WasSeen = true;
             m_Mgr.SetRemind(info);
+            UpdateRemain();
         }
         base.Close();
     }

@@ -15,6 +15,10 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         base.Init();
         btn_Task.onClick.AddListener(() => Choose(isTasks: true));
         btn_Exchange.onClick.AddListener(() => Choose(isTasks: false));
+        m_Mgr.Data.AddListener("OnExchangeTaskChanged", _ =>
+        {
+            if (!IsClose) RefreshAll();
+        }, false);
     }
 
     protected override void OpenUI()

@@ -11,6 +11,8 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 {
     private const int oneDrawRound = 2, multDrawRound = 1, Many = 10;
     private const int DrawTimes = 91500201, BigPrize = 91500203;
+    private const int Blinks = 4;
+    private const float BlinkSeconds = 0.125f;
     private const int Diamonds = 1, NoDiamonds = 90600121, NoGold = 90600122;
 
     private readonly List<Node> itemList = [];
@@ -131,8 +133,13 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     private void Light(int place, bool isOn, bool isResult)
     {
-        itemList[place].Find("img_Select")!.Active = isOn;
+        Image frame = itemList[place].Find<Image>("img_Select")!;
+        frame.Node.Active = isOn;
         itemList[place].Find("img_Light")!.Active = isResult;
+        if (!isResult) return;
+        Tweens.Kill(frame);
+        frame.Color = Color.White;
+        frame.FadeTo(0.5f, BlinkSeconds).SetLoops(Blinks).OnComplete(() => frame.Color = Color.White);
     }
 
     /// <summary>Until the day ends.</summary>

@@ -40,15 +40,17 @@ public sealed class ExchangeTaskInfo : TaskGoal
         {
             int subject = valueList.ElementAtOrDefault(1);
             string goal = rate.ToString(CultureInfo.InvariantCulture);
-            string? about = kind switch
+            (string? about, string lacking) = kind switch
             {
-                ExchangeTaskType.JoinFB or ExchangeTaskType.KillFB => TaskWords.Map(subject),
-                ExchangeTaskType.UseHero or ExchangeTaskType.UseHeroWin => TaskWords.Hero(subject),
-                ExchangeTaskType.UsePet or ExchangeTaskType.UsePetWin => TaskWords.Pet(subject),
-                ExchangeTaskType.LevelUp => subject.ToString(CultureInfo.InvariantCulture),
-                _ => null,
+                ExchangeTaskType.JoinFB or ExchangeTaskType.KillFB => (TaskWords.Map(subject), "Copyattribute表未找到对应副本"),
+                ExchangeTaskType.UseHero or ExchangeTaskType.UseHeroWin => (TaskWords.Hero(subject), "Hero表未找到对应英雄"),
+                ExchangeTaskType.UsePet or ExchangeTaskType.UsePetWin => (TaskWords.Pet(subject), "Pet表未找到对应宠物"),
+                ExchangeTaskType.LevelUp => (subject.ToString(CultureInfo.InvariantCulture), ""),
+                _ => (null, ""),
             };
-            return AnalysisInTranslate.GetTableInTranslate2(TextBeforeFirst + (int)kind, about is null ? [goal] : [about, goal]);
+            string name = AnalysisInTranslate.GetTableInTranslate2(TextBeforeFirst + (int)kind, about is null ? [goal] : [about, goal]);
+            if (about == "") BDebug.Log($"[运营]兑换活动<{name}>{lacking}id:{subject} 请检查!!", LogType.UI);
+            return name;
         }
     }
 }

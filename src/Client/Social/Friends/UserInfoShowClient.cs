@@ -36,7 +36,9 @@ public sealed class UserInfoShowClient(s2c_info_main_getUserInfoShow card)
 
     public string GetMapPKRate() => Rate(winInfo.MapPk);
 
-    private static string Rate(IReadOnlyList<int> record) => WinRecord.Games(record) == 0
-        ? "100%"
+    public string GetMapLuanRate() => Rate(winInfo.MapLuan, withoutGames: "0%");
+
+    private static string Rate(IReadOnlyList<int> record, string withoutGames = "100%") => WinRecord.Games(record) == 0
+        ? withoutGames
         : WinRecord.Rate(record).ToString("0.00", CultureInfo.InvariantCulture) + "%";
 }

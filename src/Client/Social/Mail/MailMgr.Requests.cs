@@ -76,5 +76,9 @@ public sealed partial class MailMgr
         foreach (Swards reward in mail.swards) Hub.obtainMgr.AddObtainItem(reward.id, reward.num);
     }
 
-    private void TellChange(List<False_data> mails) => Data.SetData("MailInfo", mails, true);
+    private void TellChange(List<False_data> mails)
+    {
+        Num();
+        Data.SetData("MailInfo", mails, true);
+    }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -10,9 +9,6 @@ public sealed partial class WindowTab
 
     private static readonly Color ChosenColor = new(85 / 255f, 49 / 255f, 25 / 255f);
 
-    /// <summary>Where the red dot lies beside a name of either size.</summary>
-    private static readonly Vector2 dotByPlainName = new(33, 37), dotByChosenName = new(62, 37);
-
     /// <param name="isAnim">As by a press: the marker glides, and the chosen tab is not chosen again.</param>
     public void OnTagClick(int index, bool isAnim)
     {
@@ -22,8 +18,8 @@ public sealed partial class WindowTab
             return;
         }
         if (IsTabClickFun?.Invoke(index) == false || (index == curIndex && isAnim)) return;
-        if (curIndex >= 0) Style(tabList[curIndex], PlainSize, Color.White, dotByPlainName);
-        Style(tabList[index], ChosenSize, ChosenColor, dotByChosenName);
+        if (curIndex >= 0) Style(tabList[curIndex], PlainSize, Color.White);
+        Style(tabList[index], ChosenSize, ChosenColor);
         curIndex = index;
         OnClickTabEvent?.Invoke(index);
         MoveTag(tabList[index].Rect!.AnchoredPosition.Y, isAnim, MarkerSeconds);
@@ -49,11 +45,21 @@ public sealed partial class WindowTab
         else img_Select.AnchoredPosition = img_Select.AnchoredPosition with { Y = y };
     }
 
-    private static void Style(Node cell, float size, Color color, Vector2 dot)
+    private static void Style(Node cell, float size, Color color)
     {
         Text name = cell.Find<Text>("txt_Name")!;
         name.Size = name.MaxSize = size;
         name.Color = color;
-        if (cell.Find("img_Red") is { Active: true } red) red.Rect!.AnchoredPosition = dot;
+        PlaceDot(cell);
+    }
+
+    /// <summary>The red dot lies at the end of the name, as long as that is.</summary>
+    private static void PlaceDot(Node cell)
+    {
+        if (cell.Find("img_Red")?.Rect is not { } dot) return;
+        Text name = cell.Find<Text>("txt_Name")!;
+        float room = name.Rect.Width, width = Math.Min(name.PreferredWidth, room);
+        float end = name.Rect.AnchoredPosition.X + (name.Align == Align.Left ? width - room / 2 : width / 2);
+        dot.AnchoredPosition = dot.AnchoredPosition with { X = Math.Min(end, (cell.Rect!.Width - dot.Width) / 2) };
     }
 }

@@ -83,6 +83,7 @@ public sealed partial class WindowTab
         Text name = cell.Find<Text>("txt_Name")!;
         if (index < Names.Count) AnalysisInTranslate.SetText(name, Names[index]);
         OnUpdateTabEvent?.Invoke(index, name, cell);
+        PlaceDot(cell);
     }
 
     /// <summary>The dot of a tab counts what waits at this place of the badge tree.</summary>
