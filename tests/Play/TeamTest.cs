@@ -9,6 +9,8 @@ using Windows = Valley.Client.Windows;
 
 public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 {
+    private const int Duel = 2;
+
     private static MainSceneMgr Team => Hub.MainSceneMgr;
 
     private static Node Lobby => UIManager.Inst.GetWindow((int)Windows.Main)!.Transform;
@@ -50,6 +52,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
         using OtherPlayer berta = Register("berta");
+        berta.Send("info.role.changeMap", new c2s_info_role_changeMap { MapId = Duel });
         Node question = Lobby.Find("Team/TeamMessage/tips_invite")!;
 
         c2s_info_team_inviteFriendToTeam invitation = new() { Uid = Hub.mUserInfo.Uid };
@@ -64,6 +67,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);
         Assert.False(question.Active);
         Assert.False(Team.teamInfo.isMyHouse);
+        RunWith(berta, () => Hub.dungeonMgr.mapID == Duel);
     }
 
     private static OtherPlayer Register(string name)

@@ -10,6 +10,11 @@ public sealed partial class UIWidget_addPersons
 
     private List<FriendClientInfo> friends = [];
 
+    private void FollowFriends(string news, Action show) => Hub.FriendMgr.Data.AddListener(news, _ =>
+    {
+        if (IsOpen) show();
+    }, false);
+
     private void ShowFriends()
     {
         friends = [.. Hub.FriendMgr.GetFriendList().OrderByDescending(friend => friend.score)];

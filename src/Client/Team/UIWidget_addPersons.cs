@@ -15,6 +15,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     [TransformPath("panel/backBtn")] private readonly IButton backBtn = null!;
     [TransformPath("panel/PageList")] private readonly IPageList pageList = null!;
     [TransformPath("panel/PageList/DataIsNone")] private readonly Node DataIsNone = null!;
+    [TransformPath("panel/PageList/DataIsNone/btn_Find")] private readonly IButton btn_Find = null!;
     [TransformPath("panel/yardTex/yardValueTex")] private readonly Text yardValueTex = null!;
     [TransformPath("panel/copyBtn")] private readonly IButton copyBtn = null!;
     [TransformPath("panel/newTeamBtn")] private readonly IButton newTeamBtn = null!;
@@ -37,6 +38,11 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     {
         base.Init();
         backBtn.onClick.AddListener(Hide);
+        btn_Find.onClick.AddListener(() =>
+        {
+            Hide();
+            Hub.FriendMgr.OpenFriendUI(FriendMgr.EFriendType.AddFriend);
+        });
         newTeamBtn.onClick.AddListener(() => Team.SendMsg_CreateTeam());
         copyBtn.onClick.AddListener(() => Copy(Team.teamInfo.teamId));
         useSoftwareBtn.onClick.AddListener(() => Copy(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.JoinMyTeam, [Team.teamInfo.teamId])));
@@ -51,10 +57,9 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
         });
         Team.Data.AddListener("OnInTeam", _ => ShowCode(), false);
         Team.Data.AddListener("OutTeam", _ => ShowCode(), false);
-        Hub.FriendMgr.Data.AddListener("OnFriendInfoChange", _ =>
-        {
-            if (IsOpen) pageList.UpdateList();
-        }, false);
+        FollowFriends("OnFriendInfoChange", pageList.UpdateList);
+        FollowFriends("OnAddFriend", ShowFriends);
+        FollowFriends("OnDelFriend", ShowFriends);
     }
 
     /// <param name="data">An <see cref="AddPersonInfo"/>.</param>
@@ -90,6 +95,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     {
         inputField.text = "";
         UIWindowEffect.ShowWindow_Scale(useYardTips, PopSeconds);
+        inputField.Focus();
     }
 
     private void JoinTeam()

@@ -16,13 +16,15 @@ internal sealed class Matching(World world) : Feature(world)
     {
         BattleMap map = BattleMap.Get(request.MapId);
         Refusal.If(player.Team is { } team && team.Leader != player, Code.OnlyLeader);
-        foreach (Player member in player.Team?.Members ?? [player])
-        {
-            member.Role.MapId = map.Id;
-            member.IsChanged = true;
-            member.Push(new s2c_onMapChanged { MapId = map.Id });
-        }
+        foreach (Player member in player.Team?.Members ?? [player]) SetMap(member, map.Id);
         return new s2c_info_role_changeMap();
+    }
+
+    public static void SetMap(Player player, int map)
+    {
+        player.Role.MapId = map;
+        player.IsChanged = true;
+        player.Push(new s2c_onMapChanged { MapId = map });
     }
 
     public s2c_info_game_ready GetReady(Player player, c2s_info_game_ready request)

@@ -147,6 +147,8 @@ internal sealed class Teams(World world) : Feature(world)
         Tell(team, news);
         team.Members.Add(player);
         player.Push(new s2c_onInTeam { TeamId = team.Id, Users = { UsersOf(team) } });
+        // A team fights where its leader wants to.
+        if (player.Role.MapId != team.Leader.Role.MapId) Matching.SetMap(player, team.Leader.Role.MapId);
         TellFriends(player);
     }
 

@@ -60,12 +60,13 @@ internal sealed class FileService(string content)
             CodeVersion = module is null ? 0.1 : VersionOf(module),
             CodeDigest = module is null ? "" : Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(module))),
             LocalDBVersion = VersionOf(FileAt(platform, ["Local.db"])!),
-            Assets = art.DistinctBy(asset => asset.Hash),
+            // What is packed into another file has none of its own.
+            Assets = art.Where(asset => string.IsNullOrEmpty(asset.Package)).Select(asset => new { asset.Hash, asset.Name }).DistinctBy(asset => asset.Hash),
         });
     }
 
     /// <summary>Rises with each build of the content.</summary>
     private static double VersionOf(string file) => new DateTimeOffset(File.GetLastWriteTimeUtc(file)).ToUnixTimeSeconds();
 
-    private sealed record Asset(string Hash, string Name);
+    private sealed record Asset(string Hash, string Name, string? Package);
 }

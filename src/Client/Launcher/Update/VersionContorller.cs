@@ -95,6 +95,8 @@ public static partial class VersionContorller
         AssetConfig? known = File.Exists(localConfig) ? AssetConfig.Read(File.ReadAllText(localConfig)) : null;
         DeleteRes(known, offered);
         List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
+        // Art that came with the program is found there: a first start need not fetch it once more.
+        wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}"));
         for (int i = 0; i < wanted.Count; i++)
         {
             AssetItem item = wanted[i];
