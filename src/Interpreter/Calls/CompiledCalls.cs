@@ -99,8 +99,7 @@ internal sealed class ConstructBase(Invocation invocation, int self, Interpreter
     public override Instruction? Execute(Frame frame)
     {
         object bridge = domain.Outside(frame.At(self).Ref, invocation.Method.DeclaringType!)!;
-        object?[] arguments = invocation.HandOver(frame);
-        if (arguments.Length > 0) invocation.Method.Invoke(bridge, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        invocation.Method.Invoke(bridge, BindingFlags.DoNotWrapExceptions, null, invocation.HandOver(frame), null);
         return Next;
     }
 }

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Valley.Interpreter;
 
 /// <summary>A compiled method or constructor as the module's code calls it.</summary>
-internal sealed class CompiledMethod(MethodBase method, CodeType owner, CodeType[] typeArguments, CodeType[] parameters, CodeType? result, Redirection? native)
+internal sealed class CompiledMethod(MethodBase method, CodeType owner, CodeType[] ownerArguments, CodeType[] typeArguments, CodeType[] parameters, CodeType? result, Redirection? native)
 {
     public MethodBase Method => method;
 
@@ -12,6 +12,9 @@ internal sealed class CompiledMethod(MethodBase method, CodeType owner, CodeType
 
     /// <summary>The type that the code names, which can have types of the module among its arguments.</summary>
     public CodeType Owner => owner;
+
+    /// <summary>The arguments of that type.</summary>
+    public CodeType[] OwnerArguments => ownerArguments;
 
     /// <summary>The arguments of the method itself.</summary>
     public CodeType[] TypeArguments => typeArguments;

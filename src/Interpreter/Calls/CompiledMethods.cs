@@ -21,7 +21,7 @@ internal static class CompiledMethods
         if (native == null && ofMethod.Length > 0) method = ((MethodInfo)open).MakeGenericMethod(CompiledTypes.Choose(open.GetGenericArguments(), ofMethod, domain));
         CodeType[] parameters = [.. reference.Parameters.Select(parameter => domain.Code.Of(parameter.ParameterType, ofOwner, ofMethod))];
         CodeType? result = CodeTypes.IsNothing(reference.ReturnType) ? null : domain.Code.Of(reference.ReturnType, ofOwner, ofMethod);
-        return new CompiledMethod(method, owner, ofMethod, parameters, result, native);
+        return new CompiledMethod(method, owner, ofOwner, ofMethod, parameters, result, native);
     }
 
     /// <summary>What the code puts in place of the parameters of a generic type.</summary>

@@ -16,6 +16,9 @@ public readonly ref struct NativeCall
 
     public int Count => call.Given.Length;
 
+    /// <summary>What the module's code put in place of the type parameters: first those of the method's class, then its own.</summary>
+    public Type[] Types => [.. call.Method.OwnerArguments.Concat(call.Method.TypeArguments).Select(ReflectionType.Of)];
+
     /// <summary>What the module's code put in place of the method's type parameters.</summary>
     internal CodeType[] TypeArguments => call.Method.TypeArguments;
 
@@ -41,7 +44,8 @@ public readonly ref struct NativeCall
         else given.TakeBack(frame, value, Domain);
     }
 
-    public void Return<T>(T value) => Write(ref frame.At(call.To), call.Method.Result!, value);
+    /// <summary>Also for a constructor that makes a new value. One that is called on a place has this place as first argument.</summary>
+    public void Return<T>(T value) => Write(ref frame.At(call.To), call.Method.Result ?? call.Method.Owner, value);
 
     /// <summary>An argument as module code holds it.</summary>
     internal object? Object(int argument)

@@ -13,8 +13,8 @@ internal static class Twins
         if (!parameters.Any(parameter => parameter.ParameterType.IsByRefLike)) return method;
         Type[][] choices = [[.. parameters.Select(parameter => Whole(parameter.ParameterType, text: true))], [.. parameters.Select(parameter => Whole(parameter.ParameterType, text: false))]];
         IEnumerable<MethodBase> others = method.DeclaringType!.GetMember(method.Name, method.MemberType, CompiledMethods.All).Cast<MethodBase>();
-        return others.FirstOrDefault(other => choices.Any(types => other.GetParameters().Select(parameter => parameter.ParameterType).SequenceEqual(types, Alike.Instance)))
-            ?? throw new InterpreterException($"{method.DeclaringType}.{method} cannot be called from the module: it has no form that takes whole arrays.");
+        MethodBase? twin = others.FirstOrDefault(other => choices.Any(types => other.GetParameters().Select(parameter => parameter.ParameterType).SequenceEqual(types, Alike.Instance)));
+        return twin ?? (SpanCall.Fits(method) ? method : throw new InterpreterException($"{method.DeclaringType}.{method} cannot be called from the module: it has no form that takes whole arrays."));
     }
 
     /// <summary>Types are alike when they differ only in whose type parameters they name.</summary>

@@ -6,7 +6,7 @@ namespace Valley.Interpreter;
 /// </summary>
 public abstract class CrossBindingAdaptor
 {
-    /// <summary>The compiled class or interface; none when there are several.</summary>
+    /// <summary>The compiled class or interface; none when there are several. A generic class is named without its arguments.</summary>
     public abstract Type? BaseType { get; }
 
     public virtual Type[]? BaseTypes => null;
@@ -16,5 +16,14 @@ public abstract class CrossBindingAdaptor
     /// <summary>Makes the bridge of an object that has just been created; none of its code has run yet.</summary>
     public abstract object CreateBridge(InterpreterDomain domain, InterpretedObject instance);
 
-    internal bool Serves(Type type) => type == BaseType || (BaseTypes is { } types && types.Contains(type));
+    internal bool Serves(Type type) => type == BaseType || (BaseTypes is { } types && types.Contains(type))
+        || (BaseType is { IsGenericTypeDefinition: true } && type.IsConstructedGenericType && type.GetGenericTypeDefinition() == BaseType);
+
+    /// <summary>The generic class as the bridge derives from it: with arguments that exist in compiled code.</summary>
+    internal Type Closed()
+    {
+        Type type = BridgeType;
+        while (!type.IsConstructedGenericType || type.GetGenericTypeDefinition() != BaseType) type = type.BaseType!;
+        return type;
+    }
 }

@@ -13,8 +13,11 @@ internal static class CompiledTypes
     }
 
     /// <summary>A generic type with what stands for the module's types. Where a class asks for more of an argument than any object has, its bridge stands for it.</summary>
-    public static Type Close(Type definition, CodeType[] arguments, InterpreterDomain domain) =>
-        definition.MakeGenericType(Choose(definition.GetGenericArguments(), arguments, domain));
+    public static Type Close(Type definition, CodeType[] arguments, InterpreterDomain domain)
+    {
+        if (arguments.Any(argument => argument.Own != null) && domain.Adaptors.Find(definition) is { } adaptor) return adaptor.Closed();
+        return definition.MakeGenericType(Choose(definition.GetGenericArguments(), arguments, domain));
+    }
 
     public static Type[] Choose(Type[] parameters, CodeType[] arguments, InterpreterDomain domain)
     {

@@ -13,6 +13,10 @@ public sealed partial class InterpretedType
     /// <summary>The first compiled class that it derives from.</summary>
     public Type CompiledBase => Base?.CompiledBase ?? BaseCode?.Compiled ?? typeof(object);
 
+    /// <summary>What the class puts in place of the type parameters of its base.</summary>
+    public Type[] BaseArguments => Definition.BaseType is GenericInstanceType generic
+        ? [.. generic.GenericArguments.Select(argument => Interpreter.ReflectionType.Of(Domain.Code.Of(argument, this)))] : [];
+
     internal CodeType? BaseCode => Definition.BaseType == null ? null : parent ??= Domain.Code.Of(Definition.BaseType, this);
 
     /// <summary>The interfaces named at the class itself, with those that they ask for.</summary>

@@ -1,0 +1,114 @@
+using System.Reflection;
+
+namespace Valley.Interpreter;
+
+/// <summary>
+/// Calls a method whose last parameter is a <see cref="ReadOnlySpan{T}"/>, as "params" often are. Reflection cannot pass one, but a
+/// callback of exactly that shape can. Each shape is a class.
+/// </summary>
+internal abstract class SpanCall
+{
+    private static readonly Type[] actions = [typeof(Act<>), typeof(Act<,>), typeof(Act<,,>), typeof(Act<,,,>)];
+    private static readonly Type[] functions = [typeof(Ask<,>), typeof(Ask<,,>), typeof(Ask<,,,>), typeof(Ask<,,,,>)];
+
+    public static bool Fits(MethodBase method)
+    {
+        if (method is not MethodInfo || method.DeclaringType!.IsValueType) return false;
+        Type[] types = TypesOf(method);
+        return types.Length <= actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
+            && types[^1] is { IsGenericType: true } last && last.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
+    }
+
+    public static SpanCall Make(MethodInfo method)
+    {
+        Type[] types = TypesOf(method);
+        Type[] arguments = [.. types[..^1], types[^1].GetGenericArguments()[0]];
+        Type shape = method.ReturnType == typeof(void)
+            ? actions[arguments.Length - 1].MakeGenericType(arguments)
+            : functions[arguments.Length - 1].MakeGenericType([.. arguments, method.ReturnType]);
+        return (SpanCall)Activator.CreateInstance(shape, method)!;
+    }
+
+    /// <param name="given">With the object, if there is one. What stands for the span comes last.</param>
+    public abstract object? Run(ReadOnlySpan<object?> given);
+
+    private static Type[] TypesOf(MethodBase method)
+    {
+        IEnumerable<Type> parameters = method.GetParameters().Select(parameter => parameter.ParameterType);
+        return method.IsStatic ? [.. parameters] : [method.DeclaringType!, .. parameters];
+    }
+
+    private static T[] Items<T>(ReadOnlySpan<object?> given) => (T[]?)((Window?)given[^1])?.ToArray() ?? [];
+
+    private sealed class Act<T>(MethodInfo method) : SpanCall
+    {
+        private readonly Action<ReadOnlySpan<T>> call = method.CreateDelegate<Action<ReadOnlySpan<T>>>();
+
+        public override object? Run(ReadOnlySpan<object?> given)
+        {
+            call(Items<T>(given));
+            return null;
+        }
+    }
+
+    private sealed class Act<A, T>(MethodInfo method) : SpanCall
+    {
+        private readonly Action<A, ReadOnlySpan<T>> call = method.CreateDelegate<Action<A, ReadOnlySpan<T>>>();
+
+        public override object? Run(ReadOnlySpan<object?> given)
+        {
+            call((A)given[0]!, Items<T>(given));
+            return null;
+        }
+    }
+
+    private sealed class Act<A, B, T>(MethodInfo method) : SpanCall
+    {
+        private readonly Action<A, B, ReadOnlySpan<T>> call = method.CreateDelegate<Action<A, B, ReadOnlySpan<T>>>();
+
+        public override object? Run(ReadOnlySpan<object?> given)
+        {
+            call((A)given[0]!, (B)given[1]!, Items<T>(given));
+            return null;
+        }
+    }
+
+    private sealed class Act<A, B, C, T>(MethodInfo method) : SpanCall
+    {
+        private readonly Action<A, B, C, ReadOnlySpan<T>> call = method.CreateDelegate<Action<A, B, C, ReadOnlySpan<T>>>();
+
+        public override object? Run(ReadOnlySpan<object?> given)
+        {
+            call((A)given[0]!, (B)given[1]!, (C)given[2]!, Items<T>(given));
+            return null;
+        }
+    }
+
+    private sealed class Ask<T, R>(MethodInfo method) : SpanCall
+    {
+        private readonly Func<ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<ReadOnlySpan<T>, R>>();
+
+        public override object? Run(ReadOnlySpan<object?> given) => call(Items<T>(given));
+    }
+
+    private sealed class Ask<A, T, R>(MethodInfo method) : SpanCall
+    {
+        private readonly Func<A, ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<A, ReadOnlySpan<T>, R>>();
+
+        public override object? Run(ReadOnlySpan<object?> given) => call((A)given[0]!, Items<T>(given));
+    }
+
+    private sealed class Ask<A, B, T, R>(MethodInfo method) : SpanCall
+    {
+        private readonly Func<A, B, ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<A, B, ReadOnlySpan<T>, R>>();
+
+        public override object? Run(ReadOnlySpan<object?> given) => call((A)given[0]!, (B)given[1]!, Items<T>(given));
+    }
+
+    private sealed class Ask<A, B, C, T, R>(MethodInfo method) : SpanCall
+    {
+        private readonly Func<A, B, C, ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<A, B, C, ReadOnlySpan<T>, R>>();
+
+        public override object? Run(ReadOnlySpan<object?> given) => call((A)given[0]!, (B)given[1]!, (C)given[2]!, Items<T>(given));
+    }
+}
