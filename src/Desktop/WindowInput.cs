@@ -41,6 +41,7 @@ internal sealed class WindowInput
         else if (!isPressed && _isPressed) Input.Release(position);
         else if (isPressed && position != _position) Input.Move(position);
         (_isPressed, _position) = (isPressed, position);
+        Input.Mouse = position;
         if (Raylib.GetMouseWheelMove() is var steps and not 0) Input.TurnWheel(position, steps);
     }
 

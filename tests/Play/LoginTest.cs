@@ -57,8 +57,10 @@ public sealed class LoginTest : OnlineTest
         Register();
         Server.Command(Hub.mUserInfo.Uid, "guest 0");
         Hub.netManager.NetLogoOut2Confirm();
+        string used = GameDataManager.Inst.LocalSetting.PlayerToken;
         Press("subwindow_confirm/btn_login");
         RunUntil(() => Message == AnalysisInTranslate.GetTableInTranslate(AntiAddictionConst.GuestTimeUsedUp));
+        Assert.NotEqual(used, GameDataManager.Inst.LocalSetting.PlayerToken);
         Dialog.SureData();
         Assert.False(Hub.OtherLoginData.IsEnteringGame);
 

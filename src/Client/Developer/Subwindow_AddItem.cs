@@ -8,9 +8,8 @@ public sealed class Subwindow_AddItem(Node transform) : SubWindow(transform)
 {
     private const int All = 0;
 
-    /// <summary>Their places are the numbers of the kinds in the tables.</summary>
-    private static readonly string[] itemType =
-        ["全部", "皮肤", "英雄", "货币", "碎片", "英雄体验卡", "皮肤体验卡", "金币卡", "表情", "局内", "普通", "头像", "礼包", "头像框"];
+    /// <summary>Their names, from the first kind on; the numbers of the kinds in the tables are their places.</summary>
+    private const int FirstName = 93100201, Kinds = 14;
 
     [TransformPath("dropdown")] private readonly DropDown dropdown = null!;
     [TransformPath("input_ID")] private readonly InputField input_ID = null!;
@@ -24,7 +23,6 @@ public sealed class Subwindow_AddItem(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        dropdown.Options = itemType;
         itemGO = PropTableTool.AddCell(Item);
         input_ID.ValueChanged.AddListener(_ => ShowItem());
         btn_Random.onClick.AddListener(PickAny);
@@ -34,6 +32,7 @@ public sealed class Subwindow_AddItem(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         base.Open(data);
+        dropdown.Options = [.. Enumerable.Range(FirstName, Kinds).Select(AnalysisInTranslate.GetTableInTranslate)];
         input_ID.text = input_Num.text = "";
         ShowItem();
     }

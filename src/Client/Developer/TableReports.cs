@@ -7,7 +7,7 @@ namespace Valley.Client;
 public static class TableReports
 {
     private const string Both = "0";
-    private const int Skipped = -1;
+    private const int Skipped = -1, Written = 93100111;
 
     private static string FolderOfReports => IPath.Combine(Folders.Persistent, "Reports");
 
@@ -47,6 +47,6 @@ public static class TableReports
         string[] found = [.. rows.Where(row => row.Faults != "").Select(row => $"ID:<{row.Id}>  错误:{row.Faults}")];
         string file = IPath.Combine(FolderOfReports, name);
         FileHelper.WriteAllLines(file, [$"生成时间:{DateTime.Now:yyyy-MM-dd HH:mm:ss}", .. found.Length > 0 ? found : ["没有错误"]]);
-        Popups.Toast($"文件已生成: {file}");
+        Popups.Toast($"{AnalysisInTranslate.GetTableInTranslate(Written)}: {file}");
     }
 }

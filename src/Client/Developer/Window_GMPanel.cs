@@ -19,7 +19,11 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
     private SubWindow[] pages = [];
 
     /// <summary>The server answers with what changes.</summary>
-    public static void ReqGMCommit(string command) => Gateway.Send("info.main.gmCommit", new c2s_info_main_gmCommit { Gm = command });
+    public static void ReqGMCommit(string command)
+    {
+        Gateway.Send("info.main.gmCommit", new c2s_info_main_gmCommit { Gm = command });
+        Popups.Toast(Markup.Escape(command));
+    }
 
     public override void Init()
     {
@@ -31,8 +35,8 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
             pages[i].Init();
             Content.Children[i].Get<IButton>()!.onClick.AddListener(() => OnOpenSubWindow(tab));
         }
-        btn_Input.onClick.AddListener(() => ReqGMCommit(input_CMD.text));
-        input_CMD.Submitted.AddListener(ReqGMCommit);
+        btn_Input.onClick.AddListener(SendTyped);
+        input_CMD.Submitted.AddListener(_ => SendTyped());
         btn_Check.onClick.AddListener(TableReports.CheckResources);
         btn_CheckTranslete.onClick.AddListener(TableReports.CheckTexts);
         btn_Close.onClick.AddListener(BackTrack);
@@ -42,6 +46,12 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
     {
         base.Open(data);
         OnOpenSubWindow(0);
+    }
+
+    private void SendTyped()
+    {
+        if (input_CMD.text != "") ReqGMCommit(input_CMD.text);
+        input_CMD.text = "";
     }
 
     private void OnOpenSubWindow(int shown) => SubWindow.ShowOnly(pages[shown], pages);

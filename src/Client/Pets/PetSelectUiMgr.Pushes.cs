@@ -32,7 +32,7 @@ public sealed partial class PetSelectUiMgr
     private void OnGetPetPiece(s2c_onGetPetPiece push)
     {
         Info(push.PetId).lvAt = push.Num;
-        SetRemind();
+        TellRoster();
     }
 
     [Push("onPetTimeLimitChanged", "宠物体验时间更新")]

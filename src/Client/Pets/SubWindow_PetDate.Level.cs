@@ -17,6 +17,7 @@ public sealed partial class SubWindow_PetDate
     [TransformPath("lvUp/gold")] private readonly Node lvNextgold = null!;
     [TransformPath("lvUp/gold/Text")] private readonly Text lvNextgoldText = null!;
     [TransformPath("PetLevelUp")] private readonly Node petLevelUp = null!;
+    [TransformPath("PetLevelUp/scrim")] private readonly IButton scrim = null!;
     [TransformPath("PetLevelUp/panel")] private readonly Node levelPanel = null!;
     [TransformPath("PetLevelUp/panel/img_Pet")] private readonly Image img_Pet = null!;
     [TransformPath("PetLevelUp/panel/txt_Level")] private readonly Text txt_Level = null!;
@@ -26,7 +27,7 @@ public sealed partial class SubWindow_PetDate
     private void InitLevel()
     {
         petLevelUp.Active = false;
-        btn_Close.onClick.AddListener(() => petLevelUp.Active = false);
+        foreach (IButton button in (IButton[])[scrim, btn_Close]) button.onClick.AddListener(() => petLevelUp.Active = false);
         lvUp_Button.onClick.AddListener(() => Pets.SendMsg_ChangeLv(Pet, TellLevel));
         Select_Button.onClick.AddListener(() => Pets.SendMsg_ChangePetId(Pet, GoToMain));
     }

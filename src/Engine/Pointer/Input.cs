@@ -24,6 +24,9 @@ public static class Input
     /// <summary>Switched off, only one touch at a time counts.</summary>
     public static bool IsMultiTouch { get; set; } = true;
 
+    /// <summary>Where the mouse is, also while nothing is pressed.</summary>
+    public static Vector2 Mouse { get; set; }
+
     /// <summary>How far the mouse wheel was turned in this frame, up is positive, and where the mouse was.</summary>
     public static float Wheel { get; private set; }
     public static Vector2 WheelPosition { get; private set; }
@@ -83,6 +86,7 @@ public static class Input
         Typing.Clear();
         TypedText = "";
         Wheel = _turned = 0;
+        Mouse = Vector2.Zero;
         IsMultiTouch = true;
     }
 

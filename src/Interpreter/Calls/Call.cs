@@ -15,13 +15,14 @@ internal abstract class Call(int[] arguments, int to, int resultSize) : Producer
     }
 
     /// <summary>The same on an object, which for a structure is the box that holds it.</summary>
-    protected void Run(Frame frame, InterpretedMethod method, InterpretedObject self)
+    /// <param name="place">Where it stands among the arguments.</param>
+    protected void Run(Frame frame, InterpretedMethod method, InterpretedObject self, int place = 0)
     {
         MethodBody body = method.Body;
         Frame callee = frame.Stack.Enter(body.Size);
         if (method.DeclaringType.IsValue) Pointer.Set(ref callee.At(0), self.Fields, 0);
         else callee.At(0).Ref = self;
-        for (int i = 1; i < arguments.Length; i++) callee.At(i) = frame.At(arguments[i]);
+        for (int i = place + 1; i < arguments.Length; i++) callee.At(i - place) = frame.At(arguments[i]);
         Finish(frame, callee, body);
     }
 
@@ -57,13 +58,21 @@ internal sealed class CallOnObject(InterpretedMethod method, int[] arguments, in
 /// <summary>Calls what the object's class makes of a method. It remembers the last class, which mostly comes again.</summary>
 internal sealed class CallVirtual(InterpretedMethod method, int[] arguments, int to, int resultSize) : Call(arguments, to, resultSize)
 {
-    private (InterpretedType Type, InterpretedMethod Method)? last;
+    private Found? last;
 
     public override Instruction? Execute(Frame frame)
     {
         var self = (InterpretedObject)(frame.At(Arguments[0]).Ref ?? throw new NullReferenceException());
-        if (last is not { } known || known.Type != self.Type) last = known = (self.Type, self.Type.Target(method));
+        Found? known = last;
+        if (known?.Type != self.Type) last = known = new Found(self.Type, self.Type.Target(method));
         Run(frame, known.Method, self);
         return Next;
+    }
+
+    /// <summary>One object, so that no other thread finds the one without the other.</summary>
+    private sealed class Found(InterpretedType type, InterpretedMethod method)
+    {
+        public readonly InterpretedType Type = type;
+        public readonly InterpretedMethod Method = method;
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Valley.Interpreter;
 
 /// <summary>A redirected call: its arguments, the object first if there is one, and the place for its result.</summary>
@@ -21,6 +23,9 @@ public readonly ref struct NativeCall
 
     /// <summary>What the module's code put in place of the method's type parameters.</summary>
     internal CodeType[] TypeArguments => call.Method.TypeArguments;
+
+    /// <summary>The method of the module that calls.</summary>
+    internal InterpretedMethod Caller => call.Caller;
 
     internal CompiledMethod Method => call.Method;
 
@@ -46,6 +51,17 @@ public readonly ref struct NativeCall
 
     /// <summary>Also for a constructor that makes a new value. One that is called on a place has this place as first argument.</summary>
     public void Return<T>(T value) => Write(ref frame.At(call.To), call.Method.Result ?? call.Method.Owner, value);
+
+    /// <summary>Returns what a JSON text holds, read as the first of the types that the call names. It can be one of the module.</summary>
+    public void ReturnJson(string text, JsonSerializerOptions? options)
+    {
+        using JsonDocument json = JsonDocument.Parse(text);
+        CodeType type = TypeArguments[0];
+        type.Unbox(InterpreterDomain.Inside(new JsonValues(Domain, options).Read(json.RootElement, type)), ref Result);
+    }
+
+    /// <summary>The JSON text of an argument.</summary>
+    public string ToJson(int argument, JsonSerializerOptions? options) => JsonText.Of(Object(argument), options)?.ToJsonString(options) ?? "null";
 
     /// <summary>An argument as module code holds it.</summary>
     internal object? Object(int argument)

@@ -15,7 +15,7 @@ internal abstract class SpanCall
     {
         if (method is not MethodInfo || method.DeclaringType!.IsValueType) return false;
         Type[] types = TypesOf(method);
-        return types.Length <= actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
+        return types.Length > 0 && types.Length <= actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
             && types[^1] is { IsGenericType: true } last && last.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
     }
 

@@ -8,17 +8,16 @@ internal static class Callbacks
     private static readonly Type[] actions = [typeof(ActionCallback), typeof(ActionCallback<>), typeof(ActionCallback<,>), typeof(ActionCallback<,,>), typeof(ActionCallback<,,,>)];
     private static readonly Type[] functions = [typeof(FuncCallback<>), typeof(FuncCallback<,>), typeof(FuncCallback<,,>), typeof(FuncCallback<,,,>), typeof(FuncCallback<,,,,>)];
 
-    /// <param name="shape">An action or function type.</param>
-    public static Delegate Make(InterpretedDelegate source, Type shape, InterpreterDomain domain)
+    public static Delegate Make(InterpretedDelegate source, Type wanted, InterpreterDomain domain)
     {
-        MethodInfo invoke = shape.GetMethod("Invoke")!;
+        MethodInfo invoke = wanted.GetMethod("Invoke")!;
         int count = invoke.GetParameters().Length;
         if (count >= actions.Length) throw new InterpreterException($"Callbacks with {count} arguments cannot go to compiled code.");
         Type type = (invoke.ReturnType == typeof(void) ? actions : functions)[count];
-        if (type.IsGenericTypeDefinition) type = type.MakeGenericType(shape.GetGenericArguments());
+        if (type.IsGenericTypeDefinition) type = type.MakeGenericType(DelegateShapes.Of(invoke).GetGenericArguments());
         var callback = (Callback)Activator.CreateInstance(type)!;
         callback.Source = source;
         callback.Domain = domain;
-        return Delegate.CreateDelegate(shape, callback, "Run");
+        return Delegate.CreateDelegate(wanted, callback, "Run");
     }
 }

@@ -15,6 +15,9 @@ public sealed class DelegateManager
 
     internal DelegateManager(InterpreterDomain domain) => this.domain = domain;
 
+    /// <summary>Accepts every shape. Only for a program whose runtime can make new kinds of callbacks while it runs.</summary>
+    public bool AcceptsAll { get; set; }
+
     /// <summary>Allows callbacks without a result. The module's own classes are <see cref="InterpretedObject"/>.</summary>
     public void RegisterMethod(params Type[] arguments) => shapes.Add(DelegateShapes.Of(arguments, typeof(void)));
 
@@ -34,7 +37,7 @@ public sealed class DelegateManager
         return callback.Earlier.Length == 0 ? last : Delegate.Combine([.. callback.Earlier.Select(one => (Delegate)Outside(one, expected)), last])!;
     }
 
-    private bool IsKnown(Type type) => shapes.Contains(type) || convertors.ContainsKey(type);
+    private bool IsKnown(Type type) => (AcceptsAll && type != typeof(InterpretedDelegate)) || shapes.Contains(type) || convertors.ContainsKey(type);
 
     private Delegate Make(InterpretedDelegate callback, Type expected)
     {
@@ -42,7 +45,7 @@ public sealed class DelegateManager
         Type shape = DelegateShapes.Of(invoke);
         if (shape == expected && shapes.Contains(shape)) return Callbacks.Make(callback, shape, domain);
         if (convertors.TryGetValue(expected, out Func<Delegate, Delegate>? convert)) return convert(Callbacks.Make(callback, shape, domain));
-        throw Refuse(callback, expected);
+        return AcceptsAll ? Callbacks.Make(callback, expected, domain) : throw Refuse(callback, expected);
     }
 
     private static InterpreterException Refuse(InterpretedDelegate callback, Type expected) =>

@@ -21,6 +21,7 @@ internal sealed class CallDelegate(Invocation? invocation, int[] places, int to,
     {
         foreach (InterpretedDelegate earlier in callback.Earlier) Invoke(frame, earlier);
         if (callback.Target is InterpretedObject self && !callback.Method.IsStatic) Run(frame, callback.Method, self);
+        else if (callback.Target == null && !callback.Method.IsStatic) Run(frame, callback.Method, (InterpretedObject)frame.At(Arguments[1]).Ref!, 1);
         else if (callback.Target == null) Run(frame, callback.Method, 1);
         else RunExtension(frame, callback);
     }

@@ -14,6 +14,7 @@ internal sealed class Adaptors
     public CrossBindingAdaptor? Find(InterpretedType type)
     {
         if (type.CompiledBase != typeof(object) && Find(type.CompiledBase) is { } ofBase) return ofBase;
+        if (LibraryAdaptor.CanServe(type.CompiledBase)) return new LibraryAdaptor(type.CompiledBase);
         return type.AllInterfaces.Select(one => one.Own == null ? Find(one.Compiled) : null).FirstOrDefault(adaptor => adaptor != null);
     }
 

@@ -8,8 +8,16 @@ public sealed partial class InterpreterDomain
     {
         ICrossBound { Instance: { } instance } => instance,
         Delegate { HasSingleTarget: true, Target: Callback callback } => callback.Source,
-        _ => value,
+        _ => LibraryAdaptor.Inside(value),
     };
+
+    /// <summary>An object of module code as compiled code takes it where the module means a type.</summary>
+    internal object? HandOver(object? value, CodeType type)
+    {
+        var slots = new Slot[type.Size];
+        type.Unbox(value, ref slots[0]);
+        return type.HandOver(ref slots[0], type.Compiled, this);
+    }
 
     /// <summary>What compiled code gets that expects a type.</summary>
     internal object? Outside(object? value, Type expected) => value switch

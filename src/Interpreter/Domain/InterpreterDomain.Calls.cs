@@ -41,6 +41,7 @@ public sealed partial class InterpreterDomain
     {
         // A static method with an object is an extension method: the object is its first argument.
         if (callback is { Method.IsStatic: true, Target: not null }) return Run(callback.Method, null, [callback.Target, .. args], result);
+        if (callback is { Method.IsStatic: false, Target: null }) return Run(callback.Method, args[0], args[1..], result);
         return Run(callback.Method, callback.Target, args, result);
     }
 

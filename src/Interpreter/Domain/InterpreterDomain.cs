@@ -36,11 +36,12 @@ public sealed partial class InterpreterDomain
 
     internal Redirections Redirections { get; } = new();
 
+    /// <summary>Adds a module. Of several each can use those before it.</summary>
     /// <param name="module">Is read to the end and can be closed afterwards.</param>
     /// <param name="symbols">The portable symbols of the module: they give errors their lines.</param>
     public void LoadModule(Stream module, Stream? symbols = null)
     {
-        ModuleDefinition loaded = ModuleReader.Read(module, symbols);
+        ModuleDefinition loaded = ModuleReader.Read(module, symbols, modules);
         modules.Add(loaded);
         foreach (TypeDefinition type in loaded.GetTypes().Where(type => !type.HasGenericParameters && type.Name != "<Module>"))
             types.Add(Code.Of(type, [], []).Own!);
@@ -66,6 +67,14 @@ public sealed partial class InterpreterDomain
     /// <summary>A type by its full name, or else by its name alone.</summary>
     public InterpretedType? FindType(string name) =>
         types.FirstOrDefault(type => type.FullName == name) ?? types.FirstOrDefault(type => type.Name == name);
+
+    /// <summary>Where one of the modules declares what the code of another names.</summary>
+    internal TypeDefinition? Declaration(TypeReference reference)
+    {
+        if (reference.Scope is ModuleDefinition) return reference.Resolve();
+        string name = reference.Scope is AssemblyNameReference assembly ? assembly.Name : "";
+        return modules.Exists(module => module.Assembly.Name.Name == name) ? reference.Resolve() : null;
+    }
 
     internal MethodBody Translate(InterpretedMethod method)
     {

@@ -6,9 +6,9 @@ namespace Valley.Interpreter;
 /// <summary>Reads the file of a module. The code of a method is looked at only when it runs, so all of it is kept.</summary>
 internal static class ModuleReader
 {
-    public static ModuleDefinition Read(Stream module, Stream? symbols)
+    public static ModuleDefinition Read(Stream module, Stream? symbols, IReadOnlyList<ModuleDefinition> earlier)
     {
-        var parameters = new ReaderParameters { AssemblyResolver = new ProgramAssemblies() };
+        var parameters = new ReaderParameters { AssemblyResolver = new ProgramAssemblies(earlier) };
         if (symbols != null)
         {
             parameters.ReadSymbols = true;

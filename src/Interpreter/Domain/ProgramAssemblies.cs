@@ -3,8 +3,11 @@ using Mono.Cecil;
 
 namespace Valley.Interpreter;
 
-/// <summary>Gives the reader the descriptions of the program's own assemblies, which it needs for the values in attributes.</summary>
-internal sealed class ProgramAssemblies : IAssemblyResolver
+/// <summary>
+/// Gives the reader the other modules of its domain, and the descriptions of the program's own assemblies, which it needs for the
+/// values in attributes.
+/// </summary>
+internal sealed class ProgramAssemblies(IReadOnlyList<ModuleDefinition> modules) : IAssemblyResolver
 {
     private readonly Dictionary<string, AssemblyDefinition> read = [];
 
@@ -12,6 +15,7 @@ internal sealed class ProgramAssemblies : IAssemblyResolver
 
     public AssemblyDefinition Resolve(AssemblyNameReference name, ReaderParameters parameters)
     {
+        if (modules.FirstOrDefault(module => module.Assembly.Name.Name == name.Name) is { } loaded) return loaded.Assembly;
         if (read.TryGetValue(name.Name, out AssemblyDefinition? known)) return known;
         parameters.AssemblyResolver = this;
         return read[name.Name] = AssemblyDefinition.ReadAssembly(Assembly.Load(new AssemblyName(name.Name)).Location, parameters);

@@ -6,6 +6,8 @@ internal static class LibraryCalls
     public static void AddTo(Redirections calls)
     {
         TypeCalls.AddTo(calls);
+        AttributeCalls.AddTo(calls);
+        InvokerCalls.AddTo(calls);
         EnumCalls.AddTo(calls);
         DelegateCalls.AddTo(calls);
         NullableCalls.AddTo(calls);
@@ -15,5 +17,6 @@ internal static class LibraryCalls
         PlaceCalls.AddTo(calls);
         LockCalls.AddTo(calls);
         AsyncCalls.AddTo(calls);
+        JsonCalls.AddTo(calls);
     }
 }

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Valley.Interpreter;
 
 /// <summary>Types of the module are no types of the runtime, so what makes objects of types is done here.</summary>
@@ -8,6 +10,7 @@ internal static class TypeCalls
         // A type token is the type itself.
         calls.Add(typeof(Type), nameof(Type.GetTypeFromHandle), (in NativeCall call) => call.Result.Ref = call.SlotOf(0).Ref);
         calls.Add(typeof(object), nameof(GetType), (in NativeCall call) => call.Result.Ref = TypeOf(call.Object(0)!));
+        calls.Add(typeof(Assembly), nameof(Assembly.GetExecutingAssembly), (in NativeCall call) => call.Result.Ref = call.Caller.DeclaringType.ReflectionType.Assembly);
         calls.Add(typeof(object), nameof(MemberwiseClone), (in NativeCall call) => call.Result.Ref = Copy(call.Object(0)!));
         calls.Add(typeof(Activator), nameof(Activator.CreateInstance), CreateInstance);
     }

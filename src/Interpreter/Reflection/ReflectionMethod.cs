@@ -25,6 +25,12 @@ internal sealed class ReflectionMethod(ReflectionType owner, InterpretedMethod m
         return method.Domain.Invoke(called, target, arguments ?? []);
     }
 
+    public override Delegate CreateDelegate(Type type) => CreateDelegate(type, null);
+
+    /// <summary>Without an object for an instance method, the callback takes it as its first argument.</summary>
+    public override Delegate CreateDelegate(Type type, object? target) =>
+        (Delegate)method.Domain.Outside(new InterpretedDelegate(method.Domain.Code.Of(type), InterpreterDomain.Inside(target), method), type)!;
+
     public override ParameterInfo[] GetParameters() => ReflectionParameter.Of(this, method);
 
     public override MethodImplAttributes GetMethodImplementationFlags() => MethodImplAttributes.IL;

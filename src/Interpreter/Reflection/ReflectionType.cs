@@ -24,9 +24,9 @@ public sealed partial class ReflectionType : Type
 
     public override Type UnderlyingSystemType => this;
 
-    /// <summary>That of the interpreter: a module has none that the runtime knows.</summary>
-    public override Assembly Assembly => typeof(ReflectionType).Assembly;
+    public override Assembly Assembly => new ReflectionAssembly(Interpreted.Domain, Interpreted.Definition.Module);
 
+    /// <summary>That of the interpreter: the runtime knows none of ours.</summary>
     public override Module Module => typeof(ReflectionType).Module;
 
     public override Guid GUID => Guid.Empty;

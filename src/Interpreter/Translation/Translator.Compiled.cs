@@ -21,7 +21,7 @@ internal sealed partial class Translator
         }
         if (called.Native is { } native)
         {
-            Emit(new CallNative(called, native, [.. Arguments(called, given)], PushResult(called.Result), domain));
+            Emit(new CallNative(called, native, [.. Arguments(called, given)], PushResult(called.Result), method));
             return;
         }
         var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(called.Method.IsStatic ? 0 : 1)], domain);
@@ -44,7 +44,7 @@ internal sealed partial class Translator
     {
         Argument[] arguments = [.. given.Select((operand, i) => ArgumentFor(constructor, operand, i))];
         int to = Push(constructor.Owner);
-        if (constructor.Native is { } native) Emit(new CallNative(constructor, native, arguments, to, domain));
+        if (constructor.Native is { } native) Emit(new CallNative(constructor, native, arguments, to, method));
         else Emit(new NewCompiled(new Invocation(constructor.Method, arguments, domain), to, constructor.Owner));
     }
 

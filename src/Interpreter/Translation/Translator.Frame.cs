@@ -27,7 +27,7 @@ internal sealed partial class Translator
         size += constants.Count;
         int states = size;
         size += body.ExceptionHandlers.Count;
-        stackAt = size;
+        stackAt = size++;
         handlers = [.. body.ExceptionHandlers.Select((handler, i) => Handler(handler, states + i))];
         size = Math.Max(size, Math.Max(1, method.Result?.Size ?? 0));
     }

@@ -34,7 +34,7 @@ internal sealed partial class Translator
     private void Push(int at, CodeType type)
     {
         stack.Add(new Operand(at, Top, type));
-        size = Math.Max(size, Top);
+        size = Math.Max(size, Top + 1);
     }
 
     private void Copy(int from, int to, int count)

@@ -50,6 +50,6 @@ internal sealed partial class CodeTypes
         }
         Type closed = CompiledTypes.Close(definition, arguments, domain);
         if (closed.IsByRefLike) return new StackOnlyType(name, closed);
-        return closed.IsValueType ? new BoxedType(name, closed) : new ObjectType(name, closed);
+        return closed.IsValueType ? new BoxedType(name, closed) : new ObjectType(name, closed, arguments: arguments);
     }
 }

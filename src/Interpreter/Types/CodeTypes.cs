@@ -64,7 +64,7 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
         string name = reference.FullName.Replace('/', '+');
         if (arguments.Length > 0) name += $"[{string.Join(',', arguments.AsEnumerable())}]";
         if (types.TryGetValue(name, out CodeType? known)) return known;
-        if (reference.Scope is ModuleDefinition && reference.Resolve() is { } definition) return types[name] = Own(definition, arguments, name);
+        if (domain.Declaration(reference) is { } definition) return types[name] = Own(definition, arguments, name);
         Type compiled = CompiledTypes.Find(reference);
         return types[name] = arguments.Length == 0 ? Of(compiled) : Generic(name, compiled, arguments);
     }

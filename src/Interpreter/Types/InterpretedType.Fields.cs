@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Mono.Cecil;
 
 namespace Valley.Interpreter;
@@ -6,6 +7,8 @@ public sealed partial class InterpretedType
 {
     private List<InterpretedField>? fields;
     private int size, staticSize;
+    private bool isSized;
+    private readonly Lock starting = new();
     private Slot[]? statics;
     private Exception? fault;
 
@@ -17,14 +20,15 @@ public sealed partial class InterpretedType
     {
         get
         {
-            _ = Fields;
+            if (!isSized) LayOut();
             return size;
         }
     }
 
     internal Slot[] Statics => statics!;
 
-    internal bool IsReady => statics != null;
+    /// <summary>Whether the static constructor has run to its end.</summary>
+    internal bool IsReady { get; private set; }
 
     public InterpretedField? FindField(string name)
     {
@@ -35,32 +39,36 @@ public sealed partial class InterpretedType
         return null;
     }
 
-    /// <summary>Runs the static constructor unless it has run or is just running.</summary>
+    /// <summary>Runs the static constructor unless it has run. Others wait for it; what it calls itself does not.</summary>
     internal InterpretedType Ready()
     {
-        if (statics != null) return fault == null ? this : throw Broken(fault);
-        lock (Domain)
+        if (IsReady) return this;
+        lock (starting)
         {
-            if (statics != null) return this;
-            _ = Fields;
-            statics = new Slot[staticSize];
-        }
-        MethodDefinition? start = Definition.Methods.FirstOrDefault(method => method.IsConstructor && method.IsStatic);
-        if (start == null) return this;
-        try
-        {
-            Domain.Invoke(Method(start, []), null);
-        }
-        catch (Exception exception)
-        {
-            fault = exception;
-            throw Broken(exception);
+            if (fault != null) throw new TypeInitializationException(FullName, fault);
+            if (statics == null) Start();
         }
         return this;
     }
 
-    private TypeInitializationException Broken(Exception exception) => new(FullName, exception);
+    private void Start()
+    {
+        _ = Fields;
+        statics = new Slot[staticSize];
+        MethodDefinition? start = Definition.Methods.FirstOrDefault(method => method.IsConstructor && method.IsStatic);
+        try
+        {
+            if (start != null) Domain.Invoke(Method(start, []), null);
+            IsReady = true;
+        }
+        catch (Exception exception)
+        {
+            fault = exception;
+            throw new TypeInitializationException(FullName, exception);
+        }
+    }
 
+    /// <summary>The fields of objects come first: a structure can have static ones of its own type, which need to know its size.</summary>
     private List<InterpretedField> LayOut()
     {
         lock (Domain)
@@ -68,14 +76,25 @@ public sealed partial class InterpretedType
             if (fields != null) return fields;
             var found = new List<InterpretedField>();
             size = Base?.Size ?? 0;
-            foreach (FieldDefinition field in Definition.Fields.Where(field => !field.HasConstant))
-            {
-                CodeType code = Domain.Code.Of(field.FieldType, this);
-                ref int next = ref field.IsStatic ? ref staticSize : ref size;
-                found.Add(new InterpretedField(this, field, code, next));
-                next += code.Size;
-            }
+            Place(found, isStatic: false, ref size);
+            size *= Repetitions;
+            isSized = true;
+            Place(found, isStatic: true, ref staticSize);
             return fields = found;
         }
     }
+
+    private void Place(List<InterpretedField> found, bool isStatic, ref int next)
+    {
+        foreach (FieldDefinition field in Definition.Fields.Where(field => field.IsStatic == isStatic && !field.HasConstant))
+        {
+            CodeType code = Domain.Code.Of(field.FieldType, this);
+            found.Add(new InterpretedField(this, field, code, next));
+            next += code.Size;
+        }
+    }
+
+    /// <summary>The compiler makes small arrays of structures whose only field is there several times.</summary>
+    private int Repetitions => Definition.CustomAttributes.FirstOrDefault(attribute => attribute.AttributeType.Name == nameof(InlineArrayAttribute)) is { } repeated
+        ? (int)repeated.ConstructorArguments[0].Value : 1;
 }

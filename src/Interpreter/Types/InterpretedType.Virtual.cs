@@ -45,11 +45,17 @@ public sealed partial class InterpretedType
     {
         for (InterpretedType? type = this; type != null; type = type.Base)
         {
-            MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method => method.Overrides.Any(one =>
-                one.Name == called.Name && one.Resolve() == called.Definition && Domain.Code.Of(one.DeclaringType, type).Own == called.DeclaringType));
-            if (found != null) return type.Method(found, called.Arguments);
+            if (Explicit(type, called) is { } found) return found;
         }
-        return Implicit(called.Name, called.Parameters, called.Arguments) ?? called;
+        if (Implicit(called.Name, called.Parameters, called.Arguments) is { } own) return own;
+        return AllInterfaces.Select(one => one.Own is { } type ? Explicit(type, called) : null).FirstOrDefault(found => found != null) ?? called;
+    }
+
+    private InterpretedMethod? Explicit(InterpretedType type, InterpretedMethod called)
+    {
+        MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method => method.Overrides.Any(one =>
+            one.Name == called.Name && one.Resolve() == called.Definition && Domain.Code.Of(one.DeclaringType, type).Own == called.DeclaringType));
+        return found == null ? null : type.Method(found, called.Arguments);
     }
 
     private InterpretedMethod? Explicit(CompiledMethod called)

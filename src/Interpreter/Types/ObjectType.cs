@@ -1,7 +1,7 @@
 namespace Valley.Interpreter;
 
 /// <summary>A class, interface, array or callback, compiled or of the module.</summary>
-internal sealed class ObjectType(string name, Type compiled, InterpretedType? own = null, CodeType? element = null) : CodeType(name, compiled)
+internal sealed class ObjectType(string name, Type compiled, InterpretedType? own = null, CodeType? element = null, CodeType[]? arguments = null) : CodeType(name, compiled)
 {
     public override Kind Kind => Kind.Object;
 
@@ -9,6 +9,9 @@ internal sealed class ObjectType(string name, Type compiled, InterpretedType? ow
 
     /// <summary>What an array holds.</summary>
     public CodeType? Element => element;
+
+    /// <summary>What the module puts in place of the type parameters of a compiled type.</summary>
+    public CodeType[] Arguments => arguments ?? [];
 
     public override object? Box(ref Slot from) => from.Ref;
 

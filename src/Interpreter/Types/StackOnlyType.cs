@@ -16,7 +16,7 @@ internal sealed class StackOnlyType(string name, Type compiled) : CodeType(name,
     public override object? HandOver(ref Slot from, Type expected, InterpreterDomain domain)
     {
         if (expected == typeof(string)) return from.Ref?.ToString() ?? "";
-        return expected.IsArray ? ((Window?)from.Ref)?.ToArray() ?? Array.CreateInstance(expected.GetElementType()!, 0) : from.Ref;
+        return expected.IsArray ? (from.Ref as Window)?.ToArray() ?? from.Ref ?? Array.CreateInstance(expected.GetElementType()!, 0) : from.Ref;
     }
 
     public override bool IsInstance(object value) => false;

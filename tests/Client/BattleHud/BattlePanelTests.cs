@@ -94,6 +94,22 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Fact]
+    public void While_the_key_of_a_skill_is_held_the_mouse_points_at_its_place()
+    {
+        Begin();
+        Input.KeyDown(Key.F);
+        RunFrames(2);
+        Node hero = Hero.View.transform!;
+        Vector3 place = hero.Position + new Vector3(1, 0, 1.5f), seen = Scenes.Find<SkillArea>("ChaseCamera")!.sceneCamera!.WorldToViewport(place);
+        Input.Mouse = new Vector2(seen.X, seen.Y) * Screen.Size;
+        RunFrames(3);
+        Assert.Equal(0, Vector3.Distance(place, hero.Find("SkillArea/InnerCircle")!.Position), 0.05f);
+        Input.KeyUp(Key.F);
+        RunFrames(1);
+        Assert.Contains(TakeRequests(), request => request.Act == InputType.Skill04);
+    }
+
+    [Fact]
     public void A_sector_shows_how_far_and_how_wide_the_skill_strikes()
     {
         Begin();

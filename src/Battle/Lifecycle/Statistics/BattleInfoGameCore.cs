@@ -70,12 +70,7 @@ public sealed partial class BattleInfoGameCore : IGameCore
     public int GetRedControlMachineAreaCount() => _redControlCount;
 
     /// <summary>A turret or totem fights for its hero.</summary>
-    private static BaseEntity? MasterOf(BaseEntity? unit) => unit switch
-    {
-        ArtificialGunEntity gun => gun.HeroMaster,
-        TotemEntity totem => totem.HeroMaster,
-        _ => unit,
-    };
+    private static BaseEntity? MasterOf(BaseEntity? unit) => unit is SummonedEntity summoned ? summoned.HeroMaster : unit;
 
     private void OnKillOne(DamageInfo info)
     {

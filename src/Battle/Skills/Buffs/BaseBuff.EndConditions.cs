@@ -12,50 +12,23 @@ public abstract partial class BaseBuff
             BDebug.LogError($"[策划]: BuffId为 [{BuffId}] 的结束条件配置错误", LogType.UI);
             return;
         }
+
         var signals = Owner.SignalSet;
         foreach (var condition in BuffInfo.EndConditions)
             switch ((EBuffEndCondition)condition)
             {
-                case EBuffEndCondition.EMove: signals.OnMoveSignal.AddListener(EndByMove); break;
-                case EBuffEndCondition.EUseSkill: signals.UseSkillSignal.AddListener(EndBySkill); break;
-                case EBuffEndCondition.EBeHurt: signals.OnBeHurtSignal.AddListener(EndByDamage); break;
-                case EBuffEndCondition.EKillOne: signals.OnKillSignal.AddListener(EndByDamage); break;
-                case EBuffEndCondition.EBeKilled: signals.OnDeathSignal.AddListener(EndByDeath); break;
-                case EBuffEndCondition.EUseNormalSkill: signals.UseSkillSignal.AddListener(EndByNormalAttack); break;
-                case EBuffEndCondition.EHitTarget: signals.OnHitTargetSignal.AddListener(EndByDamage); break;
+                case EBuffEndCondition.EMove: Listen(signals.OnMoveSignal, RemoveSelf); break;
+                case EBuffEndCondition.EUseSkill: Listen(signals.UseSkillSignal, skill => EndBySkill(skill, isAttack: false)); break;
+                case EBuffEndCondition.EBeHurt: Listen(signals.OnBeHurtSignal, _ => RemoveSelf()); break;
+                case EBuffEndCondition.EKillOne: Listen(signals.OnKillSignal, _ => RemoveSelf()); break;
+                case EBuffEndCondition.EBeKilled: Listen(signals.OnDeathSignal, _ => RemoveSelf()); break;
+                case EBuffEndCondition.EUseNormalSkill: Listen(signals.UseSkillSignal, skill => EndBySkill(skill, isAttack: true)); break;
+                case EBuffEndCondition.EHitTarget: Listen(signals.OnHitTargetSignal, _ => RemoveSelf()); break;
             }
     }
 
-    private void StopListeningForEnd()
+    private void EndBySkill(BaseSkillCtrl skill, bool isAttack)
     {
-        if (BuffInfo.EndConditions == null) return;
-        var signals = Owner.SignalSet;
-        foreach (var condition in BuffInfo.EndConditions)
-            switch ((EBuffEndCondition)condition)
-            {
-                case EBuffEndCondition.EMove: signals.OnMoveSignal.RemoveListener(EndByMove); break;
-                case EBuffEndCondition.EUseSkill: signals.UseSkillSignal.RemoveListener(EndBySkill); break;
-                case EBuffEndCondition.EBeHurt: signals.OnBeHurtSignal.RemoveListener(EndByDamage); break;
-                case EBuffEndCondition.EKillOne: signals.OnKillSignal.RemoveListener(EndByDamage); break;
-                case EBuffEndCondition.EBeKilled: signals.OnDeathSignal.RemoveListener(EndByDeath); break;
-                case EBuffEndCondition.EUseNormalSkill: signals.UseSkillSignal.RemoveListener(EndByNormalAttack); break;
-                case EBuffEndCondition.EHitTarget: signals.OnHitTargetSignal.RemoveListener(EndByDamage); break;
-            }
-    }
-
-    private void EndByMove() => RemoveSelf();
-
-    private void EndByDamage(DamageInfo info) => RemoveSelf();
-
-    private void EndByDeath(BaseEntity? killer) => RemoveSelf();
-
-    private void EndBySkill(BaseSkillCtrl skill)
-    {
-        if (skill.SkillClassify != ESkillClassify.ENormalSkill) RemoveSelf();
-    }
-
-    private void EndByNormalAttack(BaseSkillCtrl skill)
-    {
-        if (skill.SkillClassify == ESkillClassify.ENormalSkill) RemoveSelf();
+        if ((skill.SkillClassify == ESkillClassify.ENormalSkill) == isAttack) RemoveSelf();
     }
 }

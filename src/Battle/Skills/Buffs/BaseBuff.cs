@@ -13,6 +13,7 @@ public abstract partial class BaseBuff
 
     public readonly BuffSignalSet SignalSet = new();
 
+    private readonly List<Action> _stopListening = [];
     private int m_nBuffTime;
     private List<int>? _stateUids;
 
@@ -86,7 +87,6 @@ public abstract partial class BaseBuff
         if (IsEnd) return;
         IsEnd = true;
         OnEnd();
-        StopListeningForEnd();
         if (BDebug.IsOn(LogType.UI))
             BDebug.Log($"移除Buff: Uid=[{Uid}], BuffId=[{BuffId}], BuffType=[{BuffType}] BuffTime={BuffInfo.BuffTime}, Buff描述{BuffInfo.sss1}",
                 "white", LogType.UI);
@@ -122,12 +122,21 @@ public abstract partial class BaseBuff
 
     public virtual void OnEnd()
     {
+        foreach (var stop in _stopListening) stop();
+        _stopListening.Clear();
         if (_stateUids != null) Owner.UnitState.ResetChangeState(States, _stateUids);
         _stateUids = null;
         HideEffect();
     }
 
     protected void RemoveSelf() => BuffManager.instance.RemoveBuff(Owner, this);
+
+    /// <summary>Hears the signal until the buff ends.</summary>
+    protected void Listen<THandler>(BaseSignal<THandler> signal, THandler handler) where THandler : Delegate
+    {
+        signal.AddListener(handler);
+        _stopListening.Add(() => signal.RemoveListener(handler));
+    }
 
     /// <summary>Hurts with a negative value and heals with a positive one.</summary>
     protected static void Change(BaseEntity? from, BaseEntity to, int value, EDamageType type = EDamageType.EReal) =>

@@ -1,7 +1,7 @@
 namespace Valley.Battle;
 
-/// <summary>A totem that a battle skill summons; its kills are its hero's.</summary>
-public sealed class TotemEntity : BaseEntity
+/// <summary>A totem of a battle skill.</summary>
+public sealed class TotemEntity : SummonedEntity
 {
     public TotemEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
         : base(entityId, unitType, camp, pos, forward)
@@ -11,35 +11,5 @@ public sealed class TotemEntity : BaseEntity
         AddState(new DieFsmState());
     }
 
-    public HeroEntity? HeroMaster { get; private set; }
-
-    public void SetHeroMaster(HeroEntity? heroMaster) => HeroMaster = heroMaster;
-
-    public override void InitAttr(AttrData data)
-    {
-        base.InitAttr(data);
-        SignalSet.OnKillSignal.AddListener(OnKillOne);
-    }
-
-    public override void OnLogicFrame()
-    {
-        UpdateAtkRange();
-        base.OnLogicFrame();
-    }
-
-    public override void OnDie(DamageInfo? info)
-    {
-        SetAtkTargetEntity(null);
-        base.OnDie(info);
-    }
-
     public override bool CanBeMove() => false;
-
-    public override void Clear()
-    {
-        SignalSet.OnKillSignal.RemoveListener(OnKillOne);
-        base.Clear();
-    }
-
-    private void OnKillOne(DamageInfo damageInfo) => HeroMaster?.SignalSet.OnKillSignal.Dispatch(damageInfo);
 }

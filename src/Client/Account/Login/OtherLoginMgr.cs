@@ -54,6 +54,8 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
     /// <summary>With what an earlier login has left behind.</summary>
     public void SubConfirm_login7Token(string token) => M_HttpNetwork.Http_login7TokenlMsg(token, Await(login =>
     {
+        // The old one is worth nothing any more, also when the player leaves the game before he is in.
+        if (login.code == 0) Local.SaveAcountToken(login.login7Token ?? "");
         if (ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
         Local.ForgetLogin();
         IEnumeratorTool.ExecAction(() => ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));

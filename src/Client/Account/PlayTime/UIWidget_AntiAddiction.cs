@@ -34,6 +34,7 @@ public sealed class UIWidget_AntiAddiction(string path) : WidgetWindow(path)
         input_Name.text = input_ID.text = "";
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(ctrl_Main, PopSeconds);
+        input_Name.Focus();
     }
 
     public void OnCancel()

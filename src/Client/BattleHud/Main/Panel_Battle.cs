@@ -36,6 +36,7 @@ public sealed partial class Panel_Battle : BasePanel
         m_skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
         Node skills = root.Find("SkillParent")!;
         m_cSkillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
+        m_cSkillJoystick.FindAim = m_skillArea.FindAim;
         for (int i = 0; i < UnitSkill.SlotCount; i++) _lstSkillIndicators.Add(new SkillIndicator(skills.Find($"SkillBtn{i}")!));
         m_CancelSkill = root.Find<CancelSkill>("CancelSkill")!;
         FindProp(root);

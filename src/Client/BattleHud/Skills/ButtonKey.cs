@@ -16,13 +16,21 @@ public sealed class ButtonKey : InterfaceBehaviour
 
     private static bool _usesKeys;
 
+    /// <summary>Pixels. A mouse that is only bumped into doesn't aim.</summary>
+    private const float LeastAim = 12;
+
     private Vector2? _pressed;
+    private Vector2 _mouse;
+    private bool _isAiming;
     private float _time;
 
     public Key key { get; set; }
 
     /// <summary>Seconds after which a held key presses anew; 0 presses once.</summary>
     public float repeats { get; set; }
+
+    /// <summary>Whether the mouse aims while the key is held.</summary>
+    public bool aims { get; set; }
 
     private int Touch => FirstTouch + (int)key;
 
@@ -47,6 +55,11 @@ public sealed class ButtonKey : InterfaceBehaviour
         {
             Release();
         }
+        else if (aims && (_isAiming |= Vector2.Distance(Input.Mouse, _mouse) > LeastAim))
+        {
+            _pressed = Input.Mouse;
+            Input.Move(Input.Mouse, Touch);
+        }
     }
 
     protected override void OnDisabled()
@@ -56,7 +69,7 @@ public sealed class ButtonKey : InterfaceBehaviour
 
     private void Press(Rect button)
     {
-        _time = 0;
+        (_time, _mouse, _isAiming) = (0, Input.Mouse, false);
         _pressed = button.LocalToScreen(button.LocalArea.Center);
         Input.Press(_pressed.Value, Touch);
     }

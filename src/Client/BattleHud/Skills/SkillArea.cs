@@ -40,6 +40,16 @@ public sealed partial class SkillArea : Behaviour
         HideElements();
     }
 
+    /// <summary>The aim that leads to what lies under a pixel.</summary>
+    public Vector2 FindAim(Vector2 pixel)
+    {
+        if (player is null || sceneCamera is null) return Vector2.Zero;
+        Ray sight = sceneCamera.ScreenToRay(pixel / Screen.Size * sceneCamera.PixelSize);
+        if (!sight.TryHit(player.Position, Vector3.UnitY, out Vector3 ground)) return Vector2.Zero;
+        Vector3 aim = Vector3.Transform(ground - player.Position, Quaternion.Inverse(CameraTurn)) * (SkillJoystick.SkillRadius / outerRadius);
+        return new Vector2(aim.X, aim.Z);
+    }
+
     /// <summary>After the hero's model has moved.</summary>
     protected override void OnLateUpdate()
     {

@@ -4,8 +4,8 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>
-/// The stick that lies over a held skill button. It follows the touch on the right half of the screen, wherever that
-/// goes, and is anchored at the lower right corner like the buttons.
+/// The stick that lies over a held skill button. It follows the touch that holds the button, as long as that is on the
+/// right half of the screen, and is anchored at the lower right corner like the buttons.
 /// </summary>
 public sealed class SkillJoystick : InterfaceBehaviour
 {
@@ -16,6 +16,7 @@ public sealed class SkillJoystick : InterfaceBehaviour
     private bool m_bIsRuning;
     private Vector2 handlePos;
     private float lastX, lastY;
+    private int _touch;
 
     /// <summary>The radius of the stick that was made last.</summary>
     public static float SkillRadius { get; private set; } = 1;
@@ -29,11 +30,17 @@ public sealed class SkillJoystick : InterfaceBehaviour
 
     public float Radius { get; private set; }
 
+    /// <summary>Where the knob has to be to aim at a pixel. A key has no place on the screen: with it the mouse points at the ground.</summary>
+    [NotSaved] public Func<Vector2, Vector2>? FindAim { get; set; }
+
+    private bool IsHeldByKey => _touch >= ButtonKey.FirstTouch;
+
     public void ShowJoystick(Vector2 pos)
     {
         OnBeginDragEvent.Invoke();
         m_bIsRuning = true;
         Rect.AnchoredPosition = pos;
+        _touch = Input.Touches is [.., var latest] ? latest.Id : 0;
         GetInputXY(out lastX, out lastY);
         MoveThumb(Vector2.Zero);
         Node.Active = true;
@@ -47,14 +54,14 @@ public sealed class SkillJoystick : InterfaceBehaviour
         Node.Active = false;
     }
 
-    /// <summary>The first touch on the right half of the screen, in pixels.</summary>
+    /// <summary>The touch that holds the button, in pixels.</summary>
     public bool GetInputXY(out float x, out float y)
     {
         int half = (int)Screen.Width / 2;
         for (int i = 0; i < Input.Touches.Count; i++)
         {
             Vector2 at = Input.Touches[i].Position;
-            if (at.X <= half) continue;
+            if (Input.Touches[i].Id != _touch || (at.X <= half && !IsHeldByKey)) continue;
             (x, y) = (at.X, at.Y);
             return true;
         }
@@ -73,9 +80,11 @@ public sealed class SkillJoystick : InterfaceBehaviour
     protected override void OnUpdate()
     {
         if (!m_bIsRuning || !GetInputXY(out float x, out float y)) return;
-        if (MathF.Abs(x - lastX) < LeastMove && MathF.Abs(y - lastY) < LeastMove) return;
+        // While the hero walks, a mouse at rest points somewhere else in every frame.
+        bool isPointing = IsHeldByKey && handlePos != Vector2.Zero;
+        if (!isPointing && MathF.Abs(x - lastX) < LeastMove && MathF.Abs(y - lastY) < LeastMove) return;
         (lastX, lastY) = (x, y);
-        Vector2 way = ToCanvas(x, y) - Rect.AnchoredPosition;
+        Vector2 way = IsHeldByKey && FindAim is not null ? FindAim(new Vector2(x, y)) : ToCanvas(x, y) - Rect.AnchoredPosition;
         float length = way.Length();
         MoveThumb(length > Radius ? way * (Radius / length) : way);
         OnDragEvent.Invoke(handlePos);

@@ -115,6 +115,9 @@ public sealed partial class UIWidget_BattleOver
             Mates[i].Node.Active = i < mates.Length;
             if (i < mates.Length) ShowMate(Mates[i], mates[i].PlayerInfoData, left);
         }
+        // Whoever has asked for another battle sees that it was heard.
+        agameBtn.interactable = !Room.playAgainUIDList.Contains(Hub.mUserInfo.Uid);
+        AnalysisInTranslate.SetButtonSprite(agameBtn, agameBtn.interactable ? ButtonColors.Yellow : ButtonColors.Grey);
     }
 
     private static void ShowMate(Image icon, PlayerInfo mate, int left)

@@ -15,9 +15,9 @@ public sealed partial class NetDriveComponent
         M_Network? network = M_Network.Inst;
         network?.AddUdpHandle("onFrame", body => OnFrame(s2c_onFrame.Parser.ParseFrom(body ?? [])));
         network?.AddUdpHandle("game.main.enter", body => OnEntered(s2c_game_main_enter.Parser.ParseFrom(body ?? []).Code));
-        network?.AddUdpHandle("game.main.heartbeat", body => EnterAgainIfForgotten(s2c_game_main_heartbeat.Parser.ParseFrom(body ?? []).Code));
-        network?.AddUdpHandle("game.main.frameMsg", body => EnterAgainIfForgotten(s2c_game_main_frameMsg.Parser.ParseFrom(body ?? []).Code));
-        network?.AddUdpHandle("game.main.getLostFrame", body => EnterAgainIfForgotten(s2c_game_main_getLostFrame.Parser.ParseFrom(body ?? []).Code));
+        network?.AddUdpHandle("game.main.heartbeat", body => OnAnswer("收到udp心跳回应消息", s2c_game_main_heartbeat.Parser.ParseFrom(body ?? []).Code));
+        network?.AddUdpHandle("game.main.frameMsg", body => OnAnswer("上发帧消息返回Code: ", s2c_game_main_frameMsg.Parser.ParseFrom(body ?? []).Code));
+        network?.AddUdpHandle("game.main.getLostFrame", body => OnAnswer("game_main_getLostFrame: ", s2c_game_main_getLostFrame.Parser.ParseFrom(body ?? []).Code));
     }
 
     private static void ForgetDatagrams()
@@ -46,10 +46,10 @@ public sealed partial class NetDriveComponent
             Battle.WidgetSingleSelect?.Show(AnalysisInTranslate.GetTableInTranslate(code), Battle.AbnormalUnLoadGame));
     }
 
-    private static void EnterAgainIfForgotten(int code)
+    /// <summary>Whatever the answer belongs to: a server that has forgotten this player is told again who he is.</summary>
+    private static void OnAnswer(string what, int code)
     {
-        if (code != NotInTheRoom) return;
-        BDebug.Log($"收到udp心跳回应消息{code}", LogType.Msg);
-        SendGameMainEnter();
+        if (BDebug.IsOn(LogType.Msg)) BDebug.Log($"{what}{code}", LogType.Msg);
+        if (code == NotInTheRoom) SendGameMainEnter();
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class NetDriveComponent : DriveComponent
         ListenToGateway();
         Hub.netManager.InBattleOnEveryReConnect = count => Battle.WidgetTips?.Show(AnalysisInTranslate.GetTableInTranslate2(NetManager.Trying, [count.ToString()]));
         Hub.netManager.InBattleOnCompleteReConnect = OnReconnected;
+        BDebug.Log("注册了战斗中断线重连消息", LogType.Msg);
         SendGameMainEnter();
         bIsHeartBeat = true;
     }
@@ -43,6 +44,7 @@ public sealed partial class NetDriveComponent : DriveComponent
         timer += microseconds;
         if (timer < MAX_HEART_BEAT) return;
         timer = 0;
+        BDebug.Log("发送udp心跳包", LogType.Msg);
         M_Network.Inst?.SendUdpCommand("game.main.heartbeat", heartbeat);
     }
 

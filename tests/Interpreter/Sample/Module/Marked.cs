@@ -1,3 +1,4 @@
+using System.Reflection;
 using Valley.Tests.Interpreter.Host;
 
 namespace Sample;
@@ -38,7 +39,7 @@ public static class Mirror
     {
         Type type = typeof(MarkedChild);
         var place = (PlaceAttribute)type.GetCustomAttributes(typeof(PlaceAttribute), true)[0];
-        var own = (OwnAttribute)Attribute.GetCustomAttribute(type, typeof(OwnAttribute))!;
+        OwnAttribute own = type.GetCustomAttribute<OwnAttribute>()!;
         var made = (Marked)Activator.CreateInstance(type)!;
         type.GetProperty("Text")!.SetValue(made, "set");
         object? told = type.GetMethod("Tell")!.Invoke(made, ["-"]);

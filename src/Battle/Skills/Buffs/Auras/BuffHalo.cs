@@ -25,7 +25,7 @@ public sealed class BuffHalo : BaseBuff
         buffInfo = GetChildRow(Args[0]);
         haloTargetList.Clear();
         buffTargetList.Clear();
-        Owner.SignalSet.OnDeathSignal.AddListener(OnOwnerDeath);
+        Listen(Owner.SignalSet.OnDeathSignal, OnOwnerDeath);
         base.OnExecute();
     }
 
@@ -43,7 +43,6 @@ public sealed class BuffHalo : BaseBuff
 
     public override void OnEnd()
     {
-        Owner.SignalSet.OnDeathSignal.RemoveListener(OnOwnerDeath);
         RemoveHaloEffect();
         base.OnEnd();
     }

@@ -8,14 +8,8 @@ public sealed class Buff119 : BaseBuff
 {
     public override void OnExecute()
     {
-        Owner.SignalSet.OnSetMoveDirSignal.AddListener(TurnBack);
+        Listen(Owner.SignalSet.OnSetMoveDirSignal, TurnBack);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnSetMoveDirSignal.RemoveListener(TurnBack);
-        base.OnEnd();
     }
 
     private static void TurnBack(MoveData move) => move.Arg1 += 180;

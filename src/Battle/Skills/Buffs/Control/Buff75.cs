@@ -12,13 +12,12 @@ public sealed class Buff75 : BaseBuff
     {
         var direction = (Creater.LogicPos - Owner.LogicPos).normalizedXz;
         Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove);
-        Owner.SignalSet.OnEndMoveSignal.AddListener(EndMove);
+        Listen(Owner.SignalSet.OnEndMoveSignal, EndMove);
         base.OnExecute();
     }
 
     public override void OnEnd()
     {
-        Owner.SignalSet.OnEndMoveSignal.RemoveListener(EndMove);
         Owner.EntityView.EndMove(false, Owner.LogicPos);
         base.OnEnd();
     }

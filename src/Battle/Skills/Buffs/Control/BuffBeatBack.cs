@@ -14,7 +14,6 @@ public sealed class BuffBeatBack : BaseBuff
 
     public override void OnEnd()
     {
-        Owner.SignalSet.OnEndMoveSignal.RemoveListener(EndMove);
         Owner.UnitMove.Stop();
         Owner.EntityView.EndMove(false, Owner.LogicPos);
         base.OnEnd();
@@ -26,7 +25,7 @@ public sealed class BuffBeatBack : BaseBuff
         var time = BuffTime > 0 ? BuffTime : FrameSyncSys.LOGIC_FRAME_DELTA;
         var target = Owner.LogicPos + PushDirection() * distance / 1000;
         Owner.UnitMove.Move(target, CMath.Div(distance * 1000, time), false, EMoveType.EHurtMove);
-        Owner.SignalSet.OnEndMoveSignal.AddListener(EndMove);
+        Listen(Owner.SignalSet.OnEndMoveSignal, EndMove);
     }
 
     /// <summary>Along the aim of the creator's cast, else away from the creator.</summary>

@@ -8,14 +8,8 @@ public sealed class BuffRevive : BaseBuff
 {
     public override void OnExecute()
     {
-        Owner.SignalSet.OnDeathSignal.AddListener(Revive);
+        Listen(Owner.SignalSet.OnDeathSignal, Revive);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnDeathSignal.RemoveListener(Revive);
-        base.OnEnd();
     }
 
     private void Revive(BaseEntity? killer) => Owner.Revive();

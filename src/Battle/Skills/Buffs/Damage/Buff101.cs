@@ -13,14 +13,8 @@ public sealed class Buff101 : BaseBuff
     public override void OnExecute()
     {
         rate = Args[0];
-        Owner.SignalSet.OnBeHurtStage2Signal.AddListener(Scale);
+        Listen(Owner.SignalSet.OnBeHurtStage2Signal, Scale);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnBeHurtStage2Signal.RemoveListener(Scale);
-        base.OnEnd();
     }
 
     /// <summary>Takes the change of another row on top of its own.</summary>

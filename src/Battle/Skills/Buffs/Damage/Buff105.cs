@@ -10,14 +10,8 @@ public sealed class Buff105 : BaseBuff
 
     public override void OnExecute()
     {
-        Owner.SignalSet.OnHitTargetSignal.AddListener(Drain);
+        Listen(Owner.SignalSet.OnHitTargetSignal, Drain);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnHitTargetSignal.RemoveListener(Drain);
-        base.OnEnd();
     }
 
     private void Drain(DamageInfo info)

@@ -14,19 +14,13 @@ public sealed class Buff118 : PeriodicBuff
     public override void OnExecute()
     {
         lastBeHurtTimer = 0;
-        Owner.SignalSet.OnBeHurtSignal.AddListener(Wait);
+        Listen(Owner.SignalSet.OnBeHurtSignal, Wait);
         base.OnExecute();
     }
 
     public override void OnBuffLogicFrame()
     {
         if (!Owner.IsDie && FrameSyncSys.time - lastBeHurtTimer > Args[2]) base.OnBuffLogicFrame();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnBeHurtSignal.RemoveListener(Wait);
-        base.OnEnd();
     }
 
     protected override void OnPeriod() =>

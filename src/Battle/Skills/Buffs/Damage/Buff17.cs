@@ -10,14 +10,8 @@ public sealed class Buff17 : BaseBuff
 
     public override void OnExecute()
     {
-        Owner.SignalSet.OnDamageStage2Signal.AddListener(Multiply);
+        Listen(Owner.SignalSet.OnDamageStage2Signal, Multiply);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnDamageStage2Signal.RemoveListener(Multiply);
-        base.OnEnd();
     }
 
     private void Multiply(DamageInfo info)

@@ -16,15 +16,9 @@ public sealed class Buff48 : BaseBuff
     {
         rate = Args.Count > 1 ? Args[1] : 0;
         if (BDebug.IsOn(LogType.UI)) BDebug.Log(BuffInfo.sss1 + ", 触发效果重伤效果", LogType.UI);
-        Owner.SignalSet.OnBeHurtStage2Signal.AddListener(Worsen);
+        Listen(Owner.SignalSet.OnBeHurtStage2Signal, Worsen);
         base.OnExecute();
         if ((long)Args[0] * Owner.UnitAttr.GetValue(EAttrType.HpLimit) < Owner.UnitAttr.GetValue(EAttrType.Hp) * 1000L) RemoveSelf();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnBeHurtStage2Signal.RemoveListener(Worsen);
-        base.OnEnd();
     }
 
     private void Worsen(DamageInfo info) => info.DamageRealValue = Ratio.Of(info.DamageRealValue, rate + 1000);

@@ -8,14 +8,8 @@ public sealed class Buff53 : BaseBuff
 {
     public override void OnExecute()
     {
-        Owner.SignalSet.OnBeHurtStage1Signal.AddListener(Block);
+        Listen(Owner.SignalSet.OnBeHurtStage1Signal, Block);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnBeHurtStage1Signal.RemoveListener(Block);
-        base.OnEnd();
     }
 
     private void Block(DamageInfo info)

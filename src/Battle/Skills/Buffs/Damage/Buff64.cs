@@ -10,14 +10,8 @@ public sealed class Buff64 : BaseBuff
 
     public override void OnExecute()
     {
-        Owner.SignalSet.OnDeathSignal.AddListener(Reward);
+        Listen(Owner.SignalSet.OnDeathSignal, Reward);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnDeathSignal.RemoveListener(Reward);
-        base.OnEnd();
     }
 
     private void Reward(BaseEntity? killer)

@@ -15,16 +15,9 @@ public sealed class Buff70 : BaseBuff
     {
         lastTarget = null;
         curLayer = 0;
-        Owner.SignalSet.OnDamageStage0Signal.AddListener(Strengthen);
-        Owner.SignalSet.OnDeathSignal.AddListener(LoseLayers);
+        Listen(Owner.SignalSet.OnDamageStage0Signal, Strengthen);
+        Listen(Owner.SignalSet.OnDeathSignal, LoseLayers);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnDamageStage0Signal.RemoveListener(Strengthen);
-        Owner.SignalSet.OnDeathSignal.RemoveListener(LoseLayers);
-        base.OnEnd();
     }
 
     /// <summary>The first hit on another target is plain, but the layers stay for the hits after it.</summary>

@@ -10,14 +10,8 @@ public sealed class BuffBackInjury : BaseBuff
 
     public override void OnExecute()
     {
-        Owner.SignalSet.OnBeHurtSignal.AddListener(Reflect);
+        Listen(Owner.SignalSet.OnBeHurtSignal, Reflect);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnBeHurtSignal.RemoveListener(Reflect);
-        base.OnEnd();
     }
 
     /// <summary>What comes back is real damage, and real damage doesn't come back again.</summary>

@@ -17,14 +17,13 @@ public sealed class BuffHpShield : PeriodicBuff
         ChangeShield(Args[0] + Ratio.Of(Creater.UnitAttr.GetValue((EAttrType)Args[2]), Args[1]));
         sub = Ratio.Of(ShieldValue, Args[3]);
         if (BDebug.IsOn(LogType.UI)) BDebug.Log($"添加了一个护盾, 护盾值为[{ShieldValue}], 衰减值为[{sub}]", "cyan", LogType.UI);
-        Owner.SignalSet.OnBeHurtStage1Signal.AddListener(Absorb);
+        Listen(Owner.SignalSet.OnBeHurtStage1Signal, Absorb);
         base.OnExecute();
     }
 
     public override void OnEnd()
     {
         ChangeShield(-ShieldValue);
-        Owner.SignalSet.OnBeHurtStage1Signal.RemoveListener(Absorb);
         base.OnEnd();
     }
 

@@ -10,14 +10,8 @@ public sealed class BuffRangeDamage : BaseBuff
 
     public override void OnExecute()
     {
-        Owner.SignalSet.OnBulletHitTargetSignal.AddListener(Splash);
+        Listen(Owner.SignalSet.OnBulletHitTargetSignal, Splash);
         base.OnExecute();
-    }
-
-    public override void OnEnd()
-    {
-        Owner.SignalSet.OnBulletHitTargetSignal.RemoveListener(Splash);
-        base.OnEnd();
     }
 
     private void Splash(DamageInfo info)

@@ -11,6 +11,11 @@ public static class Classes
         string Describe() => $"{Name} of {Area():F1}";
     }
 
+    private interface IRound : IShape
+    {
+        string IShape.Describe() => "round";
+    }
+
     private abstract class Shape(string name) : IShape, IComparable<Shape>
     {
         public static int Made;
@@ -47,11 +52,9 @@ public static class Classes
         public virtual string Secret() => "old";
     }
 
-    private sealed class Circle(double radius) : Shape("circle"), IShape
+    private sealed class Circle(double radius) : Shape("circle"), IRound
     {
         public override double Area() => Math.PI * radius * radius;
-
-        string IShape.Describe() => "round";
     }
 
     private class Tile(double side) : Square(side)
