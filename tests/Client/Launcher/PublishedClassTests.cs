@@ -44,6 +44,14 @@ public sealed class PublishedClassTests : FestivalTest
     }
 
     [Fact]
+    public void Json_becomes_objects_of_the_module_and_back()
+    {
+        const string text = """{"From":"安","Wishes":[{"Wish":"rain","Votes":2}],"Pages":{"a":3}}""";
+        Assert.Equal(text, Domain.Invoke("Invitation", "Copy", text));
+        Assert.Equal("lost", Domain.Invoke("Invitation", "Copy", "{"));
+    }
+
+    [Fact]
     public void Vectors_and_turns_come_out_as_they_do_natively()
     {
         Vector3 place = new(1, 2, 3), wind = new(-4, 0.5f, 2);

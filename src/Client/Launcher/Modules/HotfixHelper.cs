@@ -74,5 +74,6 @@ public static class HotfixHelper
         domain.RegisterBinder(new Vector4Binder());
         domain.RegisterBinder(new QuaternionBinder());
         if (isRegisterBindings) CallBindings.Register(domain);
+        JsonBindings.Register(domain);
     }
 }
