@@ -7,6 +7,8 @@ namespace Valley.Desktop;
 /// <summary>A shader for solid things, with the light of the place.</summary>
 internal sealed class SolidShader(string vertex, string fragment) : IDisposable
 {
+    private static readonly Vector4 Nowhere = new(1e6f);
+
     private readonly ShaderProgram _program = new(vertex, fragment);
     private Places? _places;
 
@@ -17,7 +19,7 @@ internal sealed class SolidShader(string vertex, string fragment) : IDisposable
             Tint = program.Find("tint"), Facing = program.Find("facing"), Sun = program.Find("sun"), SunLight = program.Find("sunLight"),
             Sky = program.Find("sky"), Ground = program.Find("ground"), ToEye = program.Find("toEye"), Shallow = program.Find("shallow"),
             Deep = program.Find("deep"), Time = program.Find("time"), ShadowMap = program.Find("shadowMap"),
-            ShadowSoft = program.Find("shadowSoft"), SunView = program.Find("sunView");
+            ShadowSoft = program.Find("shadowSoft"), SunView = program.Find("sunView"), PlayerPos = program.Find(Material.PlayerPos);
     }
 
     private Places Uniforms => _places ??= new Places(_program);
@@ -37,6 +39,7 @@ internal sealed class SolidShader(string vertex, string fragment) : IDisposable
         ShaderProgram.Set(Uniforms.Shallow, mood.ShallowWater);
         ShaderProgram.Set(Uniforms.Deep, mood.DeepWater);
         ShaderProgram.Set(Uniforms.Time, picture.Time);
+        ShaderProgram.Set(Uniforms.PlayerPos, Material.Common.GetValueOrDefault(Material.PlayerPos, Nowhere));
     }
 
     public void SetShadows(int slot, in Matrix4x4 sunView, float softness)

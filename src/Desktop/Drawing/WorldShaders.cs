@@ -6,19 +6,31 @@ internal static class WorldShaders
     /// <summary>Matrices arrive as four rows each.</summary>
     private const string Vertex = """
         layout(location = 0) in vec3 position; layout(location = 1) in vec4 colour; layout(location = 2) in vec4 tag;
-        uniform vec4 places[32], camera[4]; uniform vec3 side;
+        uniform vec4 places[32], camera[4], _PlayerPos; uniform vec3 side; uniform float time;
         out vec3 world; out vec4 paint;
         vec4 by(vec4 m0, vec4 m1, vec4 m2, vec4 m3, vec3 p) { return p.x * m0 + p.y * m1 + p.z * m2 + m3; }
         void main() {
           int mark = int(tag.x * 255. + .5), bone = PLACE;
-          world = by(places[bone], places[bone + 1], places[bone + 2], places[bone + 3], position).xyz;
-          paint = vec4(mark > 7 ? colour.rgb * 1.25 * side : colour.rgb, colour.a * 255. / 80.);
+          world = by(places[bone], places[bone + 1], places[bone + 2], places[bone + 3], position).xyz;MOVE
+          paint = vec4((mark & 8) != 0 ? colour.rgb * 1.25 * side : colour.rgb, colour.a * 255. / 80.);
           gl_Position = by(camera[0], camera[1], camera[2], camera[3], world);
         }
         """;
 
-    public static readonly string ModelVertex = Vertex.Replace("PLACE", "(mark & 7) * 4");
-    public static readonly string StillVertex = Vertex.Replace("PLACE", "0");
+    /// <summary>Tall grass moves with the wind and makes room for the player's hero.</summary>
+    private const string Sway = """
+
+          if ((mark & 16) != 0) {
+            vec2 away = world.xz - _PlayerPos.xz;
+            float near = length(away), bent = max(1.2 - near, 0.);
+            world += vec3(sin(time * 1.6 + world.x * .8 + world.z * .5) * .09, 0, cos(time * 1.1 + world.z) * .05);
+            world.xz += away / max(near, .05) * bent * .6;
+            world.y -= bent * .5;
+          }
+        """;
+
+    public static readonly string ModelVertex = Vertex.Replace("PLACE", "(mark & 7) * 4").Replace("MOVE", "");
+    public static readonly string StillVertex = Vertex.Replace("PLACE", "0").Replace("MOVE", Sway);
 
     private const string Inputs = """
         in vec3 world; in vec4 paint; out vec4 result;

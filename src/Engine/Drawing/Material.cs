@@ -11,10 +11,16 @@ public class Material(string shader) : EngineObject
     /// <summary>The rectangle of the world, from corner to corner, outside of which nothing is to be seen.</summary>
     public const string Area = "_Area";
 
+    /// <summary>Where the player's hero stands, for all that makes room for him.</summary>
+    public const string PlayerPos = "_PlayerPos";
+
     private readonly Dictionary<string, Vector4> _values = [];
     private readonly Dictionary<string, Texture?> _textures = [];
 
     public string Shader { get; } = shader;
+
+    /// <summary>What all shaders get, whatever they draw.</summary>
+    public static Dictionary<string, Vector4> Common { get; } = [];
 
     public IReadOnlyDictionary<string, Vector4> Values => _values;
     public IReadOnlyDictionary<string, Texture?> Textures => _textures;

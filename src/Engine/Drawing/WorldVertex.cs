@@ -8,7 +8,7 @@ namespace Valley.Engine;
 /// how they lie.
 /// </summary>
 /// <param name="Color">Red, green, blue, and how much it glows: 80 is a full light.</param>
-/// <param name="Tag">The bone that it follows, plus <see cref="TakesSideColor"/>.</param>
+/// <param name="Tag">The bone that it follows, plus <see cref="TakesSideColor"/> and <see cref="Sways"/>.</param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct WorldVertex(Vector3 Position, uint Color, uint Tag)
 {
@@ -19,4 +19,7 @@ public readonly record struct WorldVertex(Vector3 Position, uint Color, uint Tag
 
     public const uint BoneMask = 7;
     public const uint TakesSideColor = 8;
+
+    /// <summary>In things that stand still: the wind moves it, and so does whoever walks through.</summary>
+    public const uint Sways = 16;
 }

@@ -29,7 +29,12 @@ internal sealed class CallList(Func<FrameOrderAttribute, int> order, Action<Beha
     public void Run()
     {
         for (_walking = 0; _walking < _entries.Count; _walking++)
-            if (_entries[_walking].Behaviour is { } behaviour) Lifecycle.Call(behaviour, call);
+        {
+            if (_entries[_walking].Behaviour is not { } behaviour) continue;
+            // It may have been made by a call of this very round.
+            Lifecycle.StartNow(behaviour);
+            Lifecycle.Call(behaviour, call);
+        }
         _walking = -1;
         if (!_hasGaps) return;
         _entries.RemoveAll(entry => entry.Behaviour is null);

@@ -185,7 +185,7 @@ public static class Lifecycle
         Call(behaviour, it => it.OnEnabled());
     }
 
-    private static void StartNow(Behaviour behaviour)
+    internal static void StartNow(Behaviour behaviour)
     {
         if (behaviour.HasStarted || !behaviour.IsRunning) return;
         behaviour.HasStarted = true;

@@ -30,6 +30,11 @@ public class LifecycleTests : EngineTest
         protected override void OnUpdate() => throw new InvalidOperationException("broken");
     }
 
+    private sealed class Maker : Behaviour
+    {
+        protected override void OnUpdate() => new Node("made").Add<Recorder>();
+    }
+
     [Fact]
     public void A_tree_is_called_parent_first_and_starts_before_its_first_frame()
     {
@@ -44,6 +49,14 @@ public class LifecycleTests : EngineTest
         Calls.Clear();
         RunFrames(1);
         Assert.Equal(["root start", "child start", "root frame", "child frame"], Calls);
+    }
+
+    [Fact]
+    public void What_a_frame_makes_starts_before_its_own_first_frame()
+    {
+        new Node("maker").Add<Maker>();
+        RunFrames(1);
+        Assert.Equal(["made created", "made enabled", "made start", "made frame"], Calls);
     }
 
     [Fact]

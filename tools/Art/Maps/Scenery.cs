@@ -49,7 +49,7 @@ public static class Scenery
     {
         if (greens.Length == 0) greens = [0xb4e04c, 0x74c63c, 0x4aa834];
         int blades = (int)(width * depth * 14);
-        b.Shade(0, 0.7f, 0.55f);
+        b.Shade(0, 0.7f, 0.55f).Sway(0.6f);
         for (int i = 0; i < blades; i++)
         {
             float u = b.Between(-0.5f, 0.5f), v = b.Between(-0.5f, 0.5f), edge = MathF.Max(MathF.Abs(u), MathF.Abs(v)) * 2;
@@ -57,7 +57,7 @@ public static class Scenery
                 .Turn(v * 50 + b.Between(-14, 14), b.Between(0, 360), -u * 50 + b.Between(-14, 14))
                 .Lathe(4, (0.12f, 0), (0.2f, 0.45f), (0, b.Between(1.2f, 1.7f) - edge * 0.4f));
         }
-        b.NoShade();
+        b.NoShade().NoSway();
     }
 
     public static void Tuft(ShapeBuilder b, Vector3 at, uint light, uint dark)

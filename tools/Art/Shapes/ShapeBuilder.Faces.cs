@@ -22,7 +22,8 @@ public sealed partial class ShapeBuilder
         (a, b, c) = (Vector3.Transform(a, place), Vector3.Transform(b, place), Vector3.Transform(c, place));
         if (Vector3.Cross(b - a, c - a).LengthSquared() < SmallestFace) return;
         uint tag = (uint)Bone | (_takesSideColor ? WorldVertex.TakesSideColor : 0);
-        foreach (Vector3 at in (ReadOnlySpan<Vector3>)[a, b, c]) _corners.Add(new WorldVertex(at, ColorAt(at.Y), tag));
+        foreach (Vector3 at in (ReadOnlySpan<Vector3>)[a, b, c])
+            _corners.Add(new WorldVertex(at, ColorAt(at.Y), at.Y > _swaysFrom ? tag | WorldVertex.Sways : tag));
     }
 
     /// <summary>One square of water. Its red tells how far away the bank is.</summary>

@@ -14,7 +14,7 @@ public sealed partial class ShapeBuilder(int seed = 1)
     private readonly Random _random = new(seed);
     private Matrix4x4 _group = Matrix4x4.Identity, _next = Matrix4x4.Identity;
     private Vector3 _color = Vector3.One;
-    private float _glow, _shadeFrom, _shadeHeight, _shadeDarkest = 1;
+    private float _glow, _shadeFrom, _shadeHeight, _shadeDarkest = 1, _swaysFrom = float.MaxValue;
     private bool _takesSideColor;
 
     /// <summary>What the next shapes hang on.</summary>
@@ -49,6 +49,15 @@ public sealed partial class ShapeBuilder(int seed = 1)
     }
 
     public ShapeBuilder NoShade() => Shade(0, 0, 1);
+
+    /// <summary>From this height on, what comes next is moved by the wind.</summary>
+    public ShapeBuilder Sway(float from)
+    {
+        _swaysFrom = from;
+        return this;
+    }
+
+    public ShapeBuilder NoSway() => Sway(float.MaxValue);
 
     public ShapeBuilder At(float x, float y, float z) => Place(Matrix4x4.CreateTranslation(x, y, z));
 

@@ -78,5 +78,6 @@ public sealed class LandPacker : IContentPacker
 
     private static XElement Light(EffectShape shape, string color, float size, float pace) =>
         new(nameof(SpriteRenderer), new XAttribute("name", "light"), new XAttribute("position", "0 0.16 0"), new XAttribute("scale", size),
-            new XAttribute("shape", shape), new XAttribute("color", color), new XAttribute("pace", pace));
+            new XAttribute("shape", shape), new XAttribute("color", color),
+            pace > 0 ? ModelTemplate.Component("uv_d", ("scrollSpeed", pace)) : null);
 }

@@ -26,7 +26,9 @@ public sealed partial class SkillEffect
     private void PaintZone(EffectBrush brush)
     {
         float opening = MathF.Min(Age / 0.25f, 1);
-        brush.Flat(EffectShape.Zone, Vector3.Zero, Size * (0.6f + 0.4f * opening), _color, opening, Age * 1.6f);
+        // Wide ones are paler: whoever stands in them must stay readable.
+        float strength = opening * MathF.Min(1, 4.5f / Size);
+        brush.Flat(EffectShape.Zone, Vector3.Zero, Size * (0.6f + 0.4f * opening), _color, strength, Age * 1.6f);
         int lights = (int)Math.Clamp(Size * 5, 6, 40);
         for (int i = 0; i < lights; i++)
         {

@@ -26,6 +26,7 @@ public sealed class HeroEntityView : BaseEntityView
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
+        if (unit.ServerId == MobaGameSys.instance.UserId) transform?.GetOrAdd<SetPos>();
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
         unit.SignalSet.OnReviveSignal.AddListener(OnRevive);
         if (TableBattleTool.GetHeroSkinById(unit.SkinId) is not { } skin) return;

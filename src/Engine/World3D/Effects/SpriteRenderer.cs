@@ -12,9 +12,6 @@ public sealed class SpriteRenderer : EffectRenderer
     public Color Color { get; set; } = Color.White;
     public float Progress { get; set; }
 
-    /// <summary>How much the progress moves on in a second.</summary>
-    public float Pace { get; set; }
-
     /// <summary>A number of the material that stands for the progress, and what it is at 0 and at 1.</summary>
     public string ProgressProperty { get; set; } = "";
     public float PropertyAtStart { get; set; }
@@ -25,7 +22,7 @@ public sealed class SpriteRenderer : EffectRenderer
         Vector3 scale = Node.LossyScale;
         Color tint = Color * SharedMaterial.GetColor("_Color");
         Vector4 moved = SharedMaterial.GetVector(Material.TextureOffset);
-        float progress = Progress + Age * Pace - moved.X - moved.Y;
+        float progress = Progress - moved.X - moved.Y;
         if (ProgressProperty.Length > 0)
             progress = (SharedMaterial.GetFloat(ProgressProperty) - PropertyAtStart) / (PropertyAtEnd - PropertyAtStart);
         bool isStrip = Shape == EffectShape.Strip;
