@@ -31,6 +31,7 @@ public sealed class DomainTests
     [Fact]
     public void CallbacksOfAnUnknownShapeAreRefusedUntilTheyAreRegistered()
     {
+        domain.Delegates.AcceptsAll = false;
         Assert.Contains("not registered", Assert.Throws<InterpreterException>(() => domain.Invoke("Faults", "Refused")).Message);
         domain.Delegates.RegisterFunction(typeof(long), typeof(byte), typeof(long));
         domain.Invoke("Faults", "Refused");

@@ -33,7 +33,8 @@ public sealed class DelegateManager
     {
         if (expected.IsInstanceOfType(callback) && !IsKnown(callback.Type.Compiled)) return callback;
         if (expected.IsAssignableFrom(callback.Type.Compiled)) expected = callback.Type.Compiled;
-        Delegate last = made.GetValue(callback.Target ?? callback.Method, _ => new MadeDelegates()).Get(callback.Method, expected, () => Make(callback, expected));
+        MadeDelegates known = made.GetValue(callback.Target ?? callback.Method, _ => new MadeDelegates());
+        Delegate last = known.Get(callback.Method, expected, () => Make(callback, expected));
         return callback.Earlier.Length == 0 ? last : Delegate.Combine([.. callback.Earlier.Select(one => (Delegate)Outside(one, expected)), last])!;
     }
 

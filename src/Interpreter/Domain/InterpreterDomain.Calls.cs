@@ -9,7 +9,8 @@ public sealed partial class InterpreterDomain
     public object? Invoke(string typeName, string method, params object?[] args)
     {
         InterpretedType type = FindType(typeName) ?? throw new InterpreterException($"The module has no type {typeName}.");
-        InterpretedMethod found = type.Find(method, args.Length) ?? throw new InterpreterException($"{type} has no method {method} that takes {args.Length} arguments.");
+        InterpretedMethod found = type.Find(method, args.Length)
+            ?? throw new InterpreterException($"{type} has no method {method} that takes {args.Length} arguments.");
         return Invoke(found, null, args);
     }
 
@@ -17,7 +18,8 @@ public sealed partial class InterpreterDomain
     /// <param name="self">The object, or the bridge that stands for it; nothing for a static method.</param>
     public object? Invoke(InterpretedMethod method, object? self, params ReadOnlySpan<object?> args)
     {
-        if (args.Length != method.ParameterCount) throw new ArgumentException($"{method} takes {method.ParameterCount} arguments, not {args.Length}.", nameof(args));
+        if (args.Length != method.ParameterCount)
+            throw new ArgumentException($"{method} takes {method.ParameterCount} arguments, not {args.Length}.", nameof(args));
         return Run(method, self, args, method.Result?.Compiled ?? typeof(void));
     }
 
@@ -30,7 +32,8 @@ public sealed partial class InterpreterDomain
         if (type.IsAbstract) throw new InterpreterException($"{type} is abstract: there are no objects of it.");
         var instance = new InterpretedObject(type);
         int count = args.Length;
-        MethodDefinition? constructor = type.Definition.Methods.FirstOrDefault(method => method.IsConstructor && !method.IsStatic && method.Parameters.Count == count);
+        MethodDefinition? constructor = type.Definition.Methods.FirstOrDefault(method =>
+            method.IsConstructor && !method.IsStatic && method.Parameters.Count == count);
         if (constructor != null) Invoke(type.Method(constructor, []), instance, args);
         else if (count > 0 || !type.IsValue) throw new InterpreterException($"{type} has no constructor that takes {count} arguments.");
         return instance;
@@ -57,7 +60,7 @@ public sealed partial class InterpreterDomain
         {
             MethodBody body = method.Body;
             Frame frame = stack.Enter(body.Size);
-            if (!method.IsStatic) PutSelf(ref frame.At(at++), Inside(self) as InterpretedObject ?? throw new ArgumentException($"{method} needs an object of the module.", nameof(self)));
+            if (!method.IsStatic) PutSelf(ref frame.At(at++), Inside(self) as InterpretedObject ?? throw new ArgumentException($"{method} needs an object."));
             for (int i = 0; i < args.Length; i++)
             {
                 CodeType type = method.Parameters[i];

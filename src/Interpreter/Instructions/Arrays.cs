@@ -59,7 +59,8 @@ internal sealed class StoreObjectElement(int array, int index, int value, Interp
     {
         var elements = (object?[])frame.At(array).Ref!;
         object? one = frame.At(value).Ref;
-        if (one is InterpretedObject or InterpretedDelegate && elements is not InterpretedObject[]) one = domain.Outside(one, elements.GetType().GetElementType()!);
+        if (one is InterpretedObject or InterpretedDelegate && elements is not InterpretedObject[])
+            one = domain.Outside(one, elements.GetType().GetElementType()!);
         elements[frame.Value<int>(index)] = one;
         return Next;
     }

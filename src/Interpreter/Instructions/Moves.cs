@@ -9,6 +9,16 @@ internal sealed class Move(int to, int from) : Producer(to)
     }
 }
 
+/// <summary>A number needs no look at what the slots refer to.</summary>
+internal sealed class MoveNumber(int to, int from) : Producer(to)
+{
+    public override Instruction? Execute(Frame frame)
+    {
+        frame.At(To).Bits = frame.At(from).Bits;
+        return Next;
+    }
+}
+
 internal sealed class MoveMany(int to, int from, int count) : Producer(to)
 {
     public override Instruction? Execute(Frame frame)

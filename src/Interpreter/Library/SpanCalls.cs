@@ -45,12 +45,16 @@ internal static class SpanCalls
 
     private static void AsSpan(in NativeCall call) => call.Result.Ref = Slice(Get(call), call, 1);
 
-    /// <summary>From an array, from a part of it, from a single value, or from the stack, where we take a new array. On the place of a variable that comes first.</summary>
+    /// <summary>
+    /// From an array, from a part of it, from a single value, or from the stack, where we take a new array. On the place of a variable
+    /// that comes first.
+    /// </summary>
     private static void Make(in NativeCall call)
     {
         int first = call.Count - call.Method.Parameters.Length;
         Window made;
-        if (call.Method.Method.GetParameters()[0].ParameterType.IsPointer) made = Window.Of(Array.CreateInstance(call.Method.Owner.Compiled.GetGenericArguments()[0], call.Get<int>(first + 1)));
+        if (call.Method.Method.GetParameters()[0].ParameterType.IsPointer)
+            made = Window.Of(Array.CreateInstance(call.Method.OwnerArguments[0].Compiled, call.Get<int>(first + 1)));
         else if (call.Method.Parameters[0] is PointerType { Element: { } element })
         {
             Array one = Array.CreateInstance(element.Compiled, 1);

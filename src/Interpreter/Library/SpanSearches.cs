@@ -12,7 +12,8 @@ internal static class SpanSearches
         calls.Add(type, "IndexOf", (in NativeCall call) => call.Return(IndexOf(call)));
         calls.Add(type, "LastIndexOf", (in NativeCall call) => call.Return(LastIndexOf(SpanCalls.Get(call), call.Outside(1))));
         calls.Add(type, "SequenceEqual", (in NativeCall call) => call.Return(SpanCalls.Get(call).All.SequenceEqual(SpanCalls.Get(call, 1).All)));
-        calls.Add(type, "Equals", (in NativeCall call) => call.Return(SpanCalls.Get(call).ToString().Equals(SpanCalls.Get(call, 1).ToString(), call.Get<StringComparison>(2))));
+        calls.Add(type, "Equals", (in NativeCall call) =>
+            call.Return(SpanCalls.Get(call).ToString().Equals(SpanCalls.Get(call, 1).ToString(), call.Get<StringComparison>(2))));
         calls.Add(type, "StartsWith", (in NativeCall call) => call.Return(IsAt(SpanCalls.Get(call), SpanCalls.Get(call, 1), false)));
         calls.Add(type, "EndsWith", (in NativeCall call) => call.Return(IsAt(SpanCalls.Get(call), SpanCalls.Get(call, 1), true)));
         calls.Add(type, "Trim", (in NativeCall call) => call.Result.Ref = Window.Of(SpanCalls.Get(call).ToString().Trim()));

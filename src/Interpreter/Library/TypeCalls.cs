@@ -10,12 +10,13 @@ internal static class TypeCalls
         // A type token is the type itself.
         calls.Add(typeof(Type), nameof(Type.GetTypeFromHandle), (in NativeCall call) => call.Result.Ref = call.SlotOf(0).Ref);
         calls.Add(typeof(object), nameof(GetType), (in NativeCall call) => call.Result.Ref = TypeOf(call.Object(0)!));
-        calls.Add(typeof(Assembly), nameof(Assembly.GetExecutingAssembly), (in NativeCall call) => call.Result.Ref = call.Caller.DeclaringType.ReflectionType.Assembly);
+        calls.Add(typeof(Assembly), nameof(Assembly.GetExecutingAssembly), (in NativeCall call) =>
+            call.Result.Ref = call.Caller.DeclaringType.ReflectionType.Assembly);
         calls.Add(typeof(object), nameof(MemberwiseClone), (in NativeCall call) => call.Result.Ref = Copy(call.Object(0)!));
         calls.Add(typeof(Activator), nameof(Activator.CreateInstance), CreateInstance);
     }
 
-    private static Type TypeOf(object value) => value switch
+    public static Type TypeOf(object value) => value switch
     {
         InterpretedObject instance => instance.Type.ReflectionType,
         EnumValue number => number.Type.ReflectionType,
@@ -25,7 +26,8 @@ internal static class TypeCalls
 
     private static object Copy(object value)
     {
-        if (value is not InterpretedObject instance) return typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!.Invoke(value, null)!;
+        if (value is not InterpretedObject instance)
+            return typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!.Invoke(value, null)!;
         var copy = new InterpretedObject(instance.Type);
         instance.Fields.CopyTo(copy.Fields, 0);
         return copy;

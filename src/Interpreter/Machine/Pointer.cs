@@ -33,7 +33,7 @@ internal static class Pointer
     }
 
     /// <summary>What lies there, as an object of module code.</summary>
-    public static object? Load(ref Slot pointer, CodeType type) =>
+    public static object? Load(in Slot pointer, CodeType type) =>
         pointer.Ref is Slot[] slots ? type.Box(ref slots[(int)pointer.Bits]) : Get(pointer, type);
 
     private static object? Get(in Slot pointer, CodeType type) => pointer.Ref switch

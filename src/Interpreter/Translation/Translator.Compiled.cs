@@ -8,13 +8,14 @@ internal sealed partial class Translator
 {
     private void CallCompiled(CompiledMethod called, Operand[] given, bool isVirtual, CodeType? exact)
     {
+        if (called.Method.IsStatic && exact != null) called = called.StaticFor(exact.Compiled);
         bool isOnValue = !called.Method.IsStatic && given[0].Kind == Kind.Pointer;
-        if (exact is StructType { Own: { } type } && type.Target(called) is { } own)
+        if (!called.Method.IsStatic && exact is StructType { Own: { } type } && type.Target(called) is { } own)
         {
             CallOwn(own, given, false, null);
             return;
         }
-        if (exact != null && (!exact.IsValue || exact.Own != null))
+        if (!called.Method.IsStatic && exact != null && (!exact.IsValue || exact.Own != null))
         {
             given[0] = ReadSelf(given[0], exact);
             isOnValue = false;
@@ -56,8 +57,11 @@ internal sealed partial class Translator
     }
 
     /// <summary>The parameter decides what the slots hold: for the code on the stack a flag is a number.</summary>
-    private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter) =>
-        new(given.At, called.Parameters[parameter], called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : called.Parameters[parameter].Compiled);
+    private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter)
+    {
+        CodeType type = called.Parameters[parameter];
+        return new Argument(given.At, type, called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : type.Compiled);
+    }
 
     private void CallDelegate(MethodReference reference, CodeType owner, Operand[] given)
     {

@@ -23,7 +23,8 @@ public sealed partial class InterpretedType
     internal CodeType[] Interfaces => interfaces ??= [.. Definition.Interfaces.Select(one => Domain.Code.Of(one.InterfaceType, this))];
 
     /// <summary>All interfaces that its objects have.</summary>
-    internal IEnumerable<CodeType> AllInterfaces => (Base?.AllInterfaces ?? []).Concat(Interfaces.SelectMany(one => (one.Own?.AllInterfaces ?? []).Prepend(one))).Distinct();
+    internal IEnumerable<CodeType> AllInterfaces =>
+        (Base?.AllInterfaces ?? []).Concat(Interfaces.SelectMany(one => (one.Own?.AllInterfaces ?? []).Prepend(one))).Distinct();
 
     public bool Is(InterpretedType other)
     {

@@ -1,7 +1,8 @@
 namespace Valley.Interpreter;
 
 /// <summary>A class, interface, array or callback, compiled or of the module.</summary>
-internal sealed class ObjectType(string name, Type compiled, InterpretedType? own = null, CodeType? element = null, CodeType[]? arguments = null) : CodeType(name, compiled)
+internal sealed class ObjectType(string name, Type compiled, InterpretedType? own = null, CodeType? element = null, CodeType[]? arguments = null)
+    : CodeType(name, compiled)
 {
     public override Kind Kind => Kind.Object;
 

@@ -24,6 +24,7 @@ public sealed class CodeModuleTests : EngineTest
 
     public override void Dispose()
     {
+        HotfixHelper.Close();
         QNLauncher.OnLaunchFailed = null;
         Directory.Delete(Folders.Persistent, recursive: true);
         Folders.Persistent = before;
@@ -48,7 +49,10 @@ public sealed class CodeModuleTests : EngineTest
     private static byte[] Compile()
     {
         PersistedAssemblyBuilder module = new(new AssemblyName("hotfix"), typeof(object).Assembly);
-        TypeBuilder bridge = module.DefineDynamicModule("hotfix").DefineType("Module.QNLauncherBridge", TypeAttributes.Public);
+        ModuleBuilder code = module.DefineDynamicModule("hotfix");
+        TypeBuilder bridge = code.DefineType("Module.QNLauncherBridge", TypeAttributes.Public), check = code.DefineType("Module.HotfixCheck", TypeAttributes.Public);
+        check.DefineMethod("Log", MethodAttributes.Public | MethodAttributes.Static, typeof(void), []).GetILGenerator().Emit(OpCodes.Ret);
+        check.CreateType();
         ILGenerator start = bridge.DefineMethod("Start", MethodAttributes.Public | MethodAttributes.Static, typeof(void), [typeof(bool), typeof(bool)]).GetILGenerator();
         start.Emit(OpCodes.Ldarg_0);
         start.Emit(OpCodes.Ldarg_1);
