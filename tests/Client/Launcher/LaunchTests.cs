@@ -43,6 +43,22 @@ public sealed class LaunchTests : EngineTest
         Assert.True(Application.IsQuitting);
     }
 
+    [Fact]
+    public void What_a_press_sets_off_can_say_the_next_thing()
+    {
+        Scenes.Load("Start");
+        MessageBox box = new();
+        box.Init();
+        box.ShowMessageBox("once", () => box.ShowMessageBox("again", null));
+        Button sure = FindMessage()!.Find<Button>("btn_Sure")!;
+        sure.Clicked.Invoke();
+        RunFrames(20);
+        Assert.Equal("again", FindMessage()!.Find<Text>("txt_message")!.text);
+        sure.Clicked.Invoke();
+        RunFrames(20);
+        Assert.Null(FindMessage());
+    }
+
     [Theory]
     [InlineData(2400, 1080, 0.3f)]
     [InlineData(2460, 1080, 1)]
