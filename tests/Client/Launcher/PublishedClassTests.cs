@@ -59,4 +59,15 @@ public sealed class PublishedClassTests : FestivalTest
         Assert.Equal(Flight.Turn(place, 30), Domain.Invoke("Flight", "Turn", place, 30f));
         Assert.Equal(Flight.Lift(new Vector2(3, -1)), Domain.Invoke("Flight", "Lift", new Vector2(3, -1)));
     }
+
+    [Fact]
+    public void Callbacks_arrive_as_the_types_that_the_game_names_and_unknown_ones_are_refused()
+    {
+        IComponentOnClick clicks = new();
+        clicks.AddListener((IComponentOnClick.OnClickDelegete)Domain.Invoke("Handlers", "Click")!);
+        clicks.Invoke();
+        ((IPointDrag.EventDelegate)Domain.Invoke("Handlers", "Drag")!)(new PointerEvent { PointerId = 3 });
+        Assert.Equal(4, Domain.Invoke("Handlers", "get_Clicks"));
+        Assert.Throws<InterpreterException>(() => Domain.Invoke("Handlers", "Unknown"));
+    }
 }
