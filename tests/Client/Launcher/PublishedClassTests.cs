@@ -9,7 +9,7 @@ using Valley.Interpreter;
 namespace Valley.Tests.Client;
 
 /// <summary>What the game makes of objects whose classes came with a module.</summary>
-public sealed class PublishedClassTests : FestivalTest
+public sealed class PublishedClassTests() : ModuleTest("Festival")
 {
     [Fact]
     public void A_component_is_called_by_the_engine()
