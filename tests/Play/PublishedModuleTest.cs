@@ -10,7 +10,7 @@ using Windows = Valley.Client.Windows;
 /// <summary>The whole start of the game with a module that the file server has published, where nothing may be loaded natively.</summary>
 public sealed class PublishedModuleTest : OnlineTest
 {
-    private static readonly string module = Path.Combine(BuiltContent.ProjectRoot, "tests/Client/Module/bin/Debug/net10.0/hotfix.dll");
+    private static readonly string module = Path.Combine(BuiltContent.ProjectRoot, "tests/Client/Modules/Festival/bin/Debug/net10.0/hotfix.dll");
 
     private readonly IGatewayLink link = Gateway.Link;
 

@@ -9,7 +9,7 @@ using Valley.Interpreter;
 namespace Valley.Tests.Client;
 
 /// <summary>What the game makes of objects whose classes came with a module.</summary>
-public sealed class PublishedClassTests : FestivalTest
+public sealed class PublishedClassTests() : ModuleTest("Festival")
 {
     [Fact]
     public void A_component_is_called_by_the_engine()
@@ -58,5 +58,16 @@ public sealed class PublishedClassTests : FestivalTest
         Assert.Equal(Flight.Rise(place, wind, 1.5f), Domain.Invoke("Flight", "Rise", place, wind, 1.5f));
         Assert.Equal(Flight.Turn(place, 30), Domain.Invoke("Flight", "Turn", place, 30f));
         Assert.Equal(Flight.Lift(new Vector2(3, -1)), Domain.Invoke("Flight", "Lift", new Vector2(3, -1)));
+    }
+
+    [Fact]
+    public void Callbacks_arrive_as_the_types_that_the_game_names_and_unknown_ones_are_refused()
+    {
+        IComponentOnClick clicks = new();
+        clicks.AddListener((IComponentOnClick.OnClickDelegete)Domain.Invoke("Handlers", "Click")!);
+        clicks.Invoke();
+        ((IPointDrag.EventDelegate)Domain.Invoke("Handlers", "Drag")!)(new PointerEvent { PointerId = 3 });
+        Assert.Equal(4, Domain.Invoke("Handlers", "get_Clicks"));
+        Assert.Throws<InterpreterException>(() => Domain.Invoke("Handlers", "Unknown"));
     }
 }

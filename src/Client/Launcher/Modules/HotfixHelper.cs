@@ -27,6 +27,7 @@ public static class HotfixHelper
         Load(AppDomain, fsDll);
         Register(AppDomain, isRegisterBindings);
         OwnCode.SetInterpreted(AppDomain.ReflectionTypes);
+        ListenerOwner.LookInside = callback => InterpretedDelegate.Behind(callback) is { } own ? (own.Self, own.Home.CompiledBase) : null;
         if (Game.Client.Config?.DebugWindowType == DebugWindowType.AlwaysOpen)
         {
             debugger = AppDomain.StartDebugger(DebuggerPort);
@@ -38,6 +39,7 @@ public static class HotfixHelper
     public static void Close()
     {
         OwnCode.SetInterpreted([]);
+        ListenerOwner.LookInside = null;
         debugger?.Dispose();
         fsDll?.Dispose();
         fsPdb?.Dispose();

@@ -22,6 +22,8 @@ public static class HotfixDelegateRegistry
         RegisterActions(delegates);
         RegisterFunctions(delegates);
         RegisterConvertors(delegates);
+        GameCallbacks.RegisterItems<InterpretedObject>(delegates);
+        GameCallbacks.Register(delegates);
         //[insert]
     }
 
