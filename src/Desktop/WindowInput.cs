@@ -42,8 +42,6 @@ internal sealed class WindowInput
         else if (isPressed && position != _position) Input.Move(position);
         (_isPressed, _position) = (isPressed, position);
         Input.Mouse = position;
-        if (Raylib.IsMouseButtonPressed(MouseButton.Right)) Input.KeyDown(Key.MouseRight);
-        if (Raylib.IsMouseButtonReleased(MouseButton.Right)) Input.KeyUp(Key.MouseRight);
         if (Raylib.GetMouseWheelMove() is var steps and not 0) Input.TurnWheel(position, steps);
     }
 

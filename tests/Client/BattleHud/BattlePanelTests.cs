@@ -99,24 +99,14 @@ public sealed class BattlePanelTests : PlayedBattle
         Begin();
         Input.KeyDown(Key.F);
         RunFrames(2);
-        Vector3 place = PointAt(1, 1.5f);
+        Node hero = Hero.View.transform!;
+        Vector3 place = hero.Position + new Vector3(1, 0, 1.5f), seen = Scenes.Find<SkillArea>("ChaseCamera")!.sceneCamera!.WorldToViewport(place);
+        Input.Mouse = new Vector2(seen.X, seen.Y) * Screen.Size;
         RunFrames(3);
-        Assert.Equal(0, Vector3.Distance(place, Hero.View.transform!.Find("SkillArea/InnerCircle")!.Position), 0.05f);
+        Assert.Equal(0, Vector3.Distance(place, hero.Find("SkillArea/InnerCircle")!.Position), 0.05f);
         Input.KeyUp(Key.F);
         RunFrames(1);
         Assert.Contains(TakeRequests(), request => request.Act == InputType.Skill04);
-    }
-
-    [Fact]
-    public void The_right_mouse_button_sends_the_hero_to_a_place()
-    {
-        Begin(writesDown: false);
-        Vector3 place = PointAt(-1.5f, 2);
-        Input.KeyDown(Key.MouseRight);
-        RunFrames(1);
-        Input.KeyUp(Key.MouseRight);
-        RunFrames(90);
-        Assert.Equal(0, Vector3.Distance(place, Hero.View.transform!.Position), 0.6f);
     }
 
     [Fact]
@@ -234,14 +224,5 @@ public sealed class BattlePanelTests : PlayedBattle
         Hero.UnitState.SetState(EUnitState.EUsePropAbility, true);
         Tap(button);
         Assert.Equal(InputType.UseProp, Assert.Single(TakeRequests()).Act);
-    }
-
-    /// <summary>Moves the mouse over a place so many metres away from the hero.</summary>
-    private static Vector3 PointAt(float x, float z)
-    {
-        Vector3 place = Hero.View.transform!.Position + new Vector3(x, 0, z);
-        Vector3 seen = Scenes.Find<SkillArea>("ChaseCamera")!.sceneCamera!.WorldToViewport(place);
-        Input.Mouse = new Vector2(seen.X, seen.Y) * Screen.Size;
-        return place;
     }
 }

@@ -19,10 +19,11 @@ internal sealed class FileService(string content)
         return FileAt(platform, path) is { } file ? context.Response.SendFileAsync(file) : NotFound(context);
     }
 
+    /// <summary>Only clients that update themselves ask for it: they find art and tables where the updates go.</summary>
     private static string Configuration => Json.Write(new GameConfig
     {
-        CodeRoot = AssetLoadPath.Editor, SQLRoot = AssetLoadPath.StreamingAsset, ArtRoot = AssetLoadPath.StreamingAsset,
-        IsHotfix = false, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
+        CodeRoot = AssetLoadPath.Editor, SQLRoot = AssetLoadPath.Persistent, ArtRoot = AssetLoadPath.Persistent,
+        IsHotfix = true, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
         DebugWindowType = (DebugWindowType)3,
     });
 

@@ -11,7 +11,6 @@ public sealed partial class Panel_Battle
     private const double FullTurn = 360;
 
     private readonly WayAround _way = new();
-    private WalkByMouse _walk = null!;
     private Node m_rtFrontArrow = null!;
     private float m_fFrontArrowRadius, dragJoystickRadius = 1;
 
@@ -24,7 +23,6 @@ public sealed partial class Panel_Battle
         dragJoystickRadius = dragJoystick.Rect.Width;
         moveJoystick.Moved.AddListener(OnMoveHandle);
         moveJoystick.MoveEnded.AddListener(OnMoveEndHandle);
-        _walk = new WalkByMouse(m_skillArea, moveJoystick, OnMoveHandle, OnMoveEndHandle);
         dragJoystick.TouchStarted.AddListener(OnTouchStartHandle);
         dragJoystick.Moved.AddListener(OnDragCameraHandle);
         dragJoystick.TouchEnded.AddListener(OnTouchEndHandle);
@@ -39,14 +37,6 @@ public sealed partial class Panel_Battle
         m_rtFrontArrow.Active = true;
         int angle = (int)(a * ToDegrees);
         InputSys.instance.ReqMove(InputSys.instance.MainHeroEntity is { } hero ? _way.Find(hero, angle) : angle);
-    }
-
-    /// <summary>The ground below a dialog is not meant.</summary>
-    private void LeadByMouse()
-    {
-        if (IsActive && PanelManager.Inst.GetPanel(SettingsPanel) is not { IsActive: true } && MobaGameSys.instance.WidgetBattleDetail is not { IsOpen: true }
-            && _hero is { IsDie: false }) _walk.Update();
-        else _walk.Stop();
     }
 
     private void OnMoveEndHandle()

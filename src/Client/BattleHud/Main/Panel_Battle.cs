@@ -59,7 +59,6 @@ public sealed partial class Panel_Battle : BasePanel
 
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
-        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += LeadByMouse;
         ListenToOffers(_hero.SignalSet);
         _listeners.Add(_hero.SignalSet.OnSelectSkillBattleground2Signal, OnSelectSkillBattleground2);
         _listeners.Add(_hero.SignalSet.OnLearnBattleSkillSignal, OnLearnBattleSkill);
@@ -85,7 +84,6 @@ public sealed partial class Panel_Battle : BasePanel
 
     protected override void OnDestroy()
     {
-        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= LeadByMouse;
         ReturnHighlights();
         ForEachAllowedSkill((button, _) => button.Clear());
         _lstSkillIndicators.Clear();

@@ -40,24 +40,15 @@ public sealed partial class SkillArea : Behaviour
         HideElements();
     }
 
-    /// <summary>What lies under a pixel.</summary>
-    public Vector3? FindGround(Vector2 pixel)
-    {
-        if (player is null || sceneCamera is null) return null;
-        Ray sight = sceneCamera.ScreenToRay(pixel / Screen.Size * sceneCamera.PixelSize);
-        return sight.TryHit(player.Position, Vector3.UnitY, out Vector3 ground) ? ground : null;
-    }
-
-    /// <summary>The hero's way to a place: right and up as the player sees it.</summary>
-    public Vector2 FindWay(Vector3 place)
-    {
-        Vector3 way = Vector3.Transform(place - player!.Position, Quaternion.Inverse(CameraTurn));
-        return new Vector2(way.X, way.Z);
-    }
-
     /// <summary>The aim that leads to what lies under a pixel.</summary>
-    public Vector2 FindAim(Vector2 pixel) =>
-        FindGround(pixel) is { } place ? FindWay(place) * (SkillJoystick.SkillRadius / outerRadius) : Vector2.Zero;
+    public Vector2 FindAim(Vector2 pixel)
+    {
+        if (player is null || sceneCamera is null) return Vector2.Zero;
+        Ray sight = sceneCamera.ScreenToRay(pixel / Screen.Size * sceneCamera.PixelSize);
+        if (!sight.TryHit(player.Position, Vector3.UnitY, out Vector3 ground)) return Vector2.Zero;
+        Vector3 aim = Vector3.Transform(ground - player.Position, Quaternion.Inverse(CameraTurn)) * (SkillJoystick.SkillRadius / outerRadius);
+        return new Vector2(aim.X, aim.Z);
+    }
 
     /// <summary>After the hero's model has moved.</summary>
     protected override void OnLateUpdate()

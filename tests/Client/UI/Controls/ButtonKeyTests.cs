@@ -5,7 +5,7 @@ using Valley.Tests.Engine;
 namespace Valley.Tests.Client;
 
 /// <summary>A window with a field, and a dialog over it; both have a button for Escape.</summary>
-public sealed class WindowKeyTests : InterfaceTest
+public sealed class ButtonKeyTests : InterfaceTest
 {
     [Fact]
     public void Escape_leads_back_one_step_at_a_time()
