@@ -15,7 +15,7 @@ public sealed class ButtonKey : InterfaceBehaviour
     /// <summary>Pixels. A mouse that is only bumped into doesn't aim.</summary>
     private const float LeastAim = 12;
 
-    private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right, Key.MouseRight];
+    private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
 
     private static bool _usesKeys;
 
