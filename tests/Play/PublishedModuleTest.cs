@@ -1,4 +1,6 @@
 using System.Security.Cryptography;
+using CsMsg;
+using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -31,6 +33,11 @@ public sealed class PublishedModuleTest : OnlineTest
 
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
+        Hub.Pushes.Run("onNewMap", new s2c_onNewMap { Map = new I_map { Id = 7 } }.ToByteArray());
+        Assert.Equal(7, HotfixHelper.AppDomain.Invoke("LanternsOfPlayer", "Lit"));
+        Hub.ResetData();
+        Assert.Equal(0, HotfixHelper.AppDomain.Invoke("LanternsOfPlayer", "Lit"));
+
         Mailbox mailbox = new();
         Gateway.Link = mailbox;
         UIManager.Inst.ShowWindow((int)Windows.NoviceGuide, UILayer.Bottom);

@@ -48,7 +48,7 @@ internal sealed class CallbackFinder
         if (type is IArrayTypeSymbol { ElementType: var element } && IsClosed(element)) Items[NameOf(element)] = element;
         if (type is not INamedTypeSymbol named || !IsClosed(named)) return;
         if (named.TypeKind == TypeKind.Delegate && CanPass(named.DelegateInvokeMethod!)) Found[NameOf(named)] = named;
-        else if (named is { Name: "List" or "IReadOnlyList" or "IEnumerable" or "IReadOnlyCollection", TypeArguments.Length: 1 })
+        else if (named is { Name: "List" or "IReadOnlyList" or "IEnumerable" or "IReadOnlyCollection" or "RepeatedField", TypeArguments.Length: 1 })
             Items[NameOf(named.TypeArguments[0])] = named.TypeArguments[0];
         else if (named.IsGenericType && named.ContainingAssembly.Name.StartsWith(Own, StringComparison.Ordinal)) LookAtMembers(named);
     }

@@ -18,6 +18,9 @@ public sealed class DelegateManager
     /// <summary>Accepts every shape. Only for a program whose runtime can make new kinds of callbacks while it runs.</summary>
     public bool AcceptsAll { get; set; }
 
+    /// <summary>Hears which type of callbacks was refused.</summary>
+    public Action<Type>? Refused { get; set; }
+
     /// <summary>Allows callbacks without a result. The module's own classes are <see cref="InterpretedObject"/>.</summary>
     public void RegisterMethod(params Type[] arguments) => shapes.Add(DelegateShapes.Of(arguments, typeof(void)));
 
@@ -49,6 +52,9 @@ public sealed class DelegateManager
         return AcceptsAll ? Callbacks.Make(callback, expected, domain) : throw Refuse(callback, expected);
     }
 
-    private static InterpreterException Refuse(InterpretedDelegate callback, Type expected) =>
-        new($"{callback.Method} goes to compiled code as {expected}, but callbacks of this shape are not registered.");
+    private InterpreterException Refuse(InterpretedDelegate callback, Type expected)
+    {
+        Refused?.Invoke(expected);
+        return new InterpreterException($"{callback.Method} goes to compiled code as {expected}, but callbacks of this shape are not registered.");
+    }
 }

@@ -31,12 +31,27 @@ public sealed partial class InterpreterDomain
     {
         if (type.IsAbstract) throw new InterpreterException($"{type} is abstract: there are no objects of it.");
         var instance = new InterpretedObject(type);
-        int count = args.Length;
-        MethodDefinition? constructor = type.Definition.Methods.FirstOrDefault(method =>
-            method.IsConstructor && !method.IsStatic && method.Parameters.Count == count);
-        if (constructor != null) Invoke(type.Method(constructor, []), instance, args);
-        else if (count > 0 || !type.IsValue) throw new InterpreterException($"{type} has no constructor that takes {count} arguments.");
+        foreach (MethodDefinition method in type.Definition.Methods.Where(method => method.IsConstructor && !method.IsStatic))
+        {
+            InterpretedMethod constructor = type.Method(method, []);
+            if (!Takes(constructor, args)) continue;
+            Invoke(constructor, instance, args);
+            return instance;
+        }
+        if (args.Length > 0 || !type.IsValue) throw new InterpreterException($"{type} has no constructor that takes these {args.Length} arguments.");
         return instance;
+    }
+
+    private static bool Takes(InterpretedMethod method, ReadOnlySpan<object?> args)
+    {
+        if (method.ParameterCount != args.Length) return false;
+        for (int i = 0; i < args.Length; i++)
+        {
+            CodeType type = method.Parameters[i];
+            bool fits = Inside(args[i]) is { } value ? type.IsInstance(value) || type.Compiled.IsInstanceOfType(args[i]) : !type.IsValue || type is NullableType;
+            if (!fits) return false;
+        }
+        return true;
     }
 
     /// <summary>Calls what a callback leads to.</summary>

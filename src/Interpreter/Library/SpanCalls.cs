@@ -39,6 +39,8 @@ internal static class SpanCalls
     private static Window Slice(Window whole, in NativeCall call, int first)
     {
         if (call.Count <= first) return whole;
+        if (call.Object(first) is Range range) return whole.Slice(range.Start.GetOffset(whole.Length), range.GetOffsetAndLength(whole.Length).Length);
+        if (call.Object(first) is Index index) return whole.Slice(index.GetOffset(whole.Length), whole.Length - index.GetOffset(whole.Length));
         int start = call.Get<int>(first);
         return whole.Slice(start, call.Count > first + 1 ? call.Get<int>(first + 1) : whole.Length - start);
     }
@@ -59,7 +61,7 @@ internal static class SpanCalls
         {
             Array one = Array.CreateInstance(element.Compiled, 1);
             one.SetValue(call.Outside(first), 0);
-            made = Window.Of(one);
+            made = Window.Of(one) with { Place = call.SlotOf(first) };
         }
         else made = Slice(Get(call, first), call, first + 1);
         if (first == 1) call.Hold(0, made);
@@ -71,7 +73,8 @@ internal static class SpanCalls
         Window window = Get(call);
         int index = call.Get<int>(1);
         if ((uint)index >= (uint)window.Length) throw new IndexOutOfRangeException();
-        Pointer.ToElement(ref call.Result, window.Items, window.Start + index, ((PointerType)call.Method.Result!).Element);
+        if (window.Place is { } place) call.Result = place;
+        else Pointer.ToElement(ref call.Result, window.Items, window.Start + index, ((PointerType)call.Method.Result!).Element);
     }
 
     private static void Copy(Window from, Window to)

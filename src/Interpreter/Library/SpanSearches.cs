@@ -10,6 +10,8 @@ internal static class SpanSearches
         Type type = typeof(MemoryExtensions);
         calls.Add(type, "Contains", (in NativeCall call) => call.Return(IndexOf(call) >= 0));
         calls.Add(type, "IndexOf", (in NativeCall call) => call.Return(IndexOf(call)));
+        calls.Add(type, "IndexOfAny", (in NativeCall call) => call.Return(IndexOfAny(call)));
+        calls.Add(type, "ContainsAny", (in NativeCall call) => call.Return(IndexOfAny(call) >= 0));
         calls.Add(type, "LastIndexOf", (in NativeCall call) => call.Return(LastIndexOf(SpanCalls.Get(call), call.Outside(1))));
         calls.Add(type, "SequenceEqual", (in NativeCall call) => call.Return(SpanCalls.Get(call).All.SequenceEqual(SpanCalls.Get(call, 1).All)));
         calls.Add(type, "Equals", (in NativeCall call) =>
@@ -29,6 +31,19 @@ internal static class SpanSearches
         for (int i = 0; i + part.Length <= window.Length; i++)
         {
             if (window.Slice(i, part.Length).All.SequenceEqual(part.All)) return i;
+        }
+        return -1;
+    }
+
+    /// <summary>The values come one by one or in a span.</summary>
+    private static int IndexOfAny(in NativeCall call)
+    {
+        var wanted = new List<object?>();
+        for (int i = 1; i < call.Count; i++) wanted.AddRange(call.Outside(i) is Window several ? several.All : [call.Outside(i)]);
+        Window window = SpanCalls.Get(call);
+        for (int i = 0; i < window.Length; i++)
+        {
+            if (wanted.Contains(window[i])) return i;
         }
         return -1;
     }

@@ -24,7 +24,7 @@ internal static class TypeCalls
         _ => value.GetType(),
     };
 
-    private static object Copy(object value)
+    public static object Copy(object value)
     {
         if (value is not InterpretedObject instance)
             return typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!.Invoke(value, null)!;

@@ -3,6 +3,9 @@ namespace Valley.Interpreter;
 /// <summary>What <see cref="Span{T}"/> is for module code: a part of an array.</summary>
 internal sealed record Window(Array Items, int Start, int Length)
 {
+    /// <summary>Where the only value lies when the part is of a single variable.</summary>
+    public Slot? Place { get; init; }
+
     public static Window Of(Array? items) => new(items ?? Array.Empty<object>(), 0, items?.Length ?? 0);
 
     public static Window Of(string? text) => Of(text?.ToCharArray());

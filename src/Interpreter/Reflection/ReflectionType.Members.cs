@@ -14,8 +14,8 @@ public sealed partial class ReflectionType
             .Select(method => new ReflectionMethod((ReflectionType)type.ReflectionType, method)))];
 
     public override FieldInfo[] GetFields(BindingFlags flags) =>
-        [.. Line(flags).SelectMany(type => type.Fields.Where(field => Flags.Fit(flags, field.IsStatic, field.IsPublic))
-            .Select(field => new ReflectionField((ReflectionType)type.ReflectionType, field)))];
+        [.. Line(flags).SelectMany(type => Constants(type, flags).Concat(type.Fields.Where(field => Flags.Fit(flags, field.IsStatic, field.IsPublic))
+            .Select(field => new ReflectionField((ReflectionType)type.ReflectionType, field))))];
 
     public override PropertyInfo[] GetProperties(BindingFlags flags) =>
         [.. Line(flags).SelectMany(type => type.Definition.Properties.Select(property => new ReflectionProperty((ReflectionType)type.ReflectionType, property)))
@@ -50,6 +50,10 @@ public sealed partial class ReflectionType
     protected override PropertyInfo? GetPropertyImpl(
         string name, BindingFlags flags, Binder? binder, Type? result, Type[]? types, ParameterModifier[]? modifiers) =>
         Array.Find(GetProperties(flags), property => Flags.IsNamed(property, name, flags));
+
+    private static IEnumerable<FieldInfo> Constants(InterpretedType type, BindingFlags flags) =>
+        type.Definition.Fields.Where(field => field.HasConstant && Flags.Fit(flags, true, field.IsPublic))
+            .Select(field => new ReflectionConstant((ReflectionType)type.ReflectionType, field));
 
     /// <summary>The type and, unless only its own members are wanted, its bases in the module.</summary>
     private IEnumerable<InterpretedType> Line(BindingFlags flags)

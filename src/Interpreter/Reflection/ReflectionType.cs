@@ -22,6 +22,9 @@ public sealed partial class ReflectionType : Type
 
     public override Type? BaseType => Interpreted.BaseCode is { } code ? Of(code) : null;
 
+    public override Type? DeclaringType =>
+        Interpreted.Definition.DeclaringType is { } outer ? Of(Interpreted.Domain.Code.Of(outer, Interpreted.Arguments, [])) : null;
+
     public override Type UnderlyingSystemType => this;
 
     public override Assembly Assembly => new ReflectionAssembly(Interpreted.Domain, Interpreted.Definition.Module);

@@ -59,7 +59,7 @@ internal sealed partial class Translator
             exact = null;
         }
         if (called.IsStatic && !called.DeclaringType.IsReady) Emit(new EnsureReady(called.DeclaringType));
-        if (exact is { Own: { IsValue: true } type } and StructType) called = type.Target(called);
+        if (exact is StructType { Own: { } type }) called = type.Target(called);
         else if (exact != null) given[0] = ReadSelf(given[0], exact);
         int to = PushResult(called.Result), size = called.Result?.Size ?? 0;
         int[] places = Places(given);

@@ -20,7 +20,8 @@ internal sealed partial class Translator
             given[0] = ReadSelf(given[0], exact);
             isOnValue = false;
         }
-        if (called.Native is { } native)
+        // A value that is missing has no object to ask for its text.
+        if ((exact is NullableType ? domain.Redirections.Find(typeof(Nullable<>).GetMethod(called.Name)!) : called.Native) is { } native)
         {
             Emit(new CallNative(called, native, [.. Arguments(called, given)], PushResult(called.Result), method));
             return;
@@ -31,7 +32,7 @@ internal sealed partial class Translator
         else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), domain));
         else if (!isVirtual && called.Method.IsVirtual && called.Method.DeclaringType is { } basic && (basic == typeof(object) || basic == typeof(ValueType)))
             Emit(new CallBasic(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
-        else if (!isVirtual && called.Method.IsVirtual) Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), domain));
+        else if (!isVirtual && called.Method is { IsVirtual: true, IsFinal: false } && given[0].Type.Own != null) Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), domain));
         else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), domain));
     }
 

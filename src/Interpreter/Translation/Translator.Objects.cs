@@ -10,8 +10,7 @@ internal sealed partial class Translator
         StepCode code = next.OpCode.Code;
         switch (code)
         {
-            case StepCode.Ldtoken: Load(TokenOf(next.Operand)); return true;
-            case StepCode.Ldftn: Load(TokenOf(next.Operand)); return true;
+            case StepCode.Ldtoken or StepCode.Ldftn: Load(TokenOf(next.Operand)); return true;
             case StepCode.Ldvirtftn:
                 int self = Pop().At;
                 Emit(new LoadVirtualMethod(Push(types.Object), self, MethodOf((MethodReference)next.Operand)));

@@ -38,5 +38,5 @@ internal abstract class CodeType(string name, Type compiled)
     /// <summary>Whether an object of module code can be cast to the type.</summary>
     public abstract bool IsInstance(object value);
 
-    public override string ToString() => Name;
+    public override string ToString() => Own?.FullName ?? Name;
 }

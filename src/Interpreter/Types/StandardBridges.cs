@@ -12,6 +12,10 @@ internal static class StandardBridges
     private static readonly Dictionary<Type, Type> generic = new()
     {
         [typeof(IEnumerable<>)] = typeof(SequenceBridge<>),
+        [typeof(IReadOnlyCollection<>)] = typeof(ListBridge<>),
+        [typeof(IReadOnlyList<>)] = typeof(ListBridge<>),
+        [typeof(ICollection<>)] = typeof(ListBridge<>),
+        [typeof(IList<>)] = typeof(ListBridge<>),
         [typeof(IEnumerator<>)] = typeof(WalkBridge<>),
         [typeof(IComparer<>)] = typeof(OrderBridge<>),
         [typeof(IEqualityComparer<>)] = typeof(SamenessBridge<>),

@@ -31,6 +31,7 @@ public static class HotfixHelper
         if (Game.Client.Config?.DebugWindowType == DebugWindowType.AlwaysOpen)
         {
             debugger = AppDomain.StartDebugger(DebuggerPort);
+            AppDomain.Delegates.Refused = callback => HotfixEditorExtension.InsertDelegate(HotfixEditorExtension.LineFor(callback));
             Log.Info("热更调试器 准备待命~");
         }
         AppDomain.Invoke("HotfixCheck", "Log");

@@ -1,3 +1,5 @@
+using CsMsg;
+using Google.Protobuf;
 using Valley.Interpreter;
 
 namespace Valley.Client;
@@ -6,6 +8,13 @@ namespace Valley.Client;
 [GameCallbacks]
 internal static partial class GameCallbacks
 {
+    /// <summary>Answers and pushes of the servers.</summary>
+    public static void RegisterMessages(DelegateManager delegates)
+    {
+        foreach (Type type in typeof(s2c_connector_main_enter).Assembly.GetTypes())
+            if (type.IsAssignableTo(typeof(IMessage))) delegates.RegisterMethod(type);
+    }
+
     /// <summary>What lies in lists gets looked for, counted and sorted.</summary>
     public static void RegisterItems<T>(DelegateManager delegates)
     {

@@ -23,6 +23,7 @@ public static class HotfixDelegateRegistry
         RegisterFunctions(delegates);
         RegisterConvertors(delegates);
         GameCallbacks.RegisterItems<InterpretedObject>(delegates);
+        GameCallbacks.RegisterMessages(delegates);
         GameCallbacks.Register(delegates);
         //[insert]
     }

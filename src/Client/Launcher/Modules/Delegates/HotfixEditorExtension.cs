@@ -1,3 +1,4 @@
+using System.Reflection;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -20,5 +21,24 @@ public static class HotfixEditorExtension
         int at = text.IndexOf(Marker, StringComparison.Ordinal);
         if (at < 0) Log.Error("请手动添加：" + sb);
         else FileHelper.WriteAllText(file, text.Insert(at, $"{sb}\n        "));
+    }
+
+    /// <summary>The line that makes the registry know a type of callbacks.</summary>
+    public static string LineFor(Type callback)
+    {
+        MethodInfo invoke = callback.GetMethod("Invoke")!;
+        bool isAction = invoke.ReturnType == typeof(void);
+        string[] types = [.. invoke.GetParameters().Select(one => NameOf(one.ParameterType)), .. isAction ? [] : new[] { NameOf(invoke.ReturnType) }];
+        string plain = (isAction ? "System.Action" : "System.Func") + (types.Length > 0 ? $"<{string.Join(", ", types)}>" : "");
+        return NameOf(callback) == plain
+            ? $"delegates.{(isAction ? "RegisterMethod" : "RegisterFunction")}({string.Join(", ", types.Select(type => $"typeof({type})"))});"
+            : $"delegates.RegisterConvertor<{NameOf(callback)}>(act => (({plain})act).Invoke);";
+    }
+
+    private static string NameOf(Type type)
+    {
+        if (type.IsArray) return NameOf(type.GetElementType()!) + "[]";
+        string name = type.FullName!.Split('`')[0].Replace('+', '.');
+        return type.IsGenericType ? $"{name}<{string.Join(", ", type.GetGenericArguments().Select(NameOf))}>" : name;
     }
 }

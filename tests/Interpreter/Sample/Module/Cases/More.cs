@@ -62,7 +62,12 @@ public static class More
         Source[] sources = [new()];
         Array.Resize(ref sources, 2);
         Array.Fill(points, new Point(7, 7), 0, 1);
-        return $"{points.Length} {points[0]} {points[1]} {points[2]} {sources[1] == null} {Array.Find(points, point => point.X == 5)} {Array.ConvertAll(points, point => point.X)[0]}";
+        Point total = default;
+        foreach (Point point in (ReadOnlySpan<Point>)[points[0], new(1, 1), points[2], new(2, 2), new(3, 3)]) total += point;
+        IReadOnlyList<string> words = ["a", "b"];
+        Point one = new(5, 5);
+        new Span<Point>(ref one)[0].X = 6;
+        return $"{string.Join(',', words)} {one} {total} {points.Length} {points[0]} {points[1]} {points[2]} {sources[1] == null} {Array.Find(points, point => point.X == 5)} {Array.ConvertAll(points, point => point.X)[0]}";
     }
 
     public static object Nested()
