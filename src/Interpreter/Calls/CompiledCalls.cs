@@ -33,6 +33,7 @@ internal sealed class CallCompiled(CompiledMethod method, Invocation invocation,
             }
             if (method.Method.DeclaringType != typeof(object)) self = domain.Outside(instance, method.Method.DeclaringType!)!;
         }
+        else if (self is InterpretedObject?[] boxes) InterpretedObject.Share(boxes);
         object? value = invocation.Call(frame, self);
         method.Result?.TakeOver(value, ref frame.At(To));
         return Next;

@@ -80,7 +80,8 @@ internal sealed class StoreValueElement(int array, int index, int value, CodeTyp
 {
     public override Instruction? Execute(Frame frame)
     {
-        ((Array)frame.At(array).Ref!).SetValue(type.HandOver(ref frame.At(value), type.Compiled, domain), frame.Value<int>(index));
+        object? given = type is StructType ? type.Box(ref frame.At(value)) : type.HandOver(ref frame.At(value), type.Compiled, domain);
+        ((Array)frame.At(array).Ref!).SetValue(given, frame.Value<int>(index));
         return Next;
     }
 }

@@ -15,7 +15,8 @@ internal static class AsyncCalls
     {
         foreach (Type type in builders)
         {
-            calls.Add(type, "Create", (in NativeCall call) => call.Result.Ref = AsyncWork.Of(call.Method.Owner.Compiled.GetGenericArguments().FirstOrDefault(typeof(object))));
+            calls.Add(type, "Create", (in NativeCall call) =>
+                call.Result.Ref = AsyncWork.Of(call.Method.Owner.Compiled.GetGenericArguments().FirstOrDefault(typeof(object))));
             calls.Add(type, "Start", Start);
             calls.Add(type, "SetStateMachine", (in NativeCall _) => { });
             calls.Add(type, "SetResult", (in NativeCall call) => Work(call).Finish(call.Count > 1 ? call.Outside(1) : null));

@@ -9,7 +9,8 @@ internal static class DelegateCalls
     {
         calls.Add(typeof(Delegate), nameof(Delegate.Combine), (in NativeCall call) => call.Result.Ref = Combine(call.Object(0), call.Object(1), call.Domain));
         calls.Add(typeof(Delegate), nameof(Delegate.Remove), (in NativeCall call) => call.Result.Ref = Remove(call.Object(0), call.Object(1), call.Domain));
-        calls.Add(typeof(Delegate), "get_Target", (in NativeCall call) => call.Result.Ref = call.Object(0) is InterpretedDelegate own ? own.Target : ((Delegate)call.Object(0)!).Target);
+        calls.Add(typeof(Delegate), "get_Target", (in NativeCall call) =>
+            call.Result.Ref = call.Object(0) is InterpretedDelegate own ? own.Target : ((Delegate)call.Object(0)!).Target);
         calls.Add(typeof(Delegate), "get_Method", (in NativeCall call) => call.Result.Ref = MethodOf(call.Object(0)!));
         calls.Add(typeof(Delegate), "op_Equality", (in NativeCall call) => call.Return(Equals(call.Object(0), call.Object(1))));
         calls.Add(typeof(Delegate), "op_Inequality", (in NativeCall call) => call.Return(!Equals(call.Object(0), call.Object(1))));

@@ -8,6 +8,12 @@ internal sealed partial class Translator
     private bool TranslateField(Step next)
     {
         if (next.Operand is not FieldReference reference || next.OpCode.Code == StepCode.Ldtoken) return false;
+        if (next.OpCode.Code == StepCode.Ldsflda && reference is FieldDefinition { InitialValue.Length: > 0 })
+        {
+            // The bytes of a constant. They only become a span.
+            Load(reference);
+            return true;
+        }
         CodeType owner = types.Of(reference.DeclaringType, method);
         if (owner.Own is { } type) OwnField(next.OpCode.Code, owner, type.Fields.First(field => field.Name == reference.Name));
         else CompiledField(next.OpCode.Code, owner, reference);

@@ -25,7 +25,7 @@ internal sealed class PrimitiveType<T>(string name) : CodeType(name, typeof(T)),
     /// <summary>As in a call by reflection, a shorter number will do.</summary>
     public override void TakeOver(object? value, ref Slot to)
     {
-        if (value is IConvertible and not T and not Enum && typeof(T).IsPrimitive && Type.GetTypeCode(value.GetType()) is >= TypeCode.SByte and < TypeCode.Double and var given && given < Code)
+        if (value is not (null or T or Enum or EnumValue) && typeof(T).IsPrimitive && Type.GetTypeCode(value.GetType()) is >= TypeCode.SByte and var given && given < Code)
             value = System.Convert.ChangeType(value, Code, null);
         Unbox(value, ref to);
     }

@@ -16,6 +16,13 @@ internal sealed class StructType(string name, InterpretedType own) : CodeType(na
         return box;
     }
 
+    public override object HandOver(ref Slot from, Type expected, InterpreterDomain domain)
+    {
+        var box = (InterpretedObject)Box(ref from);
+        box.IsShared = true;
+        return box;
+    }
+
     public override void Unbox(object? value, ref Slot to)
     {
         if (value == null) Slots.Clear(ref to, own.Size);

@@ -12,12 +12,12 @@ public sealed class ButtonKey : InterfaceBehaviour
     /// <summary>Beyond all fingers.</summary>
     public const int FirstTouch = 100;
 
+    /// <summary>Pixels. A mouse that is only bumped into doesn't aim.</summary>
+    private const float LeastAim = 12;
+
     private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
 
     private static bool _usesKeys;
-
-    /// <summary>Pixels. A mouse that is only bumped into doesn't aim.</summary>
-    private const float LeastAim = 12;
 
     private Vector2? _pressed;
     private Vector2 _mouse;

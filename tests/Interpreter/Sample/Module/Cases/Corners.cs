@@ -150,15 +150,15 @@ public static class Corners
 
     public static object Threads()
     {
-        int sum = 0;
+        int sum = 0, turns = 0;
         object gate = new();
         Parallel.For(0, 50, i =>
         {
             int value = Speed.Fibonacci(i % 10);
             lock (gate) sum += value;
-            Interlocked.Increment(ref sum);
+            Interlocked.Increment(ref turns);
         });
         Task<int>[] tasks = [.. Enumerable.Range(0, 8).Select(i => Task.Run(() => Speed.Virtual(i * 100)))];
-        return sum + tasks.Sum(task => task.Result);
+        return sum + turns + tasks.Sum(task => task.Result);
     }
 }

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Sample.Cases;
 
 public static class More
@@ -79,6 +81,17 @@ public static class More
         };
         var best = shop.SelectMany(pair => pair.Value.Select(item => (pair.Key, item.Price, item.Tags.Length))).MaxBy(item => item.Price);
         return $"{best} {shop["a"][1].Tags[^1]} {shop.Sum(pair => pair.Value.Count)} {string.Join(',', shop.Keys.Reverse())}";
+    }
+
+    public static object Bytes()
+    {
+        byte[] buffer = new byte[6];
+        BinaryPrimitives.WriteInt32BigEndian(buffer.AsSpan(1), 0x01020304);
+        using var stream = new MemoryStream([9, 8, 7]);
+        byte[] read = new byte[3];
+        stream.ReadExactly(read);
+        ReadOnlySpan<byte> mark = [137, 80, 78];
+        return $"{"abc"u8.ToArray()[2]} {mark[0] + "abc"u8.Length} {string.Join(',', buffer)} {read[0]} {BinaryPrimitives.ReadInt16LittleEndian(read)} {" xx".AsSpan().TrimStart().ToString()}";
     }
 
     public static object AsyncSequence() => Collect().Result;
