@@ -35,6 +35,7 @@ public sealed class CodeModuleTests : EngineTest
     [InlineData(HotfixCodeRunMode.ByReflection, 0, true, "started False True")]
     [InlineData(HotfixCodeRunMode.ByInterpreter, 32, true, "started True False")]
     [InlineData(HotfixCodeRunMode.ByReflection, 0, false, "refused")]
+    [InlineData(HotfixCodeRunMode.ByInterpreter, 0, false, "refused")]
     public void Only_the_module_that_was_published_runs(HotfixCodeRunMode mode, int head, bool isPublished, string expected)
     {
         byte[] module = [.. new byte[head], .. Compile()];
