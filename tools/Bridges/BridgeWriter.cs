@@ -51,10 +51,9 @@ internal sealed class BridgeWriter(INamedTypeSymbol served, IAssemblySymbol home
     private static string SignatureOf(ISymbol member) =>
         member is IMethodSymbol method ? $"{method.Name}({string.Join(",", method.Parameters.Select(one => one.Type.ToDisplayString()))})" : member.Name;
 
-    /// <summary>A published method can't write to its caller's variables: there the base's own behaviour stays.</summary>
     private static bool IsReachable(ISymbol member) =>
         member.DeclaredAccessibility is Accessibility.Public or Accessibility.Protected or Accessibility.ProtectedOrInternal
-        && (member is not IMethodSymbol method || method.Parameters.All(one => one.RefKind == RefKind.None));
+        && (member is not IMethodSymbol method || method.Parameters.All(one => one.RefKind is RefKind.None or RefKind.Out));
 
     private string Write(ISymbol member) => member is IMethodSymbol method ? Write(method) : Write((IPropertySymbol)member);
 
@@ -64,10 +63,30 @@ internal sealed class BridgeWriter(INamedTypeSymbol served, IAssemblySymbol home
         string given = string.Join(", ", method.Parameters.Select(one => one.Name)), count = method.Parameters.Length.ToString();
         string asked = string.Join(", ", new[] { $"\"{method.Name}\"" }.Concat(method.Parameters.Select(one => one.Name)));
         string head = $"        {Modifiers(method)}{method.ReturnType.ToDisplayString(Types)} {method.Name}({parameters})";
+        if (method.Parameters.Any(one => one.RefKind == RefKind.Out)) return WriteWithOut(method);
         if (method.ReturnsVoid && method.IsAbstract) return $"{head} => Bridge.Run({asked});";
         if (method.ReturnsVoid) return $"{head}\n        {{\n            if (!Bridge.Run({asked})) base.{method.Name}({given});\n        }}";
         string ask = $"Bridge.Ask<{method.ReturnType.ToDisplayString(Types)}>({asked})!";
         return method.IsAbstract ? $"{head} => {ask};" : $"{head} => Bridge.Has(\"{method.Name}\", {count}) ? {ask} : base.{method.Name}({given});";
+    }
+
+    /// <summary>What the published method leaves in its "out" parameters goes on to the caller.</summary>
+    private string WriteWithOut(IMethodSymbol method)
+    {
+        string result = method.ReturnType.ToDisplayString(Types), name = method.Name;
+        string Join(Func<IParameterSymbol, string> part) => string.Join(", ", method.Parameters.Select(part));
+        string Out(IParameterSymbol one) => one.RefKind == RefKind.Out ? "out " : "";
+        IEnumerable<string> taken = method.Parameters.Select((one, i) => Out(one) == "" ? "" : $"{one.Name} = ({one.Type.ToDisplayString(Types)})args[{i}]!;");
+        return $$"""
+                    {{Modifiers(method)}}{{result}} {{name}}({{Join(one => $"{Out(one)}{one.Type.ToDisplayString(Types)} {one.Name}")}})
+                    {
+                        if (!Bridge.Has("{{name}}", {{method.Parameters.Length}})) return base.{{name}}({{Join(one => Out(one) + one.Name)}});
+                        object?[] args = [{{Join(one => Out(one) == "" ? one.Name : "null")}}];
+                        var result = Bridge.AskWriting<{{result}}>("{{name}}", args)!;
+                        {{string.Join(" ", taken)}}
+                        return result;
+                    }
+            """;
     }
 
     private string Write(IPropertySymbol property)

@@ -23,6 +23,13 @@ public sealed partial class InterpreterDomain
         return Run(method, self, args, method.Result?.Compiled ?? typeof(void));
     }
 
+    /// <summary>Calls a method that has ref or out parameters. Afterwards the arguments hold what it wrote there.</summary>
+    public object? InvokeWriting(InterpretedMethod method, object? self, object?[] args)
+    {
+        if (args.Length != method.ParameterCount) throw new ArgumentException($"{method} takes {method.ParameterCount} arguments, not {args.Length}.", nameof(args));
+        return Run(method, self, args, method.Result?.Compiled ?? typeof(void), args);
+    }
+
     /// <summary>Makes an object with the constructor that takes the arguments.</summary>
     /// <returns>Its bridge, if its class has a compiled base or interface that is served; else the <see cref="InterpretedObject"/>.</returns>
     public object Create(InterpretedType type, params ReadOnlySpan<object?> args) => Make(type, args).Outside;
@@ -66,8 +73,10 @@ public sealed partial class InterpreterDomain
     /// <summary>Calls a method whose result has to be of a type.</summary>
     internal object? Call(InterpretedMethod method, InterpretedObject self, Type result, ReadOnlySpan<object?> args) => Run(method, self, args, result);
 
-    private object? Run(InterpretedMethod method, object? self, ReadOnlySpan<object?> args, Type result)
+    /// <param name="written">Takes what the method writes to its arguments.</param>
+    private object? Run(InterpretedMethod method, object? self, ReadOnlySpan<object?> args, Type result, object?[]? written = null)
     {
+        Slot[]?[] places = written == null ? [] : new Slot[args.Length][];
         CallStack stack = CallStack.Current;
         int depth = stack.Depth, at = 0;
         if (method.IsStatic) method.DeclaringType.Ready();
@@ -80,9 +89,14 @@ public sealed partial class InterpreterDomain
             {
                 CodeType type = method.Parameters[i];
                 type.TakeOver(args[i], ref frame.At(at));
+                if (i < places.Length && type is PointerType) places[i] = (Slot[]?)frame.At(at).Ref;
                 at += type.Size;
             }
             body.Run(frame);
+            for (int i = 0; i < places.Length; i++)
+            {
+                if (places[i] is { } place && method.Parameters[i] is PointerType { Element: var element }) written![i] = element.HandOver(ref place[0], element.Compiled, this);
+            }
             return method.Result?.HandOver(ref frame.At(0), result, this);
         }
         finally

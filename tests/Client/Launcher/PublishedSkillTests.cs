@@ -31,7 +31,11 @@ public sealed class PublishedSkillTests() : ModuleTest("Skills")
         FillManagersAnew();
         ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 9));
         while (FrameSyncSys.time < 5 * 60 * 1000 && ScriptedBattle.Step()) { }
-        Assert.IsType<ReflectionType>(HotfixTypeHelper.ClassOf(BattleScene.instance.AllHeroEntities[0].UnitSkill.GetSkill(1)!));
+        HeroEntity hero = BattleScene.instance.AllHeroEntities[0];
+        Assert.IsType<ReflectionType>(HotfixTypeHelper.ClassOf(hero.UnitSkill.GetSkill(1)!));
+        BaseSkillCtrl jump = SkillManager.Inst.CreateSkill(hero, SqliteHelper.DB.FindRow<Skillinfo>(1015)!)!;
+        Assert.True(jump.IntelligentCasting(out _, out int reach));
+        Assert.Equal(1000, reach);
         MobaGameSys.instance.UnLoadGame();
 
         ReplayFolder.Path = null;

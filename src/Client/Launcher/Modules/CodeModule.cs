@@ -2,7 +2,6 @@ using System.Collections;
 using System.Reflection;
 using System.Security.Cryptography;
 using Valley.Foundation;
-using Valley.Interpreter;
 
 namespace Valley.Client;
 
@@ -37,19 +36,20 @@ public static class CodeModule
         if (!runs) QNLauncher.OnLaunchFailed?.Invoke(path);
     }
 
+    /// <summary>Whatever the module does wrong, the player gets a sentence.</summary>
     private static bool Interpret(string path, string entry)
     {
         try
         {
             HotfixHelper.LoadHotfix(path, true);
+            HotfixHelper.AppDomain!.Invoke(entry, "Start", true, false);
+            return true;
         }
-        catch (Exception fault) when (fault is BadImageFormatException or InterpreterException or IOException)
+        catch (Exception fault)
         {
             Log.Error(path, fault);
             return false;
         }
-        HotfixHelper.AppDomain!.Invoke(entry, "Start", true, false);
-        return true;
     }
 
     private static bool RunNatively(byte[] bytes, string path, string entry, Action<Assembly> loaded)

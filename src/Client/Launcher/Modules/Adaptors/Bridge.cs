@@ -28,6 +28,10 @@ internal sealed class Bridge(InterpreterDomain domain, InterpretedObject instanc
     public T? Ask<T>(string name, params ReadOnlySpan<object?> args) =>
         Find(name, args.Length) is { } method ? (T?)domain.Invoke(method, instance, args) : default;
 
+    /// <summary>For a method that has ref or out parameters: afterwards the arguments hold what it wrote.</summary>
+    public T? AskWriting<T>(string name, object?[] args) =>
+        Find(name, args.Length) is { } method ? (T?)domain.InvokeWriting(method, instance, args) : default;
+
     /// <summary>For what a class can't do without.</summary>
     public T? Need<T>(string name, params ReadOnlySpan<object?> args) =>
         Has(name, args.Length) ? Ask<T>(name, args) : throw new InterpreterException($"{instance.Type} has no {name}.");
