@@ -46,6 +46,7 @@ public sealed class DelegateManager
     private Delegate Make(InterpretedDelegate callback, Type expected)
     {
         if (!typeof(Delegate).IsAssignableFrom(expected) || expected.GetMethod("Invoke") is not { } invoke) throw Refuse(callback, expected);
+        if (invoke.GetParameters().Any(parameter => parameter.ParameterType.IsByRef)) throw Refuse(callback, expected);
         Type shape = DelegateShapes.Of(invoke);
         if (shape == expected && shapes.Contains(shape)) return Callbacks.Make(callback, shape, domain);
         if (convertors.TryGetValue(expected, out Func<Delegate, Delegate>? convert)) return convert(Callbacks.Make(callback, shape, domain));

@@ -37,15 +37,6 @@ internal sealed class LoadConstant(int to, Slot value) : Producer(to)
     }
 }
 
-internal sealed class Clear(int to, int count) : Producer(to)
-{
-    public override Instruction? Execute(Frame frame)
-    {
-        Slots.Clear(ref frame.At(To), count);
-        return Next;
-    }
-}
-
 /// <summary>Leaves the result where the caller looks for it, in the first slots.</summary>
 internal sealed class Return(int from, int count) : Instruction
 {
