@@ -37,6 +37,8 @@ public sealed class LaunchTests : EngineTest
     {
         Scenes.Load("Start");
         QNLauncher.OnLaunchFailed!.Invoke("Local.db");
+        // The first window is meant to go after a while; the sentence has to stay.
+        RunFrames(100);
         Node message = FindMessage()!;
         Assert.Contains("Local.db", message.Find<Text>("txt_message")!.text);
         message.Find<Button>("btn_Sure")!.Clicked.Invoke();

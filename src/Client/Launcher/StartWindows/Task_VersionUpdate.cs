@@ -15,6 +15,7 @@ public sealed class Task_VersionUpdate : ATask
     private MessageBox? messageBox;
     private Image? readyLogo;
     private int downLoadnum;
+    private bool isAtItsEnd;
 
     public override void DO()
     {
@@ -86,6 +87,7 @@ public sealed class Task_VersionUpdate : ATask
 
     public override void OnExit()
     {
+        if (isAtItsEnd) return;
         messageBox?.Destroy();
         readyLogo?.Node.Destroy();
         // The first window stays until the next one has come: nobody should look at an empty screen.
@@ -120,6 +122,7 @@ public sealed class Task_VersionUpdate : ATask
     /// <summary>For what can't get better by waiting: says what is wrong and leaves only the way out.</summary>
     private void ShowEnd(string reason)
     {
+        isAtItsEnd = true;
         string words = Words("游戏文件损坏或缺失,请重新安装。", "The game's files are damaged or missing. Please install it again.");
         Show($"{words}\n<size=22>{Markup.Escape(reason)}</size>", Application.Quit);
     }
