@@ -29,11 +29,15 @@ public static class FileHelper
     public static void WriteAllLines(string path, string[] contents) =>
         WriteAllText(path, string.Concat(contents.Select(line => line + Environment.NewLine)));
 
-    public static void WriteAllBytes(string path, byte[] bytes)
+    /// <param name="isSecret">Whether only the player's own programs may read it.</param>
+    public static void WriteAllBytes(string path, byte[] bytes, bool isSecret = false)
     {
         CheckDirectory(path);
-        string temporary = path + ".part";
-        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+        // Two games on one device write the same settings.
+        string temporary = $"{path}.{Environment.ProcessId}.part";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isSecret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(temporary, options))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);

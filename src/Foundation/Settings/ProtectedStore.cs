@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Valley.Foundation;
 
@@ -17,7 +18,7 @@ public static class ProtectedStore
     public static void Set(string name, string secret)
     {
         string path = PathOf(name);
-        if (!SystemKeyStore.TryKeep(name, secret)) WriteFile(path, EncodeTools.Encrypt(secret));
+        if (!SystemKeyStore.TryKeep(name, secret)) FileHelper.WriteAllBytes(path, Encoding.UTF8.GetBytes(EncodeTools.Encrypt(secret)), isSecret: true);
         else if (File.Exists(path)) File.Delete(path);
     }
 
@@ -33,17 +34,6 @@ public static class ProtectedStore
             Log.Warning($"{path} can't be read: {fault.Message}");
             return "";
         }
-    }
-
-    private static void WriteFile(string path, string text)
-    {
-        FileHelper.CheckDirectory(path);
-        string temporary = path + ".part";
-        File.Delete(temporary);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new StreamWriter(temporary, options)) file.Write(text);
-        File.Move(temporary, path, overwrite: true);
     }
 
     private static string PathOf(string name) => IPath.Combine(Folders.Persistent, $"Protected/{name}");
