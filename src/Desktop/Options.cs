@@ -22,6 +22,9 @@ internal sealed record Options
     /// <summary>Control and D open the developers' panel.</summary>
     public bool IsForDevelopers { get; private init; }
 
+    /// <summary>A code module to run in the interpreter, as on platforms that forbid to load it.</summary>
+    public string? Module { get; private init; }
+
     /// <summary>The address of one's own account service; it names the gateway.</summary>
     public string? Server { get; private init; }
 
@@ -87,6 +90,7 @@ internal sealed record Options
         "--replay" => this with { Replay = value },
         "--content" => this with { Content = value },
         "--server" when Uri.TryCreate(value, UriKind.Absolute, out _) => this with { Server = value.TrimEnd('/') },
+        "--module" when File.Exists(value) => this with { Module = value },
         "--log" => this with { Log = value },
         "--quality" when value is "full" or "low" => this with { Quality = value },
         "--language" when value is "en" or "zh" => this with { Language = value == "en" ? ELanguage.English : ELanguage.Chinese },

@@ -53,6 +53,11 @@ try
     {
         DebugConsole.Open();
         Scenes.Load("Start");
+        if (options.Module is not null)
+        {
+            CodeModule.Packaged = options.Module;
+            QNLauncher.Inst!.Config.CodeRoot = AssetLoadPath.StreamingAsset;
+        }
         if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
         if (options.IsForDevelopers) QNLauncher.Inst!.Config.DebugWindowType = DebugWindowType.AlwaysOpen;
     }

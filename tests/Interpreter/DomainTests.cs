@@ -31,6 +31,7 @@ public sealed class DomainTests
     [Fact]
     public void CallbacksOfAnUnknownShapeAreRefusedUntilTheyAreRegistered()
     {
+        domain.Delegates.AcceptsAll = false;
         Assert.Contains("not registered", Assert.Throws<InterpreterException>(() => domain.Invoke("Faults", "Refused")).Message);
         domain.Delegates.RegisterFunction(typeof(long), typeof(byte), typeof(long));
         domain.Invoke("Faults", "Refused");
@@ -47,7 +48,7 @@ public sealed class DomainTests
         Type child = domain.ReflectionTypes.Single(type => type.Name == "MarkedChild");
         Assert.Equal("Sample.Marked", child.BaseType!.FullName);
         Assert.True(child.IsSubclassOf(type) && child.IsClass && !child.IsAbstract);
-        Assert.Equal("MarkedChild Marked 7 3 child set-5 True True 0", domain.Invoke("Mirror", "Look"));
+        Assert.Equal("Low1HighMarkedChild Marked 7 3 child set-5 True True 0", domain.Invoke("Mirror", "Look"));
     }
 
     [Fact]

@@ -34,12 +34,16 @@ public abstract class OnlineTest : EngineTest
         ServerAddresses.Only = $"http://127.0.0.1:{Server.AccountPort}";
         OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
         Scenes.Load("Start");
+        BeforeLaunch(QNLauncher.Inst!.Config);
         RunUntil(() => IsOpen(Windows.OtherLogin));
     }
 
     protected LocalServer Server { get; }
 
     protected static UserNetData Hub => GameDataManager.Inst.UserData!;
+
+    /// <summary>The launcher waits for the first frame.</summary>
+    protected virtual void BeforeLaunch(Config config) { }
 
     public override void Dispose()
     {

@@ -40,6 +40,8 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     public override void Open(WindowData? data)
     {
         base.Open(data);
+        // Its words may have to be in another language than the last time.
+        previewed = -1;
         LoadDateShow();
         pageList.MoveToItemByIndex(Math.Max(0, Focus() - 2));
     }

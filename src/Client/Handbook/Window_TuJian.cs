@@ -86,7 +86,7 @@ public sealed class Window_TuJian(string path) : AWindow(path)
         icon.Color = isUnlock ? Color.White : locked;
         cell.Find("isLock")!.Active = !isUnlock;
         cell.Find("select")!.Active = index == chosen;
-        foreach (Node sign in cell.Find("Type")!.Children) sign.Active = sign.Name == row.TellType.ToString();
+        VqTools.ShowChild(cell.Find("Type")!, row.TellType);
         cell.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(row.Name);
         NewMark.Show(cell, TuJianMgr.IsNew(row.SkillId));
         cell.Get<IButton>()!.onClick.SetListener(() => Choose(index));

@@ -86,7 +86,7 @@ public sealed class Config : Behaviour
         IsNeedNet = config.IsNeedNet;
         HttpServerIpPort = config.HttpServerIpPort;
         gamePlatform = config.gamePlatform;
-        defultLanguage = config.defultLanguage;
+        if (Languages.Asked is null) defultLanguage = config.defultLanguage;
         DebugWindowType = config.DebugWindowType;
     }
 }

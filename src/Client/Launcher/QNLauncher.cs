@@ -42,6 +42,7 @@ public sealed class QNLauncher : Behaviour
             mainStart.Start();
             new GameStart().Start();
         }
+        HotfixTypeHelper.CollectUIComponents();
         CamareCanvasScaler = Scenes.Find<CanvasScaler>("UIRoot");
         CanvasScalerContrl();
     }

@@ -12,7 +12,8 @@ public static class QNLauncherBridge
     public static void Start(bool isInterpreterMode, bool isRefMode)
     {
         BDebug.Log($"解释执行:{isInterpreterMode}", "yellow", LogType.UI);
-        if (isInterpreterMode || isRefMode) hotfixStart ??= FindStart();
+        if (isInterpreterMode) hotfixStart = FindStart(HotfixHelper.AppDomain!.ReflectionTypes);
+        if (isRefMode) hotfixStart = FindStart(OwnCode.Assemblies[^1].GetTypes());
         List<IMgr> managers = Managers.Fill();
         foreach (IMgr manager in managers) manager.Init();
         if (hotfixStart is { } start)
@@ -24,12 +25,11 @@ public static class QNLauncherBridge
         BDebug.Log("管理器开始工作!", LogType.UI);
     }
 
-    /// <summary>The module was loaded last.</summary>
-    private static IGameStart? FindStart()
+    private static IGameStart? FindStart(IEnumerable<Type> module)
     {
-        Type? type = OwnCode.Assemblies[^1].GetTypes().FirstOrDefault(type => type.GetCustomAttribute<GameStartAtrribute>() is not null);
+        Type? type = module.FirstOrDefault(type => type.GetCustomAttribute<GameStartAtrribute>() is not null);
         if (type is null) return null;
         BDebug.Log($"找到hotfix启动器 :{type.FullName}", "red", LogType.UI);
-        return (IGameStart)Activator.CreateInstance(type)!;
+        return (IGameStart)OwnCode.Create(type);
     }
 }

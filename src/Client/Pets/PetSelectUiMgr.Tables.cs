@@ -16,6 +16,9 @@ public sealed partial class PetSelectUiMgr
             ? portrait
             : BResources.Load<Sprite>(errIcoImg);
 
+    /// <summary>To which of the three peoples it belongs, or 0.</summary>
+    public static int Camp(int petid) => SqliteHelper.DB.FindRow<Pet>(petid)?.Camp ?? 0;
+
     /// <summary>The fragments that lead out of a level; 0 at the top.</summary>
     public static int LvNext(int level) => LevelRow(level)?.Debris ?? Unknown;
 

@@ -87,6 +87,7 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
         Image portrait = cell.Find<Image>("img_PetIco")!;
         (portrait.Sprite, portrait.Color) = (PetSelectUiMgr.GetPetIco(pet), isUnlock ? Color.White : locked);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(info.SelectSkin));
+        VqTools.ShowChild(cell.Find("img_campIco")!, PetSelectUiMgr.Camp(pet));
         cell.Find("lock")!.Active = !isUnlock;
         bool isCarried = isUnlock && pet == Pets.m_PetID;
         cell.Find("carried")!.Active = isCarried;

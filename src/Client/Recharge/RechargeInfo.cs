@@ -12,7 +12,7 @@ public sealed class RechargeInfo(Firstrecharge row)
     /// <summary>What it is worth, in diamonds.</summary>
     public int price => row.Diamond;
 
-    /// <summary>What the player has to have paid more than; see <see cref="RechargeMgr.IsReached"/>.</summary>
+    /// <summary>All that the player has paid has to be more than this.</summary>
     public int money => row.RechargeMoney;
 
     public int introduce => row.ExplainRelevance;
@@ -20,4 +20,6 @@ public sealed class RechargeInfo(Firstrecharge row)
     public int awards => row.Awards;
 
     public int num => row.AwardsNum;
+
+    public bool IsReached => GameDataManager.Inst.UserData!.mUserInfo.Charge > money;
 }

@@ -21,9 +21,6 @@ public sealed class RechargeMgr
     /// <summary>Those that the player has not taken yet. One bit of his record stands for each.</summary>
     public List<RechargeInfo> usableList => rechargeInfos.FindAll(gift => (Hub.mUserInfo.Guide & 1 << gift.id) == 0);
 
-    /// <summary>The player chooses which gift he takes; the first one asks for the least money, whichever it is.</summary>
-    public bool IsReached => usableList.Count is > 0 and var left && Hub.mUserInfo.Charge > rechargeInfos[^left].money;
-
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     /// <summary>How many the activities show a tab for. The operator keeps it closed; who has a claim still gets his gift.</summary>

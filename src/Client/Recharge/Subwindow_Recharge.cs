@@ -75,7 +75,7 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
         AnalysisInTranslate.SetText(card.Find<Text>("introduce"), gift.introduce);
         card.Find<Text>("price/number")!.text = gift.price.ToString("N0");
         IButton get = card.Find<IButton>("get")!;
-        AnalysisInTranslate.SetButtonSprite(get, rechargeMgr.IsReached ? ButtonColors.Green : ButtonColors.Blue);
+        AnalysisInTranslate.SetButtonSprite(get, gift.IsReached ? ButtonColors.Green : ButtonColors.Blue);
         get.onClick.SetListener(() => Take(gift, name, left));
     }
 
@@ -83,7 +83,7 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
     private static void Take(RechargeInfo gift, int name, int left)
     {
         bool isFirst = left == pictures.Length - 1;
-        if (!rechargeMgr.IsReached) Popups.Ask(AnalysisInTranslate.GetTableInTranslate(isFirst ? NotReached : NotEnough), () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
+        if (!gift.IsReached) Popups.Ask(AnalysisInTranslate.GetTableInTranslate(isFirst ? NotReached : NotEnough), () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
         else if (isFirst) Popups.Ask(AnalysisInTranslate.GetTableInTranslate(YouGet) + AnalysisInTranslate.GetTableInTranslate(name), () => rechargeMgr.Confirm(gift.id));
         else rechargeMgr.Confirm(gift.id);
     }

@@ -27,6 +27,8 @@ public sealed class Window_Setting(string path) : AWindow(path)
     [TransformPath("Panel/InputField")] private readonly InputField InputField = null!;
     [TransformPath("Ani/animator")] private readonly VqAnimatorTotalCommander ani = null!;
 
+    private static EGamePlatform? Platform => QNLauncher.Inst?.Config.gamePlatform;
+
     private static SettingMgr settingMgr => GameDataManager.Inst.UserData!.settingMgr;
 
     public override void Init()
@@ -46,7 +48,7 @@ public sealed class Window_Setting(string path) : AWindow(path)
         clause_Button.onClick.AddListener(Agreements.ShowTerms);
         policy_Button.onClick.AddListener(Agreements.ShowPrivacy);
         contact_Button.onClick.AddListener(() => Application.OpenLink(SettingMgr.GetConversion()));
-        contact_Button.Node.Active = SettingMgr.GetConversion() != "";
+        contact_Button.Node.Active = SettingMgr.GetConversion() != "" && Platform != EGamePlatform.QRTW;
         logout_Button.onClick.AddListener(() => Popups.Ask(LogOutQuestion, settingMgr.LogOut, () => BDebug.Log("取消登出", LogType.UI)));
         conversionbut.onClick.AddListener(Redeem);
         InputField.Submitted.AddListener(_ => Redeem());
@@ -93,7 +95,7 @@ public sealed class Window_Setting(string path) : AWindow(path)
             emnu.Find<Text>($"{i}/text")!.text = SettingMgr.Getlanguages()[i];
             emnu.Find<IButton>($"{i}")!.onClick.AddListener(() => Drop_select(language));
         }
-        emnu.Find("1")!.Active = QNLauncher.Inst?.Config.gamePlatform != EGamePlatform.Drevlin;
+        emnu.Find("1")!.Active = Platform != EGamePlatform.Drevlin;
     }
 
     private void LoadDateShow()

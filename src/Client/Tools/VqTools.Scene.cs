@@ -29,6 +29,12 @@ public static partial class VqTools
         for (int i = (parent?.Children.Count ?? 0) - 1; i >= 0; i--) parent!.Children[i].Destroy();
     }
 
+    /// <summary>Of children that are named by numbers one is seen, or none.</summary>
+    public static void ShowChild(Node parent, int number)
+    {
+        foreach (Node child in parent.Children) child.Active = child.Name == number.ToString();
+    }
+
     /// <summary>Whether a second finger counts while the first is down.</summary>
     public static void AllowMultiTouch(bool isAllow) => Input.IsMultiTouch = isAllow;
 

@@ -9,7 +9,7 @@ public static class PictureCache
     /// <summary>Made when it is missing.</summary>
     public static string GetLocalPath() => Directory.CreateDirectory($"{Folders.Persistent}/pics").FullName;
 
-    public static Texture? Read(string url) => FileOf(url) is var file && File.Exists(file) ? PngFile.Read(File.ReadAllBytes(file)) : null;
+    public static Texture? Read(string url) => FileOf(url) is var file && File.Exists(file) ? PictureFile.Read(File.ReadAllBytes(file)) : null;
 
     /// <summary>Whoever asked has the picture already: a full disk does him no harm.</summary>
     public static void Save2LocalPath(string url, Texture texture)

@@ -61,6 +61,10 @@ public static class Angles
         return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)) * ToDegrees;
     }
 
+    /// <summary>How far one turn is from another.</summary>
+    public static float Between(Quaternion from, Quaternion to) =>
+        2 * MathF.Acos(Math.Min(MathF.Abs(Quaternion.Dot(from, to)), 1)) * ToDegrees;
+
     /// <summary>-180 to 180, positive when the way from one to the other is a positive turn about the axis.</summary>
     public static float SignedBetween(Vector3 from, Vector3 to, Vector3 axis) =>
         Between(from, to) * (Vector3.Dot(axis, Vector3.Cross(from, to)) < 0 ? -1 : 1);

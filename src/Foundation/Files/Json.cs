@@ -9,13 +9,13 @@ namespace Valley.Foundation;
 /// </summary>
 public static class Json
 {
-    private static readonly JsonSerializerOptions options = new()
+    public static JsonSerializerOptions Options { get; } = new()
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
 
     /// <summary>For answers from outside: nothing when there is none or it is something else.</summary>
     public static T? TryRead<T>(string? text) where T : class
@@ -32,5 +32,5 @@ public static class Json
         }
     }
 
-    public static string Write<T>(T value) => JsonSerializer.Serialize(value, options);
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 }

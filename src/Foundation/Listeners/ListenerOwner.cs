@@ -11,6 +11,9 @@ public static class ListenerOwner
 {
     private static IListenerOwner? current;
 
+    /// <summary>For callbacks to interpreted code: what they are called on, and the compiled base of the class in which they were written.</summary>
+    public static Func<Delegate, (object? Target, Type? Home)?>? LookInside { get; set; }
+
     /// <summary>Callbacks that the owner's own code writes while this runs belong to it.</summary>
     public static void Run(IListenerOwner owner, Action act)
     {
@@ -30,10 +33,10 @@ public static class ListenerOwner
     /// A lambda that keeps local values lies in a class of its own, inside of the one where it was written:
     /// a manager that is made while a window is set up is not taken for a part of that window.
     /// </summary>
-    internal static IListenerOwner? Of(Delegate callback) => callback.Target switch
+    internal static IListenerOwner? Of(Delegate callback)
     {
-        IListenerOwner owner => owner,
-        { } kept when typeof(IListenerOwner).IsAssignableFrom(kept.GetType().DeclaringType) => current,
-        _ => null,
-    };
+        (object? target, Type? home) = LookInside?.Invoke(callback) ?? (callback.Target, callback.Target?.GetType().DeclaringType);
+        if (target is IListenerOwner owner) return owner;
+        return typeof(IListenerOwner).IsAssignableFrom(home) ? current : null;
+    }
 }

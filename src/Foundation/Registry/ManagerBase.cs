@@ -19,7 +19,11 @@ public abstract class ManagerBase<T, V> : IMgr
 
     public virtual void CheckType(Type type)
     {
-        if (type.GetCustomAttribute<V>(inherit: false) is not { } attribute) return;
+        if (type.GetCustomAttribute<V>(inherit: false) is { } attribute) Save(attribute, type);
+    }
+
+    protected void Save(ManagerAtrribute attribute, Type type)
+    {
         var found = new ClassData(attribute, type);
         if (attribute.IntTag != ManagerAtrribute.NoIntTag) SaveAttribute(attribute.IntTag, found);
         else if (attribute.Tag is { } tag) SaveAttribute(tag, found);

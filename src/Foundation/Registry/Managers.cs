@@ -7,13 +7,16 @@ public static class Managers
 {
     private static readonly List<Action> forgetting = [];
 
+    /// <summary>A class that is interpreted has no static members of its own to keep its manager in.</summary>
+    private static readonly Dictionary<Type, IMgr> interpreted = [];
+
     /// <summary>
     /// Makes every manager and shows it every type. A second call does it again, so that a module loaded in between takes part.
     /// </summary>
     public static List<IMgr> Fill()
     {
         Type[] types = [.. OwnCode.Types];
-        List<IMgr> managers = [.. types.Select(InstanceOf).OfType<IMgr>()];
+        List<IMgr> managers = [.. types.Where(IsManager).Select(InstanceOf)];
         foreach (Type type in types.Where(type => type.IsClass && !type.IsAbstract))
         {
             foreach (IMgr manager in managers) manager.CheckType(type);
@@ -26,14 +29,19 @@ public static class Managers
     {
         forgetting.ForEach(static forget => forget());
         forgetting.Clear();
+        interpreted.Clear();
+    }
+
+    /// <summary>The one manager of a class, made when it is first asked for.</summary>
+    public static IMgr InstanceOf(Type manager)
+    {
+        if (OwnCode.IsCompiled(manager)) return (IMgr)manager.BaseType!.GetProperty("Inst", BindingFlags.Public | BindingFlags.Static)!.GetValue(null)!;
+        if (!interpreted.TryGetValue(manager, out IMgr? made)) interpreted[manager] = made = (IMgr)new ObjectMaker(manager).Create([]);
+        return made;
     }
 
     internal static void Made(Action forget) => forgetting.Add(forget);
 
-    private static object? InstanceOf(Type type)
-    {
-        bool isManager = type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(ManagerBase<,>);
-        if (!isManager) return null;
-        return type.BaseType!.GetProperty("Inst", BindingFlags.Public | BindingFlags.Static)!.GetValue(null);
-    }
+    private static bool IsManager(Type type) =>
+        !type.IsAbstract && type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == typeof(ManagerBase<,>);
 }

@@ -17,6 +17,7 @@ internal sealed class ObjectMaker(Type type)
         {
             Type[] takes = Array.ConvertAll(constructor.GetParameters(), parameter => parameter.ParameterType);
             if (!Fits(takes, args)) continue;
+            if (!OwnCode.IsCompiled(type)) return constructor.Invoke(args.ToArray());
             ConstructorInvoker invoke = ConstructorInvoker.Create(constructor);
             known.Add((invoke, takes));
             return Invoke(invoke, args);

@@ -10,10 +10,11 @@ namespace Valley.Foundation;
 public static class OwnCode
 {
     private static readonly List<Assembly> assemblies = [typeof(OwnCode).Assembly];
+    private static readonly List<Type> interpreted = [];
 
     public static IReadOnlyList<Assembly> Assemblies => assemblies;
 
-    public static IEnumerable<Type> Types => assemblies.SelectMany(assembly => assembly.GetTypes());
+    public static IEnumerable<Type> Types => assemblies.SelectMany(assembly => assembly.GetTypes()).Concat(interpreted);
 
     /// <summary>Adds those that are not listed yet, in this order.</summary>
     public static void Add(params ReadOnlySpan<Assembly> more)
@@ -23,4 +24,17 @@ public static class OwnCode
             if (!assemblies.Contains(assembly)) assemblies.Add(assembly);
         }
     }
+
+    /// <summary>A module that is interpreted has no assembly. Its types come last too, until there is another one or none.</summary>
+    public static void SetInterpreted(IEnumerable<Type> types)
+    {
+        interpreted.Clear();
+        interpreted.AddRange(types);
+    }
+
+    /// <summary>Interpreted types look like others, but the runtime doesn't know them.</summary>
+    public static bool IsCompiled(Type type) => type.GetType() == typeof(Type).GetType();
+
+    /// <summary>An object of a class that may be interpreted, which <see cref="Activator"/> doesn't know.</summary>
+    public static object Create(Type type, params ReadOnlySpan<object?> args) => new ObjectMaker(type).Create(args);
 }

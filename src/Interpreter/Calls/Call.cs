@@ -26,6 +26,13 @@ internal abstract class Call(int[] arguments, int to, int resultSize) : Producer
         Finish(frame, callee, body);
     }
 
+    /// <summary>What a class has for the called method. It is one object, so that no other thread finds the one without the other.</summary>
+    protected sealed class Found(InterpretedType type, InterpretedMethod? method)
+    {
+        public readonly InterpretedType Type = type;
+        public readonly InterpretedMethod? Method = method;
+    }
+
     private void Finish(Frame frame, Frame callee, MethodBody body)
     {
         body.Run(callee);
@@ -65,14 +72,7 @@ internal sealed class CallVirtual(InterpretedMethod method, int[] arguments, int
         var self = (InterpretedObject)(frame.At(Arguments[0]).Ref ?? throw new NullReferenceException());
         Found? known = last;
         if (known?.Type != self.Type) last = known = new Found(self.Type, self.Type.Target(method));
-        Run(frame, known.Method, self);
+        Run(frame, known.Method!, self);
         return Next;
-    }
-
-    /// <summary>One object, so that no other thread finds the one without the other.</summary>
-    private sealed class Found(InterpretedType type, InterpretedMethod method)
-    {
-        public readonly InterpretedType Type = type;
-        public readonly InterpretedMethod Method = method;
     }
 }

@@ -17,18 +17,23 @@ internal sealed class CallStatic(Invocation invocation, int to, CodeType? result
 internal sealed class CallCompiled(CompiledMethod method, Invocation invocation, int[] places, int to, InterpreterDomain domain)
     : Call(places, to, method.Result?.Size ?? 0)
 {
+    private Found? last;
+
     public override Instruction? Execute(Frame frame)
     {
         object self = frame.At(Arguments[0]).Ref ?? throw new NullReferenceException();
         if (self is InterpretedObject instance)
         {
-            if (instance.Type.Target(method) is { } own)
+            Found? known = last;
+            if (known?.Type != instance.Type) last = known = new Found(instance.Type, instance.Type.Target(method));
+            if (known.Method is { } own)
             {
                 Run(frame, own, instance);
                 return Next;
             }
             if (method.Method.DeclaringType != typeof(object)) self = domain.Outside(instance, method.Method.DeclaringType!)!;
         }
+        else if (self is InterpretedObject?[] boxes) InterpretedObject.Share(boxes);
         object? value = invocation.Call(frame, self);
         method.Result?.TakeOver(value, ref frame.At(To));
         return Next;
@@ -56,8 +61,7 @@ internal sealed class CallOnValue(CompiledMethod method, CodeType owner, Invocat
     public override Instruction? Execute(Frame frame)
     {
         Slot place = frame.At(pointer);
-        object box = Pointer.Load(ref place, owner)!;
-        if (!method.LeavesValue) box = RuntimeHelpers.GetObjectValue(box);
+        object box = !method.LeavesValue && owner is BoxedType type ? type.ToChange(place) : Pointer.Load(place, owner)!;
         object? value = invocation.Call(frame, box);
         if (!method.LeavesValue) Put(place, box);
         method.Result?.TakeOver(value, ref frame.At(To));

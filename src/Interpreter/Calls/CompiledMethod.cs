@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Valley.Interpreter;
 
 /// <summary>A compiled method or constructor as the module's code calls it.</summary>
-internal sealed class CompiledMethod(MethodBase method, CodeType owner, CodeType[] ownerArguments, CodeType[] typeArguments, CodeType[] parameters, CodeType? result, Redirection? native)
+internal sealed class CompiledMethod(
+    MethodBase method, CodeType owner, CodeType[] ownerArguments, CodeType[] typeArguments, CodeType[] parameters, CodeType? result, Redirection? native)
 {
     public MethodBase Method => method;
 
@@ -29,4 +30,12 @@ internal sealed class CompiledMethod(MethodBase method, CodeType owner, CodeType
     /// <summary>Whether a call leaves a structure as it was.</summary>
     public bool LeavesValue { get; } = !owner.Compiled.IsValueType || owner.Compiled.IsPrimitive || owner.Compiled.IsEnum
         || owner.Compiled.IsDefined(typeof(IsReadOnlyAttribute), false) || method.IsDefined(typeof(IsReadOnlyAttribute), false);
+
+    /// <summary>What a type has for a static member of an interface, like the addition of numbers.</summary>
+    public CompiledMethod StaticFor(Type type)
+    {
+        InterfaceMapping map = type.GetInterfaceMap(method.DeclaringType!);
+        int place = Array.IndexOf(map.InterfaceMethods, (MethodInfo)method);
+        return new CompiledMethod(map.TargetMethods[place], owner, ownerArguments, typeArguments, parameters, result, native);
+    }
 }

@@ -13,12 +13,13 @@ internal static class CompiledMethods
     {
         InterpreterDomain domain = caller.Domain;
         CodeType[] ofOwner = ArgumentsOf(reference.DeclaringType, caller);
-        CodeType[] ofMethod = reference is GenericInstanceMethod generic ? [.. generic.GenericArguments.Select(argument => domain.Code.Of(argument, caller))] : [];
+        CodeType[] ofMethod = ArgumentsOf(reference, caller);
         MethodBase open = Open(reference, owner is NullableType ? typeof(Nullable<>) : owner.Compiled);
         Redirection? native = domain.Redirections.Find(open);
         if (native == null) open = Twins.Of(open);
         MethodBase method = open;
-        if (native == null && ofMethod.Length > 0) method = ((MethodInfo)open).MakeGenericMethod(CompiledTypes.Choose(open.GetGenericArguments(), ofMethod, domain));
+        if (native == null && ofMethod.Length > 0)
+            method = ((MethodInfo)open).MakeGenericMethod(CompiledTypes.Choose(open.GetGenericArguments(), ofMethod, domain));
         CodeType[] parameters = [.. reference.Parameters.Select(parameter => domain.Code.Of(parameter.ParameterType, ofOwner, ofMethod))];
         CodeType? result = CodeTypes.IsNothing(reference.ReturnType) ? null : domain.Code.Of(reference.ReturnType, ofOwner, ofMethod);
         return new CompiledMethod(method, owner, ofOwner, ofMethod, parameters, result, native);
@@ -27,6 +28,9 @@ internal static class CompiledMethods
     /// <summary>What the code puts in place of the parameters of a generic type.</summary>
     public static CodeType[] ArgumentsOf(TypeReference type, InterpretedMethod caller) =>
         type is GenericInstanceType generic ? [.. generic.GenericArguments.Select(argument => caller.Domain.Code.Of(argument, caller))] : [];
+
+    public static CodeType[] ArgumentsOf(MethodReference method, InterpretedMethod caller) =>
+        method is GenericInstanceMethod generic ? [.. generic.GenericArguments.Select(argument => caller.Domain.Code.Of(argument, caller))] : [];
 
     /// <summary>The method, with its own type parameters still open.</summary>
     private static MethodBase Open(MethodReference reference, Type owner)

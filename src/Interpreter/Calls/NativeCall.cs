@@ -68,7 +68,7 @@ public readonly ref struct NativeCall
     {
         Argument given = call.Given[argument];
         ref Slot slot = ref frame.At(given.At);
-        return given.Type is PointerType pointer ? Pointer.Load(ref slot, pointer.Element) : given.Type.Box(ref slot);
+        return given.Type is PointerType pointer ? Pointer.Load(slot, pointer.Element) : given.Type.Box(ref slot);
     }
 
     /// <summary>An argument as compiled code takes it.</summary>

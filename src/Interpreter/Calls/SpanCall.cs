@@ -15,13 +15,15 @@ internal abstract class SpanCall
     {
         if (method is not MethodInfo || method.DeclaringType!.IsValueType) return false;
         Type[] types = TypesOf(method);
-        return types.Length > 0 && types.Length <= actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
+        return Written(types) != null || types.Length > 0 && types.Length <= actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
             && types[^1] is { IsGenericType: true } last && last.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
     }
 
     public static SpanCall Make(MethodInfo method)
     {
         Type[] types = TypesOf(method);
+        if (Written(types) is { } written)
+            return (SpanCall)typeof(WritingCall<>).MakeGenericType(written).GetMethod(nameof(Make), [typeof(MethodInfo), typeof(Type[])])!.Invoke(null, [method, types])!;
         Type[] arguments = [.. types[..^1], types[^1].GetGenericArguments()[0]];
         Type shape = method.ReturnType == typeof(void)
             ? actions[arguments.Length - 1].MakeGenericType(arguments)
@@ -31,6 +33,14 @@ internal abstract class SpanCall
 
     /// <param name="given">With the object, if there is one. What stands for the span comes last.</param>
     public abstract object? Run(ReadOnlySpan<object?> given);
+
+    /// <summary>What the method writes, if it takes one span to write into and at most one thing more.</summary>
+    private static Type? Written(Type[] types)
+    {
+        Type[] spans = [.. types.Where(type => type.IsByRefLike)];
+        bool fits = types.Length <= 2 && spans is [{ IsGenericType: true } span] && span.GetGenericTypeDefinition() == typeof(Span<>) && !types.Any(type => type.IsByRef);
+        return fits ? spans[0].GetGenericArguments()[0] : null;
+    }
 
     private static Type[] TypesOf(MethodBase method)
     {

@@ -11,11 +11,16 @@ internal static class Twins
     {
         ParameterInfo[] parameters = method.GetParameters();
         if (!parameters.Any(parameter => parameter.ParameterType.IsByRefLike)) return method;
-        Type[][] choices = [[.. parameters.Select(parameter => Whole(parameter.ParameterType, text: true))], [.. parameters.Select(parameter => Whole(parameter.ParameterType, text: false))]];
+        Type[] texts = [.. parameters.Select(parameter => Whole(parameter.ParameterType, text: true))];
+        Type[] arrays = [.. parameters.Select(parameter => Whole(parameter.ParameterType, text: false))];
         IEnumerable<MethodBase> others = method.DeclaringType!.GetMember(method.Name, method.MemberType, CompiledMethods.All).Cast<MethodBase>();
-        MethodBase? twin = others.FirstOrDefault(other => choices.Any(types => other.GetParameters().Select(parameter => parameter.ParameterType).SequenceEqual(types, Alike.Instance)));
-        return twin ?? (SpanCall.Fits(method) ? method : throw new InterpreterException($"{method.DeclaringType}.{method} cannot be called from the module: it has no form that takes whole arrays."));
+        if (others.FirstOrDefault(other => Takes(other, texts) || Takes(other, arrays)) is { } twin) return twin;
+        if (SpanCall.Fits(method)) return method;
+        throw new InterpreterException($"{method.DeclaringType}.{method} cannot be called from the module: it has no form that takes whole arrays.");
     }
+
+    private static bool Takes(MethodBase method, Type[] types) =>
+        method.GetParameters().Select(parameter => parameter.ParameterType).SequenceEqual(types, Alike.Instance);
 
     /// <summary>Types are alike when they differ only in whose type parameters they name.</summary>
     private sealed class Alike : EqualityComparer<Type>

@@ -5,8 +5,11 @@ namespace Valley.Interpreter;
 /// <summary>Makes the compiled callbacks. Each number of arguments has a class of its own.</summary>
 internal static class Callbacks
 {
-    private static readonly Type[] actions = [typeof(ActionCallback), typeof(ActionCallback<>), typeof(ActionCallback<,>), typeof(ActionCallback<,,>), typeof(ActionCallback<,,,>)];
-    private static readonly Type[] functions = [typeof(FuncCallback<>), typeof(FuncCallback<,>), typeof(FuncCallback<,,>), typeof(FuncCallback<,,,>), typeof(FuncCallback<,,,,>)];
+    private static readonly Type[] actions =
+        [typeof(ActionCallback), typeof(ActionCallback<>), typeof(ActionCallback<,>), typeof(ActionCallback<,,>), typeof(ActionCallback<,,,>)];
+
+    private static readonly Type[] functions =
+        [typeof(FuncCallback<>), typeof(FuncCallback<,>), typeof(FuncCallback<,,>), typeof(FuncCallback<,,,>), typeof(FuncCallback<,,,,>)];
 
     public static Delegate Make(InterpretedDelegate source, Type wanted, InterpreterDomain domain)
     {

@@ -18,6 +18,9 @@ public sealed class DelegateManager
     /// <summary>Accepts every shape. Only for a program whose runtime can make new kinds of callbacks while it runs.</summary>
     public bool AcceptsAll { get; set; }
 
+    /// <summary>Hears which type of callbacks was refused.</summary>
+    public Action<Type>? Refused { get; set; }
+
     /// <summary>Allows callbacks without a result. The module's own classes are <see cref="InterpretedObject"/>.</summary>
     public void RegisterMethod(params Type[] arguments) => shapes.Add(DelegateShapes.Of(arguments, typeof(void)));
 
@@ -33,7 +36,8 @@ public sealed class DelegateManager
     {
         if (expected.IsInstanceOfType(callback) && !IsKnown(callback.Type.Compiled)) return callback;
         if (expected.IsAssignableFrom(callback.Type.Compiled)) expected = callback.Type.Compiled;
-        Delegate last = made.GetValue(callback.Target ?? callback.Method, _ => new MadeDelegates()).Get(callback.Method, expected, () => Make(callback, expected));
+        MadeDelegates known = made.GetValue(callback.Target ?? callback.Method, _ => new MadeDelegates());
+        Delegate last = known.Get(callback.Method, expected, () => Make(callback, expected));
         return callback.Earlier.Length == 0 ? last : Delegate.Combine([.. callback.Earlier.Select(one => (Delegate)Outside(one, expected)), last])!;
     }
 
@@ -42,12 +46,16 @@ public sealed class DelegateManager
     private Delegate Make(InterpretedDelegate callback, Type expected)
     {
         if (!typeof(Delegate).IsAssignableFrom(expected) || expected.GetMethod("Invoke") is not { } invoke) throw Refuse(callback, expected);
+        if (invoke.GetParameters().Any(parameter => parameter.ParameterType.IsByRef)) throw Refuse(callback, expected);
         Type shape = DelegateShapes.Of(invoke);
         if (shape == expected && shapes.Contains(shape)) return Callbacks.Make(callback, shape, domain);
         if (convertors.TryGetValue(expected, out Func<Delegate, Delegate>? convert)) return convert(Callbacks.Make(callback, shape, domain));
         return AcceptsAll ? Callbacks.Make(callback, expected, domain) : throw Refuse(callback, expected);
     }
 
-    private static InterpreterException Refuse(InterpretedDelegate callback, Type expected) =>
-        new($"{callback.Method} goes to compiled code as {expected}, but callbacks of this shape are not registered.");
+    private InterpreterException Refuse(InterpretedDelegate callback, Type expected)
+    {
+        Refused?.Invoke(expected);
+        return new InterpreterException($"{callback.Method} goes to compiled code as {expected}, but callbacks of this shape are not registered.");
+    }
 }

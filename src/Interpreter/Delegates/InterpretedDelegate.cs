@@ -20,6 +20,16 @@ public sealed class InterpretedDelegate
         Earlier = earlier ?? [];
     }
 
+    /// <summary>What the method is called on, as compiled code holds it.</summary>
+    public object? Self => (Target as InterpretedObject)?.Outside ?? Target;
+
+    /// <summary>The class in which the callback was written: the compiler puts values that a lambda keeps into a class inside of it.</summary>
+    public InterpretedType Home => Method.DeclaringType.Definition.DeclaringType is { } outer
+        ? Method.DeclaringType.Domain.Code.Of(outer, [], []).Own! : Method.DeclaringType;
+
+    /// <summary>What a compiled callback leads to, if that is code of a module.</summary>
+    public static InterpretedDelegate? Behind(Delegate callback) => InterpreterDomain.Inside(callback) as InterpretedDelegate;
+
     /// <summary>The single callbacks, in the order in which they are called.</summary>
     internal IEnumerable<InterpretedDelegate> Parts => Earlier.Append(Earlier.Length == 0 ? this : new InterpretedDelegate(Type, Target, Method));
 

@@ -9,7 +9,8 @@ public sealed partial class InterpreterDomain
     public object? Invoke(string typeName, string method, params object?[] args)
     {
         InterpretedType type = FindType(typeName) ?? throw new InterpreterException($"The module has no type {typeName}.");
-        InterpretedMethod found = type.Find(method, args.Length) ?? throw new InterpreterException($"{type} has no method {method} that takes {args.Length} arguments.");
+        InterpretedMethod found = type.Find(method, args.Length)
+            ?? throw new InterpreterException($"{type} has no method {method} that takes {args.Length} arguments.");
         return Invoke(found, null, args);
     }
 
@@ -17,8 +18,16 @@ public sealed partial class InterpreterDomain
     /// <param name="self">The object, or the bridge that stands for it; nothing for a static method.</param>
     public object? Invoke(InterpretedMethod method, object? self, params ReadOnlySpan<object?> args)
     {
-        if (args.Length != method.ParameterCount) throw new ArgumentException($"{method} takes {method.ParameterCount} arguments, not {args.Length}.", nameof(args));
+        if (args.Length != method.ParameterCount)
+            throw new ArgumentException($"{method} takes {method.ParameterCount} arguments, not {args.Length}.", nameof(args));
         return Run(method, self, args, method.Result?.Compiled ?? typeof(void));
+    }
+
+    /// <summary>Calls a method that has ref or out parameters. Afterwards the arguments hold what it wrote there.</summary>
+    public object? InvokeWriting(InterpretedMethod method, object? self, object?[] args)
+    {
+        if (args.Length != method.ParameterCount) throw new ArgumentException($"{method} takes {method.ParameterCount} arguments, not {args.Length}.", nameof(args));
+        return Run(method, self, args, method.Result?.Compiled ?? typeof(void), args);
     }
 
     /// <summary>Makes an object with the constructor that takes the arguments.</summary>
@@ -29,11 +38,27 @@ public sealed partial class InterpreterDomain
     {
         if (type.IsAbstract) throw new InterpreterException($"{type} is abstract: there are no objects of it.");
         var instance = new InterpretedObject(type);
-        int count = args.Length;
-        MethodDefinition? constructor = type.Definition.Methods.FirstOrDefault(method => method.IsConstructor && !method.IsStatic && method.Parameters.Count == count);
-        if (constructor != null) Invoke(type.Method(constructor, []), instance, args);
-        else if (count > 0 || !type.IsValue) throw new InterpreterException($"{type} has no constructor that takes {count} arguments.");
+        foreach (MethodDefinition method in type.Definition.Methods.Where(method => method.IsConstructor && !method.IsStatic))
+        {
+            InterpretedMethod constructor = type.Method(method, []);
+            if (!Takes(constructor, args)) continue;
+            Invoke(constructor, instance, args);
+            return instance;
+        }
+        if (args.Length > 0 || !type.IsValue) throw new InterpreterException($"{type} has no constructor that takes these {args.Length} arguments.");
         return instance;
+    }
+
+    private static bool Takes(InterpretedMethod method, ReadOnlySpan<object?> args)
+    {
+        if (method.ParameterCount != args.Length) return false;
+        for (int i = 0; i < args.Length; i++)
+        {
+            CodeType type = method.Parameters[i];
+            bool fits = Inside(args[i]) is { } value ? type.IsInstance(value) || type.Compiled.IsInstanceOfType(args[i]) : !type.IsValue || type is NullableType;
+            if (!fits) return false;
+        }
+        return true;
     }
 
     /// <summary>Calls what a callback leads to.</summary>
@@ -48,8 +73,10 @@ public sealed partial class InterpreterDomain
     /// <summary>Calls a method whose result has to be of a type.</summary>
     internal object? Call(InterpretedMethod method, InterpretedObject self, Type result, ReadOnlySpan<object?> args) => Run(method, self, args, result);
 
-    private object? Run(InterpretedMethod method, object? self, ReadOnlySpan<object?> args, Type result)
+    /// <param name="written">Takes what the method writes to its arguments.</param>
+    private object? Run(InterpretedMethod method, object? self, ReadOnlySpan<object?> args, Type result, object?[]? written = null)
     {
+        Slot[]?[] places = written == null ? [] : new Slot[args.Length][];
         CallStack stack = CallStack.Current;
         int depth = stack.Depth, at = 0;
         if (method.IsStatic) method.DeclaringType.Ready();
@@ -57,14 +84,19 @@ public sealed partial class InterpreterDomain
         {
             MethodBody body = method.Body;
             Frame frame = stack.Enter(body.Size);
-            if (!method.IsStatic) PutSelf(ref frame.At(at++), Inside(self) as InterpretedObject ?? throw new ArgumentException($"{method} needs an object of the module.", nameof(self)));
+            if (!method.IsStatic) PutSelf(ref frame.At(at++), Inside(self) as InterpretedObject ?? throw new ArgumentException($"{method} needs an object."));
             for (int i = 0; i < args.Length; i++)
             {
                 CodeType type = method.Parameters[i];
                 type.TakeOver(args[i], ref frame.At(at));
+                if (i < places.Length && type is PointerType) places[i] = (Slot[]?)frame.At(at).Ref;
                 at += type.Size;
             }
             body.Run(frame);
+            for (int i = 0; i < places.Length; i++)
+            {
+                if (places[i] is { } place && method.Parameters[i] is PointerType { Element: var element }) written![i] = element.HandOver(ref place[0], element.Compiled, this);
+            }
             return method.Result?.HandOver(ref frame.At(0), result, this);
         }
         finally

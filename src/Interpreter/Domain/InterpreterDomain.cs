@@ -3,7 +3,14 @@ using Mono.Cecil;
 
 namespace Valley.Interpreter;
 
-/// <summary>Holds modules of code and runs them without ever loading them natively.</summary>
+/// <summary>
+/// Holds modules of code and runs them without ever loading them natively.
+/// <para>
+/// A method is translated when it is first called: the <see cref="Translator"/> makes linked <see cref="Instruction"/>s of it, which
+/// work on the slots of a <see cref="Frame"/>. How a value lies in slots, and what compiled code gets in its place, its
+/// <see cref="CodeType"/> knows. Compiled methods are called by reflection; what reflection cannot do, the calls in "Library" do.
+/// </para>
+/// </summary>
 public sealed partial class InterpreterDomain
 {
     private readonly List<ModuleDefinition> modules = [];
@@ -57,7 +64,10 @@ public sealed partial class InterpreterDomain
         binder.Redirect(this);
     }
 
-    /// <summary>Lets a compiled method or constructor be done by other compiled code when the module calls it. A later redirection replaces an earlier one.</summary>
+    /// <summary>
+    /// Lets a compiled method or constructor be done by other compiled code when the module calls it. A later redirection replaces an
+    /// earlier one.
+    /// </summary>
     public void Redirect(MethodBase method, Redirection native) => Redirections.Add(method, native);
 
     /// <summary>Lets programs on this machine ask what the module does.</summary>

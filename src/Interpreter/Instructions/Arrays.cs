@@ -59,7 +59,8 @@ internal sealed class StoreObjectElement(int array, int index, int value, Interp
     {
         var elements = (object?[])frame.At(array).Ref!;
         object? one = frame.At(value).Ref;
-        if (one is InterpretedObject or InterpretedDelegate && elements is not InterpretedObject[]) one = domain.Outside(one, elements.GetType().GetElementType()!);
+        if (one is InterpretedObject or InterpretedDelegate && elements is not InterpretedObject[])
+            one = domain.Outside(one, elements.GetType().GetElementType()!);
         elements[frame.Value<int>(index)] = one;
         return Next;
     }
@@ -79,7 +80,8 @@ internal sealed class StoreValueElement(int array, int index, int value, CodeTyp
 {
     public override Instruction? Execute(Frame frame)
     {
-        ((Array)frame.At(array).Ref!).SetValue(type.HandOver(ref frame.At(value), type.Compiled, domain), frame.Value<int>(index));
+        object? given = type is StructType ? type.Box(ref frame.At(value)) : type.HandOver(ref frame.At(value), type.Compiled, domain);
+        ((Array)frame.At(array).Ref!).SetValue(given, frame.Value<int>(index));
         return Next;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class BoxAt(int to, int pointer, CodeType type) : Producer(to)
 {
     public override Instruction? Execute(Frame frame)
     {
-        frame.At(To).Ref = Pointer.Load(ref frame.At(pointer), type);
+        frame.At(To).Ref = Pointer.Load(frame.At(pointer), type);
         return Next;
     }
 }
@@ -52,7 +52,7 @@ internal sealed class Cast(int to, int from, CodeType type) : Producer(to)
     public override Instruction? Execute(Frame frame)
     {
         object? value = frame.At(from).Ref;
-        if (value != null && !type.IsInstance(value)) throw new InvalidCastException($"{(value is InterpretedObject own ? own.Type : value.GetType())} is no {type}.");
+        if (value != null && !type.IsInstance(value)) throw new InvalidCastException($"{TypeCalls.TypeOf(value)} is no {type}.");
         frame.At(To).Ref = value;
         return Next;
     }

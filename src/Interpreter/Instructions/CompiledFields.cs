@@ -3,7 +3,8 @@ using System.Reflection;
 namespace Valley.Interpreter;
 
 /// <summary>Reads a field of compiled code. The object of a class is its bridge if it is of the module.</summary>
-internal sealed class LoadCompiledField(int to, int instance, FieldInfo field, CodeType type, CodeType owner, Kind kind, InterpreterDomain domain) : Producer(to)
+internal sealed class LoadCompiledField(
+    int to, int instance, FieldInfo field, CodeType type, CodeType owner, Kind kind, InterpreterDomain domain) : Producer(to)
 {
     public override Instruction? Execute(Frame frame)
     {
@@ -13,7 +14,8 @@ internal sealed class LoadCompiledField(int to, int instance, FieldInfo field, C
     }
 }
 
-internal sealed class StoreCompiledField(int instance, int value, FieldInfo field, CodeType type, CodeType owner, Kind kind, InterpreterDomain domain) : Instruction
+internal sealed class StoreCompiledField(
+    int instance, int value, FieldInfo field, CodeType type, CodeType owner, Kind kind, InterpreterDomain domain) : Instruction
 {
     public override Instruction? Execute(Frame frame)
     {

@@ -10,11 +10,29 @@ internal sealed class LoadField(int to, int instance, int offset) : Producer(to)
     }
 }
 
+internal sealed class LoadNumberField(int to, int instance, int offset) : Producer(to)
+{
+    public override Instruction? Execute(Frame frame)
+    {
+        frame.At(To).Bits = Objects.FieldsOf(frame.At(instance).Ref)[offset].Bits;
+        return Next;
+    }
+}
+
 internal sealed class LoadFields(int to, int instance, int offset, int count) : Producer(to)
 {
     public override Instruction? Execute(Frame frame)
     {
         Slots.Copy(ref Objects.FieldsOf(frame.At(instance).Ref)[offset], ref frame.At(To), count);
+        return Next;
+    }
+}
+
+internal sealed class StoreNumberField(int instance, int value, int offset) : Instruction
+{
+    public override Instruction? Execute(Frame frame)
+    {
+        Objects.FieldsOf(frame.At(instance).Ref)[offset].Bits = frame.At(value).Bits;
         return Next;
     }
 }

@@ -9,6 +9,16 @@ internal sealed class Move(int to, int from) : Producer(to)
     }
 }
 
+/// <summary>A number needs no look at what the slots refer to.</summary>
+internal sealed class MoveNumber(int to, int from) : Producer(to)
+{
+    public override Instruction? Execute(Frame frame)
+    {
+        frame.At(To).Bits = frame.At(from).Bits;
+        return Next;
+    }
+}
+
 internal sealed class MoveMany(int to, int from, int count) : Producer(to)
 {
     public override Instruction? Execute(Frame frame)
@@ -23,15 +33,6 @@ internal sealed class LoadConstant(int to, Slot value) : Producer(to)
     public override Instruction? Execute(Frame frame)
     {
         frame.At(To) = value;
-        return Next;
-    }
-}
-
-internal sealed class Clear(int to, int count) : Producer(to)
-{
-    public override Instruction? Execute(Frame frame)
-    {
-        Slots.Clear(ref frame.At(To), count);
         return Next;
     }
 }

@@ -36,18 +36,20 @@ internal sealed class JsonObjects(InterpreterDomain domain, JsonValues values, J
     {
         for (InterpretedType? type = made.Type; type != null; type = type.Base)
         {
-            PropertyDefinition? property = type.Definition.Properties.FirstOrDefault(one => one.SetMethod is { IsPublic: true, IsStatic: false } && one.Name.Equals(value.Name, comparison));
-            if (property != null)
+            if (type.Definition.Properties.FirstOrDefault(one => one.SetMethod is { IsPublic: true, IsStatic: false } && IsNamed(one.Name)) is { } property)
             {
                 InterpretedMethod setter = type.Method(property.SetMethod, []);
                 domain.Invoke(setter, made, domain.HandOver(values.Read(value.Value, setter.Parameters[0]), setter.Parameters[0]));
                 return;
             }
-            if (options?.IncludeFields == true && type.Fields.FirstOrDefault(one => one is { IsPublic: true, IsStatic: false } && one.Name.Equals(value.Name, comparison)) is { } field)
+            if (options?.IncludeFields != true) continue;
+            if (type.Fields.FirstOrDefault(one => one is { IsPublic: true, IsStatic: false } && IsNamed(one.Name)) is { } field)
             {
                 field.Code.Unbox(values.Read(value.Value, field.Code), ref made.Fields[field.Offset]);
                 return;
             }
         }
+
+        bool IsNamed(string name) => name.Equals(value.Name, comparison);
     }
 }

@@ -19,7 +19,9 @@ internal static class JsonText
         var compiled => JsonSerializer.SerializeToNode(compiled, compiled.GetType(), options),
     };
 
-    private static bool Holds(IEnumerable values) => values.Cast<object?>().Any(value => InterpreterDomain.Inside(value) is InterpretedObject or EnumValue or IEnumerable and not string);
+    /// <summary>Whether there can be something of the module among the values.</summary>
+    private static bool Holds(IEnumerable values) =>
+        values.Cast<object?>().Any(value => InterpreterDomain.Inside(value) is InterpretedObject or EnumValue or IEnumerable and not string);
 
     private static JsonObject Of(InterpretedObject instance, JsonSerializerOptions? options)
     {

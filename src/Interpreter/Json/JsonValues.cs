@@ -46,7 +46,8 @@ internal sealed class JsonValues(InterpreterDomain domain, JsonSerializerOptions
 
     private IDictionary Fill(JsonElement json, ObjectType type, CodeType key, CodeType value)
     {
-        var map = (IDictionary)Activator.CreateInstance(type.Compiled.IsInterface ? typeof(Dictionary<,>).MakeGenericType(key.Compiled, value.Compiled) : type.Compiled)!;
+        Type wanted = type.Compiled.IsInterface ? typeof(Dictionary<,>).MakeGenericType(key.Compiled, value.Compiled) : type.Compiled;
+        var map = (IDictionary)Activator.CreateInstance(wanted)!;
         foreach (JsonProperty pair in json.EnumerateObject())
             map[Convert.ChangeType(pair.Name, key.Compiled, CultureInfo.InvariantCulture)] = domain.HandOver(Read(pair.Value, value), value);
         return map;

@@ -5,11 +5,18 @@ namespace Valley.Interpreter;
 /// <summary>"async" methods. The compiler makes steps of them, which the module runs; waiting and the task are ours.</summary>
 internal static class AsyncCalls
 {
+    private static readonly Type[] builders =
+    [
+        typeof(AsyncTaskMethodBuilder), typeof(AsyncTaskMethodBuilder<>), typeof(AsyncValueTaskMethodBuilder), typeof(AsyncValueTaskMethodBuilder<>),
+        typeof(AsyncVoidMethodBuilder), typeof(AsyncIteratorMethodBuilder),
+    ];
+
     public static void AddTo(Redirections calls)
     {
-        foreach (Type type in new[] { typeof(AsyncTaskMethodBuilder), typeof(AsyncTaskMethodBuilder<>), typeof(AsyncValueTaskMethodBuilder), typeof(AsyncValueTaskMethodBuilder<>), typeof(AsyncVoidMethodBuilder) })
+        foreach (Type type in builders)
         {
-            calls.Add(type, "Create", (in NativeCall call) => call.Result.Ref = AsyncWork.Of(call.Method.Owner.Compiled.GetGenericArguments() is [var result] ? result : typeof(object)));
+            calls.Add(type, "Create", (in NativeCall call) =>
+                call.Result.Ref = AsyncWork.Of(call.Method.Owner.Compiled.GetGenericArguments().FirstOrDefault(typeof(object))));
             calls.Add(type, "Start", Start);
             calls.Add(type, "SetStateMachine", (in NativeCall _) => { });
             calls.Add(type, "SetResult", (in NativeCall call) => Work(call).Finish(call.Count > 1 ? call.Outside(1) : null));
@@ -18,6 +25,8 @@ internal static class AsyncCalls
             calls.Add(type, "AwaitUnsafeOnCompleted", Wait);
             calls.Add(type, "get_Task", Task);
         }
+        calls.Add(typeof(AsyncIteratorMethodBuilder), "MoveNext", Start);
+        calls.Add(typeof(AsyncIteratorMethodBuilder), "Complete", (in NativeCall _) => { });
         calls.Add(typeof(AsyncVoidMethodBuilder), "SetException", (in NativeCall call) => Throw((Exception)call.Outside(1)!));
     }
 

@@ -7,12 +7,17 @@ internal static class AttributeCalls
 {
     public static void AddTo(Redirections calls)
     {
-        calls.Add(typeof(CustomAttributeExtensions), nameof(CustomAttributeExtensions.GetCustomAttribute), (in NativeCall call) => call.Result.Ref = One(Find(call)));
-        calls.Add(typeof(CustomAttributeExtensions), nameof(CustomAttributeExtensions.GetCustomAttributes), All);
-        calls.Add(typeof(CustomAttributeExtensions), nameof(CustomAttributeExtensions.IsDefined), (in NativeCall call) => call.Return(Find(call).Length > 0));
+        Type type = typeof(CustomAttributeExtensions);
+        calls.Add(type, nameof(CustomAttributeExtensions.GetCustomAttribute), (in NativeCall call) => call.Result.Ref = One(Find(call)));
+        calls.Add(type, nameof(CustomAttributeExtensions.GetCustomAttributes), All);
+        calls.Add(type, nameof(CustomAttributeExtensions.IsDefined), (in NativeCall call) => call.Return(Find(call).Length > 0));
     }
 
-    private static object? One(object[] found) => found.Length < 2 ? InterpreterDomain.Inside(found.FirstOrDefault()) : throw new AmbiguousMatchException("Multiple custom attributes of the same type found.");
+    private static object? One(object[] found)
+    {
+        if (found.Length > 1) throw new AmbiguousMatchException("Multiple custom attributes of the same type found.");
+        return InterpreterDomain.Inside(found.FirstOrDefault());
+    }
 
     private static void All(in NativeCall call)
     {
@@ -25,10 +30,13 @@ internal static class AttributeCalls
     /// <summary>The class is a type argument or the second argument, and the last can say whether inherited ones count.</summary>
     private static object[] Find(in NativeCall call)
     {
-        Type type = call.TypeArguments is [var named] ? ReflectionType.Of(named) : call.Count > 1 ? call.Object(1) as Type ?? typeof(Attribute) : typeof(Attribute);
+        Type? asked = call.TypeArguments is [var named] ? ReflectionType.Of(named) : call.Count > 1 ? call.Object(1) as Type : null;
+        Type type = asked ?? typeof(Attribute);
         bool inherit = call.Count == 1 || call.Object(call.Count - 1) is not false;
         var owner = (ICustomAttributeProvider)call.Object(0)!;
-        bool canHave = type is not ReflectionType || owner is ReflectionType or ReflectionMethod or ReflectionField or ReflectionProperty or ReflectionConstructor or ReflectionAssembly;
-        return canHave ? owner.GetCustomAttributes(type, inherit) : [];
+
+        // What the program itself has compiled cannot bear attributes of the module.
+        if (type is ReflectionType && owner.GetType().Assembly != typeof(AttributeCalls).Assembly) return [];
+        return owner.GetCustomAttributes(type, inherit);
     }
 }

@@ -9,7 +9,8 @@ internal static class ConstantData
     public static Array Array(object field, Type element)
     {
         byte[] bytes = ((FieldDefinition)field).InitialValue;
-        Array made = System.Array.CreateInstance(element, bytes.Length / Marshal.SizeOf(element == typeof(char) ? typeof(short) : element == typeof(bool) ? typeof(byte) : element));
+        int width = Buffer.ByteLength(System.Array.CreateInstance(element, 1));
+        Array made = System.Array.CreateInstance(element, bytes.Length / width);
         Fill(made, field);
         return made;
     }
@@ -17,6 +18,7 @@ internal static class ConstantData
     public static void Fill(Array array, object field)
     {
         byte[] bytes = ((FieldDefinition)field).InitialValue;
-        bytes.AsSpan(0, Math.Min(bytes.Length, Buffer.ByteLength(array))).CopyTo(MemoryMarshal.CreateSpan(ref MemoryMarshal.GetArrayDataReference(array), Buffer.ByteLength(array)));
+        int length = Math.Min(bytes.Length, Buffer.ByteLength(array));
+        bytes.AsSpan(0, length).CopyTo(MemoryMarshal.CreateSpan(ref MemoryMarshal.GetArrayDataReference(array), length));
     }
 }

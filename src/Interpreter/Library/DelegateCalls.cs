@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Valley.Interpreter;
 
 /// <summary>Adds callbacks up and takes them apart. Those of the module stay what they are; with a compiled one among them all become compiled.</summary>
@@ -7,11 +9,18 @@ internal static class DelegateCalls
     {
         calls.Add(typeof(Delegate), nameof(Delegate.Combine), (in NativeCall call) => call.Result.Ref = Combine(call.Object(0), call.Object(1), call.Domain));
         calls.Add(typeof(Delegate), nameof(Delegate.Remove), (in NativeCall call) => call.Result.Ref = Remove(call.Object(0), call.Object(1), call.Domain));
+        calls.Add(typeof(Delegate), "get_Target", (in NativeCall call) =>
+            call.Result.Ref = call.Object(0) is InterpretedDelegate own ? own.Target : ((Delegate)call.Object(0)!).Target);
+        calls.Add(typeof(Delegate), "get_Method", (in NativeCall call) => call.Result.Ref = MethodOf(call.Object(0)!));
         calls.Add(typeof(Delegate), "op_Equality", (in NativeCall call) => call.Return(Equals(call.Object(0), call.Object(1))));
         calls.Add(typeof(Delegate), "op_Inequality", (in NativeCall call) => call.Return(!Equals(call.Object(0), call.Object(1))));
         calls.Add(typeof(MulticastDelegate), "op_Equality", (in NativeCall call) => call.Return(Equals(call.Object(0), call.Object(1))));
         calls.Add(typeof(MulticastDelegate), "op_Inequality", (in NativeCall call) => call.Return(!Equals(call.Object(0), call.Object(1))));
     }
+
+    private static MethodInfo MethodOf(object callback) => callback is InterpretedDelegate { Method: var own }
+        ? new ReflectionMethod((ReflectionType)own.DeclaringType.ReflectionType, own)
+        : ((Delegate)callback).Method;
 
     private static object? Combine(object? a, object? b, InterpreterDomain domain)
     {

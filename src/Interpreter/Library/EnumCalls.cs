@@ -12,11 +12,12 @@ internal static class EnumCalls
         calls.Add(typeof(Enum), nameof(Enum.Parse), Parse);
         calls.Add(typeof(Enum), nameof(Enum.TryParse), TryParse);
         calls.Add(typeof(Enum), nameof(Enum.ToObject), (in NativeCall call) => call.Result.Ref = ToObject(TypeOf(call), call.Object(1)!));
-        calls.Add(typeof(Enum), nameof(ToString), (in NativeCall call) => call.Result.Ref = ((IFormattable)call.Object(0)!).ToString(call.Count > 1 ? (string?)call.Object(1) : null, null));
+        calls.Add(typeof(Enum), nameof(ToString), (in NativeCall call) =>
+            call.Result.Ref = ((IFormattable)call.Object(0)!).ToString(call.Count > 1 ? (string?)call.Object(1) : null, null));
         calls.Add(typeof(Enum), nameof(Enum.CompareTo), (in NativeCall call) => call.Return(((IComparable)call.Object(0)!).CompareTo(call.Object(1))));
         calls.Add(typeof(Enum), nameof(Equals), (in NativeCall call) => call.Return(call.Object(0)!.Equals(call.Object(1))));
         calls.Add(typeof(Enum), nameof(GetHashCode), (in NativeCall call) => call.Return(call.Object(0)!.GetHashCode()));
-        calls.Add(typeof(Enum), nameof(Enum.HasFlag), (in NativeCall call) => call.Return((Bits(call.Object(0)!) & Bits(call.Object(1)!)) == Bits(call.Object(1)!)));
+        calls.Add(typeof(Enum), nameof(Enum.HasFlag), (in NativeCall call) => call.Return((Bits(call.Object(1)!) & ~Bits(call.Object(0)!)) == 0));
     }
 
     private static Type TypeOf(in NativeCall call) => call.TypeArguments is [{ } type] ? ReflectionType.Of(type) : (Type)call.Object(0)!;

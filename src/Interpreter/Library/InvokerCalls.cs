@@ -13,13 +13,18 @@ internal static class InvokerCalls
 
     public static void AddTo(Redirections calls)
     {
-        calls.Add(typeof(ConstructorInvoker), "Create", (in NativeCall call) =>
-            call.Result.Ref = call.Object(0) is ReflectionConstructor made ? Empty<ConstructorInvoker>(made) : ConstructorInvoker.Create((ConstructorInfo)call.Object(0)!));
-        calls.Add(typeof(MethodInvoker), "Create", (in NativeCall call) =>
-            call.Result.Ref = call.Object(0) is ReflectionMethod method ? Empty<MethodInvoker>(method) : MethodInvoker.Create((MethodBase)call.Object(0)!));
-        calls.Add(typeof(ConstructorInvoker), "Invoke", (in NativeCall call) => call.Result.Ref = InterpreterDomain.Inside(Construct(call.Object(0)!, Arguments(call, 1))));
-        calls.Add(typeof(MethodInvoker), "Invoke", (in NativeCall call) => call.Result.Ref = InterpreterDomain.Inside(Invoke(call.Object(0)!, call.Outside(1), Arguments(call, 2))));
+        calls.Add(typeof(ConstructorInvoker), "Create", (in NativeCall call) => call.Result.Ref = For((ConstructorInfo)call.Object(0)!));
+        calls.Add(typeof(ConstructorInvoker), "Invoke", (in NativeCall call) => Return(call, Construct(call.Object(0)!, Arguments(call, 1))));
+        calls.Add(typeof(MethodInvoker), "Create", (in NativeCall call) => call.Result.Ref = For((MethodBase)call.Object(0)!));
+        calls.Add(typeof(MethodInvoker), "Invoke", (in NativeCall call) => Return(call, Invoke(call.Object(0)!, call.Outside(1), Arguments(call, 2))));
     }
+
+    private static void Return(in NativeCall call, object? value) => call.Result.Ref = InterpreterDomain.Inside(value);
+
+    private static ConstructorInvoker For(ConstructorInfo constructor) =>
+        constructor is ReflectionConstructor ? Empty<ConstructorInvoker>(constructor) : ConstructorInvoker.Create(constructor);
+
+    private static MethodInvoker For(MethodBase method) => method is ReflectionMethod ? Empty<MethodInvoker>(method) : MethodInvoker.Create(method);
 
     private static T Empty<T>(MethodBase method)
     {

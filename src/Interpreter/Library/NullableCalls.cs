@@ -7,7 +7,8 @@ internal static class NullableCalls
     {
         Type type = typeof(Nullable<>);
         calls.Add(type, "get_HasValue", (in NativeCall call) => call.Return(call.Object(0) != null));
-        calls.Add(type, "get_Value", (in NativeCall call) => Give(call, call.Object(0) ?? throw new InvalidOperationException("Nullable object must have a value.")));
+        calls.Add(type, "get_Value", (in NativeCall call) =>
+            Give(call, call.Object(0) ?? throw new InvalidOperationException("Nullable object must have a value.")));
         calls.Add(type, "GetValueOrDefault", (in NativeCall call) => Give(call, call.Object(0) ?? (call.Count > 1 ? call.Object(1) : null)));
         calls.Add(type, ".ctor", Make);
         calls.Add(type, "ToString", (in NativeCall call) => call.Result.Ref = call.Object(0)?.ToString() ?? "");

@@ -17,8 +17,8 @@ internal static class PlaceCalls
         calls.Add(typeof(Unsafe), nameof(Unsafe.AsRef), (in NativeCall call) => call.Result = call.SlotOf(0));
         calls.Add(typeof(Unsafe), nameof(Unsafe.Add), (in NativeCall call) =>
             Pointer.Set(ref call.Result, call.SlotOf(0).Ref!, (int)call.SlotOf(0).Bits + call.Get<int>(1) * call.TypeArguments[0].Size));
-        calls.Add(typeof(MemoryMarshal), nameof(MemoryMarshal.CreateSpan), Gather);
-        calls.Add(typeof(MemoryMarshal), nameof(MemoryMarshal.CreateReadOnlySpan), Gather);
+        calls.Add(typeof(MemoryMarshal), nameof(MemoryMarshal.CreateSpan), Span);
+        calls.Add(typeof(MemoryMarshal), nameof(MemoryMarshal.CreateReadOnlySpan), Span);
     }
 
     private static ref Slot Place(in NativeCall call)
@@ -53,18 +53,6 @@ internal static class PlaceCalls
         else call.Result.Bits = Interlocked.Add(ref place.Bits, large);
     }
 
-    /// <summary>The compiler uses such an array only to pass it on, so a copy does.</summary>
-    private static void Gather(in NativeCall call)
-    {
-        CodeType type = call.TypeArguments[0];
-        Array items = Array.CreateInstance(type.Compiled, call.Get<int>(1));
-        Slot pointer = call.SlotOf(0);
-        for (int i = 0; i < items.Length; i++, pointer.Bits += type.Size)
-        {
-            var value = new Slot[type.Size];
-            Pointer.Read(pointer, type, ref value[0]);
-            items.SetValue(type.HandOver(ref value[0], type.Compiled, call.Domain), i);
-        }
-        call.Result.Ref = Window.Of(items);
-    }
+    private static void Span(in NativeCall call) =>
+        call.Result.Ref = new Window(new Variables(call.SlotOf(0), call.TypeArguments[0], call.Domain), 0, call.Get<int>(1));
 }

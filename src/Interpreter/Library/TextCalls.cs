@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
@@ -13,24 +14,46 @@ internal static class TextCalls
         Type handler = typeof(DefaultInterpolatedStringHandler), appender = typeof(StringBuilder.AppendInterpolatedStringHandler);
         foreach (Type type in new[] { handler, appender })
         {
-            calls.Add(type, "AppendLiteral", (in NativeCall call) => Builder(call).Append((string?)call.Object(1)));
+            calls.Add(type, ".ctor", Begin);
+            calls.Add(type, "AppendLiteral", (in NativeCall call) => Parts(call, 0).Text.Append((string?)call.Object(1)));
             calls.Add(type, "AppendFormatted", Append);
         }
-        calls.Add(handler, ".ctor", (in NativeCall call) => Begin(call, new StringBuilder()));
-        calls.Add(appender, ".ctor", (in NativeCall call) => Begin(call, (StringBuilder)call.Object(call.Count - call.Method.Parameters.Length + 2)!));
-        foreach (MethodInfo method in typeof(StringBuilder).GetMethods().Where(method => method.GetParameters().Any(parameter => parameter.ParameterType == appender.MakeByRefType())))
-            calls.Add(method, method.Name == "AppendLine" ? (in NativeCall call) => call.Result.Ref = ((StringBuilder)call.Object(0)!).AppendLine() : (in NativeCall call) => call.Result.Ref = call.Object(0));
-        calls.Add(handler, "ToStringAndClear", (in NativeCall call) => call.Result.Ref = Builder(call).ToString());
-        calls.Add(handler, "ToString", (in NativeCall call) => call.Result.Ref = Builder(call).ToString());
+        calls.Add(handler, "ToStringAndClear", (in NativeCall call) => call.Result.Ref = Parts(call, 0).Text.ToString());
+        calls.Add(handler, "ToString", (in NativeCall call) => call.Result.Ref = Parts(call, 0).Text.ToString());
+        foreach (MethodInfo method in Taking(typeof(string), handler))
+            calls.Add(method, (in NativeCall call) => call.Result.Ref = Parts(call, call.Count - 1).Text.ToString());
+        foreach (MethodInfo method in Taking(typeof(StringBuilder), appender)) calls.Add(method, method.Name == "AppendLine" ? EndLine : Stay);
+        foreach (MethodInfo method in typeof(string).GetMethods().Where(method => method.IsGenericMethod && method.Name is "Join" or "Concat"))
+            calls.Add(method, (in NativeCall call) => call.Result.Ref = string.Join(call.Count == 1 ? "" : call.Object(0)?.ToString(), Named(call)));
     }
 
-    private static StringBuilder Builder(in NativeCall call) => (StringBuilder)call.Object(0)!;
+    private static IEnumerable<MethodInfo> Taking(Type type, Type handler) =>
+        type.GetMethods().Where(method => method.GetParameters().Any(parameter => parameter.ParameterType == handler.MakeByRefType()));
 
-    /// <summary>Called for a new value, or on the place of a variable, which then comes first.</summary>
-    private static void Begin(in NativeCall call, StringBuilder builder)
+    private static void EndLine(in NativeCall call) => call.Result.Ref = ((StringBuilder)call.Object(0)!).AppendLine();
+
+    /// <summary>The parts went into the builder as they came.</summary>
+    private static void Stay(in NativeCall call) => call.Result.Ref = call.Object(0);
+
+    private static TextParts Parts(in NativeCall call, int argument) => (TextParts)call.Object(argument)!;
+
+    /// <summary>
+    /// Called for a new value, or on the place of a variable, which then comes first. Behind two numbers can come where the text goes
+    /// and a culture.
+    /// </summary>
+    private static void Begin(in NativeCall call)
     {
-        if (call.Count > call.Method.Parameters.Length) call.Hold(0, builder);
-        else call.Result.Ref = builder;
+        StringBuilder? text = null;
+        IFormatProvider? culture = null;
+        int first = call.Count - call.Method.Parameters.Length;
+        for (int i = first + 2; i < call.Count; i++)
+        {
+            text = call.Object(i) as StringBuilder ?? text;
+            culture = call.Object(i) as IFormatProvider ?? culture;
+        }
+        var parts = new TextParts(text ?? new StringBuilder(), culture);
+        if (first == 1) call.Hold(0, parts);
+        else call.Result.Ref = parts;
     }
 
     /// <summary>A value, after it perhaps its width and its format.</summary>
@@ -43,7 +66,19 @@ internal static class TextCalls
             if (call.Object(i) is int number) width = number;
             else format = (string?)call.Object(i);
         }
-        string text = call.Object(1) is IFormattable value ? value.ToString(format, CultureInfo.CurrentCulture) : call.Object(1)?.ToString() ?? "";
-        Builder(call).Append(width < 0 ? text.PadRight(-width) : text.PadLeft(width));
+        TextParts parts = Parts(call, 0);
+        object? value = call.Object(1);
+        string text = (value is IFormattable one ? one.ToString(format, parts.Culture ?? CultureInfo.CurrentCulture) : value?.ToString()) ?? "";
+        parts.Text.Append(width < 0 ? text.PadRight(-width) : text.PadLeft(width));
     }
+
+    /// <summary>The items of a sequence. For compiled code the values of the module's enumerations are numbers; here they get their names back.</summary>
+    private static IEnumerable<object?> Named(NativeCall call)
+    {
+        object items = call.Outside(call.Count - 1)!;
+        IEnumerable<object?> all = items is Window window ? window.All : ((IEnumerable)items).Cast<object?>();
+        return call.TypeArguments[0] is EnumType own ? all.Select(item => own.Wrap(item!)) : all;
+    }
+
+    private sealed record TextParts(StringBuilder Text, IFormatProvider? Culture);
 }

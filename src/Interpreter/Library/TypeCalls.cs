@@ -10,12 +10,14 @@ internal static class TypeCalls
         // A type token is the type itself.
         calls.Add(typeof(Type), nameof(Type.GetTypeFromHandle), (in NativeCall call) => call.Result.Ref = call.SlotOf(0).Ref);
         calls.Add(typeof(object), nameof(GetType), (in NativeCall call) => call.Result.Ref = TypeOf(call.Object(0)!));
-        calls.Add(typeof(Assembly), nameof(Assembly.GetExecutingAssembly), (in NativeCall call) => call.Result.Ref = call.Caller.DeclaringType.ReflectionType.Assembly);
+        calls.Add(typeof(Assembly), nameof(Assembly.GetExecutingAssembly), (in NativeCall call) =>
+            call.Result.Ref = call.Caller.DeclaringType.ReflectionType.Assembly);
         calls.Add(typeof(object), nameof(MemberwiseClone), (in NativeCall call) => call.Result.Ref = Copy(call.Object(0)!));
+        calls.Add(typeof(Array), nameof(Array.CreateInstance), CreateArray);
         calls.Add(typeof(Activator), nameof(Activator.CreateInstance), CreateInstance);
     }
 
-    private static Type TypeOf(object value) => value switch
+    public static Type TypeOf(object value) => value switch
     {
         InterpretedObject instance => instance.Type.ReflectionType,
         EnumValue number => number.Type.ReflectionType,
@@ -23,12 +25,18 @@ internal static class TypeCalls
         _ => value.GetType(),
     };
 
-    private static object Copy(object value)
+    public static object Copy(object value)
     {
-        if (value is not InterpretedObject instance) return typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!.Invoke(value, null)!;
-        var copy = new InterpretedObject(instance.Type);
-        instance.Fields.CopyTo(copy.Fields, 0);
-        return copy;
+        if (value is InterpretedObject instance) return instance.Copy();
+        return typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!.Invoke(value, null)!;
+    }
+
+    private static void CreateArray(in NativeCall call)
+    {
+        int[] lengths = call.Object(1) as int[] ?? new int[call.Count - 1];
+        for (int i = 0; call.Object(1) is int && i < lengths.Length; i++) lengths[i] = call.Get<int>(i + 1);
+        Type element = call.Object(0) is ReflectionType own ? own.Interpreted.Code.Compiled : (Type)call.Object(0)!;
+        call.Result.Ref = Array.CreateInstance(element, lengths);
     }
 
     private static void CreateInstance(in NativeCall call)

@@ -1,8 +1,24 @@
 namespace Valley.Interpreter;
 
-/// <summary>What <see cref="Span{T}"/> is for module code: a part of an array.</summary>
-internal sealed record Window(Array Items, int Start, int Length)
+/// <summary>What <see cref="Span{T}"/> is for module code: a part of an array, or variables that lie side by side.</summary>
+internal sealed class Window
 {
+    private readonly Array? array;
+    private readonly Variables? variables;
+
+    public Window(Array array, int start, int length) => (this.array, Start, Length) = (array, start, length);
+
+    public Window(Variables variables, int start, int length) => (this.variables, Start, Length) = (variables, start, length);
+
+    public int Start { get; }
+
+    public int Length { get; }
+
+    /// <summary>The array that the part is of. Of variables it is a copy.</summary>
+    public Array Items => array ?? variables!.Read(Start + Length);
+
+    public IEnumerable<object?> All => ToArray().Cast<object?>();
+
     public static Window Of(Array? items) => new(items ?? Array.Empty<object>(), 0, items?.Length ?? 0);
 
     public static Window Of(string? text) => Of(text?.ToCharArray());
@@ -10,23 +26,33 @@ internal sealed record Window(Array Items, int Start, int Length)
     public Window Slice(int start, int length)
     {
         if ((uint)start > (uint)Length || (uint)length > (uint)(Length - start)) throw new ArgumentOutOfRangeException(nameof(start));
-        return new Window(Items, Start + start, length);
+        return array != null ? new Window(array, Start + start, length) : new Window(variables!, Start + start, length);
     }
 
-    public object? this[int index]
+    /// <summary>Leads to one of the values.</summary>
+    public void PointTo(int index, ref Slot pointer, CodeType element)
     {
-        get => Items.GetValue(Start + index);
-        set => Items.SetValue(value, Start + index);
+        if ((uint)index >= (uint)Length) throw new IndexOutOfRangeException();
+        if (array != null) Pointer.ToElement(ref pointer, array, Start + index, element);
+        else pointer = variables!.At(Start + index);
     }
 
     public Array ToArray()
     {
-        Array copy = Array.CreateInstance(Items.GetType().GetElementType()!, Length);
-        Array.Copy(Items, Start, copy, 0, Length);
+        Array items = Items;
+        if (items is InterpretedObject?[] boxes) InterpretedObject.Share(boxes);
+        Array copy = Array.CreateInstance(items.GetType().GetElementType()!, Length);
+        Array.Copy(items, Start, copy, 0, Length);
         return copy;
     }
 
-    public IEnumerable<object?> All => Enumerable.Range(0, Length).Select(i => this[i]);
+    /// <summary>Takes over the first values of an array that was made or changed elsewhere.</summary>
+    public void Take(Array changed, int count)
+    {
+        if (count > Length) throw new ArgumentException("Destination is too short.");
+        if (array != null) Array.Copy(changed, 0, array, Start, count);
+        else variables!.Write(changed, Start, count);
+    }
 
     public override string ToString() => Items is char[] letters ? new string(letters, Start, Length) : $"{Items.GetType().GetElementType()}[{Length}]";
 }

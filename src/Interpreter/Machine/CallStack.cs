@@ -16,7 +16,8 @@ internal sealed class CallStack
 
     public Frame Enter(int size)
     {
-        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack())
+        // The runtime keeps room for far more calls than lie between two looks.
+        if (Depth % 16 == 0 && !RuntimeHelpers.TryEnsureSufficientExecutionStack())
             throw new InterpreterException($"The calls of the module go too deep: {Depth} lie within each other.");
         if (Depth == frames.Length) Array.Resize(ref frames, Depth * 2);
         Frame frame = frames[Depth] ??= new Frame(this, Depth);

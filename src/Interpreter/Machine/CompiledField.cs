@@ -24,7 +24,7 @@ internal sealed class CompiledField(Slot instance, FieldInfo source, CodeType ow
     /// <summary>The compiled object whose field is meant.</summary>
     public static object Owner(ref Slot instance, FieldInfo source, CodeType owner, Kind kind, InterpreterDomain domain)
     {
-        object? self = kind == Kind.Pointer ? Pointer.Load(ref instance, owner) : owner.HandOver(ref instance, source.DeclaringType!, domain);
+        object? self = kind == Kind.Pointer ? Pointer.Load(instance, owner) : owner.HandOver(ref instance, source.DeclaringType!, domain);
         return self ?? throw new NullReferenceException();
     }
 

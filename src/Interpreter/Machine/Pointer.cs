@@ -11,11 +11,16 @@ internal static class Pointer
         pointer.Bits = index;
     }
 
-    /// <summary>A structure of the module that lies in an array has a box of its own there.</summary>
+    /// <summary>A structure of the module that lies in an array has a box of its own there; one that others may hold too is copied first.</summary>
     public static void ToElement(ref Slot pointer, Array array, int index, CodeType element)
     {
-        if (element is StructType && array is InterpretedObject?[] boxes) Set(ref pointer, (boxes[index] ??= new InterpretedObject(element.Own!)).Fields, 0);
-        else Set(ref pointer, array, index);
+        if (element is not StructType || array is not InterpretedObject?[] boxes)
+        {
+            Set(ref pointer, array, index);
+            return;
+        }
+        InterpretedObject box = boxes[index] ?? new InterpretedObject(element.Own!);
+        Set(ref pointer, (boxes[index] = box.IsShared ? box.Copy() : box).Fields, 0);
     }
 
     public static void Read(in Slot pointer, CodeType type, ref Slot to)
@@ -33,7 +38,7 @@ internal static class Pointer
     }
 
     /// <summary>What lies there, as an object of module code.</summary>
-    public static object? Load(ref Slot pointer, CodeType type) =>
+    public static object? Load(in Slot pointer, CodeType type) =>
         pointer.Ref is Slot[] slots ? type.Box(ref slots[(int)pointer.Bits]) : Get(pointer, type);
 
     private static object? Get(in Slot pointer, CodeType type) => pointer.Ref switch

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Valley.Interpreter;
@@ -9,6 +8,4 @@ internal static class Slots
         MemoryMarshal.CreateSpan(ref from, count).CopyTo(MemoryMarshal.CreateSpan(ref to, count));
 
     public static void Clear(ref Slot first, int count) => MemoryMarshal.CreateSpan(ref first, count).Clear();
-
-    public static ref Slot Next(ref Slot slot, int count) => ref Unsafe.Add(ref slot, count);
 }

@@ -33,7 +33,9 @@ internal sealed class AttributeReader(InterpreterDomain domain)
             if (made.TryGetValue(source, out object? known)) return known;
             CodeType type = domain.Code.Of(source.AttributeType, [], []);
             object?[] arguments = [.. source.ConstructorArguments.Select(Value)];
-            object attribute = type.Own is { } own ? domain.Create(own, arguments) : Constructor(source, type.Compiled).Invoke(arguments);
+            object attribute = type.Own is { } own
+                ? new ReflectionConstructor((ReflectionType)own.ReflectionType, own.Method(source.Constructor.Resolve(), [])).Invoke(arguments)
+                : Constructor(source, type.Compiled).Invoke(arguments);
             foreach (Mono.Cecil.CustomAttributeNamedArgument field in source.Fields) Set(attribute, type, field, isField: true);
             foreach (Mono.Cecil.CustomAttributeNamedArgument property in source.Properties) Set(attribute, type, property, isField: false);
             return made[source] = attribute;

@@ -18,7 +18,8 @@ internal sealed class ReflectionAssembly(InterpreterDomain domain, ModuleDefinit
 
     public override Type? GetType(string name) => Array.Find(GetTypes(), type => type.FullName == name);
 
-    public override Type? GetType(string name, bool throwOnError) => GetType(name) ?? (throwOnError ? throw new TypeLoadException($"{FullName} has no type {name}.") : null);
+    public override Type? GetType(string name, bool throwOnError) =>
+        GetType(name) ?? (throwOnError ? throw new TypeLoadException($"{FullName} has no type {name}.") : null);
 
     public override object[] GetCustomAttributes(bool inherit) => GetCustomAttributes(typeof(Attribute), inherit);
 

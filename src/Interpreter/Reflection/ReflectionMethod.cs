@@ -21,7 +21,8 @@ internal sealed class ReflectionMethod(ReflectionType owner, InterpretedMethod m
 
     public override object? Invoke(object? target, BindingFlags flags, Binder? binder, object?[]? arguments, CultureInfo? culture)
     {
-        InterpretedMethod called = method.Definition.IsVirtual && InterpreterDomain.Inside(target) is InterpretedObject self ? self.Type.Target(method) : method;
+        bool isVirtual = method.Definition.IsVirtual && !method.IsStatic;
+        InterpretedMethod called = isVirtual && InterpreterDomain.Inside(target) is InterpretedObject self ? self.Type.Target(method) : method;
         return method.Domain.Invoke(called, target, arguments ?? []);
     }
 

@@ -22,6 +22,9 @@ public sealed partial class ReflectionType : Type
 
     public override Type? BaseType => Interpreted.BaseCode is { } code ? Of(code) : null;
 
+    public override Type? DeclaringType =>
+        Interpreted.Definition.DeclaringType is { } outer ? Of(Interpreted.Domain.Code.Of(outer, Interpreted.Arguments, [])) : null;
+
     public override Type UnderlyingSystemType => this;
 
     public override Assembly Assembly => new ReflectionAssembly(Interpreted.Domain, Interpreted.Definition.Module);
@@ -50,8 +53,11 @@ public sealed partial class ReflectionType : Type
 
     public override bool IsAssignableFrom(Type? other) => other is ReflectionType type && type.Interpreted.Is(Interpreted);
 
-    public override bool IsSubclassOf(Type other) =>
-        other != this && (other is ReflectionType type ? Interpreted.Is(type.Interpreted) : Interpreted.CompiledBase == other || Interpreted.CompiledBase.IsSubclassOf(other));
+    public override bool IsSubclassOf(Type other)
+    {
+        if (other is ReflectionType type) return type != this && Interpreted.Is(type.Interpreted);
+        return Interpreted.CompiledBase == other || Interpreted.CompiledBase.IsSubclassOf(other);
+    }
 
     public override bool IsInstanceOfType(object? value) => InterpreterDomain.Inside(value) is { } inside && Interpreted.Code.IsInstance(inside);
 

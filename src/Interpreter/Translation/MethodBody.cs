@@ -8,7 +8,7 @@ internal sealed partial class MethodBody(InterpretedMethod method, Instruction f
 
     public void Run(Frame frame)
     {
-        if (constants.Length > 0) constants.CopyTo(frame.Slots, constantsAt);
+        for (int i = 0; i < constants.Length; i++) frame.At(constantsAt + i) = constants[i];
         Instruction? next = first;
         while (next != null) next = Go(frame, next);
     }

@@ -47,15 +47,19 @@ internal sealed partial class Translator
     private InterpretedMethod OwnMethod(MethodReference reference, InterpretedType type)
     {
         MethodDefinition definition = reference.Resolve() ?? throw new InterpreterException($"The module has no {reference.FullName}.");
-        CodeType[] arguments = reference is GenericInstanceMethod generic ? [.. generic.GenericArguments.Select(argument => types.Of(argument, method))] : [];
         while (type.Definition != definition.DeclaringType) type = type.Base!;
-        return type.Method(definition, arguments);
+        return type.Method(definition, CompiledMethods.ArgumentsOf(reference, method));
     }
 
     private void CallOwn(InterpretedMethod called, Operand[] given, bool isVirtual, CodeType? exact)
     {
+        if (called.IsStatic && exact?.Own is { } chosen)
+        {
+            called = chosen.StaticTarget(called);
+            exact = null;
+        }
         if (called.IsStatic && !called.DeclaringType.IsReady) Emit(new EnsureReady(called.DeclaringType));
-        if (exact is { Own: { IsValue: true } type } and StructType) called = type.Target(called);
+        if (exact is StructType { Own: { } type }) called = type.Target(called);
         else if (exact != null) given[0] = ReadSelf(given[0], exact);
         int to = PushResult(called.Result), size = called.Result?.Size ?? 0;
         int[] places = Places(given);

@@ -8,18 +8,20 @@ internal sealed partial class Translator
 {
     private void CallCompiled(CompiledMethod called, Operand[] given, bool isVirtual, CodeType? exact)
     {
+        if (called.Method.IsStatic && exact != null) called = called.StaticFor(exact.Compiled);
         bool isOnValue = !called.Method.IsStatic && given[0].Kind == Kind.Pointer;
-        if (exact is StructType { Own: { } type } && type.Target(called) is { } own)
+        if (!called.Method.IsStatic && exact is StructType { Own: { } type } && type.Target(called) is { } own)
         {
             CallOwn(own, given, false, null);
             return;
         }
-        if (exact != null && (!exact.IsValue || exact.Own != null))
+        if (!called.Method.IsStatic && exact != null && (!exact.IsValue || exact.Own != null))
         {
             given[0] = ReadSelf(given[0], exact);
             isOnValue = false;
         }
-        if (called.Native is { } native)
+        // A value that is missing has no object to ask for its text.
+        if ((exact is NullableType ? domain.Redirections.Find(typeof(Nullable<>).GetMethod(called.Name)!) : called.Native) is { } native)
         {
             Emit(new CallNative(called, native, [.. Arguments(called, given)], PushResult(called.Result), method));
             return;
@@ -30,7 +32,8 @@ internal sealed partial class Translator
         else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), domain));
         else if (!isVirtual && called.Method.IsVirtual && called.Method.DeclaringType is { } basic && (basic == typeof(object) || basic == typeof(ValueType)))
             Emit(new CallBasic(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
-        else if (!isVirtual && called.Method.IsVirtual) Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), domain));
+        else if (!isVirtual && called.Method is { IsVirtual: true, IsFinal: false } && given[0].Type.Own != null)
+            Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), domain));
         else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), domain));
     }
 
@@ -56,8 +59,11 @@ internal sealed partial class Translator
     }
 
     /// <summary>The parameter decides what the slots hold: for the code on the stack a flag is a number.</summary>
-    private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter) =>
-        new(given.At, called.Parameters[parameter], called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : called.Parameters[parameter].Compiled);
+    private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter)
+    {
+        CodeType type = called.Parameters[parameter];
+        return new Argument(given.At, type, called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : type.Compiled);
+    }
 
     private void CallDelegate(MethodReference reference, CodeType owner, Operand[] given)
     {

@@ -8,6 +8,12 @@ internal sealed partial class Translator
     private bool TranslateField(Step next)
     {
         if (next.Operand is not FieldReference reference || next.OpCode.Code == StepCode.Ldtoken) return false;
+        if (next.OpCode.Code == StepCode.Ldsflda && reference is FieldDefinition { InitialValue.Length: > 0 })
+        {
+            // The bytes of a constant. They only become a span.
+            Load(reference);
+            return true;
+        }
         CodeType owner = types.Of(reference.DeclaringType, method);
         if (owner.Own is { } type) OwnField(next.OpCode.Code, owner, type.Fields.First(field => field.Name == reference.Name));
         else CompiledField(next.OpCode.Code, owner, reference);
@@ -32,8 +38,9 @@ internal sealed partial class Translator
     private void LoadFrom(Operand instance, CodeType owner, CodeType type, int offset)
     {
         int to = Push(type);
-        if (instance.Kind == Kind.Struct) Copy(instance.At + offset, to, type.Size);
+        if (instance.Kind == Kind.Struct) Copy(instance.At + offset, to, type);
         else if (instance.Kind == Kind.Pointer) Emit(new LoadFieldAt(to, instance.At, owner, offset, type.Size));
+        else if (type.IsNumber) Emit(new LoadNumberField(to, instance.At, offset));
         else if (type.Size == 1) Emit(new LoadField(to, instance.At, offset));
         else Emit(new LoadFields(to, instance.At, offset, type.Size));
     }
@@ -41,6 +48,7 @@ internal sealed partial class Translator
     private void StoreTo(Operand value, Operand instance, CodeType owner, CodeType type, int offset)
     {
         if (instance.Kind == Kind.Pointer) Emit(new StoreFieldAt(instance.At, value.At, owner, offset, type.Size, domain));
+        else if (type.IsNumber) Emit(new StoreNumberField(instance.At, value.At, offset));
         else Emit(new StoreField(instance.At, value.At, offset, type.Size));
     }
 
@@ -53,7 +61,8 @@ internal sealed partial class Translator
 
     private void CompiledField(StepCode code, CodeType owner, FieldReference reference)
     {
-        FieldInfo field = owner.Compiled.GetField(reference.Name, CompiledMethods.All) ?? throw new InterpreterException($"{owner} has no field {reference.Name}.");
+        FieldInfo field = owner.Compiled.GetField(reference.Name, CompiledMethods.All)
+            ?? throw new InterpreterException($"{owner} has no field {reference.Name}.");
         CodeType type = types.Of(reference.FieldType, CompiledMethods.ArgumentsOf(reference.DeclaringType, method), []);
         if (owner.Kind == Kind.Struct && !field.IsStatic)
         {

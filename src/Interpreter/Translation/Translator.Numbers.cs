@@ -9,7 +9,7 @@ internal sealed partial class Translator
         {
             case StepCode.Localloc:
                 Pop();
-                Push(types.Of(typeof(nint)));
+                Emit(new LoadConstant(Push(types.Of(typeof(nint))), default));
                 return true;
             case StepCode.Add or StepCode.Sub or StepCode.Mul or StepCode.Div or StepCode.Div_Un or StepCode.Rem or StepCode.Rem_Un
                 or StepCode.And or StepCode.Or or StepCode.Xor or StepCode.Add_Ovf or StepCode.Add_Ovf_Un or StepCode.Sub_Ovf

@@ -10,8 +10,7 @@ internal sealed partial class Translator
         StepCode code = next.OpCode.Code;
         switch (code)
         {
-            case StepCode.Ldtoken: Load(TokenOf(next.Operand)); return true;
-            case StepCode.Ldftn: Load(MethodOf((MethodReference)next.Operand) is CompiledMethod compiled ? compiled.Method : MethodOf((MethodReference)next.Operand)); return true;
+            case StepCode.Ldtoken or StepCode.Ldftn: Load(TokenOf(next.Operand)); return true;
             case StepCode.Ldvirtftn:
                 int self = Pop().At;
                 Emit(new LoadVirtualMethod(Push(types.Object), self, MethodOf((MethodReference)next.Operand)));
@@ -41,7 +40,7 @@ internal sealed partial class Translator
     {
         TypeReference type => types.Of(type, method) is { Own: { } own } ? own.ReflectionType : types.Of(type, method).Compiled,
         FieldReference field => field.Resolve(),
-        MethodReference called => MethodOf(called),
+        MethodReference called => MethodOf(called) switch { CompiledMethod compiled => compiled.Method, var own => own },
         _ => throw new InterpreterException($"{method} names {operand}, which is not known."),
     };
 

@@ -37,9 +37,9 @@ internal sealed partial class Translator
         size = Math.Max(size, Top + 1);
     }
 
-    private void Copy(int from, int to, int count)
+    private void Copy(int from, int to, CodeType type)
     {
-        if (from != to) Emit(count == 1 ? new Move(to, from) : new MoveMany(to, from, count));
+        if (from != to) Emit(type.IsNumber ? new MoveNumber(to, from) : type.Size == 1 ? new Move(to, from) : new MoveMany(to, from, type.Size));
     }
 
     /// <summary>Brings values home that lie elsewhere: all, or those that lie in a variable.</summary>
@@ -50,7 +50,7 @@ internal sealed partial class Translator
             Operand operand = stack[i];
             if (operand.At == operand.Home) continue;
             if (variable != null && (operand.At < variable.At || operand.At >= variable.At + variable.Type.Size)) continue;
-            Copy(operand.At, operand.Home, operand.Type.Size);
+            Copy(operand.At, operand.Home, operand.Type);
             stack[i] = operand with { At = operand.Home };
         }
     }

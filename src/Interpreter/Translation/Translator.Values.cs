@@ -58,7 +58,7 @@ internal sealed partial class Translator
 
     private void Load(Variable variable)
     {
-        if (variable.IsPointedTo) Copy(variable.At, Push(variable.Type), variable.Type.Size);
+        if (variable.IsPointedTo) Copy(variable.At, Push(variable.Type), variable.Type);
         else Push(variable.At, variable.Type);
     }
 
@@ -69,7 +69,7 @@ internal sealed partial class Translator
         Settle(variable);
         bool isFresh = made.Count == before && before > blockStart && value.At == value.Home && stack.All(other => other.At != value.At);
         if (isFresh && made[^1] is Producer last && last.To == value.At) last.To = variable.At;
-        else Copy(value.At, variable.At, variable.Type.Size);
+        else Copy(value.At, variable.At, variable.Type);
     }
 
     private void Address(Variable variable) => Emit(new AddressOfSlot(Push(types.PointerTo(variable.Type)), variable.At));

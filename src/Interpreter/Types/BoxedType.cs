@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Threading.Tasks.Sources;
 
 namespace Valley.Interpreter;
 
@@ -7,9 +8,19 @@ internal sealed class BoxedType(string name, Type compiled) : CodeType(name, com
 {
     private readonly object empty = RuntimeHelpers.GetUninitializedObject(compiled);
 
+    /// <summary>Several threads may work on such a value at a time, so its box is changed after all. Nobody copies these.</summary>
+    private readonly bool isShared = compiled.IsConstructedGenericType && compiled.GetGenericTypeDefinition() == typeof(ManualResetValueTaskSourceCore<>);
+
     public override Kind Kind => Kind.Object;
 
     public override object Box(ref Slot from) => from.Ref ?? empty;
+
+    /// <summary>The box to call a method on that can change the value.</summary>
+    public object ToChange(in Slot pointer)
+    {
+        if (!isShared || pointer.Ref is not Slot[] slots) return RuntimeHelpers.GetObjectValue(Pointer.Load(pointer, this)!);
+        return slots[(int)pointer.Bits].Ref ??= RuntimeHelpers.GetUninitializedObject(Compiled);
+    }
 
     public override void Unbox(object? value, ref Slot to)
     {

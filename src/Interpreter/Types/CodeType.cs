@@ -18,6 +18,9 @@ internal abstract class CodeType(string name, Type compiled)
     /// <summary>The type, if the module declares it.</summary>
     public virtual InterpretedType? Own => null;
 
+    /// <summary>Whether a value lies in the bits alone.</summary>
+    public bool IsNumber => Kind <= Kind.Double;
+
     public bool IsValue => Compiled.IsValueType || Own is { IsValue: true };
 
     /// <summary>The value as an object of module code.</summary>
@@ -35,5 +38,5 @@ internal abstract class CodeType(string name, Type compiled)
     /// <summary>Whether an object of module code can be cast to the type.</summary>
     public abstract bool IsInstance(object value);
 
-    public override string ToString() => Name;
+    public override string ToString() => Own?.FullName ?? Name;
 }

@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
 namespace Valley.Interpreter;
 
 internal sealed partial class CodeTypes
@@ -50,6 +53,7 @@ internal sealed partial class CodeTypes
         }
         Type closed = CompiledTypes.Close(definition, arguments, domain);
         if (closed.IsByRefLike) return new StackOnlyType(name, closed);
+        if (definition.GetCustomAttribute<InlineArrayAttribute>() is { } repeated) return new RepeatedType(name, closed, arguments[0], repeated.Length);
         return closed.IsValueType ? new BoxedType(name, closed) : new ObjectType(name, closed, arguments: arguments);
     }
 }

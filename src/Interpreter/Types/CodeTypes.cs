@@ -61,21 +61,28 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
 
     private CodeType Generic(TypeReference reference, CodeType[] arguments)
     {
-        string name = reference.FullName.Replace('/', '+');
-        if (arguments.Length > 0) name += $"[{string.Join(',', arguments.AsEnumerable())}]";
+        string fullName = reference.FullName.Replace('/', '+'), name = fullName;
+        TypeDefinition? definition = domain.Declaration(reference);
+        // Several modules can have types of the same name, if only those that the compiler adds.
+        if (definition != null) name += $"@{definition.Module.Name}";
+        if (arguments.Length > 0)
+        {
+            name += $"[{string.Join(',', arguments.Select(argument => argument.Name))}]";
+            fullName += $"[{string.Join(',', arguments.AsEnumerable())}]";
+        }
         if (types.TryGetValue(name, out CodeType? known)) return known;
-        if (domain.Declaration(reference) is { } definition) return types[name] = Own(definition, arguments, name);
+        if (definition != null) return types[name] = Own(definition, arguments, name, fullName);
         Type compiled = CompiledTypes.Find(reference);
         return types[name] = arguments.Length == 0 ? Of(compiled) : Generic(name, compiled, arguments);
     }
 
-    private CodeType Own(TypeDefinition definition, CodeType[] arguments, string name)
+    private CodeType Own(TypeDefinition definition, CodeType[] arguments, string name, string fullName)
     {
-        var type = new InterpretedType(domain, definition, arguments, name);
+        var type = new InterpretedType(domain, definition, arguments, fullName);
         CodeType code = definition switch
         {
-            { IsEnum: true } => new EnumType(type, Of(definition.Fields.First(field => !field.IsStatic).FieldType, type)),
-            { IsValueType: true } => new StructType(type),
+            { IsEnum: true } => new EnumType(name, type, Of(definition.Fields.First(field => !field.IsStatic).FieldType, type)),
+            { IsValueType: true } => new StructType(name, type),
             { BaseType.FullName: "System.MulticastDelegate" } => new ObjectType(name, typeof(InterpretedDelegate), type),
             _ => new ObjectType(name, typeof(InterpretedObject), type),
         };

@@ -9,10 +9,14 @@ internal static class CompiledTypes
     {
         string name = reference.FullName.Replace('/', '+');
         string assembly = reference.Scope is AssemblyNameReference scope ? scope.Name : reference.Scope.Name;
-        return Type.GetType($"{name}, {assembly}") ?? throw new InterpreterException($"The module needs the type {name} of {assembly}, which this program does not have.");
+        return Type.GetType($"{name}, {assembly}")
+            ?? throw new InterpreterException($"The module needs the type {name} of {assembly}, which this program does not have.");
     }
 
-    /// <summary>A generic type with what stands for the module's types. Where a class asks for more of an argument than any object has, its bridge stands for it.</summary>
+    /// <summary>
+    /// A generic type with what stands for the module's types. Where it asks for more of an argument than any object has, the bridge
+    /// stands for it.
+    /// </summary>
     public static Type Close(Type definition, CodeType[] arguments, InterpreterDomain domain)
     {
         if (arguments.Any(argument => argument.Own != null) && domain.Adaptors.Find(definition) is { } adaptor) return adaptor.Closed();

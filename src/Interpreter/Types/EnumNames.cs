@@ -36,7 +36,8 @@ internal static class EnumNames
         return Convert.ChangeType(bits, numbers, CultureInfo.InvariantCulture);
     }
 
-    private static bool IsFlags(InterpretedType type) => type.Definition.CustomAttributes.Any(attribute => attribute.AttributeType.Name == nameof(FlagsAttribute));
+    private static bool IsFlags(InterpretedType type) =>
+        type.Definition.CustomAttributes.Any(attribute => attribute.AttributeType.Name == nameof(FlagsAttribute));
 
     private static string? Combined(InterpretedType type, long bits)
     {

@@ -1,7 +1,7 @@
 namespace Valley.Interpreter;
 
 /// <summary>An enumeration of the module. Compiled code sees its numbers, and where it takes any object, a value with its name.</summary>
-internal sealed class EnumType(InterpretedType own, CodeType number) : CodeType(own.FullName, number.Compiled)
+internal sealed class EnumType(string name, InterpretedType own, CodeType number) : CodeType(name, number.Compiled)
 {
     public override Kind Kind => number.Kind;
 

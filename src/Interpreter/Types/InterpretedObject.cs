@@ -16,6 +16,9 @@ public sealed class InterpretedObject : IComparable
 
     public InterpretedType Type { get; }
 
+    /// <summary>Whether compiled code has seen the box of a structure: then other arrays and lists can hold it too, as their value.</summary>
+    internal bool IsShared { get; set; }
+
     internal ref Slot First => ref MemoryMarshal.GetArrayDataReference(Fields);
 
     /// <summary>The compiled objects that stand for this one.</summary>
@@ -23,6 +26,23 @@ public sealed class InterpretedObject : IComparable
 
     /// <summary>What compiled code holds that takes any object: the bridge, if the class has one.</summary>
     public object Outside => Type.HasBridge ? Bridges.Main : this;
+
+    /// <summary>Before compiled code gets an array with boxes of structures.</summary>
+    internal static void Share(InterpretedObject?[] boxes)
+    {
+        foreach (InterpretedObject? box in boxes)
+        {
+            if (box is { Type.IsValue: false }) return;
+            box?.IsShared = true;
+        }
+    }
+
+    internal InterpretedObject Copy()
+    {
+        var copy = new InterpretedObject(Type);
+        Fields.CopyTo(copy.Fields, 0);
+        return copy;
+    }
 
     public int CompareTo(object? other) => Type.Domain.Objects.Compare(this, other);
 

@@ -1,10 +1,12 @@
+using System.Collections.Concurrent;
 using Mono.Cecil;
 
 namespace Valley.Interpreter;
 
 public sealed partial class InterpretedType
 {
-    private CodeType[]? interfaces;
+    private readonly ConcurrentDictionary<Type, bool> compiledTypes = [];
+    private CodeType[]? interfaces, allInterfaces;
     private CodeType? parent;
 
     /// <summary>The class it derives from, if the module declares that too.</summary>
@@ -23,12 +25,13 @@ public sealed partial class InterpretedType
     internal CodeType[] Interfaces => interfaces ??= [.. Definition.Interfaces.Select(one => Domain.Code.Of(one.InterfaceType, this))];
 
     /// <summary>All interfaces that its objects have.</summary>
-    internal IEnumerable<CodeType> AllInterfaces => (Base?.AllInterfaces ?? []).Concat(Interfaces.SelectMany(one => (one.Own?.AllInterfaces ?? []).Prepend(one))).Distinct();
+    internal CodeType[] AllInterfaces => allInterfaces ??=
+        [.. (Base?.AllInterfaces ?? []).Concat(Interfaces.SelectMany(one => (one.Own?.AllInterfaces ?? []).Prepend(one))).Distinct()];
 
     public bool Is(InterpretedType other)
     {
         if (this == other) return true;
-        if (other.IsInterface) return AllInterfaces.Any(one => one.Own == other);
+        if (other.IsInterface) return AllInterfaces.Contains(other.Code);
         for (InterpretedType? type = Base; type != null; type = type.Base)
         {
             if (type == other) return true;
@@ -37,6 +40,6 @@ public sealed partial class InterpretedType
     }
 
     /// <summary>Whether its objects are, seen from the module, also of a compiled type.</summary>
-    public bool Is(Type compiled) =>
-        compiled.IsAssignableFrom(CompiledBase) || (compiled.IsInterface && AllInterfaces.Any(one => compiled.IsAssignableFrom(one.Compiled)));
+    public bool Is(Type compiled) => compiledTypes.GetOrAdd(compiled, (asked, type) => asked.IsAssignableFrom(type.CompiledBase)
+        || (asked.IsInterface && type.AllInterfaces.Any(one => asked.IsAssignableFrom(one.Compiled))), this);
 }

@@ -95,6 +95,6 @@ public sealed partial class InterpretedType
     }
 
     /// <summary>The compiler makes small arrays of structures whose only field is there several times.</summary>
-    private int Repetitions => Definition.CustomAttributes.FirstOrDefault(attribute => attribute.AttributeType.Name == nameof(InlineArrayAttribute)) is { } repeated
-        ? (int)repeated.ConstructorArguments[0].Value : 1;
+    private int Repetitions =>
+        Definition.CustomAttributes.FirstOrDefault(attribute => attribute.AttributeType.Name == nameof(InlineArrayAttribute))?.ConstructorArguments[0].Value as int? ?? 1;
 }

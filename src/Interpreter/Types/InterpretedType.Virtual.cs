@@ -19,6 +19,19 @@ public sealed partial class InterpretedType
         }
     }
 
+    /// <summary>What the type has for a static member of an interface.</summary>
+    internal InterpretedMethod StaticTarget(InterpretedMethod called)
+    {
+        for (InterpretedType? type = this; type != null; type = type.Base)
+        {
+            if (Explicit(type, called) is { } found) return found;
+            MethodDefinition? named = type.Definition.Methods.FirstOrDefault(method =>
+                method.IsStatic && method.Name == called.Name && Takes(method, called.ParameterCount, called.Arguments));
+            if (named != null) return type.Method(named, called.Arguments);
+        }
+        return called;
+    }
+
     /// <summary>The module's own method for a compiled one; none when the class leaves it to its compiled base.</summary>
     internal InterpretedMethod? Target(CompiledMethod called)
     {
@@ -76,13 +89,16 @@ public sealed partial class InterpretedType
         return similar;
     }
 
+    private static bool Takes(MethodDefinition method, int parameters, CodeType[] arguments) =>
+        method.Parameters.Count == parameters && method.GenericParameters.Count == arguments.Length;
+
     private InterpretedMethod? Implicit(string name, CodeType[] parameters, CodeType[] arguments)
     {
         for (InterpretedType? type = this; type != null; type = type.Base)
         {
             foreach (MethodDefinition method in type.Definition.Methods)
             {
-                if (method.Name != name || !method.IsVirtual || method.Parameters.Count != parameters.Length || method.GenericParameters.Count != arguments.Length) continue;
+                if (method.Name != name || !method.IsVirtual || !Takes(method, parameters.Length, arguments)) continue;
                 InterpretedMethod candidate = type.Method(method, arguments);
                 if (candidate.Parameters.SequenceEqual(parameters)) return candidate;
             }
@@ -100,7 +116,7 @@ public sealed partial class InterpretedType
         {
             foreach (MethodDefinition method in type.Definition.Methods)
             {
-                if (!method.IsVirtual || method.Parameters.Count != called.ParameterCount || method.GenericParameters.Count != called.Arguments.Length) continue;
+                if (!method.IsVirtual || !Takes(method, called.ParameterCount, called.Arguments)) continue;
                 bool isNamed = method.Overrides.Any(one => one.Resolve() == current.Definition);
                 if (!isNamed && method.Name != called.Name) continue;
                 InterpretedMethod candidate = type.Method(method, called.Arguments);

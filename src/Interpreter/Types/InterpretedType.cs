@@ -69,7 +69,7 @@ public sealed partial class InterpretedType
 
     internal InterpretedMethod Method(MethodDefinition definition, CodeType[] arguments)
     {
-        string key = arguments.Length == 0 ? definition.FullName : $"{definition.FullName}<{string.Join(',', arguments.AsEnumerable())}>";
+        string key = arguments.Length == 0 ? definition.FullName : $"{definition.FullName}<{string.Join(',', arguments.Select(argument => argument.Name))}>";
         lock (methods)
         {
             if (!methods.TryGetValue(key, out InterpretedMethod? method))

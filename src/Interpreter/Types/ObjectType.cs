@@ -1,7 +1,8 @@
 namespace Valley.Interpreter;
 
 /// <summary>A class, interface, array or callback, compiled or of the module.</summary>
-internal sealed class ObjectType(string name, Type compiled, InterpretedType? own = null, CodeType? element = null, CodeType[]? arguments = null) : CodeType(name, compiled)
+internal sealed class ObjectType(string name, Type compiled, InterpretedType? own = null, CodeType? element = null, CodeType[]? arguments = null)
+    : CodeType(name, compiled)
 {
     public override Kind Kind => Kind.Object;
 
@@ -17,7 +18,11 @@ internal sealed class ObjectType(string name, Type compiled, InterpretedType? ow
 
     public override void Unbox(object? value, ref Slot to) => to.Ref = value;
 
-    public override object? HandOver(ref Slot from, Type expected, InterpreterDomain domain) => domain.Outside(from.Ref, expected);
+    public override object? HandOver(ref Slot from, Type expected, InterpreterDomain domain)
+    {
+        if (element is null or StructType && from.Ref is InterpretedObject?[] boxes) InterpretedObject.Share(boxes);
+        return domain.Outside(from.Ref, expected);
+    }
 
     public override void TakeOver(object? value, ref Slot to) => to.Ref = InterpreterDomain.Inside(value);
 

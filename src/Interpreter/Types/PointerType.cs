@@ -7,7 +7,7 @@ internal sealed class PointerType(CodeType element) : CodeType(element.Name + "&
 
     public CodeType Element => element;
 
-    public override object? Box(ref Slot from) => Pointer.Load(ref from, element);
+    public override object? Box(ref Slot from) => Pointer.Load(from, element);
 
     /// <summary>From compiled code comes a copy of what the place holds.</summary>
     public override void Unbox(object? value, ref Slot to)

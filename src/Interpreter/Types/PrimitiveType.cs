@@ -22,6 +22,14 @@ internal sealed class PrimitiveType<T>(string name) : CodeType(name, typeof(T)),
         Write(value switch { null => default, T same => same, _ => Convert(value) }, ref to);
     }
 
+    /// <summary>As in a call by reflection, a shorter number will do.</summary>
+    public override void TakeOver(object? value, ref Slot to)
+    {
+        if (value is not (null or T or Enum or EnumValue) && typeof(T).IsPrimitive && Type.GetTypeCode(value.GetType()) is >= TypeCode.SByte and var given && given < Code)
+            value = System.Convert.ChangeType(value, Code, null);
+        Unbox(value, ref to);
+    }
+
     public T Read(ref Slot from) => from.As<T>();
 
     /// <summary>Short numbers fill the slot as an int does.</summary>

@@ -1,7 +1,7 @@
 namespace Valley.Interpreter;
 
 /// <summary>A structure of the module: its fields lie in slots. In a box, and for compiled code, it is an object.</summary>
-internal sealed class StructType(InterpretedType own) : CodeType(own.FullName, typeof(InterpretedObject))
+internal sealed class StructType(string name, InterpretedType own) : CodeType(name, typeof(InterpretedObject))
 {
     public override Kind Kind => Kind.Struct;
 
@@ -13,6 +13,13 @@ internal sealed class StructType(InterpretedType own) : CodeType(own.FullName, t
     {
         var box = new InterpretedObject(own);
         Slots.Copy(ref from, ref box.First, own.Size);
+        return box;
+    }
+
+    public override object HandOver(ref Slot from, Type expected, InterpreterDomain domain)
+    {
+        var box = (InterpretedObject)Box(ref from);
+        box.IsShared = true;
         return box;
     }
 

@@ -25,4 +25,16 @@ public sealed class StepGuideTests : InterfaceTest
         Tap(x, 50);
         Assert.Equal((pressed, isCounted), (heard, isOver));
     }
+
+    [Fact]
+    public void A_cover_that_is_in_nobodys_way_lets_all_below_it_hear_a_press()
+    {
+        List<string> heard = [];
+        foreach (string name in (string[])["lower", "upper", "cover"])
+            Box<Image>(name, 0, 0, 100, 100).Node.Add<IButton>().onClick.AddListener(() => heard.Add(name));
+        Root.Find("cover")!.Add<EventPermeate2>();
+        RunFrames(1);
+        Tap(50, 50);
+        Assert.Equal(["cover", "lower", "upper"], heard.Order());
+    }
 }

@@ -24,6 +24,7 @@ public sealed class CodeModuleTests : EngineTest
 
     public override void Dispose()
     {
+        HotfixHelper.Close();
         QNLauncher.OnLaunchFailed = null;
         Directory.Delete(Folders.Persistent, recursive: true);
         Folders.Persistent = before;
@@ -34,6 +35,7 @@ public sealed class CodeModuleTests : EngineTest
     [InlineData(HotfixCodeRunMode.ByReflection, 0, true, "started False True")]
     [InlineData(HotfixCodeRunMode.ByInterpreter, 32, true, "started True False")]
     [InlineData(HotfixCodeRunMode.ByReflection, 0, false, "refused")]
+    [InlineData(HotfixCodeRunMode.ByInterpreter, 0, false, "refused")]
     public void Only_the_module_that_was_published_runs(HotfixCodeRunMode mode, int head, bool isPublished, string expected)
     {
         byte[] module = [.. new byte[head], .. Compile()];
@@ -48,7 +50,10 @@ public sealed class CodeModuleTests : EngineTest
     private static byte[] Compile()
     {
         PersistedAssemblyBuilder module = new(new AssemblyName("hotfix"), typeof(object).Assembly);
-        TypeBuilder bridge = module.DefineDynamicModule("hotfix").DefineType("Module.QNLauncherBridge", TypeAttributes.Public);
+        ModuleBuilder code = module.DefineDynamicModule("hotfix");
+        TypeBuilder bridge = code.DefineType("Module.QNLauncherBridge", TypeAttributes.Public), check = code.DefineType("Module.HotfixCheck", TypeAttributes.Public);
+        check.DefineMethod("Log", MethodAttributes.Public | MethodAttributes.Static, typeof(void), []).GetILGenerator().Emit(OpCodes.Ret);
+        check.CreateType();
         ILGenerator start = bridge.DefineMethod("Start", MethodAttributes.Public | MethodAttributes.Static, typeof(void), [typeof(bool), typeof(bool)]).GetILGenerator();
         start.Emit(OpCodes.Ldarg_0);
         start.Emit(OpCodes.Ldarg_1);

@@ -37,10 +37,28 @@ public sealed class LaunchTests : EngineTest
     {
         Scenes.Load("Start");
         QNLauncher.OnLaunchFailed!.Invoke("Local.db");
+        // The first window is meant to go after a while; the sentence has to stay.
+        RunFrames(100);
         Node message = FindMessage()!;
         Assert.Contains("Local.db", message.Find<Text>("txt_message")!.text);
         message.Find<Button>("btn_Sure")!.Clicked.Invoke();
         Assert.True(Application.IsQuitting);
+    }
+
+    [Fact]
+    public void What_a_press_sets_off_can_say_the_next_thing()
+    {
+        Scenes.Load("Start");
+        MessageBox box = new();
+        box.Init();
+        box.ShowMessageBox("once", () => box.ShowMessageBox("again", null));
+        Button sure = FindMessage()!.Find<Button>("btn_Sure")!;
+        sure.Clicked.Invoke();
+        RunFrames(20);
+        Assert.Equal("again", FindMessage()!.Find<Text>("txt_message")!.text);
+        sure.Clicked.Invoke();
+        RunFrames(20);
+        Assert.Null(FindMessage());
     }
 
     [Theory]

@@ -7,14 +7,13 @@ public sealed class RechargeTests : LobbyTest
     private const int SmallestPack = 6201;
 
     [Fact]
-    public void Whoever_has_topped_up_enough_for_one_gift_chooses_which()
+    public void Topping_up_reaches_a_gift_that_can_be_taken_once()
     {
         Hub.mUserInfo.Guide = 0;
-        Assert.False(Hub.rechargeMgr.IsReached);
+        Assert.Equal([false, false, false], Hub.rechargeMgr.usableList.Select(gift => gift.IsReached));
         Hub.StoreMgrData.ReqCharge(SmallestPack);
-        Assert.True(Hub.rechargeMgr.IsReached);
-        Hub.rechargeMgr.Confirm(2);
-        Assert.Equal([1, 3], Hub.rechargeMgr.usableList.Select(gift => gift.id));
-        Assert.False(Hub.rechargeMgr.IsReached);
+        RechargeInfo first = Assert.Single(Hub.rechargeMgr.usableList, gift => gift.IsReached);
+        Hub.rechargeMgr.Confirm(first.id);
+        Assert.Equal([2, 3], Hub.rechargeMgr.usableList.Select(gift => gift.id));
     }
 }

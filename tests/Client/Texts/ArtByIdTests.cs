@@ -29,6 +29,20 @@ public sealed class ArtByIdTests : IDisposable
         Assert.Empty(missing);
     }
 
+    /// <summary>Most of them are written by the content build, which only learns here what the game doesn't know.</summary>
+    [Fact]
+    public void EveryPackedTemplateIsUnderstood()
+    {
+        OwnCode.Add(typeof(Node).Assembly, typeof(Valley.Battle.MobaGameSys).Assembly, typeof(PanelManager).Assembly);
+        List<LogLine> lines = [];
+        Log.Written += lines.Add;
+        ManifestConfig manifest = new(File.ReadAllText(Path.Combine(BuiltContent.Folder, "Art", "Config.json")));
+        foreach (ManifestItem item in manifest.Manifest_NameKey.Values.Where(item => item.Type == AssetTypeEnum.ObjectTemplate))
+            BResources.Load<Template>(item.Name[BResources.ResourcePath.Length..^".prefab".Length]);
+        Log.Written -= lines.Add;
+        Assert.Empty(lines.Where(line => line.Level >= LogLevel.Warning).Select(line => line.Text));
+    }
+
     [Fact]
     public void UnknownPortraitShowsTheFirstOne() =>
         Assert.Same(BResources.Load<Sprite>("Img/Dynamic_headPortrait/Portrait01"), AnalysisInTranslate.GetPlayerHeadSprite(-5));

@@ -6,7 +6,7 @@ namespace Valley.Tests.Foundation;
 public sealed class LoaderTests : IRoutineRunner, IDisposable
 {
     private readonly FolderOfItsOwn folder = new();
-    private readonly string packagedBefore = Folders.Packaged;
+    private readonly string packagedBefore = Folders.Packaged, dataBefore = Folders.Data;
     private readonly List<string> told = [];
 
     public LoaderTests()
@@ -20,7 +20,7 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
     {
         SqliteLoder.CopyComplete = null;
         SqliteLoder.LoadFailed = null;
-        Folders.Packaged = packagedBefore;
+        (Folders.Packaged, Folders.Data) = (packagedBefore, dataBefore);
         IEnumeratorTool.inst = null;
         SqliteLoder.Load(BuiltContent.Folder);
         folder.Dispose();
@@ -28,7 +28,11 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
 
     IPending IRoutineRunner.Start(IEnumerator steps)
     {
-        while (steps.MoveNext()) Thread.Yield();
+        while (steps.MoveNext())
+        {
+            if (steps.Current is IEnumerator inner) ((IRoutineRunner)this).Start(inner);
+            Thread.Yield();
+        }
         return null!;
     }
 
@@ -56,6 +60,17 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
         Load(Folders.Persistent);
         Assert.Equal(["failed", "failed"], told);
         Assert.Null(SqliteLoder.Connection);
+    }
+
+    [Fact]
+    public void NewTablesReachThePackagesOfAllPlatforms()
+    {
+        (Folders.Data, Folders.Packaged) = (IPath.Combine(Folders.Persistent, "tree"), IPath.Combine(Folders.Persistent, "packed"));
+        FileHelper.WriteAllText($"{Folders.Data}/ResourceArt/TableDB/Local.db", "new");
+        FileHelper.WriteAllText($"{Folders.Packaged}/iOS/Local.db", "old");
+        IEnumeratorTool.StartRoutine(SqliteLoder.CopyDB("nowhere"));
+        IEnumeratorTool.Update();
+        Assert.All(["Android", "iOS", "Windows"], platform => Assert.Equal("new", File.ReadAllText($"{Folders.Packaged}/{platform}/Local.db")));
     }
 
     private static void Load(string root)

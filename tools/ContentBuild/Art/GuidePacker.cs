@@ -56,8 +56,8 @@ public sealed class GuidePacker : IContentPacker
     {
         Vector3 from = Place(ground, row.Initial[1], row.Initial[0]), to = Place(ground, row.Destination[1], row.Destination[0]);
         XElement strip = new(nameof(SpriteRenderer), new XAttribute("name", "arrow"), new XAttribute("shape", EffectShape.Strip),
-            new XAttribute("color", "gold"), new XAttribute("pace", 1),
-            new XAttribute("scale", ModelTemplate.Numbers(new Vector3(ArrowWidth, 1, Vector3.Distance(from, to)))));
+            new XAttribute("color", "gold"), new XAttribute("scale", ModelTemplate.Numbers(new Vector3(ArrowWidth, 1, Vector3.Distance(from, to)))),
+            ModelTemplate.Component("uv_d", ("scrollSpeed", 1)));
         return Piece((from + to) / 2 + new Vector3(0, HeightOfArrow, 0), Angles.SignedBetween(Vector3.UnitZ, to - from, Vector3.UnitY), strip);
     }
 

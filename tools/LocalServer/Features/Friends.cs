@@ -33,6 +33,8 @@ internal sealed class Friends(World world) : Feature(world)
 
     public s2c_info_friend_askFriend Ask(Player player, c2s_info_friend_askFriend request)
     {
+        // Who fills an empty seat in a battle takes the request, and never answers.
+        if (request.Uid < PlayerList.FirstUid) return new s2c_info_friend_askFriend();
         Player other = World.Players.Get(request.Uid);
         Refusal.If(other == player, Code.NotPossible);
         Refusal.If(AreFriends(player, other), Code.FriendsAlready);

@@ -46,10 +46,7 @@ internal sealed class Recharges(World world) : Feature(world)
         Firstrecharge tier = Tables.Get<Firstrecharge>(request.Id);
         int flag = 1 << tier.Id;
         Refusal.If((player.Role.Guide & flag) != 0, Code.TakenAlready);
-        // The player takes the gifts in the order he likes; each one asks for more than the one before.
-        Firstrecharge[] tiers = [.. Tables.All<Firstrecharge>()];
-        Firstrecharge next = tiers[tiers.Count(other => (player.Role.Guide & 1 << other.Id) != 0)];
-        Refusal.If(player.Role.Charge <= next.RechargeMoney, Code.ConditionNotMet);
+        Refusal.If(player.Role.Charge <= tier.RechargeMoney, Code.ConditionNotMet);
         player.Role.Guide |= flag;
         World.Belongings.Give(player, tier.Awards, tier.AwardsNum);
         return new s2c_info_role_getFirstChargeAward();

@@ -4,7 +4,7 @@ namespace Valley.Servers;
 
 internal sealed class PlayerList
 {
-    private const int FirstUid = 1001;
+    public const int FirstUid = 1001;
 
     private readonly World world;
     private readonly Outbox outbox;

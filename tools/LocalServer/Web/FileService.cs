@@ -7,7 +7,7 @@ namespace Valley.Servers;
 /// <summary>Hands out the packed content, its list of versions and the settings that a client begins with.</summary>
 internal sealed class FileService(string content)
 {
-    private static readonly string[] Platforms = ["Windows", "Android", "iOS"];
+    private static readonly string[] Platforms = ["Windows", "Android", "iOS"], Module = ["Hotfix", "hotfix.dll"];
 
     public Task Answer(HttpContext context)
     {
@@ -19,10 +19,11 @@ internal sealed class FileService(string content)
         return FileAt(platform, path) is { } file ? context.Response.SendFileAsync(file) : NotFound(context);
     }
 
-    private static string Configuration => Json.Write(new GameConfig
+    /// <summary>Only clients that update themselves ask for it: they find art and tables where the updates go.</summary>
+    private string Configuration => Json.Write(new GameConfig
     {
-        CodeRoot = AssetLoadPath.Editor, SQLRoot = AssetLoadPath.StreamingAsset, ArtRoot = AssetLoadPath.StreamingAsset,
-        IsHotfix = false, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
+        CodeRoot = FileAt("", Module) is null ? AssetLoadPath.Editor : AssetLoadPath.Persistent, SQLRoot = AssetLoadPath.Persistent, ArtRoot = AssetLoadPath.Persistent,
+        IsHotfix = true, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
         DebugWindowType = (DebugWindowType)3,
     });
 
@@ -51,7 +52,7 @@ internal sealed class FileService(string content)
     private string Versions(string platform)
     {
         List<Asset> art = Json.Read<List<Asset>>(File.ReadAllText(FileAt(platform, ["Art", "Config.json"])!))!;
-        string? module = FileAt(platform, ["Hotfix", "hotfix.dll"]);
+        string? module = FileAt(platform, Module);
         return Json.Write(new
         {
             Platfrom = platform,

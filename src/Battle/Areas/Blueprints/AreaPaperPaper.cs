@@ -8,6 +8,7 @@ public sealed class AreaPaperPaper : ILogicFrame
 {
     public const int MAX_TIME_PAPER = 3000;
 
+    private readonly BattleListeners _listeners = new();
     private readonly List<BaseEntity> _entities = [];
 
     /// <summary>When each would take the blueprint.</summary>
@@ -19,8 +20,8 @@ public sealed class AreaPaperPaper : ILogicFrame
     {
         Area = area;
         area.UpdateProgress(0);
-        area.SignalSet.OnUnitEnter.AddListener(OnUnitEnter);
-        area.SignalSet.OnUnitLeave.AddListener(OnUnitLeave);
+        _listeners.Add(area.SignalSet.OnUnitEnter, OnUnitEnter);
+        _listeners.Add(area.SignalSet.OnUnitLeave, OnUnitLeave);
     }
 
     public AreaPaper Area { get; }
@@ -44,11 +45,7 @@ public sealed class AreaPaperPaper : ILogicFrame
         else Area.UpdateProgress((MAX_TIME_PAPER - left) * 1000 / MAX_TIME_PAPER);
     }
 
-    public void Clear()
-    {
-        Area.SignalSet.OnUnitEnter.RemoveListener(OnUnitEnter);
-        Area.SignalSet.OnUnitLeave.RemoveListener(OnUnitLeave);
-    }
+    public void Clear() => _listeners.Clear();
 
     private void UsePaper(BattlePaper paper, BaseEntity target)
     {

@@ -8,6 +8,7 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class MachineGameCore : IGameCore
 {
+    private readonly BattleListeners _listeners = new();
     private readonly List<GuardEntity> _guards = [];
     private AreaMachine? _areaMachine;
     private int _openAgainFrom;
@@ -22,7 +23,7 @@ public sealed class MachineGameCore : IGameCore
         if (_areaMachine is null) return;
 
         ChangeMachineState(EMachineState.EUnMachineUnGuardUnOccupy);
-        _areaMachine.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);
+        _listeners.Add(_areaMachine.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
         foreach (BaseEntity unit in BattleScene.instance.GetEntitiesByUnitType([EUnitType.EGuard]))
         {
             if (unit is GuardEntity guard) _guards.Add(guard);
@@ -31,7 +32,7 @@ public sealed class MachineGameCore : IGameCore
         foreach (GuardEntity guard in _guards)
         {
             guard.SetDie(true);
-            guard.SignalSet.OnDeath2Signal.AddListener(OnGuardDeath);
+            _listeners.Add(guard.SignalSet.OnDeath2Signal, OnGuardDeath);
         }
 
         WakeGuardsIn(_areaMachine.StartGameActiveTime);
@@ -39,8 +40,7 @@ public sealed class MachineGameCore : IGameCore
 
     public void Exit()
     {
-        _areaMachine?.SignalSet.OnCaptureCompleteSignal.RemoveListener(OnCaptureComplete);
-        foreach (GuardEntity guard in _guards) guard.SignalSet.OnDeath2Signal.RemoveListener(OnGuardDeath);
+        _listeners.Clear();
         _guards.Clear();
         _areaMachine = null;
     }

@@ -8,6 +8,7 @@ public sealed class PortalAreaGameCore : IGameCore
     private const int ArrivalEffect = 20337001;
     private const int ArrivalEffectTime = 2000;
 
+    private readonly BattleListeners _listeners = new();
     private readonly List<TransmitTimer> _timers = [];
     private readonly List<AreaPortal> _portals = [];
     private readonly List<int> _groupIds = [];
@@ -24,8 +25,8 @@ public sealed class PortalAreaGameCore : IGameCore
         foreach (AreaPortal portal in _portals)
         {
             if (!_groupIds.Contains(portal.PortalDataId)) _groupIds.Add(portal.PortalDataId);
-            portal.SignalSet.OnUnitEnter.AddListener(OnUnitEnter);
-            portal.SignalSet.OnUnitLeave.AddListener(OnUnitLeave);
+            _listeners.Add(portal.SignalSet.OnUnitEnter, OnUnitEnter);
+            _listeners.Add(portal.SignalSet.OnUnitLeave, OnUnitLeave);
         }
 
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
@@ -36,12 +37,7 @@ public sealed class PortalAreaGameCore : IGameCore
 
     public void Exit()
     {
-        foreach (AreaPortal portal in _portals)
-        {
-            portal.SignalSet.OnUnitEnter.RemoveListener(OnUnitEnter);
-            portal.SignalSet.OnUnitLeave.RemoveListener(OnUnitLeave);
-        }
-
+        _listeners.Clear();
         _portals.Clear();
     }
 

@@ -3,17 +3,19 @@ namespace Valley.Battle;
 /// <summary>A side loses with its main base.</summary>
 public sealed class NormalRuleGameCore : IGameCore
 {
+    private static readonly ECamp[] Sides = [ECamp.EBlue, ECamp.ERed];
+
+    private readonly BattleListeners _listeners = new();
+
     public void EnterFinish()
     {
-        BattleScene.instance.GetBattleCamp(ECamp.EBlue)?.SignalSet.OnMainBaseEntityDieSignal.AddListener(OnMainBaseEntityDie);
-        BattleScene.instance.GetBattleCamp(ECamp.ERed)?.SignalSet.OnMainBaseEntityDieSignal.AddListener(OnMainBaseEntityDie);
+        foreach (ECamp side in Sides)
+        {
+            if (BattleScene.instance.GetBattleCamp(side) is { } camp) _listeners.Add(camp.SignalSet.OnMainBaseEntityDieSignal, OnMainBaseEntityDie);
+        }
     }
 
-    public void ExitFinish()
-    {
-        BattleScene.instance.GetBattleCamp(ECamp.EBlue)?.SignalSet.OnMainBaseEntityDieSignal.RemoveListener(OnMainBaseEntityDie);
-        BattleScene.instance.GetBattleCamp(ECamp.ERed)?.SignalSet.OnMainBaseEntityDieSignal.RemoveListener(OnMainBaseEntityDie);
-    }
+    public void ExitFinish() => _listeners.Clear();
 
     private static void OnMainBaseEntityDie(ECamp camp) => MobaGameSys.instance.ReqGameEnd(camp);
 }

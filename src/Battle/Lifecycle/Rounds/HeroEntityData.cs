@@ -18,6 +18,7 @@ public sealed class HeroEntityData
         Reinforce = 3,
     }
 
+    private readonly BattleListeners _listeners = new();
     private EOffer _offer;
     private bool _isStartGame;
     private int _times;
@@ -28,12 +29,12 @@ public sealed class HeroEntityData
         HeroEntity = hero;
         hero.SetHasAutoRevive(false);
         EntitySignalSet signals = hero.SignalSet;
-        signals.OnShowPassiveSkillSignal.AddListener(OnShowPassive);
-        signals.OnShowBattleSkillSignal.AddListener(OnShowBattle);
-        signals.OnShowReinforceSkillSignal.AddListener(OnShowReinforce);
-        signals.OnHidePassiveSkillSignal.AddListener(OnHide);
-        signals.OnHideBattleSkillSignal.AddListener(OnHide);
-        signals.OnHideReinforceSkillSignal.AddListener(OnHide);
+        _listeners.Add(signals.OnShowPassiveSkillSignal, OnShowPassive);
+        _listeners.Add(signals.OnShowBattleSkillSignal, OnShowBattle);
+        _listeners.Add(signals.OnShowReinforceSkillSignal, OnShowReinforce);
+        _listeners.Add(signals.OnHidePassiveSkillSignal, OnHide);
+        _listeners.Add(signals.OnHideBattleSkillSignal, OnHide);
+        _listeners.Add(signals.OnHideReinforceSkillSignal, OnHide);
     }
 
     public HeroEntity HeroEntity { get; }
@@ -57,16 +58,7 @@ public sealed class HeroEntityData
         if (_offer != EOffer.None) PickSoon();
     }
 
-    public void Clear()
-    {
-        EntitySignalSet signals = HeroEntity.SignalSet;
-        signals.OnShowPassiveSkillSignal.RemoveListener(OnShowPassive);
-        signals.OnShowBattleSkillSignal.RemoveListener(OnShowBattle);
-        signals.OnShowReinforceSkillSignal.RemoveListener(OnShowReinforce);
-        signals.OnHidePassiveSkillSignal.RemoveListener(OnHide);
-        signals.OnHideBattleSkillSignal.RemoveListener(OnHide);
-        signals.OnHideReinforceSkillSignal.RemoveListener(OnHide);
-    }
+    public void Clear() => _listeners.Clear();
 
     private void OnShowPassive(List<Skillbattleground> rows) => OnShow(EOffer.Passive);
 

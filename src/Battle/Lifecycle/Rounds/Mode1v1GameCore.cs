@@ -16,6 +16,7 @@ public sealed class Mode1v1GameCore : IGameCore
 
     private static readonly int[] LEVEL_CONFIG = [5, 10, 15];
 
+    private readonly BattleListeners _listeners = new();
     private readonly List<HeroEntity> _heroes = [];
     private readonly List<HeroEntityData> _heroData = [];
     private readonly List<AreaAirWall> _airWalls = [];
@@ -51,7 +52,7 @@ public sealed class Mode1v1GameCore : IGameCore
         {
             _areaMachine.IsAllGuardDie = true;
             _areaMachine.SetEnable(true);
-            _areaMachine.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);
+            _listeners.Add(_areaMachine.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
         }
 
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EAirWall))
@@ -69,8 +70,7 @@ public sealed class Mode1v1GameCore : IGameCore
     {
         foreach (HeroEntityData data in _heroData) data.Clear();
         _heroData.Clear();
-        foreach (HeroEntity hero in _heroes) hero.SignalSet.OnDeath2Signal.RemoveListener(OnDeath);
-        _areaMachine?.SignalSet.OnCaptureCompleteSignal.RemoveListener(OnCaptureComplete);
+        _listeners.Clear();
     }
 
     public void NextRound() => OnRoundBeforePrepare();
@@ -78,7 +78,7 @@ public sealed class Mode1v1GameCore : IGameCore
     private void AddHero(HeroEntity hero)
     {
         _heroes.Add(hero);
-        hero.SignalSet.OnDeath2Signal.AddListener(OnDeath);
+        _listeners.Add(hero.SignalSet.OnDeath2Signal, OnDeath);
         hero.UnitState.SetState(EUnitState.EPagodaAbility, false);
         hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
         var data = new HeroEntityData(hero);

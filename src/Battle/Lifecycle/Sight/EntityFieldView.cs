@@ -5,6 +5,7 @@ public sealed class EntityFieldView
 {
     public const int NoGrass = -1;
 
+    private readonly BattleListeners _listeners = new();
     private readonly FieldViewGameCore _core;
     private bool _isShowModel = true;
     private bool _isEnterGrassArea;
@@ -13,10 +14,10 @@ public sealed class EntityFieldView
     {
         _core = core;
         Entity = entity;
-        entity.SignalSet.OnEnterGrassAreaSignal.AddListener(OnEnterGrassArea);
-        entity.SignalSet.OnLeaveGrassAreaSignal.AddListener(OnLeaveGrassArea);
-        entity.SignalSet.OnEnterInvisibleSignal.AddListener(OnEnterInvisible);
-        entity.SignalSet.OnLeaveInvisibleSignal.AddListener(OnLeaveInvisible);
+        _listeners.Add(entity.SignalSet.OnEnterGrassAreaSignal, OnEnterGrassArea);
+        _listeners.Add(entity.SignalSet.OnLeaveGrassAreaSignal, OnLeaveGrassArea);
+        _listeners.Add(entity.SignalSet.OnEnterInvisibleSignal, OnEnterInvisible);
+        _listeners.Add(entity.SignalSet.OnLeaveInvisibleSignal, OnLeaveInvisible);
     }
 
     public BaseEntity Entity { get; }
@@ -28,13 +29,7 @@ public sealed class EntityFieldView
 
     private static ECamp OwnCamp => InputSys.instance.MainHeroEntity?.Camp ?? ECamp.ENone;
 
-    public void Clear()
-    {
-        Entity.SignalSet.OnEnterGrassAreaSignal.RemoveListener(OnEnterGrassArea);
-        Entity.SignalSet.OnLeaveGrassAreaSignal.RemoveListener(OnLeaveGrassArea);
-        Entity.SignalSet.OnEnterInvisibleSignal.RemoveListener(OnEnterInvisible);
-        Entity.SignalSet.OnLeaveInvisibleSignal.RemoveListener(OnLeaveInvisible);
-    }
+    public void Clear() => _listeners.Clear();
 
     public void UpdateExposeState()
     {

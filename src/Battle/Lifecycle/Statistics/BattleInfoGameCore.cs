@@ -6,8 +6,7 @@ namespace Valley.Battle;
 public sealed partial class BattleInfoGameCore : IGameCore
 {
     private readonly OrderedMap<int, BattleHeroData> _players = new();
-    private readonly List<HeroEntity> _heroes = [];
-    private AreaMachine? _areaMachine;
+    private readonly BattleListeners _listeners = new();
     private bool _isFirstKill;
     private int _firstKillerServerId;
     private int _blueControlCount;
@@ -17,46 +16,27 @@ public sealed partial class BattleInfoGameCore : IGameCore
     {
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
         {
-            _heroes.Add(hero);
             _players.Add(hero.EntityId, new BattleHeroData { ServerId = hero.ServerId, Camp = hero.Camp });
             EntitySignalSet signals = hero.SignalSet;
-            signals.OnDeath2Signal.AddListener(OnDeath2);
-            signals.OnDeath2Signal.AddListener(OnDeath22);
-            signals.OnKillSignal.AddListener(OnKillOne);
-            signals.OnBeHurtSignal.AddListener(OnBeHurt);
-            signals.OnSelectSkillBattlegroundSignal.AddListener(OnSelectSkillBattleground);
-            signals.OnSelectSkillInitiativeSignal.AddListener(OnSelectSkillInitiative);
-            signals.OnSelectSkillReinforceSignal.AddListener(OnSelectSkillReinforce);
-            signals.OnUseCreateArtificialGunSkillSignal.AddListener(OnUseCreateArtificialGunSkill);
-            signals.OnGetAPaperSignal.AddListener(OnGetAPaper);
-            signals.OnUseChatQuickSignal.AddListener(OnUseChatQuick);
+            _listeners.Add(signals.OnDeath2Signal, OnDeath2);
+            _listeners.Add(signals.OnDeath2Signal, OnDeath22);
+            _listeners.Add(signals.OnKillSignal, OnKillOne);
+            _listeners.Add(signals.OnBeHurtSignal, OnBeHurt);
+            _listeners.Add(signals.OnSelectSkillBattlegroundSignal, OnSelectSkillBattleground);
+            _listeners.Add(signals.OnSelectSkillInitiativeSignal, OnSelectSkillInitiative);
+            _listeners.Add(signals.OnSelectSkillReinforceSignal, OnSelectSkillReinforce);
+            _listeners.Add(signals.OnUseCreateArtificialGunSkillSignal, OnUseCreateArtificialGunSkill);
+            _listeners.Add(signals.OnGetAPaperSignal, OnGetAPaper);
+            _listeners.Add(signals.OnUseChatQuickSignal, OnUseChatQuick);
         }
 
-        _areaMachine = BattleScene.instance.FindMachine();
-        _areaMachine?.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);
+        if (BattleScene.instance.FindMachine() is { } machine) _listeners.Add(machine.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
     }
 
     public void ExitFinish()
     {
-        foreach (HeroEntity hero in _heroes)
-        {
-            EntitySignalSet signals = hero.SignalSet;
-            signals.OnDeath2Signal.RemoveListener(OnDeath2);
-            signals.OnDeath2Signal.RemoveListener(OnDeath22);
-            signals.OnKillSignal.RemoveListener(OnKillOne);
-            signals.OnBeHurtSignal.RemoveListener(OnBeHurt);
-            signals.OnSelectSkillBattlegroundSignal.RemoveListener(OnSelectSkillBattleground);
-            signals.OnSelectSkillInitiativeSignal.RemoveListener(OnSelectSkillInitiative);
-            signals.OnSelectSkillReinforceSignal.RemoveListener(OnSelectSkillReinforce);
-            signals.OnUseCreateArtificialGunSkillSignal.RemoveListener(OnUseCreateArtificialGunSkill);
-            signals.OnGetAPaperSignal.RemoveListener(OnGetAPaper);
-            signals.OnUseChatQuickSignal.RemoveListener(OnUseChatQuick);
-        }
-
-        _heroes.Clear();
+        _listeners.Clear();
         _players.Clear();
-        _areaMachine?.SignalSet.OnCaptureCompleteSignal.RemoveListener(OnCaptureComplete);
-        _areaMachine = null;
     }
 
     public BattleHeroData? GetBattleHeroData(int entityId) =>

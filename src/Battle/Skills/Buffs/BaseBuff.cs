@@ -13,7 +13,7 @@ public abstract partial class BaseBuff
 
     public readonly BuffSignalSet SignalSet = new();
 
-    private readonly List<Action> _stopListening = [];
+    private readonly BattleListeners _listeners = new();
     private int m_nBuffTime;
     private List<int>? _stateUids;
 
@@ -122,8 +122,7 @@ public abstract partial class BaseBuff
 
     public virtual void OnEnd()
     {
-        foreach (var stop in _stopListening) stop();
-        _stopListening.Clear();
+        _listeners.Clear();
         if (_stateUids != null) Owner.UnitState.ResetChangeState(States, _stateUids);
         _stateUids = null;
         HideEffect();
@@ -132,11 +131,8 @@ public abstract partial class BaseBuff
     protected void RemoveSelf() => BuffManager.instance.RemoveBuff(Owner, this);
 
     /// <summary>Hears the signal until the buff ends.</summary>
-    protected void Listen<THandler>(BaseSignal<THandler> signal, THandler handler) where THandler : Delegate
-    {
-        signal.AddListener(handler);
-        _stopListening.Add(() => signal.RemoveListener(handler));
-    }
+    protected void Listen<THandler>(BaseSignal<THandler> signal, THandler handler) where THandler : Delegate =>
+        _listeners.Add(signal, handler);
 
     /// <summary>Hurts with a negative value and heals with a positive one.</summary>
     protected static void Change(BaseEntity? from, BaseEntity to, int value, EDamageType type = EDamageType.EReal) =>

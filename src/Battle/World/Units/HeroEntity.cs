@@ -5,6 +5,7 @@ public sealed partial class HeroEntity : BaseEntity
 {
     private const int MaxPapers = 3;
 
+    private readonly BattleListeners _listeners = new();
     private readonly List<int> skillPagodaIds = [];
 
     public HeroEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
@@ -16,11 +17,11 @@ public sealed partial class HeroEntity : BaseEntity
         AddState(new DieFsmState());
         AddState(new HeroAutoNormalAttackFsmState());
         AddState(new InControlFsmState());
-        SignalSet.OnMoveToSignal.AddListener(OnPositionChange);
-        SignalSet.OnReviveSignal.AddListener(OnRevive);
-        SignalSet.OnUpdateExpSignal.AddListener(OnUpdateExp);
-        SignalSet.UseSkillSignal.AddListener(OnUseSkill);
-        SignalSet.OnKillSignal.AddListener(OnKillOne);
+        _listeners.Add(SignalSet.OnMoveToSignal, OnPositionChange);
+        _listeners.Add(SignalSet.OnReviveSignal, OnRevive);
+        _listeners.Add(SignalSet.OnUpdateExpSignal, OnUpdateExp);
+        _listeners.Add(SignalSet.UseSkillSignal, OnUseSkill);
+        _listeners.Add(SignalSet.OnKillSignal, OnKillOne);
     }
 
     public ArtificialGunEntity? ArtificialGunEntity { get; private set; }
@@ -100,11 +101,7 @@ public sealed partial class HeroEntity : BaseEntity
     {
         HeroTables.Clear();
         PetAvatar?.Clear();
-        SignalSet.OnMoveToSignal.RemoveListener(OnPositionChange);
-        SignalSet.OnReviveSignal.RemoveListener(OnRevive);
-        SignalSet.OnUpdateExpSignal.RemoveListener(OnUpdateExp);
-        SignalSet.UseSkillSignal.RemoveListener(OnUseSkill);
-        SignalSet.OnKillSignal.RemoveListener(OnKillOne);
+        _listeners.Clear();
         base.Clear();
     }
 

@@ -21,6 +21,7 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
     {
         base.Init();
         btn_login.onClick.AddListener(ReqLogin);
+        input_account.Submitted.AddListener(_ => input_pass.Focus());
         input_pass.Submitted.AddListener(_ => ReqLogin());
         btn_register.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Register));
         btn_back.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));

@@ -20,6 +20,8 @@ public sealed class SubWindow_Regsiter(Node transform) : SubWindow(transform)
     {
         base.Init();
         btn_register.onClick.AddListener(Register);
+        input_account.Submitted.AddListener(_ => input_pass.Focus());
+        input_pass.Submitted.AddListener(_ => input_confirmPass.Focus());
         input_confirmPass.Submitted.AddListener(_ => Register());
         btn_terms.onClick.AddListener(Agreements.ShowTerms);
         btn_back.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.AccountLogin));

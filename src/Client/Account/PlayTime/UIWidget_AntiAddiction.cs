@@ -25,6 +25,7 @@ public sealed class UIWidget_AntiAddiction(string path) : WidgetWindow(path)
         btn_Close.onClick.AddListener(OnCancel);
         btn_Cancel.onClick.AddListener(OnCancel);
         btn_Commit.onClick.AddListener(OnCommit);
+        input_Name.Submitted.AddListener(_ => input_ID.Focus());
         input_ID.Submitted.AddListener(_ => OnCommit());
     }
 

@@ -14,11 +14,11 @@ public sealed partial class Panel_Mode3v3
     private static readonly Color BLUE_MACHINE_PROGRESS = new(0, 0.7921569f, 1, 0.39215687f);
     private static readonly Color RED_MACHINE_PROGRESS = new(1, 0, 0, 0.39215687f);
 
-    private readonly List<BaseEntity> m_lstGuardEntities = [];
     private readonly StringBuilder strBuilder = new();
     private Node m_rtTimer = null!, m_rtMachine = null!, m_rtMachineTips = null!;
     private Text m_txtGameTimer = null!;
-    private Image m_imgMachine = null!, m_imgGuard1 = null!, m_imgGuard2 = null!, m_imgMachineTip = null!;
+    private MachineIcons _icons = null!;
+    private Image m_imgMachineTip = null!;
     private CaptureBar _capture = null!;
     private Sprite? m_sprite2, m_sprite3, m_sprite4;
     private AreaMachine? m_areaMachine;
@@ -31,9 +31,7 @@ public sealed partial class Panel_Mode3v3
         m_rtTimer = root.Find("Timer")!;
         m_txtGameTimer = m_rtTimer.Find<Text>("Text")!;
         m_rtMachine = root.Find("Machine")!;
-        m_imgMachine = m_rtMachine.Find<Image>("img_machine/image")!;
-        m_imgGuard1 = m_rtMachine.Find<Image>("img_guard1/image")!;
-        m_imgGuard2 = m_rtMachine.Find<Image>("img_guard2/image")!;
+        _icons = new MachineIcons(m_rtMachine);
         m_rtMachineTips = root.Find("MachineTips")!;
         m_imgMachineTip = m_rtMachineTips.Find<Image>("img_tip")!;
         _capture = new CaptureBar(root.Find<Slider>("MachineProgress")!, OwnFill, OtherFill);
@@ -50,12 +48,7 @@ public sealed partial class Panel_Mode3v3
         _listeners.Add(machine.SignalSet.OnUpdateCaptureProgressSignal, UpdateMachineProgress);
         _listeners.Add(scene.SignalSet.OnChangeMachineStateSignal, OnChangeMachineState);
         _listeners.Add(scene.SignalSet.OnMachineActiveCountDownSignal, OnMachineActiveCountDown);
-        m_lstGuardEntities.AddRange(scene.GetEntitiesByUnitType([EUnitType.EGuard]).OrderBy(guard => guard.LogicPos.x));
-        foreach (BaseEntity guard in m_lstGuardEntities)
-        {
-            _listeners.Add(guard.SignalSet.OnBeHurtSignal, OnGuardBeHurt);
-            _listeners.Add(guard.SignalSet.OnDeath2Signal, OnGuardDeath2);
-        }
+        _icons.Follow(_listeners);
     }
 
     private static Sprite? Words(int resource) => AnalysisInTranslate.GetResourceObj(resource) as Sprite;
@@ -113,7 +106,7 @@ public sealed partial class Panel_Mode3v3
         m_rtMachine.Active = true;
         m_rtMachineTips.Active = false;
         _capture.Shown = false;
-        SetFills(0);
+        _icons.Fill(0);
         HideMachineActiveCountDown();
         if (m_nMachineActiveCount > 0) AddMachineBroadcastData(Sides.IsOwn(lastOccupyCamp) ? TableId30306023 : TableId30306032);
     }
@@ -121,7 +114,7 @@ public sealed partial class Panel_Mode3v3
     private void OnMachineState2()
     {
         HideMachineActiveCountDown();
-        SetFills(1);
+        _icons.Fill(1);
         AddMachineBroadcastData(m_nMachineActiveCount == 0 ? TableId30306016 : TableId30306017);
         m_nMachineActiveCount++;
     }
@@ -141,8 +134,6 @@ public sealed partial class Panel_Mode3v3
         AddMachineBroadcastData(isOwn ? TableId30306021 : TableId30306022);
     }
 
-    private void SetFills(float share) => m_imgMachine.Fill = m_imgGuard1.Fill = m_imgGuard2.Fill = share;
-
     private void OnMachineActiveCountDown(int elapsed, int total)
     {
         int left = total - elapsed;
@@ -161,22 +152,4 @@ public sealed partial class Panel_Mode3v3
     }
 
     private void HideMachineActiveCountDown() => m_bIsTimerActive = m_rtTimer.Active = false;
-
-    private void OnGuardBeHurt(DamageInfo damage)
-    {
-        if (damage.Defenser is not { } guard) return;
-        int limit = guard.UnitAttr.GetValue(EAttrType.HpLimit);
-        if (limit > 0) GetGuardIcon(guard)?.Fill = guard.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
-    }
-
-    private void OnGuardDeath2(BaseEntity guard, BaseEntity? killer) => GetGuardIcon(guard)?.Fill = 0;
-
-    /// <summary>Seen from one's own side: a red player has the map turned round.</summary>
-    private Image? GetGuardIcon(BaseEntity guard)
-    {
-        int index = m_lstGuardEntities.IndexOf(guard);
-        if (index < 0) return null;
-        if (Sides.Own == ECamp.ERed) index = m_lstGuardEntities.Count - 1 - index;
-        return index == 0 ? m_imgGuard1 : m_imgGuard2;
-    }
 }

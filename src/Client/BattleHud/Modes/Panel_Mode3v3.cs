@@ -34,7 +34,6 @@ public sealed partial class Panel_Mode3v3 : BasePanel
     {
         HideMainBaseHpBar();
         _listeners.Clear();
-        m_lstGuardEntities.Clear();
         m_areaMachine = null;
         ClearBroadcast();
     }

@@ -11,17 +11,14 @@ public sealed partial class Panel_SmallMap
     private const string MACHINE_RED = "Img/Dynamic_MobaBattle/map_organ_05";
     private const int NoEffect = 0, NeutralEffect = 1, OtherSideEffect = 2, OwnSideEffect = 3;
 
-    private Image img_machine = null!, img_guard1 = null!, img_guard2 = null!;
+    private MachineIcons _machine = null!;
     private Node[] _machineEffects = [];
-    private List<BaseEntity> m_lstGuardEntities = [];
     private AreaMachine? machineArea;
 
     private void FindMachine()
     {
         Node machine = _map.Find("Machine")!;
-        img_machine = machine.Find<Image>("img_machine/image")!;
-        img_guard1 = machine.Find<Image>("img_guard1/image")!;
-        img_guard2 = machine.Find<Image>("img_guard2/image")!;
+        _machine = new MachineIcons(machine);
         _machineEffects = [.. Enumerable.Range(1, 3).Select(i => machine.Find($"zhongyangkongzhi_0{i}")!)];
         ChangeShowEffect(NoEffect);
     }
@@ -30,19 +27,14 @@ public sealed partial class Panel_SmallMap
     {
         machineArea = scene.GetAreasByType(EAreaType.EMachine).FirstOrDefault() as AreaMachine;
         if (machineArea is not null) _listeners.Add(machineArea.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
-        m_lstGuardEntities = FromOwnSide(scene.GetEntitiesByUnitType([EUnitType.EGuard]));
-        foreach (BaseEntity guard in m_lstGuardEntities)
-        {
-            _listeners.Add(guard.SignalSet.OnBeHurtSignal, OnGuardBeHurt);
-            _listeners.Add(guard.SignalSet.OnDeath2Signal, OnGuardDeath2);
-        }
+        _machine.Follow(_listeners);
         OnMachineState1();
         _listeners.Add(scene.SignalSet.OnChangeMachineStateSignal, OnChangeMachineState);
     }
 
     private void OnCaptureComplete(ECamp camp)
     {
-        if (camp is ECamp.EBlue or ECamp.ERed) img_machine.Sprite = BResources.Load<Sprite>(IsOwn(camp) ? MACHINE_BLUE : MACHINE_RED);
+        if (camp is ECamp.EBlue or ECamp.ERed) _machine.Point.Sprite = BResources.Load<Sprite>(IsOwn(camp) ? MACHINE_BLUE : MACHINE_RED);
     }
 
     private void OnChangeMachineState(EMachineState state)
@@ -60,19 +52,19 @@ public sealed partial class Panel_SmallMap
     private void OnMachineState1()
     {
         ChangeShowEffect(NoEffect);
-        img_guard1.Fill = img_guard2.Fill = img_machine.Fill = 0;
+        _machine.Fill(0);
     }
 
     /// <summary>Guarded.</summary>
     private void OnMachineState2()
     {
-        img_machine.Sprite = BResources.Load<Sprite>(MACHINE_GREEN);
-        img_guard1.Fill = img_guard2.Fill = img_machine.Fill = 1;
+        _machine.Point.Sprite = BResources.Load<Sprite>(MACHINE_GREEN);
+        _machine.Fill(1);
         ChangeShowEffect(NeutralEffect);
     }
 
     /// <summary>Free to be taken.</summary>
-    private void OnMachineState3() => img_guard1.Fill = img_guard2.Fill = 0;
+    private void OnMachineState3() => _machine.FillGuards(0);
 
     /// <summary>Taken.</summary>
     private void OnMachineState4() => ChangeShowEffect(machineArea?.GetOccupyCamp switch
@@ -85,20 +77,4 @@ public sealed partial class Panel_SmallMap
     {
         for (int i = 0; i < _machineEffects.Length; i++) _machineEffects[i].Active = i + 1 == state;
     }
-
-    private void OnGuardBeHurt(DamageInfo damage)
-    {
-        if (damage.Defenser is not { } guard) return;
-        int limit = guard.UnitAttr.GetValue(EAttrType.HpLimit);
-        if (limit > 0) GetGuardIcon(guard)?.Fill = guard.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
-    }
-
-    private void OnGuardDeath2(BaseEntity guard, BaseEntity? killer) => GetGuardIcon(guard)?.Fill = 0;
-
-    private Image? GetGuardIcon(BaseEntity guard) => m_lstGuardEntities.IndexOf(guard) switch
-    {
-        < 0 => null,
-        0 => img_guard1,
-        _ => img_guard2,
-    };
 }

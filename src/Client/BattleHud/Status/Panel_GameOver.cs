@@ -8,7 +8,7 @@ namespace Valley.Client;
 [PanelTag(13, "MobaBattle/Windows/Panel_GameOver")]
 public sealed class Panel_GameOver : BasePanel
 {
-    /// <summary>"Tap to leave"</summary>
+    /// <summary>"Click to leave"</summary>
     private const int TableId_2503 = 2503;
 
     private const int VictorySound = 20001, DefeatSound = 20002;

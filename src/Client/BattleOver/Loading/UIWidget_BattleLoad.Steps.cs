@@ -22,6 +22,7 @@ public sealed partial class UIWidget_BattleLoad
         BattleDoor.OpenScene();
         BeginLoad(start);
         while (!m_bIsLoaded) yield return null;
+        BattleDoor.ShowField();
         MobaGameSys.instance.Start();
         if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
         while (!m_bIsStarted && !IsLinkLost) yield return null;

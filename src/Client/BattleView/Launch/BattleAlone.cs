@@ -40,6 +40,7 @@ public static class BattleAlone
     {
         BattleDoor.HideLobby();
         BattleDoor.OpenScene();
+        BattleDoor.ShowField();
         MobaGameLauncher launcher = Scenes.Find<MobaGameLauncher>("MobaLauncher")!;
         (launcher.GameMode, launcher.Sandbox) = (MobaGameMode.Default, Settings);
         MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);

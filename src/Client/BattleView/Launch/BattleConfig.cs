@@ -15,7 +15,7 @@ public sealed class BattleConfig : Behaviour
 
     public HotfixCodeRunMode CodeRunMode { get; set; } = HotfixCodeRunMode.ByReflection;
 
-    public EDefaultLanguage DefaultLanguage { get; set; }
+    public EDefaultLanguage DefaultLanguage { get; set; } = (EDefaultLanguage)(Languages.Asked ?? Languages.First);
 
     public BattleDelays Delays { get; set; } = new();
 }

@@ -9,8 +9,15 @@ public static class BattleDoor
 {
     private const string SceneName = "MobaBattleScene";
 
-    /// <summary>Builds the battle's scene beside that of the lobby, which still covers it.</summary>
-    public static void OpenScene() => Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
+    /// <summary>Builds the battle's scene beside that of the lobby, which still covers it: its field isn't drawn yet.</summary>
+    public static void OpenScene()
+    {
+        Scenes.MakeActive(Scenes.Load(SceneName, beside: true)!);
+        ShowField(false);
+    }
+
+    /// <summary>The first picture takes the longest; it is best drawn while something still covers it.</summary>
+    public static void ShowField(bool isShown = true) => Scenes.Find("ChaseCamera")?.Find<Camera>("DragParent/SceneCamera")?.Enabled = isShown;
 
     public static void HideLobby() => ShowLobby(false);
 

@@ -80,7 +80,7 @@ public partial class BaseEntityView : IEntityView
     public Node? GetTransformByHangPoint(EHangPoint eHangPoint) => m_dic.GetValueOrDefault(eHangPoint);
 
     /// <summary>Once a rendered frame.</summary>
-    public void Update()
+    public virtual void Update()
     {
         if (m_bIsDestroy) return;
         UpdateMove();

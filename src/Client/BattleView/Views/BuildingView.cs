@@ -10,13 +10,21 @@ public abstract class BuildingView : BaseEntityView
     private const float WarningDistance = 3;
 
     private readonly AtkRangeCircle m_tAtkRange;
+    private SeeThrough? _seeThrough;
 
     protected BuildingView(Node? model) : base(model) => m_tAtkRange = new AtkRangeCircle(this);
 
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
+        if (transform is { } model) _seeThrough = new SeeThrough(unit, model);
         BattleScene.instance.SignalSet.OnGameStartSignal.AddListener(OnGameStart);
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        _seeThrough?.Update();
     }
 
     public override void SetAnimation(string state)
@@ -28,6 +36,7 @@ public abstract class BuildingView : BaseEntityView
     public override void Clear()
     {
         BattleScene.instance.SignalSet.OnGameStartSignal.RemoveListener(OnGameStart);
+        _seeThrough = null;
         base.Clear();
     }
 

@@ -15,10 +15,9 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         base.Init();
         btn_Task.onClick.AddListener(() => Choose(isTasks: true));
         btn_Exchange.onClick.AddListener(() => Choose(isTasks: false));
-        m_Mgr.Data.AddListener("OnExchangeTaskChanged", _ =>
-        {
-            if (!IsClose) RefreshAll();
-        }, false);
+        // What an offer costs leaves the bag only after the answer.
+        m_Mgr.Data.AddListener("OnExchangeTaskChanged", _ => RefreshIfOpen(), false);
+        GameDataManager.Inst.UserData!.BagMgr.Data.AddListener("OnBagChanged", _ => RefreshIfOpen(), false);
     }
 
     protected override void OpenUI()
@@ -45,6 +44,11 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         iPageList_Exchange.UpdateList();
         btn_Task.Node.Find("img_Red")!.Active = tasks.Exists(task => task.state == TaskGoal.Done);
         btn_Exchange.Node.Find("img_Red")!.Active = info.Offers.Any(offer => offer.CanExchange);
+    }
+
+    private void RefreshIfOpen()
+    {
+        if (!IsClose) RefreshAll();
     }
 
     private void RefreshAll()

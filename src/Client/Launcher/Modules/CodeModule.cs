@@ -11,50 +11,80 @@ namespace Valley.Client;
 /// </summary>
 public static class CodeModule
 {
-    private const string Name = "Hotfix/hotfix.dll", Check = "HotfixCheck";
+    private const string Name = "Hotfix/hotfix.dll", Symbols = ".pdb";
 
     /// <summary>Some modules come with a head of this length that says nothing to us.</summary>
-    private const int HeadLength = 32;
+    internal const int HeadLength = 32;
 
     private static string Platform => QNUtils.GetPlatformPath();
 
+    /// <summary>The module that came with the program. Who writes one names his own.</summary>
+    public static string? Packaged { get; set; }
+
+    private static string PackagedFile => Packaged ?? $"{Folders.Packaged}/{Platform}/{Name}";
+
     /// <summary>Calls the static "Start" of the entry class in the module. Without a sound module the start ends in a sentence.</summary>
+    /// <param name="loaded">Gets the module if it was loaded natively.</param>
     public static IEnumerator Run(HotfixCodeRunMode mode, string entry, Action<Assembly> loaded)
     {
-        string path = $"{Folders.Persistent}/{Platform}/{Name}", packaged = $"{Folders.Packaged}/{Platform}/{Name}";
-        if (!File.Exists(path) && File.Exists(packaged))
-        {
-            FileHelper.WriteAllBytes(path, File.ReadAllBytes(packaged));
-            BDebug.Log($"拷贝dll成功:{path}", LogType.UI);
-        }
+        string path = $"{Folders.Persistent}/{Platform}/{Name}";
+        if (!IsPublished(BytesOf(path)) && File.Exists(PackagedFile)) CopyTo(path);
         yield return null;
         BDebug.Log($"Dll路径:{path}", "red", LogType.UI);
-        byte[] bytes = File.Exists(path) ? File.ReadAllBytes(path) : [];
-        if (!IsPublished(bytes, packaged) || LoadFrom(bytes, path) is not { } module || EntryOf(module, entry) is not { } start)
-        {
-            QNLauncher.OnLaunchFailed?.Invoke(path);
-            yield break;
-        }
-        OwnCode.Add(module);
-        loaded(module);
-        bool isInterpreted = mode == HotfixCodeRunMode.ByInterpreter;
-        if (isInterpreted) module.GetTypes().FirstOrDefault(type => type.Name == Check)?.GetMethod("Log")?.Invoke(null, null);
-        BDebug.Log("代码加载成功,开始执行Start", LogType.UI);
-        start.Invoke(null, [isInterpreted, !isInterpreted]);
+        byte[] bytes = BytesOf(path);
+        bool runs = IsPublished(bytes) && (mode == HotfixCodeRunMode.ByInterpreter ? Interpret(path, entry) : RunNatively(bytes, path, entry, loaded));
+        if (!runs) QNLauncher.OnLaunchFailed?.Invoke(path);
     }
 
-    private static bool IsPublished(byte[] bytes, string packaged)
+    /// <summary>Whatever the module does wrong, the player gets a sentence.</summary>
+    private static bool Interpret(string path, string entry)
+    {
+        try
+        {
+            HotfixHelper.LoadHotfix(path, true);
+            HotfixHelper.AppDomain!.Invoke(entry, "Start", true, false);
+            return true;
+        }
+        catch (Exception fault)
+        {
+            Log.Error(path, fault);
+            return false;
+        }
+    }
+
+    private static bool RunNatively(byte[] bytes, string path, string entry, Action<Assembly> loaded)
+    {
+        if (LoadFrom(bytes, path) is not { } module || EntryOf(module, entry) is not { } start) return false;
+        OwnCode.Add(module);
+        loaded(module);
+        BDebug.Log("代码加载成功,开始执行Start", LogType.UI);
+        start.Invoke(null, [false, true]);
+        return true;
+    }
+
+    /// <summary>What lies there may be missing, or left over from an older program.</summary>
+    private static void CopyTo(string path)
+    {
+        string symbols = Path.ChangeExtension(PackagedFile, Symbols);
+        FileHelper.WriteAllBytes(path, File.ReadAllBytes(PackagedFile));
+        if (File.Exists(symbols)) FileHelper.WriteAllBytes(path + Symbols, File.ReadAllBytes(symbols));
+        BDebug.Log($"拷贝dll成功:{path}", LogType.UI);
+    }
+
+    private static byte[] BytesOf(string path) => File.Exists(path) ? File.ReadAllBytes(path) : [];
+
+    private static bool IsPublished(byte[] bytes)
     {
         if (bytes.Length == 0) return false;
         string list = $"{Folders.Persistent}/{Platform}/{Platform}_VersionConfig.json";
         string? digest = File.Exists(list) ? AssetConfig.Read(File.ReadAllText(list))?.CodeDigest : null;
         return Convert.ToHexStringLower(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase)
-            || (File.Exists(packaged) && bytes.AsSpan().SequenceEqual(File.ReadAllBytes(packaged)));
+            || bytes.AsSpan().SequenceEqual(BytesOf(PackagedFile));
     }
 
     private static Assembly? LoadFrom(byte[] bytes, string path)
     {
-        string symbols = path + ".pdb";
+        string symbols = path + Symbols;
         byte[]? known = File.Exists(symbols) ? File.ReadAllBytes(symbols) : null;
         return TryLoad(bytes, known) ?? (bytes.Length > HeadLength ? TryLoad(bytes[HeadLength..], known) : null);
     }

@@ -11,6 +11,7 @@ public sealed class MessageBox
 
     private Button btn_Sure = null!;
     private Text txt_messagetText = null!;
+    private Tween? motion;
 
     public Node? Transform { get; private set; }
 
@@ -28,13 +29,21 @@ public sealed class MessageBox
         box.Active = true;
         box.SetAsLast();
         box.LocalScale = Smallest;
-        box.ScaleTo(Vector3.One, Seconds).SetEase(Ease.OutBack).InRealTime();
+        Scale(box, Vector3.One).SetEase(Ease.OutBack);
         txt_messagetText.text = text;
         btn_Sure.Clicked.SetListener(() =>
         {
-            box.ScaleTo(Smallest, Seconds).InRealTime().OnComplete(() => box.Active = false);
+            btn_Sure.Clicked.RemoveAllListeners();
+            Scale(box, Smallest).OnComplete(() => box.Active = false);
             callback?.Invoke();
         });
+    }
+
+    /// <summary>What a press sets off may have the next thing to say before the box has closed.</summary>
+    private Tween Scale(Node box, Vector3 goal)
+    {
+        motion?.Kill();
+        return motion = box.ScaleTo(goal, Seconds).InRealTime();
     }
 
     public void Destroy() => Transform?.Destroy();

@@ -15,6 +15,7 @@ public sealed class Task_VersionUpdate : ATask
     private MessageBox? messageBox;
     private Image? readyLogo;
     private int downLoadnum;
+    private bool isAtItsEnd;
 
     public override void DO()
     {
@@ -74,10 +75,10 @@ public sealed class Task_VersionUpdate : ATask
         BDebug.LogError(text, LogType.UI);
         if (downLoadnum >= MostRetries)
         {
-            Show("下载失败次数过多请重新启动游戏", Application.Quit);
+            Show(Words("下载失败次数过多请重新启动游戏", "The download has failed too often.\nPlease start the game again."), Application.Quit);
             return;
         }
-        Show($"{Markup.Escape(text)},请重新下载", () =>
+        Show(Markup.Escape(text) + Words(",请重新下载", "\nThe update did not arrive. Please try again."), () =>
         {
             StartDownload();
             downLoadnum++;
@@ -86,6 +87,7 @@ public sealed class Task_VersionUpdate : ATask
 
     public override void OnExit()
     {
+        if (isAtItsEnd) return;
         messageBox?.Destroy();
         readyLogo?.Node.Destroy();
         // The first window stays until the next one has come: nobody should look at an empty screen.
@@ -120,10 +122,14 @@ public sealed class Task_VersionUpdate : ATask
     /// <summary>For what can't get better by waiting: says what is wrong and leaves only the way out.</summary>
     private void ShowEnd(string reason)
     {
-        bool isEnglish = qnlauncher.Config.defultLanguage == EDefaultLanguage.English;
-        string words = isEnglish ? "The game's files are damaged or missing. Please install it again." : "游戏文件损坏或缺失,请重新安装。";
+        isAtItsEnd = true;
+        string words = Words("游戏文件损坏或缺失,请重新安装。", "The game's files are damaged or missing. Please install it again.");
         Show($"{words}\n<size=22>{Markup.Escape(reason)}</size>", Application.Quit);
     }
+
+    /// <summary>The tables with all other texts are not open yet.</summary>
+    private string Words(string chinese, string english) =>
+        qnlauncher.Config.defultLanguage == EDefaultLanguage.English ? english : chinese;
 
     private void Show(string text, Action onPressed)
     {

@@ -58,6 +58,7 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
         LoadingPersent.text = string.Create(CultureInfo.InvariantCulture, $" {Math.Round((double)share, 4) * 100:0.##} %");
         updateImage.Value = share;
         ShowPlatform();
+        txt_LoadingWord.text = EnglishLogo.Node.Active ? VersionUpdateConst.DownLoadTipEnglish : VersionUpdateConst.DownLoadTipChinese;
     }
 
     public void SuAPPResInfo(double ResVersion, double CodeVersion, double DBVersion) =>
@@ -73,7 +74,5 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
             || (platform != EGamePlatform.QRTW && config?.defultLanguage == EDefaultLanguage.English);
         ChineseLogo.Node.Active = !isEnglish;
         EnglishLogo.Node.Active = isEnglish;
-        if (platform == EGamePlatform.QRTW) txt_LoadingWord.text = VersionUpdateConst.DownLoadTipChinese;
-        else if (platform == EGamePlatform.Google) txt_LoadingWord.text = VersionUpdateConst.DownLoadTipEnglish;
     }
 }

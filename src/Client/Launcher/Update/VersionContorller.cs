@@ -103,7 +103,8 @@ public static partial class VersionContorller
             if (item.IsSafe) yield return Fetch($"Art/{item.Hash}", PathOf(item), fault => BDebug.LogError($"下载失败: + {fault}不存在文件::{item.Name} =>{item.Hash}", LogType.UI));
             onProcess(i, wanted.Count - 1);
         }
-        if (known is null || offered.CodeVersion > known.CodeVersion) yield return Fetch(Module);
+        // Without a digest it would never run.
+        if (offered.CodeDigest != "" && (known is null || offered.CodeVersion > known.CodeVersion)) yield return Fetch(Module);
         yield return Fetch(Manifest);
         if (known is null || offered.LocalDBVersion > known.LocalDBVersion) yield return Fetch(Database);
         // What is written down as there is never fetched again.

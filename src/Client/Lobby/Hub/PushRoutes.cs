@@ -13,7 +13,7 @@ public sealed class PushRoutes
 
     public void Add(object manager)
     {
-        foreach (MethodInfo method in manager.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        foreach (MethodInfo method in HotfixTypeHelper.ClassOf(manager).GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             foreach (PushAttribute push in method.GetCustomAttributes<PushAttribute>())
                 handlers[push.Route] = handlers.GetValueOrDefault(push.Route) + HandlerOf(method.IsStatic ? null : manager, method, push);
     }

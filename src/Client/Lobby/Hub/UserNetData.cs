@@ -36,7 +36,9 @@ public sealed partial class UserNetData
     }
 
     /// <summary>A manager by its class. Features give theirs a name of its own as an extension of this class.</summary>
-    public T Get<T>() where T : class => (T)managers[typeof(T)];
+    public T Get<T>() where T : class => (T)Get(typeof(T));
+
+    public object Get(Type manager) => managers[manager];
 
     public void RegisterRoute() => pushes.Bind();
 
@@ -57,7 +59,7 @@ public sealed partial class UserNetData
 
     private void Make(Type type)
     {
-        object manager = Activator.CreateInstance(type)!;
+        object manager = OwnCode.Create(type);
         managers[type] = manager;
         pushes.Add(manager);
     }

@@ -11,6 +11,12 @@ public sealed partial class NetManager
     /// <summary>Back to the page on which the last account only has to be confirmed.</summary>
     public void NetLogoOut2Confirm(Action? callback = null) => GameNetLogoOut(Window_OtherLogin.LoginEnum.Confirm, callback);
 
+    /// <summary>The same, but nobody is taken out of a battle.</summary>
+    public void NetLogout2GameLogout()
+    {
+        if (m_state is GameState.InHall or GameState.InMatch) NetLogoOut2Confirm();
+    }
+
     /// <summary>After a battle that has ended by its rules.</summary>
     public void BackToHall()
     {

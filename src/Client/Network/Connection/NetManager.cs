@@ -62,8 +62,8 @@ public sealed partial class NetManager
             case SocketOpenOrClose.close when m_state == GameState.InBattle:
                 ReConnectInBattle();
                 break;
-            case SocketOpenOrClose.logout when m_state is GameState.InHall or GameState.InMatch:
-                NetLogoOut2Confirm();
+            case SocketOpenOrClose.logout:
+                NetLogout2GameLogout();
                 break;
         }
     }

@@ -1,15 +1,18 @@
+using Valley.Engine;
+
 namespace Valley.Client;
 
 /// <summary>Lies over everything while the link to the gateway is lost.</summary>
 [UIWidget((int)WidgetEnum.NetworkStatusBad, "WidgetWindows/UIWidget_NetworkStatusBad/UIWidget_NetworkStatusBad")]
 public sealed class UIWidget_NetworkStatusBad(string path) : WidgetWindow(path)
 {
-    [TransformPath("Anim")]
-    private readonly VqAnimatorTotalCommander anim = null!;
+    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander anim = null!;
+    [TransformPath("Anim/figure")] private readonly Node figure = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         anim.PlayAll();
+        VqTools.PlaySkeletonAnimation(VqTools.ShowSkeletonAnimation(figure, "Sprout", isShow: true), "jump", isLoop: true);
         base.Show(data, ok, cancel);
     }
 

@@ -32,7 +32,8 @@ public sealed class Subwindow_AddFriend(Node transform) : FriendPage(transform)
 
     private void Search()
     {
-        if (input_Code.text != "") m_Mgr.ReqSearchFriend(input_Code.text);
+        // The sign stands before the field already, but many type it all the same.
+        if (input_Code.text.Trim().TrimStart('#') is { Length: > 0 } code) m_Mgr.ReqSearchFriend(code);
     }
 
     private void ShowFound(s2c_info_friend_searchFriend found)

@@ -13,6 +13,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
     };
 
     [TransformPath("ipagelist_FriendRequest")] private readonly IPageList ipagelist_FriendRequest = null!;
+    [TransformPath("caption")] private readonly Node caption = null!;
     [TransformPath("txt_Tip")] private readonly Text txt_Tip1 = null!;
 
     private List<FriendClientInfo> friendList = [];
@@ -28,6 +29,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
         friendList = m_Mgr.GetFriendRequestList();
         ipagelist_FriendRequest.Data(friendList.Count, "Windows/Friend/FriendRequestItem", ShowRow);
         ipagelist_FriendRequest.UpdateList();
+        caption.Active = friendList.Count > 0;
         txt_Tip1.Node.Active = friendList.Count == 0;
     }
 

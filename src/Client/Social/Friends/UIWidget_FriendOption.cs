@@ -10,7 +10,7 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
     private const int FirstPlayer = 1000;
 
     private const int HasNoCard = 1812;
-    private const float ClosingSeconds = 0.2f;
+    private const float ClosingSeconds = 0.2f, Margin = 24;
 
     [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
     [TransformPath("ctrl_Option")] private readonly Node ctrl_Option = null!;
@@ -46,8 +46,21 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
         btn_Check.Node.Active = shown.optionType.HasFlag(EOptionType.Check);
         btn_Delete.Node.Active = shown.optionType.HasFlag(EOptionType.Delete);
         btn_Add.Node.Active = shown.optionType.HasFlag(EOptionType.Add);
-        ctrl_Option.Position = shown.target.Position;
+        PlaceBeside(shown.target);
         UIWindowEffect.ShowWindow_Scale(ctrl_Option, PopSeconds);
+    }
+
+    /// <summary>Lower or further to the right there may be no room for the menu.</summary>
+    private void PlaceBeside(Node target)
+    {
+        LayoutQueue.RunNow(ctrl_Option);
+        ctrl_Option.Position = target.Position;
+        Area screen = Transform.Rect!.LocalArea, menu = ctrl_Option.Rect!.LocalArea;
+        ctrl_Option.LocalPosition = ctrl_Option.LocalPosition with
+        {
+            X = Math.Min(ctrl_Option.LocalPosition.X, screen.Max.X - menu.Max.X - Margin),
+            Y = Math.Max(ctrl_Option.LocalPosition.Y, screen.Y - menu.Y + Margin),
+        };
     }
 
     private void Check()

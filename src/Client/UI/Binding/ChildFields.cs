@@ -20,7 +20,7 @@ public static class ChildFields
     public static void Fill<TPath>(object owner, Node root, Action<string> reportMissing, Action<Type, string> reportWrong)
         where TPath : Attribute, IChildPath
     {
-        foreach ((FieldInfo field, string path) in FieldsOf<TPath>(owner.GetType()))
+        foreach ((FieldInfo field, string path) in FieldsOf<TPath>(HotfixTypeHelper.ClassOf(owner)))
         {
             if (root.Find(path) is not { } child)
             {

@@ -11,8 +11,8 @@ public sealed class WindowTabTests : WindowTest
 
     public WindowTabTests()
     {
-        const string strip = "Windows/Template/TabTemplate";
-        Shelf.Add(strip, File.ReadAllText(Path.Combine(BuiltContent.ProjectRoot, $"content/templates/{strip}.xml")));
+        foreach (string part in (string[])["Windows/Template/WindowKey", "Windows/Template/TabTemplate"])
+            Shelf.Add(part, File.ReadAllText(Path.Combine(BuiltContent.ProjectRoot, $"content/templates/{part}.xml")));
         Register(500);
         Windows.LoadWindows(500);
         tabs = new WindowTab(Window(500), Window(500).Transform, isBang: true)

@@ -27,6 +27,12 @@ public sealed class MarkedChild : Marked
     public override string Tell(string more) => "child " + base.Tell(more);
 }
 
+public enum Level
+{
+    [Own(Level = 1)] Low,
+    High,
+}
+
 public sealed class OwnAttribute : Attribute
 {
     public int Level { get; set; }
@@ -43,6 +49,7 @@ public static class Mirror
         var made = (Marked)Activator.CreateInstance(type)!;
         type.GetProperty("Text")!.SetValue(made, "set");
         object? told = type.GetMethod("Tell")!.Invoke(made, ["-"]);
-        return $"{type.Name} {type.BaseType!.Name} {place.Number} {own.Level} {told} {made.GetType() == type} {typeof(Marked).IsAssignableFrom(type)} {type.GetField("Uses")!.GetValue(null)}";
+        var levels = typeof(Level).GetFields(BindingFlags.Static | BindingFlags.Public).Select(field => field.Name + field.GetCustomAttribute<OwnAttribute>()?.Level);
+        return string.Concat(levels) + $"{type.Name} {type.BaseType!.Name} {place.Number} {own.Level} {told} {made.GetType() == type} {typeof(Marked).IsAssignableFrom(type)} {type.GetField("Uses")!.GetValue(null)}";
     }
 }

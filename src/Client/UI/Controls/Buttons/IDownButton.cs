@@ -6,10 +6,12 @@ namespace Valley.Client;
 [Needs(typeof(Image))]
 public sealed class IDownButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPointerExit
 {
+    public delegate void OnDragDelegete();
+
     internal static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
     internal static readonly Color Held = Color.FromRgb(0xC3C3C3);
 
-    public Action? onDown, onUp, onExit;
+    public OnDragDelegete? onDown, onUp, onExit;
 
     public Color OnClickColor { get; set; } = Held;
 
@@ -32,7 +34,7 @@ public sealed class IDownButton : InterfaceBehaviour, IPointerDown, IPointerUp, 
 
     public void OnPointerExit(PointerEvent pointer) => Show(normalColor, onExit);
 
-    private void Show(Color color, Action? tell)
+    private void Show(Color color, OnDragDelegete? tell)
     {
         if (img is not null) img.Color = color;
         tell?.Invoke();

@@ -5,7 +5,9 @@ namespace Valley.Client;
 /// <summary>Hands on the drags of its node.</summary>
 public sealed class IPointDrag : InterfaceBehaviour, IDrag, IBeginDrag, IEndDrag, IPointerEnter
 {
-    public Action<PointerEvent>? OnDragHandler, OnBeginDragHandler, OnEndDragHandler, OnPointEnter;
+    public delegate void EventDelegate(PointerEvent pointer);
+
+    public EventDelegate? OnDragHandler, OnBeginDragHandler, OnEndDragHandler, OnPointEnter;
 
     public static IPointDrag Get(Node node) => node.GetOrAdd<IPointDrag>();
 

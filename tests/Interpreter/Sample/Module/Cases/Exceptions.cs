@@ -7,6 +7,37 @@ public static class Exceptions
         public int Code => code;
     }
 
+    private class Refusal(string who) : ArgumentException($"not {who}", who)
+    {
+        public virtual string Tone => "polite";
+    }
+
+    private sealed class Rebuff() : Refusal("you")
+    {
+        public override string Tone => "harsh";
+    }
+
+    public static object Families()
+    {
+        string log = "";
+        foreach (Action fail in new Action[] { () => throw new Refusal("me"), () => throw new Rebuff(), () => throw new ArgumentNullException("x") })
+        {
+            try
+            {
+                fail();
+            }
+            catch (Refusal refusal)
+            {
+                log += $"{refusal.Tone} {refusal.ParamName} {refusal.Message.Length} {refusal is Rebuff};";
+            }
+            catch (ArgumentException other)
+            {
+                log += other.GetType().Name;
+            }
+        }
+        return log;
+    }
+
     public static object Order()
     {
         var log = new List<string>();

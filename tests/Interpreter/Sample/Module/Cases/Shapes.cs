@@ -88,6 +88,23 @@ public static class Shapes
         return $"{maybe[0]?.X} {maybe[1].HasValue} {maybe.Count(point => point == null)} {moods[0]} {moods[1] ?? Mood.Sad} {queue.Dequeue()} {queue.Peek().Sum} {steps.Sum(step => step.Length)}";
     }
 
+    public static object Apart()
+    {
+        Point[] first = [new(1, 1), new(2, 2)];
+        var clone = (Point[])first.Clone();
+        List<Point> list = [.. first];
+        Point[] again = list.ToArray();
+        ref Point held = ref first[0];
+        held.X = 10;
+        first[0].Y = first[0].X + 1;
+        held.Move(1);
+        string before = held.ToString();
+        again[1].X = 20;
+        Array.Copy(first, clone, 1);
+        first[0].X = 30;
+        return $"{string.Join(' ', first)} {string.Join(' ', clone)} {string.Join(' ', list)} {string.Join(' ', again)} {before}";
+    }
+
     public static object Slices()
     {
         ReadOnlySpan<char> text = "hello world".AsSpan(6);

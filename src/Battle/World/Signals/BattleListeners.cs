@@ -1,8 +1,6 @@
-using Valley.Battle;
+namespace Valley.Battle;
 
-namespace Valley.Client;
-
-/// <summary>What a panel has subscribed to in the battle. All of it is taken back at once, however the battle ended.</summary>
+/// <summary>What somebody has subscribed to in the battle. All of it is taken back at once, however the battle ended.</summary>
 public sealed class BattleListeners
 {
     private readonly List<Action> _takeBack = [];

@@ -12,19 +12,23 @@ public sealed class ButtonKey : InterfaceBehaviour
     /// <summary>Beyond all fingers.</summary>
     public const int FirstTouch = 100;
 
+    /// <summary>Pixels. A mouse that is only bumped into doesn't aim.</summary>
+    private const float LeastAim = 12;
+
     private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
 
     private static bool _usesKeys;
-
-    /// <summary>Pixels. A mouse that is only bumped into doesn't aim.</summary>
-    private const float LeastAim = 12;
 
     private Vector2? _pressed;
     private Vector2 _mouse;
     private bool _isAiming;
     private float _time;
+    private bool _wasTyping;
 
     public Key key { get; set; }
+
+    /// <summary>For a key that many windows have: only the uppermost button hears it.</summary>
+    public bool onlyInSight { get; set; }
 
     /// <summary>Seconds after which a held key presses anew; 0 presses once.</summary>
     public float repeats { get; set; }
@@ -49,7 +53,9 @@ public sealed class ButtonKey : InterfaceBehaviour
         bool isHeld = Input.IsHeld(key);
         if (_pressed is null)
         {
-            if ((Input.WasPressed(key) || (isHeld && repeats > 0)) && InputField.Focused is null) Press(Node.Parent!.Rect!);
+            // A field that was left by this very key has had it.
+            bool isAsked = (Input.WasPressed(key) || (isHeld && repeats > 0)) && !_wasTyping && InputField.Focused is null;
+            if (isAsked && (!onlyInSight || IsInSight())) Press(onlyInSight ? Rect : Node.Parent!.Rect!);
         }
         else if (!isHeld || (repeats > 0 && (_time += Clock.Delta) > repeats))
         {
@@ -60,11 +66,19 @@ public sealed class ButtonKey : InterfaceBehaviour
             _pressed = Input.Mouse;
             Input.Move(Input.Mouse, Touch);
         }
+        _wasTyping = InputField.Focused is not null;
     }
 
     protected override void OnDisabled()
     {
         if (_pressed is not null) Release();
+    }
+
+    private bool IsInSight()
+    {
+        Vector2 middle = Rect.LocalToScreen(Rect.LocalArea.Center);
+        return new Area(Vector2.Zero, new Vector2(Screen.Width, Screen.Height)).Contains(middle)
+            && HitTest.Foremost(middle)?.Node.IsBelow(Node.Parent!) == true;
     }
 
     private void Press(Rect button)

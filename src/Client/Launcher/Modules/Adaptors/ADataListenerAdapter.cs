@@ -1,0 +1,48 @@
+using Valley.Foundation;
+using Valley.Interpreter;
+
+namespace Valley.Client;
+
+/// <summary>Lets a published class derive from <see cref="ADataListener"/>.</summary>
+public sealed class ADataListenerAdapter : CrossBindingAdaptor
+{
+    public override Type BaseType => typeof(ADataListener);
+
+    public override Type BridgeType => typeof(Adaptor);
+
+    public override object CreateBridge(InterpreterDomain domain, InterpretedObject instance) => new Adaptor(new Bridge(domain, instance));
+
+    /// <summary>
+    /// Whoever holds it as a listener gets the listener's own behaviour; whoever calls the bridge itself reaches the
+    /// published class.
+    /// </summary>
+    public sealed class Adaptor : ADataListener, ICrossBound
+    {
+        private readonly Bridge bridge;
+
+        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+
+        public InterpretedObject Instance => bridge.Instance;
+
+        public void InitData() => bridge.Run(nameof(InitData));
+
+        public new void AddData(string name) => bridge.Run(nameof(AddData), name);
+
+        public new void SetData(string name, object? value, bool isTriggerCallback) =>
+            bridge.Run(nameof(SetData), name, value, isTriggerCallback);
+
+        public new void TriggerEvent(string name, object? value, bool isTriggerCallback) =>
+            bridge.Run(nameof(TriggerEvent), name, value, isTriggerCallback);
+
+        public object? GetData(string name) => bridge.Ask<object>(nameof(GetData), name);
+
+        public new void AddListener(string name, Action<object?> callback, bool isTriggerCacheData) =>
+            bridge.Run(nameof(AddListener), name, callback, isTriggerCacheData);
+
+        public new void ClearListener(string name) => bridge.Run(nameof(ClearListener), name);
+
+        public new void RemoveListener(string name, Action<object?> callback) => bridge.Run(nameof(RemoveListener), name, callback);
+
+        public new void RemoveListener(string name) => bridge.Run(nameof(RemoveListener), name);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Collections;
+using Valley.Interpreter;
+
+namespace Valley.Client;
+
+/// <summary>Lets the game walk through a published collection.</summary>
+public sealed class IEnumerableAdapter : CrossBindingAdaptor
+{
+    public override Type BaseType => typeof(IEnumerable);
+
+    public override Type BridgeType => typeof(Adaptor);
+
+    public override object CreateBridge(InterpreterDomain domain, InterpretedObject instance) => new Adaptor(new Bridge(domain, instance));
+
+    public sealed class Adaptor : IEnumerable, ICrossBound
+    {
+        private readonly Bridge bridge;
+
+        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+
+        public InterpretedObject Instance => bridge.Instance;
+
+        public IEnumerator GetEnumerator() => bridge.Ask<IEnumerator>(nameof(GetEnumerator))!;
+    }
+}

@@ -1,0 +1,21 @@
+using CsMsg;
+using Valley.Client;
+
+namespace Festival;
+
+/// <summary>Counts the maps that open while the player is there.</summary>
+[LobbyManager(99)]
+public sealed class LanternMgr : IForgetsPlayer
+{
+    public int Lit { get; private set; }
+
+    public void ResetData() => Lit = 0;
+
+    [Push("onNewMap")]
+    private void OnNewMap(s2c_onNewMap push) => Lit += push.Map.Id;
+}
+
+public static class LanternsOfPlayer
+{
+    public static int Lit() => GameDataManager.Inst.UserData!.Get<LanternMgr>().Lit;
+}

@@ -1,0 +1,43 @@
+using Valley.Client;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Festival;
+
+[UI((int)Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
+public sealed class Window_Wishes(string path) : AWindow(path)
+{
+    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("name")] private readonly Text name = null!;
+    [TransformPath("close")] private readonly IButton close = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander ani = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        close.onClick.AddListener(BackTrack);
+    }
+
+    public override void Open(WindowData? data)
+    {
+        UIManager.Inst.CloseWindow(Windows.Main);
+        name.text = "Lantern festival";
+        base.Open(data);
+        pageList.Data(WishManager.Inst.Wishes.Count, NoviceGuideMgr.itemUrl, ShowWish);
+        pageList.UpdateList();
+        ani.PlayAll();
+    }
+
+    private void ShowWish(int row, Node cell)
+    {
+        Wish wish = WishManager.Inst.Wishes[row];
+        cell.Find<Text>("data/name/text")!.text = $"{row + 1}. {wish.Title}";
+        cell.Find<Text>("data/des")!.text = $"{wish.Text}\n{wish.Votes} votes";
+        cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(wish.Picture) as Sprite;
+        cell.Get<IButton>()!.onClick.SetListener(() =>
+        {
+            WishManager.Inst.Vote(wish);
+            pageList.UpdateList();
+        });
+    }
+}

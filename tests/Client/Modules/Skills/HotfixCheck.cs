@@ -1,0 +1,4 @@
+public static class HotfixCheck
+{
+    public static void Log() { }
+}

@@ -1,0 +1,164 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Sample.Cases;
+
+/// <summary>Less common forms, each of which the compiler turns into something of its own.</summary>
+public static class Corners
+{
+    private interface INumbered<TSelf> where TSelf : INumbered<TSelf>
+    {
+        static abstract int Number { get; }
+
+        static virtual string Name => "unnamed";
+    }
+
+    private sealed class First : INumbered<First>
+    {
+        public static int Number => 1;
+    }
+
+    private sealed class Second : INumbered<Second>
+    {
+        public static int Number => 2;
+
+        public static string Name => "second";
+    }
+
+    private abstract class Visitor
+    {
+        public virtual string Visit<T>(T value) => $"{typeof(T).Name}:{value}";
+    }
+
+    private sealed class Loud : Visitor
+    {
+        public override string Visit<T>(T value) => base.Visit(value) + "!";
+    }
+
+    private sealed class Cache<TKey, TValue>(Func<TKey, TValue> make) where TKey : notnull
+    {
+        private readonly Dictionary<TKey, TValue> known = [];
+
+        public TValue this[TKey key]
+        {
+            get
+            {
+                if (!known.TryGetValue(key, out TValue? value)) known[key] = value = make(key);
+                return value;
+            }
+        }
+
+        public IEnumerable<string> Lines(string mark)
+        {
+            foreach (KeyValuePair<TKey, TValue> pair in known) yield return Line(pair);
+
+            string Line(KeyValuePair<TKey, TValue> pair) => $"{pair.Key}{mark}{pair.Value}";
+        }
+    }
+
+    public static object StaticMembersOfInterfaces() => $"{Sum<First>() + Sum<Second>()} {NameOf<First>()} {NameOf<Second>()} {Total(new[] { 1.5, 2 })} {Total(new[] { 3, 4 })}";
+
+    private static int Sum<T>() where T : INumbered<T> => T.Number * 10;
+
+    private static string NameOf<T>() where T : INumbered<T> => T.Name;
+
+    private static T Total<T>(T[] values) where T : INumber<T>
+    {
+        T sum = T.Zero;
+        foreach (T value in values) sum += value;
+        return sum;
+    }
+
+    public static object GenericMethodsOfClasses()
+    {
+        Visitor visitor = new Loud();
+        var cache = new Cache<string, Point>(key => new Point(key.Length, 0));
+        return visitor.Visit(3) + visitor.Visit("x") + visitor.Visit(new Point(1, 1)) + cache["abc"] + cache["ab"] + cache["abc"].X + string.Join(';', cache.Lines("="));
+    }
+
+    public static object Anonymous()
+    {
+        var people = new[] { new { Name = "Ann", Team = 1 }, new { Name = "Bob", Team = 2 }, new { Name = "Cid", Team = 1 } };
+        var teams = from person in people
+                    let letter = person.Name[0]
+                    group letter by person.Team into team
+                    join place in new[] { (Team: 1, Place: "north"), (Team: 2, Place: "south") } on team.Key equals place.Team
+                    orderby team.Key descending
+                    select new { team.Key, Letters = string.Concat(team), place.Place };
+        return string.Join(' ', teams) + people.ToLookup(person => person.Team)[1].Count() + people[0].Equals(new { Name = "Ann", Team = 1 });
+    }
+
+    public static object Moods()
+    {
+        var moods = new List<Mood> { Mood.Happy, Mood.Sad };
+        return string.Join(',', moods) + string.Concat(moods) + string.Join(", ", moods.Select(mood => mood.ToString().ToLowerInvariant()));
+    }
+
+    public static object Leaving()
+    {
+        string log = "";
+        foreach (int number in Numbers())
+        {
+            if (number == 2) break;
+            log += number;
+        }
+        return log;
+
+        IEnumerable<int> Numbers()
+        {
+            try
+            {
+                for (int i = 0; ; i++) yield return i;
+            }
+            finally
+            {
+                log += "closed";
+            }
+        }
+    }
+
+    public static object Cultures()
+    {
+        double value = 1234.5;
+        string text = string.Create(CultureInfo.InvariantCulture, $"{value:N1} {DateTime.UnixEpoch:d}");
+        FormattableString later = $"{value} of {text.Length}";
+        return text + later.ToString(CultureInfo.InvariantCulture) + later.ArgumentCount + Convert.ToInt32("12", CultureInfo.InvariantCulture);
+    }
+
+    public static object Lately()
+    {
+        var lazy = new Lazy<Cache<int, int>>(() => new Cache<int, int>(key => key * 2));
+        var weak = new WeakReference<object>(lazy);
+        using var source = new CancellationTokenSource();
+        source.Cancel();
+        Task<string> task = Wait(source.Token);
+        return $"{lazy.Value[4]} {lazy.IsValueCreated} {weak.TryGetTarget(out _)} {task.Result}";
+
+        static async Task<string> Wait(CancellationToken token)
+        {
+            try
+            {
+                await Task.Delay(1000, token);
+                return "waited";
+            }
+            catch (OperationCanceledException)
+            {
+                return "cancelled";
+            }
+        }
+    }
+
+    public static object Threads()
+    {
+        int sum = 0, turns = 0;
+        object gate = new();
+        Parallel.For(0, 50, i =>
+        {
+            int value = Speed.Fibonacci(i % 10);
+            lock (gate) sum += value;
+            Interlocked.Increment(ref turns);
+        });
+        Task<int>[] tasks = [.. Enumerable.Range(0, 8).Select(i => Task.Run(() => Speed.Virtual(i * 100)))];
+        return sum + turns + tasks.Sum(task => task.Result);
+    }
+}
