@@ -20,6 +20,10 @@ internal sealed class ScriptedGoals(SeededRandom random)
     private const int Cover = 20000;
     private const int SafeDistance = 11000;
     private const int Together = 10000;
+    private const int InFrontOfTower = 4500;
+    private const int InsideCircle = 2500;
+    private const int DegreesApart = 50;
+    private const int AtPost = 700;
     private const int ChoiceAge = 1000;
 
     private ScriptedGoal _goal;
@@ -123,7 +127,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine))
         {
             if (area is not AreaMachine { IsEnable: true } point) continue;
-            if (point.IsAllGuardDie) return FindRival(point, enemy) ?? new ScriptedGoal(point.LogicPos, 3000);
+            if (point.IsAllGuardDie) return FindRival(point, enemy) ?? new ScriptedGoal(PostAt(hero, point.LogicPos, InsideCircle), AtPost);
             BaseEntity? guard = FindNearest(hero, EUnitType.EGuard, int.MaxValue);
             return guard is null ? null : new ScriptedGoal(guard.LogicPos, 1500, guard);
         }
@@ -154,7 +158,15 @@ internal sealed class ScriptedGoals(SeededRandom random)
         if (target is not null && isStrong) return GoTogether(hero, own, target);
 
         BaseEntity? shelter = own.TowerEntities.FindLast(static tower => !tower.IsDie) ?? (BaseEntity?)own.MainTowerEntity;
-        return new ScriptedGoal(shelter?.LogicPos ?? hero.BornPos, 5000);
+        return new ScriptedGoal(shelter is null ? hero.BornPos : PostAt(hero, shelter.LogicPos, InFrontOfTower), AtPost);
+    }
+
+    /// <summary>Each of a side has a post of his own on the enemy's side of the place: friends do not stand in one another.</summary>
+    private static SVector3 PostAt(HeroEntity hero, SVector3 place, int distance)
+    {
+        int seat = BattleScene.instance.GetBattleCamp(hero.Camp)!.HeroEntities.IndexOf(hero);
+        SVector3 post = place + SQuaternion.AngleAxis((seat - 1) * DegreesApart, SVector3.up) * hero.BornForward * distance / 1000;
+        return BattleScene.instance.PathFinding.SamplePosition(ref post, distance, ObstacleType.All) ? post : place;
     }
 
     /// <summary>Out of reach of the building he waits for those who come behind.</summary>

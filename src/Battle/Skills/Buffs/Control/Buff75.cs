@@ -10,10 +10,11 @@ public sealed class Buff75 : BaseBuff
 
     public override void OnExecute()
     {
+        // Losing control ends the owner's own walk: only the end of the pull may end the buff.
+        base.OnExecute();
         var direction = (Creater.LogicPos - Owner.LogicPos).normalizedXz;
         Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove);
         Listen(Owner.SignalSet.OnEndMoveSignal, EndMove);
-        base.OnExecute();
     }
 
     public override void OnEnd()
