@@ -8,11 +8,10 @@ namespace Valley.Battle;
 /// </summary>
 public static class BalanceBench
 {
-    /// <summary>Duels of each pair; every hero then fights a hundred, and a hundred battles in teams.</summary>
+    /// <summary>Duels of each pair; every hero then fights a hundred, and four hundred battles in teams, where chance has more to say.</summary>
     public const int BattlesOfAPair = 20;
 
     private const int TeamSize = 3;
-    private const int DuelsForATeamBattle = 4;
     private const int BattlesWithTheSamePets = 7;
     private const int FramesOfAMinute = 1200;
     private const int MostMinutes = 20;
@@ -52,7 +51,7 @@ public static class BalanceBench
             }
         }
 
-        for (int round = 0; round < battlesOfAPair / DuelsForATeamBattle; round++)
+        for (int round = 0; round < battlesOfAPair; round++)
         {
             foreach (uint blue in ListTeams(heroes.Length))
             {
