@@ -1,3 +1,4 @@
+using System.Collections;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -13,7 +14,7 @@ public sealed class BareStart : Behaviour
         Node frame = new("QNFrame");
         frame.Add<RoutineRunner>();
         SqliteLoder.Load(Folders.Packaged);
-        BResources.Init(Folders.Packaged, () => { OpenLayers(); show(); }, reason => Log.Error($"{reason} can't be read."));
+        BResources.Init(Folders.Packaged, () => IEnumeratorTool.StartRoutine(Begin(show)), reason => Log.Error($"{reason} can't be read."));
         frame.Add<BareStart>();
     }
 
@@ -22,6 +23,15 @@ public sealed class BareStart : Behaviour
     {
         scaler ??= Scenes.Find<CanvasScaler>("UIRoot");
         if (scaler is not null) scaler.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
+    }
+
+    /// <summary>Windows lay themselves out when they open: by then the layers have the size of the window.</summary>
+    private static IEnumerator Begin(Action show)
+    {
+        OpenLayers();
+        yield return null;
+        yield return null;
+        show();
     }
 
     private static void OpenLayers()
