@@ -23,7 +23,7 @@ public sealed class CupRewardMgr : IForgetsPlayer
     public List<int> unlockSkill { get; } = [];
 
     /// <summary>By their trophies.</summary>
-    public List<Cupreward> GetCupRewardList { get; } = SqliteHelper.DB.GetTable<Cupreward>();
+    public List<Cupreward> GetCupRewardList { get; } = [.. SqliteHelper.DB.GetTable<Cupreward>().OrderBy(row => row.Cuprewardscore)];
 
     public int seasonEndTime { get; private set; }
 

@@ -8,6 +8,9 @@ public sealed record Look(uint Main, uint Dark, uint Metal, uint Skin, float Bul
 {
     public bool HasRobe { get; init; }
     public bool HasPlates { get; init; }
+
+    /// <summary>Not with a tail or wings: then the side shows on a scarf or the like.</summary>
+    public bool HasCape { get; init; } = true;
     public uint Eyes { get; init; } = Palette.Ink;
     public float EyeGlow { get; init; }
 }
@@ -31,7 +34,7 @@ public static class HeroBody
         Torso(b, look);
         foreach (int s in Palette.Both) Arm(b, look, s);
         Head(b, look);
-        Cape(b, look);
+        if (look.HasCape) Cape(b, look);
         return b;
     }
 

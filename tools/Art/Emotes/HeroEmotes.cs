@@ -13,6 +13,7 @@ public static class HeroEmotes
     public static readonly (string Name, Func<Figure> Make)[] All =
     [
         ("emoji-11", Gusto), ("emoji-12", Rustle), ("emoji-13", Gloam), ("emoji-14", Smudge), ("emoji-15", Balmy), ("emoji-16", Swell),
+        ("emoji-17", Veer), ("emoji-18", Crispin), ("emoji-19", Breezy), ("emoji-20", Nippy), ("emoji-21", Lull), ("emoji-22", Glower), ("emoji-23", Hale), ("emoji-24", Doldrum),
     ];
 
     /// <summary>Laughs with his fists on his hips.</summary>
@@ -71,6 +72,30 @@ public static class HeroEmotes
             0.46f));
         b.Paint(Palette.Gold).At(0, 0, 0.13f).Plate(0.08f, 0.5f, (-0.2f, 0), (0, -0.28f), (0.2f, 0), (0, 0.28f));
     }, Torso(8), Head(4), LeftArm(-10), RightArm(-20));
+
+    /// <summary>Holds a finger into the wind.</summary>
+    public static Figure Veer() => Posed(Steeplejacks.Weathercock(), b => { }, Head(-16, -10, 6), LeftArm(-158, 0, -6), RightArm(-40));
+
+    /// <summary>Bows a little and shows a snow crystal.</summary>
+    public static Figure Crispin() => Posed(FrostPainters.Ruff(), b => { }, Torso(12), Head(6, 0, 8), LeftArm(30), RightArm(-62));
+
+    /// <summary>Waves as hard as she can.</summary>
+    public static Figure Breezy() => Posed(KiteFliers.StarKite(), b => { }, Torso(0, 0, -6), Head(-6, 0, 8), LeftArm(-168, 0, -30), RightArm(-40));
+
+    /// <summary>Both fists up, ready for the next.</summary>
+    public static Figure Nippy() => Posed(Squirrels.Walnuts(), b => { }, Torso(8), Head(-4, 0, -6), LeftArm(-112, 24, 0), RightArm(-128, -24, 0));
+
+    /// <summary>Hushes everybody.</summary>
+    public static Figure Lull() => Posed(Sheep.Crook(), b => { }, Head(-4, 0, -8), LeftArm(-122, 40, 0), RightArm(-50));
+
+    /// <summary>Looks away and offers a match.</summary>
+    public static Figure Glower() => Posed(MatchSellers.Hedgehog(), b => { }, Torso(0, 14), Head(2, 30, 4), LeftArm(-20, 40, -40), RightArm(-70));
+
+    /// <summary>Would pinch your cheek.</summary>
+    public static Figure Hale() => Posed(Knitters.Needles(), b => { }, Torso(10), Head(-8, 0, 10), LeftArm(-96, 14, 0), RightArm(-16));
+
+    /// <summary>Both sticks in the air.</summary>
+    public static Figure Doldrum() => Posed(Drummers.Badger(), b => { }, Torso(-8), Head(-12, 0, -6), LeftArm(-140, 0, -26), RightArm(-140, 0, 26));
 
     /// <param name="more">Begins on the head.</param>
     private static Figure Posed(Figure figure, Action<ShapeBuilder> more, params ReadOnlySpan<Bend> bends)

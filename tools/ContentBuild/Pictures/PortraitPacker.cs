@@ -16,9 +16,9 @@ public sealed class PortraitPacker : IContentPacker
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
 
     /// <summary>One for each hero, in the order of their numbers: what lies behind them.</summary>
-    private static readonly uint[] heroGrounds = [0xE08A3C, 0x6FBF4A, 0x8A5AD8, 0xB8C83C, 0xE89AB8, 0x3FA894];
+    private static readonly uint[] heroGrounds = [0xE08A3C, 0x6FBF4A, 0x8A5AD8, 0xB8C83C, 0xE89AB8, 0x3FA894, 0x7FC8A4, 0xB79AD0, 0xE8C23C, 0xC98A52, 0xD8C08A, 0xE0924A, 0xD070A0, 0xD8A848];
 
-    private static readonly uint[] petGrounds = [0xE8A25A, 0xD8B84A, 0x9A6AE0, 0x6AC8D8];
+    private static readonly uint[] petGrounds = [0xE8A25A, 0xD8B84A, 0x9A6AE0, 0x6AC8D8, 0xF0B45A, 0xA8C05A, 0xC08A5A, 0xE0A83C, 0xD8B890, 0xE8A0B8, 0xE8C070, 0xD8925A, 0xA87A5C, 0xE0B06A, 0xE0A080, 0xE8C050];
 
     private static readonly (string Name, Func<Figure> Make, float Middle, float View)[] units =
     [
