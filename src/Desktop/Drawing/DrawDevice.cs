@@ -11,7 +11,11 @@ namespace Valley.Desktop;
 /// </summary>
 internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
 {
+    /// <summary>Pictures go to the card in strips, so that a large one needs no second copy of itself.</summary>
+    private const int StripBytes = 64 << 10;
+
     private readonly Dictionary<int, Target> _targets = [];
+    private byte[] _strip = [];
     private Target? _current;
 
     private sealed record Target(uint Framebuffer, uint Texture, uint Depth, int Width, int Height);
@@ -20,17 +24,23 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
 
     public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true)
     {
-        uint texture;
-        fixed (byte* first = Prepare(format, pixels)) texture = Rlgl.LoadTexture(first, width, height, FormatOf(format), 1);
+        uint texture = Rlgl.LoadTexture(null, width, height, FormatOf(format), 1);
         SetFilter(texture, smooth);
         _formats[(int)texture] = format;
+        if (!pixels.IsEmpty) UpdateTexture((int)texture, 0, 0, width, height, pixels);
         return (int)texture;
     }
 
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         PixelFormat format = _formats[texture];
-        fixed (byte* first = Prepare(format, pixels)) Rlgl.UpdateTexture((uint)texture, x, y, width, height, FormatOf(format), first);
+        int line = width * (format == PixelFormat.Alpha ? 1 : 4), lines = Math.Max(1, StripBytes / line);
+        for (int top = 0; top < height; top += lines)
+        {
+            int count = Math.Min(lines, height - top);
+            fixed (byte* first = Prepare(format, pixels.Slice(top * line, count * line)))
+                Rlgl.UpdateTexture((uint)texture, x, y + top, width, count, FormatOf(format), first);
+        }
     }
 
     public void FreeTexture(int texture)
@@ -118,10 +128,12 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
         Rlgl.TextureParameters(texture, smaller, smooth ? linear : nearest);
     }
 
-    private static ReadOnlySpan<byte> Prepare(PixelFormat format, ReadOnlySpan<byte> pixels)
+    private ReadOnlySpan<byte> Prepare(PixelFormat format, ReadOnlySpan<byte> pixels)
     {
-        if (format == PixelFormat.Alpha || pixels.IsEmpty) return pixels;
-        byte[] ready = pixels.ToArray();
+        if (format == PixelFormat.Alpha) return pixels;
+        if (_strip.Length < pixels.Length) _strip = new byte[Math.Max(StripBytes, pixels.Length)];
+        Span<byte> ready = _strip.AsSpan(0, pixels.Length);
+        pixels.CopyTo(ready);
         for (int i = 0; i < ready.Length; i += 4)
         {
             int alpha = ready[i + 3];

@@ -11,12 +11,17 @@ public sealed class AssetBundle : IDisposable
     /// <summary>No file of the game comes near it; a broken or hostile archive must not fill the memory.</summary>
     private const long LargestAsset = 256 << 20;
 
-    private readonly ZipArchive _archive;
-    private readonly Dictionary<(string Name, Type Type), EngineObject?> _objects = [];
+    /// <summary>A larger file is given back once its asset is made, and read again should it be needed again.</summary>
+    private const int LargestKept = 256 << 10;
 
-    private AssetBundle(ZipArchive archive)
+    private readonly string _path;
+    private readonly long _offset;
+    private readonly Dictionary<(string Name, Type Type), EngineObject?> _objects = [];
+    private ZipArchive? _archive;
+
+    private AssetBundle(string path, long offset, ZipArchive archive)
     {
-        _archive = archive;
+        (_path, _offset, _archive) = (path, offset, archive);
         AssetNames = [.. archive.Entries.Select(entry => entry.FullName)];
     }
 
@@ -30,10 +35,7 @@ public sealed class AssetBundle : IDisposable
     {
         try
         {
-            if (!File.Exists(path)) return null;
-            byte[] bytes = File.ReadAllBytes(path);
-            if (offset > bytes.Length || !StartsAsArchive(bytes.AsSpan((int)offset))) return null;
-            return new AssetBundle(new ZipArchive(new MemoryStream(bytes, (int)offset, bytes.Length - (int)offset, writable: false)));
+            return ReadFile(path, offset) is { } archive ? new AssetBundle(path, offset, archive) : null;
         }
         catch (Exception fault) when (fault is InvalidDataException or IOException or UnauthorizedAccessException)
         {
@@ -43,7 +45,7 @@ public sealed class AssetBundle : IDisposable
 
     public byte[]? ReadBytes(string name)
     {
-        if (IsUnloaded || _archive.GetEntry(name) is not { } entry) return null;
+        if (IsUnloaded || (_archive ??= ReadFile(_path, _offset))?.GetEntry(name) is not { } entry) return null;
         if (entry.Length > LargestAsset)
         {
             Log.Error($"\"{name}\" would take {entry.Length} bytes");
@@ -67,6 +69,7 @@ public sealed class AssetBundle : IDisposable
         {
             Log.Error($"\"{name}\" can't be read as {type.Name}", fault);
         }
+        if (AssetNames.Count == 1 && _archive?.Entries[0].CompressedLength > LargestKept) GiveBack();
         return _objects[(name, type)] = made;
     }
 
@@ -78,10 +81,24 @@ public sealed class AssetBundle : IDisposable
         foreach (EngineObject? it in _objects.Values)
             if (it is not null) it.IsDestroyed = true;
         _objects.Clear();
-        _archive.Dispose();
+        GiveBack();
     }
 
     public void Dispose() => Unload();
+
+    private void GiveBack()
+    {
+        _archive?.Dispose();
+        _archive = null;
+    }
+
+    private static ZipArchive? ReadFile(string path, long offset)
+    {
+        if (!File.Exists(path)) return null;
+        byte[] bytes = File.ReadAllBytes(path);
+        if (offset > bytes.Length || !StartsAsArchive(bytes.AsSpan((int)offset))) return null;
+        return new ZipArchive(new MemoryStream(bytes, (int)offset, bytes.Length - (int)offset, writable: false));
+    }
 
     private static bool StartsAsArchive(ReadOnlySpan<byte> bytes) => bytes.StartsWith("PK"u8);
 }

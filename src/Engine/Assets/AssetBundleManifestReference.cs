@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// <summary>Reads the manifest in the background of the first frames and tells when it is there.</summary>
 public sealed class AssetBundleManifestReference
 {
-    public AssetBundleManifestReference(string path) => IEnumeratorTool.StartRoutine(IE_LoadConfig(path));
+    public AssetBundleManifestReference(string path, ManifestConfig? known = null) => IEnumeratorTool.StartRoutine(IE_LoadConfig(path, known));
 
     private AssetBundleManifestReference(ManifestConfig? manifest) => Manifest = manifest;
 
@@ -21,10 +21,10 @@ public sealed class AssetBundleManifestReference
 
     internal static AssetBundleManifestReference ReadNow(string path) => new(Read(path));
 
-    private IEnumerator IE_LoadConfig(string path)
+    private IEnumerator IE_LoadConfig(string path, ManifestConfig? known)
     {
         BDebug.Log("IE_LoadConfig ==> ", LogType.UI);
-        Manifest = Read(path);
+        Manifest = known ?? Read(path);
         if (Manifest is null)
         {
             OnFailed?.Invoke(path);

@@ -20,7 +20,10 @@ public sealed partial class AssetBundleMgr : IResMgr
         secArtRootPath = ArtFolder(Folders.Packaged);
         string path = FindAsset("Config.json");
         BDebug.Log($"Art加载路径:{path}", "yellow", LogType.UI);
-        config = new AssetBundleManifestReference(path) { OnLoaded = onLoded, OnFailed = onFailed };
+        // The first windows have opened the same folder already: what they read is not read and kept twice.
+        AssetBundleMgr? opened = BuiltIn.Opened is { } packaged && packaged.FindAsset("Config.json") == path ? packaged : null;
+        if (opened is not null) assetbundleMap = opened.assetbundleMap;
+        config = new AssetBundleManifestReference(path, opened?.config.Manifest) { OnLoaded = onLoded, OnFailed = onFailed };
     }
 
     private AssetBundleMgr(string root)

@@ -12,8 +12,8 @@ public sealed record AssetKind(Type Type, string Extension, Func<AssetData, Engi
     static AssetKind()
     {
         Register(".prefab", ReadTemplate);
-        Register(".png", data => PngFile.Read(data.Bytes));
-        Register(".png", data => PngFile.Read(data.Bytes) is { } texture ? new Sprite(texture) { Name = data.Name } : null);
+        Register(".png", ReadTexture);
+        Register(".png", data => ReadTexture(data) is { } texture ? new Sprite(texture) { Name = data.Name } : null);
         Register(".atlas", SpriteAtlas.Read);
         Register(".model", data => ModelFile.ReadModel(new MemoryStream(data.Bytes)));
         Register(".land", data => ModelFile.ReadLand(new MemoryStream(data.Bytes)));
@@ -26,6 +26,15 @@ public sealed record AssetKind(Type Type, string Extension, Func<AssetData, Engi
     /// <summary>For kinds that are at home in another room.</summary>
     public static void Register<T>(string extension, Func<AssetData, T?> read) where T : EngineObject =>
         ByType[typeof(T)] = new AssetKind(typeof(T), extension, read);
+
+    private static Texture? ReadTexture(AssetData data)
+    {
+        var (name, bundle) = (data.Name, data.Bundle);
+        Texture? texture = PngFile.Open(data.Bytes, () => bundle?.ReadBytes(name));
+        // The first window is read while the graphics card still opens: its pictures are unpacked in that time too.
+        if (!BResources.IsReady) texture?.ReadAhead(data.Bytes);
+        return texture;
+    }
 
     private static Template? ReadTemplate(AssetData data)
     {

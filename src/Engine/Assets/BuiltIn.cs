@@ -10,7 +10,8 @@ public static class BuiltIn
 {
     private const string Folder = "Resources/";
 
-    private static AssetBundleMgr? _art;
+    /// <summary>Nothing before the first asset was asked for.</summary>
+    internal static AssetBundleMgr? Opened { get; private set; }
 
     public static T? Load<T>(string path) where T : EngineObject => Art.Load<T>(Folder + path);
 
@@ -27,5 +28,5 @@ public static class BuiltIn
         return styles;
     }
 
-    private static AssetBundleMgr Art => _art ??= AssetBundleMgr.OpenNow(Folders.Packaged);
+    private static AssetBundleMgr Art => Opened ??= AssetBundleMgr.OpenNow(Folders.Packaged);
 }

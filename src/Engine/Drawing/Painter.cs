@@ -25,6 +25,18 @@ public static partial class Painter
         Device = device;
     }
 
+    /// <summary>
+    /// Collects the pictures of a scene before it is shown, while something else still covers it. Those of the last scene
+    /// make room for them: a page that is opened later holds up a frame.
+    /// </summary>
+    public static void Prepare(Scene scene)
+    {
+        PictureAtlas.Reset();
+        foreach (Node root in scene.Roots)
+            foreach (Graphic graphic in root.GetAll<Graphic>(includeInactive: true))
+                if (graphic is { Material: null, HasLetters: false, MainTexture: { } texture, PictureArea: { Width: > 0 } area }) PictureAtlas.Place(texture, area);
+    }
+
     /// <summary>Gives up a page. What has been collected from it is still drawn.</summary>
     internal static void Retire(int page)
     {

@@ -9,7 +9,9 @@ namespace Valley.Engine;
 internal static class PictureAtlas
 {
     private const int PageSize = 2048;
-    private const int LargestPicture = 512;
+
+    /// <summary>In pixels of its whole area: a long strip finds room as well.</summary>
+    private const int LargestPicture = 512 * 512;
     private const int MostPages = 8;
 
     private static readonly List<(int Texture, Shelves Shelves)> Pages = [];
@@ -19,7 +21,7 @@ internal static class PictureAtlas
     {
         var key = (texture, texture.Version, area);
         if (Places.TryGetValue(key, out PicturePlace place)) return place;
-        bool isSmall = area.Width <= LargestPicture && area.Height <= LargestPicture && texture.Pixels is not null;
+        bool isSmall = area.Width * area.Height <= LargestPicture && Math.Max(area.Width, area.Height) <= PageSize / 2 && texture.HasPixels;
         place = isSmall ? Add(texture, area) : PicturePlace.AsItIs with { Page = texture.Handle };
         return Places[key] = place;
     }
@@ -57,6 +59,7 @@ internal static class PictureAtlas
     {
         ReadOnlySpan<byte> pixels = texture.Pixels;
         byte[] copy = new byte[(width + 2) * (height + 2) * 4];
+        if (pixels.IsEmpty) return copy;
         for (int row = 0; row < height + 2; row++)
         {
             int from = ((y + Math.Clamp(row - 1, 0, height - 1)) * texture.Width + x) * 4;

@@ -12,16 +12,18 @@ internal sealed class Shelves(int width, int height)
     {
         x = y = 0;
         int best = -1;
+        bool hasRoomBelow = _top + pictureHeight <= height;
         for (int i = 0; i < _shelves.Count; i++)
         {
             Shelf shelf = _shelves[i];
-            // A row that is far too high is left to higher pictures.
-            bool fits = shelf.Height >= pictureHeight && shelf.Height <= pictureHeight * 1.3f + 2 && shelf.Used + pictureWidth <= width;
+            // A row that is far too high is left to higher pictures, as long as there is room for another one.
+            bool fits = shelf.Height >= pictureHeight && shelf.Used + pictureWidth <= width
+                && (!hasRoomBelow || shelf.Height <= pictureHeight * 1.3f + 2);
             if (fits && (best < 0 || shelf.Height < _shelves[best].Height)) best = i;
         }
         if (best < 0)
         {
-            if (_top + pictureHeight > height || pictureWidth > width) return false;
+            if (!hasRoomBelow || pictureWidth > width) return false;
             best = _shelves.Count;
             _shelves.Add(new Shelf(_top, pictureHeight, 0));
             _top += pictureHeight;

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Engine;
 
 /// <summary>
@@ -5,6 +7,8 @@ namespace Valley.Engine;
 /// </summary>
 public class Texture : EngineObject
 {
+    private readonly Func<byte[]?>? _read;
+    private Task<byte[]?>? _ahead;
     private byte[]? _pixels;
     private IDrawDevice? _device;
     private int _handle, _sentVersion;
@@ -17,10 +21,24 @@ public class Texture : EngineObject
         (Width, Height, _pixels) = (width, height, pixels);
     }
 
+    /// <summary>Reads its pixels each time they are asked for: while the graphics card has them they take up nothing here.</summary>
+    public Texture(int width, int height, Func<byte[]?> read) : this(width, height) => _read = read;
+
     public int Width { get; }
     public int Height { get; }
 
-    public byte[]? Pixels => _pixels;
+    public byte[]? Pixels
+    {
+        get
+        {
+            if (IsDestroyed || _pixels is not null) return _pixels;
+            if (_ahead is not { } ahead) return Read();
+            _ahead = null;
+            return ahead.Result;
+        }
+    }
+
+    internal bool HasPixels => !IsDestroyed && (_pixels is not null || _read is not null);
 
     /// <summary>Counts the changes of the pixels.</summary>
     public int Version { get; private set; }
@@ -30,11 +48,11 @@ public class Texture : EngineObject
     {
         get
         {
-            if (_pixels is null || IsDestroyed) return 0;
+            if (!HasPixels) return 0;
             if (_device != Painter.Device)
             {
                 _device = Painter.Device;
-                _handle = _device.CreateTexture(Width, Height, PixelFormat.Rgba, _pixels);
+                _handle = _device.CreateTexture(Width, Height, PixelFormat.Rgba, Pixels);
             }
             else if (_sentVersion != Version)
             {
@@ -42,6 +60,23 @@ public class Texture : EngineObject
             }
             _sentVersion = Version;
             return _handle;
+        }
+    }
+
+    /// <summary>Unpacks the pixels on another thread, while the window that shows them is still being built.</summary>
+    internal void ReadAhead(byte[] png) => _ahead = Task.Run(() => PngFile.Read(png)?.Pixels);
+
+    /// <summary>A broken file must not break off the frame in which it is first drawn.</summary>
+    private byte[]? Read()
+    {
+        try
+        {
+            return _read?.Invoke();
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            Log.Error("The pixels of a picture can't be read", fault);
+            return null;
         }
     }
 

@@ -11,13 +11,22 @@ public static class PngFile
 
     private static ReadOnlySpan<byte> Signature => [137, 80, 78, 71, 13, 10, 26, 10];
 
+    /// <summary>A picture that is unpacked when it is drawn; nothing when the bytes are none.</summary>
+    public static Texture? Open(ReadOnlySpan<byte> file, Func<byte[]?> readFile)
+    {
+        const int headAt = 16;
+        if (!file.StartsWith(Signature) || file.Length < headAt + 13) return null;
+        PngHeader header = PngHeader.Read(file[headAt..]);
+        return IsOurs(header) ? new Texture(header.Width, header.Height, () => Read(readFile())?.Pixels) : null;
+    }
+
     /// <summary>Nothing when the bytes are no such picture.</summary>
     public static Texture? Read(ReadOnlySpan<byte> file)
     {
         if (!file.StartsWith(Signature)) return null;
         PngHeader header = default;
         ReadOnlySpan<byte> palette = default, transparency = default;
-        MemoryStream packed = new();
+        MemoryStream packed = new(file.Length);
         for (int at = 8; at + 12 <= file.Length;)
         {
             int length = BinaryPrimitives.ReadInt32BigEndian(file[at..]);
@@ -30,9 +39,15 @@ public static class PngFile
             else if (type.SequenceEqual("IDAT"u8)) packed.Write(data);
             at += 12 + length;
         }
-        if (!header.IsReadable || header.Width > LongestSide || header.Height > LongestSide) return null;
-        byte[] rows = Unpack(packed, header);
-        return new Texture(header.Width, header.Height, ToRgba(rows, header, palette, transparency));
+        if (!IsOurs(header)) return null;
+        try
+        {
+            return new Texture(header.Width, header.Height, ToRgba(Unpack(packed, header), header, palette, transparency));
+        }
+        catch (Exception fault) when (fault is InvalidDataException or EndOfStreamException)
+        {
+            return null;
+        }
     }
 
     public static byte[] Write(int width, int height, ReadOnlySpan<byte> rgba)
@@ -58,6 +73,8 @@ public static class PngFile
         WriteChunk(file, "IEND"u8, []);
         return file.ToArray();
     }
+
+    private static bool IsOurs(PngHeader header) => header.IsReadable && header.Width <= LongestSide && header.Height <= LongestSide;
 
     private static byte[] Unpack(MemoryStream packed, PngHeader header)
     {

@@ -4,9 +4,8 @@ using System.Text;
 namespace Valley.Engine;
 
 /// <summary>
-/// Many sprites on one texture, so that they can be drawn together. In its bundle lie the page as a picture and,
-/// last, a text with one line a sprite: name, x, y, width, height, borders and bleed (left, top, right, bottom each)
-/// and the pixels of one unit, parted by tabs.
+/// Many small sprites in one bundle. Its last asset is a text with one line a sprite: name, picture, width, height,
+/// borders and bleed (left, top, right, bottom each) and the pixels of one unit, parted by tabs.
 /// </summary>
 public sealed class SpriteAtlas : EngineObject
 {
@@ -20,17 +19,21 @@ public sealed class SpriteAtlas : EngineObject
 
     internal static SpriteAtlas? Read(AssetData data)
     {
-        string page = Path.ChangeExtension(data.Name, ".png");
-        if (data.Bundle?.Load(page, typeof(Texture)) is not Texture texture) return null;
+        if (data.Bundle is not { } bundle) return null;
+        string folder = Path.ChangeExtension(data.Name, null);
+        Dictionary<string, Texture> pictures = [];
         return new SpriteAtlas(Encoding.UTF8.GetString(data.Bytes)
             .Split('\n', StringSplitOptions.RemoveEmptyEntries)
-            .Select(line => ReadSprite(texture, line.Split('\t')))) { Name = data.Name };
+            .Select(line => ReadSprite(bundle, folder, pictures, line.Split('\t')))) { Name = data.Name };
     }
 
-    private static Sprite ReadSprite(Texture texture, string[] cells)
+    private static Sprite ReadSprite(AssetBundle bundle, string folder, Dictionary<string, Texture> pictures, string[] cells)
     {
         float At(int i) => float.Parse(cells[i], CultureInfo.InvariantCulture);
         Insets InsetsAt(int i) => new(At(i), At(i + 1), At(i + 2), At(i + 3));
-        return new Sprite(texture, new Area(At(1), At(2), At(3), At(4)), InsetsAt(5), At(13)) { Name = cells[0], Bleed = InsetsAt(9) };
+        string picture = $"{folder}/{cells[1]}.png";
+        if (!pictures.TryGetValue(picture, out Texture? texture))
+            pictures[picture] = texture = new Texture((int)At(2), (int)At(3), () => PngFile.Read(bundle.ReadBytes(picture))?.Pixels);
+        return new Sprite(texture, new Area(0, 0, texture.Width, texture.Height), InsetsAt(4), At(12)) { Name = cells[0], Bleed = InsetsAt(8) };
     }
 }

@@ -22,9 +22,11 @@ public sealed class Mesh : EngineObject
         Radius = Vector3.Distance(min, max) / 2;
     }
 
-    public WorldVertex[] Vertices { get; }
+    /// <summary>Empty once the graphics card has them.</summary>
+    public WorldVertex[] Vertices { get; private set; }
 
-    public ushort[] Indices { get; }
+    /// <inheritdoc cref="Vertices"/>
+    public ushort[] Indices { get; private set; }
 
     /// <summary>The middle and radius of a ball that holds the mesh.</summary>
     public Vector3 Middle { get; }
@@ -38,7 +40,9 @@ public sealed class Mesh : EngineObject
         {
             if (_device == Painter.Device) return _handle;
             _device = Painter.Device;
-            return _handle = _device.CreateMesh(Vertices, Indices);
+            _handle = _device.CreateMesh(Vertices, Indices);
+            (Vertices, Indices) = ([], []);
+            return _handle;
         }
     }
 

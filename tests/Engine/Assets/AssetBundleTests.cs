@@ -46,9 +46,8 @@ public sealed class AssetBundleTests : EngineTest
     {
         _art.AddAtlas("pack", ("UI/sword", "s1"), ("UI/shield", "s2"));
         _art.Open();
-        Assert.Equal(1, BResources.Load<Sprite>("UI/shield")!.Area.X);
-        Assert.Equal(0, BResources.Load<Sprite>("UI/sword")!.Area.X);
-        Assert.Same(BResources.Load<Sprite>("UI/sword")!.Texture, BResources.Load<Sprite>("UI/shield")!.Texture);
+        Assert.Equal(2 * 4, BResources.Load<Sprite>("UI/shield")!.Texture.Pixels!.Length);
+        Assert.Equal(1 * 4, BResources.Load<Sprite>("UI/sword")!.Texture.Pixels!.Length);
     }
 
     [Fact]

@@ -38,9 +38,8 @@ internal sealed class BundleFixture : IDisposable
         string atlas = BResources.ResourcePath + "UI/Icons.atlas";
         _items.Add(new ManifestItem { Name = atlas, Hash = hash, Type = AssetTypeEnum.SpriteAtlas });
         string lines = string.Join('\n', sprites.Select((sprite, i) =>
-            $"{sprite.Name[(sprite.Name.LastIndexOf('/') + 1)..]}.png\t{i}\t0\t1\t1\t0\t0\t0\t0\t0\t0\t0\t0\t1"));
-        byte[] page = PngFile.Write(sprites.Length, 1, new byte[sprites.Length * 4]);
-        Pack(hash, 0, (Path.ChangeExtension(atlas, ".png"), page), (atlas, Encoding.UTF8.GetBytes(lines)));
+            $"{sprite.Name[(sprite.Name.LastIndexOf('/') + 1)..]}.png\t{i}\t{i + 1}\t1\t0\t0\t0\t0\t0\t0\t0\t0\t1"));
+        Pack(hash, 0, [.. sprites.Select((_, i) => (Path.ChangeExtension(atlas, null) + $"/{i}.png", PngFile.Write(i + 1, 1, new byte[(i + 1) * 4]))), (atlas, Encoding.UTF8.GetBytes(lines))]);
         foreach ((string name, string own) in sprites) Add(name + ".png", own, "", package: hash);
     }
 

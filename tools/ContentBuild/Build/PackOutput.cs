@@ -43,16 +43,16 @@ public sealed class PackOutput(string folder)
     }
 
     /// <summary>
-    /// Sprites that share one picture, so that they can be drawn together. Each is loaded by its own path, but the game
-    /// tells those of one picture apart by the last part of it.
+    /// Sprites that share one bundle. Each is loaded by its own path, but the game tells those of one bundle apart by the
+    /// last part of it.
     /// </summary>
-    public void Atlas(string name, byte[] page, IReadOnlyList<AtlasSprite> sprites)
+    public void Atlas(string name, IReadOnlyList<byte[]> pictures, IReadOnlyList<AtlasSprite> sprites)
     {
         foreach (string twice in sprites.CountBy(sprite => Path.GetFileName(sprite.Name)).Where(count => count.Value > 1).Select(count => count.Key))
             Fault(new Fault(name, 1, 1, $"two sprites are called \"{twice}\""));
         string lines = string.Join('\n', sprites.Select(sprite => sprite.Line));
         // The list comes last: that is how the game finds it.
-        string hash = Bundle(($"{name}.png", page), ($"{name}.atlas", Encoding.UTF8.GetBytes(lines)));
+        string hash = Bundle([.. pictures.Select((png, i) => ($"{name}/{i}.png", png)), ($"{name}.atlas", Encoding.UTF8.GetBytes(lines))]);
         Packed.Assets.Add(new PackedAsset { Name = $"{BResources.ResourcePath}{name}.atlas", Hash = hash, Type = AssetTypeEnum.SpriteAtlas });
         foreach (AtlasSprite sprite in sprites)
             Packed.Assets.Add(new PackedAsset

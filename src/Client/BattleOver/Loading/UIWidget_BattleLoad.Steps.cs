@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
@@ -24,6 +25,7 @@ public sealed partial class UIWidget_BattleLoad
         while (!m_bIsLoaded) yield return null;
         BattleDoor.ShowField();
         MobaGameSys.instance.Start();
+        Painter.Prepare(Scenes.Active);
         if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
         while (!m_bIsStarted && !IsLinkLost) yield return null;
         Hide();
@@ -38,7 +40,8 @@ public sealed partial class UIWidget_BattleLoad
     {
         GC.Collect();
         GC.WaitForPendingFinalizers();
-        GC.Collect();
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
     private void BeginLoad(BattleStart? start)

@@ -44,7 +44,7 @@ public sealed class SeatModels(Camera camera, Node players, Node pet)
     public void PlaceOver(int seat, Rect sign)
     {
         if (PlaceOf(seat).Children is not [var model, ..] || model.Get<ModelRenderer>()?.Model is not { } shape) return;
-        Vector3 top = model.ToWorld(new Vector3(0, TopOf(shape) + SignGap, 0));
+        Vector3 top = model.ToWorld(new Vector3(0, shape.HeadTop + SignGap, 0));
         // Seats are measured from the middle of the screen, also while the window is parked elsewhere.
         float height = Canvas.Of(sign.Node)!.Root.Node.Rect!.Height;
         float y = MathF.Min((camera.WorldToViewport(top).Y - 0.5f) * height, height / 2 - HeadOfScreen - sign.Height);
@@ -80,10 +80,6 @@ public sealed class SeatModels(Camera camera, Node players, Node pet)
         model.LocalScale = new Vector3(scale * Thousandth);
         return model;
     }
-
-    /// <summary>Of the head with its hat; a sword may reach higher.</summary>
-    private static float TopOf(Model model) => model.Mesh.Vertices
-        .Where(vertex => (vertex.Tag & WorldVertex.BoneMask) == (uint)Bone.Head).Select(vertex => vertex.Position.Y).DefaultIfEmpty().Max();
 
     private Node PlaceOf(int seat) => players.Find($"player{seat}")!;
 }

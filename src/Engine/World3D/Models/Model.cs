@@ -10,6 +10,10 @@ public sealed class Model(Mesh mesh, Rig rig, HangPoint[] hangPoints, Clip[] cli
     public IReadOnlyList<HangPoint> HangPoints { get; } = hangPoints;
     public IReadOnlyList<Clip> Clips { get; } = clips;
 
+    /// <summary>How high the head with its hat reaches; a sword may reach higher.</summary>
+    public float HeadTop { get; } = mesh.Vertices
+        .Where(vertex => (vertex.Tag & WorldVertex.BoneMask) == (uint)Bone.Head).Select(vertex => vertex.Position.Y).DefaultIfEmpty().Max();
+
     public Clip? Find(string clip)
     {
         foreach (Clip known in clips)
