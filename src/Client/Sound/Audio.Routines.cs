@@ -61,6 +61,8 @@ public sealed partial class Audio
 
         AudioMgr.Inst.SetCurPlayingAudio(Type, this);
         OnStartCallback?.Invoke();
+        // The set-up gave the source a volume without the player's: in a long frame that would be heard.
+        SyncVolum();
         AudioSource?.Play();
         StartIEPlay();
         _state = EAudioState.FadeIn;

@@ -12,11 +12,14 @@ internal static class SoundManners
     [
         "AudioClip/battle/kill-", "AudioClip/battle/first-blood", "AudioClip/battle/fight", "AudioClip/battle/capture-taken",
         "AudioClip/battle/capture-lost", "AudioClip/battle/tower-destroyed", "AudioClip/battle/base-destroyed",
+        "AudioClip/battle/danger",
     ];
 
     public static void Teach(AudioClip clip, string path)
     {
         if (path.StartsWith("AudioClip/battle/step-", StringComparison.Ordinal)) clip.MostAtOnce = MostSteps;
+        // A whole team may rise at the same moment, and all its heroes sound alike.
+        if (path == "AudioClip/battle/level-up") clip.MostAtOnce = 1;
         if (path.StartsWith("AudioClip/call/chat-", StringComparison.Ordinal)) clip.HushesMusic = UnderCalls;
         if (Array.Exists(Messages, start => path.StartsWith(start, StringComparison.Ordinal))) clip.HushesMusic = UnderMessages;
     }

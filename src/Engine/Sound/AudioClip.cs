@@ -60,13 +60,16 @@ public sealed class AudioClip : EngineObject
     /// <summary>All samples of the first take, the channels taking turns.</summary>
     public float[] GetSamples() => Decode(0).Result;
 
-    /// <summary>Decodes in the background: a sound that is heard for the first time never holds up a frame.</summary>
+    /// <summary>
+    /// Decodes in the background: a sound that is heard for the first time never holds up a frame. A long one is only opened,
+    /// and that at once (in less than a millisecond): layers of music must begin together.
+    /// </summary>
     internal Task<SampleReader> Open()
     {
         _lastTake = (_lastTake + 1) % _decoded.Length;
         int take = _lastTake;
         if (_takes.Count > 0 && _takes[take].Length > LongestInMemory * Rate)
-            return Task.Run<SampleReader>(() => new OggReader(_file, _takes[take]));
+            return Task.FromResult<SampleReader>(new OggReader(_file, _takes[take]));
         Task<float[]> samples = Decode(take);
         return samples.IsCompletedSuccessfully
             ? Task.FromResult<SampleReader>(new MemoryReader(samples.Result))

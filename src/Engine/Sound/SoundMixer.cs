@@ -10,8 +10,8 @@ public static class SoundMixer
     /// <summary>Samples a second of each of the two channels.</summary>
     public const int Rate = 44100;
 
+    internal static readonly Lock Gate = new();
     private static readonly List<MixedSound> Sounds = [];
-    private static readonly Lock Gate = new();
     private static volatile bool _hasOutput;
 
     /// <summary>Without anybody who listens nothing is decoded, and all clocks go on.</summary>

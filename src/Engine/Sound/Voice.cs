@@ -43,6 +43,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isOneShot)
         if (!Source.IsDestroyed) _place = Source.Node.Position;
         float volume = Source.Mute ? 0 : IsOneShot ? Volume : Source.Volume;
         if (Source.IsMusic) volume *= musicLevel;
+        // What is said to the player stands out from the battle as well, which sinks half as deep.
+        else if (Source.SpatialBlend > 0) volume *= MathF.Sqrt(musicLevel);
         float pan = Source.StereoPan;
         if (Source.SpatialBlend > 0 && listener is not null)
         {

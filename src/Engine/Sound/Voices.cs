@@ -17,10 +17,14 @@ internal static class Voices
 
     public static void Start(Voice voice)
     {
-        if (Sounding.Count(it => it.Clip == voice.Clip) >= voice.Clip.MostAtOnce) EndSoftest(voice.Clip);
-        if (Sounding.Count >= MostAtOnce) EndSoftest(null);
+        voice.Place(AudioListener.Current, MusicLevel);
+        // What happens too far away must not silence what is heard.
+        if (voice is { IsOneShot: true, Loudness: <= 0 }) return;
+        if (Sounding.Count(it => it.Clip == voice.Clip) >= voice.Clip.MostAtOnce && !MakeRoom(voice, voice.Clip)) return;
+        if (Sounding.Count >= MostAtOnce && !MakeRoom(voice, null)) return;
         Sounding.Add(voice);
-        Place(voice, AudioListener.Current, MusicLevel);
+        // What fades in, or gets its volume later in this frame, joins at its end: else its first moments would be lost.
+        if (voice.Loudness > 0) Place(voice, AudioListener.Current, MusicLevel);
     }
 
     public static void Stop(AudioSource source)
@@ -31,6 +35,12 @@ internal static class Voices
 
     public static void Advance(float seconds)
     {
+        // The mixer waits, so that the layers of a piece begin with the same sample.
+        lock (SoundMixer.Gate)
+        {
+            foreach (Voice voice in Sounding)
+                if (voice.Sound is null) Place(voice, AudioListener.Current, MusicLevel);
+        }
         float hush = 0;
         for (int i = Sounding.Count - 1; i >= 0; i--)
         {
@@ -66,8 +76,8 @@ internal static class Voices
         if (joins) SoundMixer.Add(voice.Sound!);
     }
 
-    /// <summary>Music and other loops always stay. Of equally soft ones the oldest goes.</summary>
-    private static void EndSoftest(AudioClip? clip)
+    /// <summary>Music and other loops always stay. Of equally soft ones the oldest goes; false when the new one is the softest.</summary>
+    private static bool MakeRoom(Voice newcomer, AudioClip? clip)
     {
         int softest = -1;
         for (int i = 0; i < Sounding.Count; i++)
@@ -76,7 +86,10 @@ internal static class Voices
             if (voice.IsLooping || (clip is not null && voice.Clip != clip)) continue;
             if (softest < 0 || voice.Loudness < Sounding[softest].Loudness) softest = i;
         }
-        if (softest >= 0) End(softest);
+        if (softest < 0) return true;
+        if (newcomer.IsOneShot && newcomer.Loudness < Sounding[softest].Loudness) return false;
+        End(softest);
+        return true;
     }
 
     private static void End(int at)

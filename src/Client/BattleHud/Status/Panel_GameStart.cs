@@ -33,6 +33,8 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     {
         m_txtStart.text = left > 0 ? left.ToString() : AnalysisInTranslate.GetTableInTranslate(TranslateId2502);
         UIWindowEffect.ShowWindow_Scale(m_txtStart.Node, 0.3f);
-        if (left > 0) AudioMgr.Inst.PlayUISound(left > 1 ? Tick : LastTick);
+        // The 5 stands for half a second only: without its tick the rest is even, and the horn falls on "Fight!".
+        if (left == 0) BattleCue.Play(BattleCue.Fight);
+        else if (left < Seconds) AudioMgr.Inst.PlayUISound(left > 1 ? Tick : LastTick);
     }
 }

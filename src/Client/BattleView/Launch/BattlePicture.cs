@@ -32,12 +32,13 @@ public sealed class BattlePicture
 
     public static BattlePicture Use() => new();
 
-    /// <summary>One hears the battle from where one looks at it.</summary>
+    /// <summary>One hears the battle from where one looks at it, and left is left for the red side too.</summary>
     private void RunFrame()
     {
         MobaGameSys battle = MobaGameSys.instance;
         _scaler?.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
         AudioMgr.Inst.DefaultAudioListener?.Node.Position = battle.ChaseCamera.Node.Position;
+        AudioMgr.Inst.DefaultAudioListener?.Node.Rotation = battle.ChaseCamera.Node.Rotation;
         battle.OnFrameUpdate((int)(Clock.Delta * MicrosecondsASecond));
         _effects.Update();
         if (_isRunning && !battle.IsRunning) End();

@@ -14,13 +14,9 @@ internal static class BattleCues
         BattleCue.LoadAll();
         BattleMusic.Load();
         BattleScene scene = BattleScene.instance;
-        MobaGameSys.instance.SignalSet.OnStartGame2Signal.AddListener(static () => BattleCue.Play(BattleCue.Fight));
         scene.SignalSet.OneKillOtherSignal.AddListener(static (kind, _, _) => BattleCue.Play(SoundOf(kind)));
         foreach (BaseArea area in scene.GetAreasByType(EAreaType.EMachine))
-        {
             area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(OnCaptureProgress);
-            area.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptured);
-        }
         foreach (HeroEntity hero in scene.AllHeroEntities) HeroCues.Bind(hero);
         if (InputSys.instance.MainHeroEntity is { } own) OwnHeroCues.Bind(own);
     }
@@ -41,10 +37,5 @@ internal static class BattleCues
         int step = Math.Abs(thousandths - 500) * (BattleCue.Capture.Length + 1) / 500;
         if (step > _captureStep && step <= BattleCue.Capture.Length) BattleCue.Play(BattleCue.Capture[step - 1]);
         _captureStep = step;
-    }
-
-    private static void OnCaptured(ECamp camp)
-    {
-        if (!Sides.IsOwn(camp)) BattleCue.Play(BattleCue.CaptureLost);
     }
 }

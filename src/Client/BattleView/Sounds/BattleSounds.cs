@@ -6,10 +6,20 @@ namespace Valley.Client;
 /// <summary>What the battle itself wants to be heard.</summary>
 public sealed class BattleSounds : IBattleSounds
 {
+    /// <summary>The fanfare for who takes the machine.</summary>
+    private const int Captured = 40620002;
+
+    /// <summary>How loud all others are against the player's own hero.</summary>
+    private const float Others = 0.7f;
+
     public void AddAudioPath(int id, SoundType type) => BattleAudioTool.instance.AddAudioPath(id, type);
 
-    public void PlayEffectSound(int id, SoundType type, BaseEntity? source) =>
-        BattleAudioTool.instance.PlayEffectSound(id, type, source?.View.transform);
+    /// <summary>The other side hears that the machine is lost, in place of the fanfare.</summary>
+    public void PlayEffectSound(int id, SoundType type, BaseEntity? source)
+    {
+        if (id == Captured && IsMachineLost()) BattleCue.Play(BattleCue.CaptureLost);
+        else BattleAudioTool.instance.PlayEffectSound(id, type, source?.View.transform, volume: IsOwn(source) ? 1 : Others);
+    }
 
     /// <param name="id">A row of the music table.</param>
     public void PlayMusic(int id)
@@ -18,4 +28,9 @@ public sealed class BattleSounds : IBattleSounds
         Musicbgm? row = SqliteHelper.DB.FindRow<Musicbgm>(id);
         if (row is not null) AudioTool.PlayBGM(row.UiLine, fadeInValue: 0);
     }
+
+    private static bool IsOwn(BaseEntity? source) => source is null || source == InputSys.instance.MainHeroEntity;
+
+    private static bool IsMachineLost() => BattleScene.instance.GetAreasByType(EAreaType.EMachine)
+        .Exists(static area => area is AreaMachine { GetOccupyCamp: not ECamp.ENone } machine && !Sides.IsOwn(machine.GetOccupyCamp));
 }

@@ -10,6 +10,11 @@ internal static class LobbyMusic
     public static void Play()
     {
         var music = SqliteHelper.DB.FindRow<Musicbgm>(Row);
-        if (music is not null) AudioTool.PlayBGM(music.UiLine, fadeInValue: FadeSeconds, fadeOutValue: FadeSeconds);
+        if (music is null || IsPlaying(music.UiLine)) return;
+        AudioTool.PlayBGM(music.UiLine, fadeInValue: FadeSeconds, fadeOutValue: FadeSeconds);
     }
+
+    /// <summary>From the login into the lobby it goes on.</summary>
+    private static bool IsPlaying(int sound) =>
+        AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Bgm) is { IsPlaying: true } music && music.AudioPath == AudioTool.GetAudioPathFromID(sound);
 }

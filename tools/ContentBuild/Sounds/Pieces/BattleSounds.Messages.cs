@@ -27,7 +27,8 @@ public static partial class BattleSounds
             .Add(Drums.Block(0.7, dice, 880), 0, -6))),
         Told("cooled-down", SoundLevel.Small, dice => Open(Run(Bells, "A5 D6", 0.045, 0.2, dice, 0.4))),
         Told("picked-up", SoundLevel.Normal - 2, dice => Open(Run(Marimba, "F#5 A5 D6", 0.045, 0.15, dice, 0.6))),
-        Told("danger", SoundLevel.Normal + 1, dice => Open(Run(Horn, "B4 F#4 B4 F#4", 0.13, 0.1, dice, 0.7))),
+        Told("danger", SoundLevel.Grand - 1, dice => Open(Run(Horn, "B4 F#4 B4 F#4", 0.13, 0.1, dice, 0.9)
+            .Add(Run(Bells, "B6 F#6 B6 F#6", 0.13, 0.1, dice, 0.7), 0, -4).Add(Drums.Boom(0.8, dice), 0, -6).Add(Drums.Boom(0.8, dice), 0.26, -6))),
         Told("first-blood", SoundLevel.Grand - 1, FirstBlood),
         .. Enumerable.Range(1, 5).Select(step => Told($"kill-{step}", SoundLevel.Grand - 2.5 + 0.6 * step, _ => Kill(step))),
     ];

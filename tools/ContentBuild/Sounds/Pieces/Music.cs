@@ -31,9 +31,9 @@ public static partial class Music
     public static IEnumerable<SoundPiece> All =>
     [
         new("bgm2", Loud, _ => Battle()) { Loop = true },
-        new("music/battle-1-calm", Loud - 6, _ => Layer(0)) { Loop = true },
-        new("music/battle-2-fight", Loud - 6.5, _ => Layer(1)) { Loop = true },
-        new("music/battle-3-peak", Loud - 7, _ => Layer(2)) { Loop = true },
+        new("music/battle-1-calm", Loud - 3, _ => Layer(0)) { Loop = true },
+        new("music/battle-2-fight", Loud - 5, _ => Layer(1)) { Loop = true },
+        new("music/battle-3-peak", Loud - 6, _ => Layer(2)) { Loop = true },
         new("bgm", Loud, _ => Lobby()) { Loop = true },
         new("music/result-won", Loud, _ => ResultWon()) { Loop = true },
         new("music/result-lost", Loud - 2, _ => ResultLost()) { Loop = true },
