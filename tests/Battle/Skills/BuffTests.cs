@@ -89,7 +89,7 @@ public class BuffTests
     }
 
     [Fact]
-    public void BuffsRunInSlotOrderAndObjectsAreUsedAgain()
+    public void BuffsRunInSlotOrder()
     {
         using SmallBattle battle = new();
         BaseEntity unit = battle.AddDummy(ECamp.EBlue, 0, 0);
@@ -97,7 +97,6 @@ public class BuffTests
         GivenBuff kept = GivenBuff.Of(first[1]);
         kept.Remove();
         BaseBuff fourth = unit.Give(Grouped("D", -1, EBuffStackType.ESplitAB))!;
-        Assert.Same(first[1], fourth);
         Assert.Equal(["A", "D", "C"], unit.UnitBuff.GetBuffList(EBuffGain.EReduction).Select(buff => buff.BuffInfo.sss1));
         kept.Remove();
         Assert.True(GivenBuff.Of(fourth).IsRunning);

@@ -114,6 +114,7 @@ public abstract partial class BaseBuff
 
     public virtual void OnExecute()
     {
+        if (IsEnd) return;
         Owner.UnitState.RegisterChangeState(States, out _stateUids);
         SignalSet.BuffExecuteSignal.Dispatch();
     }

@@ -6,7 +6,6 @@ namespace Valley.Battle;
 public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 {
     private readonly Dictionary<int, Buffstateinfo> m_dicBuffStateInfo = [];
-    private readonly Dictionary<int, Queue<BaseBuff>> m_dicPool = [];
 
     public static BuffManager instance => Inst;
 
@@ -19,7 +18,6 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 
     public void Clear()
     {
-        m_dicPool.Clear();
         m_dicBuffStateInfo.Clear();
     }
 
@@ -97,15 +95,9 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
         }
         ListPool<int>.Recycle(buff.States);
         buff.States = [];
-        var type = (int)buff.BuffType;
-        if (!m_dicPool.TryGetValue(type, out var pool)) m_dicPool[type] = pool = new Queue<BaseBuff>();
-        pool.Enqueue(buff);
     }
 
-    private BaseBuff? GetBuff(Buffinfo buffData) =>
-        m_dicPool.TryGetValue(buffData.BuffType, out var pool) && pool.TryDequeue(out var idle)
-            ? idle
-            : CreateInstance<BaseBuff>(buffData.BuffType);
+    private BaseBuff? GetBuff(Buffinfo buffData) => CreateInstance<BaseBuff>(buffData.BuffType);
 
     private bool IsRegistered(Buffinfo buffData)
     {

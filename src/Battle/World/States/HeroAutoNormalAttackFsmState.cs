@@ -17,7 +17,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     private readonly List<SVector3> m_lstPath = [];
     private BaseSkillCtrl? m_cNormalAttack;
     private BaseEntity? targetEntity;
-    private bool m_bIsStartFindPath;
+    private int m_nChase;
     private int timer;
 
     public override EFsmStateType StateType => EFsmStateType.HeroAutoAttack;
@@ -43,7 +43,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 
     public override void OnExit()
     {
-        if (m_bIsStartFindPath) Master.UnitMove.Stop();
+        Master.UnitMove.Stop(m_nChase);
         Master.EntityView.EndMove(true, Master.LogicPos);
         StopListening();
         targetEntity = null;
@@ -66,7 +66,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         }
 
         Walk.Along(Master, m_lstPath);
-        m_bIsStartFindPath = true;
+        m_nChase = Master.UnitMove.CurMove;
         Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
         Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
         timer = CAN_EXIT_MAX_TIME;
@@ -80,7 +80,6 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     private void OnEndMove(SVector3 sPos)
     {
         StopListening();
-        m_bIsStartFindPath = false;
         if (!CanHitFrom(sPos) || !TryAttack()) Master.ChangeState(EFsmStateType.Idle, true);
     }
 

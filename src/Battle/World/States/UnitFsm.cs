@@ -5,6 +5,7 @@ public sealed class UnitFsm(BaseEntity master)
 {
     private readonly List<BaseFsmState> states = [];
     private BaseFsmState? currentState;
+    private bool isLeaving;
 
     public BaseEntity Master { get; private set; } = master;
 
@@ -15,13 +16,23 @@ public sealed class UnitFsm(BaseEntity master)
         if (Find(state.StateType) is null) states.Add(state);
     }
 
+    /// <summary>What comes next is decided before a state is left: nothing that ends with the state can begin another one.</summary>
     public bool ChangeState(EFsmStateType stateType, bool isForce)
     {
         BaseFsmState? next = Find(stateType);
-        if (next is null || next == currentState) return false;
+        if (isLeaving || next is null || next == currentState) return false;
         if (currentState is not null && !isForce && !currentState.CanExit(next)) return false;
 
-        currentState?.OnExit();
+        isLeaving = true;
+        try
+        {
+            currentState?.OnExit();
+        }
+        finally
+        {
+            isLeaving = false;
+        }
+
         currentState = next;
         next.OnEnter();
         return true;

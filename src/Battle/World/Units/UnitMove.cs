@@ -14,6 +14,9 @@ public sealed class UnitMove(BaseEntity master)
 
     public BaseEntity Master { get; } = master;
 
+    /// <summary>The number of the last move. Whoever began it, or comes back from a signal, asks whether it is still the one.</summary>
+    public int CurMove { get; private set; }
+
     public bool Move(SVector3 sTargetPos, int nSpeed, bool bChangeForward, EMoveType eMoveType)
     {
         if (!CanMove(eMoveType) || SVector3.EqualsXz(sTargetPos, Master.LogicPos)) return false;
@@ -44,6 +47,12 @@ public sealed class UnitMove(BaseEntity master)
         Master.SignalSet.OnEndMoveSignal.Dispatch(Master.LogicPos);
     }
 
+    /// <summary>Ends this move and no other.</summary>
+    public void Stop(int move)
+    {
+        if (move == CurMove) Stop();
+    }
+
     public void ChangeSpeed(int speed)
     {
         if (speed == m_nSpeed) return;
@@ -66,6 +75,7 @@ public sealed class UnitMove(BaseEntity master)
     {
         if (!m_bIsMoving) return;
 
+        int move = CurMove;
         SVector3 delta = m_sNextPosition - Master.LogicPos;
         SVector3 step = delta.normalizedXz * m_nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
         bool isArriving = delta.sqrMagnitudeXz <= step.sqrMagnitudeXz;
@@ -74,12 +84,12 @@ public sealed class UnitMove(BaseEntity master)
         {
             BattleScene.instance.PathFinding.GetReachablePosition(Master.LogicPos, ref next, true, AllObstacles);
             StepTo(next);
-            Stop();
+            Stop(move);
             return;
         }
 
         StepTo(next);
-        if (!isArriving) return;
+        if (!isArriving || !m_bIsMoving || move != CurMove) return;
         if (m_quePath.Count == 0) Stop();
         else ProcessNextPoint();
     }
@@ -88,13 +98,14 @@ public sealed class UnitMove(BaseEntity master)
 
     private void Begin(int nSpeed, bool bChangeForward, EMoveType eMoveType)
     {
+        int move = ++CurMove;
         m_bIsMoving = true;
         m_nSpeed = nSpeed;
         m_bChangeForward = bChangeForward;
         m_eMoveType = eMoveType;
         Master.EntityView.BeginMove(true, nSpeed);
         Master.SignalSet.OnBeginMoveSignal.Dispatch(Master.LogicPos);
-        ProcessNextPoint();
+        if (m_bIsMoving && move == CurMove) ProcessNextPoint();
     }
 
     private void ProcessNextPoint()
