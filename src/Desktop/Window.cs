@@ -1,10 +1,12 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using Valley.Engine;
 
 namespace Valley.Desktop;
 
 /// <summary>The window and its frames: it tells the engine what happened and shows what the engine draws.</summary>
-internal sealed class Window : IDisposable
+internal sealed unsafe class Window : IDisposable
 {
     private const int PicturesASecond = 60;
 
@@ -15,7 +17,9 @@ internal sealed class Window : IDisposable
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.SetTraceLogCallback(&EndWithoutWindow);
         Raylib.InitWindow(width, height, title);
+        Raylib.SetTraceLogCallback(null);
         Raylib.SetWindowMinSize(640, 360);
         Raylib.SetExitKey(KeyboardKey.Null);
         Device = new DrawDevice();
@@ -63,6 +67,17 @@ internal sealed class Window : IDisposable
     {
         Device.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>The window library tells that it can't open a window, goes on all the same and falls: this is the last moment for a sentence.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void EndWithoutWindow(int level, sbyte* text, sbyte* values)
+    {
+        // Other complaints of the system, such as a window that can't be moved, are no reason to end.
+        string line = Logging.GetLogMessage((nint)text, (nint)values);
+        if (!line.StartsWith("GLFW: Error: 65542", StringComparison.Ordinal) && !line.StartsWith("GLFW: Error: 65543", StringComparison.Ordinal)) return;
+        Console.Error.WriteLine("No window can be opened: the game needs a graphics driver with OpenGL 3.3.");
+        Environment.Exit(1);
     }
 
     private static void RunFrame(float seconds)

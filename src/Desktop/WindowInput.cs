@@ -23,6 +23,7 @@ internal sealed class WindowInput
 
     private bool _isPressed;
     private Vector2 _position;
+    private int _untold;
 
     public void Report()
     {
@@ -37,12 +38,31 @@ internal sealed class WindowInput
     {
         Vector2 position = new(Raylib.GetMouseX(), Screen.Height - Raylib.GetMouseY());
         bool isPressed = Raylib.IsMouseButtonDown(MouseButton.Left);
+        bool isLost = WasClickLost(isPressed && !_isPressed);
         if (isPressed && !_isPressed) Input.Press(position);
         else if (!isPressed && _isPressed) Input.Release(position);
         else if (isPressed && position != _position) Input.Move(position);
+        else if (!isPressed && isLost)
+        {
+            Input.Press(position);
+            Input.Release(position);
+        }
         (_isPressed, _position) = (isPressed, position);
         Input.Mouse = position;
         if (Raylib.GetMouseWheelMove() is var steps and not 0) Input.TurnWheel(position, steps);
+    }
+
+    /// <summary>
+    /// On a slow machine the button may be up again before the next frame asks for it. A press that the system has counted and
+    /// that is still untold a frame later was lost: the two need not hear of it in the same frame.
+    /// </summary>
+    private bool WasClickLost(bool begins)
+    {
+        int before = _untold;
+        _untold += MousePresses.Take() - (begins ? 1 : 0);
+        bool isHere = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen(), isOld = before * _untold > 0;
+        if (isOld || !isHere) _untold = 0;
+        return isOld && isHere && before > 0;
     }
 
     /// <summary>On a slow machine a key may be up again before the next frame asks for it.</summary>

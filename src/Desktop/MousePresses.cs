@@ -1,0 +1,101 @@
+using System.Runtime.InteropServices;
+
+namespace Valley.Desktop;
+
+/// <summary>
+/// How often the system saw the left mouse button go down. The window library only knows how the button stands when a frame
+/// begins: a click between two frames never happened for it.
+/// </summary>
+internal static unsafe partial class MousePresses
+{
+    private const int LeftButton = 1, RawButtonPress = 15, GenericEvent = 35, AllMice = 1;
+
+    private static readonly nint connection = OperatingSystem.IsLinux() ? Listen() : 0;
+
+    /// <summary>Since the last call, wherever the mouse was.</summary>
+    public static int Take()
+    {
+        if (OperatingSystem.IsWindows()) return GetAsyncKeyState(LeftButton) & 1;
+        int presses = 0;
+        while (connection != 0 && XPending(connection) > 0)
+        {
+            Event happened;
+            XNextEvent(connection, &happened);
+            if (happened.Type != GenericEvent || XGetEventData(connection, &happened) == 0) continue;
+            if (happened.Kind == RawButtonPress && happened.Data->Detail == LeftButton) presses++;
+            XFreeEventData(connection, &happened);
+        }
+        return presses;
+    }
+
+    /// <summary>On a connection of our own, so that the window library still gets all that it asks for. Nothing on an old system.</summary>
+    private static nint Listen()
+    {
+        try
+        {
+            nint display = XOpenDisplay(0);
+            int major = 2, minor = 2, wanted = 1 << RawButtonPress;
+            if (display == 0 || XQueryExtension(display, "XInputExtension", out _, out _, out _) == 0) return 0;
+            if (XIQueryVersion(display, ref major, ref minor) != 0) return 0;
+            EventMask mask = new() { Device = AllMice, Length = sizeof(int), Bits = &wanted };
+            XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+            return display;
+        }
+        catch (DllNotFoundException)
+        {
+            return 0;
+        }
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    internal struct EventMask
+    {
+        public int Device, Length;
+        public int* Bits;
+    }
+
+    /// <summary>An event of an extension; any other one has room in it too.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 24 * 8)]
+    internal struct Event
+    {
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(36)] public int Kind;
+        [FieldOffset(48)] public RawEvent* Data;
+    }
+
+    [StructLayout(LayoutKind.Explicit)]
+    internal struct RawEvent
+    {
+        [FieldOffset(56)] public int Detail;
+    }
+
+    [LibraryImport("user32.dll")]
+    private static partial short GetAsyncKeyState(int key);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XPending(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XNextEvent(nint display, Event* into);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGetEventData(nint display, Event* happened);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XFreeEventData(nint display, Event* happened);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial int XISelectEvents(nint display, nint window, EventMask* masks, int count);
+}
