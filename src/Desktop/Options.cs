@@ -1,5 +1,4 @@
 using System.Globalization;
-using Valley.Battle;
 using Valley.Foundation;
 
 namespace Valley.Desktop;
@@ -31,10 +30,10 @@ internal sealed record Options
     /// <summary>A figure to measure, a group of them, or all.</summary>
     public string? Bench { get; private init; }
 
-    /// <summary>How often every two heroes meet while the balance is measured.</summary>
-    public int Battles { get; private init; } = BalanceBench.BattlesOfAPair;
+    /// <summary>How often every two heroes meet while the balance is measured, or how many battles show the fight.</summary>
+    public int? Battles { get; private init; }
 
-    /// <summary>Which share of the balance's battles this process plays, as "2/8".</summary>
+    /// <summary>Which share of the battles this process plays, as "2/8".</summary>
     public string? Share { get; private init; }
 
     /// <summary>A recorded battle to play again, without a window.</summary>

@@ -16,6 +16,7 @@ try
     ServerAddresses.Only = options.Server;
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (options.Bench == Balance.Name) return Balance.Run(options);
+    if (options.Bench == Fight.Name) return Fight.Run(options);
     if (!Display.Exists())
     {
         Console.Error.WriteLine("There is no display to open a window on.");

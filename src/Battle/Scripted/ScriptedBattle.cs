@@ -1,4 +1,5 @@
 using System.Collections;
+using Valley.Foundation;
 
 namespace Valley.Battle;
 
@@ -36,9 +37,32 @@ public static class ScriptedBattle
         return new BattleStart { RandomSeed = seed, PlayerInfos = players, UserId = FirstUid };
     }
 
-    /// <summary>Loads and starts the battle and takes all seats of its start.</summary>
+    /// <summary>Three against three, drawn from all heroes and pets.</summary>
+    public static BattleStart Mixed(int seed)
+    {
+        SeededRandom random = new(seed);
+        List<int> heroes = SqliteHelper.DB.GetTable<Hero>().ConvertAll(static row => row.Id);
+        List<int> pets = SqliteHelper.DB.GetTable<Pet>().ConvertAll(static row => row.Id);
+        BattleStart start = Between(seed, [.. Names.Select(_ => Draw(heroes))]);
+        foreach (PlayerInfo player in start.PlayerInfos)
+        {
+            player.PetId = Draw(pets);
+            player.PetSkinId = (player.PetId - 1000) * 100 + 1;
+        }
+
+        return start;
+
+        int Draw(List<int> left)
+        {
+            int drawn = left[random.Next(left.Count)];
+            left.Remove(drawn);
+            return drawn;
+        }
+    }
+
+    /// <summary>Loads and starts the battle and takes the seats of its start, but for that of a person.</summary>
     public static void Begin(
-        EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null, IFrameWitness? witness = null)
+        EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null, IFrameWitness? witness = null, int uidOfPerson = 0)
     {
         MobaGameSys battle = MobaGameSys.instance;
         for (IEnumerator load = battle.LoadSteps(bLocal: true, mode, start, sandbox); load.MoveNext();)
@@ -46,15 +70,18 @@ public static class ScriptedBattle
         }
 
         battle.Start(witness: witness);
-        if (start is not null) TakeSeats(start);
+        if (start is not null) TakeSeats(start, uidOfPerson);
     }
 
     /// <summary>From now on a script plays every seat, but for that of a person who plays with them.</summary>
     public static void TakeSeats(BattleStart start, int uidOfPerson = 0)
     {
+        List<PlayerInfo> people = start.PlayerInfos.FindAll(player => player.Uid == uidOfPerson);
         foreach (PlayerInfo player in start.PlayerInfos)
         {
-            if (player.Uid != uidOfPerson) LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid));
+            if (player.Uid == uidOfPerson) continue;
+            ScriptedTalent talent = ScriptedTalent.Against(people.FindAll(person => person.Camp != player.Camp).ConvertAll(static person => person.Score));
+            LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid, talent: talent));
         }
     }
 

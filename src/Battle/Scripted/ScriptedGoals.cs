@@ -4,7 +4,7 @@ namespace Valley.Battle;
 /// What a scripted hero goes for: his own life, then his base, then what the map offers, then the enemy's buildings.
 /// All three of a side see the same battle, so they mostly go together.
 /// </summary>
-internal sealed class ScriptedGoals(SeededRandom random)
+internal sealed class ScriptedGoals(SeededRandom random, ScriptedTalent talent)
 {
     private const int FleeBelow = 300;
     private const int GrownFleesBelow = 160;
@@ -13,15 +13,20 @@ internal sealed class ScriptedGoals(SeededRandom random)
     private const int HalfTheWay = 60000;
     private const int ShortDetour = 16000;
     private const int HuntingGround = 28000;
+    private const int InSight = 15000;
+    private const int InTheWay = 8000;
+    private const int AtTheFight = 20000;
     private const int LevelForSieges = 5;
     private const int LevelForBases = 13;
     private const int AtBuilding = 4000;
-    private const int AllOrNothing = 570000;
+    private const int AllOrNothing = 480000;
+    private const int Gathering = 25000;
     private const int Cover = 20000;
     private const int SafeDistance = 11000;
+    private const int BeforeTheBase = 15000;
     private const int Together = 10000;
     private const int InFrontOfTower = 4500;
-    private const int InsideCircle = 2500;
+    private const int InsideCircle = 2200;
     private const int DegreesApart = 50;
     private const int AtPost = 700;
     private const int ChoiceAge = 1000;
@@ -34,7 +39,7 @@ internal sealed class ScriptedGoals(SeededRandom random)
     {
         int life = (int)CMath.Div(hero.UnitAttr.GetStored(EAttrType.Hp) * 1000L, hero.UnitAttr.GetStored(EAttrType.HpLimit));
         bool wasFleeing = _isFleeing;
-        _isFleeing = _isFleeing ? life < HealedAbove : life < (IsGrown(hero) ? GrownFleesBelow : FleeBelow);
+        _isFleeing = talent.IsExperienced && life < (_isFleeing ? HealedAbove : IsGrown(hero) ? GrownFleesBelow : FleeBelow);
         if (FrameSyncSys.time < _nextChoice && wasFleeing == _isFleeing && _goal.Target?.IsDie != true) return _goal;
 
         _nextChoice = FrameSyncSys.time + ChoiceAge + random.Next(0, ChoiceAge);
@@ -55,16 +60,11 @@ internal sealed class ScriptedGoals(SeededRandom random)
     private static bool IsCovered(BattleCamp camp) => camp.MainTowerEntity is { } mainBase
         && camp.TowerEntities.Exists(tower => !tower.IsDie && IsNear(tower, mainBase.LogicPos, Cover));
 
-    private static int CountLiving(BattleCamp camp)
-    {
-        int living = 0;
-        foreach (HeroEntity hero in camp.HeroEntities)
-        {
-            if (!hero.IsDie) living++;
-        }
+    private static int CountLiving(BattleCamp camp) => camp.HeroEntities.FindAll(static hero => !hero.IsDie).Count;
 
-        return living;
-    }
+    private static int CountAt(SVector3 place, BattleCamp camp) => camp.HeroEntities.FindAll(hero => !hero.IsDie && IsNear(hero, place, AtTheFight)).Count;
+
+    private static bool HasAttackTowers(BattleCamp camp) => camp.AtkTowerEntities.Exists(static tower => !tower.IsDie);
 
     private ScriptedGoal Decide(HeroEntity hero)
     {
@@ -74,9 +74,11 @@ internal sealed class ScriptedGoals(SeededRandom random)
 
         return (IsLate ? null : DefendBase(hero, own, enemy))
             ?? FinishOff(hero, own, enemy)
-            ?? FetchBlueprint(hero)
+            ?? (talent.IsExperienced ? FetchBlueprint(hero) : null)
             ?? FetchProp(hero)
-            ?? (IsGrown(hero) && enemy.MainTowerEntity is not null ? null : TakePoint(hero, enemy) ?? Hunt(hero))
+            ?? DefendTower(hero, own, enemy)
+            ?? Confront(hero, own, enemy)
+            ?? (IsGrown(hero) && enemy.MainTowerEntity is not null ? null : TakePoint(hero, own, enemy) ?? BreakAttackTowers(hero, own, enemy) ?? Hunt(hero))
             ?? Besiege(hero, own, enemy);
     }
 
@@ -121,8 +123,32 @@ internal sealed class ScriptedGoals(SeededRandom random)
         return null;
     }
 
-    /// <summary>The guards first, then whoever disputes the circle, then the circle.</summary>
-    private static ScriptedGoal? TakePoint(HeroEntity hero, BattleCamp enemy)
+    /// <summary>Late in the battle a side only defends its first tower: with it falls the cover of the base.</summary>
+    private static ScriptedGoal? DefendTower(HeroEntity hero, BattleCamp own, BattleCamp enemy)
+    {
+        if (IsLate && IsOpen(own)) return null;
+        foreach (TowerEntity tower in own.TowerEntities)
+        {
+            if (tower.IsDie || !IsNear(hero, tower.LogicPos, HalfTheWay)) continue;
+            HeroEntity? intruder = enemy.HeroEntities.Find(rival => !rival.IsDie && IsNear(rival, tower.LogicPos, SafeDistance));
+            if (intruder is not null) return new ScriptedGoal(intruder.LogicPos, 1500, intruder);
+        }
+
+        return null;
+    }
+
+    /// <summary>Goes for the nearest enemy hero, unless friends are fewer there. Late in the battle the base is worth more.</summary>
+    private static ScriptedGoal? Confront(HeroEntity hero, BattleCamp own, BattleCamp enemy)
+    {
+        if (enemy.MainTowerEntity is not { } mainBase) return null;
+        if (IsLate && IsOpen(enemy) && IsNear(hero, mainBase.LogicPos, BeforeTheBase)) return null;
+        return FindNearest(hero, EUnitType.EHero, IsLate ? InTheWay : InSight, enemy.eCamp) is { } rival && CountAt(rival.LogicPos, own) >= CountAt(rival.LogicPos, enemy)
+            ? new ScriptedGoal(rival.LogicPos, 1500, rival)
+            : null;
+    }
+
+    /// <summary>The guards first, then whoever disputes the circle, then the circle. Before it opens, both sides gather there.</summary>
+    private static ScriptedGoal? TakePoint(HeroEntity hero, BattleCamp own, BattleCamp enemy)
     {
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine))
         {
@@ -132,8 +158,15 @@ internal sealed class ScriptedGoals(SeededRandom random)
             return guard is null ? null : new ScriptedGoal(guard.LogicPos, 1500, guard);
         }
 
-        return null;
+        bool isOpeningSoon = own.MainTowerEntity is not null && FrameSyncSys.time > Gathering && !HasAttackTowers(own) && !HasAttackTowers(enemy);
+        return isOpeningSoon && BattleScene.instance.FindMachine() is { } next ? new ScriptedGoal(PostAt(hero, next.LogicPos, InsideCircle), AtPost) : null;
     }
+
+    /// <summary>The point opens again when the last of them has fallen.</summary>
+    private static ScriptedGoal? BreakAttackTowers(HeroEntity hero, BattleCamp own, BattleCamp enemy) =>
+        hero.UnitAttr.GetStored(EAttrType.Level) >= LevelForSieges && CountLiving(own) >= CountLiving(enemy) && FindNearestToHome(own, enemy.AtkTowerEntities) is { } tower
+            ? GoTogether(hero, own, tower)
+            : null;
 
     private static ScriptedGoal? FindRival(AreaMachine point, BattleCamp enemy)
     {
@@ -187,24 +220,29 @@ internal sealed class ScriptedGoals(SeededRandom random)
     {
         if (IsOpen(enemy) && (IsLate || (level >= LevelForBases && !IsCovered(enemy)))) return enemy.MainTowerEntity;
 
+        return FindNearestToHome(own, enemy.TowerEntities) ?? enemy.MainTowerEntity;
+    }
+
+    private static BaseEntity? FindNearestToHome(BattleCamp own, IEnumerable<BaseEntity> towers)
+    {
         BaseEntity? nearest = null;
         SVector3 home = own.BornArea?.LogicPos ?? SVector3.zero;
-        foreach (TowerEntity tower in enemy.TowerEntities)
+        foreach (BaseEntity tower in towers)
         {
             if (tower.IsDie) continue;
             if (nearest is null || (tower.LogicPos - home).sqrMagnitudeXz < (nearest.LogicPos - home).sqrMagnitudeXz) nearest = tower;
         }
 
-        return nearest ?? enemy.MainTowerEntity;
+        return nearest;
     }
 
-    private static BaseEntity? FindNearest(HeroEntity hero, EUnitType type, int reach)
+    private static BaseEntity? FindNearest(HeroEntity hero, EUnitType type, int reach, ECamp? camp = null)
     {
         BaseEntity? nearest = null;
         int best = reach;
         foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
         {
-            if (unit.UnitType != type || unit.IsDie) continue;
+            if (unit.UnitType != type || unit.IsDie || (camp is not null && unit.Camp != camp)) continue;
             int distance = (unit.LogicPos - hero.LogicPos).magnitudeXz;
             if (distance >= best) continue;
             nearest = unit;

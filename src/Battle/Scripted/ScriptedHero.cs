@@ -8,11 +8,11 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class ScriptedHero
 {
-    private const int FramesOfAGlance = 3;
     private const int Choices = 3;
 
     private readonly int _uid;
     private readonly SeededRandom _random;
+    private readonly ScriptedTalent _talent;
     private readonly ScriptedGoals _goals;
     private readonly ScriptedWalk _walk = new();
     private readonly ScriptedFight _fight;
@@ -20,12 +20,13 @@ public sealed class ScriptedHero
     private int _nextGlance;
 
     /// <summary>Orders come before the hero's own plans.</summary>
-    public ScriptedHero(int uid, int seed, Func<HeroEntity, ScriptedGoal?>? orders = null)
+    public ScriptedHero(int uid, int seed, Func<HeroEntity, ScriptedGoal?>? orders = null, ScriptedTalent? talent = null)
     {
         _uid = uid;
         _orders = orders;
         _random = new SeededRandom(seed);
-        _goals = new ScriptedGoals(_random);
+        _talent = talent ?? ScriptedTalent.Usual;
+        _goals = new ScriptedGoals(_random, _talent);
         _fight = new ScriptedFight(_random);
     }
 
@@ -46,7 +47,7 @@ public sealed class ScriptedHero
     public OperateData Glance()
     {
         if (FrameSyncSys.time <= MobaGameSys.OpeningTime || FrameSyncSys.instance.CurFrame < _nextGlance) return default;
-        _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAGlance + _random.Next(0, 3);
+        _nextGlance = FrameSyncSys.instance.CurFrame + _talent.FramesOfAGlance + _random.Next(0, 3);
         return BattleScene.instance.GetHeroEntityByServerId(_uid) is { } hero ? Decide(hero) : default;
     }
 

@@ -97,8 +97,11 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         }
         MobaGameSys.instance.Start(new Drive(() => Report(room, empty[0])));
         heroes.Clear();
-        heroes.AddRange(empty.Select(seat => (seat, new ScriptedHero(seat.Uid, room.RandomSeed + seat.Uid))));
+        heroes.AddRange(empty.Select(seat => (seat, new ScriptedHero(seat.Uid, room.RandomSeed + seat.Uid, talent: TalentOf(room, empty, seat)))));
     }
+
+    private static ScriptedTalent TalentOf(BattleRoom room, Seat[] empty, Seat seat) =>
+        ScriptedTalent.Against([.. room.Seats.Except(empty).Where(other => other.Camp != seat.Camp).Select(other => other.Info.Score)]);
 
     private void Step(BattleRoom room, s2c_onFrame frame)
     {

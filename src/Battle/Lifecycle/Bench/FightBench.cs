@@ -1,0 +1,128 @@
+namespace Valley.Battle;
+
+/// <summary>
+/// Battles of three against three between all heroes, which show whether there is a fight: how long it lasts, how often
+/// the sides meet, what becomes of the capture point and the towers, and whether a newcomer can win.
+/// </summary>
+public sealed class FightBench
+{
+    public const int Battles = 90;
+
+    private const int MostTime = 20 * 60 * 1000;
+    private const int Defence = 15000;
+    private const int Seats = 6;
+
+    private readonly List<MeetingCount> _heroes = BattleScene.instance.AllHeroEntities.ConvertAll(static hero => new MeetingCount(hero));
+    private readonly List<ECamp> _captures = [];
+    private int _undefended;
+
+    private FightBench()
+    {
+        BattleScene.instance.FindMachine()!.SignalSet.OnCaptureCompleteSignal.AddListener(_captures.Add);
+        foreach (ECamp camp in new[] { ECamp.EBlue, ECamp.ERed })
+        {
+            BattleCamp own = BattleScene.instance.GetBattleCamp(camp)!;
+            foreach (TowerEntity tower in own.TowerEntities) tower.SignalSet.OnDeathSignal.AddListener(_ => CountFall(own, tower));
+        }
+    }
+
+    /// <summary>
+    /// Plays every battle whose number belongs to this part, so that several processes can share the work, and tells its
+    /// figures: times in milliseconds, shares in thousandths. Each is fought again with a newcomer in one of the seats.
+    /// </summary>
+    public static IEnumerable<(string Figure, int Value)> Play(int battles, int part, int parts)
+    {
+        for (int number = part; number < battles; number += parts)
+        {
+            ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.Mixed(number));
+            foreach ((string, int) figure in new FightBench().Measure()) yield return figure;
+            yield return ("newcomer", WinsAsNewcomer(ScriptedBattle.Mixed(number), number) ? 1000 : 0);
+        }
+    }
+
+    private static bool WinsAsNewcomer(BattleStart start, int number)
+    {
+        PlayerInfo newcomer = start.PlayerInfos[number % Seats];
+        newcomer.Score = 0;
+        ScriptedBattle.Begin(EBattleMode.ESever3v3, start, uidOfPerson: newcomer.Uid);
+        LocalNetSys.instance.AddScript(new ScriptedHero(newcomer.Uid, start.RandomSeed + newcomer.Uid, talent: ScriptedTalent.Newcomer));
+        while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime)
+        {
+        }
+
+        return End() == (ECamp)newcomer.Camp;
+    }
+
+    /// <summary>The winner; nobody when it takes too long.</summary>
+    private static ECamp End()
+    {
+        if (!MobaGameSys.instance.IsRunning) return CampTool.GetEnemyCamp(MobaGameSys.instance.EndGameCamp);
+        MobaGameSys.instance.UnLoadGame();
+        return ECamp.ENone;
+    }
+
+    private void CountFall(BattleCamp own, TowerEntity tower)
+    {
+        if (!own.HeroEntities.Exists(hero => !hero.IsDie && (hero.LogicPos - tower.LogicPos).magnitudeXz < Defence)) _undefended++;
+    }
+
+    private IEnumerable<(string Figure, int Value)> Measure()
+    {
+        int length;
+        do
+        {
+            length = FrameSyncSys.time;
+            foreach (MeetingCount hero in _heroes) hero.Look(length);
+        }
+        while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime);
+
+        ECamp winner = End();
+        yield return ("length", length);
+        yield return ("captures", _captures.Count * 1000);
+        if (_captures.Count > 0) yield return ("first-capture", winner == _captures[0] ? 1000 : 0);
+        yield return ("undefended", _undefended * 1000);
+        int firstMeeting = length;
+        foreach (MeetingCount hero in _heroes)
+        {
+            yield return ("contact", hero.Contact);
+            yield return ("alone", hero.LongestAlone);
+            firstMeeting = CMath.Min(firstMeeting, hero.FirstMeeting ?? length);
+        }
+
+        yield return ("first-meeting", firstMeeting);
+    }
+
+    /// <summary>When one hero has an enemy hero near him.</summary>
+    private sealed class MeetingCount(HeroEntity hero)
+    {
+        private const int Near = 10000;
+
+        private readonly BattleCamp _enemy = BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(hero.Camp))!;
+        private int _lastMeeting;
+        private int _living;
+        private int _met;
+
+        public int? FirstMeeting { get; private set; }
+
+        public int LongestAlone { get; private set; }
+
+        /// <summary>Thousandths of his living time.</summary>
+        public int Contact => (int)CMath.Div(_met * 1000L, CMath.Max(1, _living));
+
+        public void Look(int time)
+        {
+            if (!hero.IsDie)
+            {
+                _living++;
+                if (_enemy.HeroEntities.Exists(enemy => !enemy.IsDie && (enemy.LogicPos - hero.LogicPos).magnitudeXz < Near))
+                {
+                    _met++;
+                    _lastMeeting = time;
+                    FirstMeeting ??= time;
+                }
+            }
+
+            LongestAlone = CMath.Max(LongestAlone, time - _lastMeeting);
+        }
+    }
+}

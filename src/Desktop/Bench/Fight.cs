@@ -1,0 +1,42 @@
+using System.Globalization;
+using Valley.Battle;
+
+namespace Valley.Desktop;
+
+/// <summary>Prints whether there is a fight in the battles of three against three.</summary>
+internal static class Fight
+{
+    public const string Name = "fight";
+
+    private const double Minute = 60000, Second = 1000, Percent = 10, Piece = 1000;
+
+    public static int Run(Options options)
+    {
+        int battles = options.Battles ?? FightBench.Battles;
+        if (options.Share?.Split('/') is not [var part, var parts]) return Lead(battles);
+        BareBattle.Prepare();
+        foreach ((string figure, int value) in FightBench.Play(battles, int.Parse(part), int.Parse(parts))) Console.WriteLine($"{figure} {value}");
+        return 0;
+    }
+
+    private static int Lead(int battles)
+    {
+        if (Workers.Run(Name, battles) is not { } figures) return 1;
+        int[] lengths = [.. figures["length"].Order()];
+        Print("length", lengths[lengths.Length / 2] / Minute, "min");
+        Print("longest", lengths[^1] / Minute, "min");
+        PrintMean("captures", Piece, "a battle");
+        PrintMean("first-capture", Percent, "%");
+        PrintMean("contact", Percent, "%");
+        PrintMean("alone", Second, "s");
+        PrintMean("undefended", Piece, "a battle");
+        PrintMean("newcomer", Percent, "%");
+        PrintMean("first-meeting", Second, "s");
+        return 0;
+
+        void PrintMean(string figure, double unit, string name) => Print(figure, figures[figure].Average() / unit, name);
+    }
+
+    private static void Print(string figure, double value, string unit) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Name}.{figure} {value:0.#} {unit}"));
+}
