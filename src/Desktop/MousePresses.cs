@@ -9,13 +9,14 @@ namespace Valley.Desktop;
 internal static unsafe partial class MousePresses
 {
     private const int LeftButton = 1, RawButtonPress = 15, GenericEvent = 35, AllMice = 1;
+    private const int RightButtonOnWindows = 2, AreButtonsSwapped = 23;
 
     private static readonly nint connection = OperatingSystem.IsLinux() ? Listen() : 0;
 
     /// <summary>Since the last call, wherever the mouse was.</summary>
     public static int Take()
     {
-        if (OperatingSystem.IsWindows()) return GetAsyncKeyState(LeftButton) & 1;
+        if (OperatingSystem.IsWindows()) return TakeOnWindows();
         int presses = 0;
         while (connection != 0 && XPending(connection) > 0)
         {
@@ -27,6 +28,9 @@ internal static unsafe partial class MousePresses
         }
         return presses;
     }
+
+    /// <summary>Windows tells of the buttons as they lie on the mouse: for the left-handed the right one may be the left.</summary>
+    private static int TakeOnWindows() => GetAsyncKeyState(GetSystemMetrics(AreButtonsSwapped) == 0 ? LeftButton : RightButtonOnWindows) & 1;
 
     /// <summary>On a connection of our own, so that the window library still gets all that it asks for. Nothing on an old system.</summary>
     private static nint Listen()
@@ -71,6 +75,9 @@ internal static unsafe partial class MousePresses
 
     [LibraryImport("user32.dll")]
     private static partial short GetAsyncKeyState(int key);
+
+    [LibraryImport("user32.dll")]
+    private static partial int GetSystemMetrics(int which);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);

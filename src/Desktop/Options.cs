@@ -60,6 +60,9 @@ internal sealed record Options
     public int Width { get; private init; } = 1280;
     public int Height { get; private init; } = 720;
 
+    /// <summary>The whole game is played, and nobody named a server.</summary>
+    public bool NeedsOwnServer => (Preview ?? Battle ?? Bench ?? Server) is null && !IsOffline;
+
     /// <summary>Throws a <see cref="FormatException"/> with a sentence for the user.</summary>
     public static Options Parse(ReadOnlySpan<string> arguments)
     {

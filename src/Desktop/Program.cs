@@ -19,9 +19,10 @@ try
     if (options.Bench == Fight.Name) return Fight.Run(options);
     if (!Display.Exists())
     {
-        Console.Error.WriteLine("There is no display to open a window on.");
+        LastWords.Say("There is no display to open a window on.");
         return 1;
     }
+    if (options.NeedsOwnServer) OwnServer.Start();
     // Opening a window takes as long as reading the first thing that it shows: they go side by side.
     Task reading = Task.Run(() => BuiltIn.Load<Template>(Windows_VersionUpdate.TemplatePath));
     using Window window = new("Emerald Valley", options.Width, options.Height);
@@ -68,6 +69,6 @@ try
 }
 catch (Exception fault) when (fault is FormatException or IOException)
 {
-    Console.Error.WriteLine(fault.Message);
+    LastWords.Say(fault.Message);
     return 1;
 }

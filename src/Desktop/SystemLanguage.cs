@@ -6,12 +6,15 @@ namespace Valley.Desktop;
 /// <summary>What the user's system speaks. The runtime does not tell: it runs without cultures.</summary>
 internal static partial class SystemLanguage
 {
-    private const int LongestName = 85;
+    /// <summary>How Windows numbers languages, whatever the country.</summary>
+    private const int LanguageWithoutCountry = 0x3ff, ChineseOnWindows = 4;
 
     /// <summary>Chinese unless the system clearly speaks something else.</summary>
     public static ELanguage Find()
     {
-        string name = OperatingSystem.IsWindows() ? NameOnWindows() : FirstOf("LC_ALL", "LC_MESSAGES", "LANG");
+        if (OperatingSystem.IsWindows())
+            return (GetUserDefaultUILanguage() & LanguageWithoutCountry) == ChineseOnWindows ? ELanguage.Chinese : ELanguage.English;
+        string name = FirstOf("LC_ALL", "LC_MESSAGES", "LANG");
         bool isUnknown = name is "" or "POSIX" || name.Split('.')[0] == "C";
         return isUnknown || name.StartsWith("zh", StringComparison.OrdinalIgnoreCase) ? ELanguage.Chinese : ELanguage.English;
     }
@@ -23,12 +26,7 @@ internal static partial class SystemLanguage
         return "";
     }
 
-    private static unsafe string NameOnWindows()
-    {
-        char* name = stackalloc char[LongestName];
-        return GetUserDefaultLocaleName(name, LongestName) > 0 ? new string(name) : "";
-    }
-
+    /// <summary>That of the menus and windows: dates and money may be written as in another country.</summary>
     [LibraryImport("kernel32.dll")]
-    private static unsafe partial int GetUserDefaultLocaleName(char* name, int size);
+    private static partial ushort GetUserDefaultUILanguage();
 }

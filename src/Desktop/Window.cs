@@ -41,6 +41,7 @@ internal sealed unsafe class Window : IDisposable
         {
             Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             TellFocus();
+            InputMethod.Follow(InputField.Focused is not null);
             _input.Report();
             Display.KeepAwake();
             RunFrame(Raylib.GetFrameTime());
@@ -76,7 +77,7 @@ internal sealed unsafe class Window : IDisposable
         // Other complaints of the system, such as a window that can't be moved, are no reason to end.
         string line = Logging.GetLogMessage((nint)text, (nint)values);
         if (!line.StartsWith("GLFW: Error: 65542", StringComparison.Ordinal) && !line.StartsWith("GLFW: Error: 65543", StringComparison.Ordinal)) return;
-        Console.Error.WriteLine("No window can be opened: the game needs a graphics driver with OpenGL 3.3.");
+        LastWords.Say("No window can be opened: the game needs a graphics driver with OpenGL 3.3.");
         Environment.Exit(1);
     }
 

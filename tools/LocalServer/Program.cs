@@ -16,11 +16,23 @@ try
     using ManualResetEventSlim end = new();
     using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
     using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-    while (!end.Wait(TimeSpan.FromSeconds(1)))
-    {
-        if (options.Partner is { } partner && !IsRunning(partner)) break;
-    }
+    if (options.Partner is { } partner) new Thread(() => EndWith(partner)) { IsBackground = true }.Start();
+    end.Wait();
     return 0;
+
+    // Without looking only now and then: a game that is started again at once needs the same ports.
+    void EndWith(int process)
+    {
+        try
+        {
+            Process.GetProcessById(process).WaitForExit();
+        }
+        catch (ArgumentException)
+        {
+            // It has ended already.
+        }
+        end.Set();
+    }
 
     void Stop(PosixSignalContext signal)
     {
@@ -32,18 +44,6 @@ catch (Exception fault) when (fault is FormatException or IOException or Databas
 {
     Console.Error.WriteLine($"server: {fault.Message}");
     return 1;
-}
-
-static bool IsRunning(int process)
-{
-    try
-    {
-        return !Process.GetProcessById(process).HasExited;
-    }
-    catch (ArgumentException)
-    {
-        return false;
-    }
 }
 
 static void ReadCommands(LocalServer server)

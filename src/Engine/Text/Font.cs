@@ -18,9 +18,8 @@ public sealed class Font : EngineObject
     /// <summary>The machine's own font with Chinese and Latin letters.</summary>
     public static Font Default => _default ??= new Font(SystemFonts.FindLeading() is { } file ? [file] : []) { Name = "Default" };
 
-    public float Ascent => _files.Count > 0 ? _files[0].Ascent : 0.9f;
-
-    public float Descent => _files.Count > 0 ? _files[0].Descent : 0.25f;
+    /// <summary>Lines are equally high with every font: each system has its own, and a window's texts shall fit on all.</summary>
+    public const float Ascent = 0.9365f, Descent = 0.2358f;
 
     /// <summary>Nothing for a character that no font has: it is drawn as a box.</summary>
     internal FontFile? FileFor(int character) =>

@@ -13,7 +13,6 @@ internal sealed class TextLayout
     private const string NeverLast = "（【《「『“‘([{";
 
     private readonly List<(int Character, LetterStyle Style)> _read = [];
-    private Font _font = null!;
     private float _spacing;
     private bool _hasRightToLeft;
 
@@ -26,7 +25,7 @@ internal sealed class TextLayout
     /// <param name="scale">Shrinks all sizes, those inside the text too.</param>
     public void Arrange(string text, Font font, LetterStyle style, float room, float spacing, float scale = 1)
     {
-        (_font, _spacing) = (font, spacing);
+        _spacing = spacing;
         Markup.Read(text, style, _read);
         _hasRightToLeft = _read.Exists(static letter => RightToLeft.Is(letter.Character));
         if (_hasRightToLeft) RightToLeft.Join(_read);
@@ -92,9 +91,9 @@ internal sealed class TextLayout
             if (letter.Character != ' ') width = x;
             size = Math.Max(size, letter.Style.Size);
         }
-        float height = (_font.Ascent + _font.Descent) * size;
+        float height = (Font.Ascent + Font.Descent) * size;
         if (Lines.Count > 0) Height += height * (_spacing - 1);
-        Lines.Add(new TextLine(first, end - first, width, _font.Ascent * size, height, Height));
+        Lines.Add(new TextLine(first, end - first, width, Font.Ascent * size, height, Height));
         Height += height;
         Width = Math.Max(Width, width);
     }

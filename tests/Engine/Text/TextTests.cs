@@ -123,8 +123,7 @@ public class TextTests : InterfaceTest
         float WidthOfFirstLetter()
         {
             InterfaceVertex[] corners = Draw()[0].Vertices[..4];
-            Font font = Font.Default;
-            return (corners[1].Position.Y - corners[0].Position.Y) / (font.Ascent + font.Descent);
+            return (corners[1].Position.Y - corners[0].Position.Y) / (Font.Ascent + Font.Descent);
         }
     }
 
