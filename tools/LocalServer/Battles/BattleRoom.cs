@@ -7,8 +7,6 @@ namespace Valley.Servers;
 /// <summary>One battle: who takes part, its frames, and how it ends.</summary>
 internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seats)
 {
-    private const int OldFramesAtOnce = 25;
-
     private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5);
 
     private readonly TimeSpan _opened = world.Uptime;
@@ -73,15 +71,10 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         _firstReport ??= world.Uptime;
     }
 
-    /// <summary>All frames asked for, and from then on the others, as long as the client is behind.</summary>
     public void SendAgain(Seat seat, IReadOnlyList<int> ids)
     {
         foreach (int id in ids)
-        {
-            if (id < 0 || id >= Frames.Count) continue;
-            world.Battles.Send(seat, Frames[id]);
-            seat.CatchUpFrom = Math.Max(seat.CatchUpFrom ?? 0, id + 1);
-        }
+            if (id >= 0 && id < Frames.Count) world.Battles.Send(seat, Frames[id]);
     }
 
     private bool IsComplete() =>
@@ -92,20 +85,8 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 
     private void Send(s2c_onFrame frame)
     {
-        foreach (Seat seat in Connected())
-        {
-            world.Battles.Send(seat, frame);
-            SendOld(seat);
-        }
+        foreach (Seat seat in Connected()) world.Battles.Send(seat, frame);
         world.Fighters?.Take(this, frame);
-    }
-
-    private void SendOld(Seat seat)
-    {
-        if (seat.CatchUpFrom is not { } from) return;
-        int until = Math.Min(from + OldFramesAtOnce, Frames.Count);
-        for (int id = from; id < until; id++) world.Battles.Send(seat, Frames[id]);
-        seat.CatchUpFrom = until == Frames.Count ? null : until;
     }
 
     private void End()
