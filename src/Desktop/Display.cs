@@ -7,7 +7,7 @@ internal static partial class Display
 {
     private const uint SystemAndDisplayRequired = 0x80000003;
 
-    private static readonly TimeSpan BetweenNudges = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan _betweenNudges = TimeSpan.FromSeconds(20);
 
     private static nint _display;
     private static DateTime _nextNudge;
@@ -30,7 +30,7 @@ internal static partial class Display
     public static void KeepAwake()
     {
         if (DateTime.UtcNow < _nextNudge) return;
-        _nextNudge = DateTime.UtcNow + BetweenNudges;
+        _nextNudge = DateTime.UtcNow + _betweenNudges;
         if (OperatingSystem.IsWindows()) SetThreadExecutionState(SystemAndDisplayRequired);
         if (_display == 0) return;
         XResetScreenSaver(_display);

@@ -11,20 +11,20 @@ internal static unsafe partial class MousePresses
     private const int LeftButton = 1, RawButtonPress = 15, GenericEvent = 35, AllMice = 1;
     private const int RightButtonOnWindows = 2, AreButtonsSwapped = 23;
 
-    private static readonly nint connection = OperatingSystem.IsLinux() ? Listen() : 0;
+    private static readonly nint _connection = OperatingSystem.IsLinux() ? Listen() : 0;
 
     /// <summary>Since the last call, wherever the mouse was.</summary>
     public static int Take()
     {
         if (OperatingSystem.IsWindows()) return TakeOnWindows();
         int presses = 0;
-        while (connection != 0 && XPending(connection) > 0)
+        while (_connection != 0 && XPending(_connection) > 0)
         {
             Event happened;
-            XNextEvent(connection, &happened);
-            if (happened.Type != GenericEvent || XGetEventData(connection, &happened) == 0) continue;
+            XNextEvent(_connection, &happened);
+            if (happened.Type != GenericEvent || XGetEventData(_connection, &happened) == 0) continue;
             if (happened.Kind == RawButtonPress && happened.Data->Detail == LeftButton) presses++;
-            XFreeEventData(connection, &happened);
+            XFreeEventData(_connection, &happened);
         }
         return presses;
     }

@@ -9,7 +9,7 @@ namespace Valley.Desktop;
 /// </summary>
 internal static class SandboxOptions
 {
-    private static readonly Dictionary<string, Action<SandboxSettings, int>> Wishes = new()
+    private static readonly Dictionary<string, Action<SandboxSettings, int>> _wishes = new()
     {
         ["hero"] = (settings, id) => (settings.HeroId, settings.HeroSkinId) = (id, FirstSkinOf(id)),
         ["level"] = (settings, level) => settings.HeroLevel = level,
@@ -34,8 +34,8 @@ internal static class SandboxOptions
             string[] pair = part.Split('=');
             int number = 0;
             bool isNumber = pair.Length == 1 || int.TryParse(pair[1], NumberStyles.None, CultureInfo.InvariantCulture, out number);
-            if (!isNumber || !Wishes.TryGetValue(pair[0], out Action<SandboxSettings, int>? wish))
-                throw new FormatException($"The sandbox does not know \"{part}\", but {string.Join(", ", Wishes.Keys)}.");
+            if (!isNumber || !_wishes.TryGetValue(pair[0], out Action<SandboxSettings, int>? wish))
+                throw new FormatException($"The sandbox does not know \"{part}\", but {string.Join(", ", _wishes.Keys)}.");
             wish(settings, number);
         }
         return settings;

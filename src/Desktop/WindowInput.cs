@@ -7,7 +7,7 @@ namespace Valley.Desktop;
 /// <summary>Tells the engine what mouse and keyboard did since the last frame.</summary>
 internal sealed class WindowInput
 {
-    private static readonly (KeyboardKey Reported, Key Known)[] Keys =
+    private static readonly (KeyboardKey Reported, Key Known)[] _keys =
     [
         (KeyboardKey.W, Key.W), (KeyboardKey.A, Key.A), (KeyboardKey.S, Key.S), (KeyboardKey.D, Key.D),
         (KeyboardKey.Q, Key.Q), (KeyboardKey.E, Key.E), (KeyboardKey.R, Key.R), (KeyboardKey.F, Key.F),
@@ -29,7 +29,7 @@ internal sealed class WindowInput
     {
         ReportMouse();
         ReportTaps();
-        foreach (var (reported, known) in Keys) ReportKey(reported, known);
+        foreach (var (reported, known) in _keys) ReportKey(reported, known);
         for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             Input.Type(char.ConvertFromUtf32(character));
     }
@@ -71,7 +71,7 @@ internal sealed class WindowInput
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             if (Raylib.IsKeyDown((KeyboardKey)pressed)) continue;
-            foreach (var (reported, known) in Keys)
+            foreach (var (reported, known) in _keys)
             {
                 if ((int)reported != pressed) continue;
                 Input.KeyDown(known);

@@ -7,8 +7,8 @@ internal sealed class FolderOfItsOwn : IDisposable
 {
     private const string SearchPath = "PATH";
 
-    private readonly string folderBefore = Folders.Persistent;
-    private readonly string? pathBefore = Environment.GetEnvironmentVariable(SearchPath);
+    private readonly string _folderBefore = Folders.Persistent;
+    private readonly string? _pathBefore = Environment.GetEnvironmentVariable(SearchPath);
 
     public FolderOfItsOwn()
     {
@@ -17,12 +17,12 @@ internal sealed class FolderOfItsOwn : IDisposable
     }
 
     /// <summary>Whatever script is put into the folder now finds the commands that it needs.</summary>
-    public void AllowCommands() => Environment.SetEnvironmentVariable(SearchPath, $"{Folders.Persistent}:{pathBefore}");
+    public void AllowCommands() => Environment.SetEnvironmentVariable(SearchPath, $"{Folders.Persistent}:{_pathBefore}");
 
     public void Dispose()
     {
-        Environment.SetEnvironmentVariable(SearchPath, pathBefore);
+        Environment.SetEnvironmentVariable(SearchPath, _pathBefore);
         Directory.Delete(Folders.Persistent, recursive: true);
-        Folders.Persistent = folderBefore;
+        Folders.Persistent = _folderBefore;
     }
 }

@@ -8,12 +8,12 @@ namespace Valley.Tests.Interpreter;
 /// <summary>What compiled code sees of a module.</summary>
 public sealed class DomainTests
 {
-    private readonly InterpreterDomain domain = SampleModule.Load("Debug");
+    private readonly InterpreterDomain _domain = SampleModule.Load("Debug");
 
     [Fact]
     public void AnErrorTellsItsWayThroughTheModule()
     {
-        var error = Assert.Throws<InvalidOperationException>(() => domain.Invoke("Faults", "Deep", 2));
+        var error = Assert.Throws<InvalidOperationException>(() => _domain.Invoke("Faults", "Deep", 2));
         string[] lines = error.InterpretedStack!.Split('\n');
         Assert.Equal(3, lines.Length);
         Assert.Matches(@"at Sample\.Faults\.Deep in Faults\.cs:line 11$", lines[0]);
@@ -23,43 +23,43 @@ public sealed class DomainTests
     [Fact]
     public void EndlessRecursionEndsInAnErrorAndTheThreadGoesOn()
     {
-        Assert.Contains("too deep", Assert.Throws<InterpreterException>(() => domain.Invoke("Faults", "Endless", 0)).Message);
-        Assert.Throws<NullReferenceException>(() => domain.Invoke("Faults", "Nothing", [null]));
-        Assert.Equal(3, domain.Invoke("Faults", "Nothing", "abc"));
+        Assert.Contains("too deep", Assert.Throws<InterpreterException>(() => _domain.Invoke("Faults", "Endless", 0)).Message);
+        Assert.Throws<NullReferenceException>(() => _domain.Invoke("Faults", "Nothing", [null]));
+        Assert.Equal(3, _domain.Invoke("Faults", "Nothing", "abc"));
     }
 
     [Fact]
     public void CallbacksOfAnUnknownShapeAreRefusedUntilTheyAreRegistered()
     {
-        domain.Delegates.AcceptsAll = false;
-        Assert.Contains("not registered", Assert.Throws<InterpreterException>(() => domain.Invoke("Faults", "Refused")).Message);
-        domain.Delegates.RegisterFunction(typeof(long), typeof(byte), typeof(long));
-        domain.Invoke("Faults", "Refused");
+        _domain.Delegates.AcceptsAll = false;
+        Assert.Contains("not registered", Assert.Throws<InterpreterException>(() => _domain.Invoke("Faults", "Refused")).Message);
+        _domain.Delegates.RegisterFunction(typeof(long), typeof(byte), typeof(long));
+        _domain.Invoke("Faults", "Refused");
     }
 
     [Fact]
     public void TypesLookLikeTypes()
     {
-        Type type = domain.ReflectionTypes.Single(type => type.Name == "Marked");
+        Type type = _domain.ReflectionTypes.Single(type => type.Name == "Marked");
         PlaceAttribute place = Assert.IsType<PlaceAttribute>(Assert.Single(type.GetCustomAttributes(typeof(PlaceAttribute), false)));
         Assert.Equal((7, "inn", DayOfWeek.Friday), (place.Number, place.Name, place.Day));
         Assert.Equal(["a", "b"], place.Names);
         Assert.Same(type, place.Kind);
-        Type child = domain.ReflectionTypes.Single(type => type.Name == "MarkedChild");
+        Type child = _domain.ReflectionTypes.Single(type => type.Name == "MarkedChild");
         Assert.Equal("Sample.Marked", child.BaseType!.FullName);
         Assert.True(child.IsSubclassOf(type) && child.IsClass && !child.IsAbstract);
-        Assert.Equal("Low1HighMarkedChild Marked 7 3 child set-5 True True 0", domain.Invoke("Mirror", "Look"));
+        Assert.Equal("Low1HighMarkedChild Marked 7 3 child set-5 True True 0", _domain.Invoke("Mirror", "Look"));
     }
 
     [Fact]
     public void ObjectsAreMadeAndTheirFieldsReadFromOutside()
     {
-        InterpretedType type = domain.FindType("Marked")!;
-        var made = (InterpretedObject)domain.Create(type, 9);
+        InterpretedType type = _domain.FindType("Marked")!;
+        var made = (InterpretedObject)_domain.Create(type, 9);
         type.FindField("Number")!.SetValue(made, 11);
-        Assert.Equal("t!11", domain.Invoke(type.Find("Tell", 1)!, made, "!"));
+        Assert.Equal("t!11", _domain.Invoke(type.Find("Tell", 1)!, made, "!"));
         Assert.Equal(11, type.FindField("Number")!.GetValue(made));
-        var wolf = (Creature)domain.Create(domain.FindType("Wolf")!, "Fenris");
+        var wolf = (Creature)_domain.Create(_domain.FindType("Wolf")!, "Fenris");
         Assert.Equal("I am Fenris the wolf", wolf.Greet());
     }
 
@@ -68,15 +68,15 @@ public sealed class DomainTests
     [InlineData(true)]
     public void VectorsCalculateAlikeWithAndWithoutABinder(bool isBound)
     {
-        if (isBound) domain.RegisterBinder(new VectorBinder());
-        Assert.Equal("7 4 2 3 3 8 4 9 True", domain.Invoke("Vectors", "Walk", new Vector3(1, 1, 1), 3));
+        if (isBound) _domain.RegisterBinder(new VectorBinder());
+        Assert.Equal("7 4 2 3 3 8 4 9 True", _domain.Invoke("Vectors", "Walk", new Vector3(1, 1, 1), 3));
         Assert.Equal(isBound, VectorBinder.Additions > 0);
     }
 
     [Fact]
     public async Task TheDebuggerAnswersProgramsOnThisMachine()
     {
-        using DebuggerService service = domain.StartDebugger(0);
+        using DebuggerService service = _domain.StartDebugger(0);
         using var client = new TcpClient("127.0.0.1", service.Port);
         using var reader = new StreamReader(client.GetStream());
         await client.GetStream().WriteAsync("methods Marked\n"u8.ToArray(), TestContext.Current.CancellationToken);

@@ -5,7 +5,7 @@ namespace Valley.Tests.Interpreter;
 /// <summary>Every case of the module gives in the interpreter what it gives when the runtime runs it.</summary>
 public sealed class LanguageTests
 {
-    private static readonly Dictionary<string, object?> native = [];
+    private static readonly Dictionary<string, object?> _native = [];
 
     public static TheoryData<string, string> Cases()
     {
@@ -25,7 +25,7 @@ public sealed class LanguageTests
     {
         int point = name.LastIndexOf('.');
         string type = name[..point], method = name[(point + 1)..];
-        if (!native.TryGetValue(name, out object? expected)) native[name] = expected = SampleModule.Native.GetType(type)!.GetMethod(method)!.Invoke(null, null);
+        if (!_native.TryGetValue(name, out object? expected)) _native[name] = expected = SampleModule.Native.GetType(type)!.GetMethod(method)!.Invoke(null, null);
         Assert.Equal(expected, SampleModule.Load(form).Invoke(type, method));
     }
 }

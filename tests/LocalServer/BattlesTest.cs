@@ -9,11 +9,11 @@ namespace Valley.Tests.LocalServer;
 
 public sealed class BattlesTest : WorldTest
 {
-    private readonly List<string> heard = [];
-    private readonly List<(EndPoint To, string Route, byte[] Body)> datagrams = [];
+    private readonly List<string> _heard = [];
+    private readonly List<(EndPoint To, string Route, byte[] Body)> _datagrams = [];
 
     public BattlesTest() => World.Battles.Datagrams = (to, datagram) =>
-        datagrams.Add((to, Routes.All[BinaryPrimitives.ReadUInt16BigEndian(datagram)], datagram[2..]));
+        _datagrams.Add((to, Routes.All[BinaryPrimitives.ReadUInt16BigEndian(datagram)], datagram[2..]));
 
     [Fact]
     public void Two_who_wait_for_a_duel_meet_and_the_frames_hold_their_operations()
@@ -43,7 +43,7 @@ public sealed class BattlesTest : WorldTest
         Enter(ben);
         for (int i = 0; i < 100; i++) Pass(TimeSpan.FromMilliseconds(50));
 
-        datagrams.Clear();
+        _datagrams.Clear();
         SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 0, 1, 2, -4, 99999 } });
         for (int i = 0; i < 5; i++) Pass(TimeSpan.FromMilliseconds(50));
 
@@ -62,7 +62,7 @@ public sealed class BattlesTest : WorldTest
         SendDatagram(new IPEndPoint(1, 1), "game.main.enter",
             new c2s_game_main_enter { RoomId = start.RoomId + otherRoom, Uid = anna.Player.Uid + otherUid, Token = start.Token + otherToken });
 
-        Assert.Equal((int)(Code)refusal, s2c_game_main_enter.Parser.ParseFrom(datagrams[^1].Body).Code);
+        Assert.Equal((int)(Code)refusal, s2c_game_main_enter.Parser.ParseFrom(_datagrams[^1].Body).Code);
     }
 
     [Fact]
@@ -108,11 +108,11 @@ public sealed class BattlesTest : WorldTest
         ben.Send(new c2s_info_game_gameOver { WinCamp = 2 });
         Pass(TimeSpan.FromSeconds(4));
 
-        Session back = new((route, _) => heard.Add(route), () => { });
+        Session back = new((route, _) => _heard.Add(route), () => { });
         World.Answer(back, "connector.main.reconnectEnter", new c2s_connector_main_reconnectEnter { Uid = anna.Player.Uid, Token = 7 }.ToByteArray());
 
-        Assert.Equal("connector.main.reconnectEnter", heard[0]);
-        Assert.Contains("onGameOver", heard);
+        Assert.Equal("connector.main.reconnectEnter", _heard[0]);
+        Assert.Contains("onGameOver", _heard);
     }
 
     [Fact]
@@ -180,5 +180,5 @@ public sealed class BattlesTest : WorldTest
     }
 
     private IEnumerable<s2c_onFrame> FramesFor(EndPoint address) =>
-        datagrams.Where(datagram => datagram.To.Equals(address) && datagram.Route == "onFrame").Select(datagram => s2c_onFrame.Parser.ParseFrom(datagram.Body));
+        _datagrams.Where(datagram => datagram.To.Equals(address) && datagram.Route == "onFrame").Select(datagram => s2c_onFrame.Parser.ParseFrom(datagram.Body));
 }

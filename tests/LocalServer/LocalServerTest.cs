@@ -13,17 +13,17 @@ namespace Valley.Tests.LocalServer;
 /// <summary>The whole way over real sockets, with the client's own side of the gateway.</summary>
 public sealed class LocalServerTest : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(20);
 
-    private readonly Servers.LocalServer server = Servers.LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, EmptySeats = EmptySeats.Idle, ShufflesRoutes = true });
-    private readonly HttpClient http = new();
-    private readonly SocketClient gateway = new();
+    private readonly Servers.LocalServer _server = Servers.LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, EmptySeats = EmptySeats.Idle, ShufflesRoutes = true });
+    private readonly HttpClient _http = new();
+    private readonly SocketClient _gateway = new();
 
     public void Dispose()
     {
-        gateway.DisConnect();
-        http.Dispose();
-        server.Dispose();
+        _gateway.DisConnect();
+        _http.Dispose();
+        _server.Dispose();
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class LocalServerTest : IDisposable
     [InlineData("/packed.json", 404)]
     public async Task The_file_server_gives_what_was_packed_and_nothing_else(string path, int status)
     {
-        HttpResponseMessage answer = await http.GetAsync($"http://127.0.0.1:{server.FilePort}{path}", TestContext.Current.CancellationToken);
+        HttpResponseMessage answer = await _http.GetAsync($"http://127.0.0.1:{_server.FilePort}{path}", TestContext.Current.CancellationToken);
 
         Assert.Equal(status, (int)answer.StatusCode);
     }
@@ -72,9 +72,9 @@ public sealed class LocalServerTest : IDisposable
     public async Task A_voice_clip_comes_back_by_its_name()
     {
         using MultipartFormDataContent form = new() { { new StringContent("clip-1"), "fileName" }, { new ByteArrayContent([1, 2, 3]), "file", "clip-1.wav" } };
-        (await http.PostAsync($"http://127.0.0.1:{server.FilePort}/FileHandler.Upload", form, TestContext.Current.CancellationToken)).EnsureSuccessStatusCode();
+        (await _http.PostAsync($"http://127.0.0.1:{_server.FilePort}/FileHandler.Upload", form, TestContext.Current.CancellationToken)).EnsureSuccessStatusCode();
 
-        Assert.Equal([1, 2, 3], await http.GetByteArrayAsync($"http://127.0.0.1:{server.FilePort}/files/clip-1", TestContext.Current.CancellationToken));
+        Assert.Equal([1, 2, 3], await _http.GetByteArrayAsync($"http://127.0.0.1:{_server.FilePort}/files/clip-1", TestContext.Current.CancellationToken));
     }
 
     private JsonObject Post(string path, string name, string password)
@@ -82,10 +82,10 @@ public sealed class LocalServerTest : IDisposable
         using DES cipher = DES.Create();
         cipher.Key = Encoding.UTF8.GetBytes(Keys.Application);
         string secret = Convert.ToHexString(cipher.EncryptCbc(Encoding.UTF8.GetBytes(password), "12345678"u8));
-        using HttpRequestMessage request = new(HttpMethod.Post, $"http://127.0.0.1:{server.AccountPort}{path}");
+        using HttpRequestMessage request = new(HttpMethod.Post, $"http://127.0.0.1:{_server.AccountPort}{path}");
         request.Headers.Add("sKey", Keys.Access);
         request.Content = new StringContent(Json.Write(new { username = name, password = secret, iv = "12345678", channelId = 0 }), Encoding.UTF8, "application/json");
-        using HttpResponseMessage answer = http.Send(request);
+        using HttpResponseMessage answer = _http.Send(request);
         using StreamReader text = new(answer.Content.ReadAsStream());
         return JsonNode.Parse(text.ReadToEnd())!.AsObject();
     }
@@ -93,16 +93,16 @@ public sealed class LocalServerTest : IDisposable
     private void Connect(JsonObject login)
     {
         bool isOpen = false;
-        gateway.OnOpen(() => isOpen = true);
-        gateway.Connect((string)login["host"]!, (int)login["port"]!);
+        _gateway.OnOpen(() => isOpen = true);
+        _gateway.Connect((string)login["host"]!, (int)login["port"]!);
         Wait(() => isOpen);
     }
 
     private T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
     {
         T? reply = null;
-        gateway.AddHandler(route, body => reply = new MessageParser<T>(() => new T()).ParseFrom(body));
-        gateway.SendMsg(route, request.ToByteArray());
+        _gateway.AddHandler(route, body => reply = new MessageParser<T>(() => new T()).ParseFrom(body));
+        _gateway.SendMsg(route, request.ToByteArray());
         Wait(() => reply is not null);
         return reply!;
     }
@@ -112,8 +112,8 @@ public sealed class LocalServerTest : IDisposable
         long start = TimeProvider.System.GetTimestamp();
         while (!isDone())
         {
-            Assert.True(TimeProvider.System.GetElapsedTime(start) < Patience, "The server doesn't answer");
-            gateway.ReadTcpMsg();
+            Assert.True(TimeProvider.System.GetElapsedTime(start) < _patience, "The server doesn't answer");
+            _gateway.ReadTcpMsg();
             Thread.Yield();
         }
     }

@@ -3,15 +3,15 @@ namespace Valley.Tests.LocalServer;
 /// <summary>Stands still until a test moves it.</summary>
 internal sealed class SteppedTime : TimeProvider
 {
-    private DateTimeOffset now = new(2030, 6, 5, 12, 0, 0, TimeSpan.Zero);
+    private DateTimeOffset _now = new(2030, 6, 5, 12, 0, 0, TimeSpan.Zero);
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override DateTimeOffset GetUtcNow() => now;
+    public override DateTimeOffset GetUtcNow() => _now;
 
-    public override long GetTimestamp() => now.Ticks;
+    public override long GetTimestamp() => _now.Ticks;
 
-    public void Step(TimeSpan by) => now += by;
+    public void Step(TimeSpan by) => _now += by;
 }

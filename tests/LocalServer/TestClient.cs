@@ -7,17 +7,17 @@ namespace Valley.Tests.LocalServer;
 /// <summary>A client without sockets: it asks and keeps what it is told.</summary>
 internal sealed class TestClient
 {
-    private readonly World world;
-    private readonly List<(string Route, byte[] Body)> heard = [];
+    private readonly World _world;
+    private readonly List<(string Route, byte[] Body)> _heard = [];
 
     public TestClient(World world, string name, int token = 7)
     {
-        this.world = world;
-        Session = new Session((route, body) => heard.Add((route, body)), () => { });
+        _world = world;
+        Session = new Session((route, body) => _heard.Add((route, body)), () => { });
         Player = world.Players.FindByName(name) ?? world.Entry.Register(name, "secret");
         Player.Token = token;
         Record = Ask<s2c_connector_main_enter>(new c2s_connector_main_enter { Uid = Player.Uid, Token = Player.Token });
-        heard.Clear();
+        _heard.Clear();
     }
 
     public Session Session { get; }
@@ -26,30 +26,30 @@ internal sealed class TestClient
 
     public s2c_connector_main_enter Record { get; }
 
-    public IEnumerable<string> Routes => heard.Select(message => message.Route);
+    public IEnumerable<string> Routes => _heard.Select(message => message.Route);
 
     public void Send(IMessage request)
     {
-        heard.Clear();
-        world.Answer(Session, Servers.Routes.Of(request.Descriptor.Name), request.ToByteArray());
+        _heard.Clear();
+        _world.Answer(Session, Servers.Routes.Of(request.Descriptor.Name), request.ToByteArray());
     }
 
     /// <summary>The reply must come first.</summary>
     public T Ask<T>(IMessage request) where T : IMessage<T>, new()
     {
         Send(request);
-        Assert.Equal(Servers.Routes.Of(request.Descriptor.Name), heard[0].Route);
-        return Read<T>(heard[0].Body);
+        Assert.Equal(Servers.Routes.Of(request.Descriptor.Name), _heard[0].Route);
+        return Read<T>(_heard[0].Body);
     }
 
     /// <summary>The last push of this kind.</summary>
     public T Push<T>() where T : IMessage<T>, new()
     {
         string route = Servers.Routes.Of(new T());
-        return Read<T>(heard.Last(message => message.Route == route).Body);
+        return Read<T>(_heard.Last(message => message.Route == route).Body);
     }
 
-    public void Forget() => heard.Clear();
+    public void Forget() => _heard.Clear();
 
     private static T Read<T>(byte[] body) where T : IMessage<T>, new() => new MessageParser<T>(() => new T()).ParseFrom(body);
 }

@@ -8,7 +8,7 @@ namespace Valley.Tests.Net;
 /// <summary>Real sockets on the loopback address, against a gateway that the test plays itself.</summary>
 public sealed class SocketClientTests : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
 
     private readonly TcpListener _gateway = new(IPAddress.Loopback, 0);
     private readonly SocketClient _client = new();
@@ -43,7 +43,7 @@ public sealed class SocketClientTests : IDisposable
     private byte[] Receive(int count)
     {
         byte[] bytes = new byte[count];
-        _link.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+        _link.ReceiveTimeout = (int)_patience.TotalMilliseconds;
         for (int read = 0; read < count;) read += _link.Receive(bytes, read, count - read, SocketFlags.None);
         return bytes;
     }
@@ -51,7 +51,7 @@ public sealed class SocketClientTests : IDisposable
     /// <summary>Plays rendered frames until something has happened.</summary>
     private void PlayUntil(Func<bool> holds)
     {
-        DateTime end = DateTime.UtcNow + Patience;
+        DateTime end = DateTime.UtcNow + _patience;
         while (!holds() && DateTime.UtcNow < end)
         {
             _client.ReadTcpMsg();
@@ -128,7 +128,7 @@ public sealed class SocketClientTests : IDisposable
         stranger.Send([6], 1, from);
         server.Send([], 0, from);
         server.Send([4, 5], 2, from);
-        Assert.True(arrived.Wait(Patience, TestContext.Current.CancellationToken));
+        Assert.True(arrived.Wait(_patience, TestContext.Current.CancellationToken));
         Assert.Equal([4, 5], last);
     }
 }

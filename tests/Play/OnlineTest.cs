@@ -16,9 +16,9 @@ using Windows = Valley.Client.Windows;
 /// <summary>The client and the local server together, over real sockets. The login window is open.</summary>
 public abstract class OnlineTest : EngineTest
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
 
-    private readonly FolderOfItsOwn folder = new();
+    private readonly FolderOfItsOwn _folder = new();
 
     /// <param name="patience">How long the server waits for more players before it fills the empty seats.</param>
     protected OnlineTest(TimeSpan patience = default)
@@ -53,7 +53,7 @@ public abstract class OnlineTest : EngineTest
         ServerAddresses.Only = null;
         Server.Dispose();
         BResources.Loader = null;
-        folder.Dispose();
+        _folder.Dispose();
         base.Dispose();
     }
 
@@ -64,7 +64,7 @@ public abstract class OnlineTest : EngineTest
         long start = TimeProvider.System.GetTimestamp();
         while (!isDone())
         {
-            Assert.True(TimeProvider.System.GetElapsedTime(start) < Patience, "It takes too long");
+            Assert.True(TimeProvider.System.GetElapsedTime(start) < _patience, "It takes too long");
             RunFrames(1, 0.016f);
             MobaGameSys.instance.OnFrameUpdate(16_000);
             Thread.Sleep(1);

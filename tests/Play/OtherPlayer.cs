@@ -8,7 +8,7 @@ namespace Valley.Tests.Play;
 /// <summary>A second player, of whom there is only the link.</summary>
 internal sealed class OtherPlayer(S2CHTTPLoginData login) : IDisposable
 {
-    private readonly SocketClient link = new();
+    private readonly SocketClient _link = new();
 
     public int Uid => login.uid;
 
@@ -16,18 +16,18 @@ internal sealed class OtherPlayer(S2CHTTPLoginData login) : IDisposable
 
     public void Enter()
     {
-        link.OnOpen(() => Send("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token }, _ => IsIn = true));
-        link.Connect(login.host!, login.port);
+        _link.OnOpen(() => Send("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token }, _ => IsIn = true));
+        _link.Connect(login.host!, login.port);
     }
 
     public void Send(string route, IMessage request, Action<byte[]?>? reply = null)
     {
-        link.AddHandler(route, reply ?? (_ => { }));
-        link.SendMsg(route, request.ToByteArray());
+        _link.AddHandler(route, reply ?? (_ => { }));
+        _link.SendMsg(route, request.ToByteArray());
     }
 
     /// <summary>Once in every frame.</summary>
-    public void Read() => link.ReadTcpMsg();
+    public void Read() => _link.ReadTcpMsg();
 
-    public void Dispose() => link.DisConnect();
+    public void Dispose() => _link.DisConnect();
 }

@@ -12,13 +12,13 @@ using Windows = Valley.Client.Windows;
 /// <summary>The whole start of the game with a module that the file server has published, where nothing may be loaded natively.</summary>
 public sealed class PublishedModuleTest : OnlineTest
 {
-    private static readonly string module = Path.Combine(BuiltContent.ProjectRoot, "tests/Client/Modules/Festival/bin/Debug/net10.0/hotfix.dll");
+    private static readonly string _module = Path.Combine(BuiltContent.ProjectRoot, "tests/Client/Modules/Festival/bin/Debug/net10.0/hotfix.dll");
 
-    private readonly IGatewayLink link = Gateway.Link;
+    private readonly IGatewayLink _link = Gateway.Link;
 
     public override void Dispose()
     {
-        Gateway.Link = link;
+        Gateway.Link = _link;
         HotfixHelper.Close();
         base.Dispose();
     }
@@ -49,7 +49,7 @@ public sealed class PublishedModuleTest : OnlineTest
 
     protected override void BeforeLaunch(Config config)
     {
-        byte[] code = File.ReadAllBytes(module);
+        byte[] code = File.ReadAllBytes(_module);
         string folder = $"{Folders.Persistent}/{QNUtils.GetPlatformPath()}";
         FileHelper.WriteAllBytes($"{folder}/Hotfix/hotfix.dll", code);
         AssetConfig list = new() { CodeDigest = Convert.ToHexStringLower(SHA256.HashData(code)) };

@@ -8,7 +8,7 @@ namespace Valley.Tests.Proto;
 /// Peers are built from another copy of the schema: these bytes may never change.
 public class WireFormatTest
 {
-    static readonly MessageDescriptor[] Messages =
+    static readonly MessageDescriptor[] _messages =
         [.. typeof(Ibag).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IMessage)))
             .Select(type => ((IMessage)Activator.CreateInstance(type)!).Descriptor)];
 
@@ -39,7 +39,7 @@ public class WireFormatTest
     [InlineData("CsMsg.s2c_onMoneyChanged", "{type: 'Gold', num: 4294967295}", "08 02 10 FF FF FF FF 0F")]
     public void A_message_has_its_bytes_and_is_read_back_from_them(string name, string values, string bytes)
     {
-        var descriptor = Messages.Single(message => message.FullName == name);
+        var descriptor = _messages.Single(message => message.FullName == name);
         var message = JsonParser.Default.Parse(Regex.Replace(values, @"(\w+):", "'$1':").Replace('\'', '"'), descriptor);
 
         Assert.Equal(bytes, BitConverter.ToString(message.ToByteArray()).Replace('-', ' '));

@@ -5,7 +5,7 @@ namespace Valley.Bridges;
 /// <summary>The text of one bridge.</summary>
 internal sealed class BridgeWriter(INamedTypeSymbol served, IAssemblySymbol home)
 {
-    private static readonly SymbolDisplayFormat Types = SymbolDisplayFormat.FullyQualifiedFormat
+    private static readonly SymbolDisplayFormat _types = SymbolDisplayFormat.FullyQualifiedFormat
         .AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
 
     private bool IsInterface => served.TypeKind == TypeKind.Interface;
@@ -13,9 +13,9 @@ internal sealed class BridgeWriter(INamedTypeSymbol served, IAssemblySymbol home
     public string Write()
     {
         string name = served.Name + "Bridge";
-        string constructor = IsInterface ? "" : $"        private {name}() : base({string.Join(", ", Constructor().Parameters.Select(one => $"default({one.Type.ToDisplayString(Types)})!"))}) {{ }}\n\n";
+        string constructor = IsInterface ? "" : $"        private {name}() : base({string.Join(", ", Constructor().Parameters.Select(one => $"default({one.Type.ToDisplayString(_types)})!"))}) {{ }}\n\n";
         return $$"""
-                internal sealed class {{name}} : {{served.ToDisplayString(Types)}}, IBridge
+                internal sealed class {{name}} : {{served.ToDisplayString(_types)}}, IBridge
                 {
             {{constructor}}        public Bridge Bridge { get; set; } = null!;
 
@@ -59,26 +59,26 @@ internal sealed class BridgeWriter(INamedTypeSymbol served, IAssemblySymbol home
 
     private string Write(IMethodSymbol method)
     {
-        string parameters = string.Join(", ", method.Parameters.Select(one => $"{one.Type.ToDisplayString(Types)} {one.Name}"));
+        string parameters = string.Join(", ", method.Parameters.Select(one => $"{one.Type.ToDisplayString(_types)} {one.Name}"));
         string given = string.Join(", ", method.Parameters.Select(one => one.Name)), count = method.Parameters.Length.ToString();
         string asked = string.Join(", ", new[] { $"\"{method.Name}\"" }.Concat(method.Parameters.Select(one => one.Name)));
-        string head = $"        {Modifiers(method)}{method.ReturnType.ToDisplayString(Types)} {method.Name}({parameters})";
+        string head = $"        {Modifiers(method)}{method.ReturnType.ToDisplayString(_types)} {method.Name}({parameters})";
         if (method.Parameters.Any(one => one.RefKind == RefKind.Out)) return WriteWithOut(method);
         if (method.ReturnsVoid && method.IsAbstract) return $"{head} => Bridge.Run({asked});";
         if (method.ReturnsVoid) return $"{head}\n        {{\n            if (!Bridge.Run({asked})) base.{method.Name}({given});\n        }}";
-        string ask = $"Bridge.Ask<{method.ReturnType.ToDisplayString(Types)}>({asked})!";
+        string ask = $"Bridge.Ask<{method.ReturnType.ToDisplayString(_types)}>({asked})!";
         return method.IsAbstract ? $"{head} => {ask};" : $"{head} => Bridge.Has(\"{method.Name}\", {count}) ? {ask} : base.{method.Name}({given});";
     }
 
     /// <summary>What the published method leaves in its "out" parameters goes on to the caller.</summary>
     private string WriteWithOut(IMethodSymbol method)
     {
-        string result = method.ReturnType.ToDisplayString(Types), name = method.Name;
+        string result = method.ReturnType.ToDisplayString(_types), name = method.Name;
         string Join(Func<IParameterSymbol, string> part) => string.Join(", ", method.Parameters.Select(part));
         string Out(IParameterSymbol one) => one.RefKind == RefKind.Out ? "out " : "";
-        IEnumerable<string> taken = method.Parameters.Select((one, i) => Out(one) == "" ? "" : $"{one.Name} = ({one.Type.ToDisplayString(Types)})args[{i}]!;");
+        IEnumerable<string> taken = method.Parameters.Select((one, i) => Out(one) == "" ? "" : $"{one.Name} = ({one.Type.ToDisplayString(_types)})args[{i}]!;");
         return $$"""
-                    {{Modifiers(method)}}{{result}} {{name}}({{Join(one => $"{Out(one)}{one.Type.ToDisplayString(Types)} {one.Name}")}})
+                    {{Modifiers(method)}}{{result}} {{name}}({{Join(one => $"{Out(one)}{one.Type.ToDisplayString(_types)} {one.Name}")}})
                     {
                         if (!Bridge.Has("{{name}}", {{method.Parameters.Length}})) return base.{{name}}({{Join(one => Out(one) + one.Name)}});
                         object?[] args = [{{Join(one => Out(one) == "" ? one.Name : "null")}}];
@@ -91,7 +91,7 @@ internal sealed class BridgeWriter(INamedTypeSymbol served, IAssemblySymbol home
 
     private string Write(IPropertySymbol property)
     {
-        string type = property.Type.ToDisplayString(Types), name = property.Name;
+        string type = property.Type.ToDisplayString(_types), name = property.Name;
         string get = $"Bridge.Ask<{type}>(\"get_{name}\")!", set = $"Bridge.Run(\"set_{name}\", value)";
         if (!property.IsAbstract) (get, set) = ($"Bridge.Has(\"get_{name}\", 0) ? {get} : base.{name}", $"{{ if (!{set}) base.{name} = value; }}");
         else set = $"{{ {set}; }}";

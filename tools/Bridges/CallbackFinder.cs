@@ -8,7 +8,7 @@ internal sealed class CallbackFinder
     private const string Own = "Valley";
     private const int MostArguments = 4;
 
-    private readonly HashSet<ITypeSymbol> seen = new(SymbolEqualityComparer.Default);
+    private readonly HashSet<ITypeSymbol> _seen = new(SymbolEqualityComparer.Default);
 
     /// <summary>By their names, so that the same game always gives the same text.</summary>
     public SortedDictionary<string, INamedTypeSymbol> Found { get; } = new(StringComparer.Ordinal);
@@ -26,7 +26,7 @@ internal sealed class CallbackFinder
 
     private void LookAtMembers(INamedTypeSymbol type)
     {
-        if (!seen.Add(type)) return;
+        if (!_seen.Add(type)) return;
         foreach (ISymbol member in type.GetMembers().Where(member => member.DeclaredAccessibility is Accessibility.Public or Accessibility.Protected or Accessibility.ProtectedOrInternal))
         {
             switch (member)

@@ -7,12 +7,12 @@ namespace Valley.Servers;
 internal sealed record ServerOptions
 {
     /// <summary>The ports that a client knows by itself.</summary>
-    private static readonly ServerSettings Usual = new()
+    private static readonly ServerSettings _usual = new()
     {
         Content = "content", Accounts = Path.Combine(Folders.Persistent, "server"), FilePort = 5001, AccountPort = 5011, NoticePort = 5012, LogPort = 5006, EmptySeats = EmptySeats.Scripted,
     };
 
-    public ServerSettings Settings { get; private init; } = Usual;
+    public ServerSettings Settings { get; private init; } = _usual;
 
     /// <summary>The server ends with this process.</summary>
     public int? Partner { get; private init; }

@@ -7,28 +7,28 @@ namespace Valley.Battle;
 public sealed class IndexedSet<T> : IList<T>
     where T : notnull
 {
-    private readonly List<T> m_List = [];
-    private readonly Dictionary<T, int> m_Dictionary = [];
+    private readonly List<T> _list = [];
+    private readonly Dictionary<T, int> _dictionary = [];
 
-    public int Count => m_List.Count;
+    public int Count => _list.Count;
 
     public bool IsReadOnly => false;
 
     public T this[int index]
     {
-        get => m_List[index];
+        get => _list[index];
         set
         {
-            m_Dictionary.Remove(m_List[index]);
-            m_List[index] = value;
-            m_Dictionary[value] = index;
+            _dictionary.Remove(_list[index]);
+            _list[index] = value;
+            _dictionary[value] = index;
         }
     }
 
     public void Add(T item)
     {
-        m_Dictionary.Add(item, m_List.Count);
-        m_List.Add(item);
+        _dictionary.Add(item, _list.Count);
+        _list.Add(item);
     }
 
     public bool AddUnique(T item)
@@ -43,7 +43,7 @@ public sealed class IndexedSet<T> : IList<T>
 
     public bool Remove(T item)
     {
-        if (!m_Dictionary.TryGetValue(item, out int index))
+        if (!_dictionary.TryGetValue(item, out int index))
         {
             return false;
         }
@@ -53,14 +53,14 @@ public sealed class IndexedSet<T> : IList<T>
 
     public void RemoveAt(int index)
     {
-        m_Dictionary.Remove(m_List[index]);
-        int last = m_List.Count - 1;
+        _dictionary.Remove(_list[index]);
+        int last = _list.Count - 1;
         if (index != last)
         {
-            m_List[index] = m_List[last];
-            m_Dictionary[m_List[index]] = index;
+            _list[index] = _list[last];
+            _dictionary[_list[index]] = index;
         }
-        m_List.RemoveAt(last);
+        _list.RemoveAt(last);
     }
 
     public void RemoveAll(Predicate<T> match)
@@ -68,7 +68,7 @@ public sealed class IndexedSet<T> : IList<T>
         int index = 0;
         while (index < Count)
         {
-            if (match(m_List[index]))
+            if (match(_list[index]))
             {
                 RemoveAt(index);
             }
@@ -79,24 +79,24 @@ public sealed class IndexedSet<T> : IList<T>
         }
     }
 
-    public bool Contains(T item) => m_Dictionary.ContainsKey(item);
+    public bool Contains(T item) => _dictionary.ContainsKey(item);
 
-    public int IndexOf(T item) => m_Dictionary.TryGetValue(item, out int index) ? index : -1;
+    public int IndexOf(T item) => _dictionary.TryGetValue(item, out int index) ? index : -1;
 
-    public void CopyTo(T[] array, int arrayIndex) => m_List.CopyTo(array, arrayIndex);
+    public void CopyTo(T[] array, int arrayIndex) => _list.CopyTo(array, arrayIndex);
 
     public void Clear()
     {
-        m_List.Clear();
-        m_Dictionary.Clear();
+        _list.Clear();
+        _dictionary.Clear();
     }
 
     public void Sort(Comparison<T> sortLayoutFunction)
     {
-        StableSort.Sort(m_List, sortLayoutFunction);
-        for (int i = 0; i < m_List.Count; i++)
+        StableSort.Sort(_list, sortLayoutFunction);
+        for (int i = 0; i < _list.Count; i++)
         {
-            m_Dictionary[m_List[i]] = i;
+            _dictionary[_list[i]] = i;
         }
     }
 

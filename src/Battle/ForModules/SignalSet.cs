@@ -4,7 +4,7 @@ namespace Valley.Battle;
 public sealed class SignalSet<T>
     where T : notnull
 {
-    private readonly Dictionary<T, object> signalMap = [];
+    private readonly Dictionary<T, object> _signalMap = [];
 
     public Signal? GetSignal(T key) => GetOrCreate<Signal>(key);
 
@@ -17,10 +17,10 @@ public sealed class SignalSet<T>
     private TSignal? GetOrCreate<TSignal>(T key)
         where TSignal : class, new()
     {
-        if (!signalMap.TryGetValue(key, out object? signal))
+        if (!_signalMap.TryGetValue(key, out object? signal))
         {
             signal = new TSignal();
-            signalMap.Add(key, signal);
+            _signalMap.Add(key, signal);
         }
         return signal as TSignal;
     }

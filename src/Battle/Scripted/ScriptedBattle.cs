@@ -9,7 +9,7 @@ public static class ScriptedBattle
     private const int MicrosecondsOfAFrame = FrameSyncSys.LOGIC_FRAME_DELTA * 1000;
     private const int FirstUid = 1001;
 
-    private static readonly string[] Names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
+    private static readonly string[] _names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
 
     /// <summary>The six heroes, one of each kind, three a side.</summary>
     public static BattleStart ThreeAgainstThree(int seed) => Between(seed, [1001, 1002, 1005, 1006, 1003, 1004]);
@@ -23,7 +23,7 @@ public static class ScriptedBattle
         for (int i = 0; i < heroes.Length; i++)
         {
             ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
-            PlayerInfo player = LocalPlayers.Create(FirstUid + i, Names[i], (int)camp, i);
+            PlayerInfo player = LocalPlayers.Create(FirstUid + i, _names[i], (int)camp, i);
             player.HeroId = heroes[i];
             player.HeroSkinId = (heroes[i] - 1000) * 100 + 1;
             player.HeroLevel = 1;
@@ -43,7 +43,7 @@ public static class ScriptedBattle
         SeededRandom random = new(seed);
         List<int> heroes = SqliteHelper.DB.GetTable<Hero>().ConvertAll(static row => row.Id);
         List<int> pets = SqliteHelper.DB.GetTable<Pet>().ConvertAll(static row => row.Id);
-        BattleStart start = Between(seed, [.. Names.Select(_ => Draw(heroes))]);
+        BattleStart start = Between(seed, [.. _names.Select(_ => Draw(heroes))]);
         foreach (PlayerInfo player in start.PlayerInfos)
         {
             player.PetId = Draw(pets);

@@ -12,7 +12,7 @@ internal sealed class ScriptedFight(SeededRandom random)
 
     private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
-    private static readonly int[] SkillSlots = [3, 1, 2];
+    private static readonly int[] _skillSlots = [3, 1, 2];
 
     /// <summary>Null when there is nobody to fight; an empty operation lets the blow under way go on.</summary>
     public OperateData? Choose(HeroEntity hero, ScriptedGoal goal)
@@ -20,7 +20,7 @@ internal sealed class ScriptedFight(SeededRandom random)
         BaseEntity? enemy = FindEnemy(hero, goal);
         if (enemy is null) return TakeDownTurret(hero);
 
-        foreach (int slot in SkillSlots)
+        foreach (int slot in _skillSlots)
         {
             if (Cast(hero, slot) is { Act: not InputType.None } cast) return cast;
         }

@@ -6,28 +6,28 @@ namespace Valley.Battle;
 /// </summary>
 public static class Stage
 {
-    private static readonly NoStage Nothing = new();
+    private static readonly NoStage _nothing = new();
 
-    public static IBattleArt Art { get; set => field = new GuardedArt(value); } = Nothing;
+    public static IBattleArt Art { get; set => field = new GuardedArt(value); } = _nothing;
 
-    public static IBattleEffects Effects { get; set => field = new GuardedEffects(value); } = Nothing;
+    public static IBattleEffects Effects { get; set => field = new GuardedEffects(value); } = _nothing;
 
-    public static IBattleSounds Sounds { get; set => field = new GuardedSounds(value); } = Nothing;
+    public static IBattleSounds Sounds { get; set => field = new GuardedSounds(value); } = _nothing;
 
-    public static IBattleScreen Screen { get; set => field = new GuardedScreen(value); } = Nothing;
+    public static IBattleScreen Screen { get; set => field = new GuardedScreen(value); } = _nothing;
 
-    public static IBattleCamera Camera { get; set => field = new GuardedCamera(value); } = Nothing;
+    public static IBattleCamera Camera { get; set => field = new GuardedCamera(value); } = _nothing;
 
-    public static IBattleHost Host { get; set => field = new GuardedHost(value); } = Nothing;
+    public static IBattleHost Host { get; set => field = new GuardedHost(value); } = _nothing;
 
     /// <summary>Takes every member back to the one that does nothing.</summary>
     public static void Clear()
     {
-        Art = Nothing;
-        Effects = Nothing;
-        Sounds = Nothing;
-        Screen = Nothing;
-        Camera = Nothing;
-        Host = Nothing;
+        Art = _nothing;
+        Effects = _nothing;
+        Sounds = _nothing;
+        Screen = _nothing;
+        Camera = _nothing;
+        Host = _nothing;
     }
 }

@@ -4,20 +4,20 @@ namespace Valley.Client;
 
 public sealed partial class BagMgr
 {
-    private readonly Dictionary<int, ItemConfig> itemConfigDic = [];
+    private readonly Dictionary<int, ItemConfig> _itemConfigDic = [];
 
     /// <summary>Nothing for an item that the tables lack.</summary>
     public ItemConfig? GetItemConfigByID(int id)
     {
-        if (itemConfigDic.TryGetValue(id, out ItemConfig? known)) return known;
-        if (SqliteHelper.DB.FindRow<Item>(id) is { } row) return itemConfigDic[id] = new ItemConfig(row);
+        if (_itemConfigDic.TryGetValue(id, out ItemConfig? known)) return known;
+        if (SqliteHelper.DB.FindRow<Item>(id) is { } row) return _itemConfigDic[id] = new ItemConfig(row);
         BDebug.Log($"[策划]Item表未找到对应id:{id} 请检查!!", "yellow", LogType.UI);
         return null;
     }
 
     public int GetItemNumByID(int id) => GetItemFromBag(id)?.num ?? 0;
 
-    public ItemInfo? GetItemFromBag(int id) => serverBag.GetValueOrDefault(id);
+    public ItemInfo? GetItemFromBag(int id) => _serverBag.GetValueOrDefault(id);
 
     public ItemInfo GetItemInfo(int id, int num, bool isBind) => new() { itemId = id, num = num };
 
@@ -26,5 +26,5 @@ public sealed partial class BagMgr
     /// <param name="type1">1 for heroes, 2 for pets.</param>
     public int ExperienceCard(int type, int itemid, int type1) =>
         SqliteHelper.DB.GetTable<Item>().FirstOrDefault(row =>
-            row.ItemType == type && row.ItemTypeValue is [var kind, var whose, ..] && (kind, whose) == (type1, itemid) && serverBag.ContainsKey(row.Id))?.Id ?? -1;
+            row.ItemType == type && row.ItemTypeValue is [var kind, var whose, ..] && (kind, whose) == (type1, itemid) && _serverBag.ContainsKey(row.Id))?.Id ?? -1;
 }

@@ -8,7 +8,7 @@ namespace Valley.Client;
 [LobbyManager(6)]
 public sealed partial class BagMgr : IForgetsPlayer
 {
-    private readonly Dictionary<int, ItemInfo> serverBag = [];
+    private readonly Dictionary<int, ItemInfo> _serverBag = [];
 
     public BagMgr()
     {
@@ -20,7 +20,7 @@ public sealed partial class BagMgr : IForgetsPlayer
     public ADataListener Data { get; } = new();
 
     /// <summary>By item; at least one of each.</summary>
-    public IReadOnlyDictionary<int, ItemInfo> m_ServerBagDic => serverBag;
+    public IReadOnlyDictionary<int, ItemInfo> m_ServerBagDic => _serverBag;
 
     int IForgetsPlayer.ResetOrder => 11;
 
@@ -30,16 +30,16 @@ public sealed partial class BagMgr : IForgetsPlayer
 
     public void ResetData()
     {
-        itemConfigDic.Clear();
-        serverBag.Clear();
+        _itemConfigDic.Clear();
+        _serverBag.Clear();
     }
 
-    public List<ItemInfo> GetBagItemList() => [.. serverBag.Values];
+    public List<ItemInfo> GetBagItemList() => [.. _serverBag.Values];
 
     public void SetBagItemData(ItemInfo info)
     {
-        if (info.num > 0) serverBag[info.itemId] = info;
-        else serverBag.Remove(info.itemId);
+        if (info.num > 0) _serverBag[info.itemId] = info;
+        else _serverBag.Remove(info.itemId);
     }
 
     public bool IsNew(int id) => BagNewList.Contains(id);
@@ -53,10 +53,10 @@ public sealed partial class BagMgr : IForgetsPlayer
 
     private void OnUserInfo(s2c_connector_main_enter entry)
     {
-        serverBag.Clear();
+        _serverBag.Clear();
         foreach (Ibag held in entry.Role.Bag) SetBagItemData(new ItemInfo(held));
         Hub.redPointMgr.ClearChildPoint(Windows.Bag);
-        BagNewList.RemoveAll(id => !serverBag.ContainsKey(id));
+        BagNewList.RemoveAll(id => !_serverBag.ContainsKey(id));
         foreach (int id in BagNewList) ShowBadge(id);
     }
 

@@ -8,7 +8,7 @@ public sealed class SampleBag : ISamplePlayer
 {
     private const int GoldOfCard = 500;
 
-    private static readonly (int Id, int Num)[] start =
+    private static readonly (int Id, int Num)[] _start =
         [(700001, 12), (700002, 1), (511003, 2), (521002, 1), (610102, 1), (1100001, 140), (1100002, 6), (900001, 8), (900002, 33), (1200031, 3)];
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
@@ -16,7 +16,7 @@ public sealed class SampleBag : ISamplePlayer
     public void Fill(s2c_connector_main_enter entry)
     {
         int now = entry.Time;
-        foreach (var (id, num) in start) entry.Role.Bag.Add(new Ibag { Id = id, Num = num, Time = now - 3600 });
+        foreach (var (id, num) in _start) entry.Role.Bag.Add(new Ibag { Id = id, Num = num, Time = now - 3600 });
     }
 
     public IMessage? Answer(string route, byte[] request) => route switch

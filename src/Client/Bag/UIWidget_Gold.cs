@@ -8,21 +8,21 @@ namespace Valley.Client;
 [UIWidget((int)WidgetEnum.Gold, "WidgetWindows/UIWidget_Gold/UIWidget_Gold")]
 public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
 {
-    [TransformPath("ctrl_Main/Group")] private readonly Rect GoldGroup = null!;
-    [TransformPath("ctrl_Main/Group/gold_Button")] private readonly IButton gold_Button = null!;
-    [TransformPath("ctrl_Main/Group/diamond_Button")] private readonly IButton diamond_Button = null!;
-    [TransformPath("ctrl_Main/Group/money_Button")] private readonly IButton money_Button = null!;
-    [TransformPath("ctrl_Main/Group/gold_Button/money_num")] private readonly Text gold_text = null!;
-    [TransformPath("ctrl_Main/Group/diamond_Button/money_num")] private readonly Text diamond_text = null!;
-    [TransformPath("Anim/animMove")] private readonly VqMovementAnimator animMove = null!;
+    [TransformPath("ctrl_Main/Group")] private readonly Rect _goldGroup = null!;
+    [TransformPath("ctrl_Main/Group/gold_Button")] private readonly IButton _gold_Button = null!;
+    [TransformPath("ctrl_Main/Group/diamond_Button")] private readonly IButton _diamond_Button = null!;
+    [TransformPath("ctrl_Main/Group/money_Button")] private readonly IButton _money_Button = null!;
+    [TransformPath("ctrl_Main/Group/gold_Button/money_num")] private readonly Text _gold_text = null!;
+    [TransformPath("ctrl_Main/Group/diamond_Button/money_num")] private readonly Text _diamond_text = null!;
+    [TransformPath("Anim/animMove")] private readonly VqMovementAnimator _animMove = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public override void Init()
     {
         base.Init();
-        gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
-        diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
+        _gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
+        _diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
         Hub.Data.AddListener("MoneyChanged", _ => ShowMoney(), false);
     }
 
@@ -31,7 +31,7 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
         base.Show(data, ok, cancel);
         ShowMoney();
         SetGold(Hub.uIWidgetGolDatedMgr.goldTypeShows, Hub.uIWidgetGolDatedMgr.goldTypePoint);
-        animMove.Play();
+        _animMove.Play();
     }
 
     public override void Hide()
@@ -42,8 +42,8 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
 
     private void ShowMoney()
     {
-        gold_text.text = Hub.mUserInfo.Gold.ToString("N0");
-        diamond_text.text = Hub.mUserInfo.Diamond.ToString("N0");
+        _gold_text.text = Hub.mUserInfo.Gold.ToString("N0");
+        _diamond_text.text = Hub.mUserInfo.Diamond.ToString("N0");
     }
 
     private void SetGold(IReadOnlyList<GoldTypeShow> goldTypeShows, GoldTypePoint goldTypePoint)
@@ -54,15 +54,15 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
             GoldTypePoint.middle => (new Vector2(0.5f), Vector2.Zero),
             _ => (Vector2.One, new Vector2(-100 - Hub.uIWidgetGolDatedMgr.inset, -11)),
         };
-        GoldGroup.AnchorMin = GoldGroup.AnchorMax = GoldGroup.Pivot = anchor;
-        GoldGroup.AnchoredPosition = place;
+        _goldGroup.AnchorMin = _goldGroup.AnchorMax = _goldGroup.Pivot = anchor;
+        _goldGroup.AnchoredPosition = place;
         foreach (GoldTypeShow shown in goldTypeShows) ButtonOf(shown).Node.Active = true;
     }
 
     private IButton ButtonOf(GoldTypeShow shown) => shown switch
     {
-        GoldTypeShow.Gold => gold_Button,
-        GoldTypeShow.Diamond => diamond_Button,
-        _ => money_Button,
+        GoldTypeShow.Gold => _gold_Button,
+        GoldTypeShow.Diamond => _diamond_Button,
+        _ => _money_Button,
     };
 }

@@ -12,34 +12,34 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
     /// <summary>What stays free at every edge.</summary>
     private const float Margin = 100;
 
-    [TransformPath("PropTips")] private readonly Rect PropTips = null!;
-    [TransformPath("PropTips/nametex")] private readonly Text nametex = null!;
-    [TransformPath("PropTips/nametex/quality")] private readonly Image quality = null!;
-    [TransformPath("PropTips/attex")] private readonly Text attex = null!;
-    [TransformPath("PropTips/describe")] private readonly Text describe = null!;
+    [TransformPath("PropTips")] private readonly Rect _propTips = null!;
+    [TransformPath("PropTips/nametex")] private readonly Text _nametex = null!;
+    [TransformPath("PropTips/nametex/quality")] private readonly Image _quality = null!;
+    [TransformPath("PropTips/attex")] private readonly Text _attex = null!;
+    [TransformPath("PropTips/describe")] private readonly Text _describe = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not PropTipsDate { config: { } config } date) return;
         base.Show(data, ok, cancel);
-        nametex.text = AnalysisInTranslate.GetTableInTranslate(config.nameID);
-        quality.Color = QualityTableTool.GetColor(config.quality);
-        attex.Node.Active = date.atnumtex != -1;
+        _nametex.text = AnalysisInTranslate.GetTableInTranslate(config.nameID);
+        _quality.Color = QualityTableTool.GetColor(config.quality);
+        _attex.Node.Active = date.atnumtex != -1;
         string count = date.atnumtex.ToString("N0", CultureInfo.InvariantCulture);
-        attex.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count}</color>";
-        describe.text = AnalysisInTranslate.GetTableInTranslate(config.desID);
+        _attex.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count}</color>";
+        _describe.text = AnalysisInTranslate.GetTableInTranslate(config.desID);
         Place(date.screenPoint);
     }
 
     /// <summary>The panel's lower right corner lies on the cell, unless the panel would then leave the screen.</summary>
     private void Place(Vector3 cell)
     {
-        LayoutQueue.RunNow(PropTips.Node);
+        LayoutQueue.RunNow(_propTips.Node);
         Area screen = Transform.Rect!.LocalArea;
         Vector3 touched = Transform.ToLocal(cell);
-        PropTips.Node.Position = cell;
-        PropTips.Node.LocalPosition += new Vector3(
-            WayInside(touched.X - screen.X - PropTips.Width, screen.Width), WayInside(touched.Y - screen.Y + PropTips.Height, screen.Height), 0);
+        _propTips.Node.Position = cell;
+        _propTips.Node.LocalPosition += new Vector3(
+            WayInside(touched.X - screen.X - _propTips.Width, screen.Width), WayInside(touched.Y - screen.Y + _propTips.Height, screen.Height), 0);
     }
 
     /// <summary>How far an edge at this place has to move.</summary>

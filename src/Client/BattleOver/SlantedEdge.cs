@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>A picture as wide as the screen. It shows only as much of it as its parent is wide, with a right edge that leans over.</summary>
 public sealed class SlantedEdge : MeshEffect
 {
-    private float shown;
+    private float _shown;
 
     /// <summary>How far the upper corner lies to the right of the parent's edge, and the lower one to the left.</summary>
     public float Lean { get; set; } = 90;
@@ -18,8 +18,8 @@ public sealed class SlantedEdge : MeshEffect
         if (mesh.VertexCount == 0) return;
         Color color = mesh.Vertices[0].Color;
         Area area = Rect.LocalArea;
-        shown = ParentWidth;
-        float top = Share(shown + Lean), bottom = Share(shown - Lean);
+        _shown = ParentWidth;
+        float top = Share(_shown + Lean), bottom = Share(_shown - Lean);
         mesh.Clear();
         Add(0, 0);
         Add(0, 1);
@@ -38,6 +38,6 @@ public sealed class SlantedEdge : MeshEffect
     {
         float screen = Canvas.Of(Node)!.Root.Node.Rect!.Width;
         if (Rect.Width != screen) Rect.SetSize(Axis.Horizontal, screen);
-        if (shown != ParentWidth) SetVerticesDirty();
+        if (_shown != ParentWidth) SetVerticesDirty();
     }
 }

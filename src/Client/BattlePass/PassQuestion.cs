@@ -6,12 +6,12 @@ namespace Valley.Client;
 /// <summary>Asks before diamonds are spent, with the price on the button.</summary>
 internal sealed class PassQuestion
 {
-    private readonly Node root;
-    private Action? confirmed;
+    private readonly Node _root;
+    private Action? _confirmed;
 
     public PassQuestion(Node root)
     {
-        this.root = root;
+        _root = root;
         foreach (string way in (string[])["scrim", "panel/backBtn"]) root.Find<IButton>(way)!.onClick.AddListener(Close);
         foreach (string way in (string[])["panel/yesBtn", "panel/goldyesBtn"]) root.Find<IButton>(way)!.onClick.AddListener(Confirm);
     }
@@ -19,21 +19,21 @@ internal sealed class PassQuestion
     /// <param name="price">0 when it costs nothing.</param>
     public void Ask(string title, string text, string yes, int price, Action confirm)
     {
-        confirmed = confirm;
-        root.Find<Text>("panel/topTex")!.text = title;
-        root.Find<Text>("panel/tipTex")!.text = text;
-        root.Find("panel/yesBtn")!.Active = price == 0;
-        root.Find("panel/goldyesBtn")!.Active = price > 0;
-        root.Find<Text>(price == 0 ? "panel/yesBtn/text" : "panel/goldyesBtn/text")!.text = yes;
-        root.Find<Text>("panel/goldyesBtn/numTex")!.text = price.ToString("N0", CultureInfo.InvariantCulture);
-        root.Active = true;
+        _confirmed = confirm;
+        _root.Find<Text>("panel/topTex")!.text = title;
+        _root.Find<Text>("panel/tipTex")!.text = text;
+        _root.Find("panel/yesBtn")!.Active = price == 0;
+        _root.Find("panel/goldyesBtn")!.Active = price > 0;
+        _root.Find<Text>(price == 0 ? "panel/yesBtn/text" : "panel/goldyesBtn/text")!.text = yes;
+        _root.Find<Text>("panel/goldyesBtn/numTex")!.text = price.ToString("N0", CultureInfo.InvariantCulture);
+        _root.Active = true;
     }
 
-    public void Close() => root.Active = false;
+    public void Close() => _root.Active = false;
 
     private void Confirm()
     {
         Close();
-        confirmed?.Invoke();
+        _confirmed?.Invoke();
     }
 }

@@ -12,13 +12,13 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     private const float PreviewWidth = 260;
 
     /// <summary>What asks and tells when a locked lane is pressed.</summary>
-    private static readonly (int Title, int Text)[] unlockTexts = [(0, 0), (90901164, 90901166), (90901165, 90901167)];
+    private static readonly (int Title, int Text)[] _unlockTexts = [(0, 0), (90901164, 90901166), (90901165, 90901167)];
 
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("rewardPreview")] private readonly Node rewardPreview = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("rewardPreview")] private readonly Node _rewardPreview = null!;
 
     /// <summary>The level whose rewards are previewed; 0 for none.</summary>
-    private int previewed = -1;
+    private int _previewed = -1;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -32,8 +32,8 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
             int lane = i;
             Head(lane).Get<IButton>()!.onClick.AddListener(() => OfferKey(lane));
         }
-        pageList.Init("Windows/ZhanLing/Item_award", OnPageListUpdate);
-        pageList.ValueChanged.AddListener(_ => SetrewardPreview());
+        _pageList.Init("Windows/ZhanLing/Item_award", OnPageListUpdate);
+        _pageList.ValueChanged.AddListener(_ => SetrewardPreview());
         Hub.zhanLingMgr.date.AddListener("OnMinerExpChanged", _ => LoadDateShow(), false);
     }
 
@@ -41,9 +41,9 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     {
         base.Open(data);
         // Its words may have to be in another language than the last time.
-        previewed = -1;
+        _previewed = -1;
         LoadDateShow();
-        pageList.MoveToItemByIndex(Math.Max(0, Focus() - 2));
+        _pageList.MoveToItemByIndex(Math.Max(0, Focus() - 2));
     }
 
     private Node Head(int lane) => Transform.Find($"wayIco{lane + 1}_btn")!;
@@ -52,8 +52,8 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     {
         if (IsClose) return;
         for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++) Head(lane).Find("lock")!.Active = !zhanLingDate.unlockWay[lane];
-        pageList.Data(zhanLingDate.MaxLevel);
-        pageList.UpdateList();
+        _pageList.Data(zhanLingDate.MaxLevel);
+        _pageList.UpdateList();
         SetrewardPreview();
     }
 
@@ -84,27 +84,27 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     {
         ZhanLingDateItem reward = zhanLingDate.Convert(lane, level)!;
         Hub.obtainMgr.AddObtainItem(reward.itemID, reward.Count);
-        pageList.UpdateItemByIndex(level - 1);
+        _pageList.UpdateItemByIndex(level - 1);
     });
 
     /// <summary>Beside the track stands the next great reward that is neither reached nor in view, at its end the last one.</summary>
     private void SetrewardPreview()
     {
-        float inView = pageList.Rect.Width - PreviewWidth - pageList.Content!.AnchoredPosition.X;
-        int level = (int)(inView / (pageList.m_CellObjectWidth + pageList.m_SpacingX));
+        float inView = _pageList.Rect.Width - PreviewWidth - _pageList.Content!.AnchoredPosition.X;
+        int level = (int)(inView / (_pageList.m_CellObjectWidth + _pageList.m_SpacingX));
         int[] ahead = [.. zhanLingDate.Milestones.Where(milestone => milestone > zhanLingDate.lv)];
         int next = ahead.FirstOrDefault(milestone => milestone > level, ahead.LastOrDefault());
-        if (next == previewed) return;
-        previewed = next;
-        rewardPreview.Active = next > 0;
+        if (next == _previewed) return;
+        _previewed = next;
+        _rewardPreview.Active = next > 0;
         float taken = next > 0 ? PreviewWidth : 0;
-        (pageList.Viewport!.SizeDelta, pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));
+        (_pageList.Viewport!.SizeDelta, _pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));
         if (next == 0) return;
-        rewardPreview.Find<Text>("top_lv")!.text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);
+        _rewardPreview.Find<Text>("top_lv")!.text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);
         for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++)
         {
             ZhanLingDateItem reward = zhanLingDate.Convert(lane, next)!;
-            Node cell = rewardPreview.Find($"lane{lane + 1}/item_prop")!;
+            Node cell = _rewardPreview.Find($"lane{lane + 1}/item_prop")!;
             cell.Active = reward.itemID != 0;
             if (cell.Active) RewardChest.ShowItem(cell, reward.itemID, reward.Count);
         }
@@ -115,7 +115,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         if (zhanLingDate.unlockWay[lane]) return;
         int price = lane == SecondLane ? CommonTableTool.ValueOf(SecondLanePrice) : 0;
         owner.Question.Ask(
-            AnalysisInTranslate.GetTableInTranslate(unlockTexts[lane].Title), AnalysisInTranslate.GetTableInTranslate(unlockTexts[lane].Text),
+            AnalysisInTranslate.GetTableInTranslate(_unlockTexts[lane].Title), AnalysisInTranslate.GetTableInTranslate(_unlockTexts[lane].Text),
             AnalysisInTranslate.GetTableInTranslate(Confirm), price, () => Unlock(lane));
     }
 

@@ -10,16 +10,16 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
     private const int LevelPrice = 32;
     private const int YouGet = 90901141, Levels = 90901143, TooFewDiamonds = 90901170;
 
-    [TransformPath("scrim")] private readonly IButton scrim = null!;
-    [TransformPath("windowbg/btn_back")] private readonly IButton btn_back = null!;
-    [TransformPath("windowbg/PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("windowbg/Slider")] private readonly Slider slider = null!;
-    [TransformPath("windowbg/btn_buy")] private readonly IButton btn_buy = null!;
-    [TransformPath("windowbg/up_btn")] private readonly IButton up_btn = null!;
-    [TransformPath("windowbg/dwon_btn")] private readonly IButton dwon_btn = null!;
-    [TransformPath("windowbg/buynum_Text")] private readonly Text buynum_Text = null!;
-    [TransformPath("windowbg/Slider_Text")] private readonly Text slider_Text = null!;
-    [TransformPath("windowbg/btn_buy/diamond_Text")] private readonly Text diamond_Text = null!;
+    [TransformPath("scrim")] private readonly IButton _scrim = null!;
+    [TransformPath("windowbg/btn_back")] private readonly IButton _btn_back = null!;
+    [TransformPath("windowbg/PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("windowbg/Slider")] private readonly Slider _slider = null!;
+    [TransformPath("windowbg/btn_buy")] private readonly IButton _btn_buy = null!;
+    [TransformPath("windowbg/up_btn")] private readonly IButton _up_btn = null!;
+    [TransformPath("windowbg/dwon_btn")] private readonly IButton _dwon_btn = null!;
+    [TransformPath("windowbg/buynum_Text")] private readonly Text _buynum_Text = null!;
+    [TransformPath("windowbg/Slider_Text")] private readonly Text _slider_Text = null!;
+    [TransformPath("windowbg/btn_buy/diamond_Text")] private readonly Text _diamond_Text = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -27,42 +27,42 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
 
     private static int buyGold => CommonTableTool.ValueOf(LevelPrice);
 
-    private int Chosen => (int)slider.Value;
+    private int Chosen => (int)_slider.Value;
 
     public override void Init()
     {
         base.Init();
-        scrim.onClick.AddListener(Close);
-        btn_back.onClick.AddListener(Close);
-        btn_buy.onClick.AddListener(Buy);
-        up_btn.onClick.AddListener(() => slider.Value++);
-        dwon_btn.onClick.AddListener(() => slider.Value--);
-        slider.ValueChanged.AddListener(_ => OnChangeSlider());
+        _scrim.onClick.AddListener(Close);
+        _btn_back.onClick.AddListener(Close);
+        _btn_buy.onClick.AddListener(Buy);
+        _up_btn.onClick.AddListener(() => _slider.Value++);
+        _dwon_btn.onClick.AddListener(() => _slider.Value--);
+        _slider.ValueChanged.AddListener(_ => OnChangeSlider());
     }
 
     public override void Open(WindowData? data)
     {
         base.Open(data);
         // From 0, so that the knob of a single level lies on the bar; nobody buys none.
-        (slider.Min, slider.Max, slider.Value) = (0, zhanLingDate.MaxLevel - zhanLingDate.lv, 1);
+        (_slider.Min, _slider.Max, _slider.Value) = (0, zhanLingDate.MaxLevel - zhanLingDate.lv, 1);
         OnChangeSlider();
     }
 
     private void OnChangeSlider()
     {
-        if (slider.Value < 1) slider.Value = 1;
+        if (_slider.Value < 1) _slider.Value = 1;
         int target = zhanLingDate.lv + Chosen;
-        buynum_Text.text = AnalysisInTranslate.GetTableInTranslate2(YouGet, [target.ToString()]);
-        slider_Text.text = AnalysisInTranslate.GetTableInTranslate2(Levels, [Chosen.ToString(), target.ToString()]);
-        diamond_Text.text = (Chosen * buyGold).ToString("N0", CultureInfo.InvariantCulture);
+        _buynum_Text.text = AnalysisInTranslate.GetTableInTranslate2(YouGet, [target.ToString()]);
+        _slider_Text.text = AnalysisInTranslate.GetTableInTranslate2(Levels, [Chosen.ToString(), target.ToString()]);
+        _diamond_Text.text = (Chosen * buyGold).ToString("N0", CultureInfo.InvariantCulture);
         ShowRewards([.. RewardsUpTo(target)]);
     }
 
     private void ShowRewards((int Item, int Count)[] rewards)
     {
-        pageList.Data(rewards.Length, PropTableTool.ItemCell, (index, cell) =>
+        _pageList.Data(rewards.Length, PropTableTool.ItemCell, (index, cell) =>
             RewardChest.ShowItem(cell, rewards[index].Item, rewards[index].Count));
-        pageList.UpdateList();
+        _pageList.UpdateList();
     }
 
     /// <summary>On the lanes that are open to the player, each item once.</summary>

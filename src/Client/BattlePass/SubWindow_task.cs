@@ -9,7 +9,7 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
     private const int TaskTab = 1;
     private const int SwapTitle = 90901121, Free = 90901123, Swap = 90901125, SwapDoneTask = 90901155;
 
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
 
     private static ZhanLingMgr zhanLingMgr => GameDataManager.Inst.UserData!.zhanLingMgr;
 
@@ -31,15 +31,15 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
     {
         if (IsClose) return;
         List<ZhanLingTaskDateItem> tasks = [.. zhanLingMgr.taskDate.zLTaskDate];
-        pageList.Data(tasks.Count, TaskCell.Path, (index, cell) =>
+        _pageList.Data(tasks.Count, TaskCell.Path, (index, cell) =>
         {
             ZhanLingTaskDateItem task = tasks[index];
             TaskCell.Show(cell, task, WayTo(task), () => OnClickAward(task));
             cell.Find<Image>("taskexp_img/star")!.Sprite = BResources.Load<Sprite>("Sign/pass");
             TaskCell.SetButton(cell, "reset_btn", task.CanSwap ? () => WhetherReset(task) : null);
         });
-        pageList.UpdateList();
-        if (tasks.Exists(task => task.state == LobbyTask.Done)) pageList.MoveToItemByIndex(0);
+        _pageList.UpdateList();
+        if (tasks.Exists(task => task.state == LobbyTask.Done)) _pageList.MoveToItemByIndex(0);
     }
 
     private void OnClickAward(ZhanLingTaskDateItem task)

@@ -6,21 +6,21 @@ namespace Valley.Client;
 [UIAttribute((int)Windows.ZhanLing, "Windows/ZhanLing/Window_ZhanLing")]
 public sealed class Window_ZhanLing(string path) : AWindow(path)
 {
-    private static readonly int[] tabName = [90901102, 90901103];
+    private static readonly int[] _tabName = [90901102, 90901103];
 
-    [TransformPath("ctrl_Level/zlLv_Text")] private readonly Text zlLv_Text = null!;
-    [TransformPath("ctrl_Level/Slider")] private readonly Slider slider = null!;
-    [TransformPath("ctrl_Level/Slider/zlLvAt_Text")] private readonly Text zlLvAt_Text = null!;
-    [TransformPath("ctrl_Level/btn_BuyLevel")] private readonly IButton btn_BuyLevel = null!;
-    [TransformPath("Sub_Zhanling")] private readonly Node sub_zhanling = null!;
-    [TransformPath("Sub_task")] private readonly Node sub_task = null!;
-    [TransformPath("Sub_buyLv")] private readonly Node sub_buyLv = null!;
-    [TransformPath("question")] private readonly Node question = null!;
-    [TransformPath("buts")] private readonly Node buts = null!;
+    [TransformPath("ctrl_Level/zlLv_Text")] private readonly Text _zlLv_Text = null!;
+    [TransformPath("ctrl_Level/Slider")] private readonly Slider _slider = null!;
+    [TransformPath("ctrl_Level/Slider/zlLvAt_Text")] private readonly Text _zlLvAt_Text = null!;
+    [TransformPath("ctrl_Level/btn_BuyLevel")] private readonly IButton _btn_BuyLevel = null!;
+    [TransformPath("Sub_Zhanling")] private readonly Node _sub_zhanling = null!;
+    [TransformPath("Sub_task")] private readonly Node _sub_task = null!;
+    [TransformPath("Sub_buyLv")] private readonly Node _sub_buyLv = null!;
+    [TransformPath("question")] private readonly Node _question = null!;
+    [TransformPath("buts")] private readonly Node _buts = null!;
 
-    private SubWindow[] pages = [];
-    private SubWindow_buyLv purchase = null!;
-    private WindowTab windowTab = null!;
+    private SubWindow[] _pages = [];
+    private SubWindow_buyLv _purchase = null!;
+    private WindowTab _windowTab = null!;
 
     /// <summary>The tab that shows when the window opens next.</summary>
     public int open { get; set; }
@@ -32,22 +32,22 @@ public sealed class Window_ZhanLing(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        Question = new PassQuestion(question);
-        purchase = new SubWindow_buyLv(sub_buyLv);
-        pages = [new SubWindow_ZhanLing(sub_zhanling, this), new SubWindow_task(sub_task, this)];
-        foreach (SubWindow page in (SubWindow[])[.. pages, purchase])
+        Question = new PassQuestion(_question);
+        _purchase = new SubWindow_buyLv(_sub_buyLv);
+        _pages = [new SubWindow_ZhanLing(_sub_zhanling, this), new SubWindow_task(_sub_task, this)];
+        foreach (SubWindow page in (SubWindow[])[.. _pages, _purchase])
         {
             page.Init();
             page.Close();
         }
-        btn_BuyLevel.onClick.AddListener(() => purchase.Open(null));
-        windowTab = new WindowTab(this, buts, isBang: true)
+        _btn_BuyLevel.onClick.AddListener(() => _purchase.Open(null));
+        _windowTab = new WindowTab(this, _buts, isBang: true)
         {
-            Names = tabName,
+            Names = _tabName,
             OnClickTabEvent = ShowPage,
         };
-        windowTab.UpdateTab(tabName.Length);
-        for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) windowTab.ShowBadge(tab, RedPointMgr.PathOf(Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
+        _windowTab.UpdateTab(_tabName.Length);
+        for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) _windowTab.ShowBadge(tab, RedPointMgr.PathOf(Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
         Hub.zhanLingMgr.date.AddListener("OnMinerExpChanged", _ => SetWarMakesLevel(), false);
     }
 
@@ -57,8 +57,8 @@ public sealed class Window_ZhanLing(string path) : AWindow(path)
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         SetWarMakesLevel();
-        windowTab.UpdateTab();
-        windowTab.OnTagClick(open, isAnim: false);
+        _windowTab.UpdateTab();
+        _windowTab.OnTagClick(open, isAnim: false);
         open = 0;
     }
 
@@ -66,19 +66,19 @@ public sealed class Window_ZhanLing(string path) : AWindow(path)
     {
         base.Close();
         Question?.Close();
-        foreach (SubWindow page in (SubWindow[])[.. pages, purchase]) page?.Close();
+        foreach (SubWindow page in (SubWindow[])[.. _pages, _purchase]) page?.Close();
     }
 
-    private void ShowPage(int tab) => SubWindow.ShowOnly(pages[tab], pages);
+    private void ShowPage(int tab) => SubWindow.ShowOnly(_pages[tab], _pages);
 
     private void SetWarMakesLevel()
     {
         ZhanLingDateInfo pass = Hub.zhanLingMgr.zhanLingDate;
         bool isHighest = pass.lv >= pass.MaxLevel;
         int points = isHighest ? pass.nextExp : pass.lvAt;
-        zlLv_Text.text = pass.lv.ToString();
-        slider.Value = (float)points / pass.nextExp;
-        zlLvAt_Text.text = $"{points}/{pass.nextExp}";
-        btn_BuyLevel.Node.Active = !isHighest;
+        _zlLv_Text.text = pass.lv.ToString();
+        _slider.Value = (float)points / pass.nextExp;
+        _zlLvAt_Text.text = $"{points}/{pass.nextExp}";
+        _btn_BuyLevel.Node.Active = !isHighest;
     }
 }

@@ -15,13 +15,13 @@ public sealed class ZhanLingDateInfo
 {
     public const int Lanes = 3;
 
-    private readonly List<Minerreward> levels = SqliteHelper.DB.GetTable<Minerreward>();
-    private readonly ZhanLingDateItem[][] awardsDate;
+    private readonly List<Minerreward> _levels = SqliteHelper.DB.GetTable<Minerreward>();
+    private readonly ZhanLingDateItem[][] _awardsDate;
 
     public ZhanLingDateInfo(roleInfo.Types.IminerInfo pass)
     {
         unlockWay = [true, pass.Unlocked.ElementAtOrDefault(0) == 1, pass.Unlocked.ElementAtOrDefault(1) == 1];
-        awardsDate =
+        _awardsDate =
         [
             Lane(row => new ZhanLingDateItem(row.KgLevel, row.Prize1, row.PrizeNum1), pass.Award1),
             Lane(row => new ZhanLingDateItem(row.KgLevel, row.Prize2, row.PrizeNum2), pass.Award2),
@@ -30,7 +30,7 @@ public sealed class ZhanLingDateInfo
         SetLevel(pass.Lv, pass.Exp);
     }
 
-    public int MaxLevel => levels.Count;
+    public int MaxLevel => _levels.Count;
 
     public int lv { get; private set; }
 
@@ -44,26 +44,26 @@ public sealed class ZhanLingDateInfo
     public bool[] unlockWay { get; }
 
     /// <summary>Levels whose rewards the player is to look forward to.</summary>
-    public IEnumerable<int> Milestones => levels.Where(row => row.StageShow == 1).Select(row => row.KgLevel);
+    public IEnumerable<int> Milestones => _levels.Where(row => row.StageShow == 1).Select(row => row.KgLevel);
 
     public int Claimable => Enumerable.Range(1, MaxLevel).Sum(level => Enumerable.Range(0, Lanes).Count(lane => CanGetReward(lane, level)));
 
     public void SetLevel(int level, int points)
     {
         (lv, lvAt) = (level, points);
-        if (levels.Find(row => row.KgLevel == level) is { } row) nextExp = row.KgExp;
+        if (_levels.Find(row => row.KgLevel == level) is { } row) nextExp = row.KgExp;
         else if (level > 0) BDebug.Log("Minerreward表异常", "red", LogType.UI);
     }
 
     /// <summary>The reward of a lane, from 0, at a level, from 1.</summary>
-    public ZhanLingDateItem? Convert(int lane, int level) => awardsDate.ElementAtOrDefault(lane)?.ElementAtOrDefault(level - 1);
+    public ZhanLingDateItem? Convert(int lane, int level) => _awardsDate.ElementAtOrDefault(lane)?.ElementAtOrDefault(level - 1);
 
     public bool CanGetReward(int lane, int level) =>
         Convert(lane, level) is { itemID: not 0, isHave: false } reward && unlockWay[lane] && lv >= reward.awardLv;
 
     private ZhanLingDateItem[] Lane(Func<Minerreward, ZhanLingDateItem> reward, IEnumerable<int> taken)
     {
-        ZhanLingDateItem[] lane = [.. levels.Select(reward)];
+        ZhanLingDateItem[] lane = [.. _levels.Select(reward)];
         foreach (int level in BitTool.GetFlags(taken).Where(level => level > 0 && level <= lane.Length)) lane[level - 1].isHave = true;
         return lane;
     }

@@ -9,11 +9,11 @@ public sealed class ZhanLingTaskDateInfo
     /// <summary>Rows of the table of common values; those of the week come after those of the day.</summary>
     private const int MostSwaps = 21, SwapPrice = 23;
 
-    private readonly int[] used;
+    private readonly int[] _used;
 
     public ZhanLingTaskDateInfo(roleInfo.Types.IminerInfo pass)
     {
-        used = [pass.Refreshed.ElementAtOrDefault(0), pass.Refreshed.ElementAtOrDefault(1)];
+        _used = [pass.Refreshed.ElementAtOrDefault(0), pass.Refreshed.ElementAtOrDefault(1)];
         isend = pass.MinerStop;
         Add(pass.IdArr);
         foreach (I_task progress in pass.Tasks)
@@ -33,7 +33,7 @@ public sealed class ZhanLingTaskDateInfo
 
     public static int Price(LobbyTask task) => Common(SwapPrice, task);
 
-    public int Used(LobbyTask task) => used.ElementAtOrDefault(task.type - 1);
+    public int Used(LobbyTask task) => _used.ElementAtOrDefault(task.type - 1);
 
     public ZhanLingTaskDateItem? Find(int task) => zLTaskDate.Find(known => known.id == task);
 
@@ -46,7 +46,7 @@ public sealed class ZhanLingTaskDateInfo
 
     public void Swap(ZhanLingTaskDateItem old, int fresh)
     {
-        if (old.type <= used.Length) used[old.type - 1]++;
+        if (old.type <= _used.Length) _used[old.type - 1]++;
         zLTaskDate.Remove(old);
         Add([fresh]);
     }

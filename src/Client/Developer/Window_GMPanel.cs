@@ -7,16 +7,16 @@ namespace Valley.Client;
 [UI((int)Windows.GMPanel, "Windows/GMPanel/Window_GMPanel")]
 public sealed class Window_GMPanel(string path) : AWindow(path)
 {
-    [TransformPath("sv_Tab/Viewport/Content")] private readonly Node Content = null!;
-    [TransformPath("ctrl_subwindow/subwindow_AddItem")] private readonly Node subwindow_AddItem = null!;
-    [TransformPath("ctrl_subwindow/subwindow_AddResource")] private readonly Node subwindow_AddResource = null!;
-    [TransformPath("ctrl_CMD/input_CMD")] private readonly InputField input_CMD = null!;
-    [TransformPath("ctrl_CMD/btn_Input")] private readonly IButton btn_Input = null!;
-    [TransformPath("ctrl_CMD/btn_Check")] private readonly IButton btn_Check = null!;
-    [TransformPath("ctrl_CMD/btn_CheckTranslete")] private readonly IButton btn_CheckTranslete = null!;
-    [TransformPath("img_BG/btn_Close")] private readonly IButton btn_Close = null!;
+    [TransformPath("sv_Tab/Viewport/Content")] private readonly Node _content = null!;
+    [TransformPath("ctrl_subwindow/subwindow_AddItem")] private readonly Node _subwindow_AddItem = null!;
+    [TransformPath("ctrl_subwindow/subwindow_AddResource")] private readonly Node _subwindow_AddResource = null!;
+    [TransformPath("ctrl_CMD/input_CMD")] private readonly InputField _input_CMD = null!;
+    [TransformPath("ctrl_CMD/btn_Input")] private readonly IButton _btn_Input = null!;
+    [TransformPath("ctrl_CMD/btn_Check")] private readonly IButton _btn_Check = null!;
+    [TransformPath("ctrl_CMD/btn_CheckTranslete")] private readonly IButton _btn_CheckTranslete = null!;
+    [TransformPath("img_BG/btn_Close")] private readonly IButton _btn_Close = null!;
 
-    private SubWindow[] pages = [];
+    private SubWindow[] _pages = [];
 
     /// <summary>The server answers with what changes.</summary>
     public static void ReqGMCommit(string command)
@@ -28,18 +28,18 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        pages = [new Subwindow_AddItem(subwindow_AddItem), new SubWindow_AddResource(subwindow_AddResource)];
-        for (int i = 0; i < pages.Length; i++)
+        _pages = [new Subwindow_AddItem(_subwindow_AddItem), new SubWindow_AddResource(_subwindow_AddResource)];
+        for (int i = 0; i < _pages.Length; i++)
         {
             int tab = i;
-            pages[i].Init();
-            Content.Children[i].Get<IButton>()!.onClick.AddListener(() => OnOpenSubWindow(tab));
+            _pages[i].Init();
+            _content.Children[i].Get<IButton>()!.onClick.AddListener(() => OnOpenSubWindow(tab));
         }
-        btn_Input.onClick.AddListener(SendTyped);
-        input_CMD.Submitted.AddListener(_ => SendTyped());
-        btn_Check.onClick.AddListener(TableReports.CheckResources);
-        btn_CheckTranslete.onClick.AddListener(TableReports.CheckTexts);
-        btn_Close.onClick.AddListener(BackTrack);
+        _btn_Input.onClick.AddListener(SendTyped);
+        _input_CMD.Submitted.AddListener(_ => SendTyped());
+        _btn_Check.onClick.AddListener(TableReports.CheckResources);
+        _btn_CheckTranslete.onClick.AddListener(TableReports.CheckTexts);
+        _btn_Close.onClick.AddListener(BackTrack);
     }
 
     public override void Open(WindowData? data)
@@ -50,9 +50,9 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
 
     private void SendTyped()
     {
-        if (input_CMD.text != "") ReqGMCommit(input_CMD.text);
-        input_CMD.text = "";
+        if (_input_CMD.text != "") ReqGMCommit(_input_CMD.text);
+        _input_CMD.text = "";
     }
 
-    private void OnOpenSubWindow(int shown) => SubWindow.ShowOnly(pages[shown], pages);
+    private void OnOpenSubWindow(int shown) => SubWindow.ShowOnly(_pages[shown], _pages);
 }

@@ -6,17 +6,17 @@ namespace Valley.Client;
 public sealed partial class ActivityMgr
 {
     /// <summary>A turn of the wheel waits for its result.</summary>
-    private bool isRequest;
+    private bool _isRequest;
 
     /// <param name="callback">Gets the places on which the wheel stops. It also hands over the prizes, when it has stopped.</param>
     public void ReqTurnTable(int id, bool isTen, Action<IReadOnlyList<int>> callback)
     {
-        if (isRequest) return;
-        isRequest = true;
+        if (_isRequest) return;
+        _isRequest = true;
         Gateway.Request<s2c_info_activity_turnTableGetAward>(
             "info.activity.turnTableGetAward", new c2s_info_activity_turnTableGetAward { Id = id, Is10 = isTen }, reply =>
             {
-                isRequest = false;
+                _isRequest = false;
                 if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientLuckyWheel>(id) is not { } wheel) return;
                 wheel.Turn(reply.IndexArr);
                 SetRemind(wheel);

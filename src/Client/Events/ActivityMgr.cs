@@ -9,14 +9,14 @@ public sealed partial class ActivityMgr : IForgetsPlayer
 {
     public const int word_11 = 91500127;
 
-    private readonly Dictionary<int, ClientActivity> m_ClientActivityTotalDic = [];
+    private readonly Dictionary<int, ClientActivity> _clientActivityTotalDic = [];
 
     public ActivityMgr()
     {
         Data.AddData("OnExchangeTaskChanged");
-        Hub.Data.AddListener("UserInfo", _ => isRequest = false, false);
+        Hub.Data.AddListener("UserInfo", _ => _isRequest = false, false);
         Hub.Data.AddListener("OnInvestScoreAdd", added => OnInvestScoreAdd((s2c_onInvestScoreAdd)added!), false);
-        Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(m_ClientActivityTotalDic.Values.OfType<ClientExchange>()), false);
+        Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(_clientActivityTotalDic.Values.OfType<ClientExchange>()), false);
         Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => ReqActivityGetList(), false);
     }
 
@@ -31,8 +31,8 @@ public sealed partial class ActivityMgr : IForgetsPlayer
 
     public void ResetData()
     {
-        isRequest = false;
-        foreach (int id in m_ClientActivityTotalDic.Keys.ToArray()) Remove(id);
+        _isRequest = false;
+        foreach (int id in _clientActivityTotalDic.Keys.ToArray()) Remove(id);
     }
 
     public void OpenUI()
@@ -56,11 +56,11 @@ public sealed partial class ActivityMgr : IForgetsPlayer
 
     /// <summary>What is open now, the newest first.</summary>
     public List<ClientActivity> GetActivityList() =>
-        [.. m_ClientActivityTotalDic.Values.Where(activity => activity.IsOpen).OrderByDescending(activity => activity.id)];
+        [.. _clientActivityTotalDic.Values.Where(activity => activity.IsOpen).OrderByDescending(activity => activity.id)];
 
     public T? Get<T>(int id) where T : ClientActivity
     {
-        if (m_ClientActivityTotalDic.GetValueOrDefault(id) is T activity) return activity;
+        if (_clientActivityTotalDic.GetValueOrDefault(id) is T activity) return activity;
         BDebug.Log($"未找到对应活动 id:{id} type:{typeof(T).Name}", LogType.UI);
         return null;
     }
@@ -70,7 +70,7 @@ public sealed partial class ActivityMgr : IForgetsPlayer
     public void ReqActivityGetList(Action? callbcak = null)
     {
         c2s_info_activity_getList request = new();
-        request.List.Add(m_ClientActivityTotalDic.Values.Select(
+        request.List.Add(_clientActivityTotalDic.Values.Select(
             activity => new c2s_info_activity_getList.Types.I_activityOne { Id = activity.id, Time = activity.signTime }));
         Gateway.Request<s2c_info_activity_getList>("info.activity.getList", request, reply =>
         {
@@ -80,7 +80,7 @@ public sealed partial class ActivityMgr : IForgetsPlayer
                 foreach (ClientActivity activity in RecordsOf(changed)) Add(activity);
                 callbcak?.Invoke();
             }
-            SetRemind(m_ClientActivityTotalDic.Values);
+            SetRemind(_clientActivityTotalDic.Values);
         });
     }
 
@@ -88,7 +88,7 @@ public sealed partial class ActivityMgr : IForgetsPlayer
     public void SetRemind(params IEnumerable<ClientActivity> activities)
     {
         // A page that closes at a logout still holds one that is gone.
-        foreach (ClientActivity activity in activities.Where(activity => m_ClientActivityTotalDic.ContainsKey(activity.id)))
+        foreach (ClientActivity activity in activities.Where(activity => _clientActivityTotalDic.ContainsKey(activity.id)))
             foreach (var (name, count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(activity.BadgeWindow, BadgeOf(activity, name), activity.IsOpen ? count : 0);
     }
 
@@ -103,14 +103,14 @@ public sealed partial class ActivityMgr : IForgetsPlayer
 
     private void Add(ClientActivity activity)
     {
-        m_ClientActivityTotalDic[activity.id] = activity;
+        _clientActivityTotalDic[activity.id] = activity;
         foreach (var (name, _) in activity.Waiting) Hub.redPointMgr.RegisterRedPoint(activity.BadgeWindow, BadgeOf(activity, name));
     }
 
     /// <summary>With its badge: nothing waits in an event that is gone.</summary>
     private void Remove(int id)
     {
-        if (m_ClientActivityTotalDic.Remove(id, out ClientActivity? activity)) Hub.redPointMgr.RemoveRedPoint(activity.BadgeWindow, $"{id}");
+        if (_clientActivityTotalDic.Remove(id, out ClientActivity? activity)) Hub.redPointMgr.RemoveRedPoint(activity.BadgeWindow, $"{id}");
     }
 }
 

@@ -9,7 +9,7 @@ public sealed class TuJianMgr
     /// <summary>The badge of the window's first tab.</summary>
     public const string Badge = "initiative";
 
-    private readonly List<Handbook> rows = SqliteHelper.DB.GetTableRuntime().ToSearch<Handbook>();
+    private readonly List<Handbook> _rows = SqliteHelper.DB.GetTableRuntime().ToSearch<Handbook>();
 
     public TuJianMgr()
     {
@@ -34,9 +34,9 @@ public sealed class TuJianMgr
 
     /// <summary>What the player can use comes first.</summary>
     public List<Handbook> PageOf(Page page) =>
-        [.. rows.Where(row => row.Showpage == (int)page).OrderByDescending(row => Unlock(row.SkillId)).ThenBy(row => row.Id)];
+        [.. _rows.Where(row => row.Showpage == (int)page).OrderByDescending(row => Unlock(row.SkillId)).ThenBy(row => row.Id)];
 
-    public Handbook? handbook(int skillid) => skillid == 0 ? null : rows.Find(row => row.SkillId == skillid);
+    public Handbook? handbook(int skillid) => skillid == 0 ? null : _rows.Find(row => row.SkillId == skillid);
 
     /// <summary>The trophies at which the skill comes; 0 for one that everybody has.</summary>
     public int SkillReleaseCupsNum(int skillid) => handbook(skillid)?.SkillReleaseCupsNum ?? 0;

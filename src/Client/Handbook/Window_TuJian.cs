@@ -9,35 +9,35 @@ public sealed class Window_TuJian(string path) : AWindow(path)
 {
     private const string SkillCell = "Windows/TuJian/skill";
 
-    private static readonly int[] tabNames = [92000101, 92000102, 92000103];
-    private static readonly Color locked = new(0.45f, 0.45f, 0.55f);
+    private static readonly int[] _tabNames = [92000101, 92000102, 92000103];
+    private static readonly Color _locked = new(0.45f, 0.45f, 0.55f);
 
     /// <summary>New skills that the player has opened during this visit.</summary>
-    private readonly HashSet<int> seen = [];
+    private readonly HashSet<int> _seen = [];
 
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("panel")] private readonly Node panel = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("panel")] private readonly Node _panel = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
 
-    private HandbookPanel details = null!;
-    private WindowTab windowTab = null!;
-    private List<Handbook> rows = [];
-    private int chosen;
+    private HandbookPanel _details = null!;
+    private WindowTab _windowTab = null!;
+    private List<Handbook> _rows = [];
+    private int _chosen;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public override void Init()
     {
         base.Init();
-        details = new HandbookPanel(panel);
-        details.Init();
-        windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
+        _details = new HandbookPanel(_panel);
+        _details.Init();
+        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
-            Names = tabNames,
+            Names = _tabNames,
             OnClickTabEvent = tab => ShowPage((TuJianMgr.Page)(tab + 1)),
         };
-        windowTab.UpdateTab(tabNames.Length);
-        windowTab.ShowBadge(0, RedPointMgr.PathOf(Windows.TuJian, TuJianMgr.Badge));
+        _windowTab.UpdateTab(_tabNames.Length);
+        _windowTab.ShowBadge(0, RedPointMgr.PathOf(Windows.TuJian, TuJianMgr.Badge));
     }
 
     public override void Open(WindowData? data)
@@ -45,8 +45,8 @@ public sealed class Window_TuJian(string path) : AWindow(path)
         UIManager.Inst.CloseWindow(Windows.Main);
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
-        windowTab.UpdateTab();
-        windowTab.OnTagClick(0, isAnim: false);
+        _windowTab.UpdateTab();
+        _windowTab.OnTagClick(0, isAnim: false);
     }
 
     public override void Close()
@@ -59,33 +59,33 @@ public sealed class Window_TuJian(string path) : AWindow(path)
     private void ShowPage(TuJianMgr.Page page)
     {
         ForgetNew();
-        rows = Hub.tuJianMgr.PageOf(page);
-        chosen = Math.Max(0, rows.FindIndex(row => TuJianMgr.IsNew(row.SkillId)));
-        pageList.Data(rows.Count, SkillCell, ShowCell);
-        pageList.MoveToItemByIndex(chosen);
-        Choose(chosen);
+        _rows = Hub.tuJianMgr.PageOf(page);
+        _chosen = Math.Max(0, _rows.FindIndex(row => TuJianMgr.IsNew(row.SkillId)));
+        _pageList.Data(_rows.Count, SkillCell, ShowCell);
+        _pageList.MoveToItemByIndex(_chosen);
+        Choose(_chosen);
     }
 
     private void Choose(int index)
     {
-        int before = chosen;
-        chosen = index;
-        pageList.UpdateItemByIndex(before);
-        pageList.UpdateItemByIndex(index);
-        if (index >= rows.Count) return;
-        details.Show(rows[index]);
-        if (TuJianMgr.IsNew(rows[index].SkillId)) seen.Add(rows[index].SkillId);
+        int before = _chosen;
+        _chosen = index;
+        _pageList.UpdateItemByIndex(before);
+        _pageList.UpdateItemByIndex(index);
+        if (index >= _rows.Count) return;
+        _details.Show(_rows[index]);
+        if (TuJianMgr.IsNew(_rows[index].SkillId)) _seen.Add(_rows[index].SkillId);
     }
 
     private void ShowCell(int index, Node cell)
     {
-        Handbook row = rows[index];
+        Handbook row = _rows[index];
         bool isUnlock = Hub.tuJianMgr.Unlock(row.SkillId);
         Image icon = cell.Find<Image>("Image")!;
         icon.Sprite = AnalysisInTranslate.GetResourceObj(row.Icon) as Sprite;
-        icon.Color = isUnlock ? Color.White : locked;
+        icon.Color = isUnlock ? Color.White : _locked;
         cell.Find("isLock")!.Active = !isUnlock;
-        cell.Find("select")!.Active = index == chosen;
+        cell.Find("select")!.Active = index == _chosen;
         VqTools.ShowChild(cell.Find("Type")!, row.TellType);
         cell.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(row.Name);
         NewMark.Show(cell, TuJianMgr.IsNew(row.SkillId));
@@ -94,8 +94,8 @@ public sealed class Window_TuJian(string path) : AWindow(path)
 
     private void ForgetNew()
     {
-        if (seen.Count == 0) return;
-        Hub.tuJianMgr.MarkSeen(seen);
-        seen.Clear();
+        if (_seen.Count == 0) return;
+        Hub.tuJianMgr.MarkSeen(_seen);
+        _seen.Clear();
     }
 }

@@ -11,7 +11,7 @@ namespace Valley.Client;
 [FrameOrder(-100)]
 public sealed class QNLauncher : Behaviour
 {
-    private IGameStart? mainStart;
+    private IGameStart? _mainStart;
 
     public static QNLauncher? Inst { get; private set; }
 
@@ -38,8 +38,8 @@ public sealed class QNLauncher : Behaviour
         Config = Node.GetOrAdd<Config>();
         if (StartClasses.FirstOrDefault() is { } local)
         {
-            mainStart = (IGameStart)Activator.CreateInstance(local)!;
-            mainStart.Start();
+            _mainStart = (IGameStart)Activator.CreateInstance(local)!;
+            _mainStart.Start();
             new GameStart().Start();
         }
         HotfixTypeHelper.CollectUIComponents();
@@ -50,13 +50,13 @@ public sealed class QNLauncher : Behaviour
     protected override void OnUpdate()
     {
         CanvasScalerContrl();
-        mainStart?.Tick();
+        _mainStart?.Tick();
         HotfixOnTick?.Invoke();
     }
 
     protected override void OnLateUpdate()
     {
-        mainStart?.LateTick();
+        _mainStart?.LateTick();
         HotfixOnLateTick?.Invoke();
     }
 

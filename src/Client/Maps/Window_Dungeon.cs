@@ -12,15 +12,15 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     /// <summary>The kinds of maps.</summary>
     private const int Battle = 1, Announced = 2, Training = 3;
 
-    private static readonly int[] timeWords = [92300101, 92300102, 92300103, 92300104];
+    private static readonly int[] _timeWords = [92300101, 92300102, 92300103, 92300104];
 
-    [TransformPath("dungeon/title/close")] private readonly IButton close = null!;
-    [TransformPath("dungeon/title/Text")] private readonly Image title = null!;
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("Ani/DungeonAnim")] private readonly VqAnimatorTotalCommander ani = null!;
+    [TransformPath("dungeon/title/close")] private readonly IButton _close = null!;
+    [TransformPath("dungeon/title/Text")] private readonly Image _title = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("Ani/DungeonAnim")] private readonly VqAnimatorTotalCommander _ani = null!;
 
     /// <summary>By row.</summary>
-    private readonly Dictionary<int, Countdown> countDown = [];
+    private readonly Dictionary<int, Countdown> _countDown = [];
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -29,8 +29,8 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        close.onClick.AddListener(BackTrack);
-        pageList.onItemRemoveAction = (row, _) => StopCountDown(row);
+        _close.onClick.AddListener(BackTrack);
+        _pageList.onItemRemoveAction = (row, _) => StopCountDown(row);
         Hub.dungeonMgr.data.AddListener("Dungeon", _ =>
         {
             if (!IsClose) ShowMaps();
@@ -40,12 +40,12 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        title.Sprite = AnalysisInTranslate.GetResourceObj(Title) as Sprite;
-        title.SetNativeSize();
+        _title.Sprite = AnalysisInTranslate.GetResourceObj(Title) as Sprite;
+        _title.SetNativeSize();
         base.Open(data);
         ShowMaps();
-        pageList.MoveToItemByIndex(0);
-        ani.PlayAll();
+        _pageList.MoveToItemByIndex(0);
+        _ani.PlayAll();
     }
 
     public override void Close()
@@ -57,8 +57,8 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     private void ShowMaps()
     {
         StopAllCountDowns();
-        pageList.Data(Maps.Count, DungeonMgr.itemUrl, ShowMap);
-        pageList.UpdateList();
+        _pageList.Data(Maps.Count, DungeonMgr.itemUrl, ShowMap);
+        _pageList.UpdateList();
     }
 
     private void ShowMap(int row, Node cell)
@@ -84,19 +84,19 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     private void CountDown(int row, DungeonInfo map, int kind, Text hint)
     {
         StopCountDown(row);
-        countDown[row] = new Countdown();
-        countDown[row].Start(map.stopTime - Hub.mUserInfo.GetStampServerTime(), left =>
-            hint.text = AnalysisInTranslate.GetTableInTranslate(kind == Announced ? OpensIn : EndsIn) + TimeLeft.Tell(left, timeWords));
+        _countDown[row] = new Countdown();
+        _countDown[row].Start(map.stopTime - Hub.mUserInfo.GetStampServerTime(), left =>
+            hint.text = AnalysisInTranslate.GetTableInTranslate(kind == Announced ? OpensIn : EndsIn) + TimeLeft.Tell(left, _timeWords));
     }
 
     private void StopCountDown(int row)
     {
-        if (countDown.Remove(row, out Countdown? running)) running.Stop();
+        if (_countDown.Remove(row, out Countdown? running)) running.Stop();
     }
 
     private void StopAllCountDowns()
     {
-        foreach (int row in countDown.Keys.ToArray()) StopCountDown(row);
+        foreach (int row in _countDown.Keys.ToArray()) StopCountDown(row);
     }
 
     private void Choose(int kind, int map)

@@ -10,32 +10,32 @@ public sealed class Window_NoviceGuide(string path) : AWindow(path)
 {
     private const int Title = 1902000130;
 
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("name")] private readonly Text name = null!;
-    [TransformPath("close")] private readonly IButton close = null!;
-    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander ani = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("name")] private readonly Text _name = null!;
+    [TransformPath("close")] private readonly IButton _close = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
 
-    private readonly List<NoviceGuideInfo> lessons = NoviceGuideMgr.Infos();
+    private readonly List<NoviceGuideInfo> _lessons = NoviceGuideMgr.Infos();
 
     public override void Init()
     {
         base.Init();
-        close.onClick.AddListener(BackTrack);
+        _close.onClick.AddListener(BackTrack);
     }
 
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        AnalysisInTranslate.SetText(name, Title);
+        AnalysisInTranslate.SetText(_name, Title);
         base.Open(data);
-        pageList.Data(lessons.Count, NoviceGuideMgr.itemUrl, ShowLesson);
-        pageList.UpdateList();
-        ani.PlayAll();
+        _pageList.Data(_lessons.Count, NoviceGuideMgr.itemUrl, ShowLesson);
+        _pageList.UpdateList();
+        _ani.PlayAll();
     }
 
     private void ShowLesson(int row, Node cell)
     {
-        NoviceGuideInfo lesson = lessons[row];
+        NoviceGuideInfo lesson = _lessons[row];
         AnalysisInTranslate.SetText(cell.Find<Text>("data/name/text"), lesson.name);
         AnalysisInTranslate.SetText(cell.Find<Text>("data/des"), lesson.description);
         cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;

@@ -14,26 +14,26 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     private const int NotRunning = -1, Signs = 4;
     private const float StepSeconds = 1, FadeSeconds = 0.5f;
 
-    private static readonly Color Shadow = Color.FromRgb(0x0A0F24);
+    private static readonly Color _shadow = Color.FromRgb(0x0A0F24);
 
-    [TransformPath("btn_back")] private readonly IButton btn_back = null!;
-    [TransformPath("matctips_tex")] private readonly Text matctips_tex = null!;
-    [TransformPath("ImgLoop")] private readonly Node ImgLoop = null!;
-    [TransformPath("ImgLoop/hero_img")] private readonly Image hero_img = null!;
-    [TransformPath("ImgLoop/hero_tex")] private readonly Text hero_tex = null!;
-    [TransformPath("ImgLoop/warm_tex")] private readonly Text warm_tex = null!;
-    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander Anim = null!;
+    [TransformPath("btn_back")] private readonly IButton _btn_back = null!;
+    [TransformPath("matctips_tex")] private readonly Text _matctips_tex = null!;
+    [TransformPath("ImgLoop")] private readonly Node _imgLoop = null!;
+    [TransformPath("ImgLoop/hero_img")] private readonly Image _hero_img = null!;
+    [TransformPath("ImgLoop/hero_tex")] private readonly Text _hero_tex = null!;
+    [TransformPath("ImgLoop/warm_tex")] private readonly Text _warm_tex = null!;
+    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
 
-    private int IELoopImgId = NotRunning;
+    private int _iELoopImgId = NotRunning;
 
     private static BattleMatchingMgr Match => GameDataManager.Inst.UserData!.battleMatchingMgr;
 
-    private IEnumerable<Image> Masks => Enumerable.Range(0, Signs).Select(sign => ImgLoop.Find<Image>($"symbol_img{sign}/mask")!);
+    private IEnumerable<Image> Masks => Enumerable.Range(0, Signs).Select(sign => _imgLoop.Find<Image>($"symbol_img{sign}/mask")!);
 
     public override void Init()
     {
         base.Init();
-        btn_back.onClick.AddListener(Match.SendMsg_CancelMatch);
+        _btn_back.onClick.AddListener(Match.SendMsg_CancelMatch);
         Match.data.AddListener("OnStartMatch", _ =>
         {
             if (IsOpen) SetNumP(Match.startMatch.userNum);
@@ -51,40 +51,40 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         ResetImg();
-        if (IELoopImgId == NotRunning) IELoopImgId = IEnumeratorTool.StartRoutine(LoopImg());
+        if (_iELoopImgId == NotRunning) _iELoopImgId = IEnumeratorTool.StartRoutine(LoopImg());
         SetNumP(Match.startMatch.userNum);
         base.Show(data, ok, cancel);
-        Anim.PlayAll();
+        _anim.PlayAll();
         // Whoever is ready may look around until his team is.
         UIManager.Inst.CloseAllWindows();
     }
 
     public override void Hide()
     {
-        if (IELoopImgId != NotRunning) IEnumeratorTool.StopRoutineImmediately(IELoopImgId);
-        IELoopImgId = NotRunning;
-        Anim.StopAll();
-        Anim.ResetStaticAll();
+        if (_iELoopImgId != NotRunning) IEnumeratorTool.StopRoutineImmediately(_iELoopImgId);
+        _iELoopImgId = NotRunning;
+        _anim.StopAll();
+        _anim.ResetStaticAll();
         base.Hide();
     }
 
-    private void SetNumP(int found) => matctips_tex.text = $"{found}/{Match.startMatch.needNum}";
+    private void SetNumP(int found) => _matctips_tex.text = $"{found}/{Match.startMatch.needNum}";
 
     /// <summary>Another hero hides in the shadow.</summary>
     private void ResetImg()
     {
         if (Match.LoadingImgsIntro.Count == 0) return;
         Loadinganimation riddle = Match.LoadingImgsIntro[Random.Shared.Next(Match.LoadingImgsIntro.Count)];
-        Tweens.Kill(hero_img);
-        hero_img.Color = Shadow;
-        hero_img.Sprite = AnalysisInTranslate.GetResourceObj(riddle.IconShow) as Sprite;
+        Tweens.Kill(_hero_img);
+        _hero_img.Color = _shadow;
+        _hero_img.Sprite = AnalysisInTranslate.GetResourceObj(riddle.IconShow) as Sprite;
         foreach (Image mask in Masks)
         {
             Tweens.Kill(mask);
             mask.Color = mask.Color.WithAlpha(1);
         }
-        AnalysisInTranslate.SetText(hero_tex, riddle.IconName);
-        AnalysisInTranslate.SetText(warm_tex, LogoConst.logotips[Random.Shared.Next(LogoConst.logotips.Length)]);
+        AnalysisInTranslate.SetText(_hero_tex, riddle.IconName);
+        AnalysisInTranslate.SetText(_warm_tex, LogoConst.logotips[Random.Shared.Next(LogoConst.logotips.Length)]);
     }
 
     private IEnumerator LoopImg()
@@ -97,8 +97,8 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
                 mask.FadeTo(0, FadeSeconds);
                 yield return Wait.Seconds(StepSeconds);
             }
-            hero_img.ColorTo(Color.White, FadeSeconds);
-            hero_tex.text = "";
+            _hero_img.ColorTo(Color.White, FadeSeconds);
+            _hero_tex.text = "";
             yield return Wait.Seconds(StepSeconds);
             ResetImg();
             yield return Wait.Seconds(StepSeconds);

@@ -11,12 +11,12 @@ namespace Valley.Client;
 [FrameOrder(-80)]
 public sealed class M_Network : Behaviour
 {
-    private readonly Lock channel = new();
-    private readonly SocketClient clientNew = new();
-    private SocketOpenOrClose netState;
-    private UdpConnection? connection;
-    private string ip = "";
-    private int port;
+    private readonly Lock _channel = new();
+    private readonly SocketClient _clientNew = new();
+    private SocketOpenOrClose _netState;
+    private UdpConnection? _connection;
+    private string _ip = "";
+    private int _port;
 
     public static M_Network? Inst { get; private set; }
 
@@ -26,7 +26,7 @@ public sealed class M_Network : Behaviour
     /// <summary>Told when the way to a battle has been given up.</summary>
     public Action? OnDisconnect { get; set; }
 
-    public SocketOpenOrClose GetTcpNetState() => netState;
+    public SocketOpenOrClose GetTcpNetState() => _netState;
 
     protected override void OnCreated()
     {
@@ -34,12 +34,12 @@ public sealed class M_Network : Behaviour
         Scenes.Keep(Node);
     }
 
-    protected override void OnUpdate() => clientNew.ReadTcpMsg();
+    protected override void OnUpdate() => _clientNew.ReadTcpMsg();
 
     protected override void OnDestroyed()
     {
         DisconnectUDP();
-        clientNew.DisConnect();
+        _clientNew.DisConnect();
         if (Inst == this) Inst = null;
     }
 
@@ -47,15 +47,15 @@ public sealed class M_Network : Behaviour
     public void TcpConnect(string host, int port, Action<SocketOpenOrClose>? stateAction)
     {
         BDebug.LogFormat("连接Tcp服务器{0}:{1}", LogType.UI, host, port);
-        clientNew.OnOpen(() => Tell(SocketOpenOrClose.open));
-        clientNew.OnClose(() => Tell(SocketOpenOrClose.close));
-        clientNew.Connect(host, port);
+        _clientNew.OnOpen(() => Tell(SocketOpenOrClose.open));
+        _clientNew.OnClose(() => Tell(SocketOpenOrClose.close));
+        _clientNew.Connect(host, port);
 
         void Tell(SocketOpenOrClose state)
         {
-            if (netState != state)
+            if (_netState != state)
             {
-                netState = state;
+                _netState = state;
                 TcpNetworkNewStateChange?.Invoke(state);
             }
             Action<SocketOpenOrClose>? once = stateAction;
@@ -69,60 +69,60 @@ public sealed class M_Network : Behaviour
     /// <summary>The answer comes on the same route.</summary>
     public void TcpRequest(string route, byte[] body, Action<byte[]?> handler)
     {
-        clientNew.AddHandler(route, handler);
-        clientNew.SendMsg(route, body);
+        _clientNew.AddHandler(route, handler);
+        _clientNew.SendMsg(route, body);
     }
 
-    public void TcpOnListener(string route, Action<byte[]?> handler) => clientNew.AddHandler(route, handler);
+    public void TcpOnListener(string route, Action<byte[]?> handler) => _clientNew.AddHandler(route, handler);
 
-    public void TcpRemoveListener(string route, Action<byte[]?>? handler = null) => clientNew.RemoveHandler(route, handler);
+    public void TcpRemoveListener(string route, Action<byte[]?>? handler = null) => _clientNew.RemoveHandler(route, handler);
 
-    public void TcpDisConnect() => clientNew.DisConnect();
+    public void TcpDisConnect() => _clientNew.DisConnect();
 
     public void ConnectUDP(string ip, int port, Action<bool>? completion = null)
     {
-        lock (channel)
+        lock (_channel)
         {
-            (this.ip, this.port) = (ip, port);
+            (_ip, _port) = (ip, port);
             DisconnectUDP();
-            connection = new UdpConnection(ip, port) { OnData = ReadDatagram };
+            _connection = new UdpConnection(ip, port) { OnData = ReadDatagram };
         }
         completion?.Invoke(true);
     }
 
     public void DisconnectUDP()
     {
-        lock (channel)
+        lock (_channel)
         {
-            if (connection is not { } old) return;
+            if (_connection is not { } old) return;
             old.OnData = null;
             old.Dispose();
-            connection = null;
+            _connection = null;
         }
         OnDisconnect?.Invoke();
     }
 
     public void SendUdpCommand(string route, byte[]? body)
     {
-        lock (channel)
+        lock (_channel)
         {
-            if (body is null || connection is null) return;
-            if (!connection.isConnect)
+            if (body is null || _connection is null) return;
+            if (!_connection.isConnect)
             {
                 Log.Info("udp 重新创建socket ...........................");
-                ConnectUDP(ip, port);
+                ConnectUDP(_ip, _port);
             }
             byte[] datagram = new byte[2 + body.Length];
-            BinaryPrimitives.WriteUInt16BigEndian(datagram, (ushort)clientNew.GetCmdIndex(route));
+            BinaryPrimitives.WriteUInt16BigEndian(datagram, (ushort)_clientNew.GetCmdIndex(route));
             body.CopyTo(datagram, 2);
-            connection.Send(datagram);
+            _connection.Send(datagram);
         }
     }
 
-    public void AddUdpHandle(string route, Action<byte[]?>? handler) => clientNew.AddHandler(route, handler);
+    public void AddUdpHandle(string route, Action<byte[]?>? handler) => _clientNew.AddHandler(route, handler);
 
     private void ReadDatagram(byte[] datagram)
     {
-        if (datagram.Length >= 2) clientNew.ReadUdpMsg(BinaryPrimitives.ReadUInt16BigEndian(datagram), datagram[2..]);
+        if (datagram.Length >= 2) _clientNew.ReadUdpMsg(BinaryPrimitives.ReadUInt16BigEndian(datagram), datagram[2..]);
     }
 }

@@ -8,7 +8,7 @@ public sealed class SamplePets : ISamplePlayer
 {
     private const int SecondsOfTrial = 86400 + 3600;
 
-    private readonly Dictionary<int, int> levels = [];
+    private readonly Dictionary<int, int> _levels = [];
 
     private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
@@ -29,7 +29,7 @@ public sealed class SamplePets : ISamplePlayer
                 return new s2c_info_role_petSkinChoose { PetId = skin.PetId, SkinId = skin.SkinId };
             case "info.role.petLvUp":
                 int pet = c2s_info_role_petLvUp.Parser.ParseFrom(request).PetId;
-                return new s2c_info_role_petLvUp { PetId = pet, Lv = ++levels[pet] };
+                return new s2c_info_role_petLvUp { PetId = pet, Lv = ++_levels[pet] };
             default:
                 return null;
         }
@@ -37,7 +37,7 @@ public sealed class SamplePets : ISamplePlayer
 
     private roleInfo.Types.petInfo Pet(int id, int level, int pieces, int timeLimit, params int[] skins)
     {
-        levels[id] = level;
+        _levels[id] = level;
         return new roleInfo.Types.petInfo { PetId = id, Lv = level, Piece = pieces, TimeLimit = timeLimit, SkinId = skins[0], Skins = { skins } };
     }
 }

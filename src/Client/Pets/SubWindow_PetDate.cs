@@ -8,15 +8,15 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
 {
     private const float FadeSeconds = 0.3f;
 
-    [TransformPath("back_Button")] private readonly IButton back_Button = null!;
-    [TransformPath("up_Button")] private readonly IButton up_Button = null!;
-    [TransformPath("next_Button")] private readonly IButton next_Button = null!;
-    [TransformPath("TopName/PetName")] private readonly Text petName = null!;
-    [TransformPath("TopName/PetQuality")] private readonly Text petQuality = null!;
-    [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content/taleText")] private readonly Text taleText = null!;
-    [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content")] private readonly Rect Content = null!;
-    [TransformPath("skillPanel/skillIco")] private readonly IButton skillIco = null!;
-    [TransformPath("skillPanel/skillIco/skillname")] private readonly Text skillname = null!;
+    [TransformPath("back_Button")] private readonly IButton _back_Button = null!;
+    [TransformPath("up_Button")] private readonly IButton _up_Button = null!;
+    [TransformPath("next_Button")] private readonly IButton _next_Button = null!;
+    [TransformPath("TopName/PetName")] private readonly Text _petName = null!;
+    [TransformPath("TopName/PetQuality")] private readonly Text _petQuality = null!;
+    [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content/taleText")] private readonly Text _taleText = null!;
+    [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content")] private readonly Rect _content = null!;
+    [TransformPath("skillPanel/skillIco")] private readonly IButton _skillIco = null!;
+    [TransformPath("skillPanel/skillIco/skillname")] private readonly Text _skillname = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -27,10 +27,10 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     public override void Init()
     {
         base.Init();
-        back_Button.onClick.AddListener(Close);
-        up_Button.onClick.AddListener(() => Turn(-1));
-        next_Button.onClick.AddListener(() => Turn(1));
-        skillIco.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;
+        _back_Button.onClick.AddListener(Close);
+        _up_Button.onClick.AddListener(() => Turn(-1));
+        _next_Button.onClick.AddListener(() => Turn(1));
+        _skillIco.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;
         InitLevel();
         InitSkins();
         foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Pets.Data, key);
@@ -65,13 +65,13 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     {
         Pet? row = SqliteHelper.DB.FindRow<Pet>(Pet);
         int grade = row?.Quality ?? 1;
-        (petQuality.text, petQuality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
-        taleText.text = row is null ? "" : AnalysisInTranslate.GetTableInTranslate(row.Back);
-        Content.AnchoredPosition = Content.AnchoredPosition with { Y = 0 };
+        (_petQuality.text, _petQuality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
+        _taleText.text = row is null ? "" : AnalysisInTranslate.GetTableInTranslate(row.Back);
+        _content.AnchoredPosition = _content.AnchoredPosition with { Y = 0 };
         if (PetSelectUiMgr.SkillOf(Pet) is { } skill)
         {
-            skillIco.Get<Image>()!.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
-            skillname.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+            _skillIco.Get<Image>()!.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+            _skillname.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         }
         OpenSkins();
         ShowLevel();
@@ -88,6 +88,6 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     }
 
     private SkillDesInfo? SkillTip() => PetSelectUiMgr.SkillOf(Pet) is { } skill
-        ? new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = skillIco.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill }
+        ? new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = _skillIco.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill }
         : null;
 }

@@ -9,18 +9,18 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
 {
     private const string Cell = "Windows/Pet/Item_TempIco01";
 
-    private static readonly Color locked = new(0.5f, 0.5f, 0.62f), trial = Color.FromRgb(0xFFE08A), good = Color.FromRgb(0x7FEA9B);
+    private static readonly Color _locked = new(0.5f, 0.5f, 0.62f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
 
-    [TransformPath("PetList")] private readonly Node petList = null!;
-    [TransformPath("PetList/Back")] private readonly IButton back_Button = null!;
-    [TransformPath("PetList/PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("PetList/PetConut_tex")] private readonly Text PetConut_tex = null!;
-    [TransformPath("Sub_SkillAndSkin")] private readonly Node Sub_SkillAndSkin = null!;
+    [TransformPath("PetList")] private readonly Node _petList = null!;
+    [TransformPath("PetList/Back")] private readonly IButton _back_Button = null!;
+    [TransformPath("PetList/PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("PetList/PetConut_tex")] private readonly Text _petConut_tex = null!;
+    [TransformPath("Sub_SkillAndSkin")] private readonly Node _sub_SkillAndSkin = null!;
 
-    private SubWindow_PetDate page = null!;
+    private SubWindow_PetDate _page = null!;
 
     /// <summary>The window was left while a pet's page was open, and comes back with it.</summary>
-    private bool isOpen;
+    private bool _isOpen;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -29,10 +29,10 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        page = new SubWindow_PetDate(Sub_SkillAndSkin, this);
-        page.Init();
-        page.Close();
-        back_Button.onClick.AddListener(BackTrack);
+        _page = new SubWindow_PetDate(_sub_SkillAndSkin, this);
+        _page.Init();
+        _page.Close();
+        _back_Button.onClick.AddListener(BackTrack);
         Pets.Data.AddListener("PetChoosed", _ =>
         {
             if (!IsClose) LoadPetDateShow();
@@ -45,30 +45,30 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         LoadPetDateShow();
-        pageList.MoveToItemByIndex(FirstShown());
-        if (isOpen) ShowPage(Pets.showPetId);
+        _pageList.MoveToItemByIndex(FirstShown());
+        if (_isOpen) ShowPage(Pets.showPetId);
     }
 
     public override void Close()
     {
-        isOpen = !page.IsClose;
-        if (isOpen) page.Close();
+        _isOpen = !_page.IsClose;
+        if (_isOpen) _page.Close();
         base.Close();
     }
 
     public override void BackTrack()
     {
         base.BackTrack();
-        isOpen = false;
+        _isOpen = false;
     }
 
     /// <summary>Also when a pet's page has closed.</summary>
     public void LoadPetDateShow()
     {
-        petList.Active = page.IsClose;
-        PetConut_tex.text = $"{AnalysisInTranslate.GetTableInTranslate(PetSelectUiConst.PetConut_num)}  <color=#ffd74a>{Pets.UnlockCount()}/{Pets.Allpet.Count}</color>";
-        pageList.Data(Pets.Allpet.Count, Cell, ShowPet);
-        pageList.UpdateList();
+        _petList.Active = _page.IsClose;
+        _petConut_tex.text = $"{AnalysisInTranslate.GetTableInTranslate(PetSelectUiConst.PetConut_num)}  <color=#ffd74a>{Pets.UnlockCount()}/{Pets.Allpet.Count}</color>";
+        _pageList.Data(Pets.Allpet.Count, Cell, ShowPet);
+        _pageList.UpdateList();
     }
 
     /// <summary>The pet that was asked for, else a new one, else one that can be raised.</summary>
@@ -85,7 +85,7 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
         PetDate info = Pets.Info(pet);
         bool isUnlock = Pets.Unlock(pet);
         Image portrait = cell.Find<Image>("img_PetIco")!;
-        (portrait.Sprite, portrait.Color) = (PetSelectUiMgr.GetPetIco(pet), isUnlock ? Color.White : locked);
+        (portrait.Sprite, portrait.Color) = (PetSelectUiMgr.GetPetIco(pet), isUnlock ? Color.White : _locked);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(info.SelectSkin));
         VqTools.ShowChild(cell.Find("img_campIco")!, PetSelectUiMgr.Camp(pet));
         cell.Find("lock")!.Active = !isUnlock;
@@ -105,15 +105,15 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
 
     private static (string Text, Color Color) StateOf(PetDate pet)
     {
-        if (pet.timeLimit > 0) return (TrialTime.Left(pet.timeLimit), trial);
-        return Pets.CanLevelUp(pet.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), good) : ("", Color.White);
+        if (pet.timeLimit > 0) return (TrialTime.Left(pet.timeLimit), _trial);
+        return Pets.CanLevelUp(pet.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), _good) : ("", Color.White);
     }
 
     private void ShowPage(int pet)
     {
         Pets.MarkSeen(pet, []);
         Pets.showPetId = pet;
-        page.Open(null);
-        petList.Active = false;
+        _page.Open(null);
+        _petList.Active = false;
     }
 }

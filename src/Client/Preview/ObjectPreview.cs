@@ -10,7 +10,7 @@ public sealed class ObjectPreview : Behaviour
 {
     private const float Gap = 3, Again = 2.4f, Tilt = 32, Distance = 60;
 
-    private static readonly string[] Clips = ["idle", "run", "attack", "skill1", "skill2", "die"];
+    private static readonly string[] _clips = ["idle", "run", "attack", "skill1", "skill2", "die"];
 
     private readonly List<(Node Node, string Clip)> _shown = [];
     private float _untilAgain;
@@ -19,7 +19,7 @@ public sealed class ObjectPreview : Behaviour
     {
         ObjectPreview preview = new Node("Preview").Add<ObjectPreview>();
         bool isModel = template.Root.GetAll<Animator>(includeInactive: true).Count > 0;
-        string[] clips = isModel ? Clips : [""];
+        string[] clips = isModel ? _clips : [""];
         for (int i = 0; i < clips.Length; i++)
         {
             Node copy = template.Copy(preview.Node);

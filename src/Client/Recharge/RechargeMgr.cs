@@ -7,7 +7,7 @@ namespace Valley.Client;
 [LobbyManager(25)]
 public sealed class RechargeMgr
 {
-    private readonly List<RechargeInfo> rechargeInfos = [.. SqliteHelper.DB.GetTable<Firstrecharge>().Select(row => new RechargeInfo(row))];
+    private readonly List<RechargeInfo> _rechargeInfos = [.. SqliteHelper.DB.GetTable<Firstrecharge>().Select(row => new RechargeInfo(row))];
 
     public RechargeMgr()
     {
@@ -19,7 +19,7 @@ public sealed class RechargeMgr
     public ADataListener data { get; } = new();
 
     /// <summary>Those that the player has not taken yet. One bit of his record stands for each.</summary>
-    public List<RechargeInfo> usableList => rechargeInfos.FindAll(gift => (Hub.mUserInfo.Guide & 1 << gift.id) == 0);
+    public List<RechargeInfo> usableList => _rechargeInfos.FindAll(gift => (Hub.mUserInfo.Guide & 1 << gift.id) == 0);
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -29,7 +29,7 @@ public sealed class RechargeMgr
     public void Confirm(int id, Action? callback = null) => Gateway.Request<s2c_info_role_getFirstChargeAward>(
         "info.role.getFirstChargeAward", new c2s_info_role_getFirstChargeAward { Id = id }, reply =>
         {
-            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || rechargeInfos.Find(gift => gift.id == id) is not { } taken) return;
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || _rechargeInfos.Find(gift => gift.id == id) is not { } taken) return;
             Hub.mUserInfo.Guide |= 1 << id;
             callback?.Invoke();
             Hub.obtainMgr.AddObtainItem(taken.awards, taken.num);

@@ -10,14 +10,14 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
     private const int Yuan = 92200116, NotReached = 92200104, YouGet = 92200105, NotEnough = 92200107;
 
     /// <summary>Two word pictures each, by how many gifts are left.</summary>
-    private static readonly (int Headline, int Below)[] pictures = [default, (30807021, 30807022), (30807017, 30807019), (30807017, 30807018)];
+    private static readonly (int Headline, int Below)[] _pictures = [default, (30807021, 30807022), (30807017, 30807019), (30807017, 30807018)];
 
-    [TransformPath("img_Headline")] private readonly Image img_Headline = null!;
-    [TransformPath("img_Below")] private readonly Image img_Below = null!;
-    [TransformPath("fields/money")] private readonly Text money = null!;
-    [TransformPath("awards")] private readonly Node awards = null!;
+    [TransformPath("img_Headline")] private readonly Image _img_Headline = null!;
+    [TransformPath("img_Below")] private readonly Image _img_Below = null!;
+    [TransformPath("fields/money")] private readonly Text _money = null!;
+    [TransformPath("awards")] private readonly Node _awards = null!;
 
-    private readonly List<Node> cards = [];
+    private readonly List<Node> _cards = [];
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -47,15 +47,15 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
             BackTrack();
             return;
         }
-        var (headline, below) = pictures[Math.Min(gifts.Count, pictures.Length - 1)];
-        ShowWords(img_Headline, headline);
-        ShowWords(img_Below, below);
-        AnalysisInTranslate.SetText(money, Yuan, Hub.mUserInfo.Charge.ToString("N0"));
-        while (cards.Count < gifts.Count) cards.Add(BResources.Load<Template>(Card)!.Copy(awards));
-        for (int i = 0; i < cards.Count; i++)
+        var (headline, below) = _pictures[Math.Min(gifts.Count, _pictures.Length - 1)];
+        ShowWords(_img_Headline, headline);
+        ShowWords(_img_Below, below);
+        AnalysisInTranslate.SetText(_money, Yuan, Hub.mUserInfo.Charge.ToString("N0"));
+        while (_cards.Count < gifts.Count) _cards.Add(BResources.Load<Template>(Card)!.Copy(_awards));
+        for (int i = 0; i < _cards.Count; i++)
         {
-            cards[i].Active = i < gifts.Count;
-            if (cards[i].Active) ShowGift(cards[i], gifts[i], gifts.Count);
+            _cards[i].Active = i < gifts.Count;
+            if (_cards[i].Active) ShowGift(_cards[i], gifts[i], gifts.Count);
         }
     }
 
@@ -82,7 +82,7 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
     /// <summary>The first one is asked about, because it is the player's choice; who has paid too little is led to the store.</summary>
     private static void Take(RechargeInfo gift, int name, int left)
     {
-        bool isFirst = left == pictures.Length - 1;
+        bool isFirst = left == _pictures.Length - 1;
         if (!gift.IsReached) Popups.Ask(AnalysisInTranslate.GetTableInTranslate(isFirst ? NotReached : NotEnough), () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
         else if (isFirst) Popups.Ask(AnalysisInTranslate.GetTableInTranslate(YouGet) + AnalysisInTranslate.GetTableInTranslate(name), () => rechargeMgr.Confirm(gift.id));
         else rechargeMgr.Confirm(gift.id);

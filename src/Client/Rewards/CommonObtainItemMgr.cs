@@ -7,11 +7,11 @@ namespace Valley.Client;
 [LobbyManager(26)]
 public sealed class CommonObtainItemMgr : IForgetsPlayer
 {
-    private Queue<ObtainInfo> obtainQueue = [];
+    private Queue<ObtainInfo> _obtainQueue = [];
 
     public CommonObtainItemMgr() => GameDataManager.Inst.UserData!.Data.AddListener("NetStateChange", NetStateChange, false);
 
-    public int queueCount => obtainQueue.Count;
+    public int queueCount => _obtainQueue.Count;
 
     /// <summary>Chests that the player has bought and whose contents the server has still to tell.</summary>
     public int giftCount { get; set; }
@@ -25,7 +25,7 @@ public sealed class CommonObtainItemMgr : IForgetsPlayer
     public void Rest()
     {
         giftCount = 0;
-        obtainQueue.Clear();
+        _obtainQueue.Clear();
     }
 
     /// <param name="isSkip">Shows several items all at once.</param>
@@ -33,7 +33,7 @@ public sealed class CommonObtainItemMgr : IForgetsPlayer
     {
         if (item is { boxInfo: null, skillID: -1, idList.Count: 0 }) return;
         item.isSkip |= isSkip && item.idList.Count > 1;
-        obtainQueue.Enqueue(item);
+        _obtainQueue.Enqueue(item);
         if (widgetUI is { IsOpen: false }) ShowNextItem();
     }
 
@@ -48,13 +48,13 @@ public sealed class CommonObtainItemMgr : IForgetsPlayer
     public void TakeBack(ObtainInfo chest)
     {
         giftCount--;
-        if (obtainQueue.Contains(chest)) obtainQueue = new Queue<ObtainInfo>(obtainQueue.Where(waiting => waiting != chest));
+        if (_obtainQueue.Contains(chest)) _obtainQueue = new Queue<ObtainInfo>(_obtainQueue.Where(waiting => waiting != chest));
         else ShowNextItem();
     }
 
     public void ShowNextItem()
     {
-        if (obtainQueue.TryDequeue(out ObtainInfo? next)) widgetUI?.Show(next);
+        if (_obtainQueue.TryDequeue(out ObtainInfo? next)) widgetUI?.Show(next);
         else widgetUI?.Hide();
     }
 

@@ -11,7 +11,7 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
     private const int HeroKind = 1, PetKind = 2;
     private const float TowerScale = 1.5f;
 
-    private static readonly Vector3 turnedToUs = new(0, 180, 0), placeOfTower = new(0, -1.41f, 3.7f);
+    private static readonly Vector3 _turnedToUs = new(0, 180, 0), _placeOfTower = new(0, -1.41f, 3.7f);
 
     private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
 
@@ -22,7 +22,7 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
         ItemType.Pet => Usual(PetKind, item.TypeValue(0)),
         ItemType.RoleExperienceCard => Usual(item.TypeValue(0), item.TypeValue(1)),
         ItemType.Skin or ItemType.SkinExperienceCard => OfSkin(item.TypeValue(0), item.TypeValue(1)),
-        ItemType.TowerSkin => new ItemLook(0, 0, new ModelInfo(Heroes.GetTowerSkinPath(item.TypeValue(0)), placeOfTower, turnedToUs, TowerScale)),
+        ItemType.TowerSkin => new ItemLook(0, 0, new ModelInfo(Heroes.GetTowerSkinPath(item.TypeValue(0)), _placeOfTower, _turnedToUs, TowerScale)),
         _ => null,
     };
 
@@ -37,11 +37,11 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
         HeroKind when SqliteHelper.DB.FindRow<Heroskin>(skin) is { } worn =>
             new ItemLook(Heroes.GetHeroName(Heroes.GetHeroIDByHeroSkinID(skin)), worn.Name, ModelOf(worn)),
         PetKind when PetSelectUiMgr.ModelOf(skin) is { } model =>
-            new ItemLook(PetSelectUiMgr.PetName(PetSelectUiMgr.MRskin(skin)), PetSelectUiMgr.PetName(skin), model with { rotation = turnedToUs }),
+            new ItemLook(PetSelectUiMgr.PetName(PetSelectUiMgr.MRskin(skin)), PetSelectUiMgr.PetName(skin), model with { rotation = _turnedToUs }),
         _ => null,
     };
 
     /// <summary>The tables tell place and size in thousandths.</summary>
     private static ModelInfo ModelOf(Heroskin skin) => new(Heroes.GetHeroSkinPath(skin.Id),
-        skin.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default, turnedToUs, skin.Scale1 / 1000f);
+        skin.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default, _turnedToUs, skin.Scale1 / 1000f);
 }

@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>One reward of each kind.</summary>
 public sealed class SampleRewards : ISamplePlayer
 {
-    private static readonly (int Id, int Num)[] items =
+    private static readonly (int Id, int Num)[] _items =
         [(BagConst.coinItemID, 1500), (411001, 12), (421002, 4), (110303, 1), (201004, 1), (1601003, 1), (1510101, 1), (511005, 2), (700001, 3), (1400001, 1)];
 
     public object? SubjectOf(WidgetEnum widget)
@@ -14,7 +14,7 @@ public sealed class SampleRewards : ISamplePlayer
         ObtainInfo obtained = new();
         obtained.SetBoxInfo(1200004);
         obtained.SetSkillID(SqliteHelper.DB.GetTable<Skillinfo>()[0].Id);
-        foreach (var (id, num) in items) obtained.Add(id, num);
+        foreach (var (id, num) in _items) obtained.Add(id, num);
         return obtained;
     }
 }

@@ -7,14 +7,14 @@ public sealed class SubWindow_ObtainCommon(Node transform, UIWidget_ObtainItem p
 {
     private const int Diamonds = 30003, Gold = 30002, Anything = 20007;
 
-    [TransformPath("txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("txt_Item")] private readonly Text txt_Item = null!;
+    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("txt_Item")] private readonly Text _txt_Item = null!;
 
     protected override void OpenUI()
     {
         ItemInfo item = praent.itemInfo!;
-        AnalysisInTranslate.SetText(txt_Name, YouGot);
-        AnalysisInTranslate.SetText(txt_Item, item.GetNameID());
+        AnalysisInTranslate.SetText(_txt_Name, YouGot);
+        AnalysisInTranslate.SetText(_txt_Item, item.GetNameID());
         ShowItem(item, item.num);
         PlaySound(item.GetItemConfig() switch
         {

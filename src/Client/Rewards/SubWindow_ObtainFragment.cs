@@ -10,13 +10,13 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     private const int Fragments = 30003;
     private const int LevelUpPicture = 30807079;
 
-    [TransformPath("txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("sld_Frg")] private readonly Slider sld_Frg = null!;
-    [TransformPath("img_LevelUp")] private readonly Image img_LevelUp = null!;
-    [TransformPath("Anim/vq_LevelUpAnim")] private readonly VqScalingAnimator vq_LevelUpAnim = null!;
+    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("sld_Frg")] private readonly Slider _sld_Frg = null!;
+    [TransformPath("img_LevelUp")] private readonly Image _img_LevelUp = null!;
+    [TransformPath("Anim/vq_LevelUpAnim")] private readonly VqScalingAnimator _vq_LevelUpAnim = null!;
 
     /// <summary>How much of what the player got has run into the bar, from 0 to 1.</summary>
-    private float filled;
+    private float _filled;
 
     public override void Close()
     {
@@ -29,30 +29,30 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
         ItemInfo item = praent.itemInfo!;
         ItemConfig config = item.GetItemConfig()!;
         int got = config.AmountIn(item.num);
-        AnalysisInTranslate.SetText(txt_Name, item.GetNameID());
+        AnalysisInTranslate.SetText(_txt_Name, item.GetNameID());
         ShowItem(item, got);
-        img_LevelUp.Sprite = AnalysisInTranslate.GetResourceObj(LevelUpPicture) as Sprite;
+        _img_LevelUp.Sprite = AnalysisInTranslate.GetResourceObj(LevelUpPicture) as Sprite;
         SetSlider(config, got);
         PlaySound(Fragments);
     }
 
     private void SetSlider(ItemConfig fragment, int got)
     {
-        img_LevelUp.Node.Active = false;
+        _img_LevelUp.Node.Active = false;
         Tweens.Kill(this);
         Fill(fragment, got, 0);
-        Tweens.To(this, () => filled, part => Fill(fragment, got, part), 1, FillSeconds).SetEase(Ease.OutCubic);
+        Tweens.To(this, () => _filled, part => Fill(fragment, got, part), 1, FillSeconds).SetEase(Ease.OutCubic);
     }
 
     /// <summary>The server counts the fragments before the pop-up tells of them, or a moment later: so every step asks again.</summary>
     private void Fill(ItemConfig fragment, int got, float part)
     {
-        filled = part;
+        _filled = part;
         FragmentProgress now = FragmentProgress.Of(fragment);
         now = now with { Held = Math.Max(0, now.Held - (int)(got * (1 - part))) };
-        new FragmentBar(sld_Frg).Show(now.Level, now.Held, now.Needed);
-        if (!now.IsEnough || img_LevelUp.Node.Active) return;
-        img_LevelUp.Node.Active = true;
-        vq_LevelUpAnim.Play();
+        new FragmentBar(_sld_Frg).Show(now.Level, now.Held, now.Needed);
+        if (!now.IsEnough || _img_LevelUp.Node.Active) return;
+        _img_LevelUp.Node.Active = true;
+        _vq_LevelUpAnim.Play();
     }
 }

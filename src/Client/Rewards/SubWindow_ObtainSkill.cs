@@ -9,29 +9,29 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pr
 {
     private const int Anything = 20007;
 
-    private static readonly Vector2 beside = new(76, 0);
+    private static readonly Vector2 _beside = new(76, 0);
 
-    [TransformPath("txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("txt_Title")] private readonly Text txt_Title = null!;
-    [TransformPath("btn_Skill")] private readonly IButton btn_Skill = null!;
+    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("txt_Title")] private readonly Text _txt_Title = null!;
+    [TransformPath("btn_Skill")] private readonly IButton _btn_Skill = null!;
 
-    private int skillID;
+    private int _skillID;
 
     public override void Init()
     {
         base.Init();
-        btn_Skill.Node.GetOrAdd<SkillTipOnPress>().Info =
-            () => new SkillDesInfo { skillID = skillID, target = btn_Skill.Node, offset = beside, pivotType = SkillDesPivot.LeftMid };
+        _btn_Skill.Node.GetOrAdd<SkillTipOnPress>().Info =
+            () => new SkillDesInfo { skillID = _skillID, target = _btn_Skill.Node, offset = _beside, pivotType = SkillDesPivot.LeftMid };
     }
 
     protected override void OpenUI()
     {
-        skillID = praent.cache!.skillID;
-        AnalysisInTranslate.SetText(txt_Title, YouGot);
-        Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(skillID);
-        txt_Name.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
-        btn_Skill.Get<Image>()!.Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
-        UIWindowEffect.ShowWindow_Scale(btn_Skill.Node, PopSeconds);
+        _skillID = praent.cache!.skillID;
+        AnalysisInTranslate.SetText(_txt_Title, YouGot);
+        Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
+        _txt_Name.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+        _btn_Skill.Get<Image>()!.Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+        UIWindowEffect.ShowWindow_Scale(_btn_Skill.Node, PopSeconds);
         PlaySound(Anything);
     }
 }

@@ -8,21 +8,21 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem pra
 {
     private const int SomebodyNew = 40001;
 
-    private static readonly RenderTextureModel.RenderInfo picture = new(width: 684, height: 649);
+    private static readonly RenderTextureModel.RenderInfo _picture = new(width: 684, height: 649);
 
-    private static readonly int[] trialTexts = [91800103, 91800104, 91800114, 91800115];
+    private static readonly int[] _trialTexts = [91800103, 91800104, 91800114, 91800115];
 
-    [TransformPath("model")] private readonly Node model = null!;
-    [TransformPath("txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("txt_SkinName")] private readonly Text txt_SkinName = null!;
-    [TransformPath("txt_Limit")] private readonly Text txt_Limit = null!;
+    [TransformPath("model")] private readonly Node _model = null!;
+    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("txt_SkinName")] private readonly Text _txt_SkinName = null!;
+    [TransformPath("txt_Limit")] private readonly Text _txt_Limit = null!;
 
-    private RenderTextureModel? render;
+    private RenderTextureModel? _render;
 
     public override void Close()
     {
-        render?.Clear();
-        render = null;
+        _render?.Clear();
+        _render = null;
         base.Close();
     }
 
@@ -30,14 +30,14 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem pra
     {
         ItemInfo item = praent.itemInfo!;
         ItemLook? look = ItemLook.Of(item.GetItemConfig()!);
-        ShowName(txt_Name, look?.Name ?? 0, item.GetItemQuality());
-        ShowName(txt_SkinName, look?.Skin ?? 0, item.GetItemQuality());
-        txt_Limit.text = SecondsOfTrial(item) is { } seconds ? TimeLeft.Tell(seconds, trialTexts) : "";
-        UIWindowEffect.ShowWindow_Scale(model, PopSeconds);
+        ShowName(_txt_Name, look?.Name ?? 0, item.GetItemQuality());
+        ShowName(_txt_SkinName, look?.Skin ?? 0, item.GetItemQuality());
+        _txt_Limit.text = SecondsOfTrial(item) is { } seconds ? TimeLeft.Tell(seconds, _trialTexts) : "";
+        UIWindowEffect.ShowWindow_Scale(_model, PopSeconds);
         PlaySound(SomebodyNew);
         if (look is null) return;
-        if (render is null) render = new RenderTextureModel(model, picture, look.Model);
-        else render.UpdateModel(look.Model);
+        if (_render is null) _render = new RenderTextureModel(_model, _picture, look.Model);
+        else _render.UpdateModel(look.Model);
     }
 
     private static void ShowName(Text label, int name, int quality)

@@ -12,20 +12,20 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 {
     private const int Continue = 92400102, MoreToCome = 92400103;
 
-    [TransformPath("rimg_Bg")] private readonly IButton btn_Bg = null!;
-    [TransformPath("SubWindow_ObtainBox")] private readonly Node boxRoot = null!;
-    [TransformPath("SubWindow_ObtainCommon")] private readonly Node commonRoot = null!;
-    [TransformPath("SubWindow_ObtainSkin")] private readonly Node skinRoot = null!;
-    [TransformPath("SubWindow_ObtainFragment")] private readonly Node fragmentRoot = null!;
-    [TransformPath("SubWindow_ObtainSkill")] private readonly Node skillRoot = null!;
-    [TransformPath("SubWindow_ShowTotal")] private readonly Node totalRoot = null!;
-    [TransformPath("txt_Num")] private readonly Text txt_Num = null!;
-    [TransformPath("txt_Tip")] private readonly Text txt_Tip = null!;
-    [TransformPath("img_Effect")] private readonly Node img_Effect = null!;
-    [TransformPath("img_SkinEffect")] private readonly Node img_SkinEffect = null!;
+    [TransformPath("rimg_Bg")] private readonly IButton _btn_Bg = null!;
+    [TransformPath("SubWindow_ObtainBox")] private readonly Node _boxRoot = null!;
+    [TransformPath("SubWindow_ObtainCommon")] private readonly Node _commonRoot = null!;
+    [TransformPath("SubWindow_ObtainSkin")] private readonly Node _skinRoot = null!;
+    [TransformPath("SubWindow_ObtainFragment")] private readonly Node _fragmentRoot = null!;
+    [TransformPath("SubWindow_ObtainSkill")] private readonly Node _skillRoot = null!;
+    [TransformPath("SubWindow_ShowTotal")] private readonly Node _totalRoot = null!;
+    [TransformPath("txt_Num")] private readonly Text _txt_Num = null!;
+    [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("img_Effect")] private readonly Node _img_Effect = null!;
+    [TransformPath("img_SkinEffect")] private readonly Node _img_SkinEffect = null!;
 
-    private ObtainPage box = null!, common = null!, skin = null!, fragment = null!, skill = null!, total = null!;
-    private int curIndex;
+    private ObtainPage _box = null!, _common = null!, _skin = null!, _fragment = null!, _skill = null!, _total = null!;
+    private int _curIndex;
 
     public ObtainInfo? cache { get; private set; }
 
@@ -34,19 +34,19 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 
     private static CommonObtainItemMgr m_Mgr => GameDataManager.Inst.UserData!.obtainMgr;
 
-    private ObtainPage[] Pages => [box, common, skin, fragment, skill, total];
+    private ObtainPage[] Pages => [_box, _common, _skin, _fragment, _skill, _total];
 
     public override void Init()
     {
         base.Init();
-        box = new SubWindow_ObtainBox(boxRoot, this);
-        common = new SubWindow_ObtainCommon(commonRoot, this);
-        skin = new SubWindow_ObtainSkin(skinRoot, this);
-        fragment = new SubWindow_ObtainFragment(fragmentRoot, this);
-        skill = new SubWindow_ObtainSkill(skillRoot, this);
-        total = new SubWindow_ShowTotal(totalRoot, this);
+        _box = new SubWindow_ObtainBox(_boxRoot, this);
+        _common = new SubWindow_ObtainCommon(_commonRoot, this);
+        _skin = new SubWindow_ObtainSkin(_skinRoot, this);
+        _fragment = new SubWindow_ObtainFragment(_fragmentRoot, this);
+        _skill = new SubWindow_ObtainSkill(_skillRoot, this);
+        _total = new SubWindow_ShowTotal(_totalRoot, this);
         foreach (ObtainPage page in Pages) page.Init();
-        btn_Bg.onClick.AddListener(() =>
+        _btn_Bg.onClick.AddListener(() =>
         {
             // What is in a bought chest is still on its way.
             if (m_Mgr.giftCount <= 0) ShowNextItem();
@@ -56,8 +56,8 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         cache = data as ObtainInfo;
-        curIndex = 0;
-        AnalysisInTranslate.SetText(txt_Tip, Continue);
+        _curIndex = 0;
+        AnalysisInTranslate.SetText(_txt_Tip, Continue);
         ShowNextItem();
         base.Show(data, ok);
     }
@@ -74,22 +74,22 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     {
         if (cache is null) return;
         int count = cache.idList.Count;
-        txt_Num.text = "";
+        _txt_Num.text = "";
         if (cache.boxInfo is not null)
         {
-            Open(box);
+            Open(_box);
             cache.boxInfo = null;
         }
         else if (cache.skillID != -1)
         {
-            Open(skill);
+            Open(_skill);
             cache.skillID = -1;
         }
-        else if (curIndex < count && !cache.isSkip) ShowItem(cache, curIndex++);
-        else if (curIndex <= count && count > 1)
+        else if (_curIndex < count && !cache.isSkip) ShowItem(cache, _curIndex++);
+        else if (_curIndex <= count && count > 1)
         {
-            curIndex = count + 1;
-            Open(total);
+            _curIndex = count + 1;
+            Open(_total);
         }
         else m_Mgr.ShowNextItem();
     }
@@ -99,14 +99,14 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         itemInfo = new ItemInfo { itemId = obtained.idList[index], num = obtained.numList[index] };
         Open(PageOf(itemInfo.GetItemType()));
         int left = obtained.idList.Count - index - 1;
-        if (obtained.idList.Count > 1) txt_Num.text = $"{AnalysisInTranslate.GetTableInTranslate(MoreToCome)}<color=#6dff6d>{left}</color>";
+        if (obtained.idList.Count > 1) _txt_Num.text = $"{AnalysisInTranslate.GetTableInTranslate(MoreToCome)}<color=#6dff6d>{left}</color>";
     }
 
     private ObtainPage PageOf(ItemType type) => type switch
     {
-        ItemType.Skin or ItemType.Hero or ItemType.RoleExperienceCard or ItemType.SkinExperienceCard or ItemType.TowerSkin or ItemType.Pet => skin,
-        ItemType.Fragment => fragment,
-        _ => common,
+        ItemType.Skin or ItemType.Hero or ItemType.RoleExperienceCard or ItemType.SkinExperienceCard or ItemType.TowerSkin or ItemType.Pet => _skin,
+        ItemType.Fragment => _fragment,
+        _ => _common,
     };
 
     private void Open(ObtainPage shown)
@@ -114,7 +114,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         foreach (ObtainPage page in Pages)
             if (page != shown) page.Close();
         shown.Open(null);
-        img_SkinEffect.Active = shown == skin;
-        img_Effect.Active = shown != skin;
+        _img_SkinEffect.Active = shown == _skin;
+        _img_Effect.Active = shown != _skin;
     }
 }

@@ -7,7 +7,7 @@ namespace Valley.Client;
 [LobbyManager(4)]
 public sealed partial class SettingMgr
 {
-    private static readonly List<string> languages = ["简体中文", "English"];
+    private static readonly List<string> _languages = ["简体中文", "English"];
 
     public SettingMgr()
     {
@@ -27,7 +27,7 @@ public sealed partial class SettingMgr
     public static string GetConversion() => Environment.GetEnvironmentVariable("VALLEY_CONTACT") ?? "";
 
     /// <summary>As the languages call themselves, in the order of <see cref="ELanguage"/>.</summary>
-    public static List<string> Getlanguages() => languages;
+    public static List<string> Getlanguages() => _languages;
 
     public static int GetLastchoice() => (int)AnalysisInTranslate.Type;
 

@@ -8,24 +8,24 @@ public sealed class Window_Setting(string path) : AWindow(path)
 {
     private const int LogOutQuestion = 90300111;
 
-    [TransformPath("Panel/ctrl_Hor/clause_Button")] private readonly IButton clause_Button = null!;
-    [TransformPath("Panel/ctrl_Hor/policy_Button")] private readonly IButton policy_Button = null!;
-    [TransformPath("Panel/ctrl_Hor/logout_Button")] private readonly IButton logout_Button = null!;
-    [TransformPath("Panel/ctrl_Hor/contact_Button")] private readonly IButton contact_Button = null!;
-    [TransformPath("Panel/musicEffect_Toggle")] private readonly IButton musicEffect_Toggle = null!;
-    [TransformPath("Panel/music_Toggle")] private readonly IButton music_Toggle = null!;
-    [TransformPath("Panel/quality_Toggle")] private readonly IButton quality_Toggle = null!;
-    [TransformPath("Panel/shieldingFriends_Toggle")] private readonly IButton shieldingFriends_Toggle = null!;
-    [TransformPath("Panel/musicEffect_Slider")] private readonly Slider musicEffect_Slider = null!;
-    [TransformPath("Panel/music_Slider")] private readonly Slider music_Slider = null!;
-    [TransformPath("Panel/dropdown")] private readonly IButton dropdown = null!;
-    [TransformPath("Panel/dropdown/Label")] private readonly Text label = null!;
-    [TransformPath("Panel/dropdown/emnu")] private readonly Node emnu = null!;
-    [TransformPath("Panel/btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("bg")] private readonly IButton back_Button = null!;
-    [TransformPath("Panel/conversion")] private readonly IButton conversionbut = null!;
-    [TransformPath("Panel/InputField")] private readonly InputField InputField = null!;
-    [TransformPath("Ani/animator")] private readonly VqAnimatorTotalCommander ani = null!;
+    [TransformPath("Panel/ctrl_Hor/clause_Button")] private readonly IButton _clause_Button = null!;
+    [TransformPath("Panel/ctrl_Hor/policy_Button")] private readonly IButton _policy_Button = null!;
+    [TransformPath("Panel/ctrl_Hor/logout_Button")] private readonly IButton _logout_Button = null!;
+    [TransformPath("Panel/ctrl_Hor/contact_Button")] private readonly IButton _contact_Button = null!;
+    [TransformPath("Panel/musicEffect_Toggle")] private readonly IButton _musicEffect_Toggle = null!;
+    [TransformPath("Panel/music_Toggle")] private readonly IButton _music_Toggle = null!;
+    [TransformPath("Panel/quality_Toggle")] private readonly IButton _quality_Toggle = null!;
+    [TransformPath("Panel/shieldingFriends_Toggle")] private readonly IButton _shieldingFriends_Toggle = null!;
+    [TransformPath("Panel/musicEffect_Slider")] private readonly Slider _musicEffect_Slider = null!;
+    [TransformPath("Panel/music_Slider")] private readonly Slider _music_Slider = null!;
+    [TransformPath("Panel/dropdown")] private readonly IButton _dropdown = null!;
+    [TransformPath("Panel/dropdown/Label")] private readonly Text _label = null!;
+    [TransformPath("Panel/dropdown/emnu")] private readonly Node _emnu = null!;
+    [TransformPath("Panel/btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("bg")] private readonly IButton _back_Button = null!;
+    [TransformPath("Panel/conversion")] private readonly IButton _conversionbut = null!;
+    [TransformPath("Panel/InputField")] private readonly InputField _inputField = null!;
+    [TransformPath("Ani/animator")] private readonly VqAnimatorTotalCommander _ani = null!;
 
     private static EGamePlatform? Platform => QNLauncher.Inst?.Config.gamePlatform;
 
@@ -34,32 +34,32 @@ public sealed class Window_Setting(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        back_Button.onClick.AddListener(BackTrack);
-        btn_Close.onClick.AddListener(BackTrack);
+        _back_Button.onClick.AddListener(BackTrack);
+        _btn_Close.onClick.AddListener(BackTrack);
         InitSound();
-        quality_Toggle.onClick.AddListener(() =>
+        _quality_Toggle.onClick.AddListener(() =>
         {
             SettingMgr.SetFullQuality(!DrawQuality.IsFull);
-            ShowSwitch(quality_Toggle, DrawQuality.IsFull);
+            ShowSwitch(_quality_Toggle, DrawQuality.IsFull);
         });
         // The server answers with what holds from now on.
-        shieldingFriends_Toggle.onClick.AddListener(() => settingMgr.ReqChangeAcceptFriend(accepts => ShowSwitch(shieldingFriends_Toggle, accepts)));
+        _shieldingFriends_Toggle.onClick.AddListener(() => settingMgr.ReqChangeAcceptFriend(accepts => ShowSwitch(_shieldingFriends_Toggle, accepts)));
         InitLanguages();
-        clause_Button.onClick.AddListener(Agreements.ShowTerms);
-        policy_Button.onClick.AddListener(Agreements.ShowPrivacy);
-        contact_Button.onClick.AddListener(() => Application.OpenLink(SettingMgr.GetConversion()));
-        contact_Button.Node.Active = SettingMgr.GetConversion() != "" && Platform != EGamePlatform.QRTW;
-        logout_Button.onClick.AddListener(() => Popups.Ask(LogOutQuestion, settingMgr.LogOut, () => BDebug.Log("取消登出", LogType.UI)));
-        conversionbut.onClick.AddListener(Redeem);
-        InputField.Submitted.AddListener(_ => Redeem());
+        _clause_Button.onClick.AddListener(Agreements.ShowTerms);
+        _policy_Button.onClick.AddListener(Agreements.ShowPrivacy);
+        _contact_Button.onClick.AddListener(() => Application.OpenLink(SettingMgr.GetConversion()));
+        _contact_Button.Node.Active = SettingMgr.GetConversion() != "" && Platform != EGamePlatform.QRTW;
+        _logout_Button.onClick.AddListener(() => Popups.Ask(LogOutQuestion, settingMgr.LogOut, () => BDebug.Log("取消登出", LogType.UI)));
+        _conversionbut.onClick.AddListener(Redeem);
+        _inputField.Submitted.AddListener(_ => Redeem());
     }
 
     public override void Open(WindowData? data)
     {
-        InputField.text = "";
+        _inputField.text = "";
         LoadDateShow();
-        ani.PlayAll();
-        emnu.Active = false;
+        _ani.PlayAll();
+        _emnu.Active = false;
         UIManager.Inst.CloseWindow(Windows.Main);
         base.Open(data);
     }
@@ -72,53 +72,53 @@ public sealed class Window_Setting(string path) : AWindow(path)
 
     private void InitSound()
     {
-        musicEffect_Toggle.onClick.AddListener(() =>
+        _musicEffect_Toggle.onClick.AddListener(() =>
         {
             SettingMgr.SetMusicEffectIson(!SettingMgr.GetMusicEffectIson());
-            ShowSwitch(musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
+            ShowSwitch(_musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
         });
-        music_Toggle.onClick.AddListener(() =>
+        _music_Toggle.onClick.AddListener(() =>
         {
             SettingMgr.SetMusicIson(!SettingMgr.GetMusicIson());
-            ShowSwitch(music_Toggle, SettingMgr.GetMusicIson());
+            ShowSwitch(_music_Toggle, SettingMgr.GetMusicIson());
         });
-        musicEffect_Slider.ValueChanged.AddListener(SettingMgr.SetMusicEffectValue);
-        music_Slider.ValueChanged.AddListener(SettingMgr.SetMusicValue);
+        _musicEffect_Slider.ValueChanged.AddListener(SettingMgr.SetMusicEffectValue);
+        _music_Slider.ValueChanged.AddListener(SettingMgr.SetMusicValue);
     }
 
     private void InitLanguages()
     {
-        dropdown.onClick.AddListener(() => emnu.Active = !emnu.Active);
+        _dropdown.onClick.AddListener(() => _emnu.Active = !_emnu.Active);
         for (int i = 0; i < SettingMgr.Getlanguages().Count; i++)
         {
             int language = i;
-            emnu.Find<Text>($"{i}/text")!.text = SettingMgr.Getlanguages()[i];
-            emnu.Find<IButton>($"{i}")!.onClick.AddListener(() => Drop_select(language));
+            _emnu.Find<Text>($"{i}/text")!.text = SettingMgr.Getlanguages()[i];
+            _emnu.Find<IButton>($"{i}")!.onClick.AddListener(() => Drop_select(language));
         }
-        emnu.Find("1")!.Active = Platform != EGamePlatform.Drevlin;
+        _emnu.Find("1")!.Active = Platform != EGamePlatform.Drevlin;
     }
 
     private void LoadDateShow()
     {
-        label.text = SettingMgr.Getlanguages()[SettingMgr.GetLastchoice()];
-        ShowSwitch(shieldingFriends_Toggle, settingMgr.AcceptFriend);
-        ShowSwitch(quality_Toggle, DrawQuality.IsFull);
-        ShowSwitch(music_Toggle, SettingMgr.GetMusicIson());
-        ShowSwitch(musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
-        music_Slider.Value = SettingMgr.GetMusicValue();
-        musicEffect_Slider.Value = SettingMgr.GetMusicEffectValue();
+        _label.text = SettingMgr.Getlanguages()[SettingMgr.GetLastchoice()];
+        ShowSwitch(_shieldingFriends_Toggle, settingMgr.AcceptFriend);
+        ShowSwitch(_quality_Toggle, DrawQuality.IsFull);
+        ShowSwitch(_music_Toggle, SettingMgr.GetMusicIson());
+        ShowSwitch(_musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
+        _music_Slider.Value = SettingMgr.GetMusicValue();
+        _musicEffect_Slider.Value = SettingMgr.GetMusicEffectValue();
     }
 
     private void Drop_select(int language)
     {
-        emnu.Active = false;
+        _emnu.Active = false;
         settingMgr.SetLastchoice(language);
-        label.text = SettingMgr.Getlanguages()[language];
+        _label.text = SettingMgr.Getlanguages()[language];
     }
 
     private void Redeem()
     {
-        if (InputField.text.Trim() is { Length: > 0 } code) SettingMgr.CashGiftBag(code);
+        if (_inputField.text.Trim() is { Length: > 0 } code) SettingMgr.CashGiftBag(code);
     }
 
     private static void ShowSwitch(IButton button, bool isOn) => button.Node.Find<Slider>("Slider")!.Value = isOn ? 1 : 0;

@@ -9,20 +9,20 @@ public sealed partial class Audio
 {
     private const int NotRunning = -1;
 
-    private static readonly Wait frameWait = Wait.EndOfFrame;
+    private static readonly Wait _frameWait = Wait.EndOfFrame;
 
-    private int IEIndexWait = NotRunning, IEIndexFadeIn = NotRunning, IEIndexFadeOut = NotRunning, IEIndexPlay = NotRunning;
-    private Audio? preAudio;
+    private int _iEIndexWait = NotRunning, _iEIndexFadeIn = NotRunning, _iEIndexFadeOut = NotRunning, _iEIndexPlay = NotRunning;
+    private Audio? _preAudio;
 
-    private void StartIEWait() => Start(ref IEIndexWait, _WaitPreAudioOut());
-    private void StartIEFadeIn() => Start(ref IEIndexFadeIn, _PlayFadeIn());
-    private void StartIEPlay() => Start(ref IEIndexPlay, _Play());
-    private void StartIEFadeOut() => Start(ref IEIndexFadeOut, _FadeOut());
+    private void StartIEWait() => Start(ref _iEIndexWait, _WaitPreAudioOut());
+    private void StartIEFadeIn() => Start(ref _iEIndexFadeIn, _PlayFadeIn());
+    private void StartIEPlay() => Start(ref _iEIndexPlay, _Play());
+    private void StartIEFadeOut() => Start(ref _iEIndexFadeOut, _FadeOut());
 
-    private void StopIEWait() => Stop(ref IEIndexWait);
-    private void StopIEFadeIn() => Stop(ref IEIndexFadeIn);
-    private void StopIEPlay() => Stop(ref IEIndexPlay);
-    private void StopIEFadeOut() => Stop(ref IEIndexFadeOut);
+    private void StopIEWait() => Stop(ref _iEIndexWait);
+    private void StopIEFadeIn() => Stop(ref _iEIndexFadeIn);
+    private void StopIEPlay() => Stop(ref _iEIndexPlay);
+    private void StopIEFadeOut() => Stop(ref _iEIndexFadeOut);
 
     private static void Start(ref int id, IEnumerator steps)
     {
@@ -40,9 +40,9 @@ public sealed partial class Audio
     /// <summary>Of several sounds that wait for the same one to end, the newest is played.</summary>
     private IEnumerator _WaitPreAudioOut()
     {
-        yield return Wait.Until(() => preAudio is null or { IsStopping: true });
+        yield return Wait.Until(() => _preAudio is null or { IsStopping: true });
         Audio? newest = AudioMgr.Inst.GetNewestAudio(Type);
-        if (preAudio is not null && newest is not null && newest != this && newest.preAudio == preAudio)
+        if (_preAudio is not null && newest is not null && newest != this && newest._preAudio == _preAudio)
         {
             _nextPlay = default;
             ClearCallbacks();
@@ -57,7 +57,7 @@ public sealed partial class Audio
     private IEnumerator _PlayFadeIn()
     {
         _state = EAudioState.DelayWait;
-        for (_elapsedTime = 0; _elapsedTime < _delay; _elapsedTime += Clock.Delta) yield return frameWait;
+        for (_elapsedTime = 0; _elapsedTime < _delay; _elapsedTime += Clock.Delta) yield return _frameWait;
 
         AudioMgr.Inst.SetCurPlayingAudio(Type, this);
         OnStartCallback?.Invoke();
@@ -72,7 +72,7 @@ public sealed partial class Audio
             time += Clock.RealDelta;
             Volume = FadeInSeconds <= 0 ? _targetVolume : Between(start, time / FadeInSeconds);
             SyncVolum();
-            yield return frameWait;
+            yield return _frameWait;
         }
         while (Volume < _targetVolume);
         _state = EAudioState.Playing;
@@ -87,15 +87,15 @@ public sealed partial class Audio
     {
         if (_loopCount != -1) _loopCount--;
         _elapsedTime = 0;
-        if (AudioSource is null or { Clip: null } or { Pitch: 0 }) yield return frameWait;
+        if (AudioSource is null or { Clip: null } or { Pitch: 0 }) yield return _frameWait;
         while (_elapsedTime < LengthOfPlay())
         {
             _elapsedTime += Clock.RealDelta;
-            yield return frameWait;
+            yield return _frameWait;
         }
-        int running = IEIndexPlay;
+        int running = _iEIndexPlay;
         OnCompleteCallback?.Invoke();
-        if (running != IEIndexPlay) yield break;
+        if (running != _iEIndexPlay) yield break;
         if (_loopCount is -1 or > 0)
         {
             StartIEPlay();
@@ -103,7 +103,7 @@ public sealed partial class Audio
         }
         Loop = _loopCount;
         OnCompleteAfterCallback?.Invoke();
-        if (running != IEIndexPlay) yield break;
+        if (running != _iEIndexPlay) yield break;
         End();
         StopIEFadeIn();
         StopIEPlay();
@@ -118,7 +118,7 @@ public sealed partial class Audio
             time += Clock.RealDelta;
             Volume = FadeOutSeconds <= 0 ? 0 : Between(start, time / FadeOutSeconds);
             SyncVolum();
-            yield return frameWait;
+            yield return _frameWait;
         }
         while (Volume > _targetVolume);
         End();

@@ -74,7 +74,7 @@ public sealed partial class Audio
 
     public void Play(float volume)
     {
-        preAudio = AudioMgr.Inst.GetCurPlayingAudio(Type);
+        _preAudio = AudioMgr.Inst.GetCurPlayingAudio(Type);
         AudioMgr.Inst.SetNewestAudio(Type, this);
         _targetVolume = volume;
         StartIEWait();

@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// </summary>
 public sealed partial class AudioMgr
 {
-    private static AudioMgr? inst;
+    private static AudioMgr? _inst;
 
     private readonly Dictionary<EAudioType, Audio> _newest = [];
 
@@ -22,7 +22,7 @@ public sealed partial class AudioMgr
     }
 
     /// <summary>Stays through all scene changes; only when everything begins anew there is a new one.</summary>
-    public static AudioMgr Inst => inst is { DefaultAudioListener.IsDestroyed: false } ? inst : inst = new AudioMgr();
+    public static AudioMgr Inst => _inst is { DefaultAudioListener.IsDestroyed: false } ? _inst : _inst = new AudioMgr();
 
     public bool isMuteBGM { get; set; }
     public bool isMuteSoundEffect { get; set; }

@@ -8,7 +8,7 @@ internal static class SoundManners
     private const float UnderMessages = 8, UnderCalls = 4;
     private const int MostSteps = 4;
 
-    private static readonly string[] Messages =
+    private static readonly string[] _messages =
     [
         "AudioClip/battle/kill-", "AudioClip/battle/first-blood", "AudioClip/battle/fight", "AudioClip/battle/capture-taken",
         "AudioClip/battle/capture-lost", "AudioClip/battle/tower-destroyed", "AudioClip/battle/base-destroyed",
@@ -21,6 +21,6 @@ internal static class SoundManners
         // A whole team may rise at the same moment, and all its heroes sound alike.
         if (path == "AudioClip/battle/level-up") clip.MostAtOnce = 1;
         if (path.StartsWith("AudioClip/call/chat-", StringComparison.Ordinal)) clip.HushesMusic = UnderCalls;
-        if (Array.Exists(Messages, start => path.StartsWith(start, StringComparison.Ordinal))) clip.HushesMusic = UnderMessages;
+        if (Array.Exists(_messages, start => path.StartsWith(start, StringComparison.Ordinal))) clip.HushesMusic = UnderMessages;
     }
 }

@@ -11,9 +11,9 @@ public sealed class SampleStore : ISamplePlayer
 {
     private const int Diamonds = 1;
 
-    private static readonly int[] goods = [2003, 2008, 2015, 2011, 2019, 2020, 3001, 3003, 3004, 3008, 3012, 3014, 3017, 4001, 4002];
+    private static readonly int[] _goods = [2003, 2008, 2015, 2011, 2019, 2020, 3001, 3003, 3004, 3008, 3012, 3014, 3017, 4001, 4002];
 
-    private static readonly (int Id, int Name, (int Id, int Num, int Before, int Now)[] Items)[] offers =
+    private static readonly (int Id, int Name, (int Id, int Num, int Before, int Now)[] Items)[] _offers =
     [
         (1, 1012000210, [(1200021, 2, 60, 40)]), (2, 0, [(421004, 15, 90, 63)]),
         (3, 1012000020, [(1200002, 1, 80, 60), (BagConst.coinItemID, 300, 30, 15)]),
@@ -22,11 +22,11 @@ public sealed class SampleStore : ISamplePlayer
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
-    public void Fill(s2c_connector_main_enter entry) => entry.ShopGoods = new Entry.IshopGoods { Goods = { goods }, BuyedGoods = { 2011 } };
+    public void Fill(s2c_connector_main_enter entry) => entry.ShopGoods = new Entry.IshopGoods { Goods = { _goods }, BuyedGoods = { 2011 } };
 
     public IMessage? Answer(string route, byte[] request) => route switch
     {
-        "info.main.getShopActivityGoods" => new s2c_info_main_getShopActivityGoods { Arr = { offers.Select(ToMessage) } },
+        "info.main.getShopActivityGoods" => new s2c_info_main_getShopActivityGoods { Arr = { _offers.Select(ToMessage) } },
         "info.main.buyGood" => Buy(c2s_info_main_buyGood.Parser.ParseFrom(request).GoodsId),
         "info.main.buyShopActivityGood" => BuyOffer(c2s_info_main_buyShopActivityGood.Parser.ParseFrom(request).GoodsId),
         "info.role.checkCanCharge" => new s2c_info_role_checkCanCharge(),
@@ -54,7 +54,7 @@ public sealed class SampleStore : ISamplePlayer
 
     private static s2c_info_main_buyShopActivityGood BuyOffer(int id)
     {
-        foreach (var (item, num, _, price) in offers.First(offer => offer.Id == id).Items)
+        foreach (var (item, num, _, price) in _offers.First(offer => offer.Id == id).Items)
         {
             SampleBag.Pay(Diamonds, -price);
             SampleBag.Give(item, num);

@@ -10,26 +10,26 @@ public sealed class StoreItemList
     private const string Section = "Windows/Store/StoreGridLayoutItem", Small = "Windows/Store/CommonStoreItem", Tall = "Windows/Store/StoreSkinItem";
 
     /// <summary>By page.</summary>
-    private static readonly int[] storeTypeName = [0, 90600102, 90600103, 90600104, 90600105, 90600106, 90600107, 90600108];
+    private static readonly int[] _storeTypeName = [0, 90600102, 90600103, 90600104, 90600105, 90600106, 90600107, 90600108];
 
-    private readonly StoreType type;
-    private readonly Text txt_Title, txt_Time;
-    private readonly GridLayout layout;
-    private readonly List<Node> itemList = [];
-    private readonly Countdown countdown = new();
+    private readonly StoreType _type;
+    private readonly Text _txt_Title, _txt_Time;
+    private readonly GridLayout _layout;
+    private readonly List<Node> _itemList = [];
+    private readonly Countdown _countdown = new();
 
     public StoreItemList(Node parent, StoreType type)
     {
-        this.type = type;
+        _type = type;
         storeGO = BResources.Load<Template>(Section)!.Copy(parent);
-        txt_Title = storeGO.Find<Text>("txt_Title")!;
-        txt_Time = storeGO.Find<Text>("txt_Time")!;
-        layout = storeGO.Find<GridLayout>("ctrl_Item")!;
+        _txt_Title = storeGO.Find<Text>("txt_Title")!;
+        _txt_Time = storeGO.Find<Text>("txt_Time")!;
+        _layout = storeGO.Find<GridLayout>("ctrl_Item")!;
     }
 
     public Node storeGO { get; }
 
-    private bool IsTall => type is StoreType.Skin or StoreType.Hero;
+    private bool IsTall => _type is StoreType.Skin or StoreType.Hero;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -37,33 +37,33 @@ public sealed class StoreItemList
     public void SetItemList()
     {
         StopCounting();
-        List<IStoreBaseItem> goods = Hub.StoreMgrData.GetStoreInfoList(type);
+        List<IStoreBaseItem> goods = Hub.StoreMgrData.GetStoreInfoList(_type);
         storeGO.Active = goods.Count > 0;
         if (goods.Count == 0) return;
-        AnalysisInTranslate.SetText(txt_Title, storeTypeName[(int)type]);
-        while (itemList.Count < goods.Count) itemList.Add(BResources.Load<Template>(IsTall ? Tall : Small)!.Copy(layout.Node));
-        for (int i = 0; i < itemList.Count; i++)
+        AnalysisInTranslate.SetText(_txt_Title, _storeTypeName[(int)_type]);
+        while (_itemList.Count < goods.Count) _itemList.Add(BResources.Load<Template>(IsTall ? Tall : Small)!.Copy(_layout.Node));
+        for (int i = 0; i < _itemList.Count; i++)
         {
-            itemList[i].Active = i < goods.Count;
-            if (itemList[i].Active) StoreCard.Show(itemList[i], goods[i]);
+            _itemList[i].Active = i < goods.Count;
+            if (_itemList[i].Active) StoreCard.Show(_itemList[i], goods[i]);
         }
-        layout.CellSize = itemList[0].Rect!.Size;
-        layout.Columns = IsTall ? goods.Count : (goods.Count + 1) / 2;
-        storeGO.Rect!.SetSize(Axis.Horizontal, layout.PreferredSize.X);
+        _layout.CellSize = _itemList[0].Rect!.Size;
+        _layout.Columns = IsTall ? goods.Count : (goods.Count + 1) / 2;
+        storeGO.Rect!.SetSize(Axis.Horizontal, _layout.PreferredSize.X);
         CountDown(SecondsLeft(goods));
     }
 
     public void StopCounting()
     {
-        countdown.Stop();
-        txt_Time.Node.Active = false;
+        _countdown.Stop();
+        _txt_Time.Node.Active = false;
     }
 
     /// <summary>Nothing for what is always there.</summary>
     private long SecondsLeft(List<IStoreBaseItem> goods)
     {
         int now = Hub.mUserInfo.GetStampServerTime();
-        return type switch
+        return _type switch
         {
             StoreType.DaliySale => goods.OfType<ShopActivityInfo>().Select(offer => offer.endTime).DefaultIfEmpty().Min() - now,
             StoreType.DaliyChoiceness or StoreType.Skin or StoreType.Hero => Hub.mUserInfo.GetNextZeroTime() - now,
@@ -74,8 +74,8 @@ public sealed class StoreItemList
     private void CountDown(long seconds)
     {
         if (seconds <= 0) return;
-        txt_Time.Node.Active = true;
-        countdown.Start(seconds, left => txt_Time.text = TimeLeft.Tell(left), () =>
+        _txt_Time.Node.Active = true;
+        _countdown.Start(seconds, left => _txt_Time.text = TimeLeft.Tell(left), () =>
             Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Data.SetData("OnShopRefresh", null, true)));
     }
 }

@@ -7,12 +7,12 @@ public sealed partial class StoreMgr
 {
     private const int TooOften = 93000112;
 
-    private readonly List<ShopActivityInfo> activityStoreInfos = [];
+    private readonly List<ShopActivityInfo> _activityStoreInfos = [];
 
     /// <summary>Before this second of the server it is not asked again.</summary>
-    private int stamp;
+    private int _stamp;
 
-    public ShopActivityInfo? GetStoreActivity(int activityID) => activityStoreInfos.Find(offer => offer.ID == activityID);
+    public ShopActivityInfo? GetStoreActivity(int activityID) => _activityStoreInfos.Find(offer => offer.ID == activityID);
 
     /// <summary>What isn't there can't be bought either.</summary>
     public bool IsActivityBuyed(int activityID) => GetStoreActivity(activityID) is not { hasBuyed: false };
@@ -21,16 +21,16 @@ public sealed partial class StoreMgr
     public void ReqGetShopActivityGoods(Action? callback = null)
     {
         int now = Hub.mUserInfo.GetStampServerTime();
-        if (now < stamp)
+        if (now < _stamp)
         {
             if (callback is null) Popups.Toast(TooOften);
             return;
         }
-        stamp = now + 1;
+        _stamp = now + 1;
         Gateway.Request<s2c_info_main_getShopActivityGoods>("info.main.getShopActivityGoods", new c2s_info_main_getShopActivityGoods(), reply =>
         {
-            activityStoreInfos.Clear();
-            activityStoreInfos.AddRange(reply.Arr.Select(offer => new ShopActivityInfo(offer)));
+            _activityStoreInfos.Clear();
+            _activityStoreInfos.AddRange(reply.Arr.Select(offer => new ShopActivityInfo(offer)));
             callback?.Invoke();
         });
     }
@@ -38,6 +38,6 @@ public sealed partial class StoreMgr
     private IEnumerable<ShopActivityInfo> RunningOffers(StoreType type)
     {
         int now = Hub.mUserInfo.GetStampServerTime();
-        return activityStoreInfos.Where(offer => offer.storeType == type && offer.endTime > now);
+        return _activityStoreInfos.Where(offer => offer.storeType == type && offer.endTime > now);
     }
 }

@@ -10,10 +10,10 @@ public sealed partial class StoreMgr
     /// <summary>After these a purchase that was never answered no longer stands in the way of the next one.</summary>
     private const int SecondsToAnswer = 2;
 
-    private bool isReqBuy;
-    private int buyStamp;
+    private bool _isReqBuy;
+    private int _buyStamp;
 
-    public bool CanBuyTime() => !isReqBuy || Hub.mUserInfo.GetStampServerTime() >= buyStamp;
+    public bool CanBuyTime() => !_isReqBuy || Hub.mUserInfo.GetStampServerTime() >= _buyStamp;
 
     public static long GetMoneyByType(PriceType type) => type switch
     {
@@ -52,7 +52,7 @@ public sealed partial class StoreMgr
         ObtainInfo? chest = opensAtOnce ? AnnounceBox(good.itemID) : null;
         Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood { GoodsId = goodId }, reply => reply.Code, _ =>
         {
-            if (good.IsLimited) m_BuyedGoods.Add(goodId);
+            if (good.IsLimited) _buyedGoods.Add(goodId);
             ShowFreeBox(HasFreeBox);
             if (!opensAtOnce) Announce(good);
         }, refused: () =>
@@ -80,8 +80,8 @@ public sealed partial class StoreMgr
             BDebug.Log("交易正在请求中...", LogType.UI);
             return false;
         }
-        isReqBuy = true;
-        buyStamp = Hub.mUserInfo.GetStampServerTime() + SecondsToAnswer;
+        _isReqBuy = true;
+        _buyStamp = Hub.mUserInfo.GetStampServerTime() + SecondsToAnswer;
         return true;
     }
 
@@ -89,7 +89,7 @@ public sealed partial class StoreMgr
         where TReply : IMessage<TReply>, new() =>
         Gateway.Request<TReply>(route, request, reply =>
         {
-            isReqBuy = false;
+            _isReqBuy = false;
             if (!ErrCodeMgr.CodeIsTrue(codeOf(reply)))
             {
                 refused?.Invoke();

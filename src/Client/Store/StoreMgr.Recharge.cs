@@ -51,7 +51,7 @@ public sealed partial class StoreMgr
         VqTools.GoogleGetSkuInfo([.. packs.Select(pack => pack.ProductID)], ESkuType.AppInStore, (code, _, answer) => IEnumeratorTool.ExecAction(() =>
         {
             if (code != 0) return;
-            commonStoreInfoDic[StoreType.DiamondGift] =
+            _commonStoreInfoDic[StoreType.DiamondGift] =
             [
                 .. packs.Zip(answer.GooglePlaySkuItemDatas, (pack, product) =>
                     new StoreClientInfo(pack, PriceType.Money) { productID = product.productId, priceText = product.price }),
@@ -70,7 +70,7 @@ public sealed partial class StoreMgr
     /// <param name="answer">Nothing when the pay server can't be reached.</param>
     private void OnGooglePayCallback(string? answer)
     {
-        isReqBuy = false;
+        _isReqBuy = false;
         if (Json.TryRead<S2CHttp_GooglePayMsg>(answer) is not { code: 0 } paid) return;
         AnnounceDiamonds(paid.id);
         Data.SetData("OnShopRefresh", null, true);

@@ -9,10 +9,10 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
 {
     private const string FreeBox = "FreeBox";
 
-    private readonly HashSet<int> m_BuyedGoods = [];
+    private readonly HashSet<int> _buyedGoods = [];
 
     /// <summary>By page, in the order in which they are shown.</summary>
-    private readonly Dictionary<StoreType, List<StoreClientInfo>> commonStoreInfoDic = [];
+    private readonly Dictionary<StoreType, List<StoreClientInfo>> _commonStoreInfoDic = [];
 
     public StoreMgr()
     {
@@ -58,10 +58,10 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
 
     public void ResetData()
     {
-        isReqBuy = false;
-        m_BuyedGoods.Clear();
-        activityStoreInfos.Clear();
-        commonStoreInfoDic.Clear();
+        _isReqBuy = false;
+        _buyedGoods.Clear();
+        _activityStoreInfos.Clear();
+        _commonStoreInfoDic.Clear();
         SetConstStore();
     }
 
@@ -71,9 +71,9 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
 
     /// <summary>Nothing for goods that are on no page now.</summary>
-    public StoreClientInfo? GetStoreInfoByID(int goodID) => commonStoreInfoDic.Values.SelectMany(page => page).FirstOrDefault(good => good.ID == goodID);
+    public StoreClientInfo? GetStoreInfoByID(int goodID) => _commonStoreInfoDic.Values.SelectMany(page => page).FirstOrDefault(good => good.ID == goodID);
 
-    public bool IsGoodBuyed(int goodID) => m_BuyedGoods.Contains(goodID);
+    public bool IsGoodBuyed(int goodID) => _buyedGoods.Contains(goodID);
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
 
@@ -81,7 +81,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
 
     private List<StoreClientInfo> GoodsOf(StoreType type)
     {
-        if (!commonStoreInfoDic.TryGetValue(type, out List<StoreClientInfo>? goods)) commonStoreInfoDic[type] = goods = [];
+        if (!_commonStoreInfoDic.TryGetValue(type, out List<StoreClientInfo>? goods)) _commonStoreInfoDic[type] = goods = [];
         return goods;
     }
 
@@ -96,9 +96,9 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
     private void OnUserInfo(s2c_connector_main_enter.Types.IshopGoods? shop)
     {
         if (shop is null) return;
-        m_BuyedGoods.Clear();
-        m_BuyedGoods.UnionWith(shop.BuyedGoods);
-        commonStoreInfoDic.Clear();
+        _buyedGoods.Clear();
+        _buyedGoods.UnionWith(shop.BuyedGoods);
+        _commonStoreInfoDic.Clear();
         SetConstStore();
         PutOut(shop.Goods, areAll: false);
         SetRecharges();
@@ -111,7 +111,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
     [Push("onShopRefresh")]
     private void OnShopRefresh(s2c_onShopRefresh push)
     {
-        m_BuyedGoods.Clear();
+        _buyedGoods.Clear();
         PutOut(push.Goods, areAll: true);
         ShowFreeBox(HasFreeBox);
         Data.SetData("OnShopRefresh", null, true);
@@ -125,7 +125,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
         foreach (var page in pages)
         {
             if (areAll) GoodsOf(page.Key).Clear();
-            commonStoreInfoDic[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];
+            _commonStoreInfoDic[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];
         }
     }
 }

@@ -11,28 +11,28 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
     private const int TooFewDiamonds = 90600121, TooLittleGold = 90600122;
     private const string gift = "Img/Dynamic_ItemIcon/change_item_gift";
 
-    [TransformPath("Panel")] private readonly IButton Panel = null!;
-    [TransformPath("img_Bg")] private readonly Node img_Bg = null!;
-    [TransformPath("img_Bg/txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("img_Bg/img_Item")] private readonly Image img_Item = null!;
-    [TransformPath("img_Bg/img_Mark")] private readonly Image img_Mark = null!;
-    [TransformPath("img_Bg/txt_Num")] private readonly Text txt_Num = null!;
-    [TransformPath("img_Bg/ScrollView/Viewport/txt_Content")] private readonly Text txt_Content = null!;
-    [TransformPath("img_Bg/btn_Cancel")] private readonly IButton btn_Cancel = null!;
-    [TransformPath("img_Bg/btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("img_Bg/btn_Buy")] private readonly IButton btn_Buy = null!;
-    [TransformPath("img_Bg/btn_Buy/price/img_Gold")] private readonly Image img_Gold = null!;
-    [TransformPath("img_Bg/btn_Buy/price/txt_Gold")] private readonly Text txt_Gold = null!;
+    [TransformPath("Panel")] private readonly IButton _panel = null!;
+    [TransformPath("img_Bg")] private readonly Node _img_Bg = null!;
+    [TransformPath("img_Bg/txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("img_Bg/img_Item")] private readonly Image _img_Item = null!;
+    [TransformPath("img_Bg/img_Mark")] private readonly Image _img_Mark = null!;
+    [TransformPath("img_Bg/txt_Num")] private readonly Text _txt_Num = null!;
+    [TransformPath("img_Bg/ScrollView/Viewport/txt_Content")] private readonly Text _txt_Content = null!;
+    [TransformPath("img_Bg/btn_Cancel")] private readonly IButton _btn_Cancel = null!;
+    [TransformPath("img_Bg/btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("img_Bg/btn_Buy")] private readonly IButton _btn_Buy = null!;
+    [TransformPath("img_Bg/btn_Buy/price/img_Gold")] private readonly Image _img_Gold = null!;
+    [TransformPath("img_Bg/btn_Buy/price/txt_Gold")] private readonly Text _txt_Gold = null!;
 
-    private IStoreBaseItem? goods;
+    private IStoreBaseItem? _goods;
 
     private static StoreMgr m_Mgr => GameDataManager.Inst.UserData!.StoreMgrData;
 
     public override void Init()
     {
         base.Init();
-        foreach (IButton button in (IButton[])[Panel, btn_Cancel, btn_Close]) button.onClick.AddListener(Hide);
-        btn_Buy.onClick.AddListener(OnClickBuy);
+        foreach (IButton button in (IButton[])[_panel, _btn_Cancel, _btn_Close]) button.onClick.AddListener(Hide);
+        _btn_Buy.onClick.AddListener(OnClickBuy);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -43,40 +43,40 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
             BDebug.Log("交易正在请求中...", LogType.UI);
             return;
         }
-        goods = shown;
+        _goods = shown;
         ShowGoods(shown, first);
         ShowPrice(shown);
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(img_Bg, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_img_Bg, PopSeconds);
     }
 
     private void ShowGoods(IStoreBaseItem shown, ShopActivityItem first)
     {
         ItemConfig? config = first.Config;
         bool isBundle = shown.Items.Count > 1;
-        AnalysisInTranslate.SetText(txt_Name, shown is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config?.nameID ?? 0);
-        txt_Num.text = isBundle || first.Amount < 2 ? "" : $"×{first.Amount:N0}";
-        PropTableTool.SetMark(img_Mark, isBundle ? ItemType.Null : config?.type ?? ItemType.Null);
-        if (isBundle) img_Item.Sprite = BResources.Load<Sprite>(gift);
-        else PropTableTool.SetItemIcon(img_Item, first.itemID);
-        txt_Content.text = isBundle
+        AnalysisInTranslate.SetText(_txt_Name, shown is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config?.nameID ?? 0);
+        _txt_Num.text = isBundle || first.Amount < 2 ? "" : $"×{first.Amount:N0}";
+        PropTableTool.SetMark(_img_Mark, isBundle ? ItemType.Null : config?.type ?? ItemType.Null);
+        if (isBundle) _img_Item.Sprite = BResources.Load<Sprite>(gift);
+        else PropTableTool.SetItemIcon(_img_Item, first.itemID);
+        _txt_Content.text = isBundle
             ? string.Join('\n', shown.Items.Select(item => $"{AnalysisInTranslate.GetTableInTranslate(item.Config?.nameID ?? 0)} * {item.itemNum:N0}"))
             : AnalysisInTranslate.GetTableInTranslate(config?.desID ?? 0);
-        txt_Content.Rect.AnchoredPosition = txt_Content.Rect.AnchoredPosition with { Y = 0 };
+        _txt_Content.Rect.AnchoredPosition = _txt_Content.Rect.AnchoredPosition with { Y = 0 };
     }
 
     private void ShowPrice(IStoreBaseItem shown)
     {
         string icon = GetCurrencyIconPath(shown.priceType);
-        img_Gold.Node.Active = icon != "";
-        img_Gold.Sprite = BResources.Load<Sprite>(icon);
-        txt_Gold.text = StoreCard.PriceOf(shown);
+        _img_Gold.Node.Active = icon != "";
+        _img_Gold.Sprite = BResources.Load<Sprite>(icon);
+        _txt_Gold.text = StoreCard.PriceOf(shown);
     }
 
     private void OnClickBuy()
     {
         Hide();
-        if (goods is not { } wanted) return;
+        if (_goods is not { } wanted) return;
         bool hasPurse = wanted.priceType is PriceType.Diamond or PriceType.Coin;
         if (hasPurse && GetMoneyByType(wanted.priceType) < wanted.presentPrice) JumpIndex(wanted.priceType);
         else m_Mgr.Buy(wanted);

@@ -14,48 +14,48 @@ public sealed class Window_Store(string path) : AWindow(path)
     private const float ShareOfStep = 0.8f;
 
     /// <summary>The tabs in their order.</summary>
-    private static readonly (StoreType Page, int Name, string Icon)[] showTypeList =
+    private static readonly (StoreType Page, int Name, string Icon)[] _showTypeList =
     [
         (StoreType.DaliySale, 90600116, "Sign/calendar"), (StoreType.DaliyChoiceness, 90600117, "Sign/star"), (StoreType.Skin, 90600118, "Sign/person"),
         (StoreType.Hero, 90600119, "Sign/swords"), (StoreType.Treasure, 90600120, "Img/Dynamic_ItemIcon/item_chest_traveller"),
         (StoreType.DiamondGift, 90600123, GetCurrencyIconPath(PriceType.Diamond)), (StoreType.CoinGift, 90600124, GetCurrencyIconPath(PriceType.Coin)),
     ];
 
-    [TransformPath("sv_Store")] private readonly ScrollView sv_Store = null!;
-    [TransformPath("sv_Store/Viewport/Content")] private readonly Rect Content = null!;
-    [TransformPath("btn_Next")] private readonly IButton btn_Next = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
-    [TransformPath("btn_Tab0")] private readonly Node template = null!;
+    [TransformPath("sv_Store")] private readonly ScrollView _sv_Store = null!;
+    [TransformPath("sv_Store/Viewport/Content")] private readonly Rect _content = null!;
+    [TransformPath("btn_Next")] private readonly IButton _btn_Next = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("btn_Tab0")] private readonly Node _template = null!;
 
-    private StoreItemList[] sections = [];
-    private WindowTab windowTab = null!;
+    private StoreItemList[] _sections = [];
+    private WindowTab _windowTab = null!;
 
     /// <summary>Where a tab has brought the strip: there it doesn't choose another one by itself.</summary>
-    private float restsAt;
+    private float _restsAt;
 
-    private bool isFollowing;
+    private bool _isFollowing;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
-    private float Place => -Content.AnchoredPosition.X;
+    private float Place => -_content.AnchoredPosition.X;
 
-    private float LastPlace => Math.Max(0, Content.Width - sv_Store.Rect.Width);
+    private float LastPlace => Math.Max(0, _content.Width - _sv_Store.Rect.Width);
 
     public override void Init()
     {
         base.Init();
-        sections = [.. showTypeList.Select(tab => new StoreItemList(Content.Node, tab.Page))];
-        windowTab = new WindowTab(this, ctrl_Tab, isBang: true, template)
+        _sections = [.. _showTypeList.Select(tab => new StoreItemList(_content.Node, tab.Page))];
+        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true, _template)
         {
-            Names = [.. showTypeList.Select(tab => tab.Name)],
-            OnInitTabEvent = (tab, cell) => cell.Find<Image>("img_Icon")!.Sprite = BResources.Load<Sprite>(showTypeList[tab].Icon),
+            Names = [.. _showTypeList.Select(tab => tab.Name)],
+            OnInitTabEvent = (tab, cell) => cell.Find<Image>("img_Icon")!.Sprite = BResources.Load<Sprite>(_showTypeList[tab].Icon),
             IsTabShowFun = IsShown,
             OnClickTabEvent = MoveTo,
         };
-        windowTab.UpdateTab(showTypeList.Length);
-        windowTab.ShowBadge(Array.FindIndex(showTypeList, tab => tab.Page == StoreType.Treasure), RedPointMgr.GetWindowRedPointTrie(Windows.Store));
-        sv_Store.ValueChanged.AddListener(_ => FollowStrip());
-        btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + sv_Store.Rect.Width * ShareOfStep, LastPlace)));
+        _windowTab.UpdateTab(_showTypeList.Length);
+        _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), RedPointMgr.GetWindowRedPointTrie(Windows.Store));
+        _sv_Store.ValueChanged.AddListener(_ => FollowStrip());
+        _btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + _sv_Store.Rect.Width * ShareOfStep, LastPlace)));
         Hub.StoreMgrData.Data.AddListener("OnShopRefresh", _ => UpdateIfOpen(), false);
         Hub.ChooseHeroData.Data.AddListener("OnGetHeroFragment", _ => UpdateIfOpen(), false);
     }
@@ -66,21 +66,21 @@ public sealed class Window_Store(string path) : AWindow(path)
         Hub.uIWidgetGolDatedMgr.ShowAtRight();
         base.Open(data);
         UpdateUI();
-        windowTab.OnTagClick(TabOf(Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType)), isAnim: false);
+        _windowTab.OnTagClick(TabOf(Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType)), isAnim: false);
         Hub.StoreMgrData.m_OpenType = StoreType.None;
         Hub.StoreMgrData.ReqGetShopActivityGoods(UpdateIfOpen);
-        Tweens.Kill(Content);
-        Content.AnchoredPosition = new Vector2(-restsAt, 0);
+        Tweens.Kill(_content);
+        _content.AnchoredPosition = new Vector2(-_restsAt, 0);
     }
 
     public override void Close()
     {
-        foreach (StoreItemList section in sections) section.StopCounting();
+        foreach (StoreItemList section in _sections) section.StopCounting();
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Close();
     }
 
-    public void MoveToIndex(StoreType type) => windowTab.OnTagClick(TabOf(type), isAnim: false);
+    public void MoveToIndex(StoreType type) => _windowTab.OnTagClick(TabOf(type), isAnim: false);
 
     private void UpdateIfOpen()
     {
@@ -89,57 +89,57 @@ public sealed class Window_Store(string path) : AWindow(path)
 
     private void UpdateUI()
     {
-        foreach (StoreItemList section in sections) section.SetItemList();
-        windowTab.UpdateTab(showTypeList.Length);
-        LayoutQueue.RunNow(Content.Node);
+        foreach (StoreItemList section in _sections) section.SetItemList();
+        _windowTab.UpdateTab(_showTypeList.Length);
+        LayoutQueue.RunNow(_content.Node);
     }
 
-    private bool IsShown(int tab) => sections[tab].storeGO.Active;
+    private bool IsShown(int tab) => _sections[tab].storeGO.Active;
 
     /// <summary>The first tab with goods for a page that has none.</summary>
     private int TabOf(StoreType type)
     {
-        int tab = Array.FindIndex(showTypeList, shown => shown.Page == type);
-        return tab >= 0 && IsShown(tab) ? tab : Enumerable.Range(0, sections.Length).FirstOrDefault(IsShown);
+        int tab = Array.FindIndex(_showTypeList, shown => shown.Page == type);
+        return tab >= 0 && IsShown(tab) ? tab : Enumerable.Range(0, _sections.Length).FirstOrDefault(IsShown);
     }
 
     /// <summary>Where the strip has to be to begin with this section, as far as it reaches.</summary>
     private float PlaceOf(int tab)
     {
-        Rect section = sections[tab].storeGO.Rect!;
-        float left = Content.Node.ToLocal(section.Node.ToWorld(new Vector3(section.LocalArea.Min, 0))).X - Content.LocalArea.X;
-        return Math.Clamp(left - Content.Get<RowLayout>()!.Padding.Left, 0, LastPlace);
+        Rect section = _sections[tab].storeGO.Rect!;
+        float left = _content.Node.ToLocal(section.Node.ToWorld(new Vector3(section.LocalArea.Min, 0))).X - _content.LocalArea.X;
+        return Math.Clamp(left - _content.Get<RowLayout>()!.Padding.Left, 0, LastPlace);
     }
 
     private void MoveTo(int tab)
     {
-        if (isFollowing) return;
-        restsAt = PlaceOf(tab);
-        MoveStrip(restsAt);
+        if (_isFollowing) return;
+        _restsAt = PlaceOf(tab);
+        MoveStrip(_restsAt);
     }
 
     private void MoveStrip(float place)
     {
-        sv_Store.StopMovement();
-        Tweens.Kill(Content);
-        Content.MoveAnchoredTo(new Vector2(-place, 0), SecondsToMove).SetEase(Ease.OutCubic).InRealTime().OnComplete(ChooseTabInView);
+        _sv_Store.StopMovement();
+        Tweens.Kill(_content);
+        _content.MoveAnchoredTo(new Vector2(-place, 0), SecondsToMove).SetEase(Ease.OutCubic).InRealTime().OnComplete(ChooseTabInView);
     }
 
     private void FollowStrip()
     {
-        btn_Next.Node.Active = Place < LastPlace - 1;
-        if (!Tweens.IsTweening(Content)) ChooseTabInView();
+        _btn_Next.Node.Active = Place < LastPlace - 1;
+        if (!Tweens.IsTweening(_content)) ChooseTabInView();
     }
 
     private void ChooseTabInView()
     {
-        if (MathF.Abs(Place - restsAt) < 1) return;
-        restsAt = -1;
-        int[] shown = [.. Enumerable.Range(0, sections.Length).Where(IsShown)];
+        if (MathF.Abs(Place - _restsAt) < 1) return;
+        _restsAt = -1;
+        int[] shown = [.. Enumerable.Range(0, _sections.Length).Where(IsShown)];
         if (shown.Length == 0) return;
-        int tab = Place >= LastPlace - 1 ? shown[^1] : shown.LastOrDefault(tab => PlaceOf(tab) <= Place + sv_Store.Rect.Width / 4, shown[0]);
-        isFollowing = true;
-        windowTab.OnTagClick(tab, isAnim: true);
-        isFollowing = false;
+        int tab = Place >= LastPlace - 1 ? shown[^1] : shown.LastOrDefault(tab => PlaceOf(tab) <= Place + _sv_Store.Rect.Width / 4, shown[0]);
+        _isFollowing = true;
+        _windowTab.OnTagClick(tab, isAnim: true);
+        _isFollowing = false;
     }
 }

@@ -5,14 +5,14 @@ namespace Valley.Client;
 /// <summary>A reward that waits until so much is reached. Pressed at any other time it tells what it holds.</summary>
 internal static class RewardChest
 {
-    private static readonly Color Dimmed = new(0.6f, 0.6f, 0.6f);
+    private static readonly Color _dimmed = new(0.6f, 0.6f, 0.6f);
 
     public static void Show(Node chest, int item, int count, bool isReached, bool isTaken, Action take)
     {
         bool isReady = isReached && !isTaken;
         Node cell = chest.Find("item_prop")!;
         ShowItem(cell, item, count, showTips: !isReady);
-        cell.Find<Image>("ico")!.Color = isReady ? Color.White : Dimmed;
+        cell.Find<Image>("ico")!.Color = isReady ? Color.White : _dimmed;
         chest.Find("getImg")!.Active = isTaken;
         chest.Find("img_Effect")!.Active = chest.Find("img_Ready")!.Active = isReady;
         cell.Find<IButton>("btn")!.onClick.SetListener(isReady ? take : null);

@@ -11,13 +11,13 @@ internal static class TaskCell
     private const int Progress = 91000117;
     private const int ClaimSound = 20008;
 
-    private static readonly int[] periods = [91000121, 91000122, 91000123];
+    private static readonly int[] _periods = [91000121, 91000122, 91000123];
 
     /// <param name="go">Brings the player to where he can do it; nothing when there is no such place.</param>
     public static void Show(Node cell, LobbyTask task, Action? go, Action claim)
     {
         cell.Find<Text>("taskName")!.text = task.TaskName;
-        cell.Find<Text>("period")!.text = AnalysisInTranslate.GetTableInTranslate(periods[Math.Clamp(task.type, 1, periods.Length) - 1]);
+        cell.Find<Text>("period")!.text = AnalysisInTranslate.GetTableInTranslate(_periods[Math.Clamp(task.type, 1, _periods.Length) - 1]);
         cell.Find<Text>("taskexp_img/taskexp_text")!.text = $"+{task.exp}";
         cell.Find<Image>("sign")!.Sprite = BResources.Load<Sprite>(task.Sign);
         cell.Find<Slider>("bar")!.Value = task.rate > 0 ? (float)task.rateAt / task.rate : 0;

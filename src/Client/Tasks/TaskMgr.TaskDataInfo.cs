@@ -12,11 +12,11 @@ public sealed partial class TaskMgr
     /// <summary>The player's tasks, and the points that he has earned with them.</summary>
     public sealed class TaskDataInfo
     {
-        private int awardGet;
+        private int _awardGet;
 
         public TaskDataInfo(roleInfo role)
         {
-            (dayLiveness, weekLiveness, awardGet) = (role.TaskInfo?.DayExp ?? 0, role.TaskInfo?.WeekExp ?? 0, role.TaskInfo?.AwardGet ?? 0);
+            (dayLiveness, weekLiveness, _awardGet) = (role.TaskInfo?.DayExp ?? 0, role.TaskInfo?.WeekExp ?? 0, role.TaskInfo?.AwardGet ?? 0);
             taskInfos = [.. role.TaskIdArr.Select(task => new TaskInfo(task))];
             foreach (I_task progress in role.Tasks)
             {
@@ -34,7 +34,7 @@ public sealed partial class TaskMgr
         public int weekLiveness { get; set; }
 
         /// <summary>Bit n: chest n has been taken.</summary>
-        public int AwardGet => awardGet;
+        public int AwardGet => _awardGet;
 
         public List<TaskInfo> taskInfos { get; }
 
@@ -45,10 +45,10 @@ public sealed partial class TaskMgr
 
         public bool IsReached(Taskliveness chest) => (chest.actAward == LobbyTask.DayTask ? dayLiveness : weekLiveness) >= chest.standard;
 
-        public bool IsTaken(int chest) => BitTool.GetBit(awardGet, chest) != 0;
+        public bool IsTaken(int chest) => BitTool.GetBit(_awardGet, chest) != 0;
 
         public bool CanGetReward(int chest) => tasklivenesses.TryGetValue(chest, out Taskliveness? found) && IsReached(found) && !IsTaken(chest);
 
-        public void MarkTaken(int chest, bool isTaken = true) => BitTool.SetBit(ref awardGet, chest, isTaken);
+        public void MarkTaken(int chest, bool isTaken = true) => BitTool.SetBit(ref _awardGet, chest, isTaken);
     }
 }

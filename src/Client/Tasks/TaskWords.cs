@@ -6,9 +6,9 @@ namespace Valley.Client;
 internal static class TaskWords
 {
     /// <summary>Warrior, mage, assassin, archer, support.</summary>
-    private static readonly int[] classNames = [90500125, 90500126, 90500127, 90500128, 90500129];
+    private static readonly int[] _classNames = [90500125, 90500126, 90500127, 90500128, 90500129];
 
-    public static string Class(int number) => Text(classNames.ElementAtOrDefault(number - 1));
+    public static string Class(int number) => Text(_classNames.ElementAtOrDefault(number - 1));
 
     public static string Hero(int hero) => Text(GameDataManager.Inst.UserData!.ChooseHeroData.GetHeroName(hero));
 

@@ -11,17 +11,17 @@ public sealed class Window_Task(string path) : AWindow(path)
     /// <summary>Chests stand a little before their points, so that the last one stays on the bar.</summary>
     private const float BeforePoints = 10, BeforeEnd = 30;
 
-    [TransformPath("panel/btn_back")] private readonly IButton btn_back = null!;
-    [TransformPath("panel/Award/daykLiveness/daykLivenumTex")] private readonly Text daykLivenumTex = null!;
-    [TransformPath("panel/Award/weekLiveness/weekLivenumTex")] private readonly Text weekLivenumTex = null!;
-    [TransformPath("panel/Award/Slider")] private readonly Slider slider = null!;
-    [TransformPath("panel/Award/Slider/ctrl_Box")] private readonly Node ctrl_Box = null!;
-    [TransformPath("panel/Award/Slider/ctrl_Box/dayAwardItem")] private readonly Node dayAwardItem = null!;
-    [TransformPath("panel/Award/weekLiveness/weekAwardBtn1")] private readonly Node weekAwardBtn1 = null!;
-    [TransformPath("panel/Award/weekLiveness/weekAwardBtn2")] private readonly Node weekAwardBtn2 = null!;
-    [TransformPath("panel/PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("panel/btn_back")] private readonly IButton _btn_back = null!;
+    [TransformPath("panel/Award/daykLiveness/daykLivenumTex")] private readonly Text _daykLivenumTex = null!;
+    [TransformPath("panel/Award/weekLiveness/weekLivenumTex")] private readonly Text _weekLivenumTex = null!;
+    [TransformPath("panel/Award/Slider")] private readonly Slider _slider = null!;
+    [TransformPath("panel/Award/Slider/ctrl_Box")] private readonly Node _ctrl_Box = null!;
+    [TransformPath("panel/Award/Slider/ctrl_Box/dayAwardItem")] private readonly Node _dayAwardItem = null!;
+    [TransformPath("panel/Award/weekLiveness/weekAwardBtn1")] private readonly Node _weekAwardBtn1 = null!;
+    [TransformPath("panel/Award/weekLiveness/weekAwardBtn2")] private readonly Node _weekAwardBtn2 = null!;
+    [TransformPath("panel/PageList")] private readonly IPageList _pageList = null!;
 
-    private readonly List<(TaskMgr.Taskliveness Chest, Node Node)> chests = [];
+    private readonly List<(TaskMgr.Taskliveness Chest, Node Node)> _chests = [];
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -30,7 +30,7 @@ public sealed class Window_Task(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        btn_back.onClick.AddListener(BackTrack);
+        _btn_back.onClick.AddListener(BackTrack);
         taskMgr.Data.AddListener("TaskUpDateNow", _ => DateShow(), false);
     }
 
@@ -39,10 +39,10 @@ public sealed class Window_Task(string path) : AWindow(path)
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         UIManager.Inst.CloseWindow(Windows.Main);
-        if (chests.Count == 0) PlaceChests();
+        if (_chests.Count == 0) PlaceChests();
         taskMgr.Sendmsg_IsUpdate();
         DateShow();
-        pageList.Get<SpecialRadianIPageListHor>()!.SpecialIPageListAnim(eIPageListAnim.Horizontal, taskMgr.taskDataInfo.taskInfos.Count);
+        _pageList.Get<SpecialRadianIPageListHor>()!.SpecialIPageListAnim(eIPageListAnim.Horizontal, taskMgr.taskDataInfo.taskInfos.Count);
     }
 
     private void PlaceChests()
@@ -50,34 +50,34 @@ public sealed class Window_Task(string path) : AWindow(path)
         List<TaskMgr.Taskliveness> days = taskMgr.DayList;
         for (int i = 0; i < days.Count; i++)
         {
-            Node chest = i == 0 ? dayAwardItem : dayAwardItem.Copy(ctrl_Box);
+            Node chest = i == 0 ? _dayAwardItem : _dayAwardItem.Copy(_ctrl_Box);
             Vector2 place = new((float)days[i].standard / days[^1].standard, 0.5f);
             (chest.Rect!.AnchorMin, chest.Rect.AnchorMax) = (place, place);
             chest.Rect.AnchoredPosition = new Vector2(i == days.Count - 1 ? -BeforeEnd : -BeforePoints, 0);
-            chests.Add((days[i], chest));
+            _chests.Add((days[i], chest));
         }
-        chests.AddRange(taskMgr.WeekList.Zip([weekAwardBtn1, weekAwardBtn2]));
-        foreach (var (chest, node) in chests) node.Find<Text>("img_Score/tasknumTex")!.text = chest.standard.ToString();
+        _chests.AddRange(taskMgr.WeekList.Zip([_weekAwardBtn1, _weekAwardBtn2]));
+        foreach (var (chest, node) in _chests) node.Find<Text>("img_Score/tasknumTex")!.text = chest.standard.ToString();
     }
 
     private void DateShow()
     {
-        if (chests.Count == 0) return;
+        if (_chests.Count == 0) return;
         ShowPoints();
         List<TaskMgr.TaskInfo> tasks = [.. taskMgr.taskDataInfo.taskInfos];
-        pageList.Data(tasks.Count, TaskCell.Path, (index, cell) =>
+        _pageList.Data(tasks.Count, TaskCell.Path, (index, cell) =>
             TaskCell.Show(cell, tasks[index], WayTo(tasks[index]), () => OnClickAward(tasks[index])));
-        pageList.UpdateList();
-        pageList.MoveToItemByIndex(0);
+        _pageList.UpdateList();
+        _pageList.MoveToItemByIndex(0);
     }
 
     private void ShowPoints()
     {
         TaskMgr.TaskDataInfo info = taskMgr.taskDataInfo;
-        daykLivenumTex.text = info.dayLiveness.ToString();
-        weekLivenumTex.text = info.weekLiveness.ToString();
-        slider.Value = (float)info.dayLiveness / taskMgr.DayList[^1].standard;
-        foreach (var (chest, node) in chests)
+        _daykLivenumTex.text = info.dayLiveness.ToString();
+        _weekLivenumTex.text = info.weekLiveness.ToString();
+        _slider.Value = (float)info.dayLiveness / taskMgr.DayList[^1].standard;
+        foreach (var (chest, node) in _chests)
             RewardChest.Show(node, chest.itemId, chest.num, info.IsReached(chest), info.IsTaken(chest.id), () => GetDayLiveness(chest));
     }
 

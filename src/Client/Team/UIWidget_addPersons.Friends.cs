@@ -8,7 +8,7 @@ public sealed partial class UIWidget_addPersons
 {
     private const string itemPath = "Windows/MainScene/Item_addPersons";
 
-    private List<FriendClientInfo> friends = [];
+    private List<FriendClientInfo> _friends = [];
 
     private void FollowFriends(string news, Action show) => Hub.FriendMgr.Data.AddListener(news, _ =>
     {
@@ -17,15 +17,15 @@ public sealed partial class UIWidget_addPersons
 
     private void ShowFriends()
     {
-        friends = [.. Hub.FriendMgr.GetFriendList().OrderByDescending(friend => friend.score)];
-        DataIsNone.Active = friends.Count == 0;
-        pageList.Data(friends.Count, itemPath, ShowFriend);
-        pageList.UpdateList();
+        _friends = [.. Hub.FriendMgr.GetFriendList().OrderByDescending(friend => friend.score)];
+        _dataIsNone.Active = _friends.Count == 0;
+        _pageList.Data(_friends.Count, itemPath, ShowFriend);
+        _pageList.UpdateList();
     }
 
     private void ShowFriend(int row, Node cell)
     {
-        FriendClientInfo friend = friends[row];
+        FriendClientInfo friend = _friends[row];
         cell.Find<Image>("head")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(friend.headID);
         cell.Find<Image>("head/frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(friend.frameID);
         cell.Find<Text>("name")!.text = friend.nickname;
@@ -42,7 +42,7 @@ public sealed partial class UIWidget_addPersons
         IButton blocked = cell.Find<IButton>("btn_Shield")!;
         blocked.Node.Active = Team.notTeamInviteList.Contains(friend.uid);
         blocked.onClick.SetListener(() => Popups.Ask(MainSceneConst.Unblock,
-            () => Team.SendMsg_BlackOrNotTeamInvite(friend.uid, false, () => pageList.UpdateItemByIndex(row))));
+            () => Team.SendMsg_BlackOrNotTeamInvite(friend.uid, false, () => _pageList.UpdateItemByIndex(row))));
     }
 
     /// <summary>What is said of him, whether that is a button, and whether it invites him.</summary>
@@ -59,7 +59,7 @@ public sealed partial class UIWidget_addPersons
     /// <summary>His seat is kept until he answers.</summary>
     private void Invite(FriendClientInfo friend) => Team.SendMsg_Invite(friend.uid, () =>
     {
-        Team.Await(addIndex, friend.uid, friend.nickname);
+        Team.Await(_addIndex, friend.uid, friend.nickname);
         Hide();
-    }, pageList.UpdateList);
+    }, _pageList.UpdateList);
 }

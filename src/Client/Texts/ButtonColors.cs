@@ -11,7 +11,7 @@ public static class ButtonColors
     public static readonly Color Yellow = new(1, 235 / 255f, 4 / 255f);
     public static readonly Color Blue = new(0, 0, 1);
 
-    private static readonly Dictionary<Color, (string Sprite, Color Outline)> looks = new()
+    private static readonly Dictionary<Color, (string Sprite, Color Outline)> _looks = new()
     {
         [Grey] = ("general_ui_button05new", Color.FromRgb(0x5E5E5E)),
         [Green] = ("general_ui_button03new", Color.FromRgb(0x3B6329)),
@@ -23,13 +23,13 @@ public static class ButtonColors
     {
         /// <summary>Blue for every colour that no button has.</summary>
         public static Sprite? GetButtonSprite(Color color) =>
-            BResources.Load<Sprite>("Img/Dynamic_Common/" + looks.GetValueOrDefault(color, looks[Blue]).Sprite);
+            BResources.Load<Sprite>("Img/Dynamic_Common/" + _looks.GetValueOrDefault(color, _looks[Blue]).Sprite);
 
         /// <summary>Gives a button and the outline of its words the colour.</summary>
         public static void SetButtonSprite(Component button, Color color)
         {
             if (button.Node.Get<Image>() is { } image) image.Sprite = AnalysisInTranslate.GetButtonSprite(color);
-            if (!looks.TryGetValue(color, out var look)) return;
+            if (!_looks.TryGetValue(color, out var look)) return;
             foreach (Text label in button.Node.GetAll<Text>(includeInactive: true)) label.OutlineColor = look.Outline;
         }
     }

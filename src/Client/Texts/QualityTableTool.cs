@@ -8,16 +8,16 @@ public static class QualityTableTool
 {
     private const string Missing = "读表失败";
 
-    private static readonly Dictionary<int, Quality> objectpool = [];
+    private static readonly Dictionary<int, Quality> _objectpool = [];
 
-    private static readonly Color[] colors =
+    private static readonly Color[] _colors =
     [
         Color.FromRgb(0xB7B7B7), Color.FromRgb(0xA3EEC3), Color.FromRgb(0x6F9BF3), Color.FromRgb(0xC37DE3),
         Color.FromRgb(0xF68B44), Color.FromRgb(0xE41717), Color.FromRgb(0xFF60AF),
     ];
 
     /// <summary>A grade beyond the last has the colour of the nearest one.</summary>
-    public static Color GetColor(int grade) => colors[Math.Clamp(grade, 1, colors.Length) - 1];
+    public static Color GetColor(int grade) => _colors[Math.Clamp(grade, 1, _colors.Length) - 1];
 
     public static string GetName(int grade) => TextOf(RowOf(grade)?.QualityName);
 
@@ -38,9 +38,9 @@ public static class QualityTableTool
 
     private static Quality? RowOf(int grade)
     {
-        if (objectpool.TryGetValue(grade, out Quality? known)) return known;
+        if (_objectpool.TryGetValue(grade, out Quality? known)) return known;
         var row = SqliteHelper.DB.FindRow<Quality>(grade);
-        if (row is not null) objectpool.Add(grade, row);
+        if (row is not null) _objectpool.Add(grade, row);
         return row;
     }
 }

@@ -8,12 +8,12 @@ public static class TimeLeft
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
     /// <summary>"2 h 5 min", without anything around it.</summary>
-    private static readonly int[] plain = [91800121, 91800122, 91800123, 91800124];
+    private static readonly int[] _plain = [91800121, 91800122, 91800123, 91800124];
 
     /// <param name="words">Texts for days and hours, hours and minutes, minutes and seconds, seconds.</param>
     public static string Tell(long seconds, IReadOnlyList<int>? words = null)
     {
-        words ??= plain;
+        words ??= _plain;
         return seconds switch
         {
             >= Day => Fill(words[0], seconds / Day, seconds / Hour % 24),

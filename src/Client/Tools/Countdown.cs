@@ -5,14 +5,14 @@ namespace Valley.Client;
 /// <summary>Tells at once and then each second how much time is left, until it is over or stopped.</summary>
 internal sealed class Countdown
 {
-    private int? routine;
+    private int? _routine;
 
     /// <param name="end">Comes when no time is left, also at once.</param>
     public void Start(long seconds, Action<long> tell, Action? end = null)
     {
         Stop();
         tell(Math.Max(0, seconds));
-        routine = VqTools.RemainTimeTimeDown(null, ref seconds, isOver =>
+        _routine = VqTools.RemainTimeTimeDown(null, ref seconds, isOver =>
         {
             if (isOver) end?.Invoke();
         }, tell);
@@ -20,7 +20,7 @@ internal sealed class Countdown
 
     public void Stop()
     {
-        if (routine is { } id) IEnumeratorTool.StopRoutineImmediately(id);
-        routine = null;
+        if (_routine is { } id) IEnumeratorTool.StopRoutineImmediately(id);
+        _routine = null;
     }
 }

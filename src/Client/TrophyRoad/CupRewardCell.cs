@@ -11,7 +11,7 @@ internal sealed class CupRewardCell(CupRewardModels models)
 
     private const int ToWear = 92500104, NewSkill = 92500106;
 
-    private static readonly Vector2 besideCard = new(150, 0);
+    private static readonly Vector2 _besideCard = new(150, 0);
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -71,7 +71,7 @@ internal sealed class CupRewardCell(CupRewardModels models)
             return;
         }
         button.onDownClick.SetListener(() =>
-            SkillTip?.Show(new SkillDesInfo { skillID = row.RewardSkill.FirstOrDefault(), target = button.Node, offset = besideCard }));
+            SkillTip?.Show(new SkillDesInfo { skillID = row.RewardSkill.FirstOrDefault(), target = button.Node, offset = _besideCard }));
         button.onPointerUp.SetListener(() => SkillTip?.Hide());
         button.onPointerExit.SetListener(() => SkillTip?.Hide());
     }

@@ -7,7 +7,7 @@ namespace Valley.Client;
 [LobbyManager(29)]
 public sealed class CupRewardMgr : IForgetsPlayer
 {
-    private readonly HashSet<int> seasonAward = [];
+    private readonly HashSet<int> _seasonAward = [];
 
     public CupRewardMgr()
     {
@@ -35,11 +35,11 @@ public sealed class CupRewardMgr : IForgetsPlayer
 
     public void ResetData()
     {
-        seasonAward.Clear();
+        _seasonAward.Clear();
         unlockSkill.Clear();
     }
 
-    public bool IsRewardGetByID(int id) => seasonAward.Contains(id);
+    public bool IsRewardGetByID(int id) => _seasonAward.Contains(id);
 
     public bool CanGetReward(int id) => GetCupRewardList.Exists(row => row.Id == id && CanGet(row));
 
@@ -60,7 +60,7 @@ public sealed class CupRewardMgr : IForgetsPlayer
         "info.role.getCupReward", new c2s_info_role_getCupReward { Id = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            seasonAward.Add(id);
+            _seasonAward.Add(id);
             UnlockSkills(GetCupRewardList.Find(row => row.Id == id)?.RewardSkill ?? []);
             callback?.Invoke();
             SetRemind();
@@ -78,7 +78,7 @@ public sealed class CupRewardMgr : IForgetsPlayer
     private void OnUserInfo(roleInfo role)
     {
         ResetData();
-        seasonAward.UnionWith(BitTool.GetFlags(role.SeasonAward));
+        _seasonAward.UnionWith(BitTool.GetFlags(role.SeasonAward));
         unlockSkill.AddRange(role.UnlockedSkill);
         seasonEndTime = role.SeasonEndTime;
         SetRemind();

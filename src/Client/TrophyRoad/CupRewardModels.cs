@@ -9,9 +9,9 @@ internal sealed class CupRewardModels
 {
     private const string Picture = "RawImage";
 
-    private static readonly RenderTextureModel.RenderInfo picture = new(width: 350, height: 412);
+    private static readonly RenderTextureModel.RenderInfo _picture = new(width: 350, height: 412);
 
-    private readonly Dictionary<Node, RenderTextureModel> modelDic = [];
+    private readonly Dictionary<Node, RenderTextureModel> _modelDic = [];
 
     /// <returns>False when the reward has no model.</returns>
     public bool Show(Node holder, Cupreward row, ItemConfig? item)
@@ -23,20 +23,20 @@ internal sealed class CupRewardModels
         }
         Vector3 place = row.ScalePosition2 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default;
         ModelInfo model = new(path, place, new Vector3(0, 180, 0), row.Scale2 / 1000f);
-        if (modelDic.TryGetValue(holder, out RenderTextureModel? shown)) shown.UpdateModel(model);
-        else modelDic[holder] = new RenderTextureModel(holder, picture, model, holder.Find<RawImage>(Picture));
+        if (_modelDic.TryGetValue(holder, out RenderTextureModel? shown)) shown.UpdateModel(model);
+        else _modelDic[holder] = new RenderTextureModel(holder, _picture, model, holder.Find<RawImage>(Picture));
         return true;
     }
 
     /// <summary>A cell that was copied from one with a model has its picture too.</summary>
     public void Clear(Node holder)
     {
-        if (modelDic.Remove(holder, out RenderTextureModel? shown)) shown.Clear();
+        if (_modelDic.Remove(holder, out RenderTextureModel? shown)) shown.Clear();
         holder.Find(Picture)?.DestroyNow();
     }
 
     public void Clear()
     {
-        foreach (Node holder in modelDic.Keys.ToArray()) Clear(holder);
+        foreach (Node holder in _modelDic.Keys.ToArray()) Clear(holder);
     }
 }

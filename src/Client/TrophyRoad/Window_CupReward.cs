@@ -16,38 +16,38 @@ public sealed class Window_CupReward(string path) : AWindow(path)
     /// <summary>How far a reward may be from the middle and still count as there.</summary>
     private const float faultTolerant = 10;
 
-    [TransformPath("pagelist_Rward")] private readonly IPageList pagelist_Rward = null!;
-    [TransformPath("ctrl_Top/btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("ctrl_Top/txt_Cup")] private readonly Text txt_Cup = null!;
-    [TransformPath("btn_JumpL")] private readonly IButton btn_JumpL = null!;
-    [TransformPath("btn_JumpR")] private readonly IButton btn_JumpR = null!;
-    [TransformPath("btn_TimeTip")] private readonly IButton btn_TimeTip = null!;
-    [TransformPath("btn_TimeTip/txt_Time")] private readonly Text txt_Time = null!;
-    [TransformPath("btn_TimeTip/ctrl_Grid")] private readonly Node ctrl_Grid = null!;
-    [TransformPath("btn_CloseTip")] private readonly IButton btn_CloseTip = null!;
+    [TransformPath("pagelist_Rward")] private readonly IPageList _pagelist_Rward = null!;
+    [TransformPath("ctrl_Top/btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("ctrl_Top/txt_Cup")] private readonly Text _txt_Cup = null!;
+    [TransformPath("btn_JumpL")] private readonly IButton _btn_JumpL = null!;
+    [TransformPath("btn_JumpR")] private readonly IButton _btn_JumpR = null!;
+    [TransformPath("btn_TimeTip")] private readonly IButton _btn_TimeTip = null!;
+    [TransformPath("btn_TimeTip/txt_Time")] private readonly Text _txt_Time = null!;
+    [TransformPath("btn_TimeTip/ctrl_Grid")] private readonly Node _ctrl_Grid = null!;
+    [TransformPath("btn_CloseTip")] private readonly IButton _btn_CloseTip = null!;
 
-    private readonly Countdown season = new();
-    private readonly CupRewardModels models = new();
-    private CupRewardCell stop = null!;
+    private readonly Countdown _season = new();
+    private readonly CupRewardModels _models = new();
+    private CupRewardCell _stop = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static CupRewardMgr m_Mgr => Hub.cupRewardMgr;
 
-    private Rect Content => pagelist_Rward.Content!;
+    private Rect Content => _pagelist_Rward.Content!;
 
     public override void Init()
     {
         base.Init();
-        btn_Close.onClick.AddListener(BackTrack);
-        btn_JumpL.onClick.AddListener(GlideToFocus);
-        btn_JumpR.onClick.AddListener(GlideToFocus);
-        btn_TimeTip.onClick.AddListener(OnClickTip);
-        btn_CloseTip.onDownClick.AddListener(OnClickCloseTip);
-        stop = new CupRewardCell(models);
-        pagelist_Rward.Init(Cell, OnUpdate);
-        pagelist_Rward.onItemRemoveAction = (_, cell) => models.Clear(cell.Find(CupRewardCell.Model)!);
-        pagelist_Rward.ValueChanged.AddListener(_ => ShowJumps());
+        _btn_Close.onClick.AddListener(BackTrack);
+        _btn_JumpL.onClick.AddListener(GlideToFocus);
+        _btn_JumpR.onClick.AddListener(GlideToFocus);
+        _btn_TimeTip.onClick.AddListener(OnClickTip);
+        _btn_CloseTip.onDownClick.AddListener(OnClickCloseTip);
+        _stop = new CupRewardCell(_models);
+        _pagelist_Rward.Init(Cell, OnUpdate);
+        _pagelist_Rward.onItemRemoveAction = (_, cell) => _models.Clear(cell.Find(CupRewardCell.Model)!);
+        _pagelist_Rward.ValueChanged.AddListener(_ => ShowJumps());
     }
 
     public override void Open(WindowData? data)
@@ -55,56 +55,56 @@ public sealed class Window_CupReward(string path) : AWindow(path)
         UIManager.Inst.CloseWindow(Windows.Main);
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
-        btn_CloseTip.Node.Active = ctrl_Grid.Active = false;
-        txt_Cup.text = Hub.personalDateMgr.personalDateInfo.seasonTrophy.ToString("N0");
-        season.Start(m_Mgr.GetRemainTime(), left =>
-            txt_Time.text = left > 0 ? AnalysisInTranslate.GetTableInTranslate2(SeasonEnds, [TimeLeft.Tell(left)]) : "");
-        pagelist_Rward.Data(m_Mgr.GetCupRewardList.Count);
-        pagelist_Rward.UpdateList();
+        _btn_CloseTip.Node.Active = _ctrl_Grid.Active = false;
+        _txt_Cup.text = Hub.personalDateMgr.personalDateInfo.seasonTrophy.ToString("N0");
+        _season.Start(m_Mgr.GetRemainTime(), left =>
+            _txt_Time.text = left > 0 ? AnalysisInTranslate.GetTableInTranslate2(SeasonEnds, [TimeLeft.Tell(left)]) : "");
+        _pagelist_Rward.Data(m_Mgr.GetCupRewardList.Count);
+        _pagelist_Rward.UpdateList();
         Content.AnchoredPosition = GetTargetPos(m_Mgr.GetFocus() - GlidesOver);
         GlideToFocus();
     }
 
     public override void Close()
     {
-        season.Stop();
-        models.Clear();
+        _season.Stop();
+        _models.Clear();
         base.Close();
     }
 
     /// <summary>Where the content lies when this reward is in the middle, or as near to it as it gets.</summary>
     private Vector2 GetTargetPos(int index)
     {
-        float view = pagelist_Rward.Rect.Width, cell = pagelist_Rward.m_CellObjectWidth + pagelist_Rward.m_SpacingX;
+        float view = _pagelist_Rward.Rect.Width, cell = _pagelist_Rward.m_CellObjectWidth + _pagelist_Rward.m_SpacingX;
         return new Vector2(-Math.Clamp((index + 0.5f) * cell - view / 2, 0, Math.Max(0, Content.Width - view)), Content.AnchoredPosition.Y);
     }
 
     private void GlideToFocus()
     {
-        pagelist_Rward.Inertia = false;
+        _pagelist_Rward.Inertia = false;
         Tweens.Kill(Content);
-        Content.MoveAnchoredTo(GetTargetPos(m_Mgr.GetFocus()), GlideSeconds).SetEase(Ease.OutCubic).OnComplete(() => pagelist_Rward.Inertia = true);
+        Content.MoveAnchoredTo(GetTargetPos(m_Mgr.GetFocus()), GlideSeconds).SetEase(Ease.OutCubic).OnComplete(() => _pagelist_Rward.Inertia = true);
     }
 
     private void ShowJumps()
     {
         float way = Content.AnchoredPosition.X - GetTargetPos(m_Mgr.GetFocus()).X;
-        UIUtils.SetActive(btn_JumpL.Node, way < -faultTolerant);
-        UIUtils.SetActive(btn_JumpR.Node, way > faultTolerant);
+        UIUtils.SetActive(_btn_JumpL.Node, way < -faultTolerant);
+        UIUtils.SetActive(_btn_JumpR.Node, way > faultTolerant);
     }
 
     private void OnUpdate(int index, Node cell) =>
-        stop.Show(cell, index, () => pagelist_Rward.UpdateItemByIndex(index));
+        _stop.Show(cell, index, () => _pagelist_Rward.UpdateItemByIndex(index));
 
     private void OnClickTip()
     {
-        btn_CloseTip.Node.Active = true;
-        UIWindowEffect.ShowWindow_Scale(ctrl_Grid, TipSeconds);
+        _btn_CloseTip.Node.Active = true;
+        UIWindowEffect.ShowWindow_Scale(_ctrl_Grid, TipSeconds);
     }
 
     private void OnClickCloseTip()
     {
-        btn_CloseTip.Node.Active = false;
-        UIWindowEffect.HideWindow_Scale(ctrl_Grid, TipAwaySeconds);
+        _btn_CloseTip.Node.Active = false;
+        UIWindowEffect.HideWindow_Scale(_ctrl_Grid, TipAwaySeconds);
     }
 }

@@ -12,7 +12,7 @@ public sealed class ResourceLoad : Behaviour
 {
     private static ResourceLoad? _instance;
 
-    private readonly Dictionary<string, Texture> imageDic = [];
+    private readonly Dictionary<string, Texture> _imageDic = [];
 
     /// <summary>Made on its first use, and anew when its object is gone.</summary>
     public static ResourceLoad Instance => Exists(_instance) ? _instance! : _instance = Make();
@@ -26,21 +26,21 @@ public sealed class ResourceLoad : Behaviour
     /// <summary>From memory, else from the device, else from the web.</summary>
     public IEnumerator LoadImage(string url, Action<Texture> loadEnd)
     {
-        if (imageDic.TryGetValue(url, out Texture? known))
+        if (_imageDic.TryGetValue(url, out Texture? known))
         {
             loadEnd(known);
             yield break;
         }
         if (PictureCache.Read(url) is { } kept)
         {
-            imageDic[url] = kept;
+            _imageDic[url] = kept;
             loadEnd(kept);
             yield break;
         }
         yield return DownloadImage(url, (hasCome, picture) =>
         {
             if (!hasCome) return;
-            imageDic.TryAdd(url, picture!);
+            _imageDic.TryAdd(url, picture!);
             loadEnd(picture!);
             PictureCache.Save2LocalPath(url, picture!);
         });

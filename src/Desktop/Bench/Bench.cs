@@ -13,7 +13,7 @@ internal static class Bench
 {
     public const string All = "all";
 
-    private static readonly (string Name, Action Measure)[] groups =
+    private static readonly (string Name, Action Measure)[] _groups =
     [
         ("start", MeasureStart), ("interface", MeasureInterface), ("list", MeasureList), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
         ("picture", MeasurePicture), ("memory", MeasureStart), ("memory", MeasurePicture),
@@ -22,7 +22,7 @@ internal static class Bench
     /// <param name="wanted">One figure or a group of them by the start of the name, or "all".</param>
     public static void Run(string wanted)
     {
-        Action[] chosen = [.. groups.Where(group => wanted == All || wanted.Split('.')[0] == group.Name).Select(group => group.Measure).Distinct()];
+        Action[] chosen = [.. _groups.Where(group => wanted == All || wanted.Split('.')[0] == group.Name).Select(group => group.Measure).Distinct()];
         if (chosen.Length == 0) throw new FormatException($"There is no figure \"{wanted}\".");
         foreach (Action measure in chosen)
         {

@@ -26,7 +26,7 @@ internal static class BloomShaders
         """;
 
     /// <summary>"_Parameter": reach of the blur, how much glows below the threshold, threshold, strength.</summary>
-    private static readonly string[] scene =
+    private static readonly string[] _scene =
     [
         Head + "uniform sampler2D _Bloom; void main() { result = lit(texture(picture, at), texture(_Bloom, at).rgb); }",
         Head + """
@@ -40,7 +40,7 @@ internal static class BloomShaders
     ];
 
     /// <summary>What is see-through glows less, by the power "_AlphaPower" of its alpha.</summary>
-    private static readonly string[] part =
+    private static readonly string[] _part =
     [
         Head + """
             uniform vec4 _colorThreshold, _AlphaPower, _AlpahFilter;
@@ -57,7 +57,7 @@ internal static class BloomShaders
         Head + "uniform sampler2D _BlurTexTemp; void main() { result = vec4(texture(picture, at).rgb + texture(_BlurTexTemp, at).rgb, 1); }",
     ];
 
-    private static readonly string[] mobile =
+    private static readonly string[] _mobile =
     [
         Head + "uniform vec4 _Threshold; void main() { result = vec4(bright(near(1.).rgb, vec3(_Threshold.x)), 1); }",
         Head + "uniform vec4 _BlurAmount; void main() { result = near(_BlurAmount.x); }",
@@ -69,9 +69,9 @@ internal static class BloomShaders
 
     public static string? Find(string shader, int pass) => (shader switch
     {
-        "QMVT/Screen/Bloom" => scene,
-        "QMVT/Screen/BloomEffect" => part,
-        "QMVT/Screen/MobileBloom" => mobile,
+        "QMVT/Screen/Bloom" => _scene,
+        "QMVT/Screen/BloomEffect" => _part,
+        "QMVT/Screen/MobileBloom" => _mobile,
         _ => [],
     }).ElementAtOrDefault(pass);
 }

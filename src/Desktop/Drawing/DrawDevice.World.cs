@@ -19,7 +19,7 @@ internal sealed unsafe partial class DrawDevice
     private readonly record struct MeshBuffers(uint Array, uint Vertices, uint Indices, int IndexCount);
 
     /// <summary>Position, colour and tag of a <see cref="WorldVertex"/>.</summary>
-    private static readonly VertexPart[] WorldParts = [new(0, 3, false, 0), new(1, 4, true, 12), new(2, 4, true, 16)];
+    private static readonly VertexPart[] _worldParts = [new(0, 3, false, 0), new(1, 4, true, 12), new(2, 4, true, 16)];
 
     internal EffectDrawer Effects { get; private set; } = null!;
 
@@ -29,7 +29,7 @@ internal sealed unsafe partial class DrawDevice
         Rlgl.EnableVertexArray(array);
         uint vertexBuffer, indexBuffer;
         fixed (WorldVertex* first = vertices) vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(WorldVertex), false);
-        VertexStream<WorldVertex>.Describe(WorldParts);
+        VertexStream<WorldVertex>.Describe(_worldParts);
         fixed (ushort* first = indices) indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
         _meshes[++_lastMesh] = new MeshBuffers(array, vertexBuffer, indexBuffer, indices.Length);

@@ -7,7 +7,7 @@ namespace Valley.Desktop;
 /// <summary>A shader for solid things, with the light of the place.</summary>
 internal sealed class SolidShader(string vertex, string fragment) : IDisposable
 {
-    private static readonly Vector4 Nowhere = new(1e6f);
+    private static readonly Vector4 _nowhere = new(1e6f);
 
     private readonly ShaderProgram _program = new(vertex, fragment);
     private Places? _places;
@@ -39,7 +39,7 @@ internal sealed class SolidShader(string vertex, string fragment) : IDisposable
         ShaderProgram.Set(Uniforms.Shallow, mood.ShallowWater);
         ShaderProgram.Set(Uniforms.Deep, mood.DeepWater);
         ShaderProgram.Set(Uniforms.Time, picture.Time);
-        ShaderProgram.Set(Uniforms.PlayerPos, Material.Common.GetValueOrDefault(Material.PlayerPos, Nowhere));
+        ShaderProgram.Set(Uniforms.PlayerPos, Material.Common.GetValueOrDefault(Material.PlayerPos, _nowhere));
     }
 
     public void SetShadows(int slot, in Matrix4x4 sunView, float softness)

@@ -12,16 +12,16 @@ namespace Valley.Desktop;
 /// <summary>The microphone of this computer. Its driver is opened when somebody first asks for it.</summary>
 public sealed class SystemMicrophone : IMicrophoneDevice
 {
-    private readonly Lazy<AudioEngine?> driver = new(Open);
+    private readonly Lazy<AudioEngine?> _driver = new(Open);
 
-    public IReadOnlyList<string> Names => driver.Value is { } open
+    public IReadOnlyList<string> Names => _driver.Value is { } open
         ? [.. open.CaptureDevices.OrderByDescending(device => device.IsDefault).Select(device => device.Name)]
         : [];
 
     public IDisposable Listen(int rate, Action<ReadOnlySpan<float>> take)
     {
         AudioFormat format = new() { Format = SampleFormat.F32, Channels = 1, Layout = ChannelLayout.Mono, SampleRate = rate };
-        AudioCaptureDevice device = driver.Value!.InitializeCaptureDevice(null, format);
+        AudioCaptureDevice device = _driver.Value!.InitializeCaptureDevice(null, format);
         Recorder recorder = new(device, (samples, _) => take(samples));
         recorder.StartRecording();
         device.Start();

@@ -9,11 +9,11 @@ public sealed partial class AssetBundleMgr
     private const int asyncTaskMaxNum = 10;
     private const int UnknownPath = -1;
 
-    private readonly List<LoaderTaskGroup> allTaskGroupList = [];
-    private readonly HashSet<string> lockset = [];
-    private readonly List<int> idList = [];
-    private LoaderTaskGroup? curDoTask;
-    private int taskIDCounter;
+    private readonly List<LoaderTaskGroup> _allTaskGroupList = [];
+    private readonly HashSet<string> _lockset = [];
+    private readonly List<int> _idList = [];
+    private LoaderTaskGroup? _curDoTask;
+    private int _taskIDCounter;
 
     /// <summary>Which form the bundle files have: known after the first one.</summary>
     public EnumEncryptionModeType AssetsEncryptionModeType { get; private set; } = EnumEncryptionModeType.None;
@@ -33,15 +33,15 @@ public sealed partial class AssetBundleMgr
     public List<int> AsyncLoadAll<T>(List<string> paths, Action<Dictionary<string, T?>> onLoadComplete, Action<int, int>? onLoadProcess)
         where T : EngineObject
     {
-        idList.Clear();
+        _idList.Clear();
         Dictionary<string, T?> results = [];
         List<(string Name, string[] Hashes)> known = [];
         foreach (string name in paths.Distinct().Select(BResources.GetFullPath<T>))
             if (Manifest.GetDirectDependenciesByName(name) is { } hashes) known.Add((name, hashes));
         if (known.Count == 0) Tweens.After(0, () => onLoadComplete(results)).InRealTime();
-        foreach ((string name, string[] hashes) in known) idList.Add(AddGroup<T>(hashes, (_, it) => Finish(name, it)));
+        foreach ((string name, string[] hashes) in known) _idList.Add(AddGroup<T>(hashes, (_, it) => Finish(name, it)));
         DoNextTask();
-        return [.. idList];
+        return [.. _idList];
 
         void Finish(string name, EngineObject? it)
         {
@@ -53,25 +53,25 @@ public sealed partial class AssetBundleMgr
 
     public void LoadCancel(int taskid)
     {
-        int at = allTaskGroupList.FindIndex(group => group.Id == taskid);
+        int at = _allTaskGroupList.FindIndex(group => group.Id == taskid);
         if (at < 0) return;
-        allTaskGroupList[at].Stop();
-        allTaskGroupList.RemoveAt(at);
+        _allTaskGroupList[at].Stop();
+        _allTaskGroupList.RemoveAt(at);
     }
 
     public void LoadCalcelAll()
     {
-        foreach (LoaderTaskGroup group in allTaskGroupList) group.Stop();
-        allTaskGroupList.Clear();
+        foreach (LoaderTaskGroup group in _allTaskGroupList) group.Stop();
+        _allTaskGroupList.Clear();
     }
 
-    public void AddTaskGroup(LoaderTaskGroup taskGroup) => allTaskGroupList.Add(taskGroup);
+    public void AddTaskGroup(LoaderTaskGroup taskGroup) => _allTaskGroupList.Add(taskGroup);
 
     public void DoNextTask()
     {
-        if (allTaskGroupList.Count == 0 || curDoTask is { IsComplete: false }) return;
-        LoaderTaskGroup group = curDoTask = allTaskGroupList[0];
-        allTaskGroupList.RemoveAt(0);
+        if (_allTaskGroupList.Count == 0 || _curDoTask is { IsComplete: false }) return;
+        LoaderTaskGroup group = _curDoTask = _allTaskGroupList[0];
+        _allTaskGroupList.RemoveAt(0);
         BDebug.LogFormat(">>>>任务组|id:{0} 任务数:{1} - {2}", LogType.All, group.Id, group.TaskQueueNum,
             Manifest.GetManifestItemByHash(group.MainAsset)?.Name ?? "");
         group.AddCompleteCallback((_, _) => DoNextTask());
@@ -84,7 +84,7 @@ public sealed partial class AssetBundleMgr
     private int AddGroup<T>(string[] hashes, OnTaskCompleteCallback callback) where T : EngineObject
     {
         List<LoaderTaskData> tasks = [.. hashes.Select(hash => new LoaderTaskData(hash, typeof(T)))];
-        LoaderTaskGroup group = new(hashes[^1], asyncTaskMaxNum, tasks, Read, callback) { Id = taskIDCounter++ };
+        LoaderTaskGroup group = new(hashes[^1], asyncTaskMaxNum, tasks, Read, callback) { Id = _taskIDCounter++ };
         AddTaskGroup(group);
         return group.Id;
 
@@ -97,7 +97,7 @@ public sealed partial class AssetBundleMgr
         // Never within the call that asked: whoever loads relies on being called back in a later frame.
         yield return null;
         string hash = BundleOf(assetHash);
-        if (lockset.Contains(hash))
+        if (_lockset.Contains(hash))
         {
             callback(LoadAssetState.IsLoding, null);
             yield break;
@@ -108,10 +108,10 @@ public sealed partial class AssetBundleMgr
             callback(LoadAssetState.Success, Take());
             yield break;
         }
-        lockset.Add(hash);
+        _lockset.Add(hash);
         BackgroundWork<AssetBundle?> reading = new(() => OpenInKnownForm(FindAsset(hash)));
         yield return reading;
-        lockset.Remove(hash);
+        _lockset.Remove(hash);
         if (reading.Result is { } bundle) AddAssetBundle(hash, bundle);
         else BDebug.LogError($"ab资源为空:{FindAsset(hash)}", LogType.UI);
         callback(reading.Result is null ? LoadAssetState.Fail : LoadAssetState.Success, Take());

@@ -10,26 +10,26 @@ public sealed partial class AssetBundleMgr : IResMgr
 {
     private const long offset = 64;
 
-    private readonly string artRootPath;
-    private readonly string secArtRootPath;
-    private readonly AssetBundleManifestReference config;
+    private readonly string _artRootPath;
+    private readonly string _secArtRootPath;
+    private readonly AssetBundleManifestReference _config;
 
     public AssetBundleMgr(string root, Action? onLoded, Action<string>? onFailed = null)
     {
-        artRootPath = ArtFolder(root);
-        secArtRootPath = ArtFolder(Folders.Packaged);
+        _artRootPath = ArtFolder(root);
+        _secArtRootPath = ArtFolder(Folders.Packaged);
         string path = FindAsset("Config.json");
         BDebug.Log($"Art加载路径:{path}", "yellow", LogType.UI);
         // The first windows have opened the same folder already: what they read is not read and kept twice.
         AssetBundleMgr? opened = BuiltIn.Opened is { } packaged && packaged.FindAsset("Config.json") == path ? packaged : null;
         if (opened is not null) assetbundleMap = opened.assetbundleMap;
-        config = new AssetBundleManifestReference(path, opened?.config.Manifest) { OnLoaded = onLoded, OnFailed = onFailed };
+        _config = new AssetBundleManifestReference(path, opened?._config.Manifest) { OnLoaded = onLoded, OnFailed = onFailed };
     }
 
     private AssetBundleMgr(string root)
     {
-        artRootPath = secArtRootPath = ArtFolder(root);
-        config = AssetBundleManifestReference.ReadNow(FindAsset("Config.json"));
+        _artRootPath = _secArtRootPath = ArtFolder(root);
+        _config = AssetBundleManifestReference.ReadNow(FindAsset("Config.json"));
     }
 
     /// <summary>For what has to be there before the first frame. Throws an <see cref="IOException"/> when there is nothing.</summary>
@@ -41,16 +41,16 @@ public sealed partial class AssetBundleMgr : IResMgr
 
     public Dictionary<string, AssetBundleWapper> assetbundleMap { get; set; } = [];
 
-    public bool IsReady => config.Manifest is not null;
+    public bool IsReady => _config.Manifest is not null;
 
     internal bool Has(string fullName) => Manifest.GetManifestItemByName(fullName) is not null;
 
-    private ManifestConfig Manifest => config.Manifest ?? throw new InvalidOperationException("The manifest has not been read yet");
+    private ManifestConfig Manifest => _config.Manifest ?? throw new InvalidOperationException("The manifest has not been read yet");
 
     public string FindAsset(string res)
     {
-        string first = IPath.Combine(artRootPath, res);
-        return File.Exists(first) ? first : IPath.Combine(secArtRootPath, res);
+        string first = IPath.Combine(_artRootPath, res);
+        return File.Exists(first) ? first : IPath.Combine(_secArtRootPath, res);
     }
 
     public T? Load<T>(string path) where T : EngineObject => Load(typeof(T), path) as T;

@@ -3,7 +3,7 @@ namespace Valley.Engine;
 /// <summary>One open bundle with the number of its uses.</summary>
 public sealed class AssetBundleWapper(AssetBundle? bundle)
 {
-    private readonly Dictionary<string, string?> assetNameMap = [];
+    private readonly Dictionary<string, string?> _assetNameMap = [];
 
     public AssetBundle? assetBundle { get; } = bundle;
 
@@ -34,10 +34,10 @@ public sealed class AssetBundleWapper(AssetBundle? bundle)
     /// <summary>A bundle's only asset answers to any name; else the first one that holds the wanted name.</summary>
     private string? FindInnerName(string name)
     {
-        if (assetNameMap.TryGetValue(name, out string? known)) return known;
+        if (_assetNameMap.TryGetValue(name, out string? known)) return known;
         IReadOnlyList<string> names = assetBundle?.AssetNames ?? [];
         string lower = name.ToLowerInvariant();
         string? inner = names.Count == 1 ? names[0] : names.FirstOrDefault(it => it.Contains(lower, StringComparison.Ordinal));
-        return assetNameMap[name] = inner;
+        return _assetNameMap[name] = inner;
     }
 }

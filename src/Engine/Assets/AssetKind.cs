@@ -7,7 +7,7 @@ namespace Valley.Engine;
 /// </summary>
 public sealed record AssetKind(Type Type, string Extension, Func<AssetData, EngineObject?> Read)
 {
-    private static readonly Dictionary<Type, AssetKind> ByType = [];
+    private static readonly Dictionary<Type, AssetKind> _byType = [];
 
     static AssetKind()
     {
@@ -21,11 +21,11 @@ public sealed record AssetKind(Type Type, string Extension, Func<AssetData, Engi
         Register(".txt", data => new TextAsset(Encoding.UTF8.GetString(data.Bytes)) { Name = data.Name });
     }
 
-    public static AssetKind? Of(Type type) => ByType.GetValueOrDefault(type);
+    public static AssetKind? Of(Type type) => _byType.GetValueOrDefault(type);
 
     /// <summary>For kinds that are at home in another room.</summary>
     public static void Register<T>(string extension, Func<AssetData, T?> read) where T : EngineObject =>
-        ByType[typeof(T)] = new AssetKind(typeof(T), extension, read);
+        _byType[typeof(T)] = new AssetKind(typeof(T), extension, read);
 
     private static Texture? ReadTexture(AssetData data)
     {

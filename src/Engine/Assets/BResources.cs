@@ -8,26 +8,26 @@ public static class BResources
 {
     public const string ResourcePath = "Assets/ResourceArt/Runtime/";
 
-    private static readonly Dictionary<Type, Func<string, EngineObject?>> byKind = [];
-    private static readonly MethodInfo loadAny = typeof(BResources).GetMethod(nameof(LoadAny), BindingFlags.Static | BindingFlags.NonPublic)!;
+    private static readonly Dictionary<Type, Func<string, EngineObject?>> _byKind = [];
+    private static readonly MethodInfo _loadAny = typeof(BResources).GetMethod(nameof(LoadAny), BindingFlags.Static | BindingFlags.NonPublic)!;
 
-    private static IResMgr? resLoader;
+    private static IResMgr? _resLoader;
 
     /// <summary>Takes the loader of tools and tests too; everything else goes through <see cref="Init"/>.</summary>
     public static IResMgr? Loader
     {
-        get => resLoader;
-        set => resLoader = value;
+        get => _resLoader;
+        set => _resLoader = value;
     }
 
     /// <summary>Before that no art can be asked for.</summary>
-    public static bool IsReady => resLoader is not (null or AssetBundleMgr { IsReady: false });
+    public static bool IsReady => _resLoader is not (null or AssetBundleMgr { IsReady: false });
 
-    private static IResMgr Ready => resLoader ?? throw new InvalidOperationException("No art has been opened yet");
+    private static IResMgr Ready => _resLoader ?? throw new InvalidOperationException("No art has been opened yet");
 
     public static void Init(string root, Action? onLoaded, Action<string>? onFailed = null)
     {
-        if (root != "") resLoader = new AssetBundleMgr(root, onLoaded, onFailed);
+        if (root != "") _resLoader = new AssetBundleMgr(root, onLoaded, onFailed);
     }
 
     public static T? Load<T>(string? name) where T : EngineObject => string.IsNullOrEmpty(name) ? null : Ready.Load<T>(name);
@@ -35,13 +35,13 @@ public static class BResources
     /// <summary>For callers that know the kind only when they run, as templates do.</summary>
     public static EngineObject? Load(Type kind, string name)
     {
-        if (!byKind.TryGetValue(kind, out Func<string, EngineObject?>? load))
-            byKind[kind] = load = loadAny.MakeGenericMethod(kind).CreateDelegate<Func<string, EngineObject?>>();
+        if (!_byKind.TryGetValue(kind, out Func<string, EngineObject?>? load))
+            _byKind[kind] = load = _loadAny.MakeGenericMethod(kind).CreateDelegate<Func<string, EngineObject?>>();
         return load(name);
     }
 
     /// <summary>Whether there is such an asset; nothing is loaded.</summary>
-    public static bool Has(Type kind, string name) => resLoader is AssetBundleMgr bundles && bundles.Has(GetFullPath(kind, name));
+    public static bool Has(Type kind, string name) => _resLoader is AssetBundleMgr bundles && bundles.Has(GetFullPath(kind, name));
 
     private static EngineObject? LoadAny<T>(string name) where T : EngineObject => Load<T>(name);
 

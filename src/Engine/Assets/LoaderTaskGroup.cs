@@ -15,23 +15,23 @@ public delegate void OnTaskCompleteCallback(string name, EngineObject? obj);
 /// </summary>
 public sealed class LoaderTaskGroup
 {
-    private readonly int asyncTaskMaxNum;
-    private readonly List<LoaderTaskData> taskList;
-    private readonly LoderFunc loadAssetAction;
-    private readonly Dictionary<string, EngineObject?> objectsMap = [];
-    private OnTaskCompleteCallback onTaskCompleteCallback;
-    private int curDoTaskNum;
-    private bool isStop;
+    private readonly int _asyncTaskMaxNum;
+    private readonly List<LoaderTaskData> _taskList;
+    private readonly LoderFunc _loadAssetAction;
+    private readonly Dictionary<string, EngineObject?> _objectsMap = [];
+    private OnTaskCompleteCallback _onTaskCompleteCallback;
+    private int _curDoTaskNum;
+    private bool _isStop;
 
     public LoaderTaskGroup(string mainAsset, int asyncTaskMaxNum, List<LoaderTaskData> taskList, LoderFunc loadAssetAction,
         OnTaskCompleteCallback onTaskCompleteCallback)
     {
         MainAsset = mainAsset;
         TaskQueueNum = taskList.Count;
-        this.asyncTaskMaxNum = asyncTaskMaxNum;
-        this.taskList = taskList;
-        this.loadAssetAction = loadAssetAction;
-        this.onTaskCompleteCallback = onTaskCompleteCallback;
+        _asyncTaskMaxNum = asyncTaskMaxNum;
+        _taskList = taskList;
+        _loadAssetAction = loadAssetAction;
+        _onTaskCompleteCallback = onTaskCompleteCallback;
     }
 
     public int Id { get; set; }
@@ -42,52 +42,52 @@ public sealed class LoaderTaskGroup
 
     public string MainAsset { get; set; }
 
-    public void AddCompleteCallback(OnTaskCompleteCallback callback) => onTaskCompleteCallback += callback;
+    public void AddCompleteCallback(OnTaskCompleteCallback callback) => _onTaskCompleteCallback += callback;
 
-    public void Stop() => isStop = true;
+    public void Stop() => _isStop = true;
 
     public void DoNextTask()
     {
-        while (!isStop && curDoTaskNum < asyncTaskMaxNum && TakeTask() is { } task)
+        while (!_isStop && _curDoTaskNum < _asyncTaskMaxNum && TakeTask() is { } task)
         {
-            curDoTaskNum++;
-            loadAssetAction(task.ResourcePath, task.ResourcePath == MainAsset, (state, it) => Report(task, state, it));
+            _curDoTaskNum++;
+            _loadAssetAction(task.ResourcePath, task.ResourcePath == MainAsset, (state, it) => Report(task, state, it));
         }
     }
 
     public void OnTaskComplete(string resPath, EngineObject? obj)
     {
-        objectsMap[resPath] = obj;
-        if (isStop) return;
-        if (objectsMap.Count < TaskQueueNum)
+        _objectsMap[resPath] = obj;
+        if (_isStop) return;
+        if (_objectsMap.Count < TaskQueueNum)
         {
             DoNextTask();
             return;
         }
         IsComplete = true;
-        onTaskCompleteCallback(MainAsset, objectsMap[MainAsset]);
+        _onTaskCompleteCallback(MainAsset, _objectsMap[MainAsset]);
     }
 
     /// <summary>The next bundle to read; the main one only when all others have reported.</summary>
     private LoaderTaskData? TakeTask()
     {
-        int at = taskList.FindIndex(task => task.ResourcePath != MainAsset || objectsMap.Count + 1 == TaskQueueNum);
+        int at = _taskList.FindIndex(task => task.ResourcePath != MainAsset || _objectsMap.Count + 1 == TaskQueueNum);
         if (at < 0) return null;
-        LoaderTaskData task = taskList[at];
-        taskList.RemoveAt(at);
+        LoaderTaskData task = _taskList[at];
+        _taskList.RemoveAt(at);
         return task;
     }
 
     private void Report(LoaderTaskData task, LoadAssetState state, EngineObject? it)
     {
-        curDoTaskNum--;
+        _curDoTaskNum--;
         if (state != LoadAssetState.IsLoding)
         {
             OnTaskComplete(task.ResourcePath, it);
             return;
         }
         // Somebody else reads that bundle at this moment: by the next frame it may be open.
-        taskList.Insert(0, task);
+        _taskList.Insert(0, task);
         Tweens.After(0, DoNextTask).InRealTime();
     }
 }

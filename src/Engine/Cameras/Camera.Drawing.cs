@@ -5,14 +5,14 @@ namespace Valley.Engine;
 /// <summary>What a camera draws, and where to.</summary>
 public partial class Camera
 {
-    private static readonly List<Camera> Active = [];
+    private static readonly List<Camera> _active = [];
 
     /// <summary>None is the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    protected internal override void OnEnabled() => Active.Add(this);
+    protected internal override void OnEnabled() => _active.Add(this);
 
-    protected internal override void OnDisabled() => Active.Remove(this);
+    protected internal override void OnDisabled() => _active.Remove(this);
 
     /// <summary>From the world to what the camera sees: x right, y up, z ahead.</summary>
     internal Matrix4x4 View =>
@@ -46,14 +46,14 @@ public partial class Camera
     /// <summary>Those that draw into textures first, then the others by depth.</summary>
     internal static List<Camera> InOrder()
     {
-        for (int i = 1; i < Active.Count; i++)
+        for (int i = 1; i < _active.Count; i++)
         {
-            Camera camera = Active[i];
+            Camera camera = _active[i];
             int at = i;
-            for (; at > 0 && camera.ComesBefore(Active[at - 1]); at--) Active[at] = Active[at - 1];
-            Active[at] = camera;
+            for (; at > 0 && camera.ComesBefore(_active[at - 1]); at--) _active[at] = _active[at - 1];
+            _active[at] = camera;
         }
-        return Active;
+        return _active;
     }
 
     private bool ComesBefore(Camera other) =>

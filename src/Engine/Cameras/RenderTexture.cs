@@ -5,7 +5,7 @@ public sealed class RenderTexture : Texture
 {
     private const int MostSpare = 8;
 
-    private static readonly List<RenderTexture> Spare = [];
+    private static readonly List<RenderTexture> _spare = [];
 
     private IDrawDevice? _device;
     private int _target;
@@ -26,20 +26,20 @@ public sealed class RenderTexture : Texture
 
     public static RenderTexture Borrow(int width, int height)
     {
-        int at = Spare.FindIndex(texture => texture.Width == width && texture.Height == height);
+        int at = _spare.FindIndex(texture => texture.Width == width && texture.Height == height);
         if (at < 0) return new RenderTexture(width, height);
-        RenderTexture found = Spare[at];
-        Spare.RemoveAt(at);
+        RenderTexture found = _spare[at];
+        _spare.RemoveAt(at);
         return found;
     }
 
     public void GiveBack()
     {
-        if (IsDestroyed || Spare.Contains(this)) return;
-        Spare.Add(this);
-        if (Spare.Count <= MostSpare) return;
-        Spare[0].Release();
-        Spare.RemoveAt(0);
+        if (IsDestroyed || _spare.Contains(this)) return;
+        _spare.Add(this);
+        if (_spare.Count <= MostSpare) return;
+        _spare[0].Release();
+        _spare.RemoveAt(0);
     }
 
     public override void Release()

@@ -7,7 +7,7 @@ internal static class MaskCutter
 {
     public const int MostCorners = 7;
 
-    private static readonly InterfaceVertex[] First = new InterfaceVertex[MostCorners + 1], Second = new InterfaceVertex[MostCorners + 1];
+    private static readonly InterfaceVertex[] _first = new InterfaceVertex[MostCorners + 1], _second = new InterfaceVertex[MostCorners + 1];
     private static InterfaceVertex[] _corners = new InterfaceVertex[64];
     private static Area _clip;
 
@@ -23,12 +23,12 @@ internal static class MaskCutter
     /// <summary>What is left of a triangle, as the corners of a polygon in turn. Only valid until the next one.</summary>
     public static ReadOnlySpan<InterfaceVertex> Cut(int a, int b, int c)
     {
-        (First[0], First[1], First[2]) = (_corners[a], _corners[b], _corners[c]);
-        int count = CutSide(First, 3, Second, new Vector3(1, 0, -_clip.X));
-        count = CutSide(Second, count, First, new Vector3(-1, 0, _clip.X + _clip.Width));
-        count = CutSide(First, count, Second, new Vector3(0, 1, -_clip.Y));
-        count = CutSide(Second, count, First, new Vector3(0, -1, _clip.Y + _clip.Height));
-        return First.AsSpan(0, count);
+        (_first[0], _first[1], _first[2]) = (_corners[a], _corners[b], _corners[c]);
+        int count = CutSide(_first, 3, _second, new Vector3(1, 0, -_clip.X));
+        count = CutSide(_second, count, _first, new Vector3(-1, 0, _clip.X + _clip.Width));
+        count = CutSide(_first, count, _second, new Vector3(0, 1, -_clip.Y));
+        count = CutSide(_second, count, _first, new Vector3(0, -1, _clip.Y + _clip.Height));
+        return _first.AsSpan(0, count);
     }
 
     /// <param name="side">Direction inwards and distance: above 0 lies what stays.</param>

@@ -57,7 +57,7 @@ public static partial class Painter
         }
         _vertexCount = _indexCount = _picture = _letters = 0;
         _material = null;
-        if (Retired.Count > 0) FreePages();
+        if (_retired.Count > 0) FreePages();
     }
 
     private static void Add(InterfaceMesh mesh, Matrix4x4 toPixels, in Surroundings around, bool hasLetters)

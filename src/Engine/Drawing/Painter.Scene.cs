@@ -5,7 +5,7 @@ namespace Valley.Engine;
 /// <summary>Lets every camera draw its canvases and renderers, in one order from back to front.</summary>
 public static partial class Painter
 {
-    private static readonly WorldPicture World = new();
+    private static readonly WorldPicture _world = new();
 
     private static bool _hasWorld;
     private static Color? _background;
@@ -69,7 +69,7 @@ public static partial class Painter
                 case Renderer renderer when renderer.IsSeenBy(camera):
                     Flush();
                     _hasWorld = true;
-                    renderer.AddTo(World, camera);
+                    renderer.AddTo(_world, camera);
                     break;
             }
         }
@@ -81,19 +81,19 @@ public static partial class Painter
     {
         if (!_hasWorld) return;
         _hasWorld = false;
-        if (World.Solids.Count + World.Effects.Count > 0)
+        if (_world.Solids.Count + _world.Effects.Count > 0)
         {
-            World.View = camera.View;
-            World.Projection = camera.DepthProjection;
-            World.Forward = camera.Node.Forward;
-            World.Time = (float)Clock.Time;
-            World.Background = _background;
-            (World.Focus, World.Reach) = FocusOf(camera);
-            WorldCalls += World.Solids.Count + (World.Effects.Count > 0 ? 1 : 0);
-            Device.DrawWorld(World);
+            _world.View = camera.View;
+            _world.Projection = camera.DepthProjection;
+            _world.Forward = camera.Node.Forward;
+            _world.Time = (float)Clock.Time;
+            _world.Background = _background;
+            (_world.Focus, _world.Reach) = FocusOf(camera);
+            WorldCalls += _world.Solids.Count + (_world.Effects.Count > 0 ? 1 : 0);
+            Device.DrawWorld(_world);
             _background = null;
         }
-        World.Clear();
+        _world.Clear();
     }
 
     /// <summary>What lies under the middle of the view, and how far around it the camera sees.</summary>

@@ -14,7 +14,7 @@ public static partial class Painter
     /// <summary>Counts how often a page of pictures or letters was given up: meshes that used it are built again.</summary>
     internal static int PageVersion { get; private set; }
 
-    private static readonly List<int> Retired = [];
+    private static readonly List<int> _retired = [];
 
     /// <summary>From now on everything is drawn there.</summary>
     public static void Use(IDrawDevice device)
@@ -41,13 +41,13 @@ public static partial class Painter
     internal static void Retire(int page)
     {
         PageVersion++;
-        if (page != 0) Retired.Add(page);
+        if (page != 0) _retired.Add(page);
     }
 
     private static void FreePages()
     {
-        foreach (int page in Retired) Device.FreeTexture(page);
-        Retired.Clear();
+        foreach (int page in _retired) Device.FreeTexture(page);
+        _retired.Clear();
     }
 
     /// <summary>All canvases that a camera shows, or those that are shown without one.</summary>

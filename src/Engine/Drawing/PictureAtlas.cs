@@ -14,23 +14,23 @@ internal static class PictureAtlas
     private const int LargestPicture = 512 * 512;
     private const int MostPages = 8;
 
-    private static readonly List<(int Texture, Shelves Shelves)> Pages = [];
-    private static readonly Dictionary<(Texture Texture, Area Area), PicturePlace> Places = [];
+    private static readonly List<(int Texture, Shelves Shelves)> _pages = [];
+    private static readonly Dictionary<(Texture Texture, Area Area), PicturePlace> _places = [];
 
     public static PicturePlace Place(Texture texture, Area area)
     {
         var key = (texture, area);
-        if (Places.TryGetValue(key, out PicturePlace place)) return place;
+        if (_places.TryGetValue(key, out PicturePlace place)) return place;
         bool isSmall = area.Width * area.Height <= LargestPicture && Math.Max(area.Width, area.Height) <= PageSize / 2 && texture.HasPixels;
         place = isSmall ? Add(texture, area) : PicturePlace.AsItIs with { Page = texture.Handle };
-        return Places[key] = place;
+        return _places[key] = place;
     }
 
     public static void Reset()
     {
-        foreach (var (texture, _) in Pages) Painter.Retire(texture);
-        Pages.Clear();
-        Places.Clear();
+        foreach (var (texture, _) in _pages) Painter.Retire(texture);
+        _pages.Clear();
+        _places.Clear();
     }
 
     private static PicturePlace Add(Texture texture, Area area)
@@ -46,12 +46,12 @@ internal static class PictureAtlas
 
     private static (int Page, int X, int Y) FindRoom(int width, int height)
     {
-        foreach (var (texture, shelves) in Pages)
+        foreach (var (texture, shelves) in _pages)
             if (shelves.TryPlace(width, height, out int x, out int y)) return (texture, x, y);
-        if (Pages.Count == MostPages) Reset();
+        if (_pages.Count == MostPages) Reset();
         int page = Painter.Device.CreateTexture(PageSize, PageSize, PixelFormat.Rgba, []);
-        Pages.Add((page, new Shelves(PageSize, PageSize)));
-        Pages[^1].Shelves.TryPlace(width, height, out int firstX, out int firstY);
+        _pages.Add((page, new Shelves(PageSize, PageSize)));
+        _pages[^1].Shelves.TryPlace(width, height, out int firstX, out int firstY);
         return (page, firstX, firstY);
     }
 

@@ -5,10 +5,10 @@ public static class SortingLayers
 {
     public const string Default = "Default";
 
-    private static readonly string[] Ordered = [Default, "Bottom", "Center", "ui_3", "Top"];
+    private static readonly string[] _ordered = [Default, "Bottom", "Center", "ui_3", "Top"];
 
-    public static IReadOnlyList<string> Names => Ordered;
+    public static IReadOnlyList<string> Names => _ordered;
 
     /// <summary>-1 for an unknown name.</summary>
-    public static int IndexOf(string name) => Array.IndexOf(Ordered, name);
+    public static int IndexOf(string name) => Array.IndexOf(_ordered, name);
 }

@@ -5,7 +5,7 @@ namespace Valley.Engine;
 /// <summary>Draws one whole picture into another, through one pass of a material's shader.</summary>
 public static class ScreenPass
 {
-    private static readonly ushort[] Indices = [0, 1, 2, 0, 2, 3];
+    private static readonly ushort[] _indices = [0, 1, 2, 0, 2, 3];
 
     /// <param name="to">None is the window.</param>
     public static void Copy(Texture from, RenderTexture? to, Material? material = null, int pass = 0)
@@ -18,7 +18,7 @@ public static class ScreenPass
         ];
         Painter.Device.DrawInterface(new InterfaceBatch
         {
-            Vertices = corners, Indices = Indices, Picture = from.Handle, Material = material, Pass = pass,
+            Vertices = corners, Indices = _indices, Picture = from.Handle, Material = material, Pass = pass,
         });
     }
 

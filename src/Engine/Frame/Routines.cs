@@ -5,20 +5,20 @@ namespace Valley.Engine;
 /// <summary>All running routines. They go on in the order in which they were started.</summary>
 public static class Routines
 {
-    private static readonly List<Routine> Running = [];
+    private static readonly List<Routine> _running = [];
 
     /// <summary>Runs the first step at once. Without an owner the routine lives as long as the program.</summary>
     public static Routine Start(Behaviour? owner, IEnumerator steps)
     {
         Routine routine = new(owner, steps);
-        Running.Add(routine);
+        _running.Add(routine);
         routine.Step();
         return routine;
     }
 
     public static void StopAll(Behaviour owner)
     {
-        foreach (Routine routine in Running)
+        foreach (Routine routine in _running)
             if (routine.Owner == owner) routine.Stop();
     }
 
@@ -27,17 +27,17 @@ public static class Routines
 
     internal static void RunEndOfFrame() => RunWhere(endOfFrame: true);
 
-    internal static void Reset() => Running.Clear();
+    internal static void Reset() => _running.Clear();
 
     private static void RunWhere(bool endOfFrame)
     {
-        int count = Running.Count;
-        for (int i = 0; i < count && i < Running.Count; i++)
+        int count = _running.Count;
+        for (int i = 0; i < count && i < _running.Count; i++)
         {
-            Routine routine = Running[i];
+            Routine routine = _running[i];
             if (routine.IsDone || routine.WaitsForEndOfFrame != endOfFrame) continue;
             if (endOfFrame || routine.IsDue) routine.Step();
         }
-        Running.RemoveAll(routine => routine.IsDone);
+        _running.RemoveAll(routine => routine.IsDone);
     }
 }

@@ -5,9 +5,9 @@ namespace Valley.Engine;
 /// <summary>The size of the picture in pixels: told by the window, or by a test that has none.</summary>
 public static class Screen
 {
-    private static readonly Vector2 DefaultSize = new(1920, 1080);
+    private static readonly Vector2 _defaultSize = new(1920, 1080);
 
-    public static Vector2 Size { get; private set; } = DefaultSize;
+    public static Vector2 Size { get; private set; } = _defaultSize;
 
     public static float Width => Size.X;
     public static float Height => Size.Y;
@@ -25,7 +25,7 @@ public static class Screen
 
     internal static void Reset()
     {
-        Size = DefaultSize;
+        Size = _defaultSize;
         Resized = null;
     }
 }

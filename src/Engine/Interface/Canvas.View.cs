@@ -44,8 +44,8 @@ public sealed partial class Canvas
     /// <summary>Root canvases follow their camera and the size of the picture.</summary>
     internal static void FitAll()
     {
-        for (int i = 0; i < Active.Count; i++)
-            if (Active[i].IsRoot) Active[i].Fit();
+        for (int i = 0; i < _active.Count; i++)
+            if (_active[i].IsRoot) _active[i].Fit();
     }
 
     private void Fit()

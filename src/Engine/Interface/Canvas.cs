@@ -8,7 +8,7 @@ namespace Valley.Engine;
 /// </summary>
 public sealed partial class Canvas : Behaviour, ISorted
 {
-    private static readonly List<Canvas> Active = [];
+    private static readonly List<Canvas> _active = [];
 
     /// <summary>Only matters below another canvas.</summary>
     public bool OverrideSorting { get; set; }
@@ -42,7 +42,7 @@ public sealed partial class Canvas : Behaviour, ISorted
 
     protected internal override void OnEnabled()
     {
-        Active.Add(this);
+        _active.Add(this);
         DrawOrder.Add(this);
         if (IsRoot) Fit();
         TellAllBelow();
@@ -50,7 +50,7 @@ public sealed partial class Canvas : Behaviour, ISorted
 
     protected internal override void OnDisabled()
     {
-        Active.Remove(this);
+        _active.Remove(this);
         DrawOrder.Remove(this);
         TellAllBelow();
     }

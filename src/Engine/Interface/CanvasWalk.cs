@@ -19,7 +19,7 @@ internal static class CanvasWalk
     /// <summary>Less than half a step of eight bits.</summary>
     private const float Invisible = 1 / 512f;
 
-    private static readonly Area Everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
+    private static readonly Area _everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
     public static void Visit<T>(Canvas canvas, ref T visitor) where T : struct, IGraphicVisitor
     {
@@ -51,7 +51,7 @@ internal static class CanvasWalk
 
     private static Surroundings Above(Node? node, in Matrix4x4 view)
     {
-        if (node is null) return new Surroundings(1, Everything);
+        if (node is null) return new Surroundings(1, _everything);
         Surroundings around = Above(node.Parent, view);
         List<Component> components = node.ComponentList;
         for (int i = 0; i < components.Count; i++) around = Narrow(around, components[i], view);
@@ -68,7 +68,7 @@ internal static class CanvasWalk
     /// <summary>The upright rectangle around a node on the screen.</summary>
     private static Area PixelsOf(Node node, in Matrix4x4 view)
     {
-        if (node.Rect is not { } rect) return Everything;
+        if (node.Rect is not { } rect) return _everything;
         Area area = rect.LocalArea;
         return Projection.Around(node.World * view, area.Min, area.Max);
     }

@@ -5,7 +5,7 @@ namespace Valley.Engine;
 /// <summary>The finished mesh, kept until something about the graphic changes.</summary>
 public abstract partial class Graphic
 {
-    private static readonly MeshBuilder Builder = new();
+    private static readonly MeshBuilder _builder = new();
 
     private readonly InterfaceMesh _mesh = new();
     private bool _isDirty = true;
@@ -42,7 +42,7 @@ public abstract partial class Graphic
             // When a page gets full on the way, what has been built lies on the old one.
             pages = Painter.PageVersion;
             TryBuildMesh();
-            _mesh.Take(Builder, this);
+            _mesh.Take(_builder, this);
         }
         while (pages != Painter.PageVersion && HasLetters);
         return _mesh;
@@ -52,12 +52,12 @@ public abstract partial class Graphic
     {
         try
         {
-            BuildMesh(Builder);
+            BuildMesh(_builder);
         }
         catch (Exception fault)
         {
             Log.Error($"The mesh of \"{Node.Path}\"", fault);
-            Builder.Clear();
+            _builder.Clear();
         }
     }
 

@@ -11,19 +11,19 @@ internal static class OutlineMesh
 {
     public const string Shader = "MVK Shaders/UI/OutlineEx";
 
-    private static readonly List<MeshVertex> Triangles = [];
+    private static readonly List<MeshVertex> _triangles = [];
 
     public static void Replace(MeshBuilder mesh, float pixelsPerUnit)
     {
-        mesh.GetTriangles(Triangles);
+        mesh.GetTriangles(_triangles);
         mesh.Clear();
-        for (int i = 0; i + 5 < Triangles.Count; i += 6) AddOutline(mesh, i, pixelsPerUnit);
-        for (int i = 0; i + 5 < Triangles.Count; i += 6) mesh.AddQuad(FindArea(i), BoxOf(Triangles[i]), Triangles[i].Color);
+        for (int i = 0; i + 5 < _triangles.Count; i += 6) AddOutline(mesh, i, pixelsPerUnit);
+        for (int i = 0; i + 5 < _triangles.Count; i += 6) mesh.AddQuad(FindArea(i), BoxOf(_triangles[i]), _triangles[i].Color);
     }
 
     private static void AddOutline(MeshBuilder mesh, int first, float pixelsPerUnit)
     {
-        MeshVertex corner = Triangles[first];
+        MeshVertex corner = _triangles[first];
         float width = corner.Normal.Z * pixelsPerUnit;
         if (width <= 0 || !GlyphAtlas.TryFind(corner.Uv1, out GlyphKey letter)) return;
         Glyph plain = GlyphAtlas.Get(letter), grown = GlyphAtlas.Get(letter with { Spread = letter.Spread + (int)MathF.Round(width * 4) });
@@ -38,11 +38,11 @@ internal static class OutlineMesh
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (int i = first; i < first + 6; i++)
         {
-            Vector2 at = new(Triangles[i].Position.X, Triangles[i].Position.Y);
+            Vector2 at = new(_triangles[i].Position.X, _triangles[i].Position.Y);
             min = Vector2.Min(min, at);
             max = Vector2.Max(max, at);
         }
-        Vector2 width = new(Triangles[first].Normal.Z);
+        Vector2 width = new(_triangles[first].Normal.Z);
         return new Area(min + width, max - min - 2 * width);
     }
 

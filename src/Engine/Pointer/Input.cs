@@ -11,15 +11,15 @@ public static class Input
 {
     private readonly record struct Report(int Id, Vector2 Position, TouchPhase Phase);
 
-    private static readonly List<Report> Reports = [];
-    private static readonly List<Touch> Current = [];
-    private static readonly HashSet<Key> Held = [], Pressed = [], Released = [];
-    private static readonly List<(Key Key, bool Down)> KeyReports = [];
-    private static readonly StringBuilder Typing = new();
+    private static readonly List<Report> _reports = [];
+    private static readonly List<Touch> _current = [];
+    private static readonly HashSet<Key> _held = [], _pressed = [], _released = [];
+    private static readonly List<(Key Key, bool Down)> _keyReports = [];
+    private static readonly StringBuilder _typing = new();
     private static float _turned;
 
     /// <summary>In the order in which they began. One that has ended stays for the frame of its release.</summary>
-    public static IReadOnlyList<Touch> Touches => Current;
+    public static IReadOnlyList<Touch> Touches => _current;
 
     /// <summary>Switched off, only one touch at a time counts.</summary>
     public static bool IsMultiTouch { get; set; } = true;
@@ -34,13 +34,13 @@ public static class Input
     /// <summary>What was typed since the last frame, in any script.</summary>
     public static string TypedText { get; private set; } = "";
 
-    public static bool IsHeld(Key key) => Held.Contains(key);
-    public static bool WasPressed(Key key) => Pressed.Contains(key);
-    public static bool WasReleased(Key key) => Released.Contains(key);
+    public static bool IsHeld(Key key) => _held.Contains(key);
+    public static bool WasPressed(Key key) => _pressed.Contains(key);
+    public static bool WasReleased(Key key) => _released.Contains(key);
 
-    public static void Press(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Began));
-    public static void Move(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Moved));
-    public static void Release(Vector2 position, int id = 0) => Reports.Add(new Report(id, position, TouchPhase.Ended));
+    public static void Press(Vector2 position, int id = 0) => _reports.Add(new Report(id, position, TouchPhase.Began));
+    public static void Move(Vector2 position, int id = 0) => _reports.Add(new Report(id, position, TouchPhase.Moved));
+    public static void Release(Vector2 position, int id = 0) => _reports.Add(new Report(id, position, TouchPhase.Ended));
 
     public static void TurnWheel(Vector2 position, float steps)
     {
@@ -48,15 +48,15 @@ public static class Input
         _turned += steps;
     }
 
-    public static void KeyDown(Key key) => KeyReports.Add((key, true));
-    public static void KeyUp(Key key) => KeyReports.Add((key, false));
-    public static void Type(string text) => Typing.Append(text);
+    public static void KeyDown(Key key) => _keyReports.Add((key, true));
+    public static void KeyUp(Key key) => _keyReports.Add((key, false));
+    public static void Type(string text) => _typing.Append(text);
 
     /// <summary>Nothing is held any more: the window has lost the keys and will not hear of their release.</summary>
     public static void ReleaseAll()
     {
-        foreach (Key key in Held) KeyUp(key);
-        foreach (Touch touch in Current)
+        foreach (Key key in _held) KeyUp(key);
+        foreach (Touch touch in _current)
             if (touch.Phase != TouchPhase.Ended) Release(touch.Position, touch.Id);
     }
 
@@ -66,24 +66,24 @@ public static class Input
         ReadTouches();
         ReadKeys();
         (Wheel, _turned) = (_turned, 0);
-        if (Typing.Length == 0)
+        if (_typing.Length == 0)
         {
             TypedText = "";
             return;
         }
-        TypedText = Typing.ToString();
-        Typing.Clear();
+        TypedText = _typing.ToString();
+        _typing.Clear();
     }
 
     internal static void Reset()
     {
-        Reports.Clear();
-        Current.Clear();
-        KeyReports.Clear();
-        Held.Clear();
-        Pressed.Clear();
-        Released.Clear();
-        Typing.Clear();
+        _reports.Clear();
+        _current.Clear();
+        _keyReports.Clear();
+        _held.Clear();
+        _pressed.Clear();
+        _released.Clear();
+        _typing.Clear();
         TypedText = "";
         Wheel = _turned = 0;
         Mouse = Vector2.Zero;
@@ -92,43 +92,43 @@ public static class Input
 
     private static void ReadKeys()
     {
-        Pressed.Clear();
-        Released.Clear();
-        foreach (var (key, down) in KeyReports)
+        _pressed.Clear();
+        _released.Clear();
+        foreach (var (key, down) in _keyReports)
         {
-            if (down && Held.Add(key)) Pressed.Add(key);
-            if (!down && Held.Remove(key)) Released.Add(key);
+            if (down && _held.Add(key)) _pressed.Add(key);
+            if (!down && _held.Remove(key)) _released.Add(key);
         }
-        KeyReports.Clear();
+        _keyReports.Clear();
     }
 
     private static void ReadTouches()
     {
-        Current.RemoveAll(touch => touch.Phase == TouchPhase.Ended);
-        for (int i = 0; i < Current.Count; i++)
-            Current[i] = Current[i] with { Delta = Vector2.Zero, Phase = TouchPhase.Still };
+        _current.RemoveAll(touch => touch.Phase == TouchPhase.Ended);
+        for (int i = 0; i < _current.Count; i++)
+            _current[i] = _current[i] with { Delta = Vector2.Zero, Phase = TouchPhase.Still };
         int kept = 0;
-        for (int i = 0; i < Reports.Count; i++)
-            if (!Take(Reports[i])) Reports[kept++] = Reports[i];
-        Reports.RemoveRange(kept, Reports.Count - kept);
+        for (int i = 0; i < _reports.Count; i++)
+            if (!Take(_reports[i])) _reports[kept++] = _reports[i];
+        _reports.RemoveRange(kept, _reports.Count - kept);
     }
 
     /// <summary>False when the report has to wait for the next frame.</summary>
     private static bool Take(Report report)
     {
-        int at = Current.FindIndex(touch => touch.Id == report.Id);
+        int at = _current.FindIndex(touch => touch.Id == report.Id);
         if (at < 0)
         {
-            if (report.Phase == TouchPhase.Began && (IsMultiTouch || Current.Count == 0))
-                Current.Add(new Touch(report.Id, report.Position, Vector2.Zero, TouchPhase.Began));
+            if (report.Phase == TouchPhase.Began && (IsMultiTouch || _current.Count == 0))
+                _current.Add(new Touch(report.Id, report.Position, Vector2.Zero, TouchPhase.Began));
             return true;
         }
-        Touch touch = Current[at];
+        Touch touch = _current[at];
         if (touch.Phase is TouchPhase.Ended or TouchPhase.Began) return false;
         Vector2 delta = touch.Delta + report.Position - touch.Position;
         TouchPhase phase = report.Phase == TouchPhase.Ended ? TouchPhase.Ended
             : delta == Vector2.Zero ? touch.Phase : TouchPhase.Moved;
-        Current[at] = touch with { Position = report.Position, Delta = delta, Phase = phase };
+        _current[at] = touch with { Position = report.Position, Delta = delta, Phase = phase };
         return true;
     }
 }

@@ -8,7 +8,7 @@ public readonly record struct PointerHit(Node Node, Canvas Canvas);
 /// <summary>Finds what lies under a point of the screen.</summary>
 public static class HitTest
 {
-    private static readonly List<PointerHit> Found = [];
+    private static readonly List<PointerHit> _found = [];
 
     private struct Collector(Canvas canvas, Vector2 pixel) : IGraphicVisitor
     {
@@ -20,7 +20,7 @@ public static class HitTest
         {
             if (!graphic.RaycastTarget || !around.Clip.Contains(pixel)) return;
             if (!Projection.TryToPlane(graphic.Node.World * _view, pixel, out Vector2 local)) return;
-            if (graphic.Rect.LocalArea.Contains(local)) Found.Add(new PointerHit(graphic.Node, canvas));
+            if (graphic.Rect.LocalArea.Contains(local)) _found.Add(new PointerHit(graphic.Node, canvas));
         }
     }
 
@@ -29,13 +29,13 @@ public static class HitTest
     {
         into.Clear();
         Collect(pixel);
-        for (int i = Found.Count - 1; i >= 0; i--) into.Add(Found[i]);
+        for (int i = _found.Count - 1; i >= 0; i--) into.Add(_found[i]);
     }
 
     public static PointerHit? Foremost(Vector2 pixel)
     {
         Collect(pixel);
-        return Found.Count > 0 ? Found[^1] : null;
+        return _found.Count > 0 ? _found[^1] : null;
     }
 
     /// <summary>Whether a touch began in this frame on anything but a node and what lies below it.</summary>
@@ -48,7 +48,7 @@ public static class HitTest
 
     private static void Collect(Vector2 pixel)
     {
-        Found.Clear();
+        _found.Clear();
         DrawOrder.Sort();
         for (int i = 0; i < DrawOrder.Count; i++)
         {

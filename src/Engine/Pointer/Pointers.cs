@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// <summary>Turns touches into the events of the nodes under them.</summary>
 public static class Pointers
 {
-    private static readonly Dictionary<int, Pointer> Held = [];
+    private static readonly Dictionary<int, Pointer> _held = [];
 
     /// <summary>How many pixels a pointer moves before a drag begins.</summary>
     public static float DragThreshold { get; set; } = 5;
@@ -49,15 +49,15 @@ public static class Pointers
         for (int i = 0; i < Input.Touches.Count; i++)
         {
             Touch touch = Input.Touches[i];
-            if (touch.Phase == TouchPhase.Began) Held[touch.Id] = new Pointer(touch);
-            if (!Held.TryGetValue(touch.Id, out Pointer? pointer)) continue;
+            if (touch.Phase == TouchPhase.Began) _held[touch.Id] = new Pointer(touch);
+            if (!_held.TryGetValue(touch.Id, out Pointer? pointer)) continue;
             pointer.Follow(touch);
-            if (touch.Phase == TouchPhase.Ended) Held.Remove(touch.Id);
+            if (touch.Phase == TouchPhase.Ended) _held.Remove(touch.Id);
         }
         if (Input.Wheel != 0) TurnWheel();
     }
 
-    internal static void Reset() => Held.Clear();
+    internal static void Reset() => _held.Clear();
 
     private static void TurnWheel()
     {

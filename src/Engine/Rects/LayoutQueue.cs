@@ -11,8 +11,8 @@ public static class LayoutQueue
 {
     private const int MostRounds = 16;
 
-    private static readonly HashSet<Node> Waiting = [];
-    private static readonly List<Node> Round = [];
+    private static readonly HashSet<Node> _waiting = [];
+    private static readonly List<Node> _round = [];
     private static Node? _arranging;
 
     /// <summary>The size of a rectangle or what it holds changed: the layouts on it and above it may depend on that.</summary>
@@ -28,7 +28,7 @@ public static class LayoutQueue
     {
         if (node.Get<ILayout>() is null) return false;
         // What a layout does below itself must not start it again.
-        if (_arranging is null || !_arranging.IsBelow(node)) Waiting.Add(node);
+        if (_arranging is null || !_arranging.IsBelow(node)) _waiting.Add(node);
         return true;
     }
 
@@ -43,15 +43,15 @@ public static class LayoutQueue
 
     private static void Run(Node? top)
     {
-        for (int round = 0; round < MostRounds && Waiting.Count > 0; round++)
+        for (int round = 0; round < MostRounds && _waiting.Count > 0; round++)
         {
-            foreach (Node node in Waiting)
-                if (top is null || node.IsBelow(top)) Round.Add(node);
-            if (Round.Count == 0) return;
-            foreach (Node node in Round) Waiting.Remove(node);
-            Round.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-            foreach (Node node in Round) Arrange(node);
-            Round.Clear();
+            foreach (Node node in _waiting)
+                if (top is null || node.IsBelow(top)) _round.Add(node);
+            if (_round.Count == 0) return;
+            foreach (Node node in _round) _waiting.Remove(node);
+            _round.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+            foreach (Node node in _round) Arrange(node);
+            _round.Clear();
         }
     }
 
@@ -64,5 +64,5 @@ public static class LayoutQueue
         _arranging = null;
     }
 
-    internal static void Reset() => Waiting.Clear();
+    internal static void Reset() => _waiting.Clear();
 }

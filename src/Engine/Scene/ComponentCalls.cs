@@ -5,7 +5,7 @@ namespace Valley.Engine;
 /// <summary>Which of the frame's calls a class overrides, so that only those are made.</summary>
 internal sealed class ComponentCalls
 {
-    private static readonly Dictionary<Type, ComponentCalls> ByType = [];
+    private static readonly Dictionary<Type, ComponentCalls> _byType = [];
 
     private ComponentCalls(Type type)
     {
@@ -24,7 +24,7 @@ internal sealed class ComponentCalls
 
     public static ComponentCalls Of(Type type)
     {
-        if (!ByType.TryGetValue(type, out ComponentCalls? calls)) ByType[type] = calls = new ComponentCalls(type);
+        if (!_byType.TryGetValue(type, out ComponentCalls? calls)) _byType[type] = calls = new ComponentCalls(type);
         return calls;
     }
 

@@ -8,12 +8,12 @@ namespace Valley.Engine;
 /// </summary>
 public static class Lifecycle
 {
-    private static readonly CallList FixedUpdates = new(order => order.PerFrame, it => it.OnFixedUpdate());
-    private static readonly CallList Updates = new(order => order.PerFrame, it => it.OnUpdate());
-    private static readonly CallList LateUpdates = new(order => order.Late, it => it.OnLateUpdate());
-    private static readonly List<Behaviour> Running = [];
-    private static readonly List<Behaviour> NotStarted = [];
-    private static readonly List<Node> Doomed = [];
+    private static readonly CallList _fixedUpdates = new(order => order.PerFrame, it => it.OnFixedUpdate());
+    private static readonly CallList _updates = new(order => order.PerFrame, it => it.OnUpdate());
+    private static readonly CallList _lateUpdates = new(order => order.Late, it => it.OnLateUpdate());
+    private static readonly List<Behaviour> _running = [];
+    private static readonly List<Behaviour> _notStarted = [];
+    private static readonly List<Node> _doomed = [];
     private static int _building;
 
     /// <summary>Counts every change of the tree; whoever keeps a walk over it compares.</summary>
@@ -76,7 +76,7 @@ public static class Lifecycle
 
     internal static void DestroyLater(Node node)
     {
-        if (!node.IsDestroyed && !Doomed.Contains(node)) Doomed.Add(node);
+        if (!node.IsDestroyed && !_doomed.Contains(node)) _doomed.Add(node);
     }
 
     internal static void Destroying(Node node)
@@ -87,37 +87,37 @@ public static class Lifecycle
 
     internal static void RunStarts()
     {
-        for (int i = 0; i < NotStarted.Count; i++) StartNow(NotStarted[i]);
-        NotStarted.Clear();
+        for (int i = 0; i < _notStarted.Count; i++) StartNow(_notStarted[i]);
+        _notStarted.Clear();
     }
 
     internal static void RunFixedUpdates()
     {
         RunStarts();
-        FixedUpdates.Run();
+        _fixedUpdates.Run();
     }
 
     internal static void RunUpdates()
     {
         RunStarts();
-        Updates.Run();
+        _updates.Run();
     }
 
     internal static void RunLateUpdates()
     {
         RunStarts();
-        LateUpdates.Run();
+        _lateUpdates.Run();
     }
 
     internal static void RunDestroys()
     {
-        for (int i = 0; i < Doomed.Count; i++) Doomed[i].DestroyNow();
-        Doomed.Clear();
+        for (int i = 0; i < _doomed.Count; i++) _doomed[i].DestroyNow();
+        _doomed.Clear();
     }
 
     internal static void TellFocus(bool hasFocus)
     {
-        foreach (Behaviour behaviour in Running.ToArray()) Call(behaviour, it => it.OnFocus(hasFocus));
+        foreach (Behaviour behaviour in _running.ToArray()) Call(behaviour, it => it.OnFocus(hasFocus));
     }
 
     internal static void Call<T>(T component, Action<T> call) where T : Component
@@ -160,12 +160,12 @@ public static class Lifecycle
     {
         if (behaviour.IsRunning) return;
         behaviour.IsRunning = true;
-        Running.Add(behaviour);
+        _running.Add(behaviour);
         ComponentCalls calls = ComponentCalls.Of(behaviour.GetType());
-        if (calls.FixedUpdate) FixedUpdates.Add(behaviour);
-        if (calls.Update) Updates.Add(behaviour);
-        if (calls.LateUpdate) LateUpdates.Add(behaviour);
-        if (calls.Start && !behaviour.HasStarted) NotStarted.Add(behaviour);
+        if (calls.FixedUpdate) _fixedUpdates.Add(behaviour);
+        if (calls.Update) _updates.Add(behaviour);
+        if (calls.LateUpdate) _lateUpdates.Add(behaviour);
+        if (calls.Start && !behaviour.HasStarted) _notStarted.Add(behaviour);
         Call(behaviour, it => it.OnEnabled());
     }
 
@@ -187,11 +187,11 @@ public static class Lifecycle
     {
         if (!behaviour.IsRunning) return;
         behaviour.IsRunning = false;
-        Running.Remove(behaviour);
+        _running.Remove(behaviour);
         ComponentCalls calls = ComponentCalls.Of(behaviour.GetType());
-        if (calls.FixedUpdate) FixedUpdates.Remove(behaviour);
-        if (calls.Update) Updates.Remove(behaviour);
-        if (calls.LateUpdate) LateUpdates.Remove(behaviour);
+        if (calls.FixedUpdate) _fixedUpdates.Remove(behaviour);
+        if (calls.Update) _updates.Remove(behaviour);
+        if (calls.LateUpdate) _lateUpdates.Remove(behaviour);
         Call(behaviour, it => it.OnDisabled());
     }
 

@@ -5,26 +5,26 @@ namespace Valley.Engine;
 /// <summary>All loaded scenes. New root nodes go to the active one.</summary>
 public static class Scenes
 {
-    private static readonly List<Scene> Loaded = [new("")];
+    private static readonly List<Scene> _loaded = [new("")];
 
     /// <summary>Holds what stays through scene changes.</summary>
-    private static readonly Scene Kept = new("kept");
+    private static readonly Scene _kept = new("kept");
 
-    public static Scene Active { get; private set; } = Loaded[0];
+    public static Scene Active { get; private set; } = _loaded[0];
 
-    public static IReadOnlyList<Scene> All => Loaded;
+    public static IReadOnlyList<Scene> All => _loaded;
 
     /// <summary>Every root node, those of the active scene first.</summary>
     public static IEnumerable<Node> Roots =>
-        Active.Roots.Concat(Loaded.Where(scene => scene != Active).SelectMany(scene => scene.Roots)).Concat(Kept.Roots);
+        Active.Roots.Concat(_loaded.Where(scene => scene != Active).SelectMany(scene => scene.Roots)).Concat(_kept.Roots);
 
     /// <summary>Scenes that were loaded later come after those that were there; what is kept comes last.</summary>
-    internal static int IndexOf(Scene? scene) => scene == Kept ? Loaded.Count : Loaded.IndexOf(scene!);
+    internal static int IndexOf(Scene? scene) => scene == _kept ? _loaded.Count : _loaded.IndexOf(scene!);
 
     public static Scene Add(string name)
     {
         Scene scene = new(name);
-        Loaded.Add(scene);
+        _loaded.Add(scene);
         return scene;
     }
 
@@ -36,22 +36,22 @@ public static class Scenes
             Log.Error($"There is no scene \"{name}\"");
             return null;
         }
-        Scene[] before = beside ? [] : [.. Loaded];
+        Scene[] before = beside ? [] : [.. _loaded];
         Scene scene = file.CopyScene(name);
         foreach (Scene other in before) Unload(other);
         return scene;
     }
 
-    public static Scene? Get(string name) => Loaded.Find(scene => scene.Name == name);
+    public static Scene? Get(string name) => _loaded.Find(scene => scene.Name == name);
 
     public static void MakeActive(Scene scene) => Active = scene;
 
     public static void Unload(Scene scene)
     {
         foreach (Node root in scene.Roots.ToArray()) root.DestroyNow();
-        Loaded.Remove(scene);
-        if (Loaded.Count == 0) Loaded.Add(new Scene(""));
-        if (Active == scene) Active = Loaded[0];
+        _loaded.Remove(scene);
+        if (_loaded.Count == 0) _loaded.Add(new Scene(""));
+        if (Active == scene) Active = _loaded[0];
     }
 
     /// <summary>By name or slash path in all scenes, inactive nodes too.</summary>
@@ -82,17 +82,17 @@ public static class Scenes
     {
         Node root = node.Root;
         root.Scene?.Roots.Remove(root);
-        Kept.Add(root);
+        _kept.Add(root);
     }
 
     /// <summary>Back to one empty scene: the start of a program and of every test.</summary>
     public static void Reset()
     {
-        foreach (Scene scene in Loaded.Append(Kept).ToArray())
+        foreach (Scene scene in _loaded.Append(_kept).ToArray())
             foreach (Node root in scene.Roots.ToArray()) root.DestroyNow();
-        Loaded.Clear();
-        Loaded.Add(new Scene(""));
-        Active = Loaded[0];
+        _loaded.Clear();
+        _loaded.Add(new Scene(""));
+        Active = _loaded[0];
     }
 
     private static Node? FindBelow(string name)

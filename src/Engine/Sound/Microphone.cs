@@ -13,8 +13,8 @@ public interface IMicrophoneDevice
 /// <summary>Records one channel from the usual microphone.</summary>
 public static class Microphone
 {
-    private static readonly Lock Gate = new();
-    private static readonly List<float> Heard = [];
+    private static readonly Lock _gate = new();
+    private static readonly List<float> _heard = [];
     private static IDisposable? _listening;
     private static int _most;
 
@@ -29,7 +29,7 @@ public static class Microphone
     {
         get
         {
-            lock (Gate) return Heard.Count;
+            lock (_gate) return _heard.Count;
         }
     }
 
@@ -37,14 +37,14 @@ public static class Microphone
     public static void Start(int seconds, int rate)
     {
         End();
-        lock (Gate) Heard.Clear();
+        lock (_gate) _heard.Clear();
         _most = seconds * rate;
         if (Names.Count > 0) _listening = Device!.Listen(rate, Take);
     }
 
     public static float[] GetSamples()
     {
-        lock (Gate) return [.. Heard];
+        lock (_gate) return [.. _heard];
     }
 
     public static void End()
@@ -55,6 +55,6 @@ public static class Microphone
 
     private static void Take(ReadOnlySpan<float> samples)
     {
-        lock (Gate) Heard.AddRange(samples[..Math.Min(samples.Length, _most - Heard.Count)]);
+        lock (_gate) _heard.AddRange(samples[..Math.Min(samples.Length, _most - _heard.Count)]);
     }
 }

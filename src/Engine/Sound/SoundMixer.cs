@@ -11,7 +11,7 @@ public static class SoundMixer
     public const int Rate = 44100;
 
     internal static readonly Lock Gate = new();
-    private static readonly List<MixedSound> Sounds = [];
+    private static readonly List<MixedSound> _sounds = [];
     private static volatile bool _hasOutput;
 
     /// <summary>Without anybody who listens nothing is decoded, and all clocks go on.</summary>
@@ -24,8 +24,8 @@ public static class SoundMixer
             if (value) return;
             lock (Gate)
             {
-                foreach (MixedSound sound in Sounds) sound.Close();
-                Sounds.Clear();
+                foreach (MixedSound sound in _sounds) sound.Close();
+                _sounds.Clear();
             }
         }
     }
@@ -36,11 +36,11 @@ public static class SoundMixer
         stereo.Clear();
         lock (Gate)
         {
-            for (int i = Sounds.Count - 1; i >= 0; i--)
+            for (int i = _sounds.Count - 1; i >= 0; i--)
             {
-                if (Mix(Sounds[i], stereo)) continue;
-                Sounds[i].Close();
-                Sounds.RemoveAt(i);
+                if (Mix(_sounds[i], stereo)) continue;
+                _sounds[i].Close();
+                _sounds.RemoveAt(i);
             }
         }
         foreach (ref float sample in stereo) sample = RoundOff(sample);
@@ -48,7 +48,7 @@ public static class SoundMixer
 
     internal static void Add(MixedSound sound)
     {
-        lock (Gate) Sounds.Add(sound);
+        lock (Gate) _sounds.Add(sound);
     }
 
     /// <summary>A fault on the sound card's thread would end the program.</summary>

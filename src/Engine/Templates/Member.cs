@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// <summary>A public field or property that templates set and copies take over.</summary>
 internal sealed class Member
 {
-    private static readonly Dictionary<Type, Member[]> ByType = [];
+    private static readonly Dictionary<Type, Member[]> _byType = [];
 
     private readonly Lazy<Func<object, object?>> _get;
     private readonly Lazy<Action<object, object?>> _set;
@@ -30,7 +30,7 @@ internal sealed class Member
     /// <summary>In the order of declaration, those of the base classes first.</summary>
     public static Member[] Of(Type type)
     {
-        if (!ByType.TryGetValue(type, out Member[]? members)) ByType[type] = members = Collect(type);
+        if (!_byType.TryGetValue(type, out Member[]? members)) _byType[type] = members = Collect(type);
         return members;
     }
 

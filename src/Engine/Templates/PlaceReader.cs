@@ -11,7 +11,7 @@ namespace Valley.Engine;
 /// </summary>
 internal static class PlaceReader
 {
-    private static readonly Dictionary<string, Vector2> Points = new()
+    private static readonly Dictionary<string, Vector2> _points = new()
     {
         ["bottom-left"] = new(0, 0), ["bottom"] = new(0.5f, 0), ["bottom-right"] = new(1, 0),
         ["left"] = new(0, 0.5f), ["center"] = new(0.5f, 0.5f), ["right"] = new(1, 0.5f),
@@ -24,7 +24,7 @@ internal static class PlaceReader
         string name = blank < 0 ? text : text[..blank];
         if (ValueReader.ReadFloats(blank < 0 ? "" : text[blank..]) is not { } numbers) return false;
         if (name == "fill") return ReadFill(rect, numbers);
-        if (Points.TryGetValue(name, out Vector2 point)) return ReadPoint(rect, point, numbers);
+        if (_points.TryGetValue(name, out Vector2 point)) return ReadPoint(rect, point, numbers);
         return numbers.Length == 4 && name switch
         {
             "top-wide" => ReadWide(rect, 1, numbers),

@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// <summary>Turns the text of an attribute into a value. Lists are parted by ";" or, for plain numbers, by blanks.</summary>
 internal static class ValueReader
 {
-    private static readonly char[] Blanks = [' ', ',', '\t', '\n', '\r'];
+    private static readonly char[] _blanks = [' ', ',', '\t', '\n', '\r'];
 
     /// <summary>Nothing when the text does not fit the type.</summary>
     public static object? Read(Type type, string text)
@@ -24,7 +24,7 @@ internal static class ValueReader
 
     public static float[]? ReadFloats(string text)
     {
-        string[] words = text.Split(Blanks, StringSplitOptions.RemoveEmptyEntries);
+        string[] words = text.Split(_blanks, StringSplitOptions.RemoveEmptyEntries);
         float[] parts = new float[words.Length];
         for (int i = 0; i < words.Length; i++)
             if (!float.TryParse(words[i], NumberStyles.Float, CultureInfo.InvariantCulture, out parts[i])) return null;
@@ -69,7 +69,7 @@ internal static class ValueReader
     {
         Type item = type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
         string[] words = item.IsPrimitive && !text.Contains(';')
-            ? text.Split(Blanks, StringSplitOptions.RemoveEmptyEntries)
+            ? text.Split(_blanks, StringSplitOptions.RemoveEmptyEntries)
             : text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         Array items = Array.CreateInstance(item, words.Length);
         for (int i = 0; i < words.Length; i++)

@@ -19,8 +19,8 @@ internal static class GlyphAtlas
     /// <summary>The corner of the page that is fully covered: plain colours are drawn from there.</summary>
     private const int Solid = 4;
 
-    private static readonly Dictionary<GlyphKey, Glyph> Glyphs = [];
-    private static readonly Dictionary<Vector2, GlyphKey> Keys = [];
+    private static readonly Dictionary<GlyphKey, Glyph> _glyphs = [];
+    private static readonly Dictionary<Vector2, GlyphKey> _keys = [];
     private static Shelves _shelves = null!;
     private static int _size, _texture;
 
@@ -37,19 +37,19 @@ internal static class GlyphAtlas
 
     public static Glyph Get(GlyphKey key)
     {
-        if (Glyphs.TryGetValue(key, out Glyph glyph)) return glyph;
-        return Glyphs[key] = Draw(key);
+        if (_glyphs.TryGetValue(key, out Glyph glyph)) return glyph;
+        return _glyphs[key] = Draw(key);
     }
 
     /// <summary>Which letter lies at this corner of the page.</summary>
-    public static bool TryFind(Vector2 uvMin, out GlyphKey key) => Keys.TryGetValue(uvMin, out key);
+    public static bool TryFind(Vector2 uvMin, out GlyphKey key) => _keys.TryGetValue(uvMin, out key);
 
     public static void Reset()
     {
         Painter.Retire(_texture);
         _texture = 0;
-        Glyphs.Clear();
-        Keys.Clear();
+        _glyphs.Clear();
+        _keys.Clear();
     }
 
     private static Glyph Draw(GlyphKey key)
@@ -68,7 +68,7 @@ internal static class GlyphAtlas
         }
         Painter.Device.UpdateTexture(_texture, x, y, width, height, picture.Coverage);
         Area uv = new((float)x / _size, (float)y / _size, (float)width / _size, (float)height / _size);
-        Keys[uv.Min] = key;
+        _keys[uv.Min] = key;
         return new Glyph(uv, new Area(picture.Left, picture.Top - height, width, height));
     }
 

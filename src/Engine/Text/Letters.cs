@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// <summary>Letters that no font draws: fatter ones, and the box for a missing one.</summary>
 internal static class Letters
 {
-    private static readonly List<(int Step, int Change)> Disc = [];
+    private static readonly List<(int Step, int Change)> _disc = [];
 
     private static byte[] _pixels = [];
 
@@ -53,15 +53,15 @@ internal static class Letters
     /// <summary>The pixels around one that it reaches, as steps in the picture, and how much less they are covered.</summary>
     private static ReadOnlySpan<(int Step, int Change)> DiscOf(float radius, int width)
     {
-        Disc.Clear();
+        _disc.Clear();
         int reach = (int)MathF.Ceiling(radius);
         for (int dy = -reach; dy <= reach; dy++)
             for (int dx = -reach; dx <= reach; dx++)
             {
                 int change = (int)(255 * (radius - MathF.Sqrt(dx * dx + dy * dy)));
-                if (change > -255) Disc.Add((dy * width + dx, change));
+                if (change > -255) _disc.Add((dy * width + dx, change));
             }
-        return CollectionsMarshal.AsSpan(Disc);
+        return CollectionsMarshal.AsSpan(_disc);
     }
 
     private static bool IsInside(GlyphPicture letter, int x, int y)

@@ -15,7 +15,7 @@ public static class Markup
     /// <summary>Keeps a bracket from being read as a mark; it takes no room and is not drawn.</summary>
     private const char Guard = '\u2060';
 
-    private static readonly Dictionary<string, Color> Names = new(StringComparer.OrdinalIgnoreCase)
+    private static readonly Dictionary<string, Color> _names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = Color.White, ["black"] = Color.Black, ["red"] = Color.FromRgb(0xFF0000),
         ["green"] = Color.FromRgb(0x008000), ["blue"] = Color.FromRgb(0x0000FF), ["yellow"] = Color.FromRgb(0xFFFF00),
@@ -23,7 +23,7 @@ public static class Markup
         ["cyan"] = Color.FromRgb(0x00FFFF), ["purple"] = Color.FromRgb(0x800080),
     };
 
-    private static readonly List<(char Kind, LetterStyle Before)> Open = [];
+    private static readonly List<(char Kind, LetterStyle Before)> _open = [];
 
     /// <summary>For what players wrote: their brackets are shown as they are.</summary>
     public static string Escape(string text) => text.Replace("<", "<" + Guard);
@@ -34,7 +34,7 @@ public static class Markup
     internal static void Read(string text, LetterStyle style, List<(int Character, LetterStyle Style)> into)
     {
         into.Clear();
-        Open.Clear();
+        _open.Clear();
         for (int at = 0; at < text.Length;)
         {
             if (text[at] == '<' && TryReadMark(text, at, ref style) is var length and > 0)
@@ -62,16 +62,16 @@ public static class Markup
     {
         char kind = name switch { "color" => 'c', "size" => 's', "b" => 'b', _ => ' ' };
         if (kind == ' ') return false;
-        int last = Open.FindLastIndex(mark => mark.Kind == kind);
+        int last = _open.FindLastIndex(mark => mark.Kind == kind);
         if (last < 0) return true;
-        LetterStyle before = Open[last].Before;
+        LetterStyle before = _open[last].Before;
         style = kind switch
         {
             'c' => style with { Color = before.Color },
             's' => style with { Size = before.Size },
             _ => style with { IsBold = before.IsBold },
         };
-        Open.RemoveAt(last);
+        _open.RemoveAt(last);
         return true;
     }
 
@@ -82,10 +82,10 @@ public static class Markup
         else if (mark.StartsWith("color=") && TryReadColor(mark[6..], out Color color)) style = style with { Color = color with { A = color.A * style.Color.A } };
         else if (mark.StartsWith("size=") && float.TryParse(mark[5..], CultureInfo.InvariantCulture, out float size) && size is > 0 and < 1000) style = style with { Size = size };
         else return false;
-        Open.Add((mark[0], before));
+        _open.Add((mark[0], before));
         return true;
     }
 
     private static bool TryReadColor(ReadOnlySpan<char> value, out Color color) =>
-        Color.TryParse(value, out color) || Names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out color);
+        Color.TryParse(value, out color) || _names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out color);
 }

@@ -11,7 +11,7 @@ internal static class RightToLeft
     /// <summary>How many forms the letters from U+0621 and from U+0641 have; they follow one another from U+FE80.</summary>
     private const string FormCounts = "12222424244444222244444444", FurtherFormCounts = "4444444224";
 
-    private static readonly Dictionary<int, (int First, int Count)> Forms = new()
+    private static readonly Dictionary<int, (int First, int Count)> _forms = new()
     {
         // The letters that Persian adds.
         [0x67E] = (0xFB56, 4), [0x686] = (0xFB7A, 4), [0x698] = (0xFB8A, 2),
@@ -26,7 +26,7 @@ internal static class RightToLeft
 
         void Add(int letter, int count)
         {
-            Forms[letter] = (next, count);
+            _forms[letter] = (next, count);
             next += count;
         }
     }
@@ -41,7 +41,7 @@ internal static class RightToLeft
         for (int i = 0; i < letters.Count; i++)
         {
             int character = letters[i].Character;
-            if (!Forms.TryGetValue(character, out var forms))
+            if (!_forms.TryGetValue(character, out var forms))
             {
                 joinsBefore = false;
                 continue;
@@ -55,7 +55,7 @@ internal static class RightToLeft
                 joinsBefore = false;
                 continue;
             }
-            bool joinsAfter = forms.Count == 4 && Forms.TryGetValue(next, out var after) && after.Count > 1;
+            bool joinsAfter = forms.Count == 4 && _forms.TryGetValue(next, out var after) && after.Count > 1;
             int form = (joinsBefore && forms.Count > 1 ? 1 : 0) + (joinsAfter ? 2 : 0);
             letters[i] = (forms.First + form, letters[i].Style);
             joinsBefore = joinsAfter;

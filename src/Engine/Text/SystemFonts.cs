@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// <summary>The fonts of the machine. One with Chinese letters leads; the others are only asked for what it lacks.</summary>
 public static class SystemFonts
 {
-    private static readonly string[] Preferred =
+    private static readonly string[] _preferred =
     [
         "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
         "C:/Windows/Fonts/msyh.ttc",
@@ -16,7 +16,7 @@ public static class SystemFonts
         "/usr/share/fonts/truetype/droid/DroidSansFallbackFull.ttf",
     ];
 
-    private static readonly string[] Endings = [".ttf", ".ttc", ".otf"];
+    private static readonly string[] _endings = [".ttf", ".ttc", ".otf"];
 
     private static Queue<string>? _unread;
 
@@ -25,7 +25,7 @@ public static class SystemFonts
     {
         get
         {
-            foreach (string path in Preferred)
+            foreach (string path in _preferred)
                 if (File.Exists(path)) yield return path;
             if (AskForChinese() is { Length: > 0 } found) yield return found;
         }
@@ -52,7 +52,7 @@ public static class SystemFonts
 
     private static IEnumerable<string> FilesBelow(string folder) =>
         Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true })
-            .Where(path => Endings.Contains(Path.GetExtension(path).ToLowerInvariant()));
+            .Where(path => _endings.Contains(Path.GetExtension(path).ToLowerInvariant()));
 
     private static IEnumerable<string> Folders() =>
     [

@@ -7,7 +7,7 @@ public sealed partial class Text : Graphic, IMeasured
 {
     private const float SmallestSize = 10;
 
-    private static readonly TextLayout Layout = new();
+    private static readonly TextLayout _layout = new();
 
     private string _text = "";
     private Font? _font;
@@ -140,16 +140,16 @@ public sealed partial class Text : Graphic, IMeasured
     /// <summary>How far the first letters reach: the place of a cursor behind them, in a text of one line.</summary>
     internal float WidthOf(string part)
     {
-        Layout.Arrange(part, _font ?? Font.Default, Style, float.PositiveInfinity, _lineSpacing);
+        _layout.Arrange(part, _font ?? Font.Default, Style, float.PositiveInfinity, _lineSpacing);
         float width = 0;
-        foreach (Letter letter in Layout.Letters) width += letter.Advance;
+        foreach (Letter letter in _layout.Letters) width += letter.Advance;
         return width;
     }
 
     private TextLayout Arrange(float room, float scale = 1)
     {
-        Layout.Arrange(_text, _font ?? Font.Default, Style, room, _lineSpacing, scale);
-        return Layout;
+        _layout.Arrange(_text, _font ?? Font.Default, Style, room, _lineSpacing, scale);
+        return _layout;
     }
 
     /// <summary>As large as the rectangle allows, when that is asked for.</summary>

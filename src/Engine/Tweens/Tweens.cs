@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// <summary>Starts tweens and moves them on once a frame. Those on one target run side by side.</summary>
 public static class Tweens
 {
-    private static readonly List<Tween> Playing = [];
+    private static readonly List<Tween> _playing = [];
 
     public static Tween To(object? target, Func<float> get, Action<float> set, float goal, float duration) =>
         Start(new ValueTween<float>(get, set, goal, duration, (a, b, t) => a + (b - a) * t) { Target = target });
@@ -30,21 +30,21 @@ public static class Tweens
 
     public static Sequence Sequence(object? target = null) => (Sequence)Start(new Sequence { Target = target });
 
-    public static bool IsTweening(object target) => Playing.Exists(tween => tween.Target == target && tween.IsPlaying);
+    public static bool IsTweening(object target) => _playing.Exists(tween => tween.Target == target && tween.IsPlaying);
 
     /// <summary>Stops all tweens of a target where they are, without completing them.</summary>
     public static void Kill(object target)
     {
-        foreach (Tween tween in Playing)
+        foreach (Tween tween in _playing)
             if (tween.Target == target) tween.Kill();
     }
 
     internal static void Advance()
     {
-        int count = Playing.Count;
-        for (int i = 0; i < count && i < Playing.Count; i++)
+        int count = _playing.Count;
+        for (int i = 0; i < count && i < _playing.Count; i++)
         {
-            Tween tween = Playing[i];
+            Tween tween = _playing[i];
             if (tween.IsInSequence) continue;
             try
             {
@@ -56,14 +56,14 @@ public static class Tweens
                 Log.Error("A tween ended with a fault", fault);
             }
         }
-        Playing.RemoveAll(tween => tween.IsDone || tween.IsInSequence);
+        _playing.RemoveAll(tween => tween.IsDone || tween.IsInSequence);
     }
 
-    internal static void Reset() => Playing.Clear();
+    internal static void Reset() => _playing.Clear();
 
     private static Tween Start(Tween tween)
     {
-        Playing.Add(tween);
+        _playing.Add(tween);
         return tween;
     }
 }

@@ -8,7 +8,7 @@ namespace Valley.Engine;
 /// </summary>
 public sealed class WebRequest : IPending
 {
-    private static readonly HttpClient Client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly HttpRequestMessage _message;
     private Task<byte[]>? _answer;
@@ -57,7 +57,7 @@ public sealed class WebRequest : IPending
         using CancellationTokenSource time = TimeoutSeconds > 0 ? new(TimeSpan.FromSeconds(TimeoutSeconds)) : new();
         try
         {
-            using HttpResponseMessage answer = await Client.SendAsync(_message, HttpCompletionOption.ResponseHeadersRead, time.Token);
+            using HttpResponseMessage answer = await _client.SendAsync(_message, HttpCompletionOption.ResponseHeadersRead, time.Token);
             if (!answer.IsSuccessStatusCode) Error = $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
             return await Read(answer.Content, time.Token);
         }

@@ -12,7 +12,7 @@ public sealed class Animator : Behaviour
 {
     private const string FirstClip = "idle";
 
-    private static readonly List<Animator> Active = [];
+    private static readonly List<Animator> _active = [];
 
     private readonly Dictionary<string, float> _numbers = [];
     private ModelRenderer? _renderer;
@@ -36,16 +36,16 @@ public sealed class Animator : Behaviour
 
     protected internal override void OnEnabled()
     {
-        Active.Add(this);
+        _active.Add(this);
         _clip = null;
         Advance(0);
     }
 
-    protected internal override void OnDisabled() => Active.Remove(this);
+    protected internal override void OnDisabled() => _active.Remove(this);
 
     internal static void AdvanceAll()
     {
-        foreach (Animator animator in CollectionsMarshal.AsSpan(Active)) animator.Advance(Clock.Delta);
+        foreach (Animator animator in CollectionsMarshal.AsSpan(_active)) animator.Advance(Clock.Delta);
     }
 
     private Clip? Find(string name)

@@ -8,7 +8,7 @@ public sealed class LandRenderer : Renderer
     /// <summary>Trees just outside the view throw their shadows into it.</summary>
     private const float ShadowReach = 5;
 
-    private static readonly Matrix4x4 HalfTurn = Matrix4x4.CreateScale(-1, 1, -1);
+    private static readonly Matrix4x4 _halfTurn = Matrix4x4.CreateScale(-1, 1, -1);
 
     public Land? Land { get; set; }
 
@@ -26,7 +26,7 @@ public sealed class LandRenderer : Renderer
 
     private void Add(WorldPicture picture, Camera camera, ReadOnlySpan<Mesh> meshes, SolidKind kind, float reach)
     {
-        Matrix4x4 place = IsTurned ? HalfTurn * Node.World : Node.World;
+        Matrix4x4 place = IsTurned ? _halfTurn * Node.World : Node.World;
         foreach (Mesh mesh in meshes)
             if (camera.Sees(Vector3.Transform(mesh.Middle, place), mesh.Radius + reach)) picture.Add(mesh, kind, place);
     }

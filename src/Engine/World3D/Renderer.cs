@@ -3,9 +3,9 @@ namespace Valley.Engine;
 /// <summary>Something of the world that cameras draw, in one order with the canvases.</summary>
 public abstract class Renderer : Behaviour, ISorted
 {
-    private static readonly Material Plain = NewPlain();
+    private static readonly Material _plain = NewPlain();
 
-    private Material _material = Plain;
+    private Material _material = _plain;
     private bool _isOwn;
 
     public string SortingLayer { get; set; } = SortingLayers.Default;

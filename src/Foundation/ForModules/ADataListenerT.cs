@@ -9,27 +9,27 @@ public abstract class ABaseDataListenerT;
 /// </summary>
 public class ADataListenerT<T> : ABaseDataListenerT
 {
-    private readonly Dictionary<string, T?> dataMap = [];
-    private readonly Dictionary<string, List<Subscriber<T>>> callbackMap = [];
-    private readonly Dictionary<string, List<Subscriber<T>>> onceCallbackMap = [];
-    private readonly Dictionary<string, List<T?>> valueCacheMap = [];
+    private readonly Dictionary<string, T?> _dataMap = [];
+    private readonly Dictionary<string, List<Subscriber<T>>> _callbackMap = [];
+    private readonly Dictionary<string, List<Subscriber<T>>> _onceCallbackMap = [];
+    private readonly Dictionary<string, List<T?>> _valueCacheMap = [];
 
     public virtual void InitData() { }
 
-    public virtual void AddData(string name) => dataMap.TryAdd(name, default);
+    public virtual void AddData(string name) => _dataMap.TryAdd(name, default);
 
     public virtual void SetData(string name, T? value, bool isTriggerCallback)
     {
-        if (!dataMap.ContainsKey(name))
+        if (!_dataMap.ContainsKey(name))
         {
             BDebug.LogError("设置无效,无该数据:" + name, LogType.UI);
             return;
         }
-        dataMap[name] = value;
+        _dataMap[name] = value;
         if (!isTriggerCallback) return;
-        if (onceCallbackMap.TryGetValue(name, out List<Subscriber<T>>? once)) CallAll(once, value, areDropped: true);
-        if (callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) CallAll(listeners, value, areDropped: false);
-        else ListOf(valueCacheMap, name).Add(value);
+        if (_onceCallbackMap.TryGetValue(name, out List<Subscriber<T>>? once)) CallAll(once, value, areDropped: true);
+        if (_callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) CallAll(listeners, value, areDropped: false);
+        else ListOf(_valueCacheMap, name).Add(value);
     }
 
     public virtual void TriggerEvent(string name, T? value, bool isUseCallback) => SetData(name, value, isUseCallback);
@@ -38,40 +38,40 @@ public class ADataListenerT<T> : ABaseDataListenerT
     public virtual T? GetData(string name)
     {
         AddData(name);
-        return dataMap[name];
+        return _dataMap[name];
     }
 
     public virtual void AddListener(string name, Action<T?> callback, bool isTriggerCacheData)
     {
-        if (!dataMap.ContainsKey(name)) BDebug.LogError("暂时无数据,提前监听:" + name, LogType.UI);
-        Add(callbackMap, name, callback, isTriggerCacheData);
+        if (!_dataMap.ContainsKey(name)) BDebug.LogError("暂时无数据,提前监听:" + name, LogType.UI);
+        Add(_callbackMap, name, callback, isTriggerCacheData);
     }
 
     public virtual void AddListenerOnce(string name, Action<T?> callback, bool isTriggerCacheData)
     {
-        if (!dataMap.ContainsKey(name)) BDebug.LogError("无数据,提前监听:" + name, LogType.UI);
-        Add(onceCallbackMap, name, callback, isTriggerCacheData);
+        if (!_dataMap.ContainsKey(name)) BDebug.LogError("无数据,提前监听:" + name, LogType.UI);
+        Add(_onceCallbackMap, name, callback, isTriggerCacheData);
     }
 
-    public virtual void ClearListener(string name) => callbackMap.Remove(name);
+    public virtual void ClearListener(string name) => _callbackMap.Remove(name);
 
     public virtual void RemoveListener(string name, Action<T?> callback)
     {
-        if (!callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) return;
+        if (!_callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) return;
         int at = listeners.FindIndex(listener => listener.Callback == callback);
         if (at >= 0) listeners.RemoveAt(at);
     }
 
     public virtual void RemoveListener(string name) => ClearListener(name);
 
-    public List<string> GetDataNames() => [.. dataMap.Keys];
+    public List<string> GetDataNames() => [.. _dataMap.Keys];
 
-    public bool ContainsKey(string name) => dataMap.ContainsKey(name);
+    public bool ContainsKey(string name) => _dataMap.ContainsKey(name);
 
     private void Add(Dictionary<string, List<Subscriber<T>>> map, string name, Action<T?> callback, bool isTriggerCacheData)
     {
         ListOf(map, name).Add(new Subscriber<T>(callback));
-        if (!isTriggerCacheData || !valueCacheMap.TryGetValue(name, out List<T?>? cached)) return;
+        if (!isTriggerCacheData || !_valueCacheMap.TryGetValue(name, out List<T?>? cached)) return;
         foreach (T? value in cached.ToArray()) callback(value);
         cached.Clear();
     }

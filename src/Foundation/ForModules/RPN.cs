@@ -8,7 +8,7 @@ public static class RPN
     private const string operators = "+-*/%^";
     private const char Bottom = '#';
 
-    private static readonly Dictionary<char, int> priorities = new()
+    private static readonly Dictionary<char, int> _priorities = new()
     {
         [Bottom] = -1, ['+'] = 0, ['-'] = 0, ['*'] = 1, ['/'] = 1, ['%'] = 1, ['^'] = 2,
     };
@@ -84,7 +84,7 @@ public static class RPN
     public static bool IsLeftAssoc(char op) => op != '^' && IsOperator(op);
 
     private static bool GoesFirst(char waiting, char next) =>
-        priorities[next] < priorities[waiting] || (IsLeftAssoc(next) && priorities[next] == priorities[waiting]);
+        _priorities[next] < _priorities[waiting] || (IsLeftAssoc(next) && _priorities[next] == _priorities[waiting]);
 
     /// <summary>Without an opening one the bottom mark goes out too, and the calculation fails on it.</summary>
     private static void CloseParenthesis(Stack<char> waiting, Queue<object> output)

@@ -7,12 +7,12 @@ public static partial class SqliteLoder
 {
     private const string sourceFileName = "/ResourceArt/TableDB/";
 
-    private static readonly string[] platforms = ["Android", "iOS", "Windows"];
+    private static readonly string[] _platforms = ["Android", "iOS", "Windows"];
 
     public static IEnumerator CopyDB(string root)
     {
         string source = Folders.Data + sourceFileName, newest = GetHash(source + "Local.db");
-        foreach (string platform in platforms)
+        foreach (string platform in _platforms)
         {
             string packaged = $"{Folders.Packaged}/{platform}/";
             if (newest == GetHash(packaged + "Local.db")) continue;

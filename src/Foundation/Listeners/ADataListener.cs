@@ -9,33 +9,33 @@ public class ADataListener
     /// <summary>How many values are kept for the first listener of a name.</summary>
     private const int maxCacheValueCount = 20;
 
-    private readonly Dictionary<string, object?> dataMap = [];
-    private readonly Dictionary<string, List<Subscriber<object>>> callbackMap = [];
-    private readonly Dictionary<string, List<Subscriber<object>>> onceCallbackMap = [];
-    private readonly Dictionary<string, List<object?>> valueCacheMap = [];
-    private readonly Queue<(string Name, Action<object?> Action)> removeTaskQueue = new();
+    private readonly Dictionary<string, object?> _dataMap = [];
+    private readonly Dictionary<string, List<Subscriber<object>>> _callbackMap = [];
+    private readonly Dictionary<string, List<Subscriber<object>>> _onceCallbackMap = [];
+    private readonly Dictionary<string, List<object?>> _valueCacheMap = [];
+    private readonly Queue<(string Name, Action<object?> Action)> _removeTaskQueue = new();
 
-    protected IReadOnlyDictionary<string, object?> Values => dataMap;
+    protected IReadOnlyDictionary<string, object?> Values => _dataMap;
 
     /// <summary>Declares a name; its value stays if it has one.</summary>
-    public virtual void AddData(string name) => dataMap.TryAdd(name, null);
+    public virtual void AddData(string name) => _dataMap.TryAdd(name, null);
 
     public virtual void SetData(string name, object? value, bool isTriggerCallback)
     {
         ApplyRemovals();
-        if (!dataMap.ContainsKey(name))
+        if (!_dataMap.ContainsKey(name))
         {
             BDebug.LogError("设置无效,无该数据:" + name, LogType.UI);
             return;
         }
-        dataMap[name] = value;
+        _dataMap[name] = value;
         if (!isTriggerCallback) return;
-        if (onceCallbackMap.TryGetValue(name, out List<Subscriber<object>>? once))
+        if (_onceCallbackMap.TryGetValue(name, out List<Subscriber<object>>? once))
         {
             CallAll(once, value);
-            onceCallbackMap.Remove(name);
+            _onceCallbackMap.Remove(name);
         }
-        if (callbackMap.TryGetValue(name, out List<Subscriber<object>>? listeners)) CallAll(listeners, value);
+        if (_callbackMap.TryGetValue(name, out List<Subscriber<object>>? listeners)) CallAll(listeners, value);
         else Cache(name, value);
     }
 
@@ -44,43 +44,43 @@ public class ADataListener
     /// <summary>Asking for a name declares it.</summary>
     public virtual T? GetData<T>(string name)
     {
-        if (dataMap.GetValueOrDefault(name) is { } value) return (T)value;
-        dataMap[name] = null;
+        if (_dataMap.GetValueOrDefault(name) is { } value) return (T)value;
+        _dataMap[name] = null;
         return default;
     }
 
     /// <param name="isTriggerCacheData">Calls back at once with what was published before anybody listened.</param>
     public virtual void AddListener(string name, Action<object?> callback, bool isTriggerCacheData)
     {
-        if (!dataMap.ContainsKey(name)) BDebug.LogError("暂时无数据,提前监听:" + name, LogType.UI);
-        Add(callbackMap, name, callback, isTriggerCacheData);
+        if (!_dataMap.ContainsKey(name)) BDebug.LogError("暂时无数据,提前监听:" + name, LogType.UI);
+        Add(_callbackMap, name, callback, isTriggerCacheData);
     }
 
     public virtual void AddListenerOnce(string name, Action<object?> callback, bool isTriggerCacheData)
     {
-        if (!dataMap.ContainsKey(name)) BDebug.LogError("无数据,提前监听:" + name, LogType.UI);
-        Add(onceCallbackMap, name, callback, isTriggerCacheData);
+        if (!_dataMap.ContainsKey(name)) BDebug.LogError("无数据,提前监听:" + name, LogType.UI);
+        Add(_onceCallbackMap, name, callback, isTriggerCacheData);
     }
 
-    public virtual void ClearListener(string name) => callbackMap.Remove(name);
+    public virtual void ClearListener(string name) => _callbackMap.Remove(name);
 
     /// <summary>Takes effect with the next value, because a listener may remove itself while it is called.</summary>
-    public virtual void RemoveListener(string name, Action<object?> callback) => removeTaskQueue.Enqueue((name, callback));
+    public virtual void RemoveListener(string name, Action<object?> callback) => _removeTaskQueue.Enqueue((name, callback));
 
     public virtual void RemoveListener(string name) => ClearListener(name);
 
     /// <summary>In the order in which they were declared.</summary>
-    public List<string> GetDataNames() => [.. dataMap.Keys];
+    public List<string> GetDataNames() => [.. _dataMap.Keys];
 
-    public bool ContainsKey(string name) => dataMap.ContainsKey(name);
+    public bool ContainsKey(string name) => _dataMap.ContainsKey(name);
 
     private void Add(Dictionary<string, List<Subscriber<object>>> map, string name, Action<object?> callback, bool isTriggerCacheData)
     {
         if (!map.TryGetValue(name, out List<Subscriber<object>>? listeners)) map.Add(name, listeners = []);
         listeners.Add(new Subscriber<object>(callback));
-        if (!isTriggerCacheData || !valueCacheMap.TryGetValue(name, out List<object?>? cached)) return;
+        if (!isTriggerCacheData || !_valueCacheMap.TryGetValue(name, out List<object?>? cached)) return;
         foreach (object? value in cached.ToArray()) callback(value);
-        valueCacheMap[name] = [];
+        _valueCacheMap[name] = [];
     }
 
     // A listener that joins on the way is called too; one whose owner is gone leaves.
@@ -95,16 +95,16 @@ public class ADataListener
 
     private void Cache(string name, object? value)
     {
-        if (!valueCacheMap.TryGetValue(name, out List<object?>? cached)) valueCacheMap.Add(name, cached = []);
+        if (!_valueCacheMap.TryGetValue(name, out List<object?>? cached)) _valueCacheMap.Add(name, cached = []);
         if (cached.Count >= maxCacheValueCount) cached.RemoveAt(0);
         cached.Add(value);
     }
 
     private void ApplyRemovals()
     {
-        while (removeTaskQueue.TryDequeue(out var task))
+        while (_removeTaskQueue.TryDequeue(out var task))
         {
-            if (!callbackMap.TryGetValue(task.Name, out List<Subscriber<object>>? listeners)) continue;
+            if (!_callbackMap.TryGetValue(task.Name, out List<Subscriber<object>>? listeners)) continue;
             int at = listeners.FindIndex(listener => listener.Callback == task.Action);
             if (at >= 0) listeners.RemoveAt(at);
         }

@@ -5,15 +5,15 @@ public sealed class DataListenerService : ADataListener;
 
 public static class DataListenerServer
 {
-    private static readonly Dictionary<string, DataListenerService> serviceMap = [];
-    private static readonly Dictionary<string, ABaseDataListenerT> serviceTMap = [];
+    private static readonly Dictionary<string, DataListenerService> _serviceMap = [];
+    private static readonly Dictionary<string, ABaseDataListenerT> _serviceTMap = [];
 
     public static DataListenerService Create(string name) => GetService(name);
 
     /// <summary>Makes it when there is none yet.</summary>
     public static DataListenerService GetService(string name)
     {
-        if (!serviceMap.TryGetValue(name, out DataListenerService? service)) serviceMap.Add(name, service = new DataListenerService());
+        if (!_serviceMap.TryGetValue(name, out DataListenerService? service)) _serviceMap.Add(name, service = new DataListenerService());
         return service;
     }
 
@@ -22,12 +22,12 @@ public static class DataListenerServer
     /// <summary>Nothing when the service of this name has values of another type.</summary>
     public static ADataListenerT<T>? GetService<T>(string name)
     {
-        if (!serviceTMap.TryGetValue(name, out ABaseDataListenerT? service)) serviceTMap.Add(name, service = new ADataListenerT<T>());
+        if (!_serviceTMap.TryGetValue(name, out ABaseDataListenerT? service)) _serviceTMap.Add(name, service = new ADataListenerT<T>());
         return service as ADataListenerT<T>;
     }
 
-    public static void DelService(string name) => serviceMap.Remove(name);
+    public static void DelService(string name) => _serviceMap.Remove(name);
 
     /// <summary>The typed ones stay.</summary>
-    public static void DelALLService() => serviceMap.Clear();
+    public static void DelALLService() => _serviceMap.Clear();
 }

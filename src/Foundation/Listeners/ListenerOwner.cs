@@ -9,7 +9,7 @@ public interface IListenerOwner
 /// <summary>Knows whom a callback belongs to, so that one whose owner is gone is dropped and not called.</summary>
 public static class ListenerOwner
 {
-    private static IListenerOwner? current;
+    private static IListenerOwner? _current;
 
     /// <summary>For callbacks to interpreted code: what they are called on, and the compiled base of the class in which they were written.</summary>
     public static Func<Delegate, (object? Target, Type? Home)?>? LookInside { get; set; }
@@ -17,15 +17,15 @@ public static class ListenerOwner
     /// <summary>Callbacks that the owner's own code writes while this runs belong to it.</summary>
     public static void Run(IListenerOwner owner, Action act)
     {
-        IListenerOwner? outer = current;
-        current = owner;
+        IListenerOwner? outer = _current;
+        _current = owner;
         try
         {
             act();
         }
         finally
         {
-            current = outer;
+            _current = outer;
         }
     }
 
@@ -37,6 +37,6 @@ public static class ListenerOwner
     {
         (object? target, Type? home) = LookInside?.Invoke(callback) ?? (callback.Target, callback.Target?.GetType().DeclaringType);
         if (target is IListenerOwner owner) return owner;
-        return typeof(IListenerOwner).IsAssignableFrom(home) ? current : null;
+        return typeof(IListenerOwner).IsAssignableFrom(home) ? _current : null;
     }
 }

@@ -12,16 +12,16 @@ public static class BDebug
     public static bool isLog;
     public static LogType EnumLogType;
 
-    private static string color = "000000";
+    private static string _color = "000000";
 
     public static bool IsOn(LogType type) => isLog && (EnumLogType & type) == type;
 
     public static void Log(object? s, LogType type)
     {
         if (!IsOn(type)) return;
-        color = ColorOf(type) ?? color;
+        _color = ColorOf(type) ?? _color;
         string name = Enum.IsDefined(type) ? type.ToString() : "";
-        Foundation.Log.Info($"<color=#7AFA4F><b>[{name}]:</b></color> <color=#{color}>{Text(s)}</color>");
+        Foundation.Log.Info($"<color=#7AFA4F><b>[{name}]:</b></color> <color=#{_color}>{Text(s)}</color>");
     }
 
     /// <param name="color">A colour's name, or "#" and six hexadecimal digits.</param>

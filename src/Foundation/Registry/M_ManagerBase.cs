@@ -7,11 +7,11 @@ public abstract class M_ManagerBase<T, V> : M_IMgr
     where T : M_ManagerBase<T, V>, new()
     where V : M_ManagerAtrribute
 {
-    private static T? i;
+    private static T? _i;
 
     protected readonly Dictionary<string, M_ClassData> ClassDataMap = [];
 
-    public static T Inst => i ??= new T();
+    public static T Inst => _i ??= new T();
 
     public virtual void CheckType(Type type)
     {

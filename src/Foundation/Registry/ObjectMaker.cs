@@ -5,11 +5,11 @@ namespace Valley.Foundation;
 /// <summary>Makes objects of one type by constructors that are looked up only once.</summary>
 internal sealed class ObjectMaker(Type type)
 {
-    private readonly List<(ConstructorInvoker Invoke, Type[] Takes)> known = [];
+    private readonly List<(ConstructorInvoker Invoke, Type[] Takes)> _known = [];
 
     public object Create(ReadOnlySpan<object?> args)
     {
-        foreach (var (invoke, takes) in known)
+        foreach (var (invoke, takes) in _known)
         {
             if (Fits(takes, args)) return Invoke(invoke, args);
         }
@@ -19,7 +19,7 @@ internal sealed class ObjectMaker(Type type)
             if (!Fits(takes, args)) continue;
             if (!OwnCode.IsCompiled(type)) return constructor.Invoke(args.ToArray());
             ConstructorInvoker invoke = ConstructorInvoker.Create(constructor);
-            known.Add((invoke, takes));
+            _known.Add((invoke, takes));
             return Invoke(invoke, args);
         }
         throw new MissingMethodException(type.FullName, $".ctor with {args.Length} arguments");

@@ -9,27 +9,27 @@ namespace Valley.Foundation;
 /// </summary>
 public static class OwnCode
 {
-    private static readonly List<Assembly> assemblies = [typeof(OwnCode).Assembly];
-    private static readonly List<Type> interpreted = [];
+    private static readonly List<Assembly> _assemblies = [typeof(OwnCode).Assembly];
+    private static readonly List<Type> _interpreted = [];
 
-    public static IReadOnlyList<Assembly> Assemblies => assemblies;
+    public static IReadOnlyList<Assembly> Assemblies => _assemblies;
 
-    public static IEnumerable<Type> Types => assemblies.SelectMany(assembly => assembly.GetTypes()).Concat(interpreted);
+    public static IEnumerable<Type> Types => _assemblies.SelectMany(assembly => assembly.GetTypes()).Concat(_interpreted);
 
     /// <summary>Adds those that are not listed yet, in this order.</summary>
     public static void Add(params ReadOnlySpan<Assembly> more)
     {
         foreach (Assembly assembly in more)
         {
-            if (!assemblies.Contains(assembly)) assemblies.Add(assembly);
+            if (!_assemblies.Contains(assembly)) _assemblies.Add(assembly);
         }
     }
 
     /// <summary>A module that is interpreted has no assembly. Its types come last too, until there is another one or none.</summary>
     public static void SetInterpreted(IEnumerable<Type> types)
     {
-        interpreted.Clear();
-        interpreted.AddRange(types);
+        _interpreted.Clear();
+        _interpreted.AddRange(types);
     }
 
     /// <summary>Interpreted types look like others, but the runtime doesn't know them.</summary>

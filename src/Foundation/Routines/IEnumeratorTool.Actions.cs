@@ -2,25 +2,25 @@ namespace Valley.Foundation;
 
 public static partial class IEnumeratorTool
 {
-    private static readonly Queue<ActionTask> actionTaskQueue = new();
-    private static readonly Queue<ActionTask> actionTaskQueueImmediately = new();
+    private static readonly Queue<ActionTask> _actionTaskQueue = new();
+    private static readonly Queue<ActionTask> _actionTaskQueueImmediately = new();
 
     /// <summary>Runs it on the main thread; of these only one runs in a frame. Any thread may call.</summary>
-    public static void ExecAction(Action action, Action? callback = null) => Add(actionTaskQueue, action, callback);
+    public static void ExecAction(Action action, Action? callback = null) => Add(_actionTaskQueue, action, callback);
 
     /// <summary>Runs it on the main thread in the next frame. Any thread may call.</summary>
-    public static void ExecActionImmediately(Action action, Action? callback = null) => Add(actionTaskQueueImmediately, action, callback);
+    public static void ExecActionImmediately(Action action, Action? callback = null) => Add(_actionTaskQueueImmediately, action, callback);
 
     private static void RunActions()
     {
-        while (TryTake(actionTaskQueueImmediately, out ActionTask task)) task.Run();
-        if (TryTake(actionTaskQueue, out ActionTask next)) next.Run();
+        while (TryTake(_actionTaskQueueImmediately, out ActionTask task)) task.Run();
+        if (TryTake(_actionTaskQueue, out ActionTask next)) next.Run();
     }
 
     private static void ForgetActions()
     {
-        lock (actionTaskQueue) actionTaskQueue.Clear();
-        lock (actionTaskQueueImmediately) actionTaskQueueImmediately.Clear();
+        lock (_actionTaskQueue) _actionTaskQueue.Clear();
+        lock (_actionTaskQueueImmediately) _actionTaskQueueImmediately.Clear();
     }
 
     // The lock is never held while a task runs, because a task may queue more.

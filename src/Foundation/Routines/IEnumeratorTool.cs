@@ -9,12 +9,12 @@ namespace Valley.Foundation;
 /// </summary>
 public static partial class IEnumeratorTool
 {
-    private static readonly List<int> IEnumeratorQueue = [];
-    private static readonly Dictionary<int, IEnumerator> iEnumeratorDictionary = [];
-    private static readonly Dictionary<int, IPending> routineHandleDictionary = [];
-    private static readonly Queue<int> stopIEIdQueue = new();
-    private static int counter = -1;
-    private static bool isStopAllRoutines;
+    private static readonly List<int> _iEnumeratorQueue = [];
+    private static readonly Dictionary<int, IEnumerator> _iEnumeratorDictionary = [];
+    private static readonly Dictionary<int, IPending> _routineHandleDictionary = [];
+    private static readonly Queue<int> _stopIEIdQueue = new();
+    private static int _counter = -1;
+    private static bool _isStopAllRoutines;
 
     /// <summary>Until there is one, whatever is started waits.</summary>
     public static IRoutineRunner? inst { get; set; }
@@ -22,29 +22,29 @@ public static partial class IEnumeratorTool
     /// <returns>The number to stop the routine by. Its first step runs in the next <see cref="Update"/>.</returns>
     public static int StartRoutine(IEnumerator routine)
     {
-        counter++;
-        IEnumeratorQueue.Add(counter);
-        iEnumeratorDictionary.Add(counter, routine);
-        return counter;
+        _counter++;
+        _iEnumeratorQueue.Add(_counter);
+        _iEnumeratorDictionary.Add(_counter, routine);
+        return _counter;
     }
 
     public static void StopRoutine(int id)
     {
-        if (routineHandleDictionary.ContainsKey(id)) stopIEIdQueue.Enqueue(id);
+        if (_routineHandleDictionary.ContainsKey(id)) _stopIEIdQueue.Enqueue(id);
         else ReportUnknown(id);
     }
 
     public static void StopRoutineImmediately(int id)
     {
-        if (iEnumeratorDictionary.Remove(id)) IEnumeratorQueue.Remove(id);
+        if (_iEnumeratorDictionary.Remove(id)) _iEnumeratorQueue.Remove(id);
         else StopStarted(id);
     }
 
-    public static void StopAllRoutines() => isStopAllRoutines = true;
+    public static void StopAllRoutines() => _isStopAllRoutines = true;
 
     /// <summary>Also true for a routine that ran to its end without being stopped.</summary>
     public static bool GetRoutineRunningStateById(int id) =>
-        iEnumeratorDictionary.ContainsKey(id) || routineHandleDictionary.ContainsKey(id);
+        _iEnumeratorDictionary.ContainsKey(id) || _routineHandleDictionary.ContainsKey(id);
 
     /// <summary>Waits in real time, whatever the game's time scale is.</summary>
     public static void WaitingForExec(float f, Action? action) => StartRoutine(IE_WaitingForExec(f, action));
@@ -53,13 +53,13 @@ public static partial class IEnumeratorTool
     public static void Update()
     {
         if (inst is not { } runner) return;
-        if (isStopAllRoutines)
+        if (_isStopAllRoutines)
         {
             BDebug.Log("停止所有携程", LogType.UI);
             runner.StopAll();
-            isStopAllRoutines = false;
+            _isStopAllRoutines = false;
         }
-        while (stopIEIdQueue.TryDequeue(out int id)) StopStarted(id);
+        while (_stopIEIdQueue.TryDequeue(out int id)) StopStarted(id);
         StartPending(runner);
         RunActions();
     }
@@ -68,29 +68,29 @@ public static partial class IEnumeratorTool
     public static void Reset()
     {
         inst = null;
-        isStopAllRoutines = false;
-        IEnumeratorQueue.Clear();
-        iEnumeratorDictionary.Clear();
-        routineHandleDictionary.Clear();
-        stopIEIdQueue.Clear();
+        _isStopAllRoutines = false;
+        _iEnumeratorQueue.Clear();
+        _iEnumeratorDictionary.Clear();
+        _routineHandleDictionary.Clear();
+        _stopIEIdQueue.Clear();
         ForgetActions();
     }
 
     private static void StartPending(IRoutineRunner runner)
     {
         // A first step may start more.
-        while (IEnumeratorQueue.Count > 0)
+        while (_iEnumeratorQueue.Count > 0)
         {
-            int id = IEnumeratorQueue[0];
-            IEnumeratorQueue.RemoveAt(0);
-            iEnumeratorDictionary.Remove(id, out IEnumerator? steps);
-            routineHandleDictionary[id] = runner.Start(steps!);
+            int id = _iEnumeratorQueue[0];
+            _iEnumeratorQueue.RemoveAt(0);
+            _iEnumeratorDictionary.Remove(id, out IEnumerator? steps);
+            _routineHandleDictionary[id] = runner.Start(steps!);
         }
     }
 
     private static void StopStarted(int id)
     {
-        if (routineHandleDictionary.Remove(id, out IPending? routine)) inst?.Stop(routine);
+        if (_routineHandleDictionary.Remove(id, out IPending? routine)) inst?.Stop(routine);
         else ReportUnknown(id);
     }
 

@@ -12,7 +12,7 @@ internal static class SystemKeyStore
     private const string Command = "secret-tool";
 
     /// <summary>A locked store asks the user for his password, which may take a while; the game then does without.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
 
     public static string? Find(string name) => Run(null, "lookup", "game", "valley", "name", name);
 
@@ -35,7 +35,7 @@ internal static class SystemKeyStore
             command.StandardInput.Write(input);
             command.StandardInput.Close();
             Task<string> answer = command.StandardOutput.ReadToEndAsync();
-            if (command.WaitForExit(patience)) return command.ExitCode == 0 ? answer.Result : null;
+            if (command.WaitForExit(_patience)) return command.ExitCode == 0 ? answer.Result : null;
             command.Kill();
             return null;
         }

@@ -7,18 +7,18 @@ internal sealed class RowMap<T> where T : class, new()
 {
     private delegate void Fill(T row, TableStatement from, int column);
 
-    private static readonly Dictionary<string, Fill> fills = typeof(T)
+    private static readonly Dictionary<string, Fill> _fills = typeof(T)
         .GetProperties(BindingFlags.Public | BindingFlags.Instance)
         .Where(property => property.CanWrite)
         .ToDictionary(property => property.Name, Filling);
 
-    private readonly List<(int Column, Fill Fill)> columns = [];
+    private readonly List<(int Column, Fill Fill)> _columns = [];
 
     private RowMap(TableStatement statement)
     {
         for (int i = 0; i < statement.ColumnCount; i++)
         {
-            if (fills.TryGetValue(statement.ColumnName(i), out Fill? fill)) columns.Add((i, fill));
+            if (_fills.TryGetValue(statement.ColumnName(i), out Fill? fill)) _columns.Add((i, fill));
         }
     }
 
@@ -27,7 +27,7 @@ internal sealed class RowMap<T> where T : class, new()
     public T Read(TableStatement from)
     {
         var row = new T();
-        foreach (var (column, fill) in columns) fill(row, from, column);
+        foreach (var (column, fill) in _columns) fill(row, from, column);
         return row;
     }
 

@@ -8,23 +8,23 @@ namespace Valley.Foundation;
 /// </summary>
 public sealed class RowQuery(TableConnection? connection)
 {
-    private static readonly Dictionary<string, string> firstConditions = [];
+    private static readonly Dictionary<string, string> _firstConditions = [];
 
-    private readonly List<object?> values = [];
-    private string where = "";
+    private readonly List<object?> _values = [];
+    private string _where = "";
 
     /// <param name="where">A condition with {0}, {1}, … for the values.</param>
     public RowQuery Where(string where, params object?[]? value)
     {
-        if (value is null) this.where += " " + where;
-        else this.where += Bind(where, value);
+        if (value is null) _where += " " + where;
+        else _where += Bind(where, value);
         return this;
     }
 
     public RowQuery WhereOr<TValue>(string field, string operation, IEnumerable<TValue> objs)
     {
         Chain(" or", field, operation, objs);
-        BDebug.LogError(where, LogType.UI);
+        BDebug.LogError(_where, LogType.UI);
         return this;
     }
 
@@ -38,11 +38,11 @@ public sealed class RowQuery(TableConnection? connection)
     public List<T> ToSearch<T>(string selection = "*") where T : class, new()
     {
         if (connection is null) throw new InvalidOperationException("Cannot create commands from unopened database");
-        TableStatement statement = connection.KeptReader(typeof(T), selection, where);
+        TableStatement statement = connection.KeptReader(typeof(T), selection, _where);
         var rows = new List<T>();
         try
         {
-            for (int i = 0; i < values.Count; i++) statement.Bind(i + 1, values[i]);
+            for (int i = 0; i < _values.Count; i++) statement.Bind(i + 1, _values[i]);
             RowMap<T> map = RowMap<T>.Of(statement);
             while (statement.Step()) rows.Add(map.Read(statement));
         }
@@ -58,23 +58,23 @@ public sealed class RowQuery(TableConnection? connection)
 
     private void Chain<TValue>(string link, string field, string operation, IEnumerable<TValue> objs)
     {
-        values.Clear();
-        where = "";
+        _values.Clear();
+        _where = "";
         foreach (TValue value in objs)
         {
-            values.Add(value);
-            where += $"{(where.Length > 0 ? link : "")} {field} {operation} ?{values.Count}";
+            _values.Add(value);
+            _where += $"{(_where.Length > 0 ? link : "")} {field} {operation} ?{_values.Count}";
         }
     }
 
     /// <summary>The game asks with few different conditions, many thousand times each.</summary>
     private string Bind(string template, object?[] given)
     {
-        int before = values.Count;
-        values.AddRange(given);
+        int before = _values.Count;
+        _values.AddRange(given);
         if (before > 0 || given.Length == 0) return WithParameters(template, before, given.Length);
-        if (!firstConditions.TryGetValue(template, out string? condition))
-            firstConditions.Add(template, condition = WithParameters(template, 0, given.Length));
+        if (!_firstConditions.TryGetValue(template, out string? condition))
+            _firstConditions.Add(template, condition = WithParameters(template, 0, given.Length));
         return condition;
     }
 

@@ -3,15 +3,15 @@ namespace Valley.Foundation;
 /// <summary>Every look-up in the configuration tables starts here.</summary>
 public static class SqliteHelper
 {
-    private static SQLiteService service = new(null);
+    private static SQLiteService _service = new(null);
 
     /// <summary>Over the connection that is open now, also after the database was opened anew.</summary>
     public static SQLiteService DB
     {
         get
         {
-            if (service.Connection != SqliteLoder.Connection) service = new SQLiteService(SqliteLoder.Connection);
-            return service;
+            if (_service.Connection != SqliteLoder.Connection) _service = new SQLiteService(SqliteLoder.Connection);
+            return _service;
         }
     }
 }

@@ -12,17 +12,17 @@ public sealed class TableConnection : IDisposable
     private const int MostStatements = 500;
     private const int BusyTimeout = 100;
 
-    private readonly Dictionary<(Type Row, string Selection, string Condition), TableStatement> kept = [];
-    private readonly string path;
-    private sqlite3? handle;
+    private readonly Dictionary<(Type Row, string Selection, string Condition), TableStatement> _kept = [];
+    private readonly string _path;
+    private sqlite3? _handle;
 
     static TableConnection() => Batteries_V2.Init();
 
-    private TableConnection(string path) => this.path = path;
+    private TableConnection(string path) => _path = path;
 
-    public bool IsOpen => handle is not null;
+    public bool IsOpen => _handle is not null;
 
-    private sqlite3 Handle => handle ?? throw new InvalidOperationException("Cannot create commands from unopened database");
+    private sqlite3 Handle => _handle ?? throw new InvalidOperationException("Cannot create commands from unopened database");
 
     /// <param name="key">Empty for a file that is not enciphered.</param>
     public static TableConnection Open(string path, OpenFlags flags, string key)
@@ -56,8 +56,8 @@ public sealed class TableConnection : IDisposable
     public void Close()
     {
         DropStatements();
-        handle?.Dispose();
-        handle = null;
+        _handle?.Dispose();
+        _handle = null;
     }
 
     public void Dispose() => Close();
@@ -65,39 +65,39 @@ public sealed class TableConnection : IDisposable
     /// <summary>The statement that reads rows of this type by this condition; it stays prepared for the next time.</summary>
     internal TableStatement KeptReader(Type row, string selection, string condition)
     {
-        if (kept.TryGetValue((row, selection, condition), out TableStatement? statement)) return statement;
+        if (_kept.TryGetValue((row, selection, condition), out TableStatement? statement)) return statement;
         // Conditions with the values written into the text would pile up for ever.
-        if (kept.Count >= MostStatements) DropStatements();
+        if (_kept.Count >= MostStatements) DropStatements();
         statement = Prepare(RowQuery.GenerateCommand(selection, TableSchema.NameOf(row), condition));
-        kept.Add((row, selection, condition), statement);
+        _kept.Add((row, selection, condition), statement);
         return statement;
     }
 
-    internal DatabaseException Fault(int code) => new($"{path}: {raw.sqlite3_errmsg(Handle).utf8_to_string()} ({code})", code);
+    internal DatabaseException Fault(int code) => new($"{_path}: {raw.sqlite3_errmsg(Handle).utf8_to_string()} ({code})", code);
 
     private void Start(OpenFlags flags, string key)
     {
-        Check(raw.sqlite3_open_v2(path, out handle, (int)flags, null));
+        Check(raw.sqlite3_open_v2(_path, out _handle, (int)flags, null));
         if (key.Length > 0)
         {
-            Check(raw.sqlite3_key(handle, Encoding.UTF8.GetBytes(key)));
+            Check(raw.sqlite3_key(_handle, Encoding.UTF8.GetBytes(key)));
             // Stretching protects weak passwords. This key is none, and the default takes half a second of each start.
             Execute("pragma kdf_iter = 1000");
         }
-        raw.sqlite3_busy_timeout(handle, BusyTimeout);
+        raw.sqlite3_busy_timeout(_handle, BusyTimeout);
         if (flags == OpenFlags.ReadOnly) Execute("begin");
         // A wrong key shows with the first read only.
-        Check(raw.sqlite3_exec(handle, "select count(*) from sqlite_master"));
+        Check(raw.sqlite3_exec(_handle, "select count(*) from sqlite_master"));
     }
 
     private void Check(int result)
     {
-        if (result != raw.SQLITE_OK) throw new DatabaseException($"Could not open database file: {path} ({result})", result);
+        if (result != raw.SQLITE_OK) throw new DatabaseException($"Could not open database file: {_path} ({result})", result);
     }
 
     private void DropStatements()
     {
-        foreach (TableStatement statement in kept.Values) statement.Dispose();
-        kept.Clear();
+        foreach (TableStatement statement in _kept.Values) statement.Dispose();
+        _kept.Clear();
     }
 }

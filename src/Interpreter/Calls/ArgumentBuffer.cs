@@ -7,5 +7,5 @@ namespace Valley.Interpreter;
 internal struct ArgumentBuffer
 {
     public const int Length = 8;
-    private object? first;
+    private object? _first;
 }

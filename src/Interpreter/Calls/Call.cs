@@ -65,13 +65,13 @@ internal sealed class CallOnObject(InterpretedMethod method, int[] arguments, in
 /// <summary>Calls what the object's class makes of a method. It remembers the last class, which mostly comes again.</summary>
 internal sealed class CallVirtual(InterpretedMethod method, int[] arguments, int to, int resultSize) : Call(arguments, to, resultSize)
 {
-    private Found? last;
+    private Found? _last;
 
     public override Instruction? Execute(Frame frame)
     {
         var self = (InterpretedObject)(frame.At(Arguments[0]).Ref ?? throw new NullReferenceException());
-        Found? known = last;
-        if (known?.Type != self.Type) last = known = new Found(self.Type, self.Type.Target(method));
+        Found? known = _last;
+        if (known?.Type != self.Type) _last = known = new Found(self.Type, self.Type.Target(method));
         Run(frame, known.Method!, self);
         return Next;
     }

@@ -17,15 +17,15 @@ internal sealed class CallStatic(Invocation invocation, int to, CodeType? result
 internal sealed class CallCompiled(CompiledMethod method, Invocation invocation, int[] places, int to, InterpreterDomain domain)
     : Call(places, to, method.Result?.Size ?? 0)
 {
-    private Found? last;
+    private Found? _last;
 
     public override Instruction? Execute(Frame frame)
     {
         object self = frame.At(Arguments[0]).Ref ?? throw new NullReferenceException();
         if (self is InterpretedObject instance)
         {
-            Found? known = last;
-            if (known?.Type != instance.Type) last = known = new Found(instance.Type, instance.Type.Target(method));
+            Found? known = _last;
+            if (known?.Type != instance.Type) _last = known = new Found(instance.Type, instance.Type.Target(method));
             if (known.Method is { } own)
             {
                 Run(frame, own, instance);
@@ -43,13 +43,13 @@ internal sealed class CallCompiled(CompiledMethod method, Invocation invocation,
 /// <summary>Calls exactly the named method of a compiled base, as "base.Method()" does.</summary>
 internal sealed class CallBase(CompiledMethod method, Invocation invocation, int self, int to, InterpreterDomain domain) : Producer(to)
 {
-    private readonly Type shape = DelegateShapes.Of(method.Method);
+    private readonly Type _shape = DelegateShapes.Of(method.Method);
 
     public override Instruction? Execute(Frame frame)
     {
         object? instance = domain.Outside(frame.At(self).Ref, method.Method.DeclaringType!);
-        var exact = (Delegate)Activator.CreateInstance(shape, instance, method.Method.MethodHandle.GetFunctionPointer())!;
-        object? value = shape.GetMethod("Invoke")!.Invoke(exact, BindingFlags.DoNotWrapExceptions, null, invocation.HandOver(frame), null);
+        var exact = (Delegate)Activator.CreateInstance(_shape, instance, method.Method.MethodHandle.GetFunctionPointer())!;
+        object? value = _shape.GetMethod("Invoke")!.Invoke(exact, BindingFlags.DoNotWrapExceptions, null, invocation.HandOver(frame), null);
         method.Result?.TakeOver(value, ref frame.At(To));
         return Next;
     }

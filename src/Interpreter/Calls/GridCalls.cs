@@ -3,7 +3,7 @@ namespace Valley.Interpreter;
 /// <summary>Arrays of several dimensions are reached by methods that the runtime makes for each of them.</summary>
 internal sealed class CallGrid(string name, int[] places, int to, ObjectType grid, InterpreterDomain domain) : Producer(to)
 {
-    private readonly int dimensions = grid.Compiled.GetArrayRank();
+    private readonly int _dimensions = grid.Compiled.GetArrayRank();
 
     public override Instruction? Execute(Frame frame)
     {
@@ -16,15 +16,15 @@ internal sealed class CallGrid(string name, int[] places, int to, ObjectType gri
         var array = (Array)frame.At(places[0]).Ref!;
         int[] indices = Indices(frame, 1);
         if (name == "Get") element.TakeOver(array.GetValue(indices), ref frame.At(To));
-        else if (name == "Set") array.SetValue(element.HandOver(ref frame.At(places[dimensions + 1]), element.Compiled, domain), indices);
+        else if (name == "Set") array.SetValue(element.HandOver(ref frame.At(places[_dimensions + 1]), element.Compiled, domain), indices);
         else Pointer.Set(ref frame.At(To), new GridPlace(array, indices), 0);
         return Next;
     }
 
     private int[] Indices(Frame frame, int first)
     {
-        var indices = new int[dimensions];
-        for (int i = 0; i < dimensions; i++) indices[i] = frame.Value<int>(places[first + i]);
+        var indices = new int[_dimensions];
+        for (int i = 0; i < _dimensions; i++) indices[i] = frame.Value<int>(places[first + i]);
         return indices;
     }
 

@@ -6,10 +6,10 @@ namespace Valley.Interpreter;
 /// <param name="given">Without the object.</param>
 internal sealed class Invocation(MethodBase method, Argument[] given, InterpreterDomain domain)
 {
-    private readonly SpanCall? onSpan = SpanCall.Fits(method) ? SpanCall.Make((MethodInfo)method) : null;
-    private readonly MethodInvoker? invoker = method.IsConstructor ? null : MethodInvoker.Create(method);
-    private readonly ConstructorInvoker? maker = method is ConstructorInfo constructor ? ConstructorInvoker.Create(constructor) : null;
-    private readonly bool hasPointers = given.Any(argument => argument.Type is PointerType);
+    private readonly SpanCall? _onSpan = SpanCall.Fits(method) ? SpanCall.Make((MethodInfo)method) : null;
+    private readonly MethodInvoker? _invoker = method.IsConstructor ? null : MethodInvoker.Create(method);
+    private readonly ConstructorInvoker? _maker = method is ConstructorInfo constructor ? ConstructorInvoker.Create(constructor) : null;
+    private readonly bool _hasPointers = given.Any(argument => argument.Type is PointerType);
 
     public MethodBase Method => method;
 
@@ -26,9 +26,9 @@ internal sealed class Invocation(MethodBase method, Argument[] given, Interprete
     private object? Call(Frame frame, object? self, Span<object?> arguments)
     {
         for (int i = 0; i < arguments.Length; i++) arguments[i] = given[i].HandOver(frame, domain);
-        if (onSpan != null) return onSpan.Run(method.IsStatic ? arguments : [self, .. arguments]);
-        object? result = maker != null ? maker.Invoke(arguments) : invoker!.Invoke(self, arguments);
-        if (!hasPointers) return result;
+        if (_onSpan != null) return _onSpan.Run(method.IsStatic ? arguments : [self, .. arguments]);
+        object? result = _maker != null ? _maker.Invoke(arguments) : _invoker!.Invoke(self, arguments);
+        if (!_hasPointers) return result;
         for (int i = 0; i < arguments.Length; i++) given[i].TakeBack(frame, arguments[i], domain);
         return result;
     }

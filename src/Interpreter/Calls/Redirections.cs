@@ -5,23 +5,23 @@ namespace Valley.Interpreter;
 /// <summary>The compiled methods that other compiled code does in their place.</summary>
 internal sealed class Redirections
 {
-    private readonly Dictionary<(Module, int), Redirection> methods = [];
-    private readonly Dictionary<(Type, string), Redirection> names = [];
+    private readonly Dictionary<(Module, int), Redirection> _methods = [];
+    private readonly Dictionary<(Type, string), Redirection> _names = [];
 
     public Redirections() => LibraryCalls.AddTo(this);
 
-    public void Add(MethodBase method, Redirection native) => methods[Key(method)] = native;
+    public void Add(MethodBase method, Redirection native) => _methods[Key(method)] = native;
 
     /// <summary>Redirects all methods of a name.</summary>
     /// <param name="type">A generic one without its arguments.</param>
-    public void Add(Type type, string name, Redirection native) => names[(type, name)] = native;
+    public void Add(Type type, string name, Redirection native) => _names[(type, name)] = native;
 
     /// <summary>A generic method is redirected as a whole, whatever its arguments.</summary>
     public Redirection? Find(MethodBase method)
     {
-        if (methods.TryGetValue(Key(method), out Redirection? native)) return native;
+        if (_methods.TryGetValue(Key(method), out Redirection? native)) return native;
         Type type = method.DeclaringType!;
-        return names.GetValueOrDefault((type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type, method.Name));
+        return _names.GetValueOrDefault((type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type, method.Name));
     }
 
     private static (Module, int) Key(MethodBase method) => (method.Module, method.MetadataToken);

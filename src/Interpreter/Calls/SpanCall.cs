@@ -8,14 +8,14 @@ namespace Valley.Interpreter;
 /// </summary>
 internal abstract class SpanCall
 {
-    private static readonly Type[] actions = [typeof(Act<>), typeof(Act<,>), typeof(Act<,,>), typeof(Act<,,,>)];
-    private static readonly Type[] functions = [typeof(Ask<,>), typeof(Ask<,,>), typeof(Ask<,,,>), typeof(Ask<,,,,>)];
+    private static readonly Type[] _actions = [typeof(Act<>), typeof(Act<,>), typeof(Act<,,>), typeof(Act<,,,>)];
+    private static readonly Type[] _functions = [typeof(Ask<,>), typeof(Ask<,,>), typeof(Ask<,,,>), typeof(Ask<,,,,>)];
 
     public static bool Fits(MethodBase method)
     {
         if (method is not MethodInfo || method.DeclaringType!.IsValueType) return false;
         Type[] types = TypesOf(method);
-        return Written(types) != null || types.Length > 0 && types.Length <= actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
+        return Written(types) != null || types.Length > 0 && types.Length <= _actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
             && types[^1] is { IsGenericType: true } last && last.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
     }
 
@@ -26,8 +26,8 @@ internal abstract class SpanCall
             return (SpanCall)typeof(WritingCall<>).MakeGenericType(written).GetMethod(nameof(Make), [typeof(MethodInfo), typeof(Type[])])!.Invoke(null, [method, types])!;
         Type[] arguments = [.. types[..^1], types[^1].GetGenericArguments()[0]];
         Type shape = method.ReturnType == typeof(void)
-            ? actions[arguments.Length - 1].MakeGenericType(arguments)
-            : functions[arguments.Length - 1].MakeGenericType([.. arguments, method.ReturnType]);
+            ? _actions[arguments.Length - 1].MakeGenericType(arguments)
+            : _functions[arguments.Length - 1].MakeGenericType([.. arguments, method.ReturnType]);
         return (SpanCall)Activator.CreateInstance(shape, method)!;
     }
 
@@ -52,73 +52,73 @@ internal abstract class SpanCall
 
     private sealed class Act<T>(MethodInfo method) : SpanCall
     {
-        private readonly Action<ReadOnlySpan<T>> call = method.CreateDelegate<Action<ReadOnlySpan<T>>>();
+        private readonly Action<ReadOnlySpan<T>> _call = method.CreateDelegate<Action<ReadOnlySpan<T>>>();
 
         public override object? Run(ReadOnlySpan<object?> given)
         {
-            call(Items<T>(given));
+            _call(Items<T>(given));
             return null;
         }
     }
 
     private sealed class Act<A, T>(MethodInfo method) : SpanCall
     {
-        private readonly Action<A, ReadOnlySpan<T>> call = method.CreateDelegate<Action<A, ReadOnlySpan<T>>>();
+        private readonly Action<A, ReadOnlySpan<T>> _call = method.CreateDelegate<Action<A, ReadOnlySpan<T>>>();
 
         public override object? Run(ReadOnlySpan<object?> given)
         {
-            call((A)given[0]!, Items<T>(given));
+            _call((A)given[0]!, Items<T>(given));
             return null;
         }
     }
 
     private sealed class Act<A, B, T>(MethodInfo method) : SpanCall
     {
-        private readonly Action<A, B, ReadOnlySpan<T>> call = method.CreateDelegate<Action<A, B, ReadOnlySpan<T>>>();
+        private readonly Action<A, B, ReadOnlySpan<T>> _call = method.CreateDelegate<Action<A, B, ReadOnlySpan<T>>>();
 
         public override object? Run(ReadOnlySpan<object?> given)
         {
-            call((A)given[0]!, (B)given[1]!, Items<T>(given));
+            _call((A)given[0]!, (B)given[1]!, Items<T>(given));
             return null;
         }
     }
 
     private sealed class Act<A, B, C, T>(MethodInfo method) : SpanCall
     {
-        private readonly Action<A, B, C, ReadOnlySpan<T>> call = method.CreateDelegate<Action<A, B, C, ReadOnlySpan<T>>>();
+        private readonly Action<A, B, C, ReadOnlySpan<T>> _call = method.CreateDelegate<Action<A, B, C, ReadOnlySpan<T>>>();
 
         public override object? Run(ReadOnlySpan<object?> given)
         {
-            call((A)given[0]!, (B)given[1]!, (C)given[2]!, Items<T>(given));
+            _call((A)given[0]!, (B)given[1]!, (C)given[2]!, Items<T>(given));
             return null;
         }
     }
 
     private sealed class Ask<T, R>(MethodInfo method) : SpanCall
     {
-        private readonly Func<ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<ReadOnlySpan<T>, R>>();
+        private readonly Func<ReadOnlySpan<T>, R> _call = method.CreateDelegate<Func<ReadOnlySpan<T>, R>>();
 
-        public override object? Run(ReadOnlySpan<object?> given) => call(Items<T>(given));
+        public override object? Run(ReadOnlySpan<object?> given) => _call(Items<T>(given));
     }
 
     private sealed class Ask<A, T, R>(MethodInfo method) : SpanCall
     {
-        private readonly Func<A, ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<A, ReadOnlySpan<T>, R>>();
+        private readonly Func<A, ReadOnlySpan<T>, R> _call = method.CreateDelegate<Func<A, ReadOnlySpan<T>, R>>();
 
-        public override object? Run(ReadOnlySpan<object?> given) => call((A)given[0]!, Items<T>(given));
+        public override object? Run(ReadOnlySpan<object?> given) => _call((A)given[0]!, Items<T>(given));
     }
 
     private sealed class Ask<A, B, T, R>(MethodInfo method) : SpanCall
     {
-        private readonly Func<A, B, ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<A, B, ReadOnlySpan<T>, R>>();
+        private readonly Func<A, B, ReadOnlySpan<T>, R> _call = method.CreateDelegate<Func<A, B, ReadOnlySpan<T>, R>>();
 
-        public override object? Run(ReadOnlySpan<object?> given) => call((A)given[0]!, (B)given[1]!, Items<T>(given));
+        public override object? Run(ReadOnlySpan<object?> given) => _call((A)given[0]!, (B)given[1]!, Items<T>(given));
     }
 
     private sealed class Ask<A, B, C, T, R>(MethodInfo method) : SpanCall
     {
-        private readonly Func<A, B, C, ReadOnlySpan<T>, R> call = method.CreateDelegate<Func<A, B, C, ReadOnlySpan<T>, R>>();
+        private readonly Func<A, B, C, ReadOnlySpan<T>, R> _call = method.CreateDelegate<Func<A, B, C, ReadOnlySpan<T>, R>>();
 
-        public override object? Run(ReadOnlySpan<object?> given) => call((A)given[0]!, (B)given[1]!, (C)given[2]!, Items<T>(given));
+        public override object? Run(ReadOnlySpan<object?> given) => _call((A)given[0]!, (B)given[1]!, (C)given[2]!, Items<T>(given));
     }
 }

@@ -28,41 +28,41 @@ internal abstract class WritingCall<T> : SpanCall
 
     private sealed class Alone<R>(MethodInfo method) : WritingCall<T>
     {
-        private readonly Action<Span<T>>? act = method.ReturnType == typeof(void) ? method.CreateDelegate<Action<Span<T>>>() : null;
-        private readonly Func<Span<T>, R>? ask = method.ReturnType == typeof(void) ? null : method.CreateDelegate<Func<Span<T>, R>>();
+        private readonly Action<Span<T>>? _act = method.ReturnType == typeof(void) ? method.CreateDelegate<Action<Span<T>>>() : null;
+        private readonly Func<Span<T>, R>? _ask = method.ReturnType == typeof(void) ? null : method.CreateDelegate<Func<Span<T>, R>>();
 
         protected override object? Run(T[] items, object? other)
         {
-            if (ask != null) return ask(items);
-            act!(items);
+            if (_ask != null) return _ask(items);
+            _act!(items);
             return null;
         }
     }
 
     private sealed class Before<B, R>(MethodInfo method) : WritingCall<T>
     {
-        private readonly Action<Span<T>, B>? act = method.ReturnType == typeof(void) ? method.CreateDelegate<Action<Span<T>, B>>() : null;
-        private readonly Func<Span<T>, B, R>? ask = method.ReturnType == typeof(void) ? null : method.CreateDelegate<Func<Span<T>, B, R>>();
+        private readonly Action<Span<T>, B>? _act = method.ReturnType == typeof(void) ? method.CreateDelegate<Action<Span<T>, B>>() : null;
+        private readonly Func<Span<T>, B, R>? _ask = method.ReturnType == typeof(void) ? null : method.CreateDelegate<Func<Span<T>, B, R>>();
 
         protected override object? Run(T[] items, object? other)
         {
-            if (ask != null) return ask(items, (B)other!);
-            act!(items, (B)other!);
+            if (_ask != null) return _ask(items, (B)other!);
+            _act!(items, (B)other!);
             return null;
         }
     }
 
     private sealed class Behind<A, R>(MethodInfo method) : WritingCall<T>
     {
-        private readonly Action<A, Span<T>>? act = method.ReturnType == typeof(void) ? method.CreateDelegate<Action<A, Span<T>>>() : null;
-        private readonly Func<A, Span<T>, R>? ask = method.ReturnType == typeof(void) ? null : method.CreateDelegate<Func<A, Span<T>, R>>();
+        private readonly Action<A, Span<T>>? _act = method.ReturnType == typeof(void) ? method.CreateDelegate<Action<A, Span<T>>>() : null;
+        private readonly Func<A, Span<T>, R>? _ask = method.ReturnType == typeof(void) ? null : method.CreateDelegate<Func<A, Span<T>, R>>();
 
         protected override bool IsFirst => false;
 
         protected override object? Run(T[] items, object? other)
         {
-            if (ask != null) return ask((A)other!, items);
-            act!((A)other!, items);
+            if (_ask != null) return _ask((A)other!, items);
+            _act!((A)other!, items);
             return null;
         }
     }

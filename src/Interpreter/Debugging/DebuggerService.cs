@@ -6,26 +6,26 @@ namespace Valley.Interpreter;
 /// <summary>Answers questions about the running module, a line each, to programs on this machine: "help" lists them.</summary>
 public sealed class DebuggerService : IDisposable
 {
-    private readonly TcpListener listener;
-    private readonly DebuggerCommands commands;
+    private readonly TcpListener _listener;
+    private readonly DebuggerCommands _commands;
 
     internal DebuggerService(InterpreterDomain domain, int port)
     {
-        commands = new DebuggerCommands(domain);
-        listener = new TcpListener(IPAddress.Loopback, port);
-        listener.Start();
+        _commands = new DebuggerCommands(domain);
+        _listener = new TcpListener(IPAddress.Loopback, port);
+        _listener.Start();
         _ = Accept();
     }
 
-    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    public void Dispose() => listener.Dispose();
+    public void Dispose() => _listener.Dispose();
 
     private async Task Accept()
     {
         try
         {
-            while (true) _ = Serve(await listener.AcceptTcpClientAsync().ConfigureAwait(false));
+            while (true) _ = Serve(await _listener.AcceptTcpClientAsync().ConfigureAwait(false));
         }
         catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
         {
@@ -42,7 +42,7 @@ public sealed class DebuggerService : IDisposable
             try
             {
                 while (await reader.ReadLineAsync().ConfigureAwait(false) is { } line)
-                    await writer.WriteLineAsync($"{commands.Answer(line)}\n").ConfigureAwait(false);
+                    await writer.WriteLineAsync($"{_commands.Answer(line)}\n").ConfigureAwait(false);
             }
             catch (IOException)
             {

@@ -5,7 +5,7 @@ namespace Valley.Interpreter;
 /// <summary>Calls a callback: of the module, or a compiled one.</summary>
 internal sealed class CallDelegate(Invocation? invocation, int[] places, int to, CodeType? result) : Call(places, to, result?.Size ?? 0)
 {
-    private static readonly MethodInfo clone = typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!;
+    private static readonly MethodInfo _clone = typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!;
 
     public override Instruction? Execute(Frame frame)
     {
@@ -14,7 +14,7 @@ internal sealed class CallDelegate(Invocation? invocation, int[] places, int to,
         else
         {
             // The runtime would copy an object of the module together with the place where its fields lie.
-            bool isClone = ((Delegate)callback).Method == clone;
+            bool isClone = ((Delegate)callback).Method == _clone;
             object? value = isClone ? TypeCalls.Copy(frame.At(Arguments[1]).Ref!) : invocation!.Call(frame, callback);
             result?.TakeOver(value, ref frame.At(To));
         }

@@ -3,12 +3,12 @@ namespace Valley.Interpreter;
 /// <summary>The adaptors of a domain, and which one serves a class.</summary>
 internal sealed class Adaptors
 {
-    private readonly List<CrossBindingAdaptor> adaptors = [];
+    private readonly List<CrossBindingAdaptor> _adaptors = [];
 
     /// <summary>Those that serve when no other does.</summary>
-    private readonly CrossBindingAdaptor[] standard = [new ErrorAdaptor(), new AttributeAdaptor()];
+    private readonly CrossBindingAdaptor[] _standard = [new ErrorAdaptor(), new AttributeAdaptor()];
 
-    public void Add(CrossBindingAdaptor adaptor) => adaptors.Add(adaptor);
+    public void Add(CrossBindingAdaptor adaptor) => _adaptors.Add(adaptor);
 
     /// <summary>The adaptor of the class's compiled base, else that of its first interface which has one.</summary>
     public CrossBindingAdaptor? Find(InterpretedType type)
@@ -18,5 +18,5 @@ internal sealed class Adaptors
         return type.AllInterfaces.Select(one => one.Own == null ? Find(one.Compiled) : null).FirstOrDefault(adaptor => adaptor != null);
     }
 
-    public CrossBindingAdaptor? Find(Type served) => adaptors.Concat(standard).FirstOrDefault(adaptor => adaptor.Serves(served));
+    public CrossBindingAdaptor? Find(Type served) => _adaptors.Concat(_standard).FirstOrDefault(adaptor => adaptor.Serves(served));
 }

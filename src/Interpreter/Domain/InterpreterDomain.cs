@@ -13,8 +13,8 @@ namespace Valley.Interpreter;
 /// </summary>
 public sealed partial class InterpreterDomain
 {
-    private readonly List<ModuleDefinition> modules = [];
-    private readonly List<InterpretedType> types = [];
+    private readonly List<ModuleDefinition> _modules = [];
+    private readonly List<InterpretedType> _types = [];
 
     public InterpreterDomain()
     {
@@ -25,10 +25,10 @@ public sealed partial class InterpreterDomain
     }
 
     /// <summary>The types of the loaded modules, in the order of their declaration. Of generic ones only their uses are types.</summary>
-    public IReadOnlyCollection<InterpretedType> Types => types;
+    public IReadOnlyCollection<InterpretedType> Types => _types;
 
     /// <summary>The same as compiled code looks at types: names, bases, attributes.</summary>
-    public IEnumerable<Type> ReflectionTypes => types.Select(type => type.ReflectionType);
+    public IEnumerable<Type> ReflectionTypes => _types.Select(type => type.ReflectionType);
 
     /// <summary>Which callbacks the module can hand to compiled code.</summary>
     public DelegateManager Delegates { get; }
@@ -48,10 +48,10 @@ public sealed partial class InterpreterDomain
     /// <param name="symbols">The portable symbols of the module: they give errors their lines.</param>
     public void LoadModule(Stream module, Stream? symbols = null)
     {
-        ModuleDefinition loaded = ModuleReader.Read(module, symbols, modules);
-        modules.Add(loaded);
+        ModuleDefinition loaded = ModuleReader.Read(module, symbols, _modules);
+        _modules.Add(loaded);
         foreach (TypeDefinition type in loaded.GetTypes().Where(type => !type.HasGenericParameters && type.Name != "<Module>"))
-            types.Add(Code.Of(type, [], []).Own!);
+            _types.Add(Code.Of(type, [], []).Own!);
     }
 
     /// <summary>Has to happen before objects of the served classes are made.</summary>
@@ -76,14 +76,14 @@ public sealed partial class InterpreterDomain
 
     /// <summary>A type by its full name, or else by its name alone.</summary>
     public InterpretedType? FindType(string name) =>
-        types.FirstOrDefault(type => type.FullName == name) ?? types.FirstOrDefault(type => type.Name == name);
+        _types.FirstOrDefault(type => type.FullName == name) ?? _types.FirstOrDefault(type => type.Name == name);
 
     /// <summary>Where one of the modules declares what the code of another names.</summary>
     internal TypeDefinition? Declaration(TypeReference reference)
     {
         if (reference.Scope is ModuleDefinition) return reference.Resolve();
         string name = reference.Scope is AssemblyNameReference assembly ? assembly.Name : "";
-        return modules.Exists(module => module.Assembly.Name.Name == name) ? reference.Resolve() : null;
+        return _modules.Exists(module => module.Assembly.Name.Name == name) ? reference.Resolve() : null;
     }
 
     internal MethodBody Translate(InterpretedMethod method)

@@ -8,8 +8,8 @@ namespace Valley.Interpreter;
 /// </summary>
 internal sealed class LibraryAdaptor(Type served) : CrossBindingAdaptor
 {
-    private static readonly ConditionalWeakTable<object, InterpretedObject> instances = [];
-    private static bool isUsed;
+    private static readonly ConditionalWeakTable<object, InterpretedObject> _instances = [];
+    private static bool _isUsed;
 
     public override Type BaseType => served;
 
@@ -20,13 +20,13 @@ internal sealed class LibraryAdaptor(Type served) : CrossBindingAdaptor
 
     /// <summary>The object of the module behind one of the library's, if there is one.</summary>
     public static object? Inside(object? value) =>
-        isUsed && value != null && instances.TryGetValue(value, out InterpretedObject? instance) ? instance : value;
+        _isUsed && value != null && _instances.TryGetValue(value, out InterpretedObject? instance) ? instance : value;
 
     public override object CreateBridge(InterpreterDomain domain, InterpretedObject instance)
     {
         object bridge = RuntimeHelpers.GetUninitializedObject(served);
-        instances.Add(bridge, instance);
-        isUsed = true;
+        _instances.Add(bridge, instance);
+        _isUsed = true;
         return bridge;
     }
 }

@@ -9,20 +9,20 @@ namespace Valley.Interpreter;
 /// </summary>
 internal sealed class ProgramAssemblies(IReadOnlyList<ModuleDefinition> modules) : IAssemblyResolver
 {
-    private readonly Dictionary<string, AssemblyDefinition> read = [];
+    private readonly Dictionary<string, AssemblyDefinition> _read = [];
 
     public AssemblyDefinition Resolve(AssemblyNameReference name) => Resolve(name, new ReaderParameters());
 
     public AssemblyDefinition Resolve(AssemblyNameReference name, ReaderParameters parameters)
     {
         if (modules.FirstOrDefault(module => module.Assembly.Name.Name == name.Name) is { } loaded) return loaded.Assembly;
-        if (read.TryGetValue(name.Name, out AssemblyDefinition? known)) return known;
+        if (_read.TryGetValue(name.Name, out AssemblyDefinition? known)) return known;
         parameters.AssemblyResolver = this;
-        return read[name.Name] = AssemblyDefinition.ReadAssembly(Assembly.Load(new AssemblyName(name.Name)).Location, parameters);
+        return _read[name.Name] = AssemblyDefinition.ReadAssembly(Assembly.Load(new AssemblyName(name.Name)).Location, parameters);
     }
 
     public void Dispose()
     {
-        foreach (AssemblyDefinition assembly in read.Values) assembly.Dispose();
+        foreach (AssemblyDefinition assembly in _read.Values) assembly.Dispose();
     }
 }

@@ -84,11 +84,11 @@ internal sealed class StoreAt(int pointer, int value, CodeType type, Interpreter
 /// <summary>Writes the empty value.</summary>
 internal sealed class ClearAt(int pointer, CodeType type, InterpreterDomain domain) : Instruction
 {
-    private readonly Slot[] empty = new Slot[type.Size];
+    private readonly Slot[] _empty = new Slot[type.Size];
 
     public override Instruction? Execute(Frame frame)
     {
-        Pointer.Write(frame.At(pointer), type, ref empty[0], domain);
+        Pointer.Write(frame.At(pointer), type, ref _empty[0], domain);
         return Next;
     }
 }

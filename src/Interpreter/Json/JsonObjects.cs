@@ -6,7 +6,7 @@ namespace Valley.Interpreter;
 /// <summary>Objects of the module in JSON: their public properties and, if wanted, fields by their names.</summary>
 internal sealed class JsonObjects(InterpreterDomain domain, JsonValues values, JsonSerializerOptions? options)
 {
-    private readonly StringComparison comparison = options?.PropertyNameCaseInsensitive == true ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
+    private readonly StringComparison _comparison = options?.PropertyNameCaseInsensitive == true ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
 
     /// <summary>With the constructor without arguments, or else with that of the most, whose names are those of the values.</summary>
     public InterpretedObject Read(JsonElement json, InterpretedType type)
@@ -50,6 +50,6 @@ internal sealed class JsonObjects(InterpreterDomain domain, JsonValues values, J
             }
         }
 
-        bool IsNamed(string name) => name.Equals(value.Name, comparison);
+        bool IsNamed(string name) => name.Equals(value.Name, _comparison);
     }
 }

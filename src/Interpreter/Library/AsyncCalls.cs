@@ -5,7 +5,7 @@ namespace Valley.Interpreter;
 /// <summary>"async" methods. The compiler makes steps of them, which the module runs; waiting and the task are ours.</summary>
 internal static class AsyncCalls
 {
-    private static readonly Type[] builders =
+    private static readonly Type[] _builders =
     [
         typeof(AsyncTaskMethodBuilder), typeof(AsyncTaskMethodBuilder<>), typeof(AsyncValueTaskMethodBuilder), typeof(AsyncValueTaskMethodBuilder<>),
         typeof(AsyncVoidMethodBuilder), typeof(AsyncIteratorMethodBuilder),
@@ -13,7 +13,7 @@ internal static class AsyncCalls
 
     public static void AddTo(Redirections calls)
     {
-        foreach (Type type in builders)
+        foreach (Type type in _builders)
         {
             calls.Add(type, "Create", (in NativeCall call) =>
                 call.Result.Ref = AsyncWork.Of(call.Method.Owner.Compiled.GetGenericArguments().FirstOrDefault(typeof(object))));

@@ -20,17 +20,17 @@ internal abstract class AsyncWork
 
 internal sealed class AsyncWork<T> : AsyncWork
 {
-    private readonly TaskCompletionSource<T?> source = new();
+    private readonly TaskCompletionSource<T?> _source = new();
 
-    public override Task Task => source.Task;
+    public override Task Task => _source.Task;
 
-    public override object ValueTask => new ValueTask<T?>(source.Task);
+    public override object ValueTask => new ValueTask<T?>(_source.Task);
 
-    public override void Finish(object? result) => source.SetResult((T?)result);
+    public override void Finish(object? result) => _source.SetResult((T?)result);
 
     public override void Fail(Exception exception)
     {
-        if (exception is OperationCanceledException cancelled) source.SetCanceled(cancelled.CancellationToken);
-        else source.SetException(exception);
+        if (exception is OperationCanceledException cancelled) _source.SetCanceled(cancelled.CancellationToken);
+        else _source.SetException(exception);
     }
 }

@@ -9,7 +9,7 @@ namespace Valley.Interpreter;
 /// </summary>
 internal static class InvokerCalls
 {
-    private static readonly ConditionalWeakTable<object, MethodBase> own = [];
+    private static readonly ConditionalWeakTable<object, MethodBase> _own = [];
 
     public static void AddTo(Redirections calls)
     {
@@ -29,15 +29,15 @@ internal static class InvokerCalls
     private static T Empty<T>(MethodBase method)
     {
         object caller = RuntimeHelpers.GetUninitializedObject(typeof(T));
-        own.Add(caller, method);
+        _own.Add(caller, method);
         return (T)caller;
     }
 
     private static object Construct(object caller, object?[] arguments) =>
-        own.TryGetValue(caller, out MethodBase? method) ? ((ConstructorInfo)method).Invoke(arguments) : ((ConstructorInvoker)caller).Invoke(arguments.AsSpan());
+        _own.TryGetValue(caller, out MethodBase? method) ? ((ConstructorInfo)method).Invoke(arguments) : ((ConstructorInvoker)caller).Invoke(arguments.AsSpan());
 
     private static object? Invoke(object caller, object? target, object?[] arguments) =>
-        own.TryGetValue(caller, out MethodBase? method) ? method.Invoke(target, arguments) : ((MethodInvoker)caller).Invoke(target, arguments.AsSpan());
+        _own.TryGetValue(caller, out MethodBase? method) ? method.Invoke(target, arguments) : ((MethodInvoker)caller).Invoke(target, arguments.AsSpan());
 
     /// <summary>One by one, or all in one span.</summary>
     private static object?[] Arguments(in NativeCall call, int first)

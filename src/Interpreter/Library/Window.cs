@@ -3,19 +3,19 @@ namespace Valley.Interpreter;
 /// <summary>What <see cref="Span{T}"/> is for module code: a part of an array, or variables that lie side by side.</summary>
 internal sealed class Window
 {
-    private readonly Array? array;
-    private readonly Variables? variables;
+    private readonly Array? _array;
+    private readonly Variables? _variables;
 
-    public Window(Array array, int start, int length) => (this.array, Start, Length) = (array, start, length);
+    public Window(Array array, int start, int length) => (_array, Start, Length) = (array, start, length);
 
-    public Window(Variables variables, int start, int length) => (this.variables, Start, Length) = (variables, start, length);
+    public Window(Variables variables, int start, int length) => (_variables, Start, Length) = (variables, start, length);
 
     public int Start { get; }
 
     public int Length { get; }
 
     /// <summary>The array that the part is of. Of variables it is a copy.</summary>
-    public Array Items => array ?? variables!.Read(Start + Length);
+    public Array Items => _array ?? _variables!.Read(Start + Length);
 
     public IEnumerable<object?> All => ToArray().Cast<object?>();
 
@@ -26,15 +26,15 @@ internal sealed class Window
     public Window Slice(int start, int length)
     {
         if ((uint)start > (uint)Length || (uint)length > (uint)(Length - start)) throw new ArgumentOutOfRangeException(nameof(start));
-        return array != null ? new Window(array, Start + start, length) : new Window(variables!, Start + start, length);
+        return _array != null ? new Window(_array, Start + start, length) : new Window(_variables!, Start + start, length);
     }
 
     /// <summary>Leads to one of the values.</summary>
     public void PointTo(int index, ref Slot pointer, CodeType element)
     {
         if ((uint)index >= (uint)Length) throw new IndexOutOfRangeException();
-        if (array != null) Pointer.ToElement(ref pointer, array, Start + index, element);
-        else pointer = variables!.At(Start + index);
+        if (_array != null) Pointer.ToElement(ref pointer, _array, Start + index, element);
+        else pointer = _variables!.At(Start + index);
     }
 
     public Array ToArray()
@@ -50,8 +50,8 @@ internal sealed class Window
     public void Take(Array changed, int count)
     {
         if (count > Length) throw new ArgumentException("Destination is too short.");
-        if (array != null) Array.Copy(changed, 0, array, Start, count);
-        else variables!.Write(changed, Start, count);
+        if (_array != null) Array.Copy(changed, 0, _array, Start, count);
+        else _variables!.Write(changed, Start, count);
     }
 
     public override string ToString() => Items is char[] letters ? new string(letters, Start, Length) : $"{Items.GetType().GetElementType()}[{Length}]";

@@ -6,11 +6,11 @@ namespace Valley.Interpreter;
 internal sealed class CallStack
 {
     [ThreadStatic]
-    private static CallStack? current;
+    private static CallStack? _current;
 
-    private Frame?[] frames = new Frame?[32];
+    private Frame?[] _frames = new Frame?[32];
 
-    public static CallStack Current => current ??= new CallStack();
+    public static CallStack Current => _current ??= new CallStack();
 
     public int Depth { get; private set; }
 
@@ -19,8 +19,8 @@ internal sealed class CallStack
         // The runtime keeps room for far more calls than lie between two looks.
         if (Depth % 16 == 0 && !RuntimeHelpers.TryEnsureSufficientExecutionStack())
             throw new InterpreterException($"The calls of the module go too deep: {Depth} lie within each other.");
-        if (Depth == frames.Length) Array.Resize(ref frames, Depth * 2);
-        Frame frame = frames[Depth] ??= new Frame(this, Depth);
+        if (Depth == _frames.Length) Array.Resize(ref _frames, Depth * 2);
+        Frame frame = _frames[Depth] ??= new Frame(this, Depth);
         if (frame.Slots.Length < size) frame.Slots = new Slot[Math.Max(size, frame.Slots.Length * 2)];
         frame.Used = size;
         Depth++;
@@ -37,6 +37,6 @@ internal sealed class CallStack
     /// <summary>Drops all calls above a depth, after an exception has left them.</summary>
     public void Unwind(int depth)
     {
-        while (Depth > depth) Leave(frames[Depth - 1]!);
+        while (Depth > depth) Leave(_frames[Depth - 1]!);
     }
 }

@@ -6,17 +6,17 @@ namespace Valley.Interpreter;
 /// <summary>A field of a compiled object or structure, as a place that a pointer can lead to.</summary>
 internal sealed class CompiledField(Slot instance, FieldInfo source, CodeType owner, Kind kind, InterpreterDomain domain) : Place
 {
-    private Slot holder = instance;
+    private Slot _holder = instance;
 
     public override Type Type => source.FieldType;
 
     public override object? Value
     {
-        get => source.GetValue(source.IsStatic ? null : Owner(ref holder, source, owner, kind, domain));
+        get => source.GetValue(source.IsStatic ? null : Owner(ref _holder, source, owner, kind, domain));
         set
         {
-            object? self = source.IsStatic ? null : Owner(ref holder, source, owner, kind, domain);
-            if (kind == Kind.Pointer) Change(holder, owner, self!, box => source.SetValue(box, value), domain);
+            object? self = source.IsStatic ? null : Owner(ref _holder, source, owner, kind, domain);
+            if (kind == Kind.Pointer) Change(_holder, owner, self!, box => source.SetValue(box, value), domain);
             else source.SetValue(self, value);
         }
     }

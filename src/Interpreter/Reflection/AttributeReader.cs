@@ -6,7 +6,7 @@ namespace Valley.Interpreter;
 /// <summary>Makes the attributes that stand at types and members of the module: real objects of their classes.</summary>
 internal sealed class AttributeReader(InterpreterDomain domain)
 {
-    private readonly Dictionary<CustomAttribute, object> made = [];
+    private readonly Dictionary<CustomAttribute, object> _made = [];
 
     /// <summary>An array of the asked type, as the runtime gives it.</summary>
     public object[] Of(Mono.Cecil.ICustomAttributeProvider owner, Type type)
@@ -28,9 +28,9 @@ internal sealed class AttributeReader(InterpreterDomain domain)
 
     private object Make(CustomAttribute source)
     {
-        lock (made)
+        lock (_made)
         {
-            if (made.TryGetValue(source, out object? known)) return known;
+            if (_made.TryGetValue(source, out object? known)) return known;
             CodeType type = domain.Code.Of(source.AttributeType, [], []);
             object?[] arguments = [.. source.ConstructorArguments.Select(Value)];
             object attribute = type.Own is { } own
@@ -38,7 +38,7 @@ internal sealed class AttributeReader(InterpreterDomain domain)
                 : Constructor(source, type.Compiled).Invoke(arguments);
             foreach (Mono.Cecil.CustomAttributeNamedArgument field in source.Fields) Set(attribute, type, field, isField: true);
             foreach (Mono.Cecil.CustomAttributeNamedArgument property in source.Properties) Set(attribute, type, property, isField: false);
-            return made[source] = attribute;
+            return _made[source] = attribute;
         }
     }
 

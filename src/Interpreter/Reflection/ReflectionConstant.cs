@@ -7,7 +7,7 @@ namespace Valley.Interpreter;
 /// <summary>A constant, such as a value of an enumeration.</summary>
 internal sealed class ReflectionConstant(ReflectionType owner, FieldDefinition source) : FieldInfo
 {
-    private readonly CodeType type = owner.Interpreted.Domain.Code.Of(source.FieldType, owner.Interpreted);
+    private readonly CodeType _type = owner.Interpreted.Domain.Code.Of(source.FieldType, owner.Interpreted);
 
     public override string Name => source.Name;
 
@@ -15,7 +15,7 @@ internal sealed class ReflectionConstant(ReflectionType owner, FieldDefinition s
 
     public override Type ReflectedType => owner;
 
-    public override Type FieldType => ReflectionType.Of(type);
+    public override Type FieldType => ReflectionType.Of(_type);
 
     public override System.Reflection.FieldAttributes Attributes => (System.Reflection.FieldAttributes)source.Attributes;
 
@@ -23,10 +23,10 @@ internal sealed class ReflectionConstant(ReflectionType owner, FieldDefinition s
 
     public override object? GetRawConstantValue() => source.Constant;
 
-    public override object? GetValue(object? target) => type switch
+    public override object? GetValue(object? target) => _type switch
     {
         EnumType own => own.Wrap(source.Constant),
-        { Compiled.IsEnum: true } => Enum.ToObject(type.Compiled, source.Constant),
+        { Compiled.IsEnum: true } => Enum.ToObject(_type.Compiled, source.Constant),
         _ => source.Constant,
     };
 

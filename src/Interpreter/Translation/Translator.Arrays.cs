@@ -11,17 +11,17 @@ internal sealed partial class Translator
         {
             case StepCode.Newarr:
                 int length = Pop().At;
-                CodeType array = types.ArrayOf(types.Of((TypeReference)next.Operand, method));
+                CodeType array = _types.ArrayOf(_types.Of((TypeReference)next.Operand, method));
                 Emit(new NewArray(Push(array), length, array.Compiled));
                 return true;
             case StepCode.Ldlen:
                 int from = Pop().At;
-                Emit(new LoadLength(Push(types.Int), from));
+                Emit(new LoadLength(Push(_types.Int), from));
                 return true;
             case StepCode.Ldelema:
                 Operand index = Pop(), holder = Pop();
-                CodeType element = types.Of((TypeReference)next.Operand, method);
-                Emit(new AddressOfElement(Push(types.PointerTo(element)), holder.At, index.At, element));
+                CodeType element = _types.Of((TypeReference)next.Operand, method);
+                Emit(new AddressOfElement(Push(_types.PointerTo(element)), holder.At, index.At, element));
                 return true;
             case >= StepCode.Ldelem_I1 and <= StepCode.Ldelem_Ref or StepCode.Ldelem_Any: LoadElement(next); return true;
             case >= StepCode.Stelem_I and <= StepCode.Stelem_Ref or StepCode.Stelem_Any: StoreElement(next); return true;
@@ -31,9 +31,9 @@ internal sealed partial class Translator
 
     private void CallGrid(MethodReference reference, ObjectType grid, Operand[] given)
     {
-        CodeType? result = reference.Name switch { ".ctor" => grid, "Get" => grid.Element, "Address" => types.PointerTo(grid.Element!), _ => null };
+        CodeType? result = reference.Name switch { ".ctor" => grid, "Get" => grid.Element, "Address" => _types.PointerTo(grid.Element!), _ => null };
         int[] places = [.. given.Select(operand => operand.At)];
-        Emit(new CallGrid(reference.Name, places, PushResult(result), grid, domain));
+        Emit(new CallGrid(reference.Name, places, PushResult(result), grid, _domain));
     }
 
     private void LoadElement(Step next)
@@ -41,16 +41,16 @@ internal sealed partial class Translator
         int index = Pop().At, array = Pop().At;
         Emit(next.OpCode.Code switch
         {
-            StepCode.Ldelem_I1 => new LoadElement<sbyte, int>(Push(types.Int), array, index),
-            StepCode.Ldelem_U1 => new LoadElement<byte, int>(Push(types.Int), array, index),
-            StepCode.Ldelem_I2 => new LoadElement<short, int>(Push(types.Int), array, index),
-            StepCode.Ldelem_U2 => new LoadElement<ushort, int>(Push(types.Int), array, index),
-            StepCode.Ldelem_I4 or StepCode.Ldelem_U4 => new LoadElement<int, int>(Push(types.Int), array, index),
-            StepCode.Ldelem_I8 or StepCode.Ldelem_I => new LoadElement<long, long>(Push(types.Long), array, index),
-            StepCode.Ldelem_R4 => new LoadElement<float, float>(Push(types.Float), array, index),
-            StepCode.Ldelem_R8 => new LoadElement<double, double>(Push(types.Double), array, index),
-            StepCode.Ldelem_Ref => new LoadObjectElement(Push(types.Object), array, index),
-            _ => LoadElement(types.Of((TypeReference)next.Operand, method), array, index),
+            StepCode.Ldelem_I1 => new LoadElement<sbyte, int>(Push(_types.Int), array, index),
+            StepCode.Ldelem_U1 => new LoadElement<byte, int>(Push(_types.Int), array, index),
+            StepCode.Ldelem_I2 => new LoadElement<short, int>(Push(_types.Int), array, index),
+            StepCode.Ldelem_U2 => new LoadElement<ushort, int>(Push(_types.Int), array, index),
+            StepCode.Ldelem_I4 or StepCode.Ldelem_U4 => new LoadElement<int, int>(Push(_types.Int), array, index),
+            StepCode.Ldelem_I8 or StepCode.Ldelem_I => new LoadElement<long, long>(Push(_types.Long), array, index),
+            StepCode.Ldelem_R4 => new LoadElement<float, float>(Push(_types.Float), array, index),
+            StepCode.Ldelem_R8 => new LoadElement<double, double>(Push(_types.Double), array, index),
+            StepCode.Ldelem_Ref => new LoadObjectElement(Push(_types.Object), array, index),
+            _ => LoadElement(_types.Of((TypeReference)next.Operand, method), array, index),
         });
     }
 
@@ -68,11 +68,11 @@ internal sealed partial class Translator
             StepCode.Stelem_I8 or StepCode.Stelem_I => new StoreElement<long>(array, index, value),
             StepCode.Stelem_R4 => new StoreElement<float>(array, index, value),
             StepCode.Stelem_R8 => new StoreElement<double>(array, index, value),
-            StepCode.Stelem_Ref => new StoreObjectElement(array, index, value, domain),
-            _ => StoreElement(types.Of((TypeReference)next.Operand, method), array, index, value),
+            StepCode.Stelem_Ref => new StoreObjectElement(array, index, value, _domain),
+            _ => StoreElement(_types.Of((TypeReference)next.Operand, method), array, index, value),
         });
     }
 
     private Instruction StoreElement(CodeType type, int array, int index, int value) =>
-        type is ObjectType ? new StoreObjectElement(array, index, value, domain) : new StoreValueElement(array, index, value, type, domain);
+        type is ObjectType ? new StoreObjectElement(array, index, value, _domain) : new StoreValueElement(array, index, value, type, _domain);
 }

@@ -13,11 +13,11 @@ internal sealed partial class Translator
             case >= StepCode.Beq and <= StepCode.Blt_Un: BranchWhen(next); break;
             case StepCode.Switch: Choose(next); break;
             case StepCode.Ret: End(); break;
-            case StepCode.Throw: Leave(new Throw(Pop().At, domain)); break;
-            case StepCode.Rethrow: Leave(new Rethrow(handlers.First(handler => handler.Holds(next.Offset)).StateAt)); break;
+            case StepCode.Throw: Leave(new Throw(Pop().At, _domain)); break;
+            case StepCode.Rethrow: Leave(new Rethrow(_handlers.First(handler => handler.Holds(next.Offset)).StateAt)); break;
             case StepCode.Leave: LeaveGuarded((Step)next.Operand); break;
-            case StepCode.Endfinally: Leave(new EndFinally(handlers.First(handler => handler.Holds(next.Offset)).StateAt)); break;
-            case StepCode.Endfilter: Leave(new EndFilter(stackAt, Pop().At)); break;
+            case StepCode.Endfinally: Leave(new EndFinally(_handlers.First(handler => handler.Holds(next.Offset)).StateAt)); break;
+            case StepCode.Endfilter: Leave(new EndFilter(_stackAt, Pop().At)); break;
             default: return false;
         }
         return true;
@@ -27,8 +27,8 @@ internal sealed partial class Translator
     private void Leave(Instruction last)
     {
         Emit(last);
-        stack.Clear();
-        isReachable = false;
+        _stack.Clear();
+        _isReachable = false;
     }
 
     private Instruction Branch(Step next, Func<int, Instruction> make)
@@ -73,12 +73,12 @@ internal sealed partial class Translator
     /// <summary>On the way out of guarded code its "finally" blocks run, the innermost first.</summary>
     private void LeaveGuarded(Step target)
     {
-        stack.Clear();
-        foreach (Handler handler in handlers)
+        _stack.Clear();
+        foreach (Handler handler in _handlers)
         {
-            if (handler.RunsAlways && handler.Guards(step.Offset) && !handler.Guards(target.Offset)) Emit(new EnterFinally(handler));
+            if (handler.RunsAlways && handler.Guards(_step.Offset) && !handler.Guards(target.Offset)) Emit(new EnterFinally(handler));
         }
-        arrivals.TryAdd(target.Offset, []);
+        _arrivals.TryAdd(target.Offset, []);
         Leave(new Branch(target.Offset));
     }
 }

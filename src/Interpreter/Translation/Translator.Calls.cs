@@ -5,7 +5,7 @@ namespace Valley.Interpreter;
 internal sealed partial class Translator
 {
     /// <summary>The type that the next call is made on through a pointer, whatever it is.</summary>
-    private CodeType? constrained;
+    private CodeType? _constrained;
 
     private bool TranslateCall(Step next)
     {
@@ -13,7 +13,7 @@ internal sealed partial class Translator
         {
             case StepCode.Call or StepCode.Callvirt: Call((MethodReference)next.Operand, next.OpCode.Code == StepCode.Callvirt); break;
             case StepCode.Newobj: New((MethodReference)next.Operand); break;
-            case StepCode.Constrained: constrained = types.Of((TypeReference)next.Operand, method); break;
+            case StepCode.Constrained: _constrained = _types.Of((TypeReference)next.Operand, method); break;
             case StepCode.Tail: break;
             default: return false;
         }
@@ -22,9 +22,9 @@ internal sealed partial class Translator
 
     private void Call(MethodReference reference, bool isVirtual)
     {
-        CodeType owner = types.Of(reference.DeclaringType, method);
-        CodeType? exact = constrained;
-        constrained = null;
+        CodeType owner = _types.Of(reference.DeclaringType, method);
+        CodeType? exact = _constrained;
+        _constrained = null;
         Operand[] given = PopMany(reference.Parameters.Count + (reference.HasThis ? 1 : 0));
         if (owner is ObjectType { Element: not null } grid && owner.Compiled.IsVariableBoundArray) CallGrid(reference, grid, given);
         else if (IsInvoke(reference, owner)) CallDelegate(reference, owner, given);
@@ -34,8 +34,8 @@ internal sealed partial class Translator
 
     private Operand[] PopMany(int count)
     {
-        Operand[] popped = [.. stack.TakeLast(count)];
-        stack.RemoveRange(stack.Count - count, count);
+        Operand[] popped = [.. _stack.TakeLast(count)];
+        _stack.RemoveRange(_stack.Count - count, count);
         return popped;
     }
 
@@ -74,12 +74,12 @@ internal sealed partial class Translator
     {
         if (type.IsValue) Emit(new BoxAt(pointer.Home, pointer.At, type));
         else Emit(new LoadAt(pointer.Home, pointer.At, type));
-        return new Operand(pointer.Home, pointer.Home, type.IsValue ? types.Object : type);
+        return new Operand(pointer.Home, pointer.Home, type.IsValue ? _types.Object : type);
     }
 
     private void New(MethodReference reference)
     {
-        CodeType type = types.Of(reference.DeclaringType, method);
+        CodeType type = _types.Of(reference.DeclaringType, method);
         Operand[] given = PopMany(reference.Parameters.Count);
         if (IsDelegate(type))
         {

@@ -21,26 +21,26 @@ internal sealed partial class Translator
             isOnValue = false;
         }
         // A value that is missing has no object to ask for its text.
-        if ((exact is NullableType ? domain.Redirections.Find(typeof(Nullable<>).GetMethod(called.Name)!) : called.Native) is { } native)
+        if ((exact is NullableType ? _domain.Redirections.Find(typeof(Nullable<>).GetMethod(called.Name)!) : called.Native) is { } native)
         {
             Emit(new CallNative(called, native, [.. Arguments(called, given)], PushResult(called.Result), method));
             return;
         }
-        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(called.Method.IsStatic ? 0 : 1)], domain);
+        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(called.Method.IsStatic ? 0 : 1)], _domain);
         if (called.Method is ConstructorInfo) Construct(called, invocation, given[0]);
         else if (called.Method.IsStatic) Emit(new CallStatic(invocation, PushResult(called.Result), called.Result));
-        else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), domain));
+        else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), _domain));
         else if (!isVirtual && called.Method.IsVirtual && called.Method.DeclaringType is { } basic && (basic == typeof(object) || basic == typeof(ValueType)))
             Emit(new CallBasic(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
         else if (!isVirtual && called.Method is { IsVirtual: true, IsFinal: false } && given[0].Type.Own != null)
-            Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), domain));
-        else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), domain));
+            Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), _domain));
+        else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), _domain));
     }
 
     private void Construct(CompiledMethod constructor, Invocation invocation, Operand self)
     {
-        if (self.Kind == Kind.Pointer) Emit(new NewCompiledAt(invocation, self.At, constructor.Owner, domain));
-        else if (constructor.Owner != types.Object) Emit(new ConstructBase(invocation, self.At, domain));
+        if (self.Kind == Kind.Pointer) Emit(new NewCompiledAt(invocation, self.At, constructor.Owner, _domain));
+        else if (constructor.Owner != _types.Object) Emit(new ConstructBase(invocation, self.At, _domain));
     }
 
     private void NewCompiled(CompiledMethod constructor, Operand[] given)
@@ -48,7 +48,7 @@ internal sealed partial class Translator
         Argument[] arguments = [.. given.Select((operand, i) => ArgumentFor(constructor, operand, i))];
         int to = Push(constructor.Owner);
         if (constructor.Native is { } native) Emit(new CallNative(constructor, native, arguments, to, method));
-        else Emit(new NewCompiled(new Invocation(constructor.Method, arguments, domain), to, constructor.Owner));
+        else Emit(new NewCompiled(new Invocation(constructor.Method, arguments, _domain), to, constructor.Owner));
     }
 
     private static IEnumerable<Argument> Arguments(CompiledMethod called, Operand[] given)
@@ -74,7 +74,7 @@ internal sealed partial class Translator
             return;
         }
         CompiledMethod called = CompiledMethods.Find(reference, owner, method);
-        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(1)], domain);
+        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(1)], _domain);
         Emit(new CallDelegate(invocation, Places(given), PushResult(called.Result), called.Result));
     }
 }

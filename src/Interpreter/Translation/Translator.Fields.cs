@@ -14,7 +14,7 @@ internal sealed partial class Translator
             Load(reference);
             return true;
         }
-        CodeType owner = types.Of(reference.DeclaringType, method);
+        CodeType owner = _types.Of(reference.DeclaringType, method);
         if (owner.Own is { } type) OwnField(next.OpCode.Code, owner, type.Fields.First(field => field.Name == reference.Name));
         else CompiledField(next.OpCode.Code, owner, reference);
         return true;
@@ -27,7 +27,7 @@ internal sealed partial class Translator
         switch (code)
         {
             case StepCode.Ldsfld: Emit(new LoadStatic(Push(type), field.DeclaringType, field.Offset, type.Size)); break;
-            case StepCode.Ldsflda: Emit(new AddressOfStatic(Push(types.PointerTo(type)), field.DeclaringType, field.Offset)); break;
+            case StepCode.Ldsflda: Emit(new AddressOfStatic(Push(_types.PointerTo(type)), field.DeclaringType, field.Offset)); break;
             case StepCode.Stsfld: Emit(new StoreStatic(field.DeclaringType, Pop().At, field.Offset, type.Size)); break;
             case StepCode.Ldfld: LoadFrom(Pop(), owner, type, field.Offset); break;
             case StepCode.Ldflda: PointInto(Pop(), owner, type, field.Offset); break;
@@ -47,15 +47,15 @@ internal sealed partial class Translator
 
     private void StoreTo(Operand value, Operand instance, CodeType owner, CodeType type, int offset)
     {
-        if (instance.Kind == Kind.Pointer) Emit(new StoreFieldAt(instance.At, value.At, owner, offset, type.Size, domain));
+        if (instance.Kind == Kind.Pointer) Emit(new StoreFieldAt(instance.At, value.At, owner, offset, type.Size, _domain));
         else if (type.IsNumber) Emit(new StoreNumberField(instance.At, value.At, offset));
         else Emit(new StoreField(instance.At, value.At, offset, type.Size));
     }
 
     private void PointInto(Operand instance, CodeType owner, CodeType type, int offset)
     {
-        int to = Push(types.PointerTo(type));
-        if (instance.Kind == Kind.Pointer) Emit(new AddressOfFieldAt(to, instance.At, owner, type, offset, domain));
+        int to = Push(_types.PointerTo(type));
+        if (instance.Kind == Kind.Pointer) Emit(new AddressOfFieldAt(to, instance.At, owner, type, offset, _domain));
         else Emit(new AddressOfField(to, instance.At, offset));
     }
 
@@ -63,7 +63,7 @@ internal sealed partial class Translator
     {
         FieldInfo field = owner.Compiled.GetField(reference.Name, CompiledMethods.All)
             ?? throw new InterpreterException($"{owner} has no field {reference.Name}.");
-        CodeType type = types.Of(reference.FieldType, CompiledMethods.ArgumentsOf(reference.DeclaringType, method), []);
+        CodeType type = _types.Of(reference.FieldType, CompiledMethods.ArgumentsOf(reference.DeclaringType, method), []);
         if (owner.Kind == Kind.Struct && !field.IsStatic)
         {
             BoundField(code, owner, type, Array.IndexOf(owner.Compiled.GetFields(CompiledMethods.AllOfObjects), field));
@@ -74,9 +74,9 @@ internal sealed partial class Translator
         Kind kind = field.IsStatic ? Kind.Object : self.Kind;
         Emit(code switch
         {
-            StepCode.Ldfld or StepCode.Ldsfld => new LoadCompiledField(Push(type), self.At, field, type, owner, kind, domain),
-            StepCode.Ldflda or StepCode.Ldsflda => new AddressOfCompiledField(Push(types.PointerTo(type)), self.At, field, owner, kind, domain),
-            _ => new StoreCompiledField(self.At, value.At, field, type, owner, kind, domain),
+            StepCode.Ldfld or StepCode.Ldsfld => new LoadCompiledField(Push(type), self.At, field, type, owner, kind, _domain),
+            StepCode.Ldflda or StepCode.Ldsflda => new AddressOfCompiledField(Push(_types.PointerTo(type)), self.At, field, owner, kind, _domain),
+            _ => new StoreCompiledField(self.At, value.At, field, type, owner, kind, _domain),
         });
     }
 

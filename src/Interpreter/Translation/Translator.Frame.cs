@@ -8,45 +8,45 @@ internal sealed partial class Translator
     /// <summary>More constants than this are loaded where they are needed, so that a call need not copy them all.</summary>
     private const int MostConstants = 12;
 
-    private readonly List<Variable> arguments = [], locals = [];
-    private readonly List<Slot> constants = [];
-    private Handler[] handlers = [];
-    private int constantsAt, stackAt, size;
+    private readonly List<Variable> _arguments = [], _locals = [];
+    private readonly List<Slot> _constants = [];
+    private Handler[] _handlers = [];
+    private int _constantsAt, _stackAt, _size;
 
     private void LayOut(Mono.Cecil.Cil.MethodBody body)
     {
-        if (!method.IsStatic) arguments.Add(Place(method.DeclaringType.IsValue ? types.PointerTo(method.DeclaringType.Code) : method.DeclaringType.Code));
-        foreach (CodeType type in method.Parameters) arguments.Add(Place(type));
-        foreach (VariableDefinition local in body.Variables) locals.Add(Place(types.Of(local.VariableType, method)));
-        constantsAt = size;
+        if (!method.IsStatic) _arguments.Add(Place(method.DeclaringType.IsValue ? _types.PointerTo(method.DeclaringType.Code) : method.DeclaringType.Code));
+        foreach (CodeType type in method.Parameters) _arguments.Add(Place(type));
+        foreach (VariableDefinition local in body.Variables) _locals.Add(Place(_types.Of(local.VariableType, method)));
+        _constantsAt = _size;
         foreach (Step next in body.Instructions)
         {
-            if (constants.Count == MostConstants) break;
-            if (ConstantOf(next) is { } constant && !constants.Exists(other => IsSame(other, constant.Value))) constants.Add(constant.Value);
+            if (_constants.Count == MostConstants) break;
+            if (ConstantOf(next) is { } constant && !_constants.Exists(other => IsSame(other, constant.Value))) _constants.Add(constant.Value);
         }
-        size += constants.Count;
-        int states = size;
-        size += body.ExceptionHandlers.Count;
-        stackAt = size++;
-        handlers = [.. body.ExceptionHandlers.Select((handler, i) => Handler(handler, states + i))];
-        size = Math.Max(size, Math.Max(1, method.Result?.Size ?? 0));
+        _size += _constants.Count;
+        int states = _size;
+        _size += body.ExceptionHandlers.Count;
+        _stackAt = _size++;
+        _handlers = [.. body.ExceptionHandlers.Select((handler, i) => Handler(handler, states + i))];
+        _size = Math.Max(_size, Math.Max(1, method.Result?.Size ?? 0));
     }
 
     private Variable Place(CodeType type)
     {
-        var variable = new Variable(size, type);
-        size += type.Size;
+        var variable = new Variable(_size, type);
+        _size += type.Size;
         return variable;
     }
 
     private Handler Handler(ExceptionHandler source, int state)
     {
-        CodeType? caught = source.CatchType == null ? null : types.Of(source.CatchType, method);
-        if (source.FilterStart != null) arrivals[source.FilterStart.Offset] = [new Operand(stackAt, stackAt, types.Object)];
-        arrivals[source.HandlerStart.Offset] = source.HandlerType is ExceptionHandlerType.Finally or ExceptionHandlerType.Fault
-            ? [] : [new Operand(stackAt, stackAt, caught ?? types.Object)];
-        size = Math.Max(size, stackAt + 1);
-        return new Handler(source, caught, stackAt, state);
+        CodeType? caught = source.CatchType == null ? null : _types.Of(source.CatchType, method);
+        if (source.FilterStart != null) _arrivals[source.FilterStart.Offset] = [new Operand(_stackAt, _stackAt, _types.Object)];
+        _arrivals[source.HandlerStart.Offset] = source.HandlerType is ExceptionHandlerType.Finally or ExceptionHandlerType.Fault
+            ? [] : [new Operand(_stackAt, _stackAt, caught ?? _types.Object)];
+        _size = Math.Max(_size, _stackAt + 1);
+        return new Handler(source, caught, _stackAt, state);
     }
 
     /// <summary>An argument or local. Once its address is taken it can change behind our back.</summary>

@@ -9,7 +9,7 @@ internal sealed partial class Translator
         {
             case StepCode.Localloc:
                 Pop();
-                Emit(new LoadConstant(Push(types.Of(typeof(nint))), default));
+                Emit(new LoadConstant(Push(_types.Of(typeof(nint))), default));
                 return true;
             case StepCode.Add or StepCode.Sub or StepCode.Mul or StepCode.Div or StepCode.Div_Un or StepCode.Rem or StepCode.Rem_Un
                 or StepCode.And or StepCode.Or or StepCode.Xor or StepCode.Add_Ovf or StepCode.Add_Ovf_Un or StepCode.Sub_Ovf
@@ -27,7 +27,7 @@ internal sealed partial class Translator
                 return true;
             case StepCode.Ceq or StepCode.Cgt or StepCode.Cgt_Un or StepCode.Clt or StepCode.Clt_Un:
                 (Operand left, Operand right) = PopPair();
-                Emit(Numbers.Compare(code, left.Kind, Push(types.Int), left.At, right.At));
+                Emit(Numbers.Compare(code, left.Kind, Push(_types.Int), left.At, right.At));
                 return true;
             default:
                 return TranslateConversion(code);
@@ -38,13 +38,13 @@ internal sealed partial class Translator
     {
         CodeType? to = code switch
         {
-            StepCode.Conv_R4 => types.Float,
-            StepCode.Conv_R8 or StepCode.Conv_R_Un => types.Double,
+            StepCode.Conv_R4 => _types.Float,
+            StepCode.Conv_R8 or StepCode.Conv_R_Un => _types.Double,
             StepCode.Conv_I8 or StepCode.Conv_U8 or StepCode.Conv_I or StepCode.Conv_U or StepCode.Conv_Ovf_I8 or StepCode.Conv_Ovf_U8
                 or StepCode.Conv_Ovf_I8_Un or StepCode.Conv_Ovf_U8_Un or StepCode.Conv_Ovf_I or StepCode.Conv_Ovf_U
-                or StepCode.Conv_Ovf_I_Un or StepCode.Conv_Ovf_U_Un => types.Long,
+                or StepCode.Conv_Ovf_I_Un or StepCode.Conv_Ovf_U_Un => _types.Long,
             >= StepCode.Conv_I1 and <= StepCode.Conv_U4 or >= StepCode.Conv_Ovf_I1_Un and <= StepCode.Conv_Ovf_U4_Un
-                or StepCode.Conv_U1 or StepCode.Conv_U2 or >= StepCode.Conv_Ovf_I1 and <= StepCode.Conv_Ovf_U4 => types.Int,
+                or StepCode.Conv_U1 or StepCode.Conv_U2 or >= StepCode.Conv_Ovf_I1 and <= StepCode.Conv_Ovf_U4 => _types.Int,
             _ => null,
         };
         if (to == null) return false;
@@ -54,7 +54,7 @@ internal sealed partial class Translator
         if (from.Kind is Kind.Float or Kind.Double && (code is StepCode.Conv_I1 or StepCode.Conv_U1 or StepCode.Conv_I2 or StepCode.Conv_U2))
         {
             Emit(Conversions.Make(StepCode.Conv_I8, from.Kind, at, from.At));
-            from = new Operand(at, at, types.Long);
+            from = new Operand(at, at, _types.Long);
         }
         Emit(Conversions.Make(code, from.Kind, at, from.At));
         return true;
@@ -72,6 +72,6 @@ internal sealed partial class Translator
     private Operand Widen(Operand number, int to)
     {
         Emit(new Convert<int, long, long>(to, number.At));
-        return new Operand(to, to, types.Long);
+        return new Operand(to, to, _types.Long);
     }
 }

@@ -2,22 +2,22 @@ namespace Valley.Interpreter;
 
 internal sealed partial class Translator
 {
-    private readonly List<Operand> stack = [];
+    private readonly List<Operand> _stack = [];
 
     /// <summary>What lies on the stack where branches arrive.</summary>
-    private readonly Dictionary<int, Operand[]> arrivals = [];
-    private readonly HashSet<int> targets = [];
-    private bool isReachable = true;
+    private readonly Dictionary<int, Operand[]> _arrivals = [];
+    private readonly HashSet<int> _targets = [];
+    private bool _isReachable = true;
 
     /// <summary>The number of the first instruction since branches last arrived.</summary>
-    private int blockStart;
+    private int _blockStart;
 
-    private int Top => stack.Count == 0 ? stackAt : stack[^1].Home + stack[^1].Type.Size;
+    private int Top => _stack.Count == 0 ? _stackAt : _stack[^1].Home + _stack[^1].Type.Size;
 
     private Operand Pop()
     {
-        Operand top = stack[^1];
-        stack.RemoveAt(stack.Count - 1);
+        Operand top = _stack[^1];
+        _stack.RemoveAt(_stack.Count - 1);
         return top;
     }
 
@@ -33,8 +33,8 @@ internal sealed partial class Translator
     /// <summary>Puts a value on the stack that lies elsewhere and can be read there.</summary>
     private void Push(int at, CodeType type)
     {
-        stack.Add(new Operand(at, Top, type));
-        size = Math.Max(size, Top + 1);
+        _stack.Add(new Operand(at, Top, type));
+        _size = Math.Max(_size, Top + 1);
     }
 
     private void Copy(int from, int to, CodeType type)
@@ -45,13 +45,13 @@ internal sealed partial class Translator
     /// <summary>Brings values home that lie elsewhere: all, or those that lie in a variable.</summary>
     private void Settle(Variable? variable = null)
     {
-        for (int i = 0; i < stack.Count; i++)
+        for (int i = 0; i < _stack.Count; i++)
         {
-            Operand operand = stack[i];
+            Operand operand = _stack[i];
             if (operand.At == operand.Home) continue;
             if (variable != null && (operand.At < variable.At || operand.At >= variable.At + variable.Type.Size)) continue;
             Copy(operand.At, operand.Home, operand.Type);
-            stack[i] = operand with { At = operand.Home };
+            _stack[i] = operand with { At = operand.Home };
         }
     }
 
@@ -59,30 +59,30 @@ internal sealed partial class Translator
     /// <returns>Whether anything comes here.</returns>
     private bool ArriveAt(int offset)
     {
-        if (!targets.Contains(offset) && !arrivals.ContainsKey(offset)) return isReachable;
-        if (isReachable) Settle();
+        if (!_targets.Contains(offset) && !_arrivals.ContainsKey(offset)) return _isReachable;
+        if (_isReachable) Settle();
         else
         {
-            stack.Clear();
-            stack.AddRange(arrivals.GetValueOrDefault(offset) ?? []);
+            _stack.Clear();
+            _stack.AddRange(_arrivals.GetValueOrDefault(offset) ?? []);
         }
-        blockStart = made.Count;
-        return isReachable = true;
+        _blockStart = _made.Count;
+        return _isReachable = true;
     }
 
     /// <summary>Notes what a branch takes along.</summary>
     private void LeaveFor(int offset)
     {
         Settle();
-        arrivals.TryAdd(offset, [.. stack]);
+        _arrivals.TryAdd(offset, [.. _stack]);
     }
 
     private void FindTargets(Mono.Cecil.Cil.MethodBody body)
     {
         foreach (Step next in body.Instructions)
         {
-            if (next.Operand is Step target) targets.Add(target.Offset);
-            if (next.Operand is Step[] several) targets.UnionWith(several.Select(one => one.Offset));
+            if (next.Operand is Step target) _targets.Add(target.Offset);
+            if (next.Operand is Step[] several) _targets.UnionWith(several.Select(one => one.Offset));
             if (next.OpCode.Code is StepCode.Ldloca) Local(next).IsPointedTo = true;
             if (next.OpCode.Code is StepCode.Ldarga) Argument(next).IsPointedTo = true;
         }

@@ -9,13 +9,13 @@ namespace Valley.Interpreter;
 /// </summary>
 internal sealed partial class Translator(InterpretedMethod method)
 {
-    private readonly InterpreterDomain domain = method.Domain;
-    private readonly CodeTypes types = method.Domain.Code;
-    private readonly List<Instruction> made = [];
+    private readonly InterpreterDomain _domain = method.Domain;
+    private readonly CodeTypes _types = method.Domain.Code;
+    private readonly List<Instruction> _made = [];
 
     /// <summary>By offset, the number of the first instruction that comes from there.</summary>
-    private readonly Dictionary<int, int> starts = [];
-    private Step step = null!;
+    private readonly Dictionary<int, int> _starts = [];
+    private Step _step = null!;
 
     public MethodBody Translate()
     {
@@ -26,39 +26,39 @@ internal sealed partial class Translator(InterpretedMethod method)
         FindTargets(body);
         foreach (Step next in body.Instructions)
         {
-            step = next;
+            _step = next;
             if (!ArriveAt(next.Offset)) continue;
-            starts[next.Offset] = made.Count;
+            _starts[next.Offset] = _made.Count;
             Translate(next);
         }
         Link();
-        return new MethodBody(method, made[0], size, constantsAt, [.. constants], handlers);
+        return new MethodBody(method, _made[0], _size, _constantsAt, [.. _constants], _handlers);
     }
 
     private void Emit(Instruction instruction)
     {
-        instruction.Offset = step.Offset;
-        made.Add(instruction);
+        instruction.Offset = _step.Offset;
+        _made.Add(instruction);
     }
 
     private void Link()
     {
         Emit(new FellOff(method));
-        for (int i = 0; i < made.Count - 1; i++) made[i].Next = made[i + 1];
-        foreach (Instruction instruction in made)
+        for (int i = 0; i < _made.Count - 1; i++) _made[i].Next = _made[i + 1];
+        foreach (Instruction instruction in _made)
         {
             if (instruction is Branch branch) branch.Target = At(branch.TargetOffset);
             if (instruction is not Switch choice) continue;
             foreach (Branch one in choice.Cases) one.Target = At(one.TargetOffset);
         }
-        foreach (Handler handler in handlers)
+        foreach (Handler handler in _handlers)
         {
             handler.Start = At(handler.StartOffset);
             if (handler.FilterOffset is { } filter) handler.Filter = At(filter);
         }
     }
 
-    private Instruction At(int offset) => made[starts[offset]];
+    private Instruction At(int offset) => _made[_starts[offset]];
 
     private void Translate(Step next)
     {

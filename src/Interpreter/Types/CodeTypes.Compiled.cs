@@ -10,8 +10,8 @@ internal sealed partial class CodeTypes
     {
         lock (domain)
         {
-            if (compiledTypes.TryGetValue(type, out CodeType? known)) return known;
-            return compiledTypes[type] = Make(NameOf(type), name => Compiled(name, type));
+            if (_compiledTypes.TryGetValue(type, out CodeType? known)) return known;
+            return _compiledTypes[type] = Make(NameOf(type), name => Compiled(name, type));
         }
     }
 
@@ -20,10 +20,10 @@ internal sealed partial class CodeTypes
     {
         lock (domain)
         {
-            if (compiledTypes.ContainsKey(typeof(T)))
+            if (_compiledTypes.ContainsKey(typeof(T)))
                 throw new InterpreterException($"The binder of {typeof(T)} comes too late: code that uses the type has run.");
             string name = NameOf(typeof(T));
-            types[name] = compiledTypes[typeof(T)] = new BoundType<T>(name, binder);
+            _types[name] = _compiledTypes[typeof(T)] = new BoundType<T>(name, binder);
         }
     }
 

@@ -5,8 +5,8 @@ namespace Valley.Interpreter;
 /// <summary>Finds the type that a name in the module's code means, and makes each only once.</summary>
 internal sealed partial class CodeTypes(InterpreterDomain domain)
 {
-    private readonly Dictionary<string, CodeType> types = [];
-    private readonly Dictionary<Type, CodeType> compiledTypes = [];
+    private readonly Dictionary<string, CodeType> _types = [];
+    private readonly Dictionary<Type, CodeType> _compiledTypes = [];
 
     public CodeType Int => Of(typeof(int));
 
@@ -70,10 +70,10 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
             name += $"[{string.Join(',', arguments.Select(argument => argument.Name))}]";
             fullName += $"[{string.Join(',', arguments.AsEnumerable())}]";
         }
-        if (types.TryGetValue(name, out CodeType? known)) return known;
-        if (definition != null) return types[name] = Own(definition, arguments, name, fullName);
+        if (_types.TryGetValue(name, out CodeType? known)) return known;
+        if (definition != null) return _types[name] = Own(definition, arguments, name, fullName);
         Type compiled = CompiledTypes.Find(reference);
-        return types[name] = arguments.Length == 0 ? Of(compiled) : Generic(name, compiled, arguments);
+        return _types[name] = arguments.Length == 0 ? Of(compiled) : Generic(name, compiled, arguments);
     }
 
     private CodeType Own(TypeDefinition definition, CodeType[] arguments, string name, string fullName)
@@ -92,6 +92,6 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
 
     private CodeType Make(string name, Func<string, CodeType> make)
     {
-        lock (domain) return types.TryGetValue(name, out CodeType? known) ? known : types[name] = make(name);
+        lock (domain) return _types.TryGetValue(name, out CodeType? known) ? known : _types[name] = make(name);
     }
 }

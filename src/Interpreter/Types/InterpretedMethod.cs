@@ -9,9 +9,9 @@ public sealed class InterpretedMethod
 
     /// <summary>What stands for the method's own type parameters.</summary>
     internal readonly CodeType[] Arguments;
-    private CodeType[]? parameters;
-    private CodeType? result;
-    private MethodBody? body;
+    private CodeType[]? _parameters;
+    private CodeType? _result;
+    private MethodBody? _body;
 
     internal InterpretedMethod(InterpretedType type, MethodDefinition definition, CodeType[] arguments)
     {
@@ -37,12 +37,12 @@ public sealed class InterpretedMethod
 
     internal InterpreterDomain Domain => DeclaringType.Domain;
 
-    internal CodeType[] Parameters => parameters ??= [.. Definition.Parameters.Select(parameter => Domain.Code.Of(parameter.ParameterType, this))];
+    internal CodeType[] Parameters => _parameters ??= [.. Definition.Parameters.Select(parameter => Domain.Code.Of(parameter.ParameterType, this))];
 
     /// <summary>None when the method returns nothing.</summary>
-    internal CodeType? Result => CodeTypes.IsNothing(Definition.ReturnType) ? null : result ??= Domain.Code.Of(Definition.ReturnType, this);
+    internal CodeType? Result => CodeTypes.IsNothing(Definition.ReturnType) ? null : _result ??= Domain.Code.Of(Definition.ReturnType, this);
 
-    internal MethodBody Body => body ??= Domain.Translate(this);
+    internal MethodBody Body => _body ??= Domain.Translate(this);
 
     public override string ToString() => FullName;
 }

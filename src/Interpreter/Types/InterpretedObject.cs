@@ -6,7 +6,7 @@ namespace Valley.Interpreter;
 public sealed class InterpretedObject : IComparable
 {
     internal readonly Slot[] Fields;
-    private Bridges? bridges;
+    private Bridges? _bridges;
 
     internal InterpretedObject(InterpretedType type)
     {
@@ -22,7 +22,7 @@ public sealed class InterpretedObject : IComparable
     internal ref Slot First => ref MemoryMarshal.GetArrayDataReference(Fields);
 
     /// <summary>The compiled objects that stand for this one.</summary>
-    internal Bridges Bridges => bridges ??= new Bridges(this);
+    internal Bridges Bridges => _bridges ??= new Bridges(this);
 
     /// <summary>What compiled code holds that takes any object: the bridge, if the class has one.</summary>
     public object Outside => Type.HasBridge ? Bridges.Main : this;

@@ -5,9 +5,9 @@ namespace Valley.Interpreter;
 
 public sealed partial class InterpretedType
 {
-    private readonly ConcurrentDictionary<Type, bool> compiledTypes = [];
-    private CodeType[]? interfaces, allInterfaces;
-    private CodeType? parent;
+    private readonly ConcurrentDictionary<Type, bool> _compiledTypes = [];
+    private CodeType[]? _interfaces, _allInterfaces;
+    private CodeType? _parent;
 
     /// <summary>The class it derives from, if the module declares that too.</summary>
     public InterpretedType? Base => BaseCode?.Own;
@@ -19,13 +19,13 @@ public sealed partial class InterpretedType
     public Type[] BaseArguments => Definition.BaseType is GenericInstanceType generic
         ? [.. generic.GenericArguments.Select(argument => Interpreter.ReflectionType.Of(Domain.Code.Of(argument, this)))] : [];
 
-    internal CodeType? BaseCode => Definition.BaseType == null ? null : parent ??= Domain.Code.Of(Definition.BaseType, this);
+    internal CodeType? BaseCode => Definition.BaseType == null ? null : _parent ??= Domain.Code.Of(Definition.BaseType, this);
 
     /// <summary>The interfaces named at the class itself, with those that they ask for.</summary>
-    internal CodeType[] Interfaces => interfaces ??= [.. Definition.Interfaces.Select(one => Domain.Code.Of(one.InterfaceType, this))];
+    internal CodeType[] Interfaces => _interfaces ??= [.. Definition.Interfaces.Select(one => Domain.Code.Of(one.InterfaceType, this))];
 
     /// <summary>All interfaces that its objects have.</summary>
-    internal CodeType[] AllInterfaces => allInterfaces ??=
+    internal CodeType[] AllInterfaces => _allInterfaces ??=
         [.. (Base?.AllInterfaces ?? []).Concat(Interfaces.SelectMany(one => (one.Own?.AllInterfaces ?? []).Prepend(one))).Distinct()];
 
     public bool Is(InterpretedType other)
@@ -40,6 +40,6 @@ public sealed partial class InterpretedType
     }
 
     /// <summary>Whether its objects are, seen from the module, also of a compiled type.</summary>
-    public bool Is(Type compiled) => compiledTypes.GetOrAdd(compiled, (asked, type) => asked.IsAssignableFrom(type.CompiledBase)
+    public bool Is(Type compiled) => _compiledTypes.GetOrAdd(compiled, (asked, type) => asked.IsAssignableFrom(type.CompiledBase)
         || (asked.IsInterface && type.AllInterfaces.Any(one => asked.IsAssignableFrom(one.Compiled))), this);
 }

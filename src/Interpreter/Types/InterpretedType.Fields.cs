@@ -5,27 +5,27 @@ namespace Valley.Interpreter;
 
 public sealed partial class InterpretedType
 {
-    private List<InterpretedField>? fields;
-    private int size, staticSize;
-    private bool isSized;
-    private readonly Lock starting = new();
-    private Slot[]? statics;
-    private Exception? fault;
+    private List<InterpretedField>? _fields;
+    private int _size, _staticSize;
+    private bool _isSized;
+    private readonly Lock _starting = new();
+    private Slot[]? _statics;
+    private Exception? _fault;
 
     /// <summary>The fields that the type itself declares.</summary>
-    public IReadOnlyList<InterpretedField> Fields => fields ?? LayOut();
+    public IReadOnlyList<InterpretedField> Fields => _fields ?? LayOut();
 
     /// <summary>How many slots an object takes.</summary>
     internal int Size
     {
         get
         {
-            if (!isSized) LayOut();
-            return size;
+            if (!_isSized) LayOut();
+            return _size;
         }
     }
 
-    internal Slot[] Statics => statics!;
+    internal Slot[] Statics => _statics!;
 
     /// <summary>Whether the static constructor has run to its end.</summary>
     internal bool IsReady { get; private set; }
@@ -43,10 +43,10 @@ public sealed partial class InterpretedType
     internal InterpretedType Ready()
     {
         if (IsReady) return this;
-        lock (starting)
+        lock (_starting)
         {
-            if (fault != null) throw new TypeInitializationException(FullName, fault);
-            if (statics == null) Start();
+            if (_fault != null) throw new TypeInitializationException(FullName, _fault);
+            if (_statics == null) Start();
         }
         return this;
     }
@@ -54,7 +54,7 @@ public sealed partial class InterpretedType
     private void Start()
     {
         _ = Fields;
-        statics = new Slot[staticSize];
+        _statics = new Slot[_staticSize];
         MethodDefinition? start = Definition.Methods.FirstOrDefault(method => method.IsConstructor && method.IsStatic);
         try
         {
@@ -63,7 +63,7 @@ public sealed partial class InterpretedType
         }
         catch (Exception exception)
         {
-            fault = exception;
+            _fault = exception;
             throw new TypeInitializationException(FullName, exception);
         }
     }
@@ -73,14 +73,14 @@ public sealed partial class InterpretedType
     {
         lock (Domain)
         {
-            if (fields != null) return fields;
+            if (_fields != null) return _fields;
             var found = new List<InterpretedField>();
-            size = Base?.Size ?? 0;
-            Place(found, isStatic: false, ref size);
-            size *= Repetitions;
-            isSized = true;
-            Place(found, isStatic: true, ref staticSize);
-            return fields = found;
+            _size = Base?.Size ?? 0;
+            Place(found, isStatic: false, ref _size);
+            _size *= Repetitions;
+            _isSized = true;
+            Place(found, isStatic: true, ref _staticSize);
+            return _fields = found;
         }
     }
 

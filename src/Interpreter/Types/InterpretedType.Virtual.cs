@@ -5,16 +5,16 @@ namespace Valley.Interpreter;
 /// <summary>Finds the method that really runs when a virtual one or one of an interface is called.</summary>
 public sealed partial class InterpretedType
 {
-    private readonly Dictionary<object, InterpretedMethod?> targets = [];
+    private readonly Dictionary<object, InterpretedMethod?> _targets = [];
 
     internal InterpretedMethod Target(InterpretedMethod called)
     {
-        lock (targets)
+        lock (_targets)
         {
-            if (targets.TryGetValue(called, out InterpretedMethod? known)) return known!;
+            if (_targets.TryGetValue(called, out InterpretedMethod? known)) return known!;
             InterpretedMethod? found = called.DeclaringType.IsInterface ? Implementation(called) : Override(called);
             if (found == null || found.IsAbstract) throw new InterpreterException($"{this} does not implement {called}.");
-            targets[called] = found;
+            _targets[called] = found;
             return found;
         }
     }
@@ -35,10 +35,10 @@ public sealed partial class InterpretedType
     /// <summary>The module's own method for a compiled one; none when the class leaves it to its compiled base.</summary>
     internal InterpretedMethod? Target(CompiledMethod called)
     {
-        lock (targets)
+        lock (_targets)
         {
-            if (targets.TryGetValue(called, out InterpretedMethod? known)) return known;
-            return targets[called] = Explicit(called) ?? Implicit(called.Name, called.Parameters, called.TypeArguments);
+            if (_targets.TryGetValue(called, out InterpretedMethod? known)) return known;
+            return _targets[called] = Explicit(called) ?? Implicit(called.Name, called.Parameters, called.TypeArguments);
         }
     }
 

@@ -9,10 +9,10 @@ public sealed partial class InterpretedType
 
     /// <summary>What stands for the type parameters.</summary>
     internal readonly CodeType[] Arguments;
-    private readonly Dictionary<string, InterpretedMethod> methods = [];
-    private Type? reflectionType;
-    private CrossBindingAdaptor? adaptor;
-    private bool hasLooked;
+    private readonly Dictionary<string, InterpretedMethod> _methods = [];
+    private Type? _reflectionType;
+    private CrossBindingAdaptor? _adaptor;
+    private bool _hasLooked;
 
     internal InterpretedType(InterpreterDomain domain, TypeDefinition definition, CodeType[] arguments, string fullName)
     {
@@ -43,10 +43,10 @@ public sealed partial class InterpretedType
     /// <summary>Whether compiled code holds something else than the object itself.</summary>
     internal bool HasBridge => Adaptor != null;
 
-    internal CrossBindingAdaptor? Adaptor => hasLooked ? adaptor : LookForAdaptor();
+    internal CrossBindingAdaptor? Adaptor => _hasLooked ? _adaptor : LookForAdaptor();
 
     /// <summary>The type as compiled code looks at it.</summary>
-    public Type ReflectionType => reflectionType ??= new ReflectionType(this);
+    public Type ReflectionType => _reflectionType ??= new ReflectionType(this);
 
     /// <summary>The methods that the type itself declares, without constructors. Generic ones are left out.</summary>
     public IEnumerable<InterpretedMethod> Methods =>
@@ -70,10 +70,10 @@ public sealed partial class InterpretedType
     internal InterpretedMethod Method(MethodDefinition definition, CodeType[] arguments)
     {
         string key = arguments.Length == 0 ? definition.FullName : $"{definition.FullName}<{string.Join(',', arguments.Select(argument => argument.Name))}>";
-        lock (methods)
+        lock (_methods)
         {
-            if (!methods.TryGetValue(key, out InterpretedMethod? method))
-                methods[key] = method = new InterpretedMethod(this, definition, arguments);
+            if (!_methods.TryGetValue(key, out InterpretedMethod? method))
+                _methods[key] = method = new InterpretedMethod(this, definition, arguments);
             return method;
         }
     }
@@ -85,8 +85,8 @@ public sealed partial class InterpretedType
 
     private CrossBindingAdaptor? LookForAdaptor()
     {
-        adaptor = IsValue ? null : Domain.Adaptors.Find(this);
-        hasLooked = true;
-        return adaptor;
+        _adaptor = IsValue ? null : Domain.Adaptors.Find(this);
+        _hasLooked = true;
+        return _adaptor;
     }
 }

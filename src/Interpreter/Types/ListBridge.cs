@@ -5,7 +5,7 @@ namespace Valley.Interpreter;
 /// <summary>Stands for a list of the module. The compiler makes one of its own for each "[a, b]" that becomes an interface.</summary>
 internal sealed class ListBridge<T> : StandardBridge, IReadOnlyList<T>, IList<T>
 {
-    private readonly SequenceBridge<T> items = new();
+    private readonly SequenceBridge<T> _items = new();
 
     private Type Counted => Instance.Type.Is(typeof(IReadOnlyCollection<T>)) ? typeof(IReadOnlyCollection<T>) : typeof(ICollection<T>);
 
@@ -23,8 +23,8 @@ internal sealed class ListBridge<T> : StandardBridge, IReadOnlyList<T>, IList<T>
 
     public IEnumerator<T> GetEnumerator()
     {
-        items.Instance = Instance;
-        return items.GetEnumerator();
+        _items.Instance = Instance;
+        return _items.GetEnumerator();
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

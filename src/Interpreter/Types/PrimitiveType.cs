@@ -5,9 +5,9 @@ namespace Valley.Interpreter;
 /// <summary>A number, a flag, a character or a compiled enumeration.</summary>
 internal sealed class PrimitiveType<T>(string name) : CodeType(name, typeof(T)), IHolds<T> where T : unmanaged
 {
-    private static readonly TypeCode Code = Type.GetTypeCode(typeof(T));
+    private static readonly TypeCode _code = Type.GetTypeCode(typeof(T));
 
-    public override Kind Kind { get; } = Code switch
+    public override Kind Kind { get; } = _code switch
     {
         TypeCode.Single => Kind.Float,
         TypeCode.Double => Kind.Double,
@@ -25,8 +25,8 @@ internal sealed class PrimitiveType<T>(string name) : CodeType(name, typeof(T)),
     /// <summary>As in a call by reflection, a shorter number will do.</summary>
     public override void TakeOver(object? value, ref Slot to)
     {
-        if (value is not (null or T or Enum or EnumValue) && typeof(T).IsPrimitive && Type.GetTypeCode(value.GetType()) is >= TypeCode.SByte and var given && given < Code)
-            value = System.Convert.ChangeType(value, Code, null);
+        if (value is not (null or T or Enum or EnumValue) && typeof(T).IsPrimitive && Type.GetTypeCode(value.GetType()) is >= TypeCode.SByte and var given && given < _code)
+            value = System.Convert.ChangeType(value, _code, null);
         Unbox(value, ref to);
     }
 
@@ -35,7 +35,7 @@ internal sealed class PrimitiveType<T>(string name) : CodeType(name, typeof(T)),
     /// <summary>Short numbers fill the slot as an int does.</summary>
     public void Write(T number, ref Slot to)
     {
-        to.Bits = Code switch
+        to.Bits = _code switch
         {
             TypeCode.SByte => Unsafe.BitCast<T, sbyte>(number),
             TypeCode.Int16 => Unsafe.BitCast<T, short>(number),

@@ -9,7 +9,7 @@ namespace Valley.Interpreter;
 /// </summary>
 internal static class StandardBridges
 {
-    private static readonly Dictionary<Type, Type> generic = new()
+    private static readonly Dictionary<Type, Type> _generic = new()
     {
         [typeof(IEnumerable<>)] = typeof(SequenceBridge<>),
         [typeof(IReadOnlyCollection<>)] = typeof(ListBridge<>),
@@ -29,7 +29,7 @@ internal static class StandardBridges
         else if (expected == typeof(IEnumerator)) bridge = new WalkBridge<object>();
         else if (expected == typeof(IDisposable)) bridge = new ClosingBridge();
         else if (expected == typeof(IValueTaskSource)) bridge = new WaitBridge();
-        else if (expected.IsConstructedGenericType && generic.TryGetValue(expected.GetGenericTypeDefinition(), out Type? type))
+        else if (expected.IsConstructedGenericType && _generic.TryGetValue(expected.GetGenericTypeDefinition(), out Type? type))
             bridge = (StandardBridge)Activator.CreateInstance(type.MakeGenericType(expected.GetGenericArguments()))!;
         if (bridge != null) bridge.Instance = instance;
         return bridge;

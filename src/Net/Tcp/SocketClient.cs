@@ -8,49 +8,49 @@ namespace Valley.Net;
 /// </summary>
 public sealed class SocketClient
 {
-    private readonly Lock lockObj = new();
-    private readonly Queue<SocketMsg> msgCache = new();
-    private readonly Dictionary<int, Action<byte[]?>?> handlers = [];
-    private List<string> route = [];
-    private SocketClientChild nowSocket = new();
+    private readonly Lock _lockObj = new();
+    private readonly Queue<SocketMsg> _msgCache = new();
+    private readonly Dictionary<int, Action<byte[]?>?> _handlers = [];
+    private List<string> _route = [];
+    private SocketClientChild _nowSocket = new();
 
     public void Connect(string host, int port)
     {
-        nowSocket.Dispose();
+        _nowSocket.Dispose();
         SocketClientChild link = new();
         // A link that has been left behind has nothing more to say.
         link.Init(msg => ReceiveMsg(link, msg), InitRoute);
-        nowSocket = link;
+        _nowSocket = link;
         link.Connect(host, port);
     }
 
     public void DisConnect()
     {
-        nowSocket.DisConnect();
-        lock (lockObj) msgCache.Clear();
+        _nowSocket.DisConnect();
+        lock (_lockObj) _msgCache.Clear();
     }
 
     public void SendMsg(string cmd, ReadOnlySpan<byte> body)
     {
         int index = GetCmdIndex(cmd);
         if (index < 0) Log.Info($"cmd not exists: {cmd}");
-        else nowSocket.Send(index, body);
+        else _nowSocket.Send(index, body);
     }
 
     /// <summary>One handler a route; it stays after it has run.</summary>
     public void AddHandler(string cmd, Action<byte[]?>? handler)
     {
-        lock (lockObj)
+        lock (_lockObj)
         {
-            if (FindRoute(cmd) is { } index) handlers[index] = handler;
+            if (FindRoute(cmd) is { } index) _handlers[index] = handler;
         }
     }
 
     public void RemoveHandler(string cmd, Action<byte[]?>? handler = null)
     {
-        lock (lockObj)
+        lock (_lockObj)
         {
-            if (FindRoute(cmd) is { } index) handlers.Remove(index);
+            if (FindRoute(cmd) is { } index) _handlers.Remove(index);
         }
     }
 
@@ -60,20 +60,20 @@ public sealed class SocketClient
 
     public int GetCmdIndex(string cmd)
     {
-        lock (lockObj) return route.IndexOf(cmd);
+        lock (_lockObj) return _route.IndexOf(cmd);
     }
 
     public string? GetCmdString(int index)
     {
-        lock (lockObj) return index >= 0 && index < route.Count ? route[index] : null;
+        lock (_lockObj) return index >= 0 && index < _route.Count ? _route[index] : null;
     }
 
     /// <summary>Runs the handler of at most one message: once a rendered frame, on the main thread.</summary>
     public void ReadTcpMsg()
     {
-        lock (lockObj)
+        lock (_lockObj)
         {
-            if (msgCache.TryDequeue(out SocketMsg msg) && handlers.TryGetValue(msg.msgId, out Action<byte[]?>? handler)) handler?.Invoke(msg.msg);
+            if (_msgCache.TryDequeue(out SocketMsg msg) && _handlers.TryGetValue(msg.msgId, out Action<byte[]?>? handler)) handler?.Invoke(msg.msg);
         }
     }
 
@@ -81,31 +81,31 @@ public sealed class SocketClient
     public void ReadUdpMsg(int index, byte[] body)
     {
         Action<byte[]?>? handler;
-        lock (lockObj) handlers.TryGetValue(index, out handler);
+        lock (_lockObj) _handlers.TryGetValue(index, out handler);
         handler?.Invoke(body);
     }
 
     public void InitRoute(List<string> routes)
     {
-        lock (lockObj) route = [.. routes];
+        lock (_lockObj) _route = [.. routes];
     }
 
     private void ReceiveMsg(SocketClientChild link, SocketMsg msg)
     {
-        lock (lockObj)
+        lock (_lockObj)
         {
-            if (link == nowSocket) msgCache.Enqueue(msg);
+            if (link == _nowSocket) _msgCache.Enqueue(msg);
         }
     }
 
     private void SetEvent(SocketOpenOrClose kind, Action handler)
     {
-        lock (lockObj) handlers[(int)kind] = _ => handler();
+        lock (_lockObj) _handlers[(int)kind] = _ => handler();
     }
 
     private int? FindRoute(string cmd)
     {
-        int index = route.IndexOf(cmd);
+        int index = _route.IndexOf(cmd);
         if (index >= 0) return index;
         Log.Warning($"cmd not exists: {cmd}");
         return null;

@@ -15,19 +15,19 @@ public class SocketClientChild : IDisposable
     private const int HeadLength = 7;
     private const int AnswerTime = 4000;
 
-    private readonly Lock writing = new();
-    private readonly byte[] data = new byte[1024];
-    private readonly FrameReader reader;
-    private Socket? mySocket;
-    private Timer? heartbeatTimer, heartbeatTimeoutTimer;
-    private Action<SocketMsg>? pushMsgAction;
-    private Action<List<string>>? initRouteAction;
-    private int isClosed;
-    private bool disposed, isAnswerDue;
+    private readonly Lock _writing = new();
+    private readonly byte[] _data = new byte[1024];
+    private readonly FrameReader _reader;
+    private Socket? _mySocket;
+    private Timer? _heartbeatTimer, _heartbeatTimeoutTimer;
+    private Action<SocketMsg>? _pushMsgAction;
+    private Action<List<string>>? _initRouteAction;
+    private int _isClosed;
+    private bool _disposed, _isAnswerDue;
 
-    public SocketClientChild() => reader = new FrameReader(HandleMsg);
+    public SocketClientChild() => _reader = new FrameReader(HandleMsg);
 
-    public void Init(Action<SocketMsg> push, Action<List<string>> initRoute) => (pushMsgAction, initRouteAction) = (push, initRoute);
+    public void Init(Action<SocketMsg> push, Action<List<string>> initRoute) => (_pushMsgAction, _initRouteAction) = (push, initRoute);
 
     public void Connect(string host, int port) => _ = Run(host, port);
 
@@ -53,33 +53,33 @@ public class SocketClientChild : IDisposable
 
     protected virtual void Dispose(bool disposing)
     {
-        if (disposed || !disposing) return;
-        disposed = true;
-        heartbeatTimer?.Dispose();
-        heartbeatTimeoutTimer?.Dispose();
+        if (_disposed || !disposing) return;
+        _disposed = true;
+        _heartbeatTimer?.Dispose();
+        _heartbeatTimeoutTimer?.Dispose();
         try
         {
-            if (mySocket is { Connected: true }) mySocket.Shutdown(SocketShutdown.Both);
+            if (_mySocket is { Connected: true }) _mySocket.Shutdown(SocketShutdown.Both);
         }
         catch (SocketException fault)
         {
             Log.Info(fault.Message);
         }
-        mySocket?.Dispose();
+        _mySocket?.Dispose();
     }
 
     private async Task Run(string host, int port)
     {
         try
         {
-            mySocket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-            await mySocket.ConnectAsync(host, port).ConfigureAwait(false);
+            _mySocket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            await _mySocket.ConnectAsync(host, port).ConfigureAwait(false);
             WriteSignal(HandshakeFrame);
-            while (await mySocket.ReceiveAsync(data).ConfigureAwait(false) is var count and > 0) reader.Read(data.AsSpan(0, count));
+            while (await _mySocket.ReceiveAsync(_data).ConfigureAwait(false) is var count and > 0) _reader.Read(_data.AsSpan(0, count));
         }
         catch (Exception fault)
         {
-            if (!disposed) Log.Info(fault.Message);
+            if (!_disposed) Log.Info(fault.Message);
         }
         SocketClose();
     }
@@ -98,8 +98,8 @@ public class SocketClientChild : IDisposable
                 DealHandshake(Json.Read<Proto_Handshake>(Encoding.UTF8.GetString(frame.AsSpan(1)))!);
                 break;
             case HeartbeatFrame:
-                heartbeatTimeoutTimer?.Change(Timeout.Infinite, Timeout.Infinite);
-                isAnswerDue = false;
+                _heartbeatTimeoutTimer?.Change(Timeout.Infinite, Timeout.Infinite);
+                _isAnswerDue = false;
                 break;
         }
     }
@@ -110,10 +110,10 @@ public class SocketClientChild : IDisposable
         if (answer.heartbeat > 0)
         {
             TimeSpan beat = TimeSpan.FromSeconds(answer.heartbeat);
-            heartbeatTimeoutTimer = new Timer(_ => SocketClose());
-            heartbeatTimer = new Timer(_ => SendHeartbeat(), null, beat, beat);
+            _heartbeatTimeoutTimer = new Timer(_ => SocketClose());
+            _heartbeatTimer = new Timer(_ => SendHeartbeat(), null, beat, beat);
         }
-        initRouteAction?.Invoke(answer.route);
+        _initRouteAction?.Invoke(answer.route);
         PushMsg(new SocketMsg((int)SocketOpenOrClose.open));
     }
 
@@ -121,9 +121,9 @@ public class SocketClientChild : IDisposable
     {
         WriteSignal(HeartbeatFrame);
         // The clock runs from the first sign of life that was not answered.
-        if (isAnswerDue || disposed) return;
-        isAnswerDue = true;
-        heartbeatTimeoutTimer?.Change(AnswerTime, Timeout.Infinite);
+        if (_isAnswerDue || _disposed) return;
+        _isAnswerDue = true;
+        _heartbeatTimeoutTimer?.Change(AnswerTime, Timeout.Infinite);
     }
 
     private void WriteSignal(byte type) => Write([0, 0, 0, 1, type]);
@@ -133,24 +133,24 @@ public class SocketClientChild : IDisposable
         try
         {
             // Whole frames only: the main thread and the heartbeat write side by side.
-            lock (writing)
+            lock (_writing)
             {
-                for (int sent = 0; sent < frame.Length;) sent += mySocket!.Send(frame.AsSpan(sent));
+                for (int sent = 0; sent < frame.Length;) sent += _mySocket!.Send(frame.AsSpan(sent));
             }
         }
         catch (Exception fault) when (fault is SocketException or ObjectDisposedException or NullReferenceException)
         {
-            if (!disposed) Log.Info(fault.Message);
+            if (!_disposed) Log.Info(fault.Message);
             SocketClose();
         }
     }
 
     private void SocketClose()
     {
-        if (Interlocked.Exchange(ref isClosed, 1) == 1) return;
+        if (Interlocked.Exchange(ref _isClosed, 1) == 1) return;
         PushMsg(new SocketMsg((int)SocketOpenOrClose.close));
         Dispose();
     }
 
-    private void PushMsg(SocketMsg msg) => pushMsgAction?.Invoke(msg);
+    private void PushMsg(SocketMsg msg) => _pushMsgAction?.Invoke(msg);
 }

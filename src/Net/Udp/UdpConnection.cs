@@ -12,14 +12,14 @@ public class UdpConnection : IDisposable
 {
     private const int LargestDatagram = 65535;
 
-    private readonly IPEndPoint remoteEndPoint;
-    private readonly bool isIPv6;
-    private Socket? socket;
+    private readonly IPEndPoint _remoteEndPoint;
+    private readonly bool _isIPv6;
+    private Socket? _socket;
 
     public UdpConnection(string ip, int port, bool isIPv6 = false)
     {
-        this.isIPv6 = isIPv6;
-        remoteEndPoint = new IPEndPoint(IPAddress.TryParse(ip, out IPAddress? address) ? address : Dns.GetHostAddresses(ip, Family)[0], port);
+        _isIPv6 = isIPv6;
+        _remoteEndPoint = new IPEndPoint(IPAddress.TryParse(ip, out IPAddress? address) ? address : Dns.GetHostAddresses(ip, Family)[0], port);
         Connect();
     }
 
@@ -28,23 +28,23 @@ public class UdpConnection : IDisposable
     /// <summary>False once the channel has been found broken; its owner makes a new one.</summary>
     public bool isConnect { get; private set; }
 
-    private AddressFamily Family => isIPv6 ? AddressFamily.InterNetworkV6 : AddressFamily.InterNetwork;
+    private AddressFamily Family => _isIPv6 ? AddressFamily.InterNetworkV6 : AddressFamily.InterNetwork;
 
     public void Connect()
     {
-        socket?.Dispose();
-        socket = new Socket(Family, SocketType.Dgram, ProtocolType.Udp);
+        _socket?.Dispose();
+        _socket = new Socket(Family, SocketType.Dgram, ProtocolType.Udp);
         // Receiving needs a port of our own, which the system would else give at the first send.
-        socket.Bind(new IPEndPoint(isIPv6 ? IPAddress.IPv6Any : IPAddress.Any, 0));
+        _socket.Bind(new IPEndPoint(_isIPv6 ? IPAddress.IPv6Any : IPAddress.Any, 0));
         isConnect = true;
-        _ = Receive(socket);
+        _ = Receive(_socket);
     }
 
     public void Send(byte[] datagram)
     {
         try
         {
-            socket?.SendTo(datagram, remoteEndPoint);
+            _socket?.SendTo(datagram, _remoteEndPoint);
         }
         catch (Exception fault) when (fault is SocketException or ObjectDisposedException)
         {
@@ -54,8 +54,8 @@ public class UdpConnection : IDisposable
 
     public virtual void Dispose()
     {
-        socket?.Dispose();
-        socket = null;
+        _socket?.Dispose();
+        _socket = null;
         GC.SuppressFinalize(this);
     }
 
@@ -66,8 +66,8 @@ public class UdpConnection : IDisposable
         {
             while (true)
             {
-                SocketReceiveFromResult received = await from.ReceiveFromAsync(buffer, remoteEndPoint).ConfigureAwait(false);
-                if (received.ReceivedBytes > 0 && received.RemoteEndPoint.Equals(remoteEndPoint)) Handle(buffer[..received.ReceivedBytes]);
+                SocketReceiveFromResult received = await from.ReceiveFromAsync(buffer, _remoteEndPoint).ConfigureAwait(false);
+                if (received.ReceivedBytes > 0 && received.RemoteEndPoint.Equals(_remoteEndPoint)) Handle(buffer[..received.ReceivedBytes]);
             }
         }
         catch (ObjectDisposedException)
@@ -76,7 +76,7 @@ public class UdpConnection : IDisposable
         catch (SocketException fault)
         {
             // Closing the socket ends the wait in this way too.
-            if (from != socket) return;
+            if (from != _socket) return;
             Log.Info(fault.Message);
             isConnect = false;
         }

@@ -5,23 +5,23 @@ namespace Valley.Tests.Battle;
 
 public class BlueprintTests
 {
-    private static readonly SVector3 Spot = new(20000, 0, 0);
-    private static readonly SVector3 Outside = new(0, 0, 0);
+    private static readonly SVector3 _spot = new(20000, 0, 0);
+    private static readonly SVector3 _outside = new(0, 0, 0);
 
     [Fact]
     public void TheFirstOnTheSpotTakesItAndTheNextBeginsToWaitWhenHeIsFirst()
     {
-        using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, Spot.x)]);
+        using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, _spot.x)]);
         HeroEntity first = battle.AddHero(ECamp.EBlue, 0, 0);
         HeroEntity second = battle.AddHero(ECamp.ERed, 0, 0);
         AreaPaperPaper spot = new((AreaPaper)SmallBattle.Scene.GetAreaById(1)!);
         FrameSyncSys.instance.OnFrameSyncUpdate += spot.OnLogicFrame;
 
         spot.AddPaper(NewPaper(2));
-        first.SetLogicPos(Spot);
-        second.SetLogicPos(Spot);
+        first.SetLogicPos(_spot);
+        second.SetLogicPos(_spot);
         battle.Run(2000);
-        first.SetLogicPos(Outside);
+        first.SetLogicPos(_outside);
         Assert.Equal(3000, battle.RunUntil(() => !spot.HasPaper()));
         Assert.Equal([2], second.GetPaperList());
         Assert.Empty(first.GetPaperList());
@@ -41,7 +41,7 @@ public class BlueprintTests
         {
             hero.SetLogicPos(spot.Area.LogicPos);
             battle.Run(3050);
-            hero.SetLogicPos(Outside);
+            hero.SetLogicPos(_outside);
         }
 
         Assert.Equal(2, hero.GetPaperList().Count);
@@ -53,16 +53,16 @@ public class BlueprintTests
     [Fact]
     public void WhoHoldsThreeDoesNotQueue()
     {
-        using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, Spot.x)]);
+        using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, _spot.x)]);
         HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
         for (int i = 0; i < 3; i++) hero.AddPaperId(1);
         AreaPaperPaper spot = new((AreaPaper)SmallBattle.Scene.GetAreaById(1)!);
         FrameSyncSys.instance.OnFrameSyncUpdate += spot.OnLogicFrame;
         spot.AddPaper(NewPaper(2));
-        hero.SetLogicPos(Spot);
+        hero.SetLogicPos(_spot);
         battle.Run(5000);
         Assert.True(spot.HasPaper());
     }
 
-    private static BattlePaper NewPaper(int id) => new(new Skillpagoda { Id = id }, Spot);
+    private static BattlePaper NewPaper(int id) => new(new Skillpagoda { Id = id }, _spot);
 }

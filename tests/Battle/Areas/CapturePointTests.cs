@@ -7,7 +7,7 @@ public class CapturePointTests
 {
     private const int Middle = 1000;
 
-    private static readonly ElementItemData[] Elements =
+    private static readonly ElementItemData[] _elements =
     [
         SmallBattle.Element(ETileType.EMachine, 1, 10),
         SmallBattle.Element(ETileType.EAtkTower, 2, 5003, 20000, 0, ECamp.EBlue),
@@ -25,7 +25,7 @@ public class CapturePointTests
     [InlineData(4, 0, 1000)]
     public void WhoStandsThereAlonePushesTheBar(int blue, int red, int progress)
     {
-        using SmallBattle battle = new(Elements);
+        using SmallBattle battle = new(_elements);
         Open();
         for (int i = 0; i < blue + red; i++) StepInside(battle.AddHero(i < blue ? ECamp.EBlue : ECamp.ERed, -12000, 0));
         battle.Run(50);
@@ -35,7 +35,7 @@ public class CapturePointTests
     [Fact]
     public void LeftAloneTheBarGoesBackAndTheDeadDontPush()
     {
-        using SmallBattle battle = new(Elements);
+        using SmallBattle battle = new(_elements);
         Open();
         HeroEntity hero = battle.AddHero(ECamp.ERed, -12000, 0);
         StepInside(hero);
@@ -54,7 +54,7 @@ public class CapturePointTests
     [InlineData(80000, 95000)]
     public void GuardsThenCaptureThenTowersThenAgain(int towerLostAfter, int openAgainAfter)
     {
-        using SmallBattle battle = new(Elements);
+        using SmallBattle battle = new(_elements);
         MachineGameCore core = Cores.Enter(new MachineGameCore());
         List<BaseEntity> guards = SmallBattle.Scene.AllEntitys.FindAll(unit => unit.UnitType == EUnitType.EGuard);
         BaseEntity tower = SmallBattle.Scene.GetBattleCamp(ECamp.EBlue)!.AtkTowerEntities[0];

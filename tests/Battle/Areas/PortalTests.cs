@@ -5,7 +5,7 @@ namespace Valley.Tests.Battle;
 /// <summary>By its row a portal wants 3 s of patience and rests for 20 s.</summary>
 public class PortalTests
 {
-    private static readonly ElementItemData[] Elements =
+    private static readonly ElementItemData[] _elements =
     [
         SmallBattle.Element(ETileType.EPortal, 1, 20, -20000),
         SmallBattle.Element(ETileType.EPortal, 2, 21, 0, 20000),
@@ -15,7 +15,7 @@ public class PortalTests
     [Fact]
     public void WhoWaitsIsTakenToThePartnerAndNotStraightBack()
     {
-        using SmallBattle battle = new(Elements);
+        using SmallBattle battle = new(_elements);
         HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
         RecordingStage stage = new();
         List<string> told = [];

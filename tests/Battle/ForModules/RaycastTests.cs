@@ -4,12 +4,12 @@ namespace Valley.Tests.Battle;
 
 public sealed class RaycastTests : IDisposable
 {
-    private static readonly SRay s_ahead = new(new(0, 0, -5000), SVector3.forward);
+    private static readonly SRay _ahead = new(new(0, 0, -5000), SVector3.forward);
 
     [Fact]
     public void WithoutATreeNothingIsHit()
     {
-        Assert.False(CPhysics.Raycast(s_ahead, out CRaycastHit hit));
+        Assert.False(CPhysics.Raycast(_ahead, out CRaycastHit hit));
         Assert.Equal(default, hit);
     }
 
@@ -34,12 +34,12 @@ public sealed class RaycastTests : IDisposable
         CSphere[] spheres = [Sphere(0, 0, 1), Sphere(300, 30000, 2), Sphere(-200, 60000, 1), Sphere(20000, 30000, 1)];
         CPhysics.Init(spheres);
         CRaycastHit[] hits = new CRaycastHit[5];
-        Assert.Equal(3, CPhysics.RaycastAll(s_ahead, hits));
+        Assert.Equal(3, CPhysics.RaycastAll(_ahead, hits));
         Assert.Equal(spheres[..3].ToHashSet(), hits[..3].Select(hit => (CSphere)hit.collider!).ToHashSet());
-        Assert.Equal(1, CPhysics.RaycastAll(s_ahead, hits, layerMask: 1 << 2));
-        Assert.Equal(2, CPhysics.RaycastAll(s_ahead, hits.AsSpan(0, 2)));
+        Assert.Equal(1, CPhysics.RaycastAll(_ahead, hits, layerMask: 1 << 2));
+        Assert.Equal(2, CPhysics.RaycastAll(_ahead, hits.AsSpan(0, 2)));
         spheres[0].IsActive = false;
-        Assert.Equal(2, CPhysics.RaycastAll(s_ahead, hits));
+        Assert.Equal(2, CPhysics.RaycastAll(_ahead, hits));
     }
 
     [Fact]

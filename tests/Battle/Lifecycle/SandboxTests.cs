@@ -4,7 +4,7 @@ namespace Valley.Tests.Battle;
 
 public class SandboxTests
 {
-    private static readonly int[] Walkers = [1003, 1004, 2001, 2002, 2003];
+    private static readonly int[] _walkers = [1003, 1004, 2001, 2002, 2003];
 
     [Theory]
     [InlineData(true)]
@@ -13,11 +13,11 @@ public class SandboxTests
     {
         using Headless around = new();
         Begin(new SandboxSettings { IsTestMoveWood = areTold });
-        var places = Walkers.ToDictionary(uid => uid, uid => new HashSet<int>());
+        var places = _walkers.ToDictionary(uid => uid, uid => new HashSet<int>());
         while (FrameSyncSys.time < 12000)
         {
             ScriptedBattle.Step();
-            foreach (int uid in Walkers) places[uid].Add(Hero(uid).LogicPos.x / 1000);
+            foreach (int uid in _walkers) places[uid].Add(Hero(uid).LogicPos.x / 1000);
         }
 
         Assert.All(places, walked => Assert.Equal(areTold, walked.Value.Count > 1));

@@ -10,7 +10,7 @@ public class EverySkillTests
     private const int Level = 10;
 
     /// <summary>These work by themselves and are never cast in a fight.</summary>
-    private static readonly int[] Passive = [20001, 20003, 1014];
+    private static readonly int[] _passive = [20001, 20003, 1014];
 
     [Fact]
     public void EverySkillIsCastInAFightAndTheSameFightGoesTheSameWay()
@@ -24,7 +24,7 @@ public class EverySkillTests
             Assert.Equal(digest, Fight(group, cast));
         }
 
-        Assert.Equal([], skills.Except(cast).Except(Passive));
+        Assert.Equal([], skills.Except(cast).Except(_passive));
         Assert.Empty(log.Errors);
     }
 

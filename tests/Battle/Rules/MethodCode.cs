@@ -7,7 +7,7 @@ namespace Valley.Tests.Battle;
 /// <summary>The instructions of a compiled method.</summary>
 internal static class MethodCode
 {
-    private static readonly Dictionary<short, OpCode> s_opCodes = typeof(OpCodes).GetFields()
+    private static readonly Dictionary<short, OpCode> _opCodes = typeof(OpCodes).GetFields()
         .Select(field => (OpCode)field.GetValue(null)!)
         .ToDictionary(code => code.Value);
 
@@ -21,7 +21,7 @@ internal static class MethodCode
             {
                 value = (short)(0xFE00 | bytes[i++]);
             }
-            OpCode code = s_opCodes[value];
+            OpCode code = _opCodes[value];
             yield return (code, code.OperandType == OperandType.InlineMethod ? Resolve(method, bytes.AsSpan(i)) : null);
             i += OperandLength(code, bytes.AsSpan(i));
         }

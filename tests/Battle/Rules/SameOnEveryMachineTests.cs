@@ -17,14 +17,14 @@ public class SameOnEveryMachineTests
     /// The mapping of a random number to its range is defined in double precision. Two columns of the tables hold any
     /// number, and who reads them cuts it to a whole one.
     /// </summary>
-    private static readonly string[] s_mayUseFloats =
+    private static readonly string[] _mayUseFloats =
     [
         "SeededRandom.Next", "SeededRandom.Fraction", "SeededRandom.WideFraction",
         "TableBattleTool.GetCommonValue", "NoviceGuideGameCore.WaitOf",
     ];
 
     /// <summary>The one place that looks at the divisor first.</summary>
-    private static readonly string[] s_mayDivide = ["CMath.Div"];
+    private static readonly string[] _mayDivide = ["CMath.Div"];
 
     [Fact]
     public void NothingTouchesAFloat()
@@ -33,12 +33,12 @@ public class SameOnEveryMachineTests
             .SelectMany(type => type.GetFields(All))
             .Where(field => IsFloat(field.FieldType))
             .Select(field => $"{field.DeclaringType!.Name}.{field.Name}");
-        Assert.Empty(fields.Concat(Find(UsesFloat)).Except(s_mayUseFloats));
+        Assert.Empty(fields.Concat(Find(UsesFloat)).Except(_mayUseFloats));
     }
 
     /// <summary>A divisor of 0, or -1 under the smallest value, would end the frame: CMath.Div answers both.</summary>
     [Fact]
-    public void OnlyConstantsDivideDirectly() => Assert.Empty(Find(DividesByVariable).Except(s_mayDivide));
+    public void OnlyConstantsDivideDirectly() => Assert.Empty(Find(DividesByVariable).Except(_mayDivide));
 
     /// <summary>Their order depends on the runtime: OrderedMap and SlotMap have one of their own.</summary>
     [Fact]

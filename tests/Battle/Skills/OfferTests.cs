@@ -6,7 +6,7 @@ namespace Valley.Tests.Battle;
 /// <summary>The choices of a hero at each level.</summary>
 public class OfferTests
 {
-    private static readonly List<int> Pool = [10001, 10002, 10003, 20001, 20002, 20003, 30001, 30002, 30003];
+    private static readonly List<int> _pool = [10001, 10002, 10003, 20001, 20002, 20003, 30001, 30002, 30003];
 
     [Fact]
     public void TheFirstLevelsOfferOnePassiveOfEachFamily()
@@ -41,7 +41,7 @@ public class OfferTests
     {
         using SmallBattle battle = new();
         HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
-        hero.UnitSkill.SetActiveSkillRandomPool(Pool);
+        hero.UnitSkill.SetActiveSkillRandomPool(_pool);
         List<Skillinitiative> offer = [];
         hero.SignalSet.OnShowBattleSkillSignal.AddListener(offer.AddRange);
         Gain(hero, 5);
@@ -85,7 +85,7 @@ public class OfferTests
     {
         using SmallBattle battle = new();
         HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
-        hero.UnitSkill.SetActiveSkillRandomPool(Pool);
+        hero.UnitSkill.SetActiveSkillRandomPool(_pool);
         List<int> offered = [];
         hero.SignalSet.OnShowReinforceSkillSignal.AddListener(rows => offered.AddRange(rows.Select(row => row.Id)));
         Gain(hero, 15);

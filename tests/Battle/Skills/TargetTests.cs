@@ -5,7 +5,7 @@ namespace Valley.Tests.Battle;
 /// <summary>Whom skills and basic attacks choose.</summary>
 public class TargetTests
 {
-    private static readonly int[] HeroesFirst = [(int)EUnitType.EHero, (int)EUnitType.ESummon1];
+    private static readonly int[] _heroesFirst = [(int)EUnitType.EHero, (int)EUnitType.ESummon1];
 
     /// <summary>Units A (2 m ahead), B (5 m ahead), C (3 m to the right), D (3 m behind); E is a friend.</summary>
     [Theory]
@@ -38,7 +38,7 @@ public class TargetTests
         using SmallBattle battle = new();
         BaseEntity[] units = AddUnits(battle, out HeroEntity hero);
         HeroEntity far = battle.AddHero(ECamp.ERed, 0, 8000);
-        BaseSkillCtrl skill = hero.Learn(4, row => row.TargetType2 = [.. HeroesFirst]);
+        BaseSkillCtrl skill = hero.Learn(4, row => row.TargetType2 = [.. _heroesFirst]);
         Assert.Same(far, skill.FindTargets(0, 0)[0]);
         hero.SetAtkTargetEntity(units[3]);
         Assert.Equal("D ? A C B", Names(units, skill.FindTargets(0, 0)));

@@ -6,7 +6,7 @@ namespace Valley.Tests.Battle;
 /// <summary>Short ways to units, skills and buffs with exactly the numbers that a test needs.</summary>
 internal static class Trial
 {
-    private static readonly int EveryKind = 1023;
+    private static readonly int _everyKind = 1023;
 
     /// <summary>From now on the unit has this value, whatever is written.</summary>
     public static T With<T>(this T unit, EAttrType key, int value) where T : BaseEntity
@@ -26,7 +26,7 @@ internal static class Trial
             Id = 7777777,
             SkillClassify = (int)ESkillClassify.ERoleSkill,
             TargetType1 = (int)ETargetType.EEnemyAll,
-            TargetType2 = [EveryKind],
+            TargetType2 = [_everyKind],
             DamageType = (int)EDamageType.EReal,
             SkillMultiple = 1000,
         };
@@ -54,7 +54,7 @@ internal static class Trial
         BuffArgs = [.. args],
         AddBuffArgs = [.. args.Select(_ => 0)],
         EndConditions = [],
-        buffTargetType = [EveryKind],
+        buffTargetType = [_everyKind],
     };
 
     public static BaseBuff? Give(this BaseEntity unit, Buffinfo row, BaseEntity? from = null) =>

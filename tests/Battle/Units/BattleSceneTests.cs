@@ -4,7 +4,7 @@ namespace Valley.Tests.Battle;
 
 public class BattleSceneTests
 {
-    private static readonly ElementItemData[] Elements =
+    private static readonly ElementItemData[] _elements =
     [
         SmallBattle.Element(ETileType.EBase, 11, 5002, -20000, 0, ECamp.EBlue),
         SmallBattle.Element(ETileType.EBorn, 12, 1, -30000, 0, ECamp.EBlue),
@@ -18,10 +18,10 @@ public class BattleSceneTests
     [Fact]
     public void TheWorldIsBuiltInTheOrderOfTheMapFileInEveryBattleAlike()
     {
-        Elements[^1].CellList = [new CellData { x = 39, z = 40 }];
+        _elements[^1].CellList = [new CellData { x = 39, z = 40 }];
         for (int battle = 0; battle < 2; battle++)
         {
-            using SmallBattle small = new(Elements);
+            using SmallBattle small = new(_elements);
             Assert.Equal(1, NaturalEntity.Get().EntityId);
             Assert.Equal(
                 ["2 EBase EBlue", "3 ETower EBlue", "4 EWild ENeutral", "5 EAtkTower ERed dead", "6 EGuard ENeutral"],
@@ -41,7 +41,7 @@ public class BattleSceneTests
     public void AFaultyElementIsNamedAndLeftOut()
     {
         using SmallBattle small = new(
-            [SmallBattle.Element(ETileType.EDefTower, 1, 9999999, camp: ECamp.EBlue), Elements[0]], expectsErrors: true);
+            [SmallBattle.Element(ETileType.EDefTower, 1, 9999999, camp: ECamp.EBlue), _elements[0]], expectsErrors: true);
         Assert.Single(SmallBattle.Scene.AllEntitys);
         Assert.Contains("9999999", Assert.Single(small.Errors));
     }

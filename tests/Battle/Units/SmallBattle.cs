@@ -10,9 +10,9 @@ namespace Valley.Tests.Battle;
 /// </summary>
 internal sealed class SmallBattle : IDisposable
 {
-    private readonly LogCatcher log = new();
-    private readonly bool expectsErrors;
-    private int lastUid;
+    private readonly LogCatcher _log = new();
+    private readonly bool _expectsErrors;
+    private int _lastUid;
 
     /// <summary>Skills, buffs and areas are made by their tags.</summary>
     static SmallBattle()
@@ -23,7 +23,7 @@ internal sealed class SmallBattle : IDisposable
 
     public SmallBattle(IEnumerable<ElementItemData>? elements = null, IEnumerable<CellData>? blocked = null, bool expectsErrors = false)
     {
-        this.expectsErrors = expectsErrors;
+        _expectsErrors = expectsErrors;
         MapData map = new()
         {
             CellSize = 1,
@@ -45,7 +45,7 @@ internal sealed class SmallBattle : IDisposable
 
     public static BattleScene Scene => BattleScene.instance;
 
-    public IReadOnlyList<string> Errors => log.Errors;
+    public IReadOnlyList<string> Errors => _log.Errors;
 
     public static ElementItemData Element(ETileType tile, int id, int logicId, int x = 0, int z = 0, ECamp camp = ECamp.ENeutral) => new()
     {
@@ -64,7 +64,7 @@ internal sealed class SmallBattle : IDisposable
         return (HeroEntity)Add(EUnitType.EHero, camp, x, z, new AttrData
         {
             TemplateId = heroId,
-            ServerId = ++lastUid,
+            ServerId = ++_lastUid,
             Hp = row.Hp,
             MoveSpeed = row.Speed,
             SkillId1 = row.AttackId,
@@ -89,7 +89,7 @@ internal sealed class SmallBattle : IDisposable
     {
         for (int time = 0; time < milliseconds; time += FrameSyncSys.LOGIC_FRAME_DELTA)
             FrameSyncSys.instance.RunOneFrame(new s2c_onFrame { FrameId = FrameSyncSys.instance.CurFrame });
-        if (!expectsErrors) Assert.Empty(log.Errors);
+        if (!_expectsErrors) Assert.Empty(_log.Errors);
     }
 
     /// <summary>Runs frames until it holds; the answer is the time it took.</summary>
@@ -122,6 +122,6 @@ internal sealed class SmallBattle : IDisposable
         FrameSyncSys.instance.Clear();
         TimerFrameSys.instance.Clear();
         Stage.Clear();
-        log.Dispose();
+        _log.Dispose();
     }
 }

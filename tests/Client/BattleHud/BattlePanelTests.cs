@@ -8,7 +8,7 @@ namespace Valley.Tests.Client;
 
 public sealed class BattlePanelTests : PlayedBattle
 {
-    private static readonly (Key Key, Vector2 Push, int Angle)[] Ways =
+    private static readonly (Key Key, Vector2 Push, int Angle)[] _ways =
         [(Key.W, Vector2.UnitY, 0), (Key.D, Vector2.UnitX, 90), (Key.S, -Vector2.UnitY, 180), (Key.A, -Vector2.UnitX, -90)];
 
     [Fact]
@@ -16,7 +16,7 @@ public sealed class BattlePanelTests : PlayedBattle
     {
         Begin();
         Vector2 stick = PlaceOf(Part(1, "MoveJoystick"));
-        foreach (var (key, push, angle) in Ways)
+        foreach (var (key, push, angle) in _ways)
         {
             Input.KeyDown(key);
             Assert.Contains(TakeRequests(), request => request.Act == InputType.Move && request.Arg1 == angle);

@@ -12,7 +12,7 @@ public sealed class OfflineBattleTests : EngineTest
 {
     private const int MostFrames = 2000;
 
-    private readonly FolderOfItsOwn folder = new();
+    private readonly FolderOfItsOwn _folder = new();
 
     public OfflineBattleTests()
     {
@@ -34,7 +34,7 @@ public sealed class OfflineBattleTests : EngineTest
         UIWidgetManager.Inst.UnLoadallWidget();
         Background.IsStepped = false;
         BResources.Loader = null;
-        folder.Dispose();
+        _folder.Dispose();
         base.Dispose();
     }
 

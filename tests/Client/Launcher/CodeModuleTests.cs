@@ -10,16 +10,16 @@ namespace Valley.Tests.Client;
 
 public sealed class CodeModuleTests : EngineTest
 {
-    private static readonly List<string> told = [];
+    private static readonly List<string> _told = [];
 
-    private readonly string before = Folders.Persistent;
+    private readonly string _before = Folders.Persistent;
 
     public CodeModuleTests()
     {
-        told.Clear();
+        _told.Clear();
         Folders.Persistent = Directory.CreateTempSubdirectory("module").FullName;
         new Node("QNFrame").Add<RoutineRunner>();
-        QNLauncher.OnLaunchFailed = _ => told.Add("refused");
+        QNLauncher.OnLaunchFailed = _ => _told.Add("refused");
     }
 
     public override void Dispose()
@@ -27,7 +27,7 @@ public sealed class CodeModuleTests : EngineTest
         HotfixHelper.Close();
         QNLauncher.OnLaunchFailed = null;
         Directory.Delete(Folders.Persistent, recursive: true);
-        Folders.Persistent = before;
+        Folders.Persistent = _before;
         base.Dispose();
     }
 
@@ -44,7 +44,7 @@ public sealed class CodeModuleTests : EngineTest
         FileHelper.WriteAllText($"{Folders.Persistent}//_VersionConfig.json", Json.Write(new AssetConfig { CodeDigest = digest }));
         ScriptLoder.Load("anywhere", mode);
         RunFrames(3);
-        Assert.Equal([expected], told);
+        Assert.Equal([expected], _told);
     }
 
     private static byte[] Compile()
@@ -68,6 +68,6 @@ public sealed class CodeModuleTests : EngineTest
     /// <summary>The module's own start calls it.</summary>
     public static class Ear
     {
-        public static void Hear(bool isInterpreted, bool isReflected) => told.Add($"started {isInterpreted} {isReflected}");
+        public static void Hear(bool isInterpreted, bool isReflected) => _told.Add($"started {isInterpreted} {isReflected}");
     }
 }

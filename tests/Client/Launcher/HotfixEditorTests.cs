@@ -9,25 +9,25 @@ public sealed class HotfixEditorTests : IDisposable
 {
     private const string Registry = "src/Client/Launcher/Modules/Delegates/HotfixDelegateRegistry.cs";
 
-    private readonly string before = Folders.Data;
-    private readonly string root = Directory.CreateTempSubdirectory("source").FullName;
+    private readonly string _before = Folders.Data;
+    private readonly string _root = Directory.CreateTempSubdirectory("source").FullName;
 
     public void Dispose()
     {
-        Folders.Data = before;
-        Directory.Delete(root, recursive: true);
+        Folders.Data = _before;
+        Directory.Delete(_root, recursive: true);
     }
 
     [Fact]
     public void A_missing_line_is_inserted_once_and_only_in_a_source_folder()
     {
-        string file = Path.Combine(root, Registry), line = HotfixEditorExtension.LineFor(typeof(Action<Vector2, Node[]>));
+        string file = Path.Combine(_root, Registry), line = HotfixEditorExtension.LineFor(typeof(Action<Vector2, Node[]>));
         FileHelper.WriteAllText(file, "    //[insert]\n");
-        Folders.Data = Directory.CreateDirectory(Path.Combine(root, "src/Desktop/bin")).FullName;
+        Folders.Data = Directory.CreateDirectory(Path.Combine(_root, "src/Desktop/bin")).FullName;
         HotfixEditorExtension.InsertDelegate(line);
         Assert.Equal("    //[insert]\n", File.ReadAllText(file));
 
-        File.WriteAllText(Path.Combine(root, "Valley.slnx"), "");
+        File.WriteAllText(Path.Combine(_root, "Valley.slnx"), "");
         HotfixEditorExtension.InsertDelegate(line);
         HotfixEditorExtension.InsertDelegate(line);
         Assert.Equal("    delegates.RegisterMethod(typeof(System.Numerics.Vector2), typeof(Valley.Engine.Node[]));\n        //[insert]\n", File.ReadAllText(file));

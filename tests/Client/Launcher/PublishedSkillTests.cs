@@ -9,7 +9,7 @@ namespace Valley.Tests.Client;
 /// <summary>All skills and buffs of the game once more, as a module.</summary>
 public sealed class PublishedSkillTests() : ModuleTest("Skills")
 {
-    private readonly FolderOfItsOwn folder = new();
+    private readonly FolderOfItsOwn _folder = new();
 
     public override void Dispose()
     {
@@ -17,7 +17,7 @@ public sealed class PublishedSkillTests() : ModuleTest("Skills")
         ReplayFolder.Path = null;
         Stage.Clear();
         Managers.Forget();
-        folder.Dispose();
+        _folder.Dispose();
         base.Dispose();
     }
 

@@ -11,8 +11,8 @@ namespace Valley.Tests.Client;
 /// <summary>A fresh hub with the made-up player in it; the gateway is played.</summary>
 public abstract class LobbyTest : EngineTest
 {
-    private readonly IGatewayLink link = Gateway.Link;
-    private readonly FolderOfItsOwn folder = new();
+    private readonly IGatewayLink _link = Gateway.Link;
+    private readonly FolderOfItsOwn _folder = new();
 
     protected LobbyTest()
     {
@@ -29,8 +29,8 @@ public abstract class LobbyTest : EngineTest
 
     public override void Dispose()
     {
-        Gateway.Link = link;
-        folder.Dispose();
+        Gateway.Link = _link;
+        _folder.Dispose();
         base.Dispose();
     }
 

@@ -9,8 +9,8 @@ namespace Valley.Tests.Client;
 /// <summary>All windows of the lobby with their real templates and the made-up player, without a display.</summary>
 public abstract class LobbyWindowTest : EngineTest
 {
-    private readonly FolderOfItsOwn folder = new();
-    private readonly IGatewayLink link = Gateway.Link;
+    private readonly FolderOfItsOwn _folder = new();
+    private readonly IGatewayLink _link = Gateway.Link;
 
     /// <param name="what">The one that is open, such as "Window/1900".</param>
     protected LobbyWindowTest(string what)
@@ -29,11 +29,11 @@ public abstract class LobbyWindowTest : EngineTest
 
     public override void Dispose()
     {
-        Gateway.Link = link;
+        Gateway.Link = _link;
         UIManager.Inst.UnLoadALLWindows();
         UIWidgetManager.Inst.UnLoadallWidget();
         BResources.Loader = null;
-        folder.Dispose();
+        _folder.Dispose();
         base.Dispose();
     }
 

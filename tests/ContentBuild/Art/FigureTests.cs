@@ -6,13 +6,13 @@ namespace Valley.Tests.ContentBuild;
 public sealed class FigureTests
 {
     /// <summary>So many corners can be drawn without a graphics card while everybody fights.</summary>
-    private static readonly (string Prefix, int Vertices)[] Budgets =
+    private static readonly (string Prefix, int Vertices)[] _budgets =
     [
         ("Hero", 850), ("Pet", 500), ("MobaBattle/Monster", 450), ("MobaBattle/Building/main_base", 1050),
         ("MobaBattle/Building/capture_point", 1050), ("MobaBattle/Building", 800), ("", 550),
     ];
 
-    private static readonly string[] Needed = ["idle", "run", "attack", "skill1", "skill2", "die"];
+    private static readonly string[] _needed = ["idle", "run", "attack", "skill1", "skill2", "die"];
 
     [Fact]
     public void Every_figure_stays_within_its_budget()
@@ -22,7 +22,7 @@ public sealed class FigureTests
         [
             .. from one in all
                let vertices = one.Make().Build().Mesh.Vertices.Length
-               let budget = Budgets.First(budget => one.Path.StartsWith(budget.Prefix, StringComparison.Ordinal)).Vertices
+               let budget = _budgets.First(budget => one.Path.StartsWith(budget.Prefix, StringComparison.Ordinal)).Vertices
                where vertices > budget
                select $"{one.Path}: {vertices} of {budget}",
         ];
@@ -35,7 +35,7 @@ public sealed class FigureTests
         foreach (var (folder, name, make) in Catalogue.Cast.Where(one => one.Folder is "Hero" or "Pet"))
         {
             Model model = make().Build();
-            Assert.True(Needed.All(clip => model.Find(clip) is not null), $"{folder} {name} lacks a clip");
+            Assert.True(_needed.All(clip => model.Find(clip) is not null), $"{folder} {name} lacks a clip");
             Assert.Equal(["HeadPoint", "HitPoint", "FootPoint", "BonePoint1", "BonePoint2"], model.HangPoints.Select(point => point.Name));
         }
     }

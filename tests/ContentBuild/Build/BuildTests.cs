@@ -6,17 +6,17 @@ namespace Valley.Tests.ContentBuild;
 
 public sealed class BuildTests : IDisposable
 {
-    private readonly ContentFolder folder = new();
+    private readonly ContentFolder _folder = new();
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void FaultsOfSeveralFilesComeInOneRunWithTheirPlaces()
     {
-        folder.Replace("content/tables/Common.battle.csv", "2,first blueprints: how many,2", "2,first blueprints: how many,two");
-        folder.Replace("content/tables/Hero.heroes.csv", "\n1002,", "\n1001,");
-        folder.Replace("content/maps/map_json_2.csv", "EMachine,", "EMachin,");
-        string[] faults = [.. folder.Builder(new TablePacker(), new MapPacker()).Build().Select(fault => fault.ToString())];
+        _folder.Replace("content/tables/Common.battle.csv", "2,first blueprints: how many,2", "2,first blueprints: how many,two");
+        _folder.Replace("content/tables/Hero.heroes.csv", "\n1002,", "\n1001,");
+        _folder.Replace("content/maps/map_json_2.csv", "EMachine,", "EMachin,");
+        string[] faults = [.. _folder.Builder(new TablePacker(), new MapPacker()).Build().Select(fault => fault.ToString())];
         Assert.Contains("content/tables/Common.battle.csv(3,30): error Value: \"two\" is no number", faults);
         Assert.Contains("content/maps/map_json_2.csv(7,1): error nothing is called \"EMachin\"", faults);
         Assert.Contains(faults, fault => fault.StartsWith("content/tables/Hero.heroes.csv(3,1): error Hero 1001 stands also at content/tables/Hero.heroes.csv(2)"));
@@ -25,8 +25,8 @@ public sealed class BuildTests : IDisposable
     [Fact]
     public void ASkillMustHaveTheTimeToFireAllItsShots()
     {
-        folder.Replace("content/tables/Skillinfo.skills.csv", ",5,120,14000,0,1400,200,", ",5,120,14000,0,1200,200,");
-        Fault fault = Assert.Single(folder.Builder(new TablePacker()).Build());
+        _folder.Replace("content/tables/Skillinfo.skills.csv", ",5,120,14000,0,1400,200,", ",5,120,14000,0,1200,200,");
+        Fault fault = Assert.Single(_folder.Builder(new TablePacker()).Build());
         Assert.EndsWith("skill 10002 fires for 1050 ms, but its cast ends 1000 ms after the hit", fault.ToString());
     }
 
@@ -34,35 +34,35 @@ public sealed class BuildTests : IDisposable
     public void OnlyWhatChangedIsPackedAgain()
     {
         IContentPacker[] packers = [new TablePacker(), new MapPacker()];
-        Assert.Equal(2, RunsOf(folder.Builder(packers)));
-        Assert.Equal(0, RunsOf(folder.Builder(packers)));
-        folder.Replace("content/maps/map_json_2.csv", "a court", "the court");
-        Assert.Equal(1, RunsOf(folder.Builder(packers)));
-        File.Delete(Path.Combine(folder.Output, "Local.db"));
-        Assert.Equal(1, RunsOf(folder.Builder(packers)));
+        Assert.Equal(2, RunsOf(_folder.Builder(packers)));
+        Assert.Equal(0, RunsOf(_folder.Builder(packers)));
+        _folder.Replace("content/maps/map_json_2.csv", "a court", "the court");
+        Assert.Equal(1, RunsOf(_folder.Builder(packers)));
+        File.Delete(Path.Combine(_folder.Output, "Local.db"));
+        Assert.Equal(1, RunsOf(_folder.Builder(packers)));
     }
 
     [Fact]
     public void LastGoodVersionStaysUntilTheFaultIsMended()
     {
-        Assert.Empty(folder.Builder(new TablePacker()).Build());
-        folder.Replace("content/tables/Common.battle.csv", "Value", "Vale");
-        Assert.NotEmpty(folder.Builder(new TablePacker()).Build());
-        Assert.True(File.Exists(Path.Combine(folder.Output, "Local.db")));
-        Assert.NotEmpty(folder.Builder(new TablePacker()).Build());
+        Assert.Empty(_folder.Builder(new TablePacker()).Build());
+        _folder.Replace("content/tables/Common.battle.csv", "Value", "Vale");
+        Assert.NotEmpty(_folder.Builder(new TablePacker()).Build());
+        Assert.True(File.Exists(Path.Combine(_folder.Output, "Local.db")));
+        Assert.NotEmpty(_folder.Builder(new TablePacker()).Build());
     }
 
     [Fact]
     public void TwoJobsCannotMakeTheSameAsset()
     {
-        Fault fault = Assert.Single(folder.Builder(new Copies()).Build());
+        Fault fault = Assert.Single(_folder.Builder(new Copies()).Build());
         Assert.Equal("b(1,1): error another file makes Assets/ResourceArt/Runtime/note.txt too", fault.ToString());
     }
 
     [Fact]
     public void AFaultDoesNotHideWhatElseIsMissing()
     {
-        string[] faults = [.. folder.Builder(new TornWindow()).Build().Select(fault => fault.ToString())];
+        string[] faults = [.. _folder.Builder(new TornWindow()).Build().Select(fault => fault.ToString())];
         Assert.Equal(["window(3,1): error there is no component", "window(5,1): error there is no picture"], faults);
     }
 

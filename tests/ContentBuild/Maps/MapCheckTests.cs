@@ -4,9 +4,9 @@ namespace Valley.Tests.ContentBuild;
 
 public sealed class MapCheckTests : IDisposable
 {
-    private readonly ContentFolder folder = new();
+    private readonly ContentFolder _folder = new();
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => _folder.Dispose();
 
     [Theory]
     [InlineData("map_json_1", "EWild,-20,32,", "EWild,-10.67,37.75,", "can't be reached")]
@@ -16,14 +16,14 @@ public sealed class MapCheckTests : IDisposable
     [InlineData("map_json_2", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,28", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,26", "the wall leaks")]
     public void MapThatCannotBePlayedIsRefused(string map, string old, string text, string expected)
     {
-        folder.Replace($"content/maps/{map}.csv", old, text);
-        Assert.Contains(folder.Builder(new MapPacker()).Build(), fault => fault.Text.Contains(expected));
+        _folder.Replace($"content/maps/{map}.csv", old, text);
+        Assert.Contains(_folder.Builder(new MapPacker()).Build(), fault => fault.Text.Contains(expected));
     }
 
     [Fact]
     public void TutorialFenceMustHold()
     {
-        folder.Replace("content/tables/Noviceresource.battle.csv", "[", "[1");
-        Assert.Contains(folder.Builder(new MapPacker()).Build(), fault => fault.Path.EndsWith("Novice.battle.csv") && fault.Text == "the fence leaks");
+        _folder.Replace("content/tables/Noviceresource.battle.csv", "[", "[1");
+        Assert.Contains(_folder.Builder(new MapPacker()).Build(), fault => fault.Path.EndsWith("Novice.battle.csv") && fault.Text == "the fence leaks");
     }
 }

@@ -30,8 +30,8 @@ public class PainterTests : InterfaceTest
         Image image = Box<Image>("image", -25, 10, 100, 20, mask);
         image.Sprite = Picture();
         DrawnBatch batch = Assert.Single(Draw());
-        Assert.Equal(new Vector2(100, 110), batch.Min, Near);
-        Assert.Equal(new Vector2(150, 130), batch.Max, Near);
+        Assert.Equal(new Vector2(100, 110), batch.Min, _near);
+        Assert.Equal(new Vector2(150, 130), batch.Max, _near);
         // A quarter of the picture is cut off at the left, another one at the right.
         float width = batch.Vertices.Max(vertex => vertex.Uv.X) - batch.Vertices.Min(vertex => vertex.Uv.X);
         Assert.Equal(8f / 2048, width, 1e-6f);
@@ -105,12 +105,12 @@ public class PainterTests : InterfaceTest
         image.Rect.SetSize(Axis.Horizontal, 100);
         image.Type = ImageType.Filled;
         image.Fill = 0.25f;
-        Assert.Equal(new Vector2(25, 60), Draw()[0].Max, Near);
+        Assert.Equal(new Vector2(25, 60), Draw()[0].Max, _near);
         image.FillMethod = FillMethod.Vertical;
-        Assert.Equal(new Vector2(100, 15), Draw()[0].Max, Near);
+        Assert.Equal(new Vector2(100, 15), Draw()[0].Max, _near);
         image.FillMethod = FillMethod.Radial;
-        Assert.Equal(new Vector2(50, 30), Draw()[0].Min, Near);
-        Assert.Equal(new Vector2(100, 60), Draw()[0].Max, Near);
+        Assert.Equal(new Vector2(50, 30), Draw()[0].Min, _near);
+        Assert.Equal(new Vector2(100, 60), Draw()[0].Max, _near);
         image.Fill = 0;
         Assert.Empty(Draw());
 
@@ -150,5 +150,5 @@ public class PainterTests : InterfaceTest
         }
     }
 
-    private static readonly IEqualityComparer<Vector2> Near = EqualityComparer<Vector2>.Create((a, b) => Vector2.Distance(a, b) < 0.01f);
+    private static readonly IEqualityComparer<Vector2> _near = EqualityComparer<Vector2>.Create((a, b) => Vector2.Distance(a, b) < 0.01f);
 }

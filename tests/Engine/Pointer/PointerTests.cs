@@ -5,24 +5,24 @@ namespace Valley.Tests.Engine;
 
 public class PointerTests : InterfaceTest
 {
-    private static readonly List<string> Calls = [];
+    private static readonly List<string> _calls = [];
 
-    public PointerTests() => Calls.Clear();
+    public PointerTests() => _calls.Clear();
 
     private class Listener : Behaviour, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
     {
-        public void OnPointerEnter(PointerEvent pointer) => Calls.Add($"{Name} enter");
-        public void OnPointerExit(PointerEvent pointer) => Calls.Add($"{Name} exit");
-        public void OnPointerDown(PointerEvent pointer) => Calls.Add($"{Name} down");
-        public void OnPointerUp(PointerEvent pointer) => Calls.Add($"{Name} up");
-        public void OnPointerClick(PointerEvent pointer) => Calls.Add($"{Name} click");
+        public void OnPointerEnter(PointerEvent pointer) => _calls.Add($"{Name} enter");
+        public void OnPointerExit(PointerEvent pointer) => _calls.Add($"{Name} exit");
+        public void OnPointerDown(PointerEvent pointer) => _calls.Add($"{Name} down");
+        public void OnPointerUp(PointerEvent pointer) => _calls.Add($"{Name} up");
+        public void OnPointerClick(PointerEvent pointer) => _calls.Add($"{Name} click");
     }
 
     private sealed class Dragged : Behaviour, IBeginDrag, IDrag, IEndDrag
     {
-        public void OnBeginDrag(PointerEvent pointer) => Calls.Add($"{Name} begin {pointer.dragging}");
-        public void OnDrag(PointerEvent pointer) => Calls.Add($"{Name} drag {pointer.Delta.X}");
-        public void OnEndDrag(PointerEvent pointer) => Calls.Add($"{Name} end {pointer.dragging}");
+        public void OnBeginDrag(PointerEvent pointer) => _calls.Add($"{Name} begin {pointer.dragging}");
+        public void OnDrag(PointerEvent pointer) => _calls.Add($"{Name} drag {pointer.Delta.X}");
+        public void OnEndDrag(PointerEvent pointer) => _calls.Add($"{Name} end {pointer.dragging}");
     }
 
     private Node Button(string name, float x, Node? parent = null)
@@ -34,8 +34,8 @@ public class PointerTests : InterfaceTest
 
     private static void Expect(params string[] calls)
     {
-        Assert.Equal(calls, Calls);
-        Calls.Clear();
+        Assert.Equal(calls, _calls);
+        _calls.Clear();
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public class PointerTests : InterfaceTest
         Expect("a up", "b exit");
 
         Press(250, 50);
-        Calls.Clear();
+        _calls.Clear();
         b.Rect!.AnchoredPosition = new Vector2(9999, 9999);
         RunFrames(1);
         Expect("b exit");
@@ -132,10 +132,10 @@ public class PointerTests : InterfaceTest
     public void The_keys_move_the_move_stick_at_full_deflection_unless_somebody_types()
     {
         Joystick stick = Box<Joystick>("MoveJoystick", 0, 0, 200, 200);
-        stick.TouchStarted.AddListener(() => Calls.Add("start"));
-        stick.Moved.AddListener(offset => Calls.Add($"{offset.X:0} {offset.Y:0}"));
-        stick.MoveEnded.AddListener(() => Calls.Add("still"));
-        stick.TouchEnded.AddListener(() => Calls.Add("end"));
+        stick.TouchStarted.AddListener(() => _calls.Add("start"));
+        stick.Moved.AddListener(offset => _calls.Add($"{offset.X:0} {offset.Y:0}"));
+        stick.MoveEnded.AddListener(() => _calls.Add("still"));
+        stick.TouchEnded.AddListener(() => _calls.Add("end"));
         Input.KeyDown(Key.W);
         RunFrames(1);
         Input.KeyDown(Key.Right);
@@ -157,8 +157,8 @@ public class PointerTests : InterfaceTest
     {
         Joystick stick = Box<Joystick>("DragJoystick", 0, 0, 200, 200);
         stick.Node.Add<Image>();
-        stick.Moved.AddListener(offset => Calls.Add($"{offset.X:0} {offset.Y:0}"));
-        stick.TouchEnded.AddListener(() => Calls.Add("end"));
+        stick.Moved.AddListener(offset => _calls.Add($"{offset.X:0} {offset.Y:0}"));
+        stick.TouchEnded.AddListener(() => _calls.Add("end"));
         Press(102, 100);
         Expect();
         Move(150, 100);

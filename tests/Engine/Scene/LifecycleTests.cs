@@ -5,21 +5,21 @@ namespace Valley.Tests.Engine;
 
 public class LifecycleTests : EngineTest
 {
-    private static readonly List<string> Calls = [];
+    private static readonly List<string> _calls = [];
 
-    public LifecycleTests() => Calls.Clear();
+    public LifecycleTests() => _calls.Clear();
 
     public class Recorder : Behaviour
     {
         public Node? Friend;
         public Recorder? Twin;
 
-        protected override void OnCreated() => Calls.Add($"{Name} created");
-        protected override void OnEnabled() => Calls.Add($"{Name} enabled");
-        protected override void OnStart() => Calls.Add($"{Name} start");
-        protected override void OnUpdate() => Calls.Add($"{Name} frame");
-        protected override void OnDisabled() => Calls.Add($"{Name} disabled");
-        protected override void OnDestroyed() => Calls.Add($"{Name} destroyed");
+        protected override void OnCreated() => _calls.Add($"{Name} created");
+        protected override void OnEnabled() => _calls.Add($"{Name} enabled");
+        protected override void OnStart() => _calls.Add($"{Name} start");
+        protected override void OnUpdate() => _calls.Add($"{Name} frame");
+        protected override void OnDisabled() => _calls.Add($"{Name} disabled");
+        protected override void OnDestroyed() => _calls.Add($"{Name} destroyed");
     }
 
     [FrameOrder(-1)]
@@ -45,10 +45,10 @@ public class LifecycleTests : EngineTest
             root.Add<Recorder>();
             return root;
         });
-        Assert.Equal(["root created", "root enabled", "child created", "child enabled"], Calls);
-        Calls.Clear();
+        Assert.Equal(["root created", "root enabled", "child created", "child enabled"], _calls);
+        _calls.Clear();
         RunFrames(1);
-        Assert.Equal(["root start", "child start", "root frame", "child frame"], Calls);
+        Assert.Equal(["root start", "child start", "root frame", "child frame"], _calls);
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public class LifecycleTests : EngineTest
     {
         new Node("maker").Add<Maker>();
         RunFrames(1);
-        Assert.Equal(["made created", "made enabled", "made start", "made frame"], Calls);
+        Assert.Equal(["made created", "made enabled", "made start", "made frame"], _calls);
     }
 
     [Fact]
@@ -65,13 +65,13 @@ public class LifecycleTests : EngineTest
         Node root = new("root") { Active = false };
         Node child = new("child", root);
         child.Add<Recorder>();
-        Assert.Empty(Calls);
+        Assert.Empty(_calls);
         root.Active = true;
         root.Active = false;
         root.Active = true;
         child.Get<Recorder>()!.Enabled = false;
         child.DestroyNow();
-        Assert.Equal(["child created", "child enabled", "child disabled", "child enabled", "child disabled", "child destroyed"], Calls);
+        Assert.Equal(["child created", "child enabled", "child disabled", "child enabled", "child disabled", "child destroyed"], _calls);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public class LifecycleTests : EngineTest
         new Node("late").Add<Recorder>();
         new Node("early").Add<EarlyRecorder>();
         RunFrames(1);
-        Assert.Equal(["early frame", "late frame"], Calls.Where(call => call.EndsWith("frame")));
+        Assert.Equal(["early frame", "late frame"], _calls.Where(call => call.EndsWith("frame")));
         Assert.Contains("broken", Assert.Single(TakeErrors()));
     }
 

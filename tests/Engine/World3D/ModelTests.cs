@@ -5,14 +5,14 @@ namespace Valley.Tests.Engine;
 
 public sealed class ModelTests : EngineTest
 {
-    private static readonly Vector3 Hand = new(0.5f, 1, 0);
+    private static readonly Vector3 _hand = new(0.5f, 1, 0);
 
     /// <summary>A triangle with a hand that "wave" lifts by a quarter turn and "run" lets swing.</summary>
     private static Model Waver()
     {
         Vector3[] pivots = new Vector3[Rig.BoneCount];
         Mesh mesh = new([new(Vector3.Zero, 0, 0), new(Vector3.UnitX, 1, 4), new(Vector3.UnitY, 2, 8)], [0, 1, 2]);
-        return new Model(mesh, new Rig(pivots), [new HangPoint("BonePoint1", Bone.RightArm, Hand)],
+        return new Model(mesh, new Rig(pivots), [new HangPoint("BonePoint1", Bone.RightArm, _hand)],
         [
             new Clip("idle", 1, true, "", [new PoseKey(0, default)]),
             new Clip("wave", 0.5f, false, "", [new PoseKey(0, default), new PoseKey(1, Bent(90))]),

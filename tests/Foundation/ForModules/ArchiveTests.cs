@@ -5,11 +5,11 @@ namespace Valley.Tests.Foundation;
 
 public sealed class ArchiveTests : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(10);
 
-    private readonly FolderOfItsOwn folder = new();
+    private readonly FolderOfItsOwn _folder = new();
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void A_folder_comes_out_of_its_archive_as_it_went_in()
@@ -48,7 +48,7 @@ public sealed class ArchiveTests : IDisposable
         }
         Log.Written += Watch;
         start((_, done) => steps.Add(done));
-        Assert.True(ended.Wait(Patience));
+        Assert.True(ended.Wait(_patience));
         Log.Written -= Watch;
         return steps;
     }

@@ -4,17 +4,17 @@ namespace Valley.Tests.Foundation;
 
 public sealed class LogTests : IDisposable
 {
-    private readonly List<LogLine> lines = [];
+    private readonly List<LogLine> _lines = [];
 
     public LogTests()
     {
-        Log.Written += lines.Add;
+        Log.Written += _lines.Add;
         BDebug.isLog = true;
     }
 
     public void Dispose()
     {
-        Log.Written -= lines.Add;
+        Log.Written -= _lines.Add;
         BDebug.isLog = false;
     }
 
@@ -27,7 +27,7 @@ public sealed class LogTests : IDisposable
     {
         BDebug.EnumLogType = mask;
         BDebug.Log("x", type);
-        Assert.Equal(expected, lines.SingleOrDefault().Text);
+        Assert.Equal(expected, _lines.SingleOrDefault().Text);
     }
 
     [Fact]
@@ -36,6 +36,6 @@ public sealed class LogTests : IDisposable
         BDebug.EnumLogType = LogType.All;
         BDebug.Log("x", LogType.DB);
         BDebug.Log("y", LogType.All);
-        Assert.Equal("<color=#7AFA4F><b>[All]:</b></color> <color=#FF4770>y</color>", lines[1].Text);
+        Assert.Equal("<color=#7AFA4F><b>[All]:</b></color> <color=#FF4770>y</color>", _lines[1].Text);
     }
 }

@@ -5,7 +5,7 @@ namespace Valley.Tests.Foundation;
 
 public sealed class RoutineNumberTests : IRoutineRunner, IDisposable
 {
-    private readonly List<string> seen = [];
+    private readonly List<string> _seen = [];
 
     public RoutineNumberTests()
     {
@@ -21,9 +21,9 @@ public sealed class RoutineNumberTests : IRoutineRunner, IDisposable
         return new Started();
     }
 
-    void IRoutineRunner.Stop(IPending routine) => seen.Add("stopped");
+    void IRoutineRunner.Stop(IPending routine) => _seen.Add("stopped");
 
-    void IRoutineRunner.StopAll() => seen.Add("all stopped");
+    void IRoutineRunner.StopAll() => _seen.Add("all stopped");
 
     [Fact]
     public void RoutineStoppedBeforeItsFrameNeverStarts()
@@ -35,7 +35,7 @@ public sealed class RoutineNumberTests : IRoutineRunner, IDisposable
         IEnumeratorTool.Update();
         IEnumeratorTool.StopRoutine(second);
         IEnumeratorTool.Update();
-        Assert.Equal(["second", "stopped"], seen);
+        Assert.Equal(["second", "stopped"], _seen);
         Assert.False(IEnumeratorTool.GetRoutineRunningStateById(second));
     }
 
@@ -45,7 +45,7 @@ public sealed class RoutineNumberTests : IRoutineRunner, IDisposable
         IEnumeratorTool.StopAllRoutines();
         IEnumeratorTool.StartRoutine(Steps("new"));
         IEnumeratorTool.Update();
-        Assert.Equal(["all stopped", "new"], seen);
+        Assert.Equal(["all stopped", "new"], _seen);
     }
 
     [Fact]
@@ -53,21 +53,21 @@ public sealed class RoutineNumberTests : IRoutineRunner, IDisposable
     {
         Thread other = new(() =>
         {
-            IEnumeratorTool.ExecAction(() => seen.Add("one a frame 1"));
-            IEnumeratorTool.ExecAction(() => seen.Add("one a frame 2"));
-            IEnumeratorTool.ExecActionImmediately(() => IEnumeratorTool.ExecActionImmediately(() => seen.Add("inner")), () => seen.Add("callback"));
+            IEnumeratorTool.ExecAction(() => _seen.Add("one a frame 1"));
+            IEnumeratorTool.ExecAction(() => _seen.Add("one a frame 2"));
+            IEnumeratorTool.ExecActionImmediately(() => IEnumeratorTool.ExecActionImmediately(() => _seen.Add("inner")), () => _seen.Add("callback"));
         });
         other.Start();
         other.Join();
         IEnumeratorTool.Update();
-        Assert.Equal(["callback", "inner", "one a frame 1"], seen);
+        Assert.Equal(["callback", "inner", "one a frame 1"], _seen);
         IEnumeratorTool.Update();
-        Assert.Equal("one a frame 2", seen[^1]);
+        Assert.Equal("one a frame 2", _seen[^1]);
     }
 
     private IEnumerator Steps(string name)
     {
-        seen.Add(name);
+        _seen.Add(name);
         yield return null;
     }
 

@@ -11,9 +11,9 @@ public sealed class ProtectedStoreTests : IDisposable
         exec cat "$0.kept"
         """;
 
-    private readonly FolderOfItsOwn folder = new();
+    private readonly FolderOfItsOwn _folder = new();
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void SecretLiesInTheFileOnlyWithoutAKeyStore()
@@ -24,7 +24,7 @@ public sealed class ProtectedStoreTests : IDisposable
         Assert.True(File.Exists(file));
         if (!OperatingSystem.IsLinux()) return;
 
-        folder.AllowCommands();
+        _folder.AllowCommands();
         string command = IPath.Combine(Folders.Persistent, "secret-tool");
         File.WriteAllText(command, FakeStore);
         File.SetUnixFileMode(command, UnixFileMode.UserRead | UnixFileMode.UserExecute);

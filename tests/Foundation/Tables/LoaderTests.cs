@@ -5,25 +5,25 @@ namespace Valley.Tests.Foundation;
 
 public sealed class LoaderTests : IRoutineRunner, IDisposable
 {
-    private readonly FolderOfItsOwn folder = new();
-    private readonly string packagedBefore = Folders.Packaged, dataBefore = Folders.Data;
-    private readonly List<string> told = [];
+    private readonly FolderOfItsOwn _folder = new();
+    private readonly string _packagedBefore = Folders.Packaged, _dataBefore = Folders.Data;
+    private readonly List<string> _told = [];
 
     public LoaderTests()
     {
         IEnumeratorTool.inst = this;
-        SqliteLoder.CopyComplete = () => told.Add("open");
-        SqliteLoder.LoadFailed = _ => told.Add("failed");
+        SqliteLoder.CopyComplete = () => _told.Add("open");
+        SqliteLoder.LoadFailed = _ => _told.Add("failed");
     }
 
     public void Dispose()
     {
         SqliteLoder.CopyComplete = null;
         SqliteLoder.LoadFailed = null;
-        (Folders.Packaged, Folders.Data) = (packagedBefore, dataBefore);
+        (Folders.Packaged, Folders.Data) = (_packagedBefore, _dataBefore);
         IEnumeratorTool.inst = null;
         SqliteLoder.Load(BuiltContent.Folder);
-        folder.Dispose();
+        _folder.Dispose();
     }
 
     IPending IRoutineRunner.Start(IEnumerator steps)
@@ -47,7 +47,7 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
         Load(IPath.Combine(Folders.Persistent, "nowhere"));
         Folders.Packaged = "gone";
         Load(IPath.Combine(Folders.Persistent, "nowhere"));
-        Assert.Equal(["open", "open"], told);
+        Assert.Equal(["open", "open"], _told);
         Assert.NotEmpty(SqliteHelper.DB.GetTable<Hero>());
     }
 
@@ -58,7 +58,7 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
         Load("nowhere");
         FileHelper.WriteAllBytes(IPath.Combine(Folders.Persistent, $"{QNUtils.GetPlatformPath()}/Local.db"), new byte[8192]);
         Load(Folders.Persistent);
-        Assert.Equal(["failed", "failed"], told);
+        Assert.Equal(["failed", "failed"], _told);
         Assert.Null(SqliteLoder.Connection);
     }
 

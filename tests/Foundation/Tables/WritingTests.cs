@@ -4,9 +4,9 @@ namespace Valley.Tests.Foundation;
 
 public sealed class WritingTests : IDisposable
 {
-    private readonly FolderOfItsOwn folder = new();
+    private readonly FolderOfItsOwn _folder = new();
 
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void RowsAreWrittenChangedAndDeleted()

@@ -4,7 +4,7 @@ namespace Valley.Tests.Foundation;
 
 public sealed class TextTests : IDisposable
 {
-    private readonly FolderOfItsOwn folder = new();
+    private readonly FolderOfItsOwn _folder = new();
 
     public TextTests()
     {
@@ -21,7 +21,7 @@ public sealed class TextTests : IDisposable
     {
         SqliteLoder.Load(BuiltContent.Folder);
         AnalysisInTranslate.Analysis.Clear();
-        folder.Dispose();
+        _folder.Dispose();
     }
 
     [Theory]

@@ -6,9 +6,9 @@ public sealed class TimeTests : IDisposable
 {
     private const string Zone = "TZ";
 
-    private readonly string? before = Environment.GetEnvironmentVariable(Zone);
+    private readonly string? _before = Environment.GetEnvironmentVariable(Zone);
 
-    public void Dispose() => SetZone(before);
+    public void Dispose() => SetZone(_before);
 
     [Fact]
     public void SummerTimeCountsOnlyInSummer()

@@ -32,17 +32,17 @@ public sealed class DebuggerTests
 
     private sealed class BlockingAnswer : IDisposable
     {
-        private readonly ManualResetEventSlim come = new();
-        private byte[] bytes = [];
+        private readonly ManualResetEventSlim _come = new();
+        private byte[] _bytes = [];
 
         public void Set(byte[] answer)
         {
-            bytes = answer;
-            come.Set();
+            _bytes = answer;
+            _come.Set();
         }
 
-        public string Get() => come.Wait(TimeSpan.FromSeconds(10)) ? Encoding.UTF8.GetString(bytes) : "nothing";
+        public string Get() => _come.Wait(TimeSpan.FromSeconds(10)) ? Encoding.UTF8.GetString(_bytes) : "nothing";
 
-        public void Dispose() => come.Dispose();
+        public void Dispose() => _come.Dispose();
     }
 }

@@ -8,10 +8,10 @@ namespace Valley.Tests.Play;
 
 public sealed class VoiceTest : EngineTest
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(20);
 
-    private readonly LocalServer server = LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder });
-    private readonly string folderBefore = Folders.Persistent;
+    private readonly LocalServer _server = LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder });
+    private readonly string _folderBefore = Folders.Persistent;
 
     public VoiceTest()
     {
@@ -23,15 +23,15 @@ public sealed class VoiceTest : EngineTest
     {
         Microphone.Device = null;
         Directory.Delete(Folders.Persistent, recursive: true);
-        Folders.Persistent = folderBefore;
-        server.Dispose();
+        Folders.Persistent = _folderBefore;
+        _server.Dispose();
         base.Dispose();
     }
 
     [Fact]
     public async Task What_one_player_says_another_one_hears()
     {
-        string host = $"127.0.0.1:{server.FilePort}";
+        string host = $"127.0.0.1:{_server.FilePort}";
         MicrophoneMgr.Inst.StartRecord();
         Micdata said = MicrophoneMgr.Inst.SaveRecord("clip-1")!;
         Assert.Equal(3, said.time);
@@ -43,7 +43,7 @@ public sealed class VoiceTest : EngineTest
         long start = TimeProvider.System.GetTimestamp();
         while (!isHeard)
         {
-            Assert.True(TimeProvider.System.GetElapsedTime(start) < Patience, "Nothing is heard");
+            Assert.True(TimeProvider.System.GetElapsedTime(start) < _patience, "Nothing is heard");
             RunFrames(1);
             Thread.Sleep(1);
         }

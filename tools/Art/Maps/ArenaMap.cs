@@ -11,7 +11,7 @@ public sealed class ArenaMap
 {
     private const float HalfWidth = 20, HalfHeight = 15;
 
-    private static readonly Mood Sunset = new()
+    private static readonly Mood _sunset = new()
     {
         Sun = Vector3.Normalize(new Vector3(-0.85f, 0.8f, -0.28f)),
         SunLight = new Vector3(2.6f, 1.82f, 1.22f),
@@ -22,8 +22,8 @@ public sealed class ArenaMap
     };
 
     private static readonly uint[]
-        Sand = [0xcbaa82, 0xc19d76, 0xd4b48e], Tile = [0xb4785e, 0xa96d55, 0xbf8468],
-        Violet = [0x9c8094, 0xa58a9c, 0x92768c], Inlay = [0x3aa8a4, 0x46b8b0];
+        _sand = [0xcbaa82, 0xc19d76, 0xd4b48e], _tile = [0xb4785e, 0xa96d55, 0xbf8468],
+        _violet = [0x9c8094, 0xa58a9c, 0x92768c], _inlay = [0x3aa8a4, 0x46b8b0];
 
     private readonly GroundPieces _pieces = new();
     private readonly Random _random = new(21);
@@ -47,7 +47,7 @@ public sealed class ArenaMap
         }
         map.GrowWilds();
         map.DriftClouds();
-        return new Land(Sunset, map._pieces.Build(), []);
+        return new Land(_sunset, map._pieces.Build(), []);
     }
 
     // An eight-cornered court on a ragged rock: the way to its edge, below 0 inside.
@@ -78,11 +78,11 @@ public sealed class ArenaMap
     /// <summary>Rings of slabs as far as the court reaches, some of them lost; square tiles in the born areas.</summary>
     private void LayFloor()
     {
-        Scenery.Pave(_pieces, 0, 0, 4.1f, 5.2f, 1.1f, Tile);
-        Scenery.Pave(_pieces, 0, 0, 5.2f, 5.8f, 0.6f, Inlay);
-        Scenery.Pave(_pieces, 0, 0, 5.8f, 10.2f, 1.46f, Sand, IsWhole);
-        Scenery.Pave(_pieces, 0, 0, 10.2f, 10.9f, 0.7f, Tile, IsWhole);
-        Scenery.Pave(_pieces, 0, 0, 10.9f, 24, 1.64f, Sand, IsWhole);
+        Scenery.Pave(_pieces, 0, 0, 4.1f, 5.2f, 1.1f, _tile);
+        Scenery.Pave(_pieces, 0, 0, 5.2f, 5.8f, 0.6f, _inlay);
+        Scenery.Pave(_pieces, 0, 0, 5.8f, 10.2f, 1.46f, _sand, IsWhole);
+        Scenery.Pave(_pieces, 0, 0, 10.2f, 10.9f, 0.7f, _tile, IsWhole);
+        Scenery.Pave(_pieces, 0, 0, 10.9f, 24, 1.64f, _sand, IsWhole);
         const float size = 1.1f, half = size / 2 - 0.04f;
         foreach (int s in Palette.Both)
             for (float x = 12.25f; x < 18; x += size)
@@ -90,7 +90,7 @@ public sealed class ArenaMap
                 {
                     ShapeBuilder b = _pieces.At(x * s, z);
                     float left = x * s - half, right = x * s + half, near = z - half, far = z + half;
-                    b.Paint(b.Pick(Violet)).Quad(new Vector3(left, 0.05f, near), new Vector3(left, 0.05f, far),
+                    b.Paint(b.Pick(_violet)).Quad(new Vector3(left, 0.05f, near), new Vector3(left, 0.05f, far),
                         new Vector3(right, 0.05f, far), new Vector3(right, 0.05f, near));
                 }
 

@@ -11,11 +11,11 @@ public sealed partial class ValleyMap
 {
     private const float HalfWidth = 75, HalfHeight = 50, WaterLevel = -0.05f;
 
-    private static readonly Vector2[] MiddleLane = [new(-58, 0), new(58, 0)];
+    private static readonly Vector2[] _middleLane = [new(-58, 0), new(58, 0)];
 
-    private static readonly Vector2[] SideLane = [new(-58, 4), new(-47, 15), new(-36, 20), new(36, 20), new(47, 15), new(58, 4)];
+    private static readonly Vector2[] _sideLane = [new(-58, 4), new(-47, 15), new(-36, 20), new(36, 20), new(47, 15), new(58, 4)];
 
-    private static readonly Vector2[][] Trails =
+    private static readonly Vector2[][] _trails =
     [
         [new(-36, 20), new(-42, 29), new(-40, 38)], [new(-20, 20), new(-20, 32)], [new(-36, 20), new(-50, 22), new(-64, 22), new(-66, 8)],
         [new(-10, 20), new(-10, 30), new(0, 27)], [new(-30, 0), new(-30, 20)], [new(-36, -20), new(-42, -29), new(-40, -38)],
@@ -69,13 +69,13 @@ public sealed partial class ValleyMap
     private static float Lanes(Vector2 p)
     {
         float wobble = (Noise.At(p, 5, 2) - 0.5f) * 1.1f;
-        return MathF.Min(Outline.Path(p, 3.3f, MiddleLane), OfBothHalves(p, q => Outline.Path(q, 2.9f, SideLane))) + wobble;
+        return MathF.Min(Outline.Path(p, 3.3f, _middleLane), OfBothHalves(p, q => Outline.Path(q, 2.9f, _sideLane))) + wobble;
     }
 
     private static float Trail(Vector2 p)
     {
         float nearest = float.MaxValue;
-        foreach (Vector2[] trail in Trails) nearest = MathF.Min(nearest, Outline.Path(p, 1.1f, trail));
+        foreach (Vector2[] trail in _trails) nearest = MathF.Min(nearest, Outline.Path(p, 1.1f, trail));
         return nearest + (Noise.At(p, 3, 8) - 0.5f) * 0.9f;
     }
 

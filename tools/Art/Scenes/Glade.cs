@@ -11,7 +11,7 @@ public sealed class Glade
 {
     private const float WaterLevel = -0.12f, WoodsBegin = 7, HazeBegins = 2, HazeEnds = 34;
 
-    private static readonly Mood Nightfall = new()
+    private static readonly Mood _nightfall = new()
     {
         Sun = Vector3.Normalize(new Vector3(-0.5f, 0.78f, -0.62f)),
         SunLight = new Vector3(2.35f, 1.95f, 1.5f),
@@ -23,7 +23,7 @@ public sealed class Glade
         DarkCorners = 0.5f,
     };
 
-    private static readonly Vector3 Haze = Palette.Rgb(0x4a74bc), Dusk = new(0.8f, 0.83f, 0.98f);
+    private static readonly Vector3 _haze = Palette.Rgb(0x4a74bc), _dusk = new(0.8f, 0.83f, 0.98f);
 
     private readonly GroundPieces _pieces = new(14);
     private readonly ShapeBuilder _sky = new(4);
@@ -44,7 +44,7 @@ public sealed class Glade
         glade.Strew();
         glade.RaiseMountains();
         glade.SpanSky();
-        return new Land(Nightfall, [.. glade._pieces.Build().Select(Dim), glade._sky.Build()], Water());
+        return new Land(_nightfall, [.. glade._pieces.Build().Select(Dim), glade._sky.Build()], Water());
     }
 
     // Each of these is the way to something; below 0 lies inside.
@@ -180,7 +180,7 @@ public sealed class Glade
     {
         Vector3 own = new Vector3(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255) / 255;
         float far = Math.Clamp((vertex.Position.Z - HazeBegins) / (HazeEnds - HazeBegins), 0, 1), glow = Math.Min((vertex.Color >> 24) / WorldVertex.FullGlow, 1);
-        Vector3 seen = Vector3.Lerp(Vector3.Lerp(own * Dusk, Haze, MathF.Sqrt(far) * 0.72f), own, glow) * 255;
+        Vector3 seen = Vector3.Lerp(Vector3.Lerp(own * _dusk, _haze, MathF.Sqrt(far) * 0.72f), own, glow) * 255;
         return vertex with { Color = vertex.Color & 0xff000000 | (uint)seen.X | (uint)seen.Y << 8 | (uint)seen.Z << 16 };
     })], mesh.Indices);
 }

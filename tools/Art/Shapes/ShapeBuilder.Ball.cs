@@ -7,13 +7,13 @@ public sealed partial class ShapeBuilder
 {
     private const float Golden = 1.618034f;
 
-    private static readonly byte[] SolidFaces =
+    private static readonly byte[] _solidFaces =
     [
         0, 11, 5, 0, 5, 1, 0, 1, 7, 0, 7, 10, 0, 10, 11, 1, 5, 9, 5, 11, 4, 11, 10, 2, 10, 7, 6, 7, 1, 8,
         3, 9, 4, 3, 4, 2, 3, 2, 6, 3, 6, 8, 3, 8, 9, 4, 9, 5, 2, 4, 11, 6, 2, 10, 8, 6, 7, 9, 8, 1,
     ];
 
-    private static readonly Vector3[] SolidCorners =
+    private static readonly Vector3[] _solidCorners =
     [
         .. ((Vector3[])
         [
@@ -27,8 +27,8 @@ public sealed partial class ShapeBuilder
     public ShapeBuilder Ball(float radius, int splits = 1, float rough = 0)
     {
         uint salt = (uint)_random.Next();
-        for (int i = 0; i < SolidFaces.Length; i += 3)
-            Split(SolidCorners[SolidFaces[i]], SolidCorners[SolidFaces[i + 1]], SolidCorners[SolidFaces[i + 2]], splits);
+        for (int i = 0; i < _solidFaces.Length; i += 3)
+            Split(_solidCorners[_solidFaces[i]], _solidCorners[_solidFaces[i + 1]], _solidCorners[_solidFaces[i + 2]], splits);
         return Done();
 
         Vector3 Push(Vector3 way) => way * radius * (1 + rough * (Hash(way, salt) * 2 - 1));

@@ -15,23 +15,23 @@ public sealed class EffectPacker : IContentPacker
 {
     private const string Parts = "MobaBattle/EffectParts/";
 
-    private static readonly string[] inputs =
+    private static readonly string[] _inputs =
         [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Client/BattleView/Effects"];
 
-    private static readonly Dictionary<string, string> colors = new()
+    private static readonly Dictionary<string, string> _colors = new()
     {
         ["orange"] = "#FFA02E", ["leaf"] = "#8DFF5A", ["violet"] = "#B070FF", ["acid"] = "#E8FF3C", ["rose"] = "#FF9EC8",
         ["teal"] = "#46E6D0", ["gold"] = "#FFD25A", ["flame"] = "#FF6A1F", ["frost"] = "#9FD8FF", ["steel"] = "#DCE6F8",
     };
 
     /// <summary>The solid things inside the effects that have one.</summary>
-    private static readonly Dictionary<SkillEffectKind, (string Part, string? Second)> solids = new()
+    private static readonly Dictionary<SkillEffectKind, (string Part, string? Second)> _solids = new()
     {
         [SkillEffectKind.Shot] = ("arrow", null), [SkillEffectKind.Burst] = ("shard", null), [SkillEffectKind.Dash] = ("puff", null),
         [SkillEffectKind.Hook] = ("hook", "link"), [SkillEffectKind.Meteor] = ("meteor", null), [SkillEffectKind.Blade] = ("blade", null),
     };
 
-    private static readonly Dictionary<string, (BuffMotion Motion, string? Part, string Color, bool HasRing)> buffs = new()
+    private static readonly Dictionary<string, (BuffMotion Motion, string? Part, string Color, bool HasRing)> _buffs = new()
     {
         ["slow"] = (BuffMotion.Sink, "down", "frost", true), ["stun"] = (BuffMotion.Orbit, "star", "gold", false),
         ["burn"] = (BuffMotion.Rise, null, "flame", false), ["fury"] = (BuffMotion.Rise, null, "orange", true),
@@ -47,14 +47,14 @@ public sealed class EffectPacker : IContentPacker
         ["eft_b_buff_regain"] = (BuffMotion.Rise, "plus", "leaf", false),
     };
 
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("effects", inputs, output => Pack(content.Tables, output))];
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("effects", _inputs, output => Pack(content.Tables, output))];
 
     private static void Pack(TableSet tables, PackOutput output)
     {
         foreach (var (name, make) in EffectParts.All)
             output.Model(Parts + name, new Figure(make(), Pivots.Human(), [], 1, 1).Build());
         foreach (string path in NamesOf(tables)) PackNamed(path, output);
-        foreach (string buff in buffs.Keys) PackBuff($"{AnalysisInTranslate.ResourcePath[AnalysisInTranslate.Buff]}{buff}", output);
+        foreach (string buff in _buffs.Keys) PackBuff($"{AnalysisInTranslate.ResourcePath[AnalysisInTranslate.Buff]}{buff}", output);
     }
 
     private static IEnumerable<string> NamesOf(TableSet tables) => tables.Rows<Resourcetration>()
@@ -65,8 +65,8 @@ public sealed class EffectPacker : IContentPacker
     private static void PackNamed(string path, PackOutput output)
     {
         string[] words = Path.GetFileName(path).Split('_');
-        if (words.Length < 2 || !Enum.TryParse(words[0], ignoreCase: true, out SkillEffectKind kind) || !colors.TryGetValue(words[1], out string? color)) return;
-        var (part, second) = solids.GetValueOrDefault(kind);
+        if (words.Length < 2 || !Enum.TryParse(words[0], ignoreCase: true, out SkillEffectKind kind) || !_colors.TryGetValue(words[1], out string? color)) return;
+        var (part, second) = _solids.GetValueOrDefault(kind);
         XElement effect = ModelTemplate.Component(nameof(SkillEffect), ("kind", kind), ("color", color));
         if (words.Length > 2) effect.Add(new XAttribute("size", Metres(words[2])));
         if (words.Length > 3) effect.Add(new XAttribute("width", Metres(words[3])));
@@ -75,8 +75,8 @@ public sealed class EffectPacker : IContentPacker
 
     private static void PackBuff(string path, PackOutput output)
     {
-        var (motion, part, color, hasRing) = buffs[Path.GetFileName(path)];
-        Finish(path, ModelTemplate.Component(nameof(BuffEffect), ("motion", motion), ("color", colors[color]), ("hasRing", hasRing)), output, ("part", part));
+        var (motion, part, color, hasRing) = _buffs[Path.GetFileName(path)];
+        Finish(path, ModelTemplate.Component(nameof(BuffEffect), ("motion", motion), ("color", _colors[color]), ("hasRing", hasRing)), output, ("part", part));
     }
 
     private static void Finish(string path, XElement effect, PackOutput output, params ReadOnlySpan<(string Field, string? Part)> parts)

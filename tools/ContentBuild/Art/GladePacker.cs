@@ -8,10 +8,10 @@ public sealed class GladePacker : IContentPacker
 {
     private const string Folder = "HighModel/Glade/";
 
-    private static readonly string[] inputs =
+    private static readonly string[] _inputs =
         ["tools/Art/Scenes", "tools/Art/Maps", "tools/Art/Shapes", "tools/Art/Cast/Places", "tools/ContentBuild/Art"];
 
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("lands/glade", inputs, output =>
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("lands/glade", _inputs, output =>
     {
         using MemoryStream land = new();
         ModelFile.Write(land, Glade.Build());

@@ -14,17 +14,17 @@ public sealed class LandPacker : IContentPacker
 {
     private const string MapWithMinimap = "map_json_1";
 
-    private static readonly string[] inputs =
+    private static readonly string[] _inputs =
         [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "tools/ContentBuild/Maps"];
 
-    private static readonly Dictionary<string, Func<MapPlan, Land>> lands = new()
+    private static readonly Dictionary<string, Func<MapPlan, Land>> _lands = new()
     {
         ["map_json_1"] = ValleyMap.Build,
         ["map_json_2"] = ArenaMap.Build,
     };
 
     /// <summary>Elements that live or change. All others are part of the ground, and their objects are empty.</summary>
-    private static readonly Dictionary<ETileType, string> models = new()
+    private static readonly Dictionary<ETileType, string> _models = new()
     {
         [ETileType.EBase] = "MobaBattle/Building/main_base",
         [ETileType.EDefTower] = "MobaBattle/Building/defence_tower",
@@ -34,15 +34,15 @@ public sealed class LandPacker : IContentPacker
     };
 
     /// <summary>What moves on places that are part of the ground.</summary>
-    private static readonly Dictionary<ETileType, (EffectShape Shape, string Color, float Size, float Pace)> lights = new()
+    private static readonly Dictionary<ETileType, (EffectShape Shape, string Color, float Size, float Pace)> _lights = new()
     {
         [ETileType.EPortal] = (EffectShape.Swirl, "#5DFF9A", 2.8f, 1.2f),
         [ETileType.EProp] = (EffectShape.Ring, "#FFE58A", 2.5f, 0),
     };
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => content.Files(MapFile.Folder, "*.csv")
-        .Where(path => lands.ContainsKey(Path.GetFileNameWithoutExtension(path)))
-        .Select(path => new PackJob($"lands/{path}", inputs, output => Pack(content, path, output)));
+        .Where(path => _lands.ContainsKey(Path.GetFileNameWithoutExtension(path)))
+        .Select(path => new PackJob($"lands/{path}", _inputs, output => Pack(content, path, output)));
 
     private static void Pack(ContentSource content, string path, PackOutput output)
     {
@@ -50,7 +50,7 @@ public sealed class LandPacker : IContentPacker
         string name = $"MapConfig/{file.Name}_D";
         MapPlan plan = new(file.Lines.Select(row => (MapLine)row.Record)
             .Select(line => new MapSite(line.What, new Vector2(line.X, line.Z), line.Radius, new Vector2(line.Width, line.Height))));
-        Land field = lands[file.Name](plan);
+        Land field = _lands[file.Name](plan);
         if (file.Name == MapWithMinimap)
             output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(field, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
         using MemoryStream land = new();
@@ -67,11 +67,11 @@ public sealed class LandPacker : IContentPacker
         TerrainSpositionInfo place = element.SpositionInfo[0];
         Vector3 at = new(place.ScenterPosX / 1000f, 0, place.ScenterPosZ / 1000f);
         XElement look = new("Node", new XAttribute("name", element.ElementType), new XAttribute("rotation", $"0 {element.Angle} 0"));
-        if (models.TryGetValue(element.ElementTileType, out string? model))
+        if (_models.TryGetValue(element.ElementTileType, out string? model))
             look.Add(ModelTemplate.PartsOf(model));
         if (element.ElementTileType == ETileType.EAirWall)
             look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("post", "MobaBattle/EffectParts/post")));
-        if (lights.TryGetValue(element.ElementTileType, out var light))
+        if (_lights.TryGetValue(element.ElementTileType, out var light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
     }

@@ -10,8 +10,8 @@ internal static class MapPicture
     private const int PixelsAMetre = 3, Corner = 21;
     private const float Softness = 1.4f;
 
-    private static readonly Vector3 light = Vector3.Normalize(new Vector3(-0.5f, 1.2f, 0.45f));
-    private static readonly SKColor water = new(0x46, 0xA9, 0xCC), veil = new(0x10, 0x18, 0x38, 0x40);
+    private static readonly Vector3 _light = Vector3.Normalize(new Vector3(-0.5f, 1.2f, 0.45f));
+    private static readonly SKColor _water = new(0x46, 0xA9, 0xCC), _veil = new(0x10, 0x18, 0x38, 0x40);
 
     private readonly record struct Face(Vector3 A, Vector3 B, Vector3 C, SKColor Color)
     {
@@ -29,14 +29,14 @@ internal static class MapPicture
         // What stands higher covers what lies below it.
         List<Face> faces = [];
         foreach (Mesh piece in land.Pieces) faces.AddRange(FacesOf(piece, null));
-        foreach (Mesh piece in land.Water) faces.AddRange(FacesOf(piece, water));
+        foreach (Mesh piece in land.Water) faces.AddRange(FacesOf(piece, _water));
         faces.Sort((a, b) => a.Top.CompareTo(b.Top));
         // Softened: icons have to stand out from it.
         using SKPaint soft = new() { ImageFilter = SKImageFilter.CreateBlur(Softness, Softness, SKShaderTileMode.Clamp) };
         canvas.SaveLayer(soft);
         Draw(canvas, faces, width, height);
         canvas.Restore();
-        canvas.DrawColor(veil, SKBlendMode.SrcOver);
+        canvas.DrawColor(_veil, SKBlendMode.SrcOver);
         canvas.Flush();
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
@@ -60,7 +60,7 @@ internal static class MapPicture
             up = Vector3.Normalize(up);
             // Sides that stand upright are not seen from above.
             if (MathF.Abs(up.Y) < 0.05f) continue;
-            yield return new Face(a.Position, b.Position, c.Position, color ?? Shade(a.Color, MathF.Abs(Vector3.Dot(up, light))));
+            yield return new Face(a.Position, b.Position, c.Position, color ?? Shade(a.Color, MathF.Abs(Vector3.Dot(up, _light))));
         }
     }
 

@@ -6,31 +6,31 @@ namespace Valley.ContentBuild;
 /// <summary>The files that the build reads. All paths start at the top of the project and use forward slashes.</summary>
 public sealed class ContentSource
 {
-    private readonly string root;
-    private readonly Lazy<TableSet> tables;
+    private readonly string _root;
+    private readonly Lazy<TableSet> _tables;
 
     public ContentSource(string root)
     {
-        this.root = root;
-        tables = new Lazy<TableSet>(() => TableSet.Read(this));
+        _root = root;
+        _tables = new Lazy<TableSet>(() => TableSet.Read(this));
     }
 
     /// <summary>All tables, for checks that look into them. A job that uses them names "content/tables" as an input.</summary>
-    public TableSet Tables => tables.Value;
+    public TableSet Tables => _tables.Value;
 
-    public bool Exists(string path) => File.Exists(Path.Combine(root, path));
+    public bool Exists(string path) => File.Exists(Path.Combine(_root, path));
 
-    public byte[] ReadBytes(string path) => File.ReadAllBytes(Path.Combine(root, path));
+    public byte[] ReadBytes(string path) => File.ReadAllBytes(Path.Combine(_root, path));
 
-    public string ReadText(string path) => File.ReadAllText(Path.Combine(root, path));
+    public string ReadText(string path) => File.ReadAllText(Path.Combine(_root, path));
 
     /// <summary>Files of a folder and all below it, in the same order everywhere.</summary>
     public IReadOnlyList<string> Files(string folder, string pattern = "*")
     {
-        string full = Path.Combine(root, folder);
+        string full = Path.Combine(_root, folder);
         if (!Directory.Exists(full)) return [];
         return [.. Directory.EnumerateFiles(full, pattern, SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
+            .Select(file => Path.GetRelativePath(_root, file).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)];
     }
 
@@ -41,7 +41,7 @@ public sealed class ContentSource
         hash.AppendData(Encoding.UTF8.GetBytes(job.Name));
         foreach (string input in job.Inputs)
         {
-            bool isFile = File.Exists(Path.Combine(root, input));
+            bool isFile = File.Exists(Path.Combine(_root, input));
             foreach (string file in isFile ? [input] : Files(input))
             {
                 hash.AppendData(Encoding.UTF8.GetBytes(file));

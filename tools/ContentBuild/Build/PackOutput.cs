@@ -9,17 +9,17 @@ namespace Valley.ContentBuild;
 /// <summary>What a job found and made.</summary>
 public sealed class PackOutput(string folder)
 {
-    private static readonly DateTimeOffset sameTime = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset _sameTime = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    private readonly List<Fault> faults = [];
+    private readonly List<Fault> _faults = [];
 
-    internal IReadOnlyList<Fault> Faults => faults;
+    internal IReadOnlyList<Fault> Faults => _faults;
 
     internal PackedJob Packed { get; } = new();
 
-    public bool HasFaults => faults.Count > 0;
+    public bool HasFaults => _faults.Count > 0;
 
-    public void Fault(Fault fault) => faults.Add(fault);
+    public void Fault(Fault fault) => _faults.Add(fault);
 
     /// <summary>A file that the game opens itself.</summary>
     public void File(string path, byte[] bytes)
@@ -74,7 +74,7 @@ public sealed class PackOutput(string folder)
             {
                 ZipArchiveEntry entry = archive.CreateEntry((BResources.ResourcePath + name).ToLowerInvariant(), CompressionLevel.Optimal);
                 // The same bytes must always give the same bundle, because its name is their hash.
-                entry.LastWriteTime = sameTime;
+                entry.LastWriteTime = _sameTime;
                 using Stream content = entry.Open();
                 content.Write(bytes);
             }

@@ -6,16 +6,16 @@ namespace Valley.ContentBuild;
 /// <summary>Paints pictures of any size that go into one bundle.</summary>
 internal sealed class AtlasPage
 {
-    private readonly List<(SkinPart Part, Action<Brush> Draw)> parts = [];
+    private readonly List<(SkinPart Part, Action<Brush> Draw)> _parts = [];
 
-    public void Add(SkinPart part) => parts.Add((part, brush =>
+    public void Add(SkinPart part) => _parts.Add((part, brush =>
         part.Draw(brush, SKRect.Create(part.Bleed, part.Bleed, part.Width, part.Height))));
 
     public void Pack(PackOutput output, string name, IReadOnlyDictionary<string, Color> colors)
     {
         List<byte[]> pictures = [];
         List<AtlasSprite> sprites = [];
-        foreach ((SkinPart part, Action<Brush> draw) in parts)
+        foreach ((SkinPart part, Action<Brush> draw) in _parts)
         {
             SKImageInfo info = new(part.PictureWidth, part.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
             using SKSurface surface = SKSurface.Create(info);

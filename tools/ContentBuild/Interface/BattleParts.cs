@@ -8,14 +8,14 @@ internal static class BattleParts
 {
     private const string Folder = "Img/Dynamic_MobaBattle/";
 
-    private static readonly (string Number, string Color)[] Sides = [("01", "own"), ("02", "other")];
+    private static readonly (string Number, string Color)[] _sides = [("01", "own"), ("02", "other")];
 
     public static IEnumerable<SkinPart> All(Signs signs) => [.. Buildings(signs), .. CapturePoint(signs), .. Heroes, .. Places(signs), .. Blueprints, Pocket(signs), EmptySlot(signs)];
 
     /// <summary>A sign on a dark ground, and the ring around it that shrinks with the building's life.</summary>
     private static IEnumerable<SkinPart> Buildings(Signs signs)
     {
-        foreach (var (number, color) in Sides)
+        foreach (var (number, color) in _sides)
             foreach (var (name, size, sign) in new[] { ("map_base", 52, "crown"), ("map_tower", 38, "tower"), ("map_attack", 38, "target") })
             {
                 yield return Part($"{name}_{number}_1", size, (brush, area) =>

@@ -11,26 +11,26 @@ internal static class Emotes
 
     private const string Cloud = "M30 98 C14 98 8 84 15 74 C6 62 16 46 30 48 C32 30 54 22 68 32 C84 22 104 32 104 50 C118 52 122 70 112 78 C116 90 106 100 94 98 Z";
 
-    private static readonly Color ink = Color.FromRgb(0x28305E), rose = Color.FromRgb(0xFF9AAE), water = Color.FromRgb(0x5AB8FF), gold = Color.FromRgb(0xFFC84A);
+    private static readonly Color _ink = Color.FromRgb(0x28305E), _rose = Color.FromRgb(0xFF9AAE), _water = Color.FromRgb(0x5AB8FF), _gold = Color.FromRgb(0xFFC84A);
 
-    private static readonly (string Number, Action<Brush> Behind, Action<Brush> Face)[] all =
+    private static readonly (string Number, Action<Brush> Behind, Action<Brush> Face)[] _all =
     [
         ("01", Waves, brush => { Eyes(brush); Smile(brush); }),
-        ("02", Lightning, brush => { Eyes(brush); Brows(brush, 9); Line(brush, "M52 82 H76", ink); Arm(brush, "M104 72 L124 64"); }),
+        ("02", Lightning, brush => { Eyes(brush); Brows(brush, 9); Line(brush, "M52 82 H76", _ink); Arm(brush, "M104 72 L124 64"); }),
         ("03", Flight, brush => { Worried(brush); Drops(brush, (16, 30), (30, 16), (8, 50)); }),
         ("04", brush => { Arm(brush, "M24 52 L12 26"); Arm(brush, "M100 52 L114 26"); }, brush => { Worried(brush); Drops(brush, (40, 104), (64, 110), (88, 104)); }),
-        ("05", _ => { }, brush => { Line(brush, "M42 66 Q48 60 54 66 M74 66 Q80 60 86 66", ink); Smile(brush); Flower(brush); }),
-        ("06", Confetti, brush => { Line(brush, "M42 68 Q48 60 54 68 M74 68 Q80 60 86 68", ink); Laugh(brush); }),
-        ("07", _ => { }, brush => { Line(brush, "M42 62 L52 67 L42 72 M86 62 L76 67 L86 72", ink); Laugh(brush); Drops(brush, (104, 40)); }),
-        ("08", Friend, brush => { Line(brush, "M42 66 Q48 72 54 66 M74 66 Q80 72 86 66", ink); Smile(brush); Heart(brush); }),
+        ("05", _ => { }, brush => { Line(brush, "M42 66 Q48 60 54 66 M74 66 Q80 60 86 66", _ink); Smile(brush); Flower(brush); }),
+        ("06", Confetti, brush => { Line(brush, "M42 68 Q48 60 54 68 M74 68 Q80 60 86 68", _ink); Laugh(brush); }),
+        ("07", _ => { }, brush => { Line(brush, "M42 62 L52 67 L42 72 M86 62 L76 67 L86 72", _ink); Laugh(brush); Drops(brush, (104, 40)); }),
+        ("08", Friend, brush => { Line(brush, "M42 66 Q48 72 54 66 M74 66 Q80 72 86 66", _ink); Smile(brush); Heart(brush); }),
     ];
 
-    public static IEnumerable<SkinPart> All => all.Select(emote => new SkinPart(Folder + emote.Number, Size, Size, 4, default, (brush, _) =>
+    public static IEnumerable<SkinPart> All => _all.Select(emote => new SkinPart(Folder + emote.Number, Size, Size, 4, default, (brush, _) =>
     {
         emote.Behind(brush);
         Body(brush, Cloud);
-        brush.Disc(new SKPoint(38, 80), 6, rose.WithAlpha(0.7f));
-        brush.Disc(new SKPoint(90, 80), 6, rose.WithAlpha(0.7f));
+        brush.Disc(new SKPoint(38, 80), 6, _rose.WithAlpha(0.7f));
+        brush.Disc(new SKPoint(90, 80), 6, _rose.WithAlpha(0.7f));
         emote.Face(brush);
     }));
 
@@ -40,7 +40,7 @@ internal static class Emotes
 
     private static void Body(Brush brush, string path)
     {
-        Line(brush, path, ink, 9);
+        Line(brush, path, _ink, 9);
         brush.Path(path, Color.White, Color.FromRgb(0xC6D6FA));
     }
 
@@ -48,7 +48,7 @@ internal static class Emotes
     {
         foreach (float x in (float[])[48, 80])
         {
-            brush.Disc(new SKPoint(x, 67), 6.5f, ink);
+            brush.Disc(new SKPoint(x, 67), 6.5f, _ink);
             brush.Disc(new SKPoint(x + 2, 64.5f), 2.2f, Color.White);
         }
     }
@@ -57,23 +57,23 @@ internal static class Emotes
     {
         Eyes(brush);
         Brows(brush, -7);
-        Line(brush, "M56 88 Q64 78 72 88", ink);
+        Line(brush, "M56 88 Q64 78 72 88", _ink);
     }
 
     /// <param name="tilt">Above 0 fierce, below 0 sad.</param>
-    private static void Brows(Brush brush, float tilt) => Line(brush, $"M38 {56 - tilt / 2} L56 {56 + tilt / 2} M72 {56 + tilt / 2} L90 {56 - tilt / 2}", ink, 5);
+    private static void Brows(Brush brush, float tilt) => Line(brush, $"M38 {56 - tilt / 2} L56 {56 + tilt / 2} M72 {56 + tilt / 2} L90 {56 - tilt / 2}", _ink, 5);
 
-    private static void Smile(Brush brush) => Line(brush, "M54 80 Q64 90 74 80", ink);
+    private static void Smile(Brush brush) => Line(brush, "M54 80 Q64 90 74 80", _ink);
 
     private static void Laugh(Brush brush)
     {
-        brush.Path("M50 76 H78 C78 94 50 94 50 76 Z", ink);
+        brush.Path("M50 76 H78 C78 94 50 94 50 76 Z", _ink);
         brush.Path("M57 86 C60 82 68 82 71 86 C66 90 62 90 57 86 Z", Color.FromRgb(0xFF6A7E));
     }
 
     private static void Arm(Brush brush, string path)
     {
-        Line(brush, path, ink, 17);
+        Line(brush, path, _ink, 17);
         Line(brush, path, Color.FromRgb(0xE4ECFF), 10);
     }
 
@@ -87,8 +87,8 @@ internal static class Emotes
     {
         foreach (string bolt in (string[])["M20 4 L44 4 L34 22 L48 22 L18 54 L26 32 L12 32 Z", "M84 2 L106 2 L98 16 L110 16 L86 42 L92 26 L80 26 Z"])
         {
-            Line(brush, bolt, ink, 7);
-            brush.Path(bolt, Color.FromRgb(0xFFE890), gold);
+            Line(brush, bolt, _ink, 7);
+            brush.Path(bolt, Color.FromRgb(0xFFE890), _gold);
         }
     }
 
@@ -123,8 +123,8 @@ internal static class Emotes
         foreach (var (x, y) in places)
         {
             string drop = FormattableString.Invariant($"M{x} {y} C{x + 9} {y + 11} {x + 7} {y + 18} {x} {y + 18} C{x - 7} {y + 18} {x - 9} {y + 11} {x} {y} Z");
-            Line(brush, drop, ink, 4);
-            brush.Path(drop, water.Lighter(0.5f), water);
+            Line(brush, drop, _ink, 4);
+            brush.Path(drop, _water.Lighter(0.5f), _water);
         }
     }
 
@@ -136,13 +136,13 @@ internal static class Emotes
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
             brush.Disc(new SKPoint(106 + sin * 11, 80 - cos * 11), 8, Color.FromRgb(0xFF8FB0), Color.FromRgb(0xF25A88));
         }
-        brush.Disc(new SKPoint(106, 80), 6, gold);
+        brush.Disc(new SKPoint(106, 80), 6, _gold);
     }
 
     private static void Heart(Brush brush)
     {
         const string heart = "M22 46 C6 34 4 14 16 14 C20 14 22 18 22 20 C22 18 24 14 28 14 C40 14 38 34 22 46 Z";
-        Line(brush, heart, ink, 5);
+        Line(brush, heart, _ink, 5);
         brush.Path(heart, Color.FromRgb(0xFF8FA4), Color.FromRgb(0xFF4A6A));
     }
 

@@ -9,12 +9,12 @@ internal static class HeroParts
     private const int Grades = 6, StarSize = 36, StarPitch = 42, OccupationSize = 88;
 
     /// <summary>By occupation, from 1.</summary>
-    private static readonly (string Color, string Sign)[] occupations =
+    private static readonly (string Color, string Sign)[] _occupations =
         [("attack", "sword"), ("magic", "spark"), ("other", "dagger"), ("help", "arrow"), ("defence", "care")];
 
     public static IEnumerable<SkinPart> All(Signs signs) => [.. Occupations(signs), .. Proficiency(signs), Stage, Turning];
 
-    private static IEnumerable<SkinPart> Occupations(Signs signs) => occupations.Select((one, i) =>
+    private static IEnumerable<SkinPart> Occupations(Signs signs) => _occupations.Select((one, i) =>
         Single($"Img/Dynamic_ChooseHero/characterselect_occupation_{i + 1}", OccupationSize, OccupationSize, 4,
             (brush, area) => SkillIcon.Draw(brush, signs, area, brush[one.Color], one.Sign)));
 

@@ -9,13 +9,13 @@ internal static class KillBanners
     private const string Folder = "Img/Dynamic_KillBroadcast/kill_";
     private const int Width = 840, Height = 96, SampleWidth = 300;
 
-    private static readonly (string Name, Action<Brush, SKRect> Draw)[] all =
+    private static readonly (string Name, Action<Brush, SKRect> Draw)[] _all =
         [("blue", Cloth), ("streamers", Streamers), ("fireworks", Fireworks)];
 
     public static IEnumerable<SkinPart> All =>
     [
-        .. all.Select(it => new SkinPart($"{Folder}figure_{it.Name}_001", Width, Height, 4, default, it.Draw)),
-        .. all.Select(it => new SkinPart($"{Folder}sample_{it.Name}_001", SampleWidth, Height, 4, default, it.Draw)),
+        .. _all.Select(it => new SkinPart($"{Folder}figure_{it.Name}_001", Width, Height, 4, default, it.Draw)),
+        .. _all.Select(it => new SkinPart($"{Folder}sample_{it.Name}_001", SampleWidth, Height, 4, default, it.Draw)),
         .. PanelParts.Heads("Img/Dynamic_KillBroadcast/"),
         new SkinPart($"{Folder}bottom_blue_001", 400, 170, 0, default, (brush, area) =>
         {

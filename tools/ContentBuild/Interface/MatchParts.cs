@@ -8,10 +8,10 @@ internal static class MatchParts
 {
     private const string Result = "Img/Dynamic_BattleOver/";
 
-    private static readonly (string Side, uint Light, uint Dark)[] sides = [("own", 0x4A86F0, 0x16265C), ("other", 0xC03A48, 0x3A1428)];
+    private static readonly (string Side, uint Light, uint Dark)[] _sides = [("own", 0x4A86F0, 0x16265C), ("other", 0xC03A48, 0x3A1428)];
 
     /// <summary>One medal each, told apart by colour and sign.</summary>
-    private static readonly (string Name, string Sign, uint Color)[] honours =
+    private static readonly (string Name, string Sign, uint Color)[] _honours =
     [
         ("first", "dagger", 0xFF5A5A), ("double", "swords", 0xFF9A4A), ("triple", "skull", 0xC58BFF), ("godlike", "crown", 0xFFD24A),
         ("gold", "star", 0xFFC23E), ("towers", "tower", 0x6FA8FF), ("damage", "bolt", 0xFFE066), ("taken", "shield", 0x7FE0C0),
@@ -19,7 +19,7 @@ internal static class MatchParts
     ];
 
     public static IEnumerable<SkinPart> All(Signs signs) =>
-        [.. sides.Select(side => Card(side.Side, side.Light, side.Dark)), Seam, .. Stands, .. Honours(signs), .. Laurels];
+        [.. _sides.Select(side => Card(side.Side, side.Light, side.Dark)), Seam, .. Stands, .. Honours(signs), .. Laurels];
 
     /// <summary>Where both sides meet; it leans over by its whole width.</summary>
     private static SkinPart Seam => Single("Skin/seam", 192, 540, 0, (brush, area) =>
@@ -29,7 +29,7 @@ internal static class MatchParts
     });
 
     private static IEnumerable<SkinPart> Stands =>
-        [.. sides.Select(side => Stand(side.Side, side.Light, side.Dark)), Stand("best", 0xF2B84B, 0x5A3A1C)];
+        [.. _sides.Select(side => Stand(side.Side, side.Light, side.Dark)), Stand("best", 0xF2B84B, 0x5A3A1C)];
 
     private static IEnumerable<SkinPart> Laurels =>
         [Laurel("clearing_victory", 0x7A3A08, 0xF2A93A, 0xFFE07A), Laurel("clearing_defeat", 0x1E2748, 0x7C8AB8, 0xB4C0E6)];
@@ -54,7 +54,7 @@ internal static class MatchParts
         brush.Canvas.Restore();
     });
 
-    private static IEnumerable<SkinPart> Honours(Signs signs) => honours.Select(honour => Single($"Skin/honour-{honour.Name}", 64, 64, 0, (brush, area) =>
+    private static IEnumerable<SkinPart> Honours(Signs signs) => _honours.Select(honour => Single($"Skin/honour-{honour.Name}", 64, 64, 0, (brush, area) =>
     {
         SKPoint middle = new(area.MidX, area.MidY);
         Color color = Color.FromRgb(honour.Color);

@@ -10,7 +10,7 @@ internal static class PanelParts
     private const string Detail = "Img/Dynamic_BattleOver/";
     private const int HeadSize = 120;
 
-    private static readonly Color White = Color.White;
+    private static readonly Color _white = Color.White;
 
     public static IEnumerable<SkinPart> All(Signs signs) =>
         [.. Heads(Battle), .. Fills, .. Scores(signs), .. Votes(signs), DeathSign(signs), .. DetailGrounds, .. Skin(signs), .. Guide(signs)];
@@ -44,7 +44,7 @@ internal static class PanelParts
     private static SkinPart Fill(string name, string color) => new(Battle + name, 48, 24, 0, new Insets(13, 10, 13, 10), (brush, area) =>
     {
         brush.Box(area, 12, brush[color].Lighter(0.25f), brush[color]);
-        brush.Box(new SKRect(area.Left + 8, area.Top + 4, area.Right - 8, area.Top + 9), 2.5f, White.WithAlpha(0.5f));
+        brush.Box(new SKRect(area.Left + 8, area.Top + 4, area.Right - 8, area.Top + 9), 2.5f, _white.WithAlpha(0.5f));
     });
 
     /// <summary>Rounds won: a star is bright for each.</summary>
@@ -98,7 +98,7 @@ internal static class PanelParts
             brush.Shadow(area, 38, 0.45f, 4, 4);
             brush.Disc(Middle(area), 38, brush["gold-light"], brush["gold-dark"]);
             brush.Disc(Middle(area), 34.5f, brush["raised"].Lighter(0.18f), brush["panel"]);
-            signs.Draw(brush, "close", Middle(area), 36, White);
+            signs.Draw(brush, "close", Middle(area), 36, _white);
         });
         foreach (string side in (string[])["own", "other"])
             yield return Single($"Skin/base-{side}", 64, 64, 0, (brush, area) =>
@@ -118,7 +118,7 @@ internal static class PanelParts
             yield return Single($"Skin/{name}-alive", 56, 56, 0, (brush, area) =>
             {
                 brush.Disc(Middle(area), 28, brush["neutral"].Lighter(0.2f), brush["gold-dark"]);
-                signs.Draw(brush, sign, Middle(area), 34, White);
+                signs.Draw(brush, sign, Middle(area), 34, _white);
             });
         }
         yield return Single("Skin/wounds", 480, 270, 0, (brush, area) => Edges(brush, area, Color.FromRgb(0xD01020)));
@@ -128,7 +128,7 @@ internal static class PanelParts
             {
                 brush.Canvas.Save();
                 brush.Canvas.RotateDegrees(i * 30, area.MidX, area.MidY);
-                brush.Path($"M{area.MidX} {area.MidY} L{area.MidX - 34} {area.Top + 16} H{area.MidX + 34} Z", White.WithAlpha(0), White.WithAlpha(0.3f));
+                brush.Path($"M{area.MidX} {area.MidY} L{area.MidX - 34} {area.Top + 16} H{area.MidX + 34} Z", _white.WithAlpha(0), _white.WithAlpha(0.3f));
                 brush.Canvas.Restore();
             }
         });
@@ -155,7 +155,7 @@ internal static class PanelParts
             using SKPath path = SKPath.ParseSvgPathData(hand);
             using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 7, StrokeJoin = SKStrokeJoin.Round, Color = brush["ink"].Sk() };
             brush.Canvas.DrawPath(path, line);
-            brush.Path(hand, White, Color.FromRgb(0xD5DDF8));
+            brush.Path(hand, _white, Color.FromRgb(0xD5DDF8));
         });
         yield return Single("Skin/guide-line", 300, 220, 4, (brush, area) =>
         {

@@ -8,9 +8,9 @@ internal sealed class Signs
 {
     private const float BoxSize = 100;
 
-    private readonly Dictionary<string, (Color Color, List<(char Tone, string Path)> Pieces)> signs = [];
+    private readonly Dictionary<string, (Color Color, List<(char Tone, string Path)> Pieces)> _signs = [];
 
-    public IEnumerable<string> Names => signs.Keys;
+    public IEnumerable<string> Names => _signs.Keys;
 
     public static Signs Read(string file, string text, PackOutput output)
     {
@@ -22,17 +22,17 @@ internal sealed class Signs
             string line = lines[i].Trim();
             if (line.Length == 0 || line[0] == '#') continue;
             if (lines[i][0] != ' ') current = read.Begin(line, text => output.Fault(new Fault(file, i + 1, 1, text)));
-            else if (line.Length > 2 && IsPath(line[2..])) read.signs[current].Pieces.Add((line[0], line[2..]));
+            else if (line.Length > 2 && IsPath(line[2..])) read._signs[current].Pieces.Add((line[0], line[2..]));
             else output.Fault(new Fault(file, i + 1, 1, "this is no tone with a path"));
         }
         return read;
     }
 
-    public bool Has(string name) => signs.ContainsKey(name);
+    public bool Has(string name) => _signs.ContainsKey(name);
 
     public void Draw(Brush brush, string name, SKPoint middle, float size, Color? color = null)
     {
-        (Color own, var pieces) = signs[name];
+        (Color own, var pieces) = _signs[name];
         SKCanvas canvas = brush.Canvas;
         canvas.Save();
         canvas.Translate(middle.X - size / 2, middle.Y - size / 2);
@@ -50,7 +50,7 @@ internal sealed class Signs
             report("a sign begins with its name and colour");
             color = Color.White;
         }
-        if (!signs.TryAdd(words[0], (color, []))) report($"the sign \"{words[0]}\" stands twice");
+        if (!_signs.TryAdd(words[0], (color, []))) report($"the sign \"{words[0]}\" stands twice");
         return words[0];
     }
 

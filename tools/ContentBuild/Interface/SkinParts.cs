@@ -10,14 +10,14 @@ internal static class SkinParts
 
     private const string CodeFolder = "Img/Dynamic_Common/";
 
-    private static readonly (string Color, string CodeName)[] buttonColors =
+    private static readonly (string Color, string CodeName)[] _buttonColors =
     [
         ("yellow", "general_ui_button01new"), ("green", "general_ui_button03new"), ("blue", "general_ui_button04new"), ("grey", "general_ui_button05new"),
     ];
 
     public static IEnumerable<SkinPart> All =>
     [
-        .. buttonColors.Select(button => Button(button.Color) with { CodeName = CodeFolder + button.CodeName }),
+        .. _buttonColors.Select(button => Button(button.Color) with { CodeName = CodeFolder + button.CodeName }),
         Button("red"),
         .. Enumerable.Range(1, 7).Select(grade => Cell(grade) with { CodeName = $"{CodeFolder}change_itemcase_0{grade}" }),
         .. Grounds, .. Bars, .. Rounds, .. Marks, .. Battle,

@@ -8,7 +8,7 @@ public sealed class MapFile
 {
     public const string Folder = "content/maps";
 
-    private static readonly string[] ground = ["Grove", "Woods", "Octagon", "Fountain", "Lantern", "Kerb", "Post", "Column"];
+    private static readonly string[] _ground = ["Grove", "Woods", "Octagon", "Fountain", "Lantern", "Kerb", "Post", "Column"];
 
     private MapFile(string path, IReadOnlyList<TableRow> lines)
     {
@@ -44,7 +44,7 @@ public sealed class MapFile
     private static void CheckNames(TableRow row, List<Fault> faults)
     {
         var line = (MapLine)row.Record;
-        if (ground.Contains(line.What)) return;
+        if (_ground.Contains(line.What)) return;
         if (!Enum.TryParse(line.What, out ETileType _))
             faults.Add(row.Fault(nameof(line.What), $"nothing is called \"{line.What}\""));
         foreach (var (column, look) in new[] { (nameof(line.Look), line.Look), (nameof(line.RedLook), line.RedLook) })

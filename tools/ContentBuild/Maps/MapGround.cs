@@ -10,28 +10,28 @@ public sealed class MapGround
     private const double BaseRadius = 3;
     private const double TowerRadius = 1.6;
 
-    private readonly int rows;
-    private readonly int columns;
-    private readonly bool[,] blocked;
+    private readonly int _rows;
+    private readonly int _columns;
+    private readonly bool[,] _blocked;
 
     public MapGround(MapFile file)
     {
-        rows = (int)file.Map.Height;
-        columns = (int)file.Map.Width;
-        blocked = new bool[rows, columns];
-        Block((x, z) => Math.Abs(x) > columns / 2 - 1 || Math.Abs(z) > rows / 2 - 1);
+        _rows = (int)file.Map.Height;
+        _columns = (int)file.Map.Width;
+        _blocked = new bool[_rows, _columns];
+        Block((x, z) => Math.Abs(x) > _columns / 2 - 1 || Math.Abs(z) > _rows / 2 - 1);
         foreach (TableRow line in file.Lines) BlockUnder((MapLine)line.Record);
     }
 
     /// <summary>All cells from the upper left, row by row.</summary>
     public IEnumerable<(int Row, int Column)> Cells =>
-        from row in Enumerable.Range(0, rows) from column in Enumerable.Range(0, columns) select (row, column);
+        from row in Enumerable.Range(0, _rows) from column in Enumerable.Range(0, _columns) select (row, column);
 
-    public bool IsBlocked((int Row, int Column) cell) => blocked[cell.Row, cell.Column];
+    public bool IsBlocked((int Row, int Column) cell) => _blocked[cell.Row, cell.Column];
 
     /// <summary>The middle of a cell in metres; the map's own middle is 0, 0.</summary>
     public (double X, double Z) Centre((int Row, int Column) cell) =>
-        (cell.Column + 0.5 - columns / 2.0, rows / 2.0 - 0.5 - cell.Row);
+        (cell.Column + 0.5 - _columns / 2.0, _rows / 2.0 - 0.5 - cell.Row);
 
     private void BlockUnder(MapLine line)
     {
@@ -60,8 +60,8 @@ public sealed class MapGround
         {
             var (x, z) = Centre(cell);
             if (!isBlocked(x, z)) continue;
-            blocked[cell.Row, cell.Column] = true;
-            blocked[rows - 1 - cell.Row, columns - 1 - cell.Column] = true;
+            _blocked[cell.Row, cell.Column] = true;
+            _blocked[_rows - 1 - cell.Row, _columns - 1 - cell.Column] = true;
         }
     }
 }

@@ -9,22 +9,22 @@ public sealed class MapMaker
     private const int HalfTurn = 180;
     private const int BlockedForAll = 255;
 
-    private readonly MapFile file;
-    private readonly bool isGuide;
-    private readonly MapGround ground;
+    private readonly MapFile _file;
+    private readonly bool _isGuide;
+    private readonly MapGround _ground;
 
     public MapMaker(MapFile file, bool isGuide)
     {
-        this.file = file;
-        this.isGuide = isGuide;
-        ground = new MapGround(file);
+        _file = file;
+        _isGuide = isGuide;
+        _ground = new MapGround(file);
         Data = new MapData
         {
             Id = isGuide ? file.Map.GuideLogic : file.Map.Logic,
             CellSize = 1,
             RowCount = (int)file.Map.Height,
             ColumnCount = (int)file.Map.Width,
-            CellList = [.. ground.Cells.Where(ground.IsBlocked).Select(cell => Cell(cell, BlockedForAll))],
+            CellList = [.. _ground.Cells.Where(_ground.IsBlocked).Select(cell => Cell(cell, BlockedForAll))],
         };
         AddElements();
     }
@@ -40,7 +40,7 @@ public sealed class MapMaker
     /// </summary>
     private void AddElements()
     {
-        var elements = file.Lines.Where(row => Enum.TryParse(((MapLine)row.Record).What, out ETileType _));
+        var elements = _file.Lines.Where(row => Enum.TryParse(((MapLine)row.Record).What, out ETileType _));
         foreach (var kind in elements.GroupBy(row => ((MapLine)row.Record).What))
         {
             foreach (TableRow row in kind) Add(row, isRed: false);
@@ -72,8 +72,8 @@ public sealed class MapMaker
 
     private int LogicOf(MapLine line, bool isRed)
     {
-        if (isGuide && isRed && line.GuideRedLogic > 0) return line.GuideRedLogic;
-        return isGuide && line.GuideLogic > 0 ? line.GuideLogic : line.Logic;
+        if (_isGuide && isRed && line.GuideRedLogic > 0) return line.GuideRedLogic;
+        return _isGuide && line.GuideLogic > 0 ? line.GuideLogic : line.Logic;
     }
 
     private static ECamp CampOf(ETileType tile, bool isRed)
@@ -93,11 +93,11 @@ public sealed class MapMaker
             _ => (0f, 0f),
         };
         float side = isRed ? -1 : 1;
-        return [.. ground.Cells.Where(cell => !ground.IsBlocked(cell) && Covers(cell)).Select(cell => Cell(cell, 1))];
+        return [.. _ground.Cells.Where(cell => !_ground.IsBlocked(cell) && Covers(cell)).Select(cell => Cell(cell, 1))];
 
         bool Covers((int, int) cell)
         {
-            var (x, z) = ground.Centre(cell);
+            var (x, z) = _ground.Centre(cell);
             return Math.Abs(x - side * line.X) < width / 2 && Math.Abs(z - side * line.Z) < height / 2;
         }
     }

@@ -11,20 +11,20 @@ public sealed class GoodsPacker : IContentPacker
     private const string Items = "Img/Dynamic_ItemIcon/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
     private const int Size = 160;
 
-    private static readonly string[] inputs =
+    private static readonly string[] _inputs =
         ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures"];
 
-    private static readonly (string Name, Func<Figure> Make)[] pickups =
+    private static readonly (string Name, Func<Figure> Make)[] _pickups =
         [("prop_flask_heal", Pickups.Flask), ("prop_boot_haste", Pickups.Boot), ("prop_sword_might", Pickups.Sword)];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        new PackJob("goods", inputs, output =>
+        new PackJob("goods", _inputs, output =>
         {
             foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(new Figure(make(), Pivots.Human(), [], 1, 1))), 1.7f, output);
-            foreach (var (name, make) in pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
+            foreach (var (name, make) in _pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
         }),
-        new PackJob("emotes", inputs, output =>
+        new PackJob("emotes", _inputs, output =>
         {
             foreach (var (name, make) in HeroEmotes.All) Pack(Faces + name, Bust(make()), output);
         }),

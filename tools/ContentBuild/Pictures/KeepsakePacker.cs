@@ -11,24 +11,24 @@ public sealed class KeepsakePacker : IContentPacker
     private const string Maps = "Img/Dynamic_Map/", Portraits = "Img/Dynamic_headPortrait/", Frames = "Img/Dynamic_PictureFrame/";
     private const int Square = 160;
 
-    private static readonly string[] inputs =
+    private static readonly string[] _inputs =
         ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
 
     /// <summary>The size of the picture, and how much of the scene it shows.</summary>
-    private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View)[] scenes =
+    private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View)[] _scenes =
     [
         (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 560, 320, 27), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 560, 320, 30),
         (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 560, 320, 18), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15),
         ("Img/Dynamic_TranslatableImage/event_poster", Dioramas.Cast, 0xFFC48A, 900, 420, 21),
     ];
 
-    private static readonly (string Path, Func<ShapeBuilder> Make)[] signs =
+    private static readonly (string Path, Func<ShapeBuilder> Make)[] _signs =
     [
         (Maps + "instance_logo_valley", Emblems.Leaf), (Maps + "instance_logo_arena", Emblems.Swords), (Maps + "instance_logo_camp", Emblems.Target),
         (Maps + "instance_logo_unknown", Emblems.Compass),
     ];
 
-    private static readonly (string Path, Func<ShapeBuilder> Make)[] frames =
+    private static readonly (string Path, Func<ShapeBuilder> Make)[] _frames =
     [
         (Frames + "headportraitframe_01", Keepsakes.OakFrame), (Frames + "headportraitframe_02", Keepsakes.IvyFrame),
         (Frames + "headportraitframe_03", Keepsakes.FeatherFrame),
@@ -36,22 +36,22 @@ public sealed class KeepsakePacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        .. scenes.Select(scene => new PackJob($"scenes/{scene.Path}", inputs, output =>
+        .. _scenes.Select(scene => new PackJob($"scenes/{scene.Path}", _inputs, output =>
         {
             Portrait seen = new(new Actor(Still(scene.Make()), Turn: 180)) { LookAt = new Vector3(0, 1.2f, 0), Distance = 22, Lift = 9, View = scene.View };
             Pack(scene.Path, new PictureGround(scene.Width, scene.Height, Color.FromRgb(scene.Sky)).Paint(seen), output);
         })),
-        new PackJob("keepsakes", inputs, PackKeepsakes),
+        new PackJob("keepsakes", _inputs, PackKeepsakes),
     ];
 
     /// <summary>Nothing for an unknown name.</summary>
-    internal static Func<ShapeBuilder>? MapSign(string name) => signs.FirstOrDefault(sign => sign.Path == Maps + name).Make;
+    internal static Func<ShapeBuilder>? MapSign(string name) => _signs.FirstOrDefault(sign => sign.Path == Maps + name).Make;
 
     private static void PackKeepsakes(PackOutput output)
     {
-        foreach (var (path, make) in signs) Pack(path, Clear(new Portrait(new Actor(Still(make()))).Filling(0.3f), Square, Square), output);
+        foreach (var (path, make) in _signs) Pack(path, Clear(new Portrait(new Actor(Still(make()))).Filling(0.3f), Square, Square), output);
         // All alike, or the portrait would not fit into their middle.
-        foreach (var (path, make) in frames)
+        foreach (var (path, make) in _frames)
             Pack(path, Clear(new Portrait(new Actor(Still(make()))) { LookAt = new Vector3(0, 0.5f, 0), Lift = 0, View = 13 }, Square, Square), output);
         PackPortraits(output);
     }

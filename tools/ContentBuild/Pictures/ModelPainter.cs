@@ -17,8 +17,8 @@ internal sealed class ModelPainter(int width, int height)
     /// <summary>What lies this little behind something is not in its shadow, in metres.</summary>
     private const float ShadowGap = 0.05f;
 
-    private static readonly Vector3 sun = Vector3.Normalize(new Vector3(-0.55f, 0.85f, -0.75f));
-    private static readonly Vector3 edgeLight = new(0.75f, 0.9f, 1.3f);
+    private static readonly Vector3 _sun = Vector3.Normalize(new Vector3(-0.55f, 0.85f, -0.75f));
+    private static readonly Vector3 _edgeLight = new(0.75f, 0.9f, 1.3f);
 
     private readonly record struct Face(Vector3 A, Vector3 B, Vector3 C, Vector3 Color, float Glow);
 
@@ -32,7 +32,7 @@ internal sealed class ModelPainter(int width, int height)
         Raster picture = new(columns, rows);
         picture.Draw(faces.Length, i => (Seen(faces[i].A), Seen(faces[i].B), Seen(faces[i].C)));
 
-        Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-sun));
+        Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-_sun));
         float reach = faces.Max(face => Vector3.Distance(face.A, portrait.LookAt));
         int shadowSize = (int)MathF.Min(reach * ShadowPixels, LargestShadow);
         Raster shadows = new(shadowSize, shadowSize);
@@ -80,12 +80,12 @@ internal sealed class ModelPainter(int width, int height)
     private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open)
     {
         Vector3 color = Power(face.Color, 2.2f);
-        float facing = MathF.Max(Vector3.Dot(up, sun), 0) * open;
+        float facing = MathF.Max(Vector3.Dot(up, _sun), 0) * open;
         Vector3 sky = Vector3.Lerp(new Vector3(0.23f, 0.19f, 0.27f), new Vector3(0.44f, 0.56f, 0.8f), up.Y * 0.5f + 0.5f);
         Vector3 light = color * (sky + new Vector3(2.45f, 2.1f, 1.62f) * facing);
         float edge = MathF.Pow(1 - MathF.Max(Vector3.Dot(up, toEye), 0), 2.6f) * (0.55f + 0.45f * up.Y);
-        light += (color * 0.8f + new Vector3(0.05f)) * edge * edgeLight * 1.5f;
-        light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + sun)), 0), 38) * open * 0.16f);
+        light += (color * 0.8f + new Vector3(0.05f)) * edge * _edgeLight * 1.5f;
+        light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + _sun)), 0), 38) * open * 0.16f);
         if (face.Glow > 0) light = Vector3.Lerp(light, color * (1.15f + face.Glow * 1.5f) * (0.9f + 0.2f * up.Y), MathF.Min(face.Glow, 1) * 0.85f);
         light *= 0.72f;
         Vector3 toned = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));

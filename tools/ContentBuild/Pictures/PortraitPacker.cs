@@ -12,15 +12,15 @@ public sealed class PortraitPacker : IContentPacker
 
     private const int FigureWidth = 420, FigureHeight = 560;
 
-    private static readonly string[] inputs =
+    private static readonly string[] _inputs =
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
 
     /// <summary>One for each hero, in the order of their numbers: what lies behind them.</summary>
-    private static readonly uint[] heroGrounds = [0xE08A3C, 0x6FBF4A, 0x8A5AD8, 0xB8C83C, 0xE89AB8, 0x3FA894, 0x7FC8A4, 0xB79AD0, 0xE8C23C, 0xC98A52, 0xD8C08A, 0xE0924A, 0xD070A0, 0xD8A848];
+    private static readonly uint[] _heroGrounds = [0xE08A3C, 0x6FBF4A, 0x8A5AD8, 0xB8C83C, 0xE89AB8, 0x3FA894, 0x7FC8A4, 0xB79AD0, 0xE8C23C, 0xC98A52, 0xD8C08A, 0xE0924A, 0xD070A0, 0xD8A848];
 
-    private static readonly uint[] petGrounds = [0xE8A25A, 0xD8B84A, 0x9A6AE0, 0x6AC8D8, 0xF0B45A, 0xA8C05A, 0xC08A5A, 0xE0A83C, 0xD8B890, 0xE8A0B8, 0xE8C070, 0xD8925A, 0xA87A5C, 0xE0B06A, 0xE0A080, 0xE8C050];
+    private static readonly uint[] _petGrounds = [0xE8A25A, 0xD8B84A, 0x9A6AE0, 0x6AC8D8, 0xF0B45A, 0xA8C05A, 0xC08A5A, 0xE0A83C, 0xD8B890, 0xE8A0B8, 0xE8C070, 0xD8925A, 0xA87A5C, 0xE0B06A, 0xE0A080, 0xE8C050];
 
-    private static readonly (string Name, Func<Figure> Make, float Middle, float View)[] units =
+    private static readonly (string Name, Func<Figure> Make, float Middle, float View)[] _units =
     [
         ("turret_01", Turrets.Ballista, 0.9f, 26), ("turret_02", Turrets.Beehive, 0.9f, 26), ("turret_hero_01", Turrets.Oven, 0.9f, 26),
         ("tower_01", Buildings.DefenceTower, 4f, 42), ("base_02", Buildings.MainBase, 2.4f, 62), ("attack_tower_01", Buildings.AttackTower, 1.4f, 46),
@@ -30,15 +30,15 @@ public sealed class PortraitPacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        .. Catalogue.Cast.Where(one => one.Folder == "Hero").Select(one => new PackJob($"portraits/{one.Name}", inputs, output => PackHero(one.Name, one.Make, output))),
-        .. Catalogue.Cast.Where(one => one.Folder == "Pet").Select(one => new PackJob($"portraits/{one.Name}", inputs, output => PackPet(one.Name, one.Make, output))),
-        new PackJob("portraits/units", inputs, PackUnits),
+        .. Catalogue.Cast.Where(one => one.Folder == "Hero").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackHero(one.Name, one.Make, output))),
+        .. Catalogue.Cast.Where(one => one.Folder == "Pet").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackPet(one.Name, one.Make, output))),
+        new PackJob("portraits/units", _inputs, PackUnits),
     ];
 
     private static void PackHero(string model, Func<Figure> make, PackOutput output)
     {
         var (hero, skin) = Numbers(model);
-        Color ground = Color.FromRgb(heroGrounds[hero - 1]);
+        Color ground = Color.FromRgb(_heroGrounds[hero - 1]);
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = new(new Actor(make(), Turn: -18)) { LookAt = new Vector3(0, 1.2f, 0), View = 31 };
         string name = $"{Roles}hero_{hero:00}";
         Pack($"{name}_skin_{skin:00}", new PictureGround(260, 380, ground), whole, output);
@@ -61,14 +61,14 @@ public sealed class PortraitPacker : IContentPacker
         var (pet, skin) = Numbers(model);
         Figure figure = make();
         Portrait whole = new(new Actor(figure, Turn: -34)) { LookAt = new Vector3(0, figure.Height * figure.Scale * 0.5f, 0), View = 9 + figure.Height * figure.Scale * 7 };
-        PictureGround ground = new(160, 160, Color.FromRgb(petGrounds[pet - 1]));
+        PictureGround ground = new(160, 160, Color.FromRgb(_petGrounds[pet - 1]));
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
     }
 
     private static void PackUnits(PackOutput output)
     {
-        foreach (var (name, make, middle, view) in units)
+        foreach (var (name, make, middle, view) in _units)
             Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(0x6E7BA8)) { IsRound = true },
                 new Portrait(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f }, output);
     }

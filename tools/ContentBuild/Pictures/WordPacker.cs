@@ -16,7 +16,7 @@ public sealed class WordPacker : IContentPacker
         public Color? Button { get; init; }
     }
 
-    private static readonly Dictionary<string, Look> looks = new()
+    private static readonly Dictionary<string, Look> _looks = new()
     {
         ["title"] = new Look(170, Color.FromRgb(0xF4FFF0), Color.FromRgb(0x6FE0AC), Color.FromRgb(0x0B4A48), 16),
         ["loud"] = new Look(96, Color.FromRgb(0xFFF6D0), Color.FromRgb(0xFFB93E), Color.FromRgb(0x6E3206), 9),
@@ -40,7 +40,7 @@ public sealed class WordPacker : IContentPacker
         }
         foreach (CsvCell[] line in CsvReader.Read(content.ReadText(Words)).Skip(1))
         {
-            if (line.Length != 4 || !looks.TryGetValue(line[1].Text, out Look? look))
+            if (line.Length != 4 || !_looks.TryGetValue(line[1].Text, out Look? look))
             {
                 output.Fault(new Fault(Words, line[0].Line, 1, "a line holds name, look, Chinese and English words"));
                 continue;

@@ -5,7 +5,7 @@ public sealed class SoundPacker : IContentPacker
 {
     private const string Code = "tools/ContentBuild/Sounds/";
 
-    private static readonly (IEnumerable<SoundPiece> Pieces, string File)[] Kit =
+    private static readonly (IEnumerable<SoundPiece> Pieces, string File)[] _kit =
     [
         (Music.All, nameof(Music)), (BattleSounds.All, nameof(BattleSounds)), (InterfaceSounds.All, nameof(InterfaceSounds)),
         (Calls.All, nameof(Calls)),
@@ -14,7 +14,7 @@ public sealed class SoundPacker : IContentPacker
     public IEnumerable<PackJob> FindJobs(ContentSource content)
     {
         IReadOnlyList<string> files = content.Files(Code + "Pieces");
-        foreach (var (pieces, file) in Kit)
+        foreach (var (pieces, file) in _kit)
         {
             string[] sources = [Code + "Synth", .. files.Where(path => path.StartsWith($"{Code}Pieces/{file}.", StringComparison.Ordinal))];
             foreach (SoundPiece piece in pieces)

@@ -11,7 +11,7 @@ public sealed class StandInPacker : IContentPacker
     private const int Size = 96;
     private const int Squares = 4;
 
-    private static readonly SKColor Loud = new(0xFF, 0x30, 0xC0);
+    private static readonly SKColor _loud = new(0xFF, 0x30, 0xC0);
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
         [new PackJob("stand-ins", ["tools/ContentBuild/StandIns", "tools/ContentBuild/Sounds/Synth"], output =>
@@ -31,7 +31,7 @@ public sealed class StandInPacker : IContentPacker
             for (int x = 0; x < Size; x++)
             {
                 bool isDark = (x * Squares / Size + y * Squares / Size) % 2 == 1;
-                bitmap.SetPixel(x, y, isDark ? SKColors.Black : Loud);
+                bitmap.SetPixel(x, y, isDark ? SKColors.Black : _loud);
             }
         }
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();

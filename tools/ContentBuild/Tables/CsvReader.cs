@@ -7,19 +7,19 @@ public sealed class CsvReader
 {
     private const char Quote = '"';
 
-    private readonly string text;
-    private int at;
-    private int line = 1;
-    private int lineStart;
+    private readonly string _text;
+    private int _at;
+    private int _line = 1;
+    private int _lineStart;
 
-    private CsvReader(string text) => this.text = text;
+    private CsvReader(string text) => _text = text;
 
     /// <summary>All lines that hold anything.</summary>
     public static List<CsvCell[]> Read(string text)
     {
         var reader = new CsvReader(text);
         var rows = new List<CsvCell[]>();
-        while (reader.at < text.Length)
+        while (reader._at < text.Length)
         {
             CsvCell[] row = reader.ReadRow();
             if (row is not [{ Text: "" }]) rows.Add(row);
@@ -32,7 +32,7 @@ public sealed class CsvReader
         var cells = new List<CsvCell>();
         do
         {
-            int cellLine = line, column = at - lineStart + 1;
+            int cellLine = _line, column = _at - _lineStart + 1;
             cells.Add(new CsvCell(IsNext(Quote) ? ReadQuoted() : ReadPlain(), cellLine, column));
         }
         while (Take(','));
@@ -43,18 +43,18 @@ public sealed class CsvReader
 
     private string ReadPlain()
     {
-        int start = at;
-        while (at < text.Length && text[at] is not (',' or '\r' or '\n')) at++;
-        return text[start..at];
+        int start = _at;
+        while (_at < _text.Length && _text[_at] is not (',' or '\r' or '\n')) _at++;
+        return _text[start.._at];
     }
 
     private string ReadQuoted()
     {
         var cell = new StringBuilder();
-        at++;
-        while (at < text.Length)
+        _at++;
+        while (_at < _text.Length)
         {
-            char next = text[at++];
+            char next = _text[_at++];
             if (next == '\n') StartLine();
             if (next == Quote && !Take(Quote)) break;
             cell.Append(next);
@@ -65,16 +65,16 @@ public sealed class CsvReader
 
     private void StartLine()
     {
-        line++;
-        lineStart = at;
+        _line++;
+        _lineStart = _at;
     }
 
-    private bool IsNext(char wanted) => at < text.Length && text[at] == wanted;
+    private bool IsNext(char wanted) => _at < _text.Length && _text[_at] == wanted;
 
     private bool Take(char wanted)
     {
         if (!IsNext(wanted)) return false;
-        at++;
+        _at++;
         return true;
     }
 }

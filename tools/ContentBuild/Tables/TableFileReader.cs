@@ -7,31 +7,31 @@ namespace Valley.ContentBuild;
 /// <summary>Turns the lines of one file into rows.</summary>
 internal sealed class TableFileReader
 {
-    private readonly TableSchema schema;
-    private readonly string path;
-    private readonly List<Fault> faults;
-    private readonly TableColumn?[] columns;
+    private readonly TableSchema _schema;
+    private readonly string _path;
+    private readonly List<Fault> _faults;
+    private readonly TableColumn?[] _columns;
 
     public TableFileReader(TableSchema schema, string path, CsvCell[] header, List<Fault> faults)
     {
-        this.schema = schema;
-        this.path = path;
-        this.faults = faults;
-        columns = [.. header.Select(FindColumn)];
-        if (schema.Key is { } key && !columns.Contains(key)) Report(header[0], $"the column {key.Name} is missing");
+        _schema = schema;
+        _path = path;
+        _faults = faults;
+        _columns = [.. header.Select(FindColumn)];
+        if (schema.Key is { } key && !_columns.Contains(key)) Report(header[0], $"the column {key.Name} is missing");
     }
 
     public TableRow? ReadRow(CsvCell[] cells)
     {
-        if (cells.Length != columns.Length)
+        if (cells.Length != _columns.Length)
         {
-            Report(cells[0], $"{cells.Length} cells, but the first line names {columns.Length} columns");
+            Report(cells[0], $"{cells.Length} cells, but the first line names {_columns.Length} columns");
             return null;
         }
-        var row = new TableRow(Activator.CreateInstance(schema.Row)!, path, cells[0].Line);
+        var row = new TableRow(Activator.CreateInstance(_schema.Row)!, _path, cells[0].Line);
         for (int i = 0; i < cells.Length; i++)
         {
-            if (columns[i] is { } column) ReadCell(row, column, cells[i]);
+            if (_columns[i] is { } column) ReadCell(row, column, cells[i]);
         }
         return row;
     }
@@ -67,10 +67,10 @@ internal sealed class TableFileReader
 
     private TableColumn? FindColumn(CsvCell cell)
     {
-        TableColumn? found = schema.Columns.FirstOrDefault(column => column.Name == cell.Text);
-        if (found is null) Report(cell, $"{schema.Row.Name} has no column \"{cell.Text}\"");
+        TableColumn? found = _schema.Columns.FirstOrDefault(column => column.Name == cell.Text);
+        if (found is null) Report(cell, $"{_schema.Row.Name} has no column \"{cell.Text}\"");
         return found;
     }
 
-    private void Report(CsvCell cell, string text) => faults.Add(new Fault(path, cell.Line, cell.Column, text));
+    private void Report(CsvCell cell, string text) => _faults.Add(new Fault(_path, cell.Line, cell.Column, text));
 }

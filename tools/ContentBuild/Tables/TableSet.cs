@@ -9,13 +9,13 @@ public sealed class TableSet
 {
     public const string Folder = "content/tables";
 
-    private readonly Dictionary<Type, List<TableRow>> rows = [];
-    private readonly List<Fault> faults = [];
+    private readonly Dictionary<Type, List<TableRow>> _rows = [];
+    private readonly List<Fault> _faults = [];
 
     private TableSet() { }
 
     /// <summary>Of the files alone: unknown columns, cells that can't be read, ids that stand twice.</summary>
-    public IReadOnlyList<Fault> Faults => faults;
+    public IReadOnlyList<Fault> Faults => _faults;
 
     public static TableSet Read(ContentSource content)
     {
@@ -25,13 +25,13 @@ public sealed class TableSet
         {
             string name = Path.GetFileName(path).Split('.')[0];
             if (schemas.TryGetValue(name, out TableSchema? schema)) tables.ReadFile(schema, path, content.ReadText(path));
-            else tables.faults.Add(new Fault(path, 1, 1, $"there is no table \"{name}\""));
+            else tables._faults.Add(new Fault(path, 1, 1, $"there is no table \"{name}\""));
         }
         foreach (TableSchema schema in schemas.Values) tables.CheckKeys(schema);
         return tables;
     }
 
-    public IReadOnlyList<TableRow> Rows(Type row) => rows.GetValueOrDefault(row, []);
+    public IReadOnlyList<TableRow> Rows(Type row) => _rows.GetValueOrDefault(row, []);
 
     public IEnumerable<T> Rows<T>() where T : ITableRow => Rows(typeof(T)).Select(row => (T)row.Record);
 
@@ -39,8 +39,8 @@ public sealed class TableSet
     {
         List<CsvCell[]> lines = CsvReader.Read(text);
         if (lines.Count == 0) return;
-        var reader = new TableFileReader(schema, path, lines[0], faults);
-        if (!rows.TryGetValue(schema.Row, out List<TableRow>? known)) rows.Add(schema.Row, known = []);
+        var reader = new TableFileReader(schema, path, lines[0], _faults);
+        if (!_rows.TryGetValue(schema.Row, out List<TableRow>? known)) _rows.Add(schema.Row, known = []);
         known.AddRange(lines.Skip(1).Select(reader.ReadRow).OfType<TableRow>());
     }
 
@@ -53,7 +53,7 @@ public sealed class TableSet
             object id = key.ValueOf(row.Record)!;
             if (first.TryAdd(id, row)) continue;
             TableRow other = first[id];
-            faults.Add(row.Fault(key.Name, $"{schema.Row.Name} {id} stands also at {other.Path}({other.Line})"));
+            _faults.Add(row.Fault(key.Name, $"{schema.Row.Name} {id} stands also at {other.Path}({other.Line})"));
         }
     }
 }

@@ -9,11 +9,11 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 {
     private const int OldFramesAtOnce = 25;
 
-    private static readonly TimeSpan Silence = TimeSpan.FromSeconds(15), Abandoned = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5);
 
-    private readonly TimeSpan opened = world.Uptime;
-    private TimeSpan? firstReport;
-    private TimeSpan lastPerson = world.Uptime;
+    private readonly TimeSpan _opened = world.Uptime;
+    private TimeSpan? _firstReport;
+    private TimeSpan _lastPerson = world.Uptime;
 
     public int Id { get; } = id;
 
@@ -56,9 +56,9 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         if (!Frames.IsRunning && IsComplete()) Frames.Start(world.Uptime);
         while (Frames.Next(world.Uptime) is { } frame) Send(frame);
         Votes.Tick(this);
-        if (firstReport is { } first && (world.Uptime - first > world.Settings.PatienceForReports || Connected().All(seat => seat.Report is not null))) End();
-        else if (Connected().Any()) lastPerson = world.Uptime;
-        else if (world.Uptime - lastPerson > Abandoned) Abandon();
+        if (_firstReport is { } first && (world.Uptime - first > world.Settings.PatienceForReports || Connected().All(seat => seat.Report is not null))) End();
+        else if (Connected().Any()) _lastPerson = world.Uptime;
+        else if (world.Uptime - _lastPerson > _abandoned) Abandon();
     }
 
     /// <summary>A later report of the same client counts in place of its earlier one. After the end he only needs the result.</summary>
@@ -70,7 +70,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
             return;
         }
         seat.Report = report;
-        firstReport ??= world.Uptime;
+        _firstReport ??= world.Uptime;
     }
 
     /// <summary>All frames asked for, and from then on the others, as long as the client is behind.</summary>
@@ -86,9 +86,9 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 
     private bool IsComplete() =>
         Persons.All(seat => seat.Address is not null)
-        || Persons.Any(seat => seat.Address is not null) && world.Uptime - opened > world.Settings.PatienceForLoading;
+        || Persons.Any(seat => seat.Address is not null) && world.Uptime - _opened > world.Settings.PatienceForLoading;
 
-    private IEnumerable<Seat> Connected() => Persons.Where(seat => seat.Address is not null && world.Uptime - seat.LastHeard < Silence);
+    private IEnumerable<Seat> Connected() => Persons.Where(seat => seat.Address is not null && world.Uptime - seat.LastHeard < _silence);
 
     private void Send(s2c_onFrame frame)
     {

@@ -9,15 +9,15 @@ internal sealed class BattleServer : IDisposable
 {
     private const int LargestDatagram = 65535;
 
-    private readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
-    private readonly World world;
-    private volatile bool isClosed;
+    private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+    private readonly World _world;
+    private volatile bool _isClosed;
 
     public BattleServer(World world, int port)
     {
-        this.world = world;
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
-        Port = ((IPEndPoint)socket.LocalEndPoint!).Port;
+        _world = world;
+        _socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        Port = ((IPEndPoint)_socket.LocalEndPoint!).Port;
         world.Battles.Datagrams = Send;
         _ = Receive();
     }
@@ -29,16 +29,16 @@ internal sealed class BattleServer : IDisposable
 
     public void Dispose()
     {
-        isClosed = true;
-        socket.Dispose();
+        _isClosed = true;
+        _socket.Dispose();
     }
 
     private void Send(EndPoint to, byte[] datagram)
     {
-        if (isClosed || IsLost()) return;
+        if (_isClosed || IsLost()) return;
         try
         {
-            socket.SendTo(datagram, to);
+            _socket.SendTo(datagram, to);
         }
         catch (SocketException fault)
         {
@@ -50,12 +50,12 @@ internal sealed class BattleServer : IDisposable
     {
         byte[] buffer = new byte[LargestDatagram];
         IPEndPoint anybody = new(IPAddress.Any, 0);
-        while (!isClosed)
+        while (!_isClosed)
         {
             try
             {
-                SocketReceiveFromResult received = await socket.ReceiveFromAsync(buffer, anybody).ConfigureAwait(false);
-                lock (world.Gate) world.Battles.Receive(received.RemoteEndPoint, buffer.AsSpan(0, received.ReceivedBytes));
+                SocketReceiveFromResult received = await _socket.ReceiveFromAsync(buffer, anybody).ConfigureAwait(false);
+                lock (_world.Gate) _world.Battles.Receive(received.RemoteEndPoint, buffer.AsSpan(0, received.ReceivedBytes));
             }
             catch (Exception fault) when (fault is SocketException or ObjectDisposedException)
             {

@@ -10,11 +10,11 @@ namespace Valley.Servers;
 /// <summary>All battles of the server, and the datagrams that belong to them.</summary>
 internal sealed partial class Battles(World world) : Feature(world)
 {
-    private static readonly TimeSpan KeptAfterEnd = TimeSpan.FromSeconds(240);
+    private static readonly TimeSpan _keptAfterEnd = TimeSpan.FromSeconds(240);
 
-    private readonly Dictionary<int, BattleRoom> rooms = [];
-    private readonly Dictionary<EndPoint, (BattleRoom Room, Seat Seat)> senders = [];
-    private int lastRoom;
+    private readonly Dictionary<int, BattleRoom> _rooms = [];
+    private readonly Dictionary<EndPoint, (BattleRoom Room, Seat Seat)> _senders = [];
+    private int _lastRoom;
 
     /// <summary>Set by whoever owns the socket.</summary>
     public Action<EndPoint, byte[]> Datagrams { get; set; } = (_, _) => { };
@@ -22,8 +22,8 @@ internal sealed partial class Battles(World world) : Feature(world)
     public void Start(BattleMap map, Player[] blue, Player[] red)
     {
         Seat[] seats = new SeatPlan(World, map).Fill(blue, red);
-        BattleRoom room = new(World, ++lastRoom, map, seats);
-        rooms.Add(room.Id, room);
+        BattleRoom room = new(World, ++_lastRoom, map, seats);
+        _rooms.Add(room.Id, room);
         foreach (Seat seat in room.Persons)
         {
             seat.Person!.Room = room;
@@ -49,7 +49,7 @@ internal sealed partial class Battles(World world) : Feature(world)
 
     public void TakeReport(Player player, c2s_info_game_gameOver report)
     {
-        BattleRoom? room = player.Room ?? rooms.Values.LastOrDefault(room => room.Result is not null && room.Find(player.Uid) is not null);
+        BattleRoom? room = player.Room ?? _rooms.Values.LastOrDefault(room => room.Result is not null && room.Find(player.Uid) is not null);
         if (room?.Find(player.Uid) is { } seat) room.TakeReport(seat, report);
     }
 
@@ -69,12 +69,12 @@ internal sealed partial class Battles(World world) : Feature(world)
 
     public override void OnTick()
     {
-        foreach (BattleRoom room in rooms.Values)
+        foreach (BattleRoom room in _rooms.Values)
         {
             room.Tick();
             if (room.OverSince is not null) OfferAnother(room);
         }
-        foreach (BattleRoom old in rooms.Values.Where(room => World.Uptime - room.OverSince > KeptAfterEnd).ToArray()) Close(old);
+        foreach (BattleRoom old in _rooms.Values.Where(room => World.Uptime - room.OverSince > _keptAfterEnd).ToArray()) Close(old);
     }
 
     public void Receive(EndPoint from, ReadOnlySpan<byte> datagram)
@@ -91,7 +91,7 @@ internal sealed partial class Battles(World world) : Feature(world)
         try
         {
             if (route == "game.main.enter") return new s2c_game_main_enter { Code = (int)Enter(from, c2s_game_main_enter.Parser.ParseFrom(body)) };
-            bool isKnown = senders.TryGetValue(from, out (BattleRoom Room, Seat Seat) sender);
+            bool isKnown = _senders.TryGetValue(from, out (BattleRoom Room, Seat Seat) sender);
             if (isKnown) sender.Seat.LastHeard = World.Uptime;
             int code = (int)(isKnown ? Code.Done : Code.EnterRoomFirst);
             switch (route)
@@ -117,18 +117,18 @@ internal sealed partial class Battles(World world) : Feature(world)
 
     private Code Enter(EndPoint from, c2s_game_main_enter request)
     {
-        if (!rooms.TryGetValue(request.RoomId, out BattleRoom? room)) return Code.NoSuchRoom;
+        if (!_rooms.TryGetValue(request.RoomId, out BattleRoom? room)) return Code.NoSuchRoom;
         if (room.Persons.FirstOrDefault(seat => seat.Uid == request.Uid) is not { } seat) return Code.NotInRoom;
         if (seat.Token != request.Token) return Code.WrongBattleToken;
         Forget(seat);
         (seat.Address, seat.LastHeard) = (from, World.Uptime);
-        senders[from] = (room, seat);
+        _senders[from] = (room, seat);
         return Code.Done;
     }
 
     private void Forget(Seat seat)
     {
-        if (seat.Address is { } old) senders.Remove(old);
+        if (seat.Address is { } old) _senders.Remove(old);
         seat.Address = null;
     }
 
@@ -159,7 +159,7 @@ internal sealed partial class Battles(World world) : Feature(world)
 
     private void Close(BattleRoom room)
     {
-        rooms.Remove(room.Id);
+        _rooms.Remove(room.Id);
         foreach (Seat seat in room.Seats) Forget(seat);
     }
 }

@@ -15,57 +15,57 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
 {
     private const int MicrosecondsOfAFrame = FrameSyncSys.LOGIC_FRAME_DELTA * 1000;
 
-    private readonly World world;
-    private readonly BlockingCollection<Action> work = [];
-    private readonly Thread thread;
-    private readonly List<(Seat Seat, ScriptedHero Script)> heroes = [];
-    private BattleRoom? current;
+    private readonly World _world;
+    private readonly BlockingCollection<Action> _work = [];
+    private readonly Thread _thread;
+    private readonly List<(Seat Seat, ScriptedHero Script)> _heroes = [];
+    private BattleRoom? _current;
 
     public ScriptedFighters(World world)
     {
-        this.world = world;
-        thread = new Thread(Run) { IsBackground = true, Name = "fighters" };
-        thread.Start();
+        _world = world;
+        _thread = new Thread(Run) { IsBackground = true, Name = "fighters" };
+        _thread.Start();
     }
 
     public void Enter(BattleRoom room)
     {
         Seat[] empty = [.. room.Seats.Where(seat => seat.Person is null)];
-        if (empty.Length == 0 || current is not null) return;
-        current = room;
-        work.Add(() => Begin(room, empty));
+        if (empty.Length == 0 || _current is not null) return;
+        _current = room;
+        _work.Add(() => Begin(room, empty));
     }
 
     public void Take(BattleRoom room, s2c_onFrame frame)
     {
-        if (room == current) work.Add(() => Step(room, frame));
+        if (room == _current) _work.Add(() => Step(room, frame));
     }
 
     public void Leave(BattleRoom room)
     {
-        if (room != current) return;
-        current = null;
-        work.Add(MobaGameSys.instance.UnLoadGame);
+        if (room != _current) return;
+        _current = null;
+        _work.Add(MobaGameSys.instance.UnLoadGame);
     }
 
     /// <summary>Until they have done all that they know of: for whoever steps the time by himself.</summary>
     public void WaitForWork()
     {
         using ManualResetEventSlim done = new();
-        work.Add(done.Set);
+        _work.Add(done.Set);
         done.Wait();
     }
 
     public void Dispose()
     {
-        work.CompleteAdding();
-        thread.Join();
+        _work.CompleteAdding();
+        _thread.Join();
     }
 
     private void Run()
     {
         Prepare();
-        foreach (Action action in work.GetConsumingEnumerable())
+        foreach (Action action in _work.GetConsumingEnumerable())
         {
             try
             {
@@ -80,10 +80,10 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
 
     private void Prepare()
     {
-        SqliteLoder.Load(world.Settings.Content);
+        SqliteLoder.Load(_world.Settings.Content);
         OwnCode.Add(typeof(MobaGameSys).Assembly);
         Managers.Fill();
-        Stage.Art = new BareArt(path => PackedText.Read(world.Settings.Content, path));
+        Stage.Art = new BareArt(path => PackedText.Read(_world.Settings.Content, path));
     }
 
     private void Begin(BattleRoom room, Seat[] empty)
@@ -96,8 +96,8 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         {
         }
         MobaGameSys.instance.Start(new Drive(() => Report(room, empty[0])));
-        heroes.Clear();
-        heroes.AddRange(empty.Select(seat => (seat, new ScriptedHero(seat.Uid, room.RandomSeed + seat.Uid, talent: TalentOf(room, empty, seat)))));
+        _heroes.Clear();
+        _heroes.AddRange(empty.Select(seat => (seat, new ScriptedHero(seat.Uid, room.RandomSeed + seat.Uid, talent: TalentOf(room, empty, seat)))));
     }
 
     private static ScriptedTalent TalentOf(BattleRoom room, Seat[] empty, Seat seat) =>
@@ -108,11 +108,11 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         if (!MobaGameSys.instance.IsRunning) return;
         FrameSyncSys.instance.AddLogicFrame(frame);
         MobaGameSys.instance.OnFrameUpdate(MicrosecondsOfAFrame);
-        foreach (var (seat, script) in heroes)
+        foreach (var (seat, script) in _heroes)
         {
             OperateData wish = script.Glance();
             if (wish.Act == InputType.None) continue;
-            lock (world.Gate) room.Frames.Add(seat.Uid, (int)wish.Act, wish.Arg1, wish.Arg2);
+            lock (_world.Gate) room.Frames.Add(seat.Uid, (int)wish.Act, wish.Arg1, wish.Arg2);
         }
     }
 
@@ -120,7 +120,7 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
     {
         c2s_info_game_gameOver report = new();
         GameOverReport.Fill(report);
-        lock (world.Gate) room.TakeReport(seat, report);
+        lock (_world.Gate) room.TakeReport(seat, report);
     }
 
     private sealed class Drive(Action onEnd) : DriveComponent, IOperation

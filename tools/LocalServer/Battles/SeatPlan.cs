@@ -7,9 +7,9 @@ namespace Valley.Servers;
 /// <summary>Seats the people of a battle and fills up with heroes of the server's own.</summary>
 internal sealed class SeatPlan(World world, BattleMap map)
 {
-    private static readonly string[] Names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
+    private static readonly string[] _names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
 
-    private int filled;
+    private int _filled;
 
     public Seat[] Fill(Player[] blue, Player[] red)
     {
@@ -54,7 +54,7 @@ internal sealed class SeatPlan(World world, BattleMap map)
         s2c_onGameStart.Types.playerInfo? example = seats.Find(seat => seat.Person is not null)?.Info;
         return new s2c_onGameStart.Types.playerInfo
         {
-            Uid = ++filled, Nickname = Names[(filled - 1) % Names.Length], HeroId = hero.Id, HeroSkinId = hero.HeroSkin[0], HeroLv = example?.HeroLv ?? 1,
+            Uid = ++_filled, Nickname = _names[(_filled - 1) % _names.Length], HeroId = hero.Id, HeroSkinId = hero.HeroSkin[0], HeroLv = example?.HeroLv ?? 1,
             TowerSkinId = world.Tables.All<Publicpagodaskin>().First().Id, PetId = pet.Id, PetSkinId = pet.PetSkin[0], PetLv = example?.PetLv ?? 1,
             Score = example?.Score ?? 0, HeadId = world.Tables.All<Portrait>().First().Id, FrameId = world.Tables.All<Portraitframe>().First().Id,
             ShowId = world.Tables.All<Ingameperformance>().First().Id,

@@ -8,7 +8,7 @@ internal sealed class SurrenderVotes(World world)
     private const int TimeSetting = 35;
     private const int Running = 1, Failed = 2;
 
-    private readonly Dictionary<int, (TimeSpan Since, HashSet<int> Agreed)> votes = [];
+    private readonly Dictionary<int, (TimeSpan Since, HashSet<int> Agreed)> _votes = [];
 
     public int? Loser { get; private set; }
 
@@ -17,10 +17,10 @@ internal sealed class SurrenderVotes(World world)
         if (Loser is not null) return;
         if (!isFor)
         {
-            if (votes.ContainsKey(seat.Camp)) Fail(room, seat.Camp);
+            if (_votes.ContainsKey(seat.Camp)) Fail(room, seat.Camp);
             return;
         }
-        if (!votes.TryGetValue(seat.Camp, out var vote)) votes.Add(seat.Camp, vote = (world.Uptime, []));
+        if (!_votes.TryGetValue(seat.Camp, out var vote)) _votes.Add(seat.Camp, vote = (world.Uptime, []));
         vote.Agreed.Add(seat.Uid);
         foreach (Seat absent in room.Seats.Where(other => other.Camp == seat.Camp && other.Person is not { IsOnline: true })) vote.Agreed.Add(absent.Uid);
         Tell(room, seat.Camp, Running, vote.Agreed);
@@ -31,9 +31,9 @@ internal sealed class SurrenderVotes(World world)
 
     public void Tick(BattleRoom room)
     {
-        if (Loser is not null || votes.Count == 0) return;
+        if (Loser is not null || _votes.Count == 0) return;
         TimeSpan patience = TimeSpan.FromSeconds(world.Tables.Common(TimeSetting));
-        foreach (int camp in votes.Keys.Where(camp => world.Uptime - votes[camp].Since > patience).ToArray()) Fail(room, camp);
+        foreach (int camp in _votes.Keys.Where(camp => world.Uptime - _votes[camp].Since > patience).ToArray()) Fail(room, camp);
     }
 
     private static void Tell(BattleRoom room, int camp, int type, IEnumerable<int> agreed)
@@ -44,7 +44,7 @@ internal sealed class SurrenderVotes(World world)
 
     private void Fail(BattleRoom room, int camp)
     {
-        Tell(room, camp, Failed, votes[camp].Agreed);
-        votes.Remove(camp);
+        Tell(room, camp, Failed, _votes[camp].Agreed);
+        _votes.Remove(camp);
     }
 }

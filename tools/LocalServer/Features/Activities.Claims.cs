@@ -11,16 +11,16 @@ internal sealed partial class Activities
     private const int LuckyChest = 1200011, LastLuckyChest = 1200012;
     private const int DrawsOfAHundredForBigAward = 1;
 
-    private static readonly int[] DaysForChest = [2, 5, 7];
+    private static readonly int[] _daysForChest = [2, 5, 7];
 
     public s2c_info_activity_sign7GetAward SignIn(Player player, c2s_info_activity_sign7GetAward request)
     {
-        I_info_sign7 activity = Get(plan.Sign7, one => one.Base, request.Id);
+        I_info_sign7 activity = Get(_plan.Sign7, one => one.Base, request.Id);
         Refusal.If(request.PicIndex < 1 || request.PicIndex > activity.Award.Count, Code.NotPossible);
         ActivityState state = Peek(player, request.Id);
         int daysTaken = BitOperations.PopCount((uint)(state.Taken & DayBits));
         Refusal.If((state.Taken & 1 << request.PicIndex) != 0, Code.TakenAlready);
-        Refusal.If(request.PicIndex <= Days ? daysTaken >= state.Days : daysTaken < DaysForChest[request.PicIndex - Days - 1], Code.ConditionNotMet);
+        Refusal.If(request.PicIndex <= Days ? daysTaken >= state.Days : daysTaken < _daysForChest[request.PicIndex - Days - 1], Code.ConditionNotMet);
         StateOf(player, activity.Base).Taken |= 1 << request.PicIndex;
         Give(player, activity.Award[request.PicIndex - 1]);
         return new s2c_info_activity_sign7GetAward { Id = request.Id, PicIndex = request.PicIndex };
@@ -29,7 +29,7 @@ internal sealed partial class Activities
     /// <summary>The last draw of a run brings a second prize.</summary>
     public s2c_info_activity_dailyLuckGetAward DrawLuck(Player player, c2s_info_activity_dailyLuckGetAward request)
     {
-        I_info_dailyLuck activity = Get(plan.DailyLuck, one => one.Base, request.Id);
+        I_info_dailyLuck activity = Get(_plan.DailyLuck, one => one.Base, request.Id);
         ActivityState state = Peek(player, request.Id);
         Refusal.If(state.LastDraw == World.Today || state.Draws >= activity.MaxNum, Code.TakenAlready);
         state = StateOf(player, activity.Base);
@@ -43,7 +43,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_invest Invest(Player player, c2s_info_activity_invest request)
     {
-        I_info_investDiamond activity = Get(plan.InvestDiamond, one => one.Base, request.Id);
+        I_info_investDiamond activity = Get(_plan.InvestDiamond, one => one.Base, request.Id);
         Refusal.If(Peek(player, request.Id).HasInvested, Code.BoughtAlready);
         World.Wallet.Pay(player, Wallet.Gold, activity.Cost);
         StateOf(player, activity.Base).HasInvested = true;
@@ -52,7 +52,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_getInvestDiamond TakeReturn(Player player, c2s_info_activity_getInvestDiamond request)
     {
-        I_info_investDiamond activity = Get(plan.InvestDiamond, one => one.Base, request.Id);
+        I_info_investDiamond activity = Get(_plan.InvestDiamond, one => one.Base, request.Id);
         Refusal.If(request.Index < 0 || request.Index > activity.GetArr.Count, Code.NotPossible);
         Refusal.If((Peek(player, request.Id).Taken & 1 << request.Index) != 0, Code.TakenAlready);
         Refusal.If(!IsDue(activity, Peek(player, request.Id), request.Index), Code.ConditionNotMet);
@@ -63,7 +63,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_getInvestAllDiamond TakeReturns(Player player, c2s_info_activity_getInvestAllDiamond request)
     {
-        I_info_investDiamond activity = Get(plan.InvestDiamond, one => one.Base, request.Id);
+        I_info_investDiamond activity = Get(_plan.InvestDiamond, one => one.Base, request.Id);
         ActivityState state = StateOf(player, activity.Base);
         int[] due = [.. Enumerable.Range(0, activity.GetArr.Count + 1).Where(index => IsDue(activity, state, index))];
         Refusal.If(due.Length == 0, Code.ConditionNotMet);
@@ -76,7 +76,7 @@ internal sealed partial class Activities
     public s2c_info_activity_turnTableGetAward TurnWheel(Player player, c2s_info_activity_turnTableGetAward request)
     {
         const int Many = 10;
-        I_info_turnTable activity = Get(plan.TurnTable, one => one.Base, request.Id);
+        I_info_turnTable activity = Get(_plan.TurnTable, one => one.Base, request.Id);
         bool isFree = !request.Is10 && Peek(player, request.Id).LastDraw != World.Today;
         I_info_turnTable.Types.I_costInfo price = request.Is10 ? activity.Cost10 : activity.Cost;
         if (!isFree) World.Wallet.Pay(player, price.Type, price.Num);
@@ -90,7 +90,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_exchangeActivity Exchange(Player player, c2s_info_activity_exchangeActivity request)
     {
-        I_info_exchange activity = Get(plan.Exchange, one => one.Base, request.Id);
+        I_info_exchange activity = Get(_plan.Exchange, one => one.Base, request.Id);
         var offer = activity.ListExchange.FirstOrDefault(offer => offer.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
         int done = Peek(player, request.Id).Exchanges.GetValueOrDefault(offer.Id);
         Refusal.If(done >= offer.TimesLimit, Code.LimitUsedUp);
@@ -103,7 +103,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_exchangeTaskGetAward TakeTaskAward(Player player, c2s_info_activity_exchangeTaskGetAward request)
     {
-        I_info_exchange activity = Get(plan.Exchange, one => one.Base, request.Id);
+        I_info_exchange activity = Get(_plan.Exchange, one => one.Base, request.Id);
         var task = activity.ListTask.FirstOrDefault(task => task.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
         ActivityState state = Peek(player, request.Id);
         Refusal.If(state.TasksTaken.Contains(task.Id), Code.TakenAlready);
@@ -143,7 +143,7 @@ internal sealed partial class Activities
 
     private void AddScore(Player player, int by)
     {
-        foreach (I_info_investDiamond activity in plan.InvestDiamond)
+        foreach (I_info_investDiamond activity in _plan.InvestDiamond)
         {
             if (!Peek(player, IdOf(activity.Base)).HasInvested) continue;
             ActivityState state = StateOf(player, activity.Base);
@@ -154,7 +154,7 @@ internal sealed partial class Activities
 
     private void CountForExchange(Player player, Deed deed, int times)
     {
-        foreach (I_info_exchange activity in plan.Exchange)
+        foreach (I_info_exchange activity in _plan.Exchange)
         {
             foreach (var task in activity.ListTask.Where(task => task.T == GatheringKind(deed)))
             {

@@ -10,7 +10,7 @@ internal sealed partial class Activities(World world) : Feature(world)
     private const int RunDays = 14, IdsOfARun = 10;
     private const int ScoreOfABattle = 10;
 
-    private readonly I_activityObj plan = ServerData.Read<I_activityObj>("activities");
+    private readonly I_activityObj _plan = ServerData.Read<I_activityObj>("activities");
 
     private int Run => World.Today / RunDays;
 
@@ -45,14 +45,14 @@ internal sealed partial class Activities(World world) : Feature(world)
     public override void OnNewDay(Player player, bool isNewWeek)
     {
         foreach (int old in player.Account.Activities.Keys.Where(id => id / IdsOfARun != Run).ToArray()) player.Account.Activities.Remove(old);
-        foreach (I_info_sign7 sign in plan.Sign7) StateOf(player, sign.Base).Days++;
-        foreach (I_activityInfo info in plan.DailyLuck.Select(one => one.Base).Concat(plan.TurnTable.Select(one => one.Base))) StateOf(player, info);
+        foreach (I_info_sign7 sign in _plan.Sign7) StateOf(player, sign.Base).Days++;
+        foreach (I_activityInfo info in _plan.DailyLuck.Select(one => one.Base).Concat(_plan.TurnTable.Select(one => one.Base))) StateOf(player, info);
     }
 
     /// <summary>The activities of this run with what the player has done in them.</summary>
     private I_activityObj Current(Player player)
     {
-        I_activityObj now = plan.Clone();
+        I_activityObj now = _plan.Clone();
         foreach (I_info_sign7 one in now.Sign7)
         {
             ActivityState state = Date(player, one.Base);

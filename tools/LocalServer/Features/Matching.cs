@@ -7,10 +7,10 @@ namespace Valley.Servers;
 /// <summary>Brings players together who wait for a battle on the same map.</summary>
 internal sealed class Matching(World world) : Feature(world)
 {
-    private static readonly TimeSpan WiderAfter = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan _widerAfter = TimeSpan.FromSeconds(5);
 
     /// <summary>The longest waiting first.</summary>
-    private readonly List<MatchEntry> waiting = [];
+    private readonly List<MatchEntry> _waiting = [];
 
     public s2c_info_role_changeMap ChangeMap(Player player, c2s_info_role_changeMap request)
     {
@@ -58,7 +58,7 @@ internal sealed class Matching(World world) : Feature(world)
     public void Wait(BattleMap map, Player[] members)
     {
         MatchEntry entry = new(map, members, World.Uptime);
-        waiting.Add(entry);
+        _waiting.Add(entry);
         foreach (Player member in members)
         {
             member.Matching = entry;
@@ -87,9 +87,9 @@ internal sealed class Matching(World world) : Feature(world)
 
     public override void OnTick()
     {
-        for (int i = 0; i < waiting.Count; i++)
+        for (int i = 0; i < _waiting.Count; i++)
         {
-            if (TryStart(waiting[i])) i = -1;
+            if (TryStart(_waiting[i])) i = -1;
         }
     }
 
@@ -97,7 +97,7 @@ internal sealed class Matching(World world) : Feature(world)
     {
         BattleMap map = first.Map;
         List<MatchEntry>[] sides = [[first], []];
-        foreach (MatchEntry entry in waiting.Where(entry => entry != first && entry.Map == map && FitsTogether(first, entry)))
+        foreach (MatchEntry entry in _waiting.Where(entry => entry != first && entry.Map == map && FitsTogether(first, entry)))
         {
             // The emptier side first, so that two who come alone meet as opponents.
             List<MatchEntry>? side = sides.OrderBy(CountPlayers).FirstOrDefault(side => CountPlayers(side) + entry.Members.Length <= map.SeatsOfASide);
@@ -119,7 +119,7 @@ internal sealed class Matching(World world) : Feature(world)
     private bool FitsTogether(MatchEntry first, MatchEntry second)
     {
         IReadOnlyCollection<Matchingcupcut> steps = Tables.All<Matchingcupcut>();
-        int step = Math.Min((int)((World.Uptime - first.Since) / WiderAfter), steps.Count - 1);
+        int step = Math.Min((int)((World.Uptime - first.Since) / _widerAfter), steps.Count - 1);
         Matchingcupcut limits = steps.ElementAt(step);
         return Math.Abs(first.Trophies - second.Trophies) <= limits.ScoreGap && Math.Abs(RankOf(first) - RankOf(second)) <= limits.DanGap;
     }
@@ -128,15 +128,15 @@ internal sealed class Matching(World world) : Feature(world)
 
     private void Free(MatchEntry entry)
     {
-        waiting.Remove(entry);
+        _waiting.Remove(entry);
         foreach (Player member in entry.Members) member.Matching = null;
     }
 
-    private int Gathered(BattleMap map) => Math.Min(map.Seats, waiting.Where(entry => entry.Map == map).Sum(entry => entry.Members.Length));
+    private int Gathered(BattleMap map) => Math.Min(map.Seats, _waiting.Where(entry => entry.Map == map).Sum(entry => entry.Members.Length));
 
     private void TellOthers(BattleMap map, MatchEntry but)
     {
         s2c_onUpdateMatchUserNum news = new() { UserNum = Gathered(map) };
-        foreach (Player member in waiting.Where(entry => entry.Map == map && entry != but).SelectMany(entry => entry.Members)) member.Push(news);
+        foreach (Player member in _waiting.Where(entry => entry.Map == map && entry != but).SelectMany(entry => entry.Members)) member.Push(news);
     }
 }

@@ -13,19 +13,19 @@ internal sealed class Pass : Feature
     private const int SecondTrack = 0, SecondTrackPrice = 33;
     private const int Open = 1;
 
-    private readonly Dictionary<int, TaskRow> rows;
-    private readonly int highestLevel;
+    private readonly Dictionary<int, TaskRow> _rows;
+    private readonly int _highestLevel;
 
     public Pass(World world) : base(world)
     {
-        rows = Tables.All<Minertask>().ToDictionary(row => row.Id, row => new TaskRow(row.Id, row.MinerClass, row.MinerWeight, row.MustGet == 1,
+        _rows = Tables.All<Minertask>().ToDictionary(row => row.Id, row => new TaskRow(row.Id, row.MinerClass, row.MinerWeight, row.MustGet == 1,
             (Deed)row.MinerType, row.MinerTypeValue, row.MinerReject, row.AddupOnetime == 1, row.MinerValue));
-        highestLevel = Tables.All<Minerreward>().Count;
+        _highestLevel = Tables.All<Minerreward>().Count;
     }
 
     public void Count(Player player, Deed deed, int times, int subject)
     {
-        foreach (I_task task in TaskList.Count(player.Role.MinerInfo.Tasks, player.Role.MinerInfo.IdArr.Select(id => rows[id]), deed, times, subject))
+        foreach (I_task task in TaskList.Count(player.Role.MinerInfo.Tasks, player.Role.MinerInfo.IdArr.Select(id => _rows[id]), deed, times, subject))
             player.Push(new s2c_onMinerTaskChanged { TaskId = task.TaskId, Num = task.Num }, ("pass task", task.TaskId));
     }
 
@@ -33,19 +33,19 @@ internal sealed class Pass : Feature
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
         pass.Exp += by;
-        while (pass.Lv < highestLevel && pass.Exp >= Tables.Get<Minerreward>(pass.Lv).KgExp)
+        while (pass.Lv < _highestLevel && pass.Exp >= Tables.Get<Minerreward>(pass.Lv).KgExp)
         {
             pass.Exp -= Tables.Get<Minerreward>(pass.Lv).KgExp;
             pass.Lv++;
         }
-        if (pass.Lv == highestLevel) pass.Exp = Math.Min(pass.Exp, Tables.Get<Minerreward>(pass.Lv).KgExp);
+        if (pass.Lv == _highestLevel) pass.Exp = Math.Min(pass.Exp, Tables.Get<Minerreward>(pass.Lv).KgExp);
         TellLevel(player);
     }
 
     public s2c_info_task_getMinerTaskExp TakeExperience(Player player, c2s_info_task_getMinerTaskExp request)
     {
         Refusal.If(!player.Role.MinerInfo.IdArr.Contains(request.TaskId), Code.NotPossible);
-        TaskRow row = rows[request.TaskId];
+        TaskRow row = _rows[request.TaskId];
         TaskList.Take(player.Role.MinerInfo.Tasks, row);
         AddExperience(player, row.Points);
         World.Deeds.Count(player, Deed.PassTaskClaimed);
@@ -84,7 +84,7 @@ internal sealed class Pass : Feature
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
         Refusal.If(request.Num < 1, Code.NotPossible);
-        Refusal.If(request.Num > highestLevel - pass.Lv, Code.HighestLevel);
+        Refusal.If(request.Num > _highestLevel - pass.Lv, Code.HighestLevel);
         World.Wallet.Pay(player, Wallet.Diamonds, (long)request.Num * Tables.Common(LevelPrice));
         pass.Lv += request.Num;
         TellLevel(player);
@@ -96,11 +96,11 @@ internal sealed class Pass : Feature
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
         Refusal.If(!pass.IdArr.Contains(request.TaskId), Code.NotPossible);
-        TaskRow old = rows[request.TaskId];
+        TaskRow old = _rows[request.TaskId];
         Refusal.If(old.Class is not (Daily or Weekly), Code.NotPossible);
         int used = pass.Refreshed[old.Class - 1];
         Refusal.If(used >= Tables.Common(old.Class == Daily ? MostDailySwaps : MostWeeklySwaps), Code.NoSwapsLeft);
-        TaskRow fresh = World.Chests.Pick([.. rows.Values.Where(row => row.Class == old.Class && !pass.IdArr.Contains(row.Id))], row => row.Weight) ?? throw new Refusal(Code.NoSwapsLeft);
+        TaskRow fresh = World.Chests.Pick([.. _rows.Values.Where(row => row.Class == old.Class && !pass.IdArr.Contains(row.Id))], row => row.Weight) ?? throw new Refusal(Code.NoSwapsLeft);
         if (used > 0) World.Wallet.Pay(player, Wallet.Diamonds, Tables.Common(old.Class == Daily ? DailySwapPrice : WeeklySwapPrice));
         pass.Refreshed[old.Class - 1]++;
         TaskList.Replace(pass.IdArr, pass.Tasks, [old.Id], [fresh.Id]);
@@ -110,7 +110,7 @@ internal sealed class Pass : Feature
     public void StartSeason(Player player)
     {
         player.Role.MinerInfo = NewRole.NewPass(Tables);
-        player.Role.MinerInfo.IdArr.Add(rows.Values.Where(row => row.Class == Season).Select(row => row.Id));
+        player.Role.MinerInfo.IdArr.Add(_rows.Values.Where(row => row.Class == Season).Select(row => row.Id));
         Renew(player, Weekly, WeeklyCount);
     }
 
@@ -126,8 +126,8 @@ internal sealed class Pass : Feature
     private int[] Renew(Player player, int taskClass, int count)
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
-        int[] fresh = [.. TaskList.Draw(rows.Values.Where(row => row.Class == taskClass), count, World.Chests).Select(row => row.Id)];
-        TaskList.Replace(pass.IdArr, pass.Tasks, pass.IdArr.Where(id => !rows.TryGetValue(id, out TaskRow? row) || row.Class == taskClass), fresh);
+        int[] fresh = [.. TaskList.Draw(_rows.Values.Where(row => row.Class == taskClass), count, World.Chests).Select(row => row.Id)];
+        TaskList.Replace(pass.IdArr, pass.Tasks, pass.IdArr.Where(id => !_rows.TryGetValue(id, out TaskRow? row) || row.Class == taskClass), fresh);
         pass.Refreshed[taskClass - 1] = 0;
         return fresh;
     }

@@ -9,7 +9,7 @@ internal sealed class PlayingTime(World world) : Feature(world)
 
     private const int IdentityLength = 18;
 
-    private int lastMinute;
+    private int _lastMinute;
 
     /// <summary>The date of birth stands in the number; nothing of it is kept.</summary>
     public Code Register(Player player, string name, string identity)
@@ -34,9 +34,9 @@ internal sealed class PlayingTime(World world) : Feature(world)
     public override void OnTick()
     {
         int minute = Now / Seconds.PerMinute;
-        if (minute == lastMinute) return;
-        bool isFirst = lastMinute == 0;
-        lastMinute = minute;
+        if (minute == _lastMinute) return;
+        bool isFirst = _lastMinute == 0;
+        _lastMinute = minute;
         if (isFirst) return;
         foreach (Player player in World.Players.All)
         {

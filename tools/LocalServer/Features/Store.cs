@@ -10,7 +10,7 @@ internal sealed class Store(World world) : Feature(world)
     private const int DailyGoods = 6;
     private const int Once = 1;
 
-    private static readonly int[] AlwaysThere = [Treasure, GoldPacks];
+    private static readonly int[] _alwaysThere = [Treasure, GoldPacks];
 
     public static s2c_connector_main_enter.Types.IshopGoods GoodsOf(Player player) =>
         new() { Goods = { player.Account.Goods }, BuyedGoods = { player.Account.GoodsBought } };
@@ -53,7 +53,7 @@ internal sealed class Store(World world) : Feature(world)
 
     private Code? RefusalOf(Player player, Storegoods good, Item item)
     {
-        if (!AlwaysThere.Contains(good.Storetype) && !player.Account.Goods.Contains(good.Id)) return Code.NotOnSale;
+        if (!_alwaysThere.Contains(good.Storetype) && !player.Account.Goods.Contains(good.Id)) return Code.NotOnSale;
         if (player.Account.GoodsBought.Contains(good.Id)) return Code.BoughtAlready;
         return World.Belongings.IsOfUse(player, item) ? null : Code.OwnedAlready;
     }

@@ -10,7 +10,7 @@ internal sealed class Teams(World world) : Feature(world)
     private const int CodeLength = 6;
     private const int Looks = 0, State = 2, Name = 3;
 
-    private readonly Dictionary<string, Team> teams = [];
+    private readonly Dictionary<string, Team> _teams = [];
 
     public static IEnumerable<teamUser> UsersOf(Team team) => team.Members.Select(member => Describe(team, member));
 
@@ -21,7 +21,7 @@ internal sealed class Teams(World world) : Feature(world)
     public s2c_info_team_joinTeam Join(Player player, c2s_info_team_joinTeam request)
     {
         Refusal.If(player.Team is not null, Code.InTeamAlready);
-        Team team = teams.GetValueOrDefault(request.TeamId.ToUpperInvariant()) ?? throw new Refusal(Code.NoSuchTeam);
+        Team team = _teams.GetValueOrDefault(request.TeamId.ToUpperInvariant()) ?? throw new Refusal(Code.NoSuchTeam);
         Refusal.If(team.Members.Count >= Team.MostMembers, Code.TeamFull);
         Refusal.If(IsBusy(player) || team.Members.Exists(IsBusy), Code.PlayerBusy);
         Enter(player, team);
@@ -134,7 +134,7 @@ internal sealed class Teams(World world) : Feature(world)
         if (player.Team is { } known) return known;
         Refusal.If(IsBusy(player), Code.PlayerBusy);
         Team team = new(new string(World.Chance.GetItems<char>(Letters, CodeLength)));
-        teams[team.Id] = team;
+        _teams[team.Id] = team;
         Enter(player, team);
         return team;
     }
@@ -160,7 +160,7 @@ internal sealed class Teams(World world) : Feature(world)
         team.Members.Remove(player);
         team.States.Remove(player);
         player.Team = null;
-        if (team.Members.Count == 0) teams.Remove(team.Id);
+        if (team.Members.Count == 0) _teams.Remove(team.Id);
         TellFriends(player);
     }
 

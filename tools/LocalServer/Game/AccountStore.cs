@@ -6,8 +6,8 @@ namespace Valley.Servers;
 /// <summary>Keeps each account in a file of its own that a person can read.</summary>
 internal sealed class AccountStore(string? folder)
 {
-    private static readonly JsonFormatter Writer = new(JsonFormatter.Settings.Default.WithIndentation());
-    private static readonly JsonParser Reader = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
+    private static readonly JsonFormatter _writer = new(JsonFormatter.Settings.Default.WithIndentation());
+    private static readonly JsonParser _reader = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
     public IEnumerable<Account> Load()
     {
@@ -33,7 +33,7 @@ internal sealed class AccountStore(string? folder)
     {
         try
         {
-            return Reader.Parse<Account>(File.ReadAllText(file));
+            return _reader.Parse<Account>(File.ReadAllText(file));
         }
         catch (Exception fault) when (fault is InvalidProtocolBufferException or InvalidJsonException or IOException)
         {
@@ -47,7 +47,7 @@ internal sealed class AccountStore(string? folder)
     {
         Directory.CreateDirectory(folder!);
         string file = Path.Combine(folder!, $"{account.Role.Uid}.json");
-        File.WriteAllText(file + ".new", Writer.Format(account));
+        File.WriteAllText(file + ".new", _writer.Format(account));
         File.Move(file + ".new", file, overwrite: true);
     }
 }

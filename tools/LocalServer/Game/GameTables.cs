@@ -5,14 +5,14 @@ namespace Valley.Servers;
 /// <summary>The game's tables, each read once.</summary>
 internal sealed class GameTables : IDisposable
 {
-    private readonly TableConnection connection;
-    private readonly SQLiteService database;
-    private readonly Dictionary<Type, object> read = [];
+    private readonly TableConnection _connection;
+    private readonly SQLiteService _database;
+    private readonly Dictionary<Type, object> _read = [];
 
     public GameTables(string content)
     {
-        connection = TableConnection.Open(Path.Combine(content, QNUtils.GetPlatformPath(), "Local.db"), OpenFlags.ReadOnly, Keys.Database);
-        database = new SQLiteService(connection);
+        _connection = TableConnection.Open(Path.Combine(content, QNUtils.GetPlatformPath(), "Local.db"), OpenFlags.ReadOnly, Keys.Database);
+        _database = new SQLiteService(_connection);
     }
 
     public IReadOnlyCollection<T> All<T>() where T : class, new() => Table<T>().Values;
@@ -24,14 +24,14 @@ internal sealed class GameTables : IDisposable
 
     public int Common(int id) => (int)Get<Common>(id).Value;
 
-    public void Dispose() => connection.Dispose();
+    public void Dispose() => _connection.Dispose();
 
     private SortedDictionary<int, T> Table<T>() where T : class, new()
     {
-        if (read.TryGetValue(typeof(T), out object? table)) return (SortedDictionary<int, T>)table;
+        if (_read.TryGetValue(typeof(T), out object? table)) return (SortedDictionary<int, T>)table;
         var key = typeof(T).GetProperty("Id") ?? typeof(T).GetProperty(nameof(LevelCost.Level))!;
-        SortedDictionary<int, T> rows = new(database.GetTable<T>().ToDictionary(row => (int)key.GetValue(row)!));
-        read.Add(typeof(T), rows);
+        SortedDictionary<int, T> rows = new(_database.GetTable<T>().ToDictionary(row => (int)key.GetValue(row)!));
+        _read.Add(typeof(T), rows);
         return rows;
     }
 }

@@ -6,17 +6,17 @@ namespace Valley.Servers;
 /// <summary>A method of a feature that answers the requests of one route.</summary>
 internal sealed class Handler
 {
-    private readonly Feature feature;
-    private readonly MethodInfo method;
-    private readonly MessageParser parser;
-    private readonly bool wantsSession;
+    private readonly Feature _feature;
+    private readonly MethodInfo _method;
+    private readonly MessageParser _parser;
+    private readonly bool _wantsSession;
 
     private Handler(Feature feature, MethodInfo method, Type request)
     {
-        this.feature = feature;
-        this.method = method;
-        wantsSession = method.GetParameters()[0].ParameterType == typeof(Session);
-        parser = Routes.Create(request).Descriptor.Parser;
+        _feature = feature;
+        _method = method;
+        _wantsSession = method.GetParameters()[0].ParameterType == typeof(Session);
+        _parser = Routes.Create(request).Descriptor.Parser;
         Route = Routes.Of(request.Name);
     }
 
@@ -34,8 +34,8 @@ internal sealed class Handler
 
     public IMessage? Run(Session session, ReadOnlySpan<byte> body)
     {
-        IMessage request = parser.ParseFrom(body);
-        object? from = wantsSession ? session : session.Player;
-        return (IMessage?)method.Invoke(feature, BindingFlags.DoNotWrapExceptions, null, [from, request], null);
+        IMessage request = _parser.ParseFrom(body);
+        object? from = _wantsSession ? session : session.Player;
+        return (IMessage?)_method.Invoke(_feature, BindingFlags.DoNotWrapExceptions, null, [from, request], null);
     }
 }

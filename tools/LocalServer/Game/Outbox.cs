@@ -8,29 +8,29 @@ namespace Valley.Servers;
 /// </summary>
 internal sealed class Outbox
 {
-    private readonly List<(Session To, IMessage Message, object? Total)> waiting = [];
-    private bool isHolding;
+    private readonly List<(Session To, IMessage Message, object? Total)> _waiting = [];
+    private bool _isHolding;
 
-    public void Hold() => isHolding = true;
+    public void Hold() => _isHolding = true;
 
     /// <param name="total">Names the thing whose total the message tells.</param>
     public void Send(Session to, IMessage message, object? total = null)
     {
-        if (!isHolding)
+        if (!_isHolding)
         {
             to.Write(Routes.Of(message), message);
             return;
         }
-        if (total is not null) waiting.RemoveAll(entry => entry.To == to && total.Equals(entry.Total));
-        waiting.Add((to, message, total));
+        if (total is not null) _waiting.RemoveAll(entry => entry.To == to && total.Equals(entry.Total));
+        _waiting.Add((to, message, total));
     }
 
-    public void Drop() => waiting.Clear();
+    public void Drop() => _waiting.Clear();
 
     public void Release()
     {
-        isHolding = false;
-        foreach (var (to, message, _) in waiting) to.Write(Routes.Of(message), message);
-        waiting.Clear();
+        _isHolding = false;
+        foreach (var (to, message, _) in _waiting) to.Write(Routes.Of(message), message);
+        _waiting.Clear();
     }
 }

@@ -6,7 +6,7 @@ namespace Valley.Servers;
 /// <summary>A player as long as the server runs, logged in or not.</summary>
 internal sealed class Player(Account account, Outbox outbox)
 {
-    private readonly List<IMessage> missed = [];
+    private readonly List<IMessage> _missed = [];
 
     public Account Account { get; } = account;
 
@@ -39,13 +39,13 @@ internal sealed class Player(Account account, Outbox outbox)
     public void Push(IMessage message, object? total = null)
     {
         if (Session is { IsKicked: false } session) outbox.Send(session, message, total);
-        else if (message is s2c_onCancelMatch or c2s_info_game_gameOver) missed.Add(message);
+        else if (message is s2c_onCancelMatch or c2s_info_game_gameOver) _missed.Add(message);
     }
 
     /// <param name="isBack">The same client again, not a new one.</param>
     public void PushMissed(bool isBack)
     {
-        foreach (IMessage message in isBack ? missed : []) Push(message);
-        missed.Clear();
+        foreach (IMessage message in isBack ? _missed : []) Push(message);
+        _missed.Clear();
     }
 }

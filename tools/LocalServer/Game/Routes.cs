@@ -10,17 +10,17 @@ internal static class Routes
     private const string Request = "c2s_", FromServer = "s2c_";
 
     /// <summary>Two routes have no message of their own.</summary>
-    private static readonly string[] WithoutMessage = ["connector.main.test", "onGameOver"];
+    private static readonly string[] _withoutMessage = ["connector.main.test", "onGameOver"];
 
-    private static readonly Type[] Messages = [.. typeof(roleInfo).Assembly.GetTypes()
+    private static readonly Type[] _messages = [.. typeof(roleInfo).Assembly.GetTypes()
         .Where(type => type is { IsNested: false, IsAbstract: false } && type.IsAssignableTo(typeof(IMessage)))];
 
     /// <summary>
     /// Those that a client binds once for several links come first, so that their numbers stay when the others are
     /// shuffled: datagrams don't tell whose list they use, and a running battle doesn't bind its pushes again.
     /// </summary>
-    public static IReadOnlyList<string> All { get; } = [.. Messages.Select(type => type.Name).Where(IsRoute).Select(Of)
-        .Concat(WithoutMessage).Distinct().OrderBy(route => !IsLasting(route)).ThenBy(route => route, StringComparer.Ordinal)];
+    public static IReadOnlyList<string> All { get; } = [.. _messages.Select(type => type.Name).Where(IsRoute).Select(Of)
+        .Concat(_withoutMessage).Distinct().OrderBy(route => !IsLasting(route)).ThenBy(route => route, StringComparer.Ordinal)];
 
     public static int LastingCount { get; } = All.Count(IsLasting);
 
@@ -29,13 +29,13 @@ internal static class Routes
 
     /// <summary>What answers a request that nobody handles; none for a request without an answer.</summary>
     public static IMessage? EmptyReply(string route) =>
-        Array.Find(Messages, type => type.Name == FromServer + route.Replace('.', '_')) is { } reply ? Create(reply) : null;
+        Array.Find(_messages, type => type.Name == FromServer + route.Replace('.', '_')) is { } reply ? Create(reply) : null;
 
     public static IMessage Create(Type message) => (IMessage)Activator.CreateInstance(message)!;
 
     /// <summary>An empty message by its name.</summary>
     public static IMessage Create(string message) =>
-        Create(Array.Find(Messages, type => type.Name == message) ?? throw new FormatException($"There is no message {message}."));
+        Create(Array.Find(_messages, type => type.Name == message) ?? throw new FormatException($"There is no message {message}."));
 
     public static void SetCode(IMessage reply, Code code)
     {

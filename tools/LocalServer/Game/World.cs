@@ -9,25 +9,25 @@ namespace Valley.Servers;
 /// </summary>
 internal sealed class World : IDisposable
 {
-    private readonly TimeProvider time;
-    private readonly Outbox outbox = new();
-    private readonly Feature[] features;
-    private readonly Dictionary<string, Handler> handlers;
-    private readonly Dictionary<string, Code> refuseNext = [];
-    private readonly long started;
-    private int lastSaved;
+    private readonly TimeProvider _time;
+    private readonly Outbox _outbox = new();
+    private readonly Feature[] _features;
+    private readonly Dictionary<string, Handler> _handlers;
+    private readonly Dictionary<string, Code> _refuseNext = [];
+    private readonly long _started;
+    private int _lastSaved;
 
     public World(ServerSettings settings)
     {
         Settings = settings;
-        time = settings.Time;
-        started = time.GetTimestamp();
+        _time = settings.Time;
+        _started = _time.GetTimestamp();
         Chance = settings.Seed is { } seed ? new Random(seed) : new Random();
         Tables = new GameTables(settings.Content);
         Accounts = new AccountStore(settings.Accounts);
-        Players = new PlayerList(this, outbox);
+        Players = new PlayerList(this, _outbox);
         Console = new GmConsole(this);
-        features =
+        _features =
         [
             Entry = new Entry(this), Wallet = new Wallet(this), Chests = new Chests(this), Belongings = new Belongings(this),
             Heroes = new Heroes(this), Pets = new Pets(this), Store = new Store(this), Offers = new Offers(this), Recharges = new Recharges(this),
@@ -35,7 +35,7 @@ internal sealed class World : IDisposable
             Mailbox = new Mailbox(this), Friends = new Friends(this), Profile = new Profile(this), Notices = new Notices(this), PlayingTime = new PlayingTime(this),
             Teams = new Teams(this), Matching = new Matching(this), Battles = new Battles(this), Results = new Results(this),
         ];
-        handlers = features.SelectMany(Handler.AllOf).ToDictionary(handler => handler.Route);
+        _handlers = _features.SelectMany(Handler.AllOf).ToDictionary(handler => handler.Route);
     }
 
     public Lock Gate { get; } = new();
@@ -89,20 +89,20 @@ internal sealed class World : IDisposable
     public int NextMidnight => Midnight(Today + 1);
 
     /// <summary>Runs evenly, whatever is done to the clock.</summary>
-    public TimeSpan Uptime => time.GetElapsedTime(started);
+    public TimeSpan Uptime => _time.GetElapsedTime(_started);
 
-    private long Offset => (long)time.LocalTimeZone.GetUtcOffset(Moment).TotalSeconds;
+    private long Offset => (long)_time.LocalTimeZone.GetUtcOffset(Moment).TotalSeconds;
 
-    private DateTimeOffset Moment => time.GetUtcNow() + Shift;
+    private DateTimeOffset Moment => _time.GetUtcNow() + Shift;
 
     /// <summary>What clients ask reaches the world here.</summary>
     public void Answer(Session session, string route, ReadOnlySpan<byte> body)
     {
         if (session.IsKicked || session.Player is null && !route.StartsWith("connector.main.", StringComparison.Ordinal)) return;
-        outbox.Hold();
+        _outbox.Hold();
         IMessage? reply = ReplyTo(session, route, body);
         if (reply is not null) session.Write(route, reply);
-        outbox.Release();
+        _outbox.Release();
     }
 
     /// <summary>When this day begins, counted since 1970.</summary>
@@ -110,9 +110,9 @@ internal sealed class World : IDisposable
 
     public void Tick()
     {
-        foreach (Feature feature in features) feature.OnTick();
-        if (lastSaved == Now) return;
-        lastSaved = Now;
+        foreach (Feature feature in _features) feature.OnTick();
+        if (_lastSaved == Now) return;
+        _lastSaved = Now;
         foreach (Player player in Players.All.Where(player => player.IsOnline)) StartDay(player);
         Accounts.SaveChanged(Players.All);
     }
@@ -123,13 +123,13 @@ internal sealed class World : IDisposable
         player.Session = null;
         player.Account.LastSeen = Now;
         player.IsChanged = true;
-        foreach (Feature feature in features) feature.OnLeave(player);
+        foreach (Feature feature in _features) feature.OnLeave(player);
     }
 
     public void Enter(Player player)
     {
         StartDay(player);
-        foreach (Feature feature in features) feature.OnEnter(player);
+        foreach (Feature feature in _features) feature.OnEnter(player);
         player.IsChanged = true;
     }
 
@@ -139,11 +139,11 @@ internal sealed class World : IDisposable
         if (player.Account.Day == day) return;
         bool isNewWeek = player.Account.Week != week;
         (player.Account.Day, player.Account.Week, player.IsChanged) = (day, week, true);
-        foreach (Feature feature in features) feature.OnNewDay(player, isNewWeek);
+        foreach (Feature feature in _features) feature.OnNewDay(player, isNewWeek);
     }
 
     /// <summary>The next request on this route is refused: for whoever tries what a client does then.</summary>
-    public void RefuseNext(string route, Code code) => refuseNext[route] = code;
+    public void RefuseNext(string route, Code code) => _refuseNext[route] = code;
 
     public void Dispose()
     {
@@ -153,10 +153,10 @@ internal sealed class World : IDisposable
 
     private IMessage? ReplyTo(Session session, string route, ReadOnlySpan<byte> body)
     {
-        if (!handlers.TryGetValue(route, out Handler? handler)) return Routes.EmptyReply(route);
+        if (!_handlers.TryGetValue(route, out Handler? handler)) return Routes.EmptyReply(route);
         try
         {
-            if (refuseNext.Remove(route, out Code wanted)) throw new Refusal(wanted);
+            if (_refuseNext.Remove(route, out Code wanted)) throw new Refusal(wanted);
             IMessage? reply = handler.Run(session, body);
             if (session.Player is { } player) player.IsChanged = true;
             return reply;
@@ -174,7 +174,7 @@ internal sealed class World : IDisposable
 
     private IMessage? Refuse(Session session, string route, Refusal? refusal)
     {
-        outbox.Drop();
+        _outbox.Drop();
         if (refusal?.Push is { } push) session.Player?.Push(push);
         IMessage? reply = Routes.EmptyReply(route);
         if (reply is not null) Routes.SetCode(reply, refusal?.Code ?? Code.NotPossible);

@@ -7,16 +7,16 @@ namespace Valley.Servers;
 /// <summary>Takes the clients' links and carries their messages to the world and back.</summary>
 internal sealed class Gateway : IDisposable
 {
-    private readonly TcpListener listener;
-    private readonly World world;
-    private readonly HashSet<GatewayLink> links = [];
+    private readonly TcpListener _listener;
+    private readonly World _world;
+    private readonly HashSet<GatewayLink> _links = [];
 
     public Gateway(World world, int port)
     {
-        this.world = world;
-        listener = new TcpListener(IPAddress.Loopback, port);
-        listener.Start();
-        Port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        _world = world;
+        _listener = new TcpListener(IPAddress.Loopback, port);
+        _listener.Start();
+        Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
         _ = Accept();
     }
 
@@ -33,20 +33,20 @@ internal sealed class Gateway : IDisposable
 
     public void Dispose()
     {
-        listener.Stop();
+        _listener.Stop();
         foreach (GatewayLink link in AllLinks()) link.Close();
     }
 
     private GatewayLink[] AllLinks()
     {
-        lock (links) return [.. links];
+        lock (_links) return [.. _links];
     }
 
     private async Task Accept()
     {
         try
         {
-            while (true) _ = Serve(await listener.AcceptSocketAsync().ConfigureAwait(false));
+            while (true) _ = Serve(await _listener.AcceptSocketAsync().ConfigureAwait(false));
         }
         catch (Exception fault) when (fault is SocketException or ObjectDisposedException or InvalidOperationException)
         {
@@ -56,8 +56,8 @@ internal sealed class Gateway : IDisposable
 
     private async Task Serve(Socket socket)
     {
-        using GatewayLink link = new(socket, world);
-        lock (links) links.Add(link);
+        using GatewayLink link = new(socket, _world);
+        lock (_links) _links.Add(link);
         try
         {
             await link.Run().ConfigureAwait(false);
@@ -72,8 +72,8 @@ internal sealed class Gateway : IDisposable
         }
         finally
         {
-            lock (links) links.Remove(link);
-            lock (world.Gate) world.Leave(link.Session);
+            lock (_links) _links.Remove(link);
+            lock (_world.Gate) _world.Leave(link.Session);
         }
     }
 }

@@ -17,21 +17,21 @@ internal sealed class GatewayLink : IDisposable
     private const int MostWaiting = 4096;
     private const int BeatsMissed = 3;
 
-    private static readonly byte[] Beat = [0, 0, 0, 1, Heartbeat];
+    private static readonly byte[] _beat = [0, 0, 0, 1, Heartbeat];
 
-    private readonly Socket socket;
-    private readonly World world;
-    private readonly Channel<byte[]> sending = Channel.CreateBounded<byte[]>(MostWaiting);
-    private readonly HashSet<int> unknown = [];
-    private string[] routes = [];
-    private long lastHeard;
+    private readonly Socket _socket;
+    private readonly World _world;
+    private readonly Channel<byte[]> _sending = Channel.CreateBounded<byte[]>(MostWaiting);
+    private readonly HashSet<int> _unknown = [];
+    private string[] _routes = [];
+    private long _lastHeard;
 
     public GatewayLink(Socket socket, World world)
     {
         socket.NoDelay = true;
-        this.socket = socket;
-        this.world = world;
-        lastHeard = TimeProvider.System.GetTimestamp();
+        _socket = socket;
+        _world = world;
+        _lastHeard = TimeProvider.System.GetTimestamp();
         Session = new Session(Send, Close);
     }
 
@@ -41,15 +41,15 @@ internal sealed class GatewayLink : IDisposable
     {
         get
         {
-            TimeSpan silence = TimeProvider.System.GetElapsedTime(Interlocked.Read(ref lastHeard));
-            return silence > (routes.Length == 0 ? world.Settings.PatienceForHandshake : world.Settings.Heartbeat * BeatsMissed);
+            TimeSpan silence = TimeProvider.System.GetElapsedTime(Interlocked.Read(ref _lastHeard));
+            return silence > (_routes.Length == 0 ? _world.Settings.PatienceForHandshake : _world.Settings.Heartbeat * BeatsMissed);
         }
     }
 
     public async Task Run()
     {
         Task writing = WriteAll();
-        PipeReader reader = PipeReader.Create(new NetworkStream(socket));
+        PipeReader reader = PipeReader.Create(new NetworkStream(_socket));
         byte[] length = new byte[4];
         while (true)
         {
@@ -59,19 +59,19 @@ internal sealed class GatewayLink : IDisposable
             if (count > LargestFrame) throw new InvalidDataException($"a frame of {count} bytes");
             byte[] frame = new byte[count];
             if (!await Fill(reader, frame).ConfigureAwait(false)) break;
-            Interlocked.Exchange(ref lastHeard, TimeProvider.System.GetTimestamp());
+            Interlocked.Exchange(ref _lastHeard, TimeProvider.System.GetTimestamp());
             Take(frame);
         }
-        sending.Writer.TryComplete();
+        _sending.Writer.TryComplete();
         await writing.ConfigureAwait(false);
     }
 
-    public void Close() => socket.Dispose();
+    public void Close() => _socket.Dispose();
 
     public void Dispose()
     {
-        sending.Writer.TryComplete();
-        socket.Dispose();
+        _sending.Writer.TryComplete();
+        _socket.Dispose();
     }
 
     private static async ValueTask<bool> Fill(PipeReader reader, byte[] into)
@@ -92,7 +92,7 @@ internal sealed class GatewayLink : IDisposable
                 ShakeHands();
                 break;
             case Heartbeat:
-                Enqueue(Beat);
+                Enqueue(_beat);
                 break;
             case Data when frame.Length < 3:
                 throw new InvalidDataException("a message without a route");
@@ -104,26 +104,26 @@ internal sealed class GatewayLink : IDisposable
 
     private void TakeMessage(int index, ReadOnlySpan<byte> body)
     {
-        if (index >= routes.Length)
+        if (index >= _routes.Length)
         {
-            if (unknown.Add(index)) Log.Warning($"A client uses route {index}, which there is not");
+            if (_unknown.Add(index)) Log.Warning($"A client uses route {index}, which there is not");
             return;
         }
-        lock (world.Gate) world.Answer(Session, routes[index], body);
+        lock (_world.Gate) _world.Answer(Session, _routes[index], body);
     }
 
     private void ShakeHands()
     {
         string[] order = [.. Routes.All];
-        if (world.Settings.ShufflesRoutes) Random.Shared.Shuffle(order.AsSpan(Routes.LastingCount));
-        routes = order;
-        byte[] answer = System.Text.Encoding.UTF8.GetBytes(Json.Write(new { heartbeat = world.Settings.Heartbeat.TotalSeconds, route = order }));
+        if (_world.Settings.ShufflesRoutes) Random.Shared.Shuffle(order.AsSpan(Routes.LastingCount));
+        _routes = order;
+        byte[] answer = System.Text.Encoding.UTF8.GetBytes(Json.Write(new { heartbeat = _world.Settings.Heartbeat.TotalSeconds, route = order }));
         Enqueue(Frame(Handshake, answer));
     }
 
     private void Send(string route, byte[] body)
     {
-        int index = Array.IndexOf(routes, route);
+        int index = Array.IndexOf(_routes, route);
         if (index < 0) throw new InvalidOperationException($"There is no route {route}");
         Enqueue(Frame(Data, [(byte)(index >> 8), (byte)index, .. body]));
     }
@@ -140,16 +140,16 @@ internal sealed class GatewayLink : IDisposable
     /// <summary>A client that doesn't read must not fill the memory.</summary>
     private void Enqueue(byte[] frame)
     {
-        if (!sending.Writer.TryWrite(frame)) Close();
+        if (!_sending.Writer.TryWrite(frame)) Close();
     }
 
     private async Task WriteAll()
     {
         try
         {
-            await foreach (byte[] frame in sending.Reader.ReadAllAsync().ConfigureAwait(false))
+            await foreach (byte[] frame in _sending.Reader.ReadAllAsync().ConfigureAwait(false))
             {
-                for (int sent = 0; sent < frame.Length;) sent += await socket.SendAsync(frame.AsMemory(sent)).ConfigureAwait(false);
+                for (int sent = 0; sent < frame.Length;) sent += await _socket.SendAsync(frame.AsMemory(sent)).ConfigureAwait(false);
             }
         }
         catch (Exception fault) when (fault is SocketException or ObjectDisposedException)

@@ -12,7 +12,7 @@ internal sealed class AccountService(World world)
 {
     private const int RememberedDays = 7;
 
-    private static readonly (int, string) NoJson = (StatusCodes.Status400BadRequest, "{}");
+    private static readonly (int, string) _noJson = (StatusCodes.Status400BadRequest, "{}");
 
     public (int Status, string Text) Answer(HttpRequest request, byte[] body)
     {
@@ -32,12 +32,12 @@ internal sealed class AccountService(World world)
         if (answer is null) return (StatusCodes.Status404NotFound, "{}");
         try
         {
-            if (JsonNode.Parse(body) is not JsonObject given) return NoJson;
+            if (JsonNode.Parse(body) is not JsonObject given) return _noJson;
             return (StatusCodes.Status200OK, Json.Write(Run(answer, given)));
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException)
         {
-            return NoJson;
+            return _noJson;
         }
     }
 

@@ -7,12 +7,12 @@ namespace Valley.Servers;
 /// <summary>Hands out the packed content, its list of versions and the settings that a client begins with.</summary>
 internal sealed class FileService(string content)
 {
-    private static readonly string[] Platforms = ["Windows", "Android", "iOS"], Module = ["Hotfix", "hotfix.dll"];
+    private static readonly string[] _platforms = ["Windows", "Android", "iOS"], _module = ["Hotfix", "hotfix.dll"];
 
     public Task Answer(HttpContext context)
     {
         string[] path = context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries);
-        string platform = path.Length > 0 && Platforms.Contains(path[0]) ? path[0] : "";
+        string platform = path.Length > 0 && _platforms.Contains(path[0]) ? path[0] : "";
         if (platform != "") path = path[1..];
         if (path is ["GameConfig.json"]) return context.Response.WriteAsync(Configuration);
         if (path is [var list] && list == $"{platform}_VersionConfig.json") return context.Response.WriteAsync(Versions(platform));
@@ -22,7 +22,7 @@ internal sealed class FileService(string content)
     /// <summary>Only clients that update themselves ask for it: they find art and tables where the updates go.</summary>
     private string Configuration => Json.Write(new GameConfig
     {
-        CodeRoot = FileAt("", Module) is null ? AssetLoadPath.Editor : AssetLoadPath.Persistent, SQLRoot = AssetLoadPath.Persistent, ArtRoot = AssetLoadPath.Persistent,
+        CodeRoot = FileAt("", _module) is null ? AssetLoadPath.Editor : AssetLoadPath.Persistent, SQLRoot = AssetLoadPath.Persistent, ArtRoot = AssetLoadPath.Persistent,
         IsHotfix = true, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
         DebugWindowType = (DebugWindowType)3,
     });
@@ -52,7 +52,7 @@ internal sealed class FileService(string content)
     private string Versions(string platform)
     {
         List<Asset> art = Json.Read<List<Asset>>(File.ReadAllText(FileAt(platform, ["Art", "Config.json"])!))!;
-        string? module = FileAt(platform, Module);
+        string? module = FileAt(platform, _module);
         return Json.Write(new
         {
             Platfrom = platform,

@@ -8,22 +8,22 @@ internal sealed class VoiceClips
 {
     private const int MostKept = 200;
 
-    private readonly ConcurrentDictionary<string, byte[]> clips = [];
+    private readonly ConcurrentDictionary<string, byte[]> _clips = [];
 
-    public byte[]? Find(PathString path) => path.StartsWithSegments("/files", out PathString id) && id.HasValue ? clips.GetValueOrDefault(id.Value![1..]) : null;
+    public byte[]? Find(PathString path) => path.StartsWithSegments("/files", out PathString id) && id.HasValue ? _clips.GetValueOrDefault(id.Value![1..]) : null;
 
     public async Task Take(HttpRequest request)
     {
         IFormCollection form = await request.ReadFormAsync(request.HttpContext.RequestAborted).ConfigureAwait(false);
         string id = form["fileName"].ToString();
         bool isName = id != "" && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
-        if (!isName || form.Files.Count == 0 || clips.Count >= MostKept)
+        if (!isName || form.Files.Count == 0 || _clips.Count >= MostKept)
         {
             request.HttpContext.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
         }
         using MemoryStream clip = new();
         await form.Files[0].CopyToAsync(clip, request.HttpContext.RequestAborted).ConfigureAwait(false);
-        clips[id] = clip.ToArray();
+        _clips[id] = clip.ToArray();
     }
 }

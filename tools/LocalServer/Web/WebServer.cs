@@ -18,15 +18,15 @@ internal sealed class WebServer : IDisposable
 {
     private const int LargestBody = 64 << 10, LargestLog = 8 << 20;
 
-    private readonly WebApplication application;
-    private readonly FileService files;
-    private readonly AccountService accounts;
-    private readonly VoiceClips clips = new();
+    private readonly WebApplication _application;
+    private readonly FileService _files;
+    private readonly AccountService _accounts;
+    private readonly VoiceClips _clips = new();
 
     public WebServer(World world, params ReadOnlySpan<int> ports)
     {
-        files = new FileService(world.Settings.Content);
-        accounts = new AccountService(world);
+        _files = new FileService(world.Settings.Content);
+        _accounts = new AccountService(world);
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Logging.ClearProviders();
         int[] wanted = ports.ToArray();
@@ -35,10 +35,10 @@ internal sealed class WebServer : IDisposable
             kestrel.Limits.MaxRequestBodySize = LargestLog;
             foreach (int port in wanted) kestrel.Listen(IPAddress.Loopback, port);
         });
-        application = builder.Build();
-        application.Run(Answer);
-        application.Start();
-        Ports = [.. application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(address => new Uri(address).Port)];
+        _application = builder.Build();
+        _application.Run(Answer);
+        _application.Start();
+        Ports = [.. _application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(address => new Uri(address).Port)];
     }
 
     /// <summary>In the order in which they were asked for.</summary>
@@ -46,8 +46,8 @@ internal sealed class WebServer : IDisposable
 
     public void Dispose()
     {
-        application.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
-        ((IDisposable)application).Dispose();
+        _application.StopAsync(new CancellationToken(canceled: true)).GetAwaiter().GetResult();
+        ((IDisposable)_application).Dispose();
     }
 
     private async Task Answer(HttpContext context)
@@ -55,8 +55,8 @@ internal sealed class WebServer : IDisposable
         try
         {
             HttpRequest request = context.Request;
-            if (HttpMethods.IsGet(request.Method) && clips.Find(request.Path) is { } clip) await context.Response.Body.WriteAsync(clip, context.RequestAborted).ConfigureAwait(false);
-            else if (HttpMethods.IsGet(request.Method)) await files.Answer(context).ConfigureAwait(false);
+            if (HttpMethods.IsGet(request.Method) && _clips.Find(request.Path) is { } clip) await context.Response.Body.WriteAsync(clip, context.RequestAborted).ConfigureAwait(false);
+            else if (HttpMethods.IsGet(request.Method)) await _files.Answer(context).ConfigureAwait(false);
             else if (HttpMethods.IsPost(request.Method)) await Post(context).ConfigureAwait(false);
             else context.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
         }
@@ -75,7 +75,7 @@ internal sealed class WebServer : IDisposable
     {
         if (context.Request.Path == "/FileHandler.Upload")
         {
-            await clips.Take(context.Request).ConfigureAwait(false);
+            await _clips.Take(context.Request).ConfigureAwait(false);
             return;
         }
         bool isLog = context.Request.Path.Value is "/" or "";
@@ -87,7 +87,7 @@ internal sealed class WebServer : IDisposable
             return;
         }
         context.Response.ContentType = "application/json";
-        (int status, string text) = accounts.Answer(context.Request, body.ToArray());
+        (int status, string text) = _accounts.Answer(context.Request, body.ToArray());
         context.Response.StatusCode = status;
         await context.Response.WriteAsync(text, context.RequestAborted).ConfigureAwait(false);
     }

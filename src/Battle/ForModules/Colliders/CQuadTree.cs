@@ -3,13 +3,13 @@ namespace Valley.Battle;
 /// <summary>Colliders sorted by their place on the ground, so that a ray looks only at those on its way.</summary>
 public sealed class CQuadTree
 {
-    private const int m_nMaxLayer = 8;
+    private const int MaxLayer = 8;
 
-    private readonly CQuadRegion m_cRootRegion;
+    private readonly CQuadRegion _cRootRegion;
 
     public CQuadTree(int nWidth, int nHeight, IReadOnlyList<CCollider> colliders)
     {
-        m_cRootRegion = new(SVector3.zero, GetPower(nWidth / 1000) * 1000, GetPower(nHeight / 1000) * 1000);
+        _cRootRegion = new(SVector3.zero, GetPower(nWidth / 1000) * 1000, GetPower(nHeight / 1000) * 1000);
         foreach (CCollider collider in colliders)
         {
             AddCollider(collider);
@@ -31,13 +31,13 @@ public sealed class CQuadTree
     public int Raycast(SRay ray, int nMaxDistance, Span<CRaycastHit> results, int layerMask)
     {
         ray.direction.Normalize();
-        return Search(m_cRootRegion, ray, nMaxDistance, results, layerMask);
+        return Search(_cRootRegion, ray, nMaxDistance, results, layerMask);
     }
 
     private void AddCollider(CCollider collider)
     {
-        CQuadRegion region = m_cRootRegion;
-        for (int layer = 1; layer <= m_nMaxLayer && region.nWidth > 1 && region.nHeight > 1; layer++)
+        CQuadRegion region = _cRootRegion;
+        for (int layer = 1; layer <= MaxLayer && region.nWidth > 1 && region.nHeight > 1; layer++)
         {
             int child = FindChildAround(region, collider);
             if (child < 0)

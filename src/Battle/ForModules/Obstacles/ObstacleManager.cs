@@ -8,13 +8,13 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class ObstacleManager
 {
-    private ObstacleRegion[] m_arrObstacleRegion = [];
+    private ObstacleRegion[] _arrObstacleRegion = [];
 
     public void Init(Map map)
     {
         int halfWidth = map.width / 4;
         int halfHeight = map.height / 4;
-        m_arrObstacleRegion =
+        _arrObstacleRegion =
         [
             new(new(-halfWidth, 0, halfHeight), halfWidth, halfHeight),
             new(new(halfWidth, 0, halfHeight), halfWidth, halfHeight),
@@ -26,7 +26,7 @@ public sealed class ObstacleManager
     public void AddObstacle(Obstacle obstacle)
     {
         TerrainSpositionInfo whole = obstacle.LogicBounds[0];
-        foreach (ObstacleRegion region in m_arrObstacleRegion)
+        foreach (ObstacleRegion region in _arrObstacleRegion)
         {
             if (region.IsIncludeArea(Obstacle.CenterOf(whole), whole.Swidth / 2, whole.Sheight / 2))
             {
@@ -37,9 +37,9 @@ public sealed class ObstacleManager
 
     public bool IsCollide(SVector3 sPos, [NotNullWhen(true)] out Obstacle? obstacle)
     {
-        obstacle = Array.Find(m_arrObstacleRegion, region => region.IsIncludePoint(sPos))?.FindAt(sPos);
+        obstacle = Array.Find(_arrObstacleRegion, region => region.IsIncludePoint(sPos))?.FindAt(sPos);
         return obstacle is not null;
     }
 
-    public void Clear() => Array.ForEach(m_arrObstacleRegion, region => region.Clear());
+    public void Clear() => Array.ForEach(_arrObstacleRegion, region => region.Clear());
 }

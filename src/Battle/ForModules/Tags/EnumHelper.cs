@@ -4,13 +4,13 @@ namespace Valley.Battle;
 
 public static class EnumHelper
 {
-    private static readonly Dictionary<string, List<string>> cache = [];
+    private static readonly Dictionary<string, List<string>> _cache = [];
 
     /// <summary>The tags of an enumeration's members, in the order of declaration; members without one add nothing.</summary>
     public static List<string> GetEnumTag(Type enumType)
     {
         string name = enumType.FullName!;
-        if (cache.TryGetValue(name, out List<string>? tags)) return tags;
+        if (_cache.TryGetValue(name, out List<string>? tags)) return tags;
 
         tags = [];
         foreach (FieldInfo field in enumType.GetFields())
@@ -18,7 +18,7 @@ public static class EnumHelper
             if (field.GetCustomAttribute<EnumTagAttribute>() is { } tag) tags.Add(tag.Tag);
         }
 
-        cache[name] = tags;
+        _cache[name] = tags;
         return tags;
     }
 }

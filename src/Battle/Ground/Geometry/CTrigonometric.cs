@@ -3,7 +3,7 @@ namespace Valley.Battle;
 /// <summary>Sine and cosine of whole degrees in thousandths, and their inverses, from one table.</summary>
 public static class CTrigonometric
 {
-    private static readonly byte[] s_arcSine = BuildArcSine();
+    private static readonly byte[] _arcSine = BuildArcSine();
 
     /// <summary>1000 * sin(k degrees), rounded down, for k = 0 to 90.</summary>
     public static ReadOnlySpan<int> SinTable =>
@@ -46,7 +46,7 @@ public static class CTrigonometric
         {
             return -90;
         }
-        return value < 0 ? -s_arcSine[-value] : s_arcSine[value];
+        return value < 0 ? -_arcSine[-value] : _arcSine[value];
     }
 
     public static int IntACos(int value) => 90 - IntASin(value);

@@ -8,35 +8,35 @@ public sealed class BinaryHeap(int numberOfElements)
 {
     private const int First = 1;
 
-    private Cell[] binaryHeap = new Cell[CMath.Max(numberOfElements, First + 1)];
+    private Cell[] _binaryHeap = new Cell[CMath.Max(numberOfElements, First + 1)];
 
     /// <summary>The next free slot; slot 0 stays empty.</summary>
-    private int numberOfItems = First;
+    private int _numberOfItems = First;
 
-    public void Clear() => numberOfItems = First;
+    public void Clear() => _numberOfItems = First;
 
     public void Add(Cell cell)
     {
-        if (numberOfItems == binaryHeap.Length)
+        if (_numberOfItems == _binaryHeap.Length)
         {
-            Array.Resize(ref binaryHeap, CMath.Max(binaryHeap.Length + 4, binaryHeap.Length * 2));
+            Array.Resize(ref _binaryHeap, CMath.Max(_binaryHeap.Length + 4, _binaryHeap.Length * 2));
         }
-        Rise(numberOfItems, cell);
-        numberOfItems++;
+        Rise(_numberOfItems, cell);
+        _numberOfItems++;
     }
 
     /// <summary>Takes the cheapest cell out; none when the list is empty.</summary>
     public Cell? Remove()
     {
-        if (numberOfItems == First)
+        if (_numberOfItems == First)
         {
             return null;
         }
-        Cell cheapest = binaryHeap[First];
-        numberOfItems--;
-        if (numberOfItems > First)
+        Cell cheapest = _binaryHeap[First];
+        _numberOfItems--;
+        if (_numberOfItems > First)
         {
-            Sink(binaryHeap[numberOfItems]);
+            Sink(_binaryHeap[_numberOfItems]);
         }
         return cheapest;
     }
@@ -47,9 +47,9 @@ public sealed class BinaryHeap(int numberOfElements)
     /// <summary>Never passes an equally cheap parent.</summary>
     private void Rise(int slot, Cell cell)
     {
-        while (slot > First && binaryHeap[slot / 2].F > cell.F)
+        while (slot > First && _binaryHeap[slot / 2].F > cell.F)
         {
-            Put(slot, binaryHeap[slot / 2]);
+            Put(slot, _binaryHeap[slot / 2]);
             slot /= 2;
         }
         Put(slot, cell);
@@ -65,22 +65,22 @@ public sealed class BinaryHeap(int numberOfElements)
         while (true)
         {
             int child = slot * 2;
-            if (child + 1 < numberOfItems)
+            if (child + 1 < _numberOfItems)
             {
-                if (binaryHeap[child + 1].F <= binaryHeap[child].F)
+                if (_binaryHeap[child + 1].F <= _binaryHeap[child].F)
                 {
                     child++;
                 }
-                if (binaryHeap[child].F > cell.F)
+                if (_binaryHeap[child].F > cell.F)
                 {
                     break;
                 }
             }
-            else if (child + 1 > numberOfItems || binaryHeap[child].F >= cell.F)
+            else if (child + 1 > _numberOfItems || _binaryHeap[child].F >= cell.F)
             {
                 break;
             }
-            Put(slot, binaryHeap[child]);
+            Put(slot, _binaryHeap[child]);
             slot = child;
         }
         Put(slot, cell);
@@ -88,7 +88,7 @@ public sealed class BinaryHeap(int numberOfElements)
 
     private void Put(int slot, Cell cell)
     {
-        binaryHeap[slot] = cell;
+        _binaryHeap[slot] = cell;
         cell.HeapSlot = slot;
     }
 }

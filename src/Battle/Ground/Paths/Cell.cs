@@ -19,19 +19,19 @@ public sealed class Cell(SVector3 centerPos, byte flag)
     public Cell? parent;
     public bool close;
 
-    private int m_nSession;
+    private int _nSession;
 
     /// <summary>The search the notes belong to. A new one wipes them, so no search has to clean the grid.</summary>
     public int Session
     {
-        get => m_nSession;
+        get => _nSession;
         set
         {
-            if (m_nSession == value)
+            if (_nSession == value)
             {
                 return;
             }
-            m_nSession = value;
+            _nSession = value;
             F = 0;
             G = 0;
             H = 0;

@@ -8,9 +8,9 @@ public sealed class Map
 {
     private const int MillimetresInMetre = 1000;
 
-    private Cell[] mCellList = [];
-    private int m_nHalfHeight;
-    private int m_nHalfWidth;
+    private Cell[] _mCellList = [];
+    private int _nHalfHeight;
+    private int _nHalfWidth;
 
     public int width { get; private set; }
 
@@ -24,7 +24,7 @@ public sealed class Map
 
     public SVector3 centerPos { get; private set; }
 
-    public Cell? this[int row, int column] => IsValidateCell(row, column) ? mCellList[column + row * columnCount] : null;
+    public Cell? this[int row, int column] => IsValidateCell(row, column) ? _mCellList[column + row * columnCount] : null;
 
     public void LoadMapFile(MapData data)
     {
@@ -33,8 +33,8 @@ public sealed class Map
         columnCount = data.ColumnCount;
         height = rowCount * cellSize;
         width = columnCount * cellSize;
-        m_nHalfHeight = height / 2;
-        m_nHalfWidth = width / 2;
+        _nHalfHeight = height / 2;
+        _nHalfWidth = width / 2;
         centerPos = SVector3.zero;
         CreateCells();
         foreach (CellData record in data.CellList ?? [])
@@ -51,7 +51,7 @@ public sealed class Map
     /// belongs to the first row or column.
     /// </summary>
     public Cell? GetCellByWorldPos(SVector3 pos) =>
-        this[CMath.Div(m_nHalfHeight - pos.z, cellSize), CMath.Div(pos.x + m_nHalfWidth, cellSize)];
+        this[CMath.Div(_nHalfHeight - pos.z, cellSize), CMath.Div(pos.x + _nHalfWidth, cellSize)];
 
     public bool IsReachable(SVector3 pos, byte mask) => GetCellByWorldPos(pos)?.Walkable(mask) ?? false;
 
@@ -60,13 +60,13 @@ public sealed class Map
 
     /// <summary>Thousandths of a cell from the top edge (x, along the rows) and from the left edge (y).</summary>
     public SVector3 GetMapPos(SVector3 pos) => new(
-        (int)CMath.Div((m_nHalfHeight - pos.z) * 1000L, cellSize),
-        (int)CMath.Div((pos.x + m_nHalfWidth) * 1000L, cellSize),
+        (int)CMath.Div((_nHalfHeight - pos.z) * 1000L, cellSize),
+        (int)CMath.Div((pos.x + _nHalfWidth) * 1000L, cellSize),
         0);
 
     /// <summary>The top left corner of a cell.</summary>
     public SVector3 GetWorldPosByIdx(int row, int column) =>
-        new(column * cellSize - m_nHalfWidth, 0, m_nHalfHeight - row * cellSize);
+        new(column * cellSize - _nHalfWidth, 0, _nHalfHeight - row * cellSize);
 
     /// <summary>
     /// The height of the ground between the centres of the cell, the next one down to the right, and the neighbour
@@ -97,25 +97,25 @@ public sealed class Map
 
     public void Clear()
     {
-        foreach (Cell cell in mCellList)
+        foreach (Cell cell in _mCellList)
         {
             cell.Clear();
         }
-        mCellList = [];
+        _mCellList = [];
         rowCount = 0;
         columnCount = 0;
     }
 
     private void CreateCells()
     {
-        mCellList = new Cell[rowCount * columnCount];
+        _mCellList = new Cell[rowCount * columnCount];
         for (int row = 0; row < rowCount; row++)
         {
             for (int column = 0; column < columnCount; column++)
             {
                 SVector3 center = new(
-                    cellSize / 2 + column * cellSize - m_nHalfWidth, 0, m_nHalfHeight - cellSize / 2 - row * cellSize);
-                mCellList[column + row * columnCount] = new Cell(center, 0)
+                    cellSize / 2 + column * cellSize - _nHalfWidth, 0, _nHalfHeight - cellSize / 2 - row * cellSize);
+                _mCellList[column + row * columnCount] = new Cell(center, 0)
                 {
                     rowIndex = (short)row,
                     columnIndex = (short)column,

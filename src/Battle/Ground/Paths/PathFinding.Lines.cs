@@ -9,14 +9,14 @@ public sealed partial class PathFinding
     /// </summary>
     public Cell? GetBarrier(SVector3 sStartPos, SVector3 sTargetPos, byte mask)
     {
-        Cell? start = m_cMap.GetCellByWorldPos(sStartPos);
-        Cell? end = m_cMap.GetCellByWorldPos(sTargetPos);
+        Cell? start = _cMap.GetCellByWorldPos(sStartPos);
+        Cell? end = _cMap.GetCellByWorldPos(sTargetPos);
         if (start is null || end is null || start == end)
         {
             return null;
         }
-        SVector3 from = m_cMap.GetMapPos(sStartPos);
-        SVector3 to = m_cMap.GetMapPos(sTargetPos);
+        SVector3 from = _cMap.GetMapPos(sStartPos);
+        SVector3 to = _cMap.GetMapPos(sTargetPos);
         bool crossesMoreRows = CMath.Abs(start.columnIndex - end.columnIndex) < CMath.Abs(start.rowIndex - end.rowIndex);
         Cell? barrier = crossesMoreRows
             ? BarrierOnRowLines(start.rowIndex, end.rowIndex, from, to, mask)
@@ -32,7 +32,7 @@ public sealed partial class PathFinding
     {
         SVector3 way = posTarget - sStartPos;
         way.y = 0;
-        if (m_cMap.GetCellByWorldPos(sStartPos) is null || m_cMap.GetCellByWorldPos(posTarget) is null)
+        if (_cMap.GetCellByWorldPos(sStartPos) is null || _cMap.GetCellByWorldPos(posTarget) is null)
         {
             posTarget = sStartPos;
             return false;
@@ -44,7 +44,7 @@ public sealed partial class PathFinding
             return false;
         }
         SVector3 reached = sStartPos;
-        int free = barrier.CheckIntersect(sStartPos, way, m_cMap.cellSize);
+        int free = barrier.CheckIntersect(sStartPos, way, _cMap.cellSize);
         if (free > Clearance)
         {
             reached += way.normalized * (free - Clearance) / 1000;
@@ -75,11 +75,11 @@ public sealed partial class PathFinding
         {
             return offset;
         }
-        int free = barrier.CheckIntersect(pos, offset, m_cMap.cellSize) - Clearance;
+        int free = barrier.CheckIntersect(pos, offset, _cMap.cellSize) - Clearance;
         return free <= 0 ? SVector3.zero : new(CMath.Sign(offset.x) * free, 0, CMath.Sign(offset.z) * free);
     }
 
-    private SVector3 OnGround(SVector3 pos) => new(pos.x, m_cMap.GetCellByWorldPos(pos)?.centerPos.y ?? 0, pos.z);
+    private SVector3 OnGround(SVector3 pos) => new(pos.x, _cMap.GetCellByWorldPos(pos)?.centerPos.y ?? 0, pos.z);
 
     /// <summary>Steps over the lines between the rows; positions in thousandths of a cell, rows in x, columns in y.</summary>
     private Cell? BarrierOnRowLines(int startRow, int endRow, SVector3 from, SVector3 to, byte mask)
@@ -152,5 +152,5 @@ public sealed partial class PathFinding
     }
 
     private Cell? Blocked(int row, int column, byte mask) =>
-        m_cMap[row, column] is { } cell && !cell.Walkable(mask) ? cell : null;
+        _cMap[row, column] is { } cell && !cell.Walkable(mask) ? cell : null;
 }

@@ -4,14 +4,14 @@ namespace Valley.Battle;
 public sealed partial class PathFinding
 {
     /// <summary>The four sides of a ring: columns up, rows up, columns down, rows down.</summary>
-    private static readonly (int Row, int Column)[] s_ringSteps = [(0, 1), (1, 0), (0, -1), (-1, 0)];
+    private static readonly (int Row, int Column)[] _ringSteps = [(0, 1), (1, 0), (0, -1), (-1, 0)];
 
     /// <summary>
     /// Moves a blocked position to a free one within the distance, ring by ring around it. True when it is free now.
     /// </summary>
     public bool SamplePosition(ref SVector3 sPos, int nDis, byte mask)
     {
-        Cell? cell = m_cMap.GetCellByWorldPos(sPos);
+        Cell? cell = _cMap.GetCellByWorldPos(sPos);
         if (cell is null)
         {
             return false;
@@ -20,8 +20,8 @@ public sealed partial class PathFinding
         {
             return true;
         }
-        int rings = CMath.Div(2 * nDis, m_cMap.cellSize);
-        SVector3 mapPos = m_cMap.GetMapPos(sPos);
+        int rings = CMath.Div(2 * nDis, _cMap.cellSize);
+        SVector3 mapPos = _cMap.GetMapPos(sPos);
         int row = mapPos.x / 1000;
         int column = mapPos.y / 1000;
         for (int side = 1; side <= rings; side += 2)
@@ -39,11 +39,11 @@ public sealed partial class PathFinding
     /// <summary>Walks the border of the square that has its first corner at the given cell; corners count twice.</summary>
     private bool SampleRing(int row, int column, int side, ref SVector3 sPos, int nDis, byte mask)
     {
-        foreach ((int rowStep, int columnStep) in s_ringSteps)
+        foreach ((int rowStep, int columnStep) in _ringSteps)
         {
             for (int i = 0; i <= side; i++)
             {
-                Cell? cell = m_cMap[row + i * rowStep, column + i * columnStep];
+                Cell? cell = _cMap[row + i * rowStep, column + i * columnStep];
                 if (cell is not null && cell.Walkable(mask) && MoveInto(cell, ref sPos, nDis))
                 {
                     return true;
@@ -57,13 +57,13 @@ public sealed partial class PathFinding
 
     private bool MoveInto(Cell cell, ref SVector3 sPos, int nDis)
     {
-        int half = m_cMap.cellSize / 2;
+        int half = _cMap.cellSize / 2;
         if (!CPhysics.CheckRectangleAndCircle(cell.centerPos, SVector3.forward, half, half, sPos, nDis))
         {
             return false;
         }
         SVector3 offset = sPos - cell.centerPos;
-        int edge = cell.CheckIntersect(cell.centerPos, offset, m_cMap.cellSize);
+        int edge = cell.CheckIntersect(cell.centerPos, offset, _cMap.cellSize);
         if (edge < 0)
         {
             return false;

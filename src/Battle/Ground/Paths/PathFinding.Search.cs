@@ -10,18 +10,18 @@ public sealed partial class PathFinding
     /// <summary>A search never strays farther from its start than the root of this times the straight distance.</summary>
     private const int FarthestSquare = 3;
 
-    private static int s_session;
+    private static int _session;
 
     /// <summary>The reached cell, whose parents lead back to the start, or none.</summary>
     private Cell? FindPath(Cell start, Cell end, SVector3 sStartPos, SVector3 sTargetPos, int nDis, byte mask)
     {
-        s_session = s_session > MostSessions ? 1 : s_session + 1;
+        _session = _session > MostSessions ? 1 : _session + 1;
         long farthest = FarthestSquare * (sTargetPos - sStartPos).sqrMagnitudeXz;
         long near = nDis * nDis;
-        start.Session = s_session;
-        m_cBinaryHeap.Clear();
-        m_cBinaryHeap.Add(start);
-        while (m_cBinaryHeap.Remove() is { } cell)
+        start.Session = _session;
+        _cBinaryHeap.Clear();
+        _cBinaryHeap.Add(start);
+        while (_cBinaryHeap.Remove() is { } cell)
         {
             if (cell == end || (!cell.IsObstacle() && (cell.centerPos - sTargetPos).sqrMagnitudeXz < near))
             {
@@ -39,13 +39,13 @@ public sealed partial class PathFinding
 
     private void OpenNeighbours(Cell cell, Cell end, byte mask)
     {
-        int lastRow = CMath.Min(cell.rowIndex + 1, m_cMap.rowCount - 1);
-        int lastColumn = CMath.Min(cell.columnIndex + 1, m_cMap.columnCount - 1);
+        int lastRow = CMath.Min(cell.rowIndex + 1, _cMap.rowCount - 1);
+        int lastColumn = CMath.Min(cell.columnIndex + 1, _cMap.columnCount - 1);
         for (int row = CMath.Max(cell.rowIndex - 1, 0); row <= lastRow; row++)
         {
             for (int column = CMath.Max(cell.columnIndex - 1, 0); column <= lastColumn; column++)
             {
-                Cell next = m_cMap[row, column]!;
+                Cell next = _cMap[row, column]!;
                 if (CanReach(cell, next, mask))
                 {
                     Open(cell, next, end);
@@ -57,34 +57,34 @@ public sealed partial class PathFinding
     private void Open(Cell cell, Cell next, Cell end)
     {
         int cost = CalcG(cell, next);
-        if (next.Session != s_session)
+        if (next.Session != _session)
         {
-            next.Session = s_session;
+            next.Session = _session;
             next.parent = cell;
             next.G = cost;
             next.H = CalcH(next, end);
             next.F = cost + next.H;
-            m_cBinaryHeap.Add(next);
+            _cBinaryHeap.Add(next);
         }
         else if (cost < next.G)
         {
             next.parent = cell;
             next.G = cost;
             next.F = next.H + cost;
-            m_cBinaryHeap.Rebuild(next);
+            _cBinaryHeap.Rebuild(next);
         }
     }
 
     /// <summary>A diagonal step needs both cells beside it free: nobody squeezes between two corners.</summary>
     private bool CanReach(Cell cell, Cell next, byte mask)
     {
-        if (!next.Walkable(mask) || (next.Session == s_session && next.close))
+        if (!next.Walkable(mask) || (next.Session == _session && next.close))
         {
             return false;
         }
         return next.rowIndex == cell.rowIndex
             || next.columnIndex == cell.columnIndex
-            || (m_cMap[next.rowIndex, cell.columnIndex]!.Walkable(mask) && m_cMap[cell.rowIndex, next.columnIndex]!.Walkable(mask));
+            || (_cMap[next.rowIndex, cell.columnIndex]!.Walkable(mask) && _cMap[cell.rowIndex, next.columnIndex]!.Walkable(mask));
     }
 
     private static int CalcG(Cell cell, Cell next) =>

@@ -9,15 +9,15 @@ public sealed partial class PathFinding
     /// <summary>Who stops at a cell keeps this distance from it, in millimetres.</summary>
     private const int Clearance = 20;
 
-    private readonly Map m_cMap;
-    private readonly BinaryHeap m_cBinaryHeap;
-    private readonly List<Cell> m_lstPath;
+    private readonly Map _cMap;
+    private readonly BinaryHeap _cBinaryHeap;
+    private readonly List<Cell> _lstPath;
 
     public PathFinding(Map cMap)
     {
-        m_cMap = cMap;
-        m_cBinaryHeap = new BinaryHeap(cMap.rowCount * cMap.columnCount / 2);
-        m_lstPath = new List<Cell>(2 * CMath.Max(cMap.rowCount, cMap.columnCount));
+        _cMap = cMap;
+        _cBinaryHeap = new BinaryHeap(cMap.rowCount * cMap.columnCount / 2);
+        _lstPath = new List<Cell>(2 * CMath.Max(cMap.rowCount, cMap.columnCount));
     }
 
     /// <summary>
@@ -31,8 +31,8 @@ public sealed partial class PathFinding
             return false;
         }
         lstPath.Clear();
-        Cell? start = m_cMap.GetCellByWorldPos(sCurPos);
-        Cell? end = m_cMap.GetCellByWorldPos(sTargetPos);
+        Cell? start = _cMap.GetCellByWorldPos(sCurPos);
+        Cell? end = _cMap.GetCellByWorldPos(sTargetPos);
         if (start is null || end is null || (start != end && nDis <= 0 && !end.Walkable(mask)))
         {
             return false;
@@ -50,7 +50,7 @@ public sealed partial class PathFinding
         }
         CollectCells(reached);
         SmoothPath(mask);
-        foreach (Cell cell in m_lstPath)
+        foreach (Cell cell in _lstPath)
         {
             lstPath.Add(cell.centerPos);
         }
@@ -65,12 +65,12 @@ public sealed partial class PathFinding
 
     private void CollectCells(Cell reached)
     {
-        m_lstPath.Clear();
+        _lstPath.Clear();
         for (Cell? cell = reached; cell is not null; cell = cell.parent)
         {
-            m_lstPath.Add(cell);
+            _lstPath.Add(cell);
         }
-        m_lstPath.Reverse();
+        _lstPath.Reverse();
     }
 
     private void JoinStart(List<SVector3> path, SVector3 start, int nDis, byte mask)
@@ -113,38 +113,38 @@ public sealed partial class PathFinding
 
     private void RemoveStraightRuns()
     {
-        if (m_lstPath.Count <= 2)
+        if (_lstPath.Count <= 2)
         {
             return;
         }
-        (int Rows, int Columns) run = Step(m_lstPath.Count - 2);
-        for (int i = m_lstPath.Count - 3; i >= 0; i--)
+        (int Rows, int Columns) run = Step(_lstPath.Count - 2);
+        for (int i = _lstPath.Count - 3; i >= 0; i--)
         {
             (int Rows, int Columns) step = Step(i);
             if (step == run)
             {
-                m_lstPath.RemoveAt(i + 1);
+                _lstPath.RemoveAt(i + 1);
             }
             run = step;
         }
     }
 
     private (int Rows, int Columns) Step(int index) => (
-        m_lstPath[index + 1].rowIndex - m_lstPath[index].rowIndex,
-        m_lstPath[index + 1].columnIndex - m_lstPath[index].columnIndex);
+        _lstPath[index + 1].rowIndex - _lstPath[index].rowIndex,
+        _lstPath[index + 1].columnIndex - _lstPath[index].columnIndex);
 
     /// <summary>From the back, joins every point to the earliest one that it sees.</summary>
     private void PullStraight(byte mask)
     {
-        int end = m_lstPath.Count - 1;
+        int end = _lstPath.Count - 1;
         while (end >= 2)
         {
             int seen = 0;
-            while (seen < end - 1 && GetBarrier(m_lstPath[seen].centerPos, m_lstPath[end].centerPos, mask) is not null)
+            while (seen < end - 1 && GetBarrier(_lstPath[seen].centerPos, _lstPath[end].centerPos, mask) is not null)
             {
                 seen++;
             }
-            m_lstPath.RemoveRange(seen + 1, end - seen - 1);
+            _lstPath.RemoveRange(seen + 1, end - seen - 1);
             end = seen;
         }
     }

@@ -10,32 +10,32 @@ namespace Valley.Battle;
 internal sealed class BattleTable<T>(Func<T, int> keyOf) : IBattleTable
     where T : class, new()
 {
-    private static readonly Func<object, object> Clone = typeof(object)
+    private static readonly Func<object, object> _clone = typeof(object)
         .GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!
         .CreateDelegate<Func<object, object>>();
 
-    private readonly Dictionary<int, T> rowByKey = [];
-    private List<T>? rows;
+    private readonly Dictionary<int, T> _rowByKey = [];
+    private List<T>? _rows;
 
     public void Load()
     {
-        if (rows is not null) return;
+        if (_rows is not null) return;
 
-        rows = SqliteHelper.DB.GetTableRuntime().ToSearch<T>("*");
-        foreach (T row in rows) rowByKey.TryAdd(keyOf(row), row);
+        _rows = SqliteHelper.DB.GetTableRuntime().ToSearch<T>("*");
+        foreach (T row in _rows) _rowByKey.TryAdd(keyOf(row), row);
     }
 
     public void Clear()
     {
-        rows = null;
-        rowByKey.Clear();
+        _rows = null;
+        _rowByKey.Clear();
     }
 
     /// <summary>The first row with the key; without one, the line is logged when there is a line.</summary>
     public T? Find(int key, string? missing = null)
     {
         Load();
-        if (rowByKey.TryGetValue(key, out T? row)) return Copy(row);
+        if (_rowByKey.TryGetValue(key, out T? row)) return Copy(row);
 
         if (missing is not null) Log.Error($"[策划]: {missing}{key}");
         return null;
@@ -44,21 +44,21 @@ internal sealed class BattleTable<T>(Func<T, int> keyOf) : IBattleTable
     public T? FindFirst(Predicate<T> match)
     {
         Load();
-        return rows!.Find(match) is { } row ? Copy(row) : null;
+        return _rows!.Find(match) is { } row ? Copy(row) : null;
     }
 
     public List<T> FindAll(Predicate<T> match)
     {
         Load();
-        return rows!.FindAll(match).ConvertAll(Copy);
+        return _rows!.FindAll(match).ConvertAll(Copy);
     }
 
     public List<T> GetAll(string empty)
     {
         Load();
-        if (rows!.Count == 0) Log.Error($"[策划]: {empty}");
-        return rows.ConvertAll(Copy);
+        if (_rows!.Count == 0) Log.Error($"[策划]: {empty}");
+        return _rows.ConvertAll(Copy);
     }
 
-    private static T Copy(T row) => (T)Clone(row);
+    private static T Copy(T row) => (T)_clone(row);
 }

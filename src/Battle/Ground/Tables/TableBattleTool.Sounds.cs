@@ -4,21 +4,21 @@ namespace Valley.Battle;
 
 public static partial class TableBattleTool
 {
-    private static readonly BattleTable<Musichero> MusicHeroes = new(row => row.Id);
+    private static readonly BattleTable<Musichero> _musicHeroes = new(row => row.Id);
 
-    private static readonly BattleTable<Musicmonster> MusicMonsters = new(row => row.Id);
+    private static readonly BattleTable<Musicmonster> _musicMonsters = new(row => row.Id);
 
-    private static readonly BattleTable<Musicpagoda> MusicPagodas = new(row => row.Id);
+    private static readonly BattleTable<Musicpagoda> _musicPagodas = new(row => row.Id);
 
-    private static readonly BattleTable<Musicpet> MusicPets = new(row => row.Id);
+    private static readonly BattleTable<Musicpet> _musicPets = new(row => row.Id);
 
-    public static Musichero? GetMusicHeroById(int id) => MusicHeroes.Find(id);
+    public static Musichero? GetMusicHeroById(int id) => _musicHeroes.Find(id);
 
-    public static Musicmonster? GetMusicMonsterById(int id) => MusicMonsters.Find(id);
+    public static Musicmonster? GetMusicMonsterById(int id) => _musicMonsters.Find(id);
 
-    public static Musicpagoda? GetMusicPagodaById(int id) => MusicPagodas.Find(id, "MusicPagoda 表里查无此 Id= ");
+    public static Musicpagoda? GetMusicPagodaById(int id) => _musicPagodas.Find(id, "MusicPagoda 表里查无此 Id= ");
 
-    public static Musicpet? GetMusicPetById(int id) => MusicPets.Find(id, "MusicPet 表里查无此 Id= ");
+    public static Musicpet? GetMusicPetById(int id) => _musicPets.Find(id, "MusicPet 表里查无此 Id= ");
 
     /// <summary>The resource path of one sound of one unit. What the id means depends on the kind of sound.</summary>
     public static string? GetAudioPath(int id, SoundType soundType) => soundType switch

@@ -10,12 +10,12 @@ public static partial class TableBattleTool
 {
     private static IBattleTable[] Tables =>
     [
-        Skills, Buffs, BuffStates, BattleGrounds, Initiatives, Reinforces, Handbooks, SkillPagodas,
-        Heroes, HeroSkins, HeroUpgrades, HeroAttributes, Pagodas, PersonPagodaSkins, PublicPagodaSkins, Pets, PetSkins,
-        MonsterUpgrades, Monsters,
-        Landforms, Props, Commons, ExperienceAllocations, ExperienceLevels, ExpKillPeople, ExpAutomatics,
-        ResurrectionLevels, ResurrectionTimes, NoviceSources, Novices,
-        MusicHeroes, MusicMonsters, MusicPagodas, MusicPets,
+        _skills, _buffs, _buffStates, _battleGrounds, _initiatives, _reinforces, _handbooks, _skillPagodas,
+        _heroes, _heroSkins, _heroUpgrades, _heroAttributes, _pagodas, _personPagodaSkins, _publicPagodaSkins, _pets, _petSkins,
+        _monsterUpgrades, _monsters,
+        _landforms, _props, _commons, _experienceAllocations, _experienceLevels, _expKillPeople, _expAutomatics,
+        _resurrectionLevels, _resurrectionTimes, _noviceSources, _novices,
+        _musicHeroes, _musicMonsters, _musicPagodas, _musicPets,
     ];
 
     /// <summary>Reads every table that has not been read yet.</summary>

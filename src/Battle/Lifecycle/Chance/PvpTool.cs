@@ -8,40 +8,40 @@ namespace Valley.Battle;
 /// </summary>
 public static partial class PvpTool
 {
-    private static SeededRandom? s_generator;
-    private static int s_drawCount;
-    private static int startUnitId;
-    private static int startBuffId;
-    private static int startPetAvatarId;
-    private static int startStateId;
+    private static SeededRandom? _generator;
+    private static int _drawCount;
+    private static int _startUnitId;
+    private static int _startBuffId;
+    private static int _startPetAvatarId;
+    private static int _startStateId;
 
-    public static int DrawCount => s_drawCount;
+    public static int DrawCount => _drawCount;
 
-    public static int LastUnitId => startUnitId;
+    public static int LastUnitId => _startUnitId;
 
-    public static int LastBuffId => startBuffId;
+    public static int LastBuffId => _startBuffId;
 
-    public static int LastStateId => startStateId;
+    public static int LastStateId => _startStateId;
 
     public static void InitRandom(int seed)
     {
         BDebug.Log($"初始化的随机种子为: {seed}", LogType.Battle);
-        s_generator = new SeededRandom(seed);
-        s_drawCount = 0;
-        startUnitId = 0;
-        startBuffId = 0;
-        startPetAvatarId = 0;
-        startStateId = 0;
+        _generator = new SeededRandom(seed);
+        _drawCount = 0;
+        _startUnitId = 0;
+        _startBuffId = 0;
+        _startPetAvatarId = 0;
+        _startStateId = 0;
     }
 
     /// <summary>From min to below max; min itself when both are equal.</summary>
     public static int Random(int min, int max)
     {
-        s_drawCount++;
+        _drawCount++;
         int value = Generator.Next(min, max);
         if (BDebug.IsOn(LogType.Battle))
         {
-            BDebug.Log($"PvpTool.Random: 第{s_drawCount}次随机, 范围[{min}, {max}) 值为{value}", LogType.Battle);
+            BDebug.Log($"PvpTool.Random: 第{_drawCount}次随机, 范围[{min}, {max}) 值为{value}", LogType.Battle);
         }
         return value;
     }
@@ -49,22 +49,22 @@ public static partial class PvpTool
     /// <summary>From 0 to below max.</summary>
     public static int Random(int max)
     {
-        s_drawCount++;
+        _drawCount++;
         return Generator.Next(max);
     }
 
-    public static int GenerateUnitId() => ++startUnitId;
+    public static int GenerateUnitId() => ++_startUnitId;
 
-    public static int GenerateBuffId() => ++startBuffId;
+    public static int GenerateBuffId() => ++_startBuffId;
 
-    public static int GeneratePetAvatarId() => ++startPetAvatarId;
+    public static int GeneratePetAvatarId() => ++_startPetAvatarId;
 
-    public static int GenerateStateId() => ++startStateId;
+    public static int GenerateStateId() => ++_startStateId;
 
     /// <summary>One line for whoever looks for the first difference between two logs.</summary>
     public static string GetPvpToolState() =>
-        $"startUnitId:{startUnitId} startBuffId:{startBuffId} randomCount:{s_drawCount}\n";
+        $"startUnitId:{_startUnitId} startBuffId:{_startBuffId} randomCount:{_drawCount}\n";
 
     private static SeededRandom Generator =>
-        s_generator ?? throw new InvalidOperationException("A number was drawn before the battle was seeded");
+        _generator ?? throw new InvalidOperationException("A number was drawn before the battle was seeded");
 }

@@ -5,12 +5,12 @@ namespace Valley.Battle;
 /// <summary>Towers, bases and scarecrows reach their levels at fixed times; one that is dead then stays as it was.</summary>
 public sealed class TowerGrowUpGameCore : IGameCore
 {
-    private static readonly EUnitType[] Growing = [EUnitType.ETower, EUnitType.EBase, EUnitType.EScarecrow];
+    private static readonly EUnitType[] _growing = [EUnitType.ETower, EUnitType.EBase, EUnitType.EScarecrow];
 
     public void EnterFinish()
     {
         List<Monsterupgrade>? table = TableBattleTool.GetMonsterUpgradeTable();
-        List<BaseEntity> units = [.. BattleScene.instance.GetEntitiesByUnitType(Growing)];
+        List<BaseEntity> units = [.. BattleScene.instance.GetEntitiesByUnitType(_growing)];
         foreach (Monsterupgrade row in table ?? [])
         {
             TimerFrameSys.instance.AddTimerAction(row.Time, () => Grow(units, row.Level), null);

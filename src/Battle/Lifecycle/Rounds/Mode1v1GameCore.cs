@@ -14,7 +14,7 @@ public sealed class Mode1v1GameCore : IGameCore
     private const int GameEndDelay = 1000;
     private const int WinsNeeded = 2;
 
-    private static readonly int[] LEVEL_CONFIG = [5, 10, 15];
+    private static readonly int[] _lEVEL_CONFIG = [5, 10, 15];
 
     private readonly BattleListeners _listeners = new();
     private readonly List<HeroEntity> _heroes = [];
@@ -94,7 +94,7 @@ public sealed class Mode1v1GameCore : IGameCore
         foreach (AreaAirWall wall in _airWalls) wall.SetEnable(true);
         _areaMachine?.SetEnable(false);
 
-        int level = LEVEL_CONFIG[CMath.Min(GetCurRound, LEVEL_CONFIG.Length - 1)];
+        int level = _lEVEL_CONFIG[CMath.Min(GetCurRound, _lEVEL_CONFIG.Length - 1)];
         foreach (HeroEntity hero in _heroes) RaiseTo(hero, level);
         GetCurRound++;
         OnRoundPrepare();

@@ -10,9 +10,9 @@ public sealed class TimerFrameSys : Singleton<TimerFrameSys>
 {
     private const int PooledTimers = 20;
 
-    private readonly List<TimerData> m_lstAddTimerDatas = [];
-    private readonly List<TimerData> m_lstTimers = [];
-    private readonly List<TimerData> m_lstRemoveDatas = [];
+    private readonly List<TimerData> _lstAddTimerDatas = [];
+    private readonly List<TimerData> _lstTimers = [];
+    private readonly List<TimerData> _lstRemoveDatas = [];
 
     /// <summary>The id handed out last.</summary>
     public static int TimerId { get; private set; }
@@ -43,7 +43,7 @@ public sealed class TimerFrameSys : Singleton<TimerFrameSys>
         timer.m_cAction = action;
         timer.m_cProgressAction = progress;
         timer.IsComplete = false;
-        m_lstAddTimerDatas.Add(timer);
+        _lstAddTimerDatas.Add(timer);
         return timer.Id;
     }
 
@@ -52,40 +52,40 @@ public sealed class TimerFrameSys : Singleton<TimerFrameSys>
     /// </summary>
     public bool RemoveTimerAction(int id)
     {
-        if (IndexOf(m_lstRemoveDatas, id) >= 0)
+        if (IndexOf(_lstRemoveDatas, id) >= 0)
         {
             return true;
         }
-        int index = IndexOf(m_lstAddTimerDatas, id);
+        int index = IndexOf(_lstAddTimerDatas, id);
         if (index >= 0)
         {
-            m_lstAddTimerDatas.RemoveAt(index);
+            _lstAddTimerDatas.RemoveAt(index);
             return true;
         }
-        index = IndexOf(m_lstTimers, id);
+        index = IndexOf(_lstTimers, id);
         if (index < 0)
         {
             return false;
         }
-        m_lstRemoveDatas.Add(m_lstTimers[index]);
+        _lstRemoveDatas.Add(_lstTimers[index]);
         return true;
     }
 
     public void OnLogicFrame()
     {
-        m_lstTimers.AddRange(m_lstAddTimerDatas);
-        m_lstAddTimerDatas.Clear();
+        _lstTimers.AddRange(_lstAddTimerDatas);
+        _lstAddTimerDatas.Clear();
         TakeOutRemoved();
-        for (int i = 0; i < m_lstTimers.Count; i++)
+        for (int i = 0; i < _lstTimers.Count; i++)
         {
-            TimerData timer = m_lstTimers[i];
+            TimerData timer = _lstTimers[i];
             if (!timer.IsComplete)
             {
                 Examine(timer);
             }
-            else if (!m_lstRemoveDatas.Contains(timer))
+            else if (!_lstRemoveDatas.Contains(timer))
             {
-                m_lstRemoveDatas.Add(timer);
+                _lstRemoveDatas.Add(timer);
             }
         }
     }
@@ -129,19 +129,19 @@ public sealed class TimerFrameSys : Singleton<TimerFrameSys>
 
     private void TakeOutRemoved()
     {
-        for (int i = 0; i < m_lstRemoveDatas.Count; i++)
+        for (int i = 0; i < _lstRemoveDatas.Count; i++)
         {
-            m_lstTimers.Remove(m_lstRemoveDatas[i]);
-            CObjectPool<TimerData>.instance.SaveObject(m_lstRemoveDatas[i]);
+            _lstTimers.Remove(_lstRemoveDatas[i]);
+            CObjectPool<TimerData>.instance.SaveObject(_lstRemoveDatas[i]);
         }
-        m_lstRemoveDatas.Clear();
+        _lstRemoveDatas.Clear();
     }
 
     private void Forget()
     {
         TimerId = 0;
-        m_lstAddTimerDatas.Clear();
-        m_lstTimers.Clear();
-        m_lstRemoveDatas.Clear();
+        _lstAddTimerDatas.Clear();
+        _lstTimers.Clear();
+        _lstRemoveDatas.Clear();
     }
 }

@@ -9,7 +9,7 @@ public sealed class NoviceGuideSystem : PanelGameSystem
     private const int PlayerName = 510100101;
     private const int PartnerName = 510100102;
 
-    private static readonly SVector3 PartnerPlace = new(4750, 0, -2010);
+    private static readonly SVector3 _partnerPlace = new(4750, 0, -2010);
 
     private NoviceGuideGameCore? _guide;
 
@@ -47,7 +47,7 @@ public sealed class NoviceGuideSystem : PanelGameSystem
         AddGameCore(EGameCore.ENoviceGuide, _guide);
 
         HeroEntity? partner = BattleScene.instance.GetHeroEntityByServerId(PartnerUid);
-        partner?.Transmit(PartnerPlace);
+        partner?.Transmit(_partnerPlace);
         if (partner?.UnitSkill.GetSkill(0) is not { } attack) return;
         attack.SkillDamageRatio = 0;
         attack.SkillDamageAdd = 0;

@@ -7,13 +7,13 @@ namespace Valley.Battle;
 public sealed class ArtificialGunNormalFarAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData)
     : MainBaseEntityFarAttackSkillCtrl(entity, skillInfoData)
 {
-    private static readonly List<int> Order =
+    private static readonly List<int> _order =
     [
         (int)EUnitType.EHero, (int)EUnitType.EArtificialGun, (int)EUnitType.ETower, (int)EUnitType.EBase,
         (int)EUnitType.EGuard, (int)EUnitType.EAtkTower, (int)EUnitType.EWild,
     ];
 
-    protected override List<int> TargetOrder => Order;
+    protected override List<int> TargetOrder => _order;
 
     public override List<BaseEntity> FindTargets(int angle, int range)
     {

@@ -7,10 +7,10 @@ namespace Valley.Battle;
 public sealed class AtkTowerFarAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData)
     : MainBaseEntityFarAttackSkillCtrl(entity, skillInfoData)
 {
-    private static readonly List<int> Order =
+    private static readonly List<int> _order =
         [(int)EUnitType.EArtificialGun, (int)EUnitType.ETower, (int)EUnitType.EBase, (int)EUnitType.EHero];
 
-    protected override List<int> TargetOrder => Order;
+    protected override List<int> TargetOrder => _order;
 
     public override List<BaseEntity> FindTargets(int angle, int range)
     {

@@ -17,8 +17,8 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     private const int SearchDistance = 1000;
     private const int SearchStep = 36;
 
-    private ArtificialGunEntity? m_cGunEntity;
-    private bool m_bCreate;
+    private ArtificialGunEntity? _cGunEntity;
+    private bool _bCreate;
 
     /// <summary>The blueprints that the turret has got, in this order.</summary>
     public List<int> PaperIds { get; } = [];
@@ -35,7 +35,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
             CastEnd();
             return;
         }
-        if (m_bCreate)
+        if (_bCreate)
         {
             TakeDown();
             return;
@@ -51,7 +51,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
 
     public override void CastSpellSkill()
     {
-        var gun = m_cGunEntity!;
+        var gun = _cGunEntity!;
         gun.UnitAttr.SetValue(EAttrType.Level, Master.UnitAttr.GetValue(EAttrType.Level));
         Master.SignalSet.OnUseCreateArtificialGunSkillSignal.Dispatch(Master, this);
         gun.ReBuild(AimPoint(AimDirection(Angle), Range), Master.LogicForward);
@@ -60,7 +60,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         Stage.Sounds.PlayEffectSound(gun.SkinId, SoundType.Pagoda_BuildSound, gun);
         EnterSkillCooling2();
         SignalSet.OnChangeSkillStateSignal.Dispatch(0);
-        m_bCreate = true;
+        _bCreate = true;
         ChangeIndicatorType(ESkillIndicatorType.ENone);
     }
 
@@ -85,7 +85,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     /// <summary>Gives the turret the blueprints gathered since it was last built.</summary>
     public void UpdatePaper()
     {
-        var gun = m_cGunEntity;
+        var gun = _cGunEntity;
         if (gun?.HeroMaster?.GetPaperList() is not { } papers) return;
         for (var i = PaperIds.Count; i < papers.Count && i < MostPapers; i++) ApplyPaper(gun, papers[i]);
     }
@@ -95,34 +95,34 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     /// <summary>The turret is gone: the next cast builds it again, after the cool-down.</summary>
     public void TakeDownArtificialGun()
     {
-        m_bCreate = false;
+        _bCreate = false;
         ChangeIndicatorType(ESkillIndicatorType.EInnerCircleRange);
         EnterSkillCooling();
     }
 
     public void OnDeathHandle(BaseEntity? killer)
     {
-        if (!m_bCreate) return;
+        if (!_bCreate) return;
         TakeDownArtificialGun();
         SignalSet.OnChangeSkillStateSignal.Dispatch(1);
     }
 
     private bool FindGun()
     {
-        if (m_cGunEntity != null) return true;
-        m_cGunEntity = (Master as HeroEntity)?.ArtificialGunEntity;
-        if (m_cGunEntity == null) return false;
-        m_cGunEntity.SignalSet.OnDeathSignal.AddListener(OnDeathHandle);
-        Stage.Sounds.AddAudioPath(m_cGunEntity.SkinId, SoundType.Pagoda_BuildSound);
-        Stage.Sounds.AddAudioPath(m_cGunEntity.SkinId, SoundType.Pagoda_DestroySound);
+        if (_cGunEntity != null) return true;
+        _cGunEntity = (Master as HeroEntity)?.ArtificialGunEntity;
+        if (_cGunEntity == null) return false;
+        _cGunEntity.SignalSet.OnDeathSignal.AddListener(OnDeathHandle);
+        Stage.Sounds.AddAudioPath(_cGunEntity.SkinId, SoundType.Pagoda_BuildSound);
+        Stage.Sounds.AddAudioPath(_cGunEntity.SkinId, SoundType.Pagoda_DestroySound);
         return true;
     }
 
     private void TakeDown()
     {
         isBreakSkill = true;
-        Stage.Sounds.PlayEffectSound(m_cGunEntity!.SkinId, SoundType.Pagoda_DestroySound, m_cGunEntity);
-        m_cGunEntity.Die(null);
+        Stage.Sounds.PlayEffectSound(_cGunEntity!.SkinId, SoundType.Pagoda_DestroySound, _cGunEntity);
+        _cGunEntity.Die(null);
         TakeDownArtificialGun();
         CastEnd();
     }

@@ -6,9 +6,9 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.EGuardFarAttackSkill)]
 public sealed class GuardFarAttackSkill(BaseEntity entity, Skillinfo skillInfoData) : MainBaseEntityFarAttackSkillCtrl(entity, skillInfoData)
 {
-    private static readonly List<int> Order = [(int)EUnitType.EHero, (int)EUnitType.EArtificialGun];
+    private static readonly List<int> _order = [(int)EUnitType.EHero, (int)EUnitType.EArtificialGun];
 
-    protected override List<int> TargetOrder => Order;
+    protected override List<int> TargetOrder => _order;
 
     public override List<BaseEntity> FindTargets(int angle, int range)
     {

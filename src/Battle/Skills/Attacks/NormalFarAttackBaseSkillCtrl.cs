@@ -6,32 +6,32 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.ENormalFarAtk)]
 public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : HeroAttackSkillCtrl(entity, skillInfoData)
 {
-    private BaseEntity? mainTarget;
-    private SVector3 sTargetPos;
+    private BaseEntity? _mainTarget;
+    private SVector3 _sTargetPos;
 
     public override void CastSpellSkill()
     {
         var found = FindTargets(0, 0);
-        mainTarget = found.Count > 0 ? found[0] : null;
-        if (mainTarget != null)
+        _mainTarget = found.Count > 0 ? found[0] : null;
+        if (_mainTarget != null)
         {
-            FaceUnit(mainTarget, true, EForwardType.EPlayer);
+            FaceUnit(_mainTarget, true, EForwardType.EPlayer);
             return;
         }
-        sTargetPos = Master.LogicPos + Master.LogicForward * SkillDistance / 1000;
+        _sTargetPos = Master.LogicPos + Master.LogicForward * SkillDistance / 1000;
         Master.SetForward(Master.LogicForward, true, EForwardType.EPlayer);
     }
 
     public override void CastOutSkill()
     {
-        if (mainTarget != null) FireAt(mainTarget, HurtAndEnd);
-        else FireAt(sTargetPos, Master.LogicForward, HurtAndEnd);
+        if (_mainTarget != null) FireAt(_mainTarget, HurtAndEnd);
+        else FireAt(_sTargetPos, Master.LogicForward, HurtAndEnd);
         base.CastOutSkill();
     }
 
     public override void CastEnd()
     {
-        mainTarget = null;
+        _mainTarget = null;
         base.CastEnd();
     }
 }

@@ -6,20 +6,20 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.ENormalNearAtk)]
 public sealed class NormalNearAttackBaseSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : HeroAttackSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> targetList = [];
+    private readonly List<BaseEntity> _targetList = [];
 
     public override void CastSpellSkill()
     {
-        targetList.Clear();
-        targetList.AddRange(FindTargets(0, 0));
-        if (targetList.Count > 0) FaceUnit(targetList[0], true, EForwardType.EPlayer);
+        _targetList.Clear();
+        _targetList.AddRange(FindTargets(0, 0));
+        if (_targetList.Count > 0) FaceUnit(_targetList[0], true, EForwardType.EPlayer);
         else Master.SetForward(Master.LogicForward, true, EForwardType.EPlayer);
     }
 
     public override void CastOutSkill()
     {
-        OnHurtTarget(targetList);
-        targetList.Clear();
+        OnHurtTarget(_targetList);
+        _targetList.Clear();
         base.CastOutSkill();
     }
 }

@@ -5,9 +5,9 @@ namespace Valley.Battle;
 /// <summary>Neutral monsters go for heroes before turrets, and then for the nearest. After each attack they wait for the next.</summary>
 public abstract class WildAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : AttackSkillCtrl(entity, skillInfoData)
 {
-    private static readonly List<int> Order = [(int)EUnitType.EArtificialGun, (int)EUnitType.EHero];
+    private static readonly List<int> _order = [(int)EUnitType.EArtificialGun, (int)EUnitType.EHero];
 
-    protected override List<int> TargetOrder => Order;
+    protected override List<int> TargetOrder => _order;
 
     protected BaseEntity? mainTarget { get; private set; }
 

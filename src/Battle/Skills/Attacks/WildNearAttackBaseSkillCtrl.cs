@@ -5,13 +5,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.EWildNearAttackSkill)]
 public sealed class WildNearAttackBaseSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : WildAttackSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> targetList = [];
+    private readonly List<BaseEntity> _targetList = [];
 
     public override void CastOutSkill()
     {
-        targetList.Clear();
-        if (mainTarget != null) targetList.Add(mainTarget);
-        OnHurtTarget(targetList);
+        _targetList.Clear();
+        if (mainTarget != null) _targetList.Add(mainTarget);
+        OnHurtTarget(_targetList);
         isCastOut = true;
     }
 }

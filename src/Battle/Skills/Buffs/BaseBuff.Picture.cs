@@ -5,24 +5,24 @@ namespace Valley.Battle;
 /// <summary>The effect that shows a buff. Nothing here changes the battle.</summary>
 public abstract partial class BaseBuff
 {
-    private int buffEffect;
+    private int _buffEffect;
 
     private void ShowEffect()
     {
-        buffEffect = 0;
+        _buffEffect = 0;
         var point = (EHangPoint)BuffInfo.HangPoint;
         if (point <= EHangPoint.ENone) return;
         var place = point == EHangPoint.ENoFollow
             ? new EffectPlace(null, EHangPoint.EFootPoint, Owner.LogicPos)
             : new EffectPlace(Owner, point);
-        buffEffect = Stage.Effects.Show(BuffInfo.BuffEffect, place, 0);
-        if (buffEffect < 0)
+        _buffEffect = Stage.Effects.Show(BuffInfo.BuffEffect, place, 0);
+        if (_buffEffect < 0)
             BDebug.LogError($"[策划]: Buff表Id=[{BuffId}]的特效(BuffEffect)加载失败, ResourceTration表 Id=[{BuffInfo.BuffEffect}]", LogType.UI);
     }
 
     private void HideEffect()
     {
-        if (buffEffect > 0) Stage.Effects.Hide(buffEffect, BuffInfo.BuffDestroyDelayTime);
-        buffEffect = 0;
+        if (_buffEffect > 0) Stage.Effects.Hide(_buffEffect, BuffInfo.BuffDestroyDelayTime);
+        _buffEffect = 0;
     }
 }

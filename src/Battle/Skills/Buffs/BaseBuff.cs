@@ -14,7 +14,7 @@ public abstract partial class BaseBuff
     public readonly BuffSignalSet SignalSet = new();
 
     private readonly BattleListeners _listeners = new();
-    private int m_nBuffTime;
+    private int _nBuffTime;
     private List<int>? _stateUids;
 
     public EBuffType BuffType { get; set; }
@@ -36,7 +36,7 @@ public abstract partial class BaseBuff
     public EBuffGain BuffGain { get; set; }
 
     /// <summary>What is left of its time, in ms.</summary>
-    public int BuffTime => m_nBuffTime;
+    public int BuffTime => _nBuffTime;
 
     /// <summary>The arguments of the row at the buff's level.</summary>
     public List<int> Args { get; } = [];
@@ -102,8 +102,8 @@ public abstract partial class BaseBuff
     public void OnLogicFrame()
     {
         if (IsEnd) return;
-        m_nBuffTime -= FrameSyncSys.LOGIC_FRAME_DELTA;
-        if (m_nBuffTime > 0) OnBuffLogicFrame();
+        _nBuffTime -= FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_nBuffTime > 0) OnBuffLogicFrame();
         else RemoveSelf();
     }
 
@@ -170,9 +170,9 @@ public abstract partial class BaseBuff
         for (var i = 0; i < data.BuffArgs.Count; i++)
             Args.Add(data.BuffArgs[i] + (i < data.AddBuffArgs?.Count ? extra * data.AddBuffArgs[i] : 0));
 
-        m_nBuffTime = data.BuffTime < 0 ? Lasting : data.BuffTime;
+        _nBuffTime = data.BuffTime < 0 ? Lasting : data.BuffTime;
         if (data.BuffTime < 1) return;
         var time = data.BuffTime + (long)extra * data.AddBuffTime;
-        m_nBuffTime = time > Lasting ? Lasting : (int)time;
+        _nBuffTime = time > Lasting ? Lasting : (int)time;
     }
 }

@@ -5,20 +5,20 @@ namespace Valley.Battle;
 /// <summary>The one door through which buffs come and go: it knows their classes and how they stack.</summary>
 public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 {
-    private readonly Dictionary<int, Buffstateinfo> m_dicBuffStateInfo = [];
+    private readonly Dictionary<int, Buffstateinfo> _dicBuffStateInfo = [];
 
     public static BuffManager instance => Inst;
 
     /// <summary>Reads which buff types take which abilities away. Runs at start-up and before every battle.</summary>
     public override void Init()
     {
-        m_dicBuffStateInfo.Clear();
-        foreach (var row in TableBattleTool.GetBuffStateList()) m_dicBuffStateInfo[row.Id] = row;
+        _dicBuffStateInfo.Clear();
+        foreach (var row in TableBattleTool.GetBuffStateList()) _dicBuffStateInfo[row.Id] = row;
     }
 
     public void Clear()
     {
-        m_dicBuffStateInfo.Clear();
+        _dicBuffStateInfo.Clear();
     }
 
     public BaseBuff? AddBuff(BaseEntity origin, BaseEntity target, int buffId)
@@ -77,7 +77,7 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
     public List<int> GetBuffStates(int buffType)
     {
         var states = ListPool<int>.Get();
-        if (!m_dicBuffStateInfo.TryGetValue(buffType, out var row)) return states;
+        if (!_dicBuffStateInfo.TryGetValue(buffType, out var row)) return states;
         if (row.IsForbidMove > 0) states.Add((int)EUnitState.EMoveAbility);
         if (row.IsForbidAttack > 0) states.Add((int)EUnitState.ENormalAttackAbility);
         if (row.IsForbidSkill > 0) states.Add((int)EUnitState.ESkillAbility);

@@ -8,18 +8,18 @@ public sealed class UnitBuff(BaseEntity master)
     /// <summary>Result of the last `GetBuffList` of any unit.</summary>
     public static readonly List<BaseBuff> LstBuff = [];
 
-    private readonly SlotMap<int, BaseBuff> m_dicBuff = new();
-    private readonly Dictionary<int, List<BaseBuff>> m_dicBuffGroup = [];
-    private readonly List<BaseBuff> m_lstTemps = [];
+    private readonly SlotMap<int, BaseBuff> _dicBuff = new();
+    private readonly Dictionary<int, List<BaseBuff>> _dicBuffGroup = [];
+    private readonly List<BaseBuff> _lstTemps = [];
 
     public BaseEntity Master { get; } = master;
 
-    public int Count => m_dicBuff.Count;
+    public int Count => _dicBuff.Count;
 
     public void AddBuff(BaseBuff buff)
     {
-        m_dicBuff.TryAdd(buff.Uid, buff);
-        if (!m_dicBuffGroup.TryGetValue(buff.GroupId, out var group)) m_dicBuffGroup[buff.GroupId] = group = ListPool<BaseBuff>.Get();
+        _dicBuff.TryAdd(buff.Uid, buff);
+        if (!_dicBuffGroup.TryGetValue(buff.GroupId, out var group)) _dicBuffGroup[buff.GroupId] = group = ListPool<BaseBuff>.Get();
         if (group.Contains(buff)) BDebug.LogError("[程序]: UnitBuff.AddBuff 逻辑漏洞, 理论上不该出现!", LogType.UI);
         else group.Add(buff);
         Master.SignalSet.OnAddBuffSignal.Dispatch(buff);
@@ -31,23 +31,23 @@ public sealed class UnitBuff(BaseEntity master)
     public void Remove(BaseBuff buff)
     {
         buff.End();
-        m_dicBuff.Remove(buff.Uid);
-        if (m_dicBuffGroup.TryGetValue(buff.GroupId, out var group) && group.Remove(buff) && group.Count == 0)
+        _dicBuff.Remove(buff.Uid);
+        if (_dicBuffGroup.TryGetValue(buff.GroupId, out var group) && group.Remove(buff) && group.Count == 0)
         {
-            m_dicBuffGroup.Remove(buff.GroupId);
+            _dicBuffGroup.Remove(buff.GroupId);
             ListPool<BaseBuff>.Recycle(group);
         }
         Master.SignalSet.OnRemoveBuffSignal.Dispatch(buff);
         BuffManager.instance.RecycleBuff(buff);
     }
 
-    public BaseBuff? GetBuff(int uid) => m_dicBuff.TryGetValue(uid, out var buff) ? buff : null;
+    public BaseBuff? GetBuff(int uid) => _dicBuff.TryGetValue(uid, out var buff) ? buff : null;
 
     /// <summary>The buffs of the row's group, in the order in which they came; the list goes back to the pool.</summary>
     public bool CanStackBuffInfo(Buffinfo buffInfo, out List<BaseBuff> buffs)
     {
         buffs = ListPool<BaseBuff>.Get();
-        if (!m_dicBuffGroup.TryGetValue(buffInfo.GroupId, out var group))
+        if (!_dicBuffGroup.TryGetValue(buffInfo.GroupId, out var group))
         {
             ListPool<BaseBuff>.Recycle(buffs);
             return false;
@@ -58,17 +58,17 @@ public sealed class UnitBuff(BaseEntity master)
 
     public void OnLogicFrame()
     {
-        m_lstTemps.Clear();
-        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetAt(slot, out var buff))
-                m_lstTemps.Add(buff);
-        for (var i = 0; i < m_lstTemps.Count; i++) m_lstTemps[i].OnLogicFrame();
+        _lstTemps.Clear();
+        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out var buff))
+                _lstTemps.Add(buff);
+        for (var i = 0; i < _lstTemps.Count; i++) _lstTemps[i].OnLogicFrame();
     }
 
     public bool HasBuff(EBuffType[] eBuffTypes)
     {
-        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetAt(slot, out var buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
+        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out var buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
                 return true;
         return false;
     }
@@ -76,8 +76,8 @@ public sealed class UnitBuff(BaseEntity master)
     public List<BaseBuff> GetBuffList(EBuffType eBuffType)
     {
         LstBuff.Clear();
-        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffType == eBuffType)
+        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffType == eBuffType)
                 LstBuff.Add(buff);
         return LstBuff;
     }
@@ -85,8 +85,8 @@ public sealed class UnitBuff(BaseEntity master)
     public List<BaseBuff> GetBuffList(EBuffGain eBuffGain)
     {
         LstBuff.Clear();
-        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffGain == eBuffGain)
+        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffGain == eBuffGain)
                 LstBuff.Add(buff);
         return LstBuff;
     }
@@ -94,8 +94,8 @@ public sealed class UnitBuff(BaseEntity master)
     public void RemoveByResId(int nResId)
     {
         LstBuff.Clear();
-        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
-            if (m_dicBuff.TryGetAt(slot, out var buff) && buff.BuffId == nResId)
+        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffId == nResId)
                 LstBuff.Add(buff);
         RemoveAll(LstBuff);
     }
@@ -117,9 +117,9 @@ public sealed class UnitBuff(BaseEntity master)
     public void ListState(IStateReader reader)
     {
         int uids = 0, times = 0;
-        for (var slot = 0; slot < m_dicBuff.SlotCount; slot++)
+        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
         {
-            if (!m_dicBuff.TryGetAt(slot, out var buff)) continue;
+            if (!_dicBuff.TryGetAt(slot, out var buff)) continue;
             uids += buff.Uid;
             times += buff.BuffTime;
         }
@@ -131,8 +131,8 @@ public sealed class UnitBuff(BaseEntity master)
     /// <summary>Forgets the buffs of a battle that is over, without ending them.</summary>
     public void Clear()
     {
-        m_dicBuff.Clear();
-        m_dicBuffGroup.Clear();
-        m_lstTemps.Clear();
+        _dicBuff.Clear();
+        _dicBuffGroup.Clear();
+        _lstTemps.Clear();
     }
 }

@@ -8,7 +8,7 @@ namespace Valley.Battle;
 /// </summary>
 public abstract class BaseBulletObjEntity : ILogicFrame
 {
-    private int m_nStartTime;
+    private int _nStartTime;
     private int _view;
 
     public BulletObjSignalSet SignalSet { get; } = new();
@@ -39,7 +39,7 @@ public abstract class BaseBulletObjEntity : ILogicFrame
         Master = baseSkillCtrl.Master;
         IsDestroy = false;
         IsEnd = false;
-        m_nStartTime = FrameSyncSys.time;
+        _nStartTime = FrameSyncSys.time;
         m_nFlySpeed = baseSkillCtrl.BulletSpeed;
         m_sCurPosition = m_sPrePosition = sPos;
         BeHurtList.Clear();
@@ -49,7 +49,7 @@ public abstract class BaseBulletObjEntity : ILogicFrame
     /// <summary>A bullet stands still in the frame in which it was made, and ends with its caster.</summary>
     public void OnLogicFrame()
     {
-        if (m_nStartTime == FrameSyncSys.time || IsEnd || IsDestroy) return;
+        if (_nStartTime == FrameSyncSys.time || IsEnd || IsDestroy) return;
         if (Master.IsDie)
         {
             End();

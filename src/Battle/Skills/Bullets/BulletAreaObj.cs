@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>An area that lasts for a while and tells who enters and who leaves it.</summary>
 public abstract class BulletAreaObj : BaseBulletObjEntity
 {
-    private readonly List<BaseEntity> m_lstTemps = [];
-    private int bulletTimer;
+    private readonly List<BaseEntity> _lstTemps = [];
+    private int _bulletTimer;
 
     /// <summary>Time since the last test, in ms.</summary>
     protected int intervalTime { get; set; }
@@ -12,7 +12,7 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
     public override void Init(BaseSkillCtrl baseSkillCtrl, SVector3 sPos, SVector3 sForward)
     {
         base.Init(baseSkillCtrl, sPos, sForward);
-        bulletTimer = 0;
+        _bulletTimer = 0;
         intervalTime = 0;
     }
 
@@ -21,8 +21,8 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
     protected override void UpdateHurt()
     {
         intervalTime += FrameSyncSys.LOGIC_FRAME_DELTA;
-        bulletTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
-        if (bulletTimer >= BaseSkillCtrl.BulletTime)
+        _bulletTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_bulletTimer >= BaseSkillCtrl.BulletTime)
         {
             End();
             return;
@@ -31,14 +31,14 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
         intervalTime = 0;
 
         FindEntered();
-        SignalSet.HitTargetsSignal.Dispatch(this, m_lstTemps);
+        SignalSet.HitTargetsSignal.Dispatch(this, _lstTemps);
         FindLeft();
-        SignalSet.LeaveTargetsSignal.Dispatch(this, m_lstTemps);
+        SignalSet.LeaveTargetsSignal.Dispatch(this, _lstTemps);
     }
 
     private void FindEntered()
     {
-        m_lstTemps.Clear();
+        _lstTemps.Clear();
         if (BaseSkillCtrl.TargetType1 == ETargetType.ESelf)
         {
             Enter(Master);
@@ -54,16 +54,16 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
     {
         if (!Overlaps(unit) || BeHurtList.Contains(unit)) return;
         BeHurtList.Add(unit);
-        m_lstTemps.Add(unit);
+        _lstTemps.Add(unit);
     }
 
     /// <summary>Who died inside counts as inside until the body is elsewhere.</summary>
     private void FindLeft()
     {
-        m_lstTemps.Clear();
+        _lstTemps.Clear();
         for (var i = 0; i < BeHurtList.Count; i++)
             if (!Overlaps(BeHurtList[i]))
-                m_lstTemps.Add(BeHurtList[i]);
-        for (var i = 0; i < m_lstTemps.Count; i++) BeHurtList.Remove(m_lstTemps[i]);
+                _lstTemps.Add(BeHurtList[i]);
+        for (var i = 0; i < _lstTemps.Count; i++) BeHurtList.Remove(_lstTemps[i]);
     }
 }

@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>A circle on the ground. It tests for the first time at once, then at every interval.</summary>
 public sealed class BulletCircleAoeObj : BulletAreaObj
 {
-    private SVector3 sInitPos;
-    private int nSectorRadius;
+    private SVector3 _sInitPos;
+    private int _nSectorRadius;
 
     public override EBulletObjType EBulletObjType => EBulletObjType.EBulletCircleAoe;
 
@@ -12,10 +12,10 @@ public sealed class BulletCircleAoeObj : BulletAreaObj
     {
         base.Init(baseSkillCtrl, sPos, sForward);
         intervalTime = baseSkillCtrl.SkillInfoData.BulletInterval;
-        sInitPos = sPos;
-        nSectorRadius = baseSkillCtrl.SkillRadius;
+        _sInitPos = sPos;
+        _nSectorRadius = baseSkillCtrl.SkillRadius;
     }
 
     protected override bool Overlaps(BaseEntity unit) =>
-        CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, sInitPos, nSectorRadius);
+        CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, _sInitPos, _nSectorRadius);
 }

@@ -5,17 +5,17 @@ namespace Valley.Battle;
 /// <summary>Owns the bullets of a battle. They move in the order in which they were made.</summary>
 public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
 {
-    private readonly List<BaseBulletObjEntity> m_bulletObjEntitys = [];
-    private readonly List<BaseBulletObjEntity> removeBullets = [];
-    private readonly Dictionary<EBulletObjType, Queue<BaseBulletObjEntity>> m_dicPool = [];
+    private readonly List<BaseBulletObjEntity> _bulletObjEntitys = [];
+    private readonly List<BaseBulletObjEntity> _removeBullets = [];
+    private readonly Dictionary<EBulletObjType, Queue<BaseBulletObjEntity>> _dicPool = [];
 
     /// <summary>The bullets in flight, for whoever checks the battle against another one.</summary>
-    public IReadOnlyList<BaseBulletObjEntity> Bullets => m_bulletObjEntitys;
+    public IReadOnlyList<BaseBulletObjEntity> Bullets => _bulletObjEntitys;
 
     public void Init()
     {
-        m_bulletObjEntitys.Clear();
-        removeBullets.Clear();
+        _bulletObjEntitys.Clear();
+        _removeBullets.Clear();
     }
 
     /// <summary>A bullet of this kind, or null when there is no such kind. Its own set-up call comes next.</summary>
@@ -24,7 +24,7 @@ public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
         var bullet = GetBulletObj(eBulletObjType);
         if (bullet == null) return null;
         bullet.Init(baseSkillCtrl, sPos, sForward);
-        m_bulletObjEntitys.Add(bullet);
+        _bulletObjEntitys.Add(bullet);
         return bullet;
     }
 
@@ -32,28 +32,28 @@ public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
     {
         if (bullet.IsDestroy) return;
         bullet.DestroyBullet();
-        removeBullets.Add(bullet);
+        _removeBullets.Add(bullet);
     }
 
     public void OnLogicFrame()
     {
-        var count = m_bulletObjEntitys.Count;
-        for (var i = 0; i < count; i++) Update(m_bulletObjEntitys[i]);
-        foreach (var bullet in removeBullets)
+        var count = _bulletObjEntitys.Count;
+        for (var i = 0; i < count; i++) Update(_bulletObjEntitys[i]);
+        foreach (var bullet in _removeBullets)
         {
-            m_bulletObjEntitys.Remove(bullet);
+            _bulletObjEntitys.Remove(bullet);
             RecycleBullet(bullet);
         }
-        removeBullets.Clear();
+        _removeBullets.Clear();
     }
 
     /// <summary>The end of a battle: every bullet tells its end once more.</summary>
     public void Clear()
     {
-        for (var i = 0; i < m_bulletObjEntitys.Count; i++) m_bulletObjEntitys[i].End();
-        m_bulletObjEntitys.Clear();
-        removeBullets.Clear();
-        m_dicPool.Clear();
+        for (var i = 0; i < _bulletObjEntitys.Count; i++) _bulletObjEntitys[i].End();
+        _bulletObjEntitys.Clear();
+        _removeBullets.Clear();
+        _dicPool.Clear();
     }
 
     private static void Update(BaseBulletObjEntity bullet)
@@ -70,7 +70,7 @@ public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
 
     private BaseBulletObjEntity? GetBulletObj(EBulletObjType bulletType)
     {
-        if (m_dicPool.TryGetValue(bulletType, out var pool) && pool.TryDequeue(out var idle)) return idle;
+        if (_dicPool.TryGetValue(bulletType, out var pool) && pool.TryDequeue(out var idle)) return idle;
         return bulletType switch
         {
             EBulletObjType.EBulletTarget => new BulletTargetObj(),
@@ -85,8 +85,8 @@ public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
     private void RecycleBullet(BaseBulletObjEntity bullet)
     {
         bullet.Reset();
-        if (!m_dicPool.TryGetValue(bullet.EBulletObjType, out var pool))
-            m_dicPool[bullet.EBulletObjType] = pool = new Queue<BaseBulletObjEntity>();
+        if (!_dicPool.TryGetValue(bullet.EBulletObjType, out var pool))
+            _dicPool[bullet.EBulletObjType] = pool = new Queue<BaseBulletObjEntity>();
         pool.Enqueue(bullet);
     }
 }

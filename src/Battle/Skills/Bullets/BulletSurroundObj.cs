@@ -5,30 +5,30 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
 {
     private const int DegreesPerFrame = 5;
 
-    private int initRadius = 1000;
-    private int m_nRemainAngle;
-    private int bulletTimer;
+    private int _initRadius = 1000;
+    private int _nRemainAngle;
+    private int _bulletTimer;
 
     public override EBulletObjType EBulletObjType => EBulletObjType.EBulletSurround;
 
     /// <summary>Where on its circle it starts, in degrees from the caster's born facing, and how far out it flies.</summary>
     public void SetInitState(int angle, int radius)
     {
-        m_nRemainAngle = angle;
-        initRadius = radius;
-        bulletTimer = 0;
+        _nRemainAngle = angle;
+        _initRadius = radius;
+        _bulletTimer = 0;
     }
 
     protected override void UpdatePosition()
     {
-        bulletTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
-        if (bulletTimer >= BaseSkillCtrl.BulletTime)
+        _bulletTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_bulletTimer >= BaseSkillCtrl.BulletTime)
         {
             End();
             return;
         }
-        m_nRemainAngle += DegreesPerFrame;
-        m_sCurPosition = Master.LogicPos + BaseSkillCtrl.AimDirection(m_nRemainAngle) * initRadius / 1000;
+        _nRemainAngle += DegreesPerFrame;
+        m_sCurPosition = Master.LogicPos + BaseSkillCtrl.AimDirection(_nRemainAngle) * _initRadius / 1000;
         MoveView(new EffectPlace(null, Pos: AtHeight(m_sCurPosition)), 0);
     }
 

@@ -6,39 +6,39 @@ public sealed class BulletTargetObj : BaseBulletObjEntity
     /// <summary>Nearer than this is a hit, whatever the size of the unit.</summary>
     private const int HitDistance = 1000;
 
-    private static readonly List<BaseEntity> LstTargets = [];
+    private static readonly List<BaseEntity> _lstTargets = [];
 
-    private BaseEntity? targetEntity;
+    private BaseEntity? _targetEntity;
 
     public override EBulletObjType EBulletObjType => EBulletObjType.EBulletTarget;
 
     public void SetTarget(BaseEntity? sTarget)
     {
-        targetEntity = sTarget;
+        _targetEntity = sTarget;
         FlyView();
     }
 
     protected override void UpdatePosition()
     {
-        if (targetEntity == null) return;
-        StepToward(targetEntity.LogicPos);
+        if (_targetEntity == null) return;
+        StepToward(_targetEntity.LogicPos);
         FlyView();
     }
 
     protected override void UpdateHurt()
     {
-        if (targetEntity is { IsDie: false } target)
+        if (_targetEntity is { IsDie: false } target)
         {
             if ((target.LogicPos - m_sCurPosition).magnitudeXz >= HitDistance) return;
-            LstTargets.Clear();
-            LstTargets.Add(target);
-            SignalSet.HitTargetsSignal.Dispatch(this, LstTargets);
+            _lstTargets.Clear();
+            _lstTargets.Add(target);
+            SignalSet.HitTargetsSignal.Dispatch(this, _lstTargets);
         }
         End();
     }
 
     private void FlyView()
     {
-        if (targetEntity != null) MoveView(new EffectPlace(targetEntity, EHangPoint.EBeHitPoint), m_nFlySpeed);
+        if (_targetEntity != null) MoveView(new EffectPlace(_targetEntity, EHangPoint.EBeHitPoint), m_nFlySpeed);
     }
 }

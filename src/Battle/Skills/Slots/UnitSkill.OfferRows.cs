@@ -8,99 +8,99 @@ public sealed partial class UnitSkill
     /// <summary>From this many different passive skills on, only those are offered again.</summary>
     private const int MostPassives = 8;
 
-    private static readonly Func<Skillbattleground, int> PassiveWeight = row => row.Weight;
-    private static readonly Func<Skillinitiative, int> BattleWeight = row => row.Weight;
-    private static readonly Func<Skillreinforce, int> ReinforceWeight = row => row.Weight;
+    private static readonly Func<Skillbattleground, int> _passiveWeight = row => row.Weight;
+    private static readonly Func<Skillinitiative, int> _battleWeight = row => row.Weight;
+    private static readonly Func<Skillreinforce, int> _reinforceWeight = row => row.Weight;
 
-    private readonly List<Skillinitiative> m_lstBattleActiveSkillRandomPool = [];
-    private readonly Dictionary<int, int[]> dicWillLevelSkillId = [];
-    private bool bIsPassiveControl;
-    private bool bControlActiveSkill;
+    private readonly List<Skillinitiative> _lstBattleActiveSkillRandomPool = [];
+    private readonly Dictionary<int, int[]> _dicWillLevelSkillId = [];
+    private bool _bIsPassiveControl;
+    private bool _bControlActiveSkill;
 
     /// <summary>The battle skills that this hero may be offered, by skill id.</summary>
     public void SetActiveSkillRandomPool(List<int> skillIds)
     {
         foreach (var id in skillIds)
             if (TableBattleTool.GetSkillInitiativeBySkillId(id) is { } row)
-                m_lstBattleActiveSkillRandomPool.Add(row);
-        if (m_lstBattleActiveSkillRandomPool.Count >= Choices)
-            StableSort.Sort(m_lstBattleActiveSkillRandomPool, (a, b) => a.Id.CompareTo(b.Id));
+                _lstBattleActiveSkillRandomPool.Add(row);
+        if (_lstBattleActiveSkillRandomPool.Count >= Choices)
+            StableSort.Sort(_lstBattleActiveSkillRandomPool, (a, b) => a.Id.CompareTo(b.Id));
     }
 
     public void TakeOverTuijianPassiveSkillControl(int level, int passiveId1, int passiveId2, int passiveId3)
     {
-        bIsPassiveControl = true;
-        dicWillLevelSkillId.TryAdd(level, [passiveId1, passiveId2, passiveId3]);
+        _bIsPassiveControl = true;
+        _dicWillLevelSkillId.TryAdd(level, [passiveId1, passiveId2, passiveId3]);
     }
 
     public void TakeOverTuijianBattleSkillControl(int level, int activeSkillId1, int activeSkillId2, int activeSkillId3)
     {
-        bControlActiveSkill = true;
-        dicWillLevelSkillId.TryAdd(level, [activeSkillId1, activeSkillId2, activeSkillId3]);
+        _bControlActiveSkill = true;
+        _dicWillLevelSkillId.TryAdd(level, [activeSkillId1, activeSkillId2, activeSkillId3]);
     }
 
-    public void RecoverAutoTuijianTuijianPassiveSkill() => bIsPassiveControl = false;
+    public void RecoverAutoTuijianTuijianPassiveSkill() => _bIsPassiveControl = false;
 
-    public void RecoverAutoTuijianBattleSkill() => bControlActiveSkill = false;
+    public void RecoverAutoTuijianBattleSkill() => _bControlActiveSkill = false;
 
     private bool FillPassiveOffer()
     {
-        m_lstPassivePool.Clear();
-        if (bIsPassiveControl) FillHandedOver(m_lstPassivePool, TableBattleTool.GetSkillBattleGroundById);
+        _lstPassivePool.Clear();
+        if (_bIsPassiveControl) FillHandedOver(_lstPassivePool, TableBattleTool.GetSkillBattleGroundById);
         else if (BattleSkillLearned == null) OfferOneOfEachFamily();
-        else if (m_dicPassiveSkillMap.Count < MostPassives) OfferFamilyOfBattleSkill(BattleSkillLearned.Variety);
+        else if (_dicPassiveSkillMap.Count < MostPassives) OfferFamilyOfBattleSkill(BattleSkillLearned.Variety);
         else OfferKnownPassives();
-        return m_lstPassivePool.Count >= Choices;
+        return _lstPassivePool.Count >= Choices;
     }
 
     private void OfferOneOfEachFamily()
     {
-        Offer(m_lstPassivePool, PassivesOf(EClassify.EAtk), PassiveWeight, 1, true);
-        Offer(m_lstPassivePool, PassivesOf(EClassify.EHp), PassiveWeight, 1, true);
-        Offer(m_lstPassivePool, PassivesOf(EClassify.EDef), PassiveWeight, 1, true);
+        Offer(_lstPassivePool, PassivesOf(EClassify.EAtk), _passiveWeight, 1, true);
+        Offer(_lstPassivePool, PassivesOf(EClassify.EHp), _passiveWeight, 1, true);
+        Offer(_lstPassivePool, PassivesOf(EClassify.EDef), _passiveWeight, 1, true);
     }
 
     private void OfferFamilyOfBattleSkill(int family)
     {
         var own = PassivesOf((EClassify)family);
-        own.RemoveAll(row => m_lstPassiveLayers5.Contains(row.Id));
+        own.RemoveAll(row => _lstPassiveLayers5.Contains(row.Id));
         StableSort.Sort(own, (a, b) => a.Id.CompareTo(b.Id));
-        Offer(m_lstPassivePool, own, PassiveWeight, 2, true);
+        Offer(_lstPassivePool, own, _passiveWeight, 2, true);
 
         var others = new List<Skillbattleground>();
         for (var other = EClassify.EAtk; other <= EClassify.EHp; other++)
             if ((int)other != family)
                 others.AddRange(PassivesOf(other));
-        Offer(m_lstPassivePool, others, PassiveWeight, 1, true);
+        Offer(_lstPassivePool, others, _passiveWeight, 1, true);
     }
 
     private void OfferKnownPassives()
     {
         var known = new List<Skillbattleground>();
-        for (var i = 0; i < m_dicPassiveSkillMap.Count; i++)
-            if (TableBattleTool.GetSkillBattleGroundById(m_dicPassiveSkillMap.KeyAt(i)) is { } row)
+        for (var i = 0; i < _dicPassiveSkillMap.Count; i++)
+            if (TableBattleTool.GetSkillBattleGroundById(_dicPassiveSkillMap.KeyAt(i)) is { } row)
                 known.Add(row);
-        Offer(m_lstPassivePool, known, PassiveWeight, Choices, true);
+        Offer(_lstPassivePool, known, _passiveWeight, Choices, true);
     }
 
     private bool FillBattleOffer()
     {
-        m_lstBattlePool.Clear();
-        if (bControlActiveSkill)
+        _lstBattlePool.Clear();
+        if (_bControlActiveSkill)
         {
-            FillHandedOver(m_lstBattlePool, TableBattleTool.GetSkillInitiativeBySkillId);
+            FillHandedOver(_lstBattlePool, TableBattleTool.GetSkillInitiativeBySkillId);
         }
         else if (DominantFamily() is var family && family != 0)
         {
-            Offer(m_lstBattlePool, m_lstBattleActiveSkillRandomPool.FindAll(row => row.Variety == family), BattleWeight, 2, false);
-            Offer(m_lstBattlePool, m_lstBattleActiveSkillRandomPool.FindAll(row => row.Variety != family), BattleWeight, 1, false);
+            Offer(_lstBattlePool, _lstBattleActiveSkillRandomPool.FindAll(row => row.Variety == family), _battleWeight, 2, false);
+            Offer(_lstBattlePool, _lstBattleActiveSkillRandomPool.FindAll(row => row.Variety != family), _battleWeight, 1, false);
         }
         else
         {
             for (var each = EClassify.EAtk; each <= EClassify.EHp; each++)
-                Offer(m_lstBattlePool, m_lstBattleActiveSkillRandomPool.FindAll(row => row.Variety == (int)each), BattleWeight, 1, false);
+                Offer(_lstBattlePool, _lstBattleActiveSkillRandomPool.FindAll(row => row.Variety == (int)each), _battleWeight, 1, false);
         }
-        return m_lstBattlePool.Count >= Choices;
+        return _lstBattlePool.Count >= Choices;
     }
 
     /// <summary>The family picked most often, when it was picked twice at least; else 0.</summary>
@@ -115,19 +115,19 @@ public sealed partial class UnitSkill
 
     private bool FillReinforceOffer()
     {
-        m_lstSkillReinforcePool.Clear();
+        _lstSkillReinforcePool.Clear();
         if (BattleSkillLearned == null) return false;
         var rows = TableBattleTool.GetSkillReinforceByClassify(BattleSkillLearned.Skill);
-        rows.RemoveAll(row => m_lstSkillReinforces.Exists(known => known.Id == row.Id));
-        Offer(m_lstSkillReinforcePool, rows, ReinforceWeight, Choices, false);
-        return m_lstSkillReinforcePool.Count >= Choices;
+        rows.RemoveAll(row => _lstSkillReinforces.Exists(known => known.Id == row.Id));
+        Offer(_lstSkillReinforcePool, rows, _reinforceWeight, Choices, false);
+        return _lstSkillReinforcePool.Count >= Choices;
     }
 
     private static List<Skillbattleground> PassivesOf(EClassify family) => TableBattleTool.GetSkillBattleGroundByClassify((int)family);
 
     private void FillHandedOver<T>(List<T> offer, Func<int, T?> find) where T : class
     {
-        if (!dicWillLevelSkillId.TryGetValue(m_curTuijianLevel, out var ids)) return;
+        if (!_dicWillLevelSkillId.TryGetValue(_curTuijianLevel, out var ids)) return;
         foreach (var id in ids)
             if (find(id) is { } row)
                 offer.Add(row);

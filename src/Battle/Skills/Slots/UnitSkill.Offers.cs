@@ -21,17 +21,17 @@ public sealed partial class UnitSkill
 
     private const int Choices = 3;
 
-    private readonly Queue<(int Level, ESelectSkill Kind)> m_queSelectSkill = new();
-    private readonly List<Skillbattleground> m_lstPassivePool = [];
-    private readonly List<Skillinitiative> m_lstBattlePool = [];
-    private readonly List<Skillreinforce> m_lstSkillReinforcePool = [];
-    private readonly List<int> m_lstPassiveSkills = [];
-    private readonly List<int> m_lstPassiveLayers5 = [];
-    private readonly OrderedMap<int, int> m_dicPassiveSkillMap = new();
-    private readonly List<Skillreinforce> m_lstSkillReinforces = [];
+    private readonly Queue<(int Level, ESelectSkill Kind)> _queSelectSkill = new();
+    private readonly List<Skillbattleground> _lstPassivePool = [];
+    private readonly List<Skillinitiative> _lstBattlePool = [];
+    private readonly List<Skillreinforce> _lstSkillReinforcePool = [];
+    private readonly List<int> _lstPassiveSkills = [];
+    private readonly List<int> _lstPassiveLayers5 = [];
+    private readonly OrderedMap<int, int> _dicPassiveSkillMap = new();
+    private readonly List<Skillreinforce> _lstSkillReinforces = [];
     private readonly int[] _picksByFamily = new int[(int)EClassify.EHp + 1];
 
-    private int m_curTuijianLevel;
+    private int _curTuijianLevel;
     private int _timeLeft;
 
     /// <summary>The kind of the offer that waits for a pick.</summary>
@@ -41,31 +41,31 @@ public sealed partial class UnitSkill
     public Skillinitiative? BattleSkillLearned { get; private set; }
 
     /// <summary>Every passive skill picked, repeats included, in the order of picking.</summary>
-    public IReadOnlyList<int> PassiveSkills => m_lstPassiveSkills;
+    public IReadOnlyList<int> PassiveSkills => _lstPassiveSkills;
 
-    public IReadOnlyList<Skillreinforce> SkillReinforces => m_lstSkillReinforces;
+    public IReadOnlyList<Skillreinforce> SkillReinforces => _lstSkillReinforces;
 
-    public Queue<(int Level, ESelectSkill Kind)> GetLearnSkillQueue() => m_queSelectSkill;
+    public Queue<(int Level, ESelectSkill Kind)> GetLearnSkillQueue() => _queSelectSkill;
 
     public void OnLevelUp(int oldLevel, int newLevel)
     {
         switch (newLevel)
         {
             case 1: break;
-            case 5: m_queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleSkill)); break;
-            case 10 or 15: m_queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleReinforce)); break;
-            default: m_queSelectSkill.Enqueue((newLevel, ESelectSkill.EPassiveSkill)); break;
+            case 5: _queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleSkill)); break;
+            case 10 or 15: _queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleReinforce)); break;
+            default: _queSelectSkill.Enqueue((newLevel, ESelectSkill.EPassiveSkill)); break;
         }
     }
 
     public void SelectPassiveSkill(int index)
     {
-        if (!CanPick(ESelectSkill.EPassiveSkill, index, m_lstPassivePool.Count)) return;
+        if (!CanPick(ESelectSkill.EPassiveSkill, index, _lstPassivePool.Count)) return;
         Master.SignalSet.OnHidePassiveSkillSignal.Dispatch();
-        var row = m_lstPassivePool[index];
+        var row = _lstPassivePool[index];
         var times = CountPassive(row.Id);
         Master.SignalSet.OnSelectSkillBattlegroundSignal.Dispatch(Master, row);
-        Master.SignalSet.OnSelectSkillBattleground2Signal.Dispatch(row, index, m_dicPassiveSkillMap.IndexOf(row.Id));
+        Master.SignalSet.OnSelectSkillBattleground2Signal.Dispatch(row, index, _dicPassiveSkillMap.IndexOf(row.Id));
         if (row.Variety is >= (int)EClassify.EAtk and <= (int)EClassify.EHp) _picksByFamily[row.Variety]++;
 
         var buff = TableBattleTool.GetBuffInfoDataById(row.BuffId);
@@ -79,9 +79,9 @@ public sealed partial class UnitSkill
 
     public void SelectBattleSkill(int index)
     {
-        if (!CanPick(ESelectSkill.EBattleSkill, index, m_lstBattlePool.Count)) return;
+        if (!CanPick(ESelectSkill.EBattleSkill, index, _lstBattlePool.Count)) return;
         Master.SignalSet.OnHideBattleSkillSignal.Dispatch();
-        LearnBattleSkill(m_lstBattlePool[index]);
+        LearnBattleSkill(_lstBattlePool[index]);
         CurSelectSkill = ESelectSkill.ENone;
     }
 
@@ -102,15 +102,15 @@ public sealed partial class UnitSkill
 
     public void SelectReinforceSkill(int index)
     {
-        if (!CanPick(ESelectSkill.EBattleReinforce, index, m_lstSkillReinforcePool.Count)) return;
+        if (!CanPick(ESelectSkill.EBattleReinforce, index, _lstSkillReinforcePool.Count)) return;
         Master.SignalSet.OnHideReinforceSkillSignal.Dispatch();
-        LearnReinforcement(m_lstSkillReinforcePool[index]);
+        LearnReinforcement(_lstSkillReinforcePool[index]);
         CurSelectSkill = ESelectSkill.ENone;
     }
 
     public void LearnReinforcement(Skillreinforce row)
     {
-        m_lstSkillReinforces.Add(row);
+        _lstSkillReinforces.Add(row);
         Master.SignalSet.OnSelectSkillReinforceSignal.Dispatch(Master, row);
         (GetSkill(BattleSkillSlot) as BaseBattleActiveSkillCtrl)?.AddReinforceSkill(ReinforceIndex(row.Id));
     }
@@ -126,37 +126,37 @@ public sealed partial class UnitSkill
 
     private int CountPassive(int id)
     {
-        m_lstPassiveSkills.Add(id);
-        var times = (m_dicPassiveSkillMap.TryGetValue(id, out var before) ? before : 0) + 1;
-        m_dicPassiveSkillMap[id] = times;
-        if (times > 4) m_lstPassiveLayers5.Add(id);
+        _lstPassiveSkills.Add(id);
+        var times = (_dicPassiveSkillMap.TryGetValue(id, out var before) ? before : 0) + 1;
+        _dicPassiveSkillMap[id] = times;
+        if (times > 4) _lstPassiveLayers5.Add(id);
         return times;
     }
 
     private void UpdateOffers()
     {
-        if (CurSelectSkill == ESelectSkill.ENone && m_queSelectSkill.Count > 0) OpenNextOffer();
+        if (CurSelectSkill == ESelectSkill.ENone && _queSelectSkill.Count > 0) OpenNextOffer();
         if (CurSelectSkill != ESelectSkill.ENone) CountDown();
     }
 
     private void OpenNextOffer()
     {
-        (m_curTuijianLevel, var kind) = m_queSelectSkill.Dequeue();
+        (_curTuijianLevel, var kind) = _queSelectSkill.Dequeue();
         switch (kind)
         {
             case ESelectSkill.EPassiveSkill:
                 if (!FillPassiveOffer()) return;
-                Master.SignalSet.OnShowPassiveSkillSignal.Dispatch(m_lstPassivePool);
+                Master.SignalSet.OnShowPassiveSkillSignal.Dispatch(_lstPassivePool);
                 _timeLeft = MAX_SELECT_PASSIVE;
                 break;
             case ESelectSkill.EBattleSkill:
                 if (BattleSkillLearned != null || !FillBattleOffer()) return;
-                Master.SignalSet.OnShowBattleSkillSignal.Dispatch(m_lstBattlePool);
+                Master.SignalSet.OnShowBattleSkillSignal.Dispatch(_lstBattlePool);
                 _timeLeft = MAX_SELECT_BATTLE_SKILL;
                 break;
             case ESelectSkill.EBattleReinforce:
                 if (!FillReinforceOffer()) return;
-                Master.SignalSet.OnShowReinforceSkillSignal.Dispatch(m_lstSkillReinforcePool);
+                Master.SignalSet.OnShowReinforceSkillSignal.Dispatch(_lstSkillReinforcePool);
                 _timeLeft = MAX_SELECT_REINFORCE_SKILL;
                 break;
         }
@@ -186,10 +186,10 @@ public sealed partial class UnitSkill
 
     private void ClearOffers()
     {
-        m_queSelectSkill.Clear();
-        m_lstPassivePool.Clear();
-        m_lstBattlePool.Clear();
-        m_lstSkillReinforcePool.Clear();
+        _queSelectSkill.Clear();
+        _lstPassivePool.Clear();
+        _lstBattlePool.Clear();
+        _lstSkillReinforcePool.Clear();
         CurSelectSkill = ESelectSkill.ENone;
         BattleSkillLearned = null;
     }

@@ -13,8 +13,8 @@ public sealed partial class UnitSkill
     /// <summary>Result of the last search of any unit's `FindTargets`.</summary>
     public static readonly List<BaseEntity> DetecTargetLst = [];
 
-    private readonly BaseSkillCtrl?[] m_lstSkillCtrl = new BaseSkillCtrl?[SlotCount];
-    private readonly List<ActiveSkillData> m_lstCurCastSkill = [];
+    private readonly BaseSkillCtrl?[] _lstSkillCtrl = new BaseSkillCtrl?[SlotCount];
+    private readonly List<ActiveSkillData> _lstCurCastSkill = [];
     private readonly Action _castEnd;
 
     public UnitSkill(BaseEntity entity)
@@ -29,11 +29,11 @@ public sealed partial class UnitSkill
     /// <summary>The skill whose cast runs.</summary>
     public BaseSkillCtrl? CurSkill { get; private set; }
 
-    public BaseSkillCtrl? GetSkill(int index) => index is >= 0 and < SlotCount ? m_lstSkillCtrl[index] : null;
+    public BaseSkillCtrl? GetSkill(int index) => index is >= 0 and < SlotCount ? _lstSkillCtrl[index] : null;
 
     public BaseSkillCtrl? GetSkillById(int skillId)
     {
-        foreach (var skill in m_lstSkillCtrl)
+        foreach (var skill in _lstSkillCtrl)
             if (skill?.Id == skillId)
                 return skill;
         return null;
@@ -42,9 +42,9 @@ public sealed partial class UnitSkill
     /// <summary>A slot keeps its first skill.</summary>
     public void AddSkill(int index, BaseSkillCtrl? skill)
     {
-        if (skill == null || m_lstSkillCtrl[index] != null) return;
+        if (skill == null || _lstSkillCtrl[index] != null) return;
         if (index == BattleSkillSlot) Master.SignalSet.OnLearnBattleSkillSignal.Dispatch(skill);
-        m_lstSkillCtrl[index] = skill;
+        _lstSkillCtrl[index] = skill;
         skill.Init();
     }
 
@@ -60,27 +60,27 @@ public sealed partial class UnitSkill
         if (!CanCastSkill(index, angle, range)) return;
         if (Master.GetCurrentState() != EFsmStateType.Skill && !Master.ChangeState(EFsmStateType.Skill, false)) return;
         var request = CObjectPool<ActiveSkillData>.instance.GetObject();
-        request.ActiveSkill = m_lstSkillCtrl[index];
+        request.ActiveSkill = _lstSkillCtrl[index];
         request.Arg1 = angle;
         request.Arg2 = range;
-        m_lstCurCastSkill.Add(request);
+        _lstCurCastSkill.Add(request);
         if (CurSkill == null) NextCastSkill();
     }
 
-    public bool CanBreakSkill() => m_lstCurCastSkill.Count == 0 && (CurSkill == null || CurSkill.CanBreakSkill());
+    public bool CanBreakSkill() => _lstCurCastSkill.Count == 0 && (CurSkill == null || CurSkill.CanBreakSkill());
 
     /// <summary>Forgets the casts that wait and breaks the one that runs.</summary>
     public void BreakSkill()
     {
-        foreach (var request in m_lstCurCastSkill) CObjectPool<ActiveSkillData>.instance.SaveObject(request);
-        m_lstCurCastSkill.Clear();
+        foreach (var request in _lstCurCastSkill) CObjectPool<ActiveSkillData>.instance.SaveObject(request);
+        _lstCurCastSkill.Clear();
         CurSkill?.BreakSkill();
     }
 
     public void OnLogicFrame()
     {
-        if (m_lstCurCastSkill.Count > 0 && CurSkill != null && CurSkill.CanBreakSkill()) CurSkill.BreakSkill();
-        foreach (var skill in m_lstSkillCtrl) skill?.OnLogicFrame();
+        if (_lstCurCastSkill.Count > 0 && CurSkill != null && CurSkill.CanBreakSkill()) CurSkill.BreakSkill();
+        foreach (var skill in _lstSkillCtrl) skill?.OnLogicFrame();
         UpdateOffers();
     }
 
@@ -88,7 +88,7 @@ public sealed partial class UnitSkill
     public List<BaseEntity> FindTargets()
     {
         DetecTargetLst.Clear();
-        var attack = m_lstSkillCtrl[0];
+        var attack = _lstSkillCtrl[0];
         if (attack == null) return DetecTargetLst;
         var reach = Master.DetectOffset + attack.SkillDistance;
         var mask = attack.TargetType2;
@@ -106,15 +106,15 @@ public sealed partial class UnitSkill
 
     public void Clear()
     {
-        Array.Clear(m_lstSkillCtrl);
-        m_lstCurCastSkill.Clear();
+        Array.Clear(_lstSkillCtrl);
+        _lstCurCastSkill.Clear();
         CurSkill = null;
         ClearOffers();
     }
 
     private bool IsWaiting(BaseSkillCtrl skill)
     {
-        foreach (var request in m_lstCurCastSkill)
+        foreach (var request in _lstCurCastSkill)
             if (request.ActiveSkill == skill)
                 return true;
         return false;
@@ -122,9 +122,9 @@ public sealed partial class UnitSkill
 
     private void NextCastSkill()
     {
-        if (Master.IsDie || m_lstCurCastSkill.Count == 0) return;
-        var request = m_lstCurCastSkill[0];
-        m_lstCurCastSkill.RemoveAt(0);
+        if (Master.IsDie || _lstCurCastSkill.Count == 0) return;
+        var request = _lstCurCastSkill[0];
+        _lstCurCastSkill.RemoveAt(0);
         var skill = CurSkill = request.ActiveSkill!;
         skill.SignalSet.OnSkillEndSignal.AddListener(_castEnd);
         skill.CastSkill(request.Arg1, request.Arg2);

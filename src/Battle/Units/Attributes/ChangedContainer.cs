@@ -7,10 +7,10 @@ public delegate void ChangedHandler(int key, int oldValue, int newValue);
 /// <summary>Whole numbers by key. Tells of every real change and recomputes what depends on it.</summary>
 public class ChangedContainer
 {
-    private readonly List<int> m_lstKey = [];
-    private readonly List<int> m_lstValue = [];
-    private readonly List<int> m_lstTime = [];
-    private readonly List<IRelateChanged?> m_lstRelate = [];
+    private readonly List<int> _lstKey = [];
+    private readonly List<int> _lstValue = [];
+    private readonly List<int> _lstTime = [];
+    private readonly List<IRelateChanged?> _lstRelate = [];
 
     public event ChangedHandler? OnValueChanged;
 
@@ -22,68 +22,68 @@ public class ChangedContainer
             return;
         }
 
-        m_lstKey.Add(key);
-        m_lstValue.Add(0);
-        m_lstTime.Add(GetTime());
-        m_lstRelate.Add(relate);
+        _lstKey.Add(key);
+        _lstValue.Add(0);
+        _lstTime.Add(GetTime());
+        _lstRelate.Add(relate);
     }
 
     public bool ContainsKey(int key) => IndexOf(key) >= 0;
 
-    public List<int> GetAllKey() => m_lstKey;
+    public List<int> GetAllKey() => _lstKey;
 
     public virtual void SetValue(int key, int value)
     {
         int index = Find(key);
         if (index < 0) return;
 
-        int old = m_lstValue[index];
+        int old = _lstValue[index];
         if (old == value) return;
 
-        m_lstValue[index] = value;
-        m_lstTime[index] = GetTime();
+        _lstValue[index] = value;
+        _lstTime[index] = GetTime();
         OnValueChanged?.Invoke(key, old, value);
 
         // A listener may have ended the unit and with it this container.
-        if (index < m_lstRelate.Count) m_lstRelate[index]?.Handler();
+        if (index < _lstRelate.Count) _lstRelate[index]?.Handler();
     }
 
     public virtual int GetValue(int key)
     {
         int index = Find(key);
-        return index < 0 ? 0 : m_lstValue[index];
+        return index < 0 ? 0 : _lstValue[index];
     }
 
     public virtual int GetLastTime(int key)
     {
         int index = Find(key);
-        return index < 0 ? 0 : m_lstTime[index];
+        return index < 0 ? 0 : _lstTime[index];
     }
 
     public virtual void Reset()
     {
-        for (int i = 0; i < m_lstKey.Count; i++)
+        for (int i = 0; i < _lstKey.Count; i++)
         {
-            m_lstValue[i] = 0;
-            m_lstTime[i] = GetTime();
-            m_lstRelate[i]?.Reset();
+            _lstValue[i] = 0;
+            _lstTime[i] = GetTime();
+            _lstRelate[i]?.Reset();
         }
     }
 
     public virtual void Clear()
     {
-        m_lstKey.Clear();
-        m_lstValue.Clear();
-        m_lstTime.Clear();
-        foreach (IRelateChanged? relate in m_lstRelate) relate?.Clear();
-        m_lstRelate.Clear();
+        _lstKey.Clear();
+        _lstValue.Clear();
+        _lstTime.Clear();
+        foreach (IRelateChanged? relate in _lstRelate) relate?.Clear();
+        _lstRelate.Clear();
         OnValueChanged = null;
     }
 
     public virtual int GetTime() => 0;
 
     /// <summary>Where a key lies. Subclasses with a fixed set of keys answer faster than by a search.</summary>
-    protected virtual int IndexOf(int key) => m_lstKey.IndexOf(key);
+    protected virtual int IndexOf(int key) => _lstKey.IndexOf(key);
 
     private int Find(int key)
     {

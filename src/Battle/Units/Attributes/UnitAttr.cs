@@ -17,7 +17,7 @@ public sealed partial class UnitAttr : ChangedContainer
     private static readonly EAttrType[] _allKeys = Enum.GetValues<EAttrType>();
 
     /// <summary>The place of each key in the lists, plus 1. It is the same for every unit.</summary>
-    private static readonly byte[] Places = new byte[(int)_allKeys[^1] + 1];
+    private static readonly byte[] _places = new byte[(int)_allKeys[^1] + 1];
 
     public UnitAttr(BaseEntity master)
     {
@@ -28,7 +28,7 @@ public sealed partial class UnitAttr : ChangedContainer
 
     public BaseEntity Master { get; }
 
-    public static bool IsDefined(int key) => key >= 0 && key < Places.Length && Places[key] > 0;
+    public static bool IsDefined(int key) => key >= 0 && key < _places.Length && _places[key] > 0;
 
     public int GetValue(EAttrType key) => GetValue((int)key);
 
@@ -62,7 +62,7 @@ public sealed partial class UnitAttr : ChangedContainer
 
     protected override int IndexOf(int key)
     {
-        int index = IsDefined(key) ? Places[key] - 1 : -1;
+        int index = IsDefined(key) ? _places[key] - 1 : -1;
         return index < GetAllKey().Count ? index : -1;
     }
 
@@ -106,7 +106,7 @@ public sealed partial class UnitAttr : ChangedContainer
 
     private void AddKey(EAttrType key, IRelateChanged? relate)
     {
-        Places[(int)key] = (byte)(GetAllKey().Count + 1);
+        _places[(int)key] = (byte)(GetAllKey().Count + 1);
         Add((int)key, relate);
     }
 

@@ -3,14 +3,14 @@ namespace Valley.Battle;
 /// <summary>Keeps an attribute equal to base + addition.</summary>
 public sealed class UnitAttrRelateChanged(UnitAttr attr, EAttrType baseType, EAttrType addType, EAttrType targetType) : IRelateChanged
 {
-    private UnitAttr? m_cAttr = attr;
+    private UnitAttr? _cAttr = attr;
 
     public void Handler() =>
-        m_cAttr?.SetValue(targetType, m_cAttr.GetValue(baseType) + m_cAttr.GetValue(addType));
+        _cAttr?.SetValue(targetType, _cAttr.GetValue(baseType) + _cAttr.GetValue(addType));
 
     public void Reset()
     {
     }
 
-    public void Clear() => m_cAttr = null;
+    public void Clear() => _cAttr = null;
 }

@@ -4,21 +4,21 @@ namespace Valley.Battle;
 public sealed class UnitAttrRelateChanged2(
     UnitAttr attr, EAttrType baseType, EAttrType addType, EAttrType ratioType, EAttrType targetType) : IRelateChanged
 {
-    private UnitAttr? m_cAttr = attr;
+    private UnitAttr? _cAttr = attr;
 
     public void Handler()
     {
-        if (m_cAttr is null) return;
+        if (_cAttr is null) return;
 
-        int value = m_cAttr.GetValue(baseType);
-        int ratio = m_cAttr.GetValue(ratioType);
-        int add = m_cAttr.GetValue(addType);
-        m_cAttr.SetValue(targetType, add + (int)((long)value * (ratio + 1000) / 1000));
+        int value = _cAttr.GetValue(baseType);
+        int ratio = _cAttr.GetValue(ratioType);
+        int add = _cAttr.GetValue(addType);
+        _cAttr.SetValue(targetType, add + (int)((long)value * (ratio + 1000) / 1000));
     }
 
     public void Reset()
     {
     }
 
-    public void Clear() => m_cAttr = null;
+    public void Clear() => _cAttr = null;
 }

@@ -8,8 +8,8 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class UnitState
 {
-    private readonly List<int>[] m_dicStateTimes = [[], [], [], [], []];
-    private int abilityState = int.MaxValue;
+    private readonly List<int>[] _dicStateTimes = [[], [], [], [], []];
+    private int _abilityState = int.MaxValue;
 
     public UnitState(BaseEntity master)
     {
@@ -19,7 +19,7 @@ public sealed class UnitState
 
     public BaseEntity Master { get; }
 
-    public bool GetState(EUnitState mask) => (abilityState & (int)mask) == (int)mask;
+    public bool GetState(EUnitState mask) => (_abilityState & (int)mask) == (int)mask;
 
     public void SetState(EUnitState mask, bool on)
     {
@@ -28,7 +28,7 @@ public sealed class UnitState
 
     public void ChangeState(EUnitState mask, bool on)
     {
-        abilityState = on ? abilityState | (int)mask : abilityState & ~(int)mask;
+        _abilityState = on ? _abilityState | (int)mask : _abilityState & ~(int)mask;
         Master.SignalSet.OnUnitStateChangeSignal.Dispatch(mask, on);
     }
 
@@ -87,11 +87,11 @@ public sealed class UnitState
 
     private List<int>? GetTimes(EUnitState state) => state switch
     {
-        EUnitState.EMoveAbility => m_dicStateTimes[0],
-        EUnitState.ENormalAttackAbility => m_dicStateTimes[1],
-        EUnitState.ESkillAbility => m_dicStateTimes[2],
-        EUnitState.EPagodaAbility => m_dicStateTimes[3],
-        EUnitState.EUsePropAbility => m_dicStateTimes[4],
+        EUnitState.EMoveAbility => _dicStateTimes[0],
+        EUnitState.ENormalAttackAbility => _dicStateTimes[1],
+        EUnitState.ESkillAbility => _dicStateTimes[2],
+        EUnitState.EPagodaAbility => _dicStateTimes[3],
+        EUnitState.EUsePropAbility => _dicStateTimes[4],
         _ => null,
     };
 }

@@ -3,9 +3,9 @@ namespace Valley.Battle;
 /// <summary>Death and return.</summary>
 public abstract partial class BaseEntity
 {
-    private bool m_bHasAutoRevive = true;
-    private bool m_bIsReviveCountDown;
-    private int reviveTimer;
+    private bool _bHasAutoRevive = true;
+    private bool _bIsReviveCountDown;
+    private int _reviveTimer;
 
     public bool IsDie { get; private set; }
 
@@ -13,7 +13,7 @@ public abstract partial class BaseEntity
     public void SetDie(bool isDie) => IsDie = isDie;
 
     /// <summary>Whether the unit comes back by itself after its countdown.</summary>
-    public void SetHasAutoRevive(bool has) => m_bHasAutoRevive = has;
+    public void SetHasAutoRevive(bool has) => _bHasAutoRevive = has;
 
     public void Die(DamageInfo? info)
     {
@@ -27,8 +27,8 @@ public abstract partial class BaseEntity
 
     public virtual void OnDie(DamageInfo? info)
     {
-        reviveTimer = UnitAttr.GetValue(EAttrType.RebornTime);
-        m_bIsReviveCountDown = reviveTimer > 0;
+        _reviveTimer = UnitAttr.GetValue(EAttrType.RebornTime);
+        _bIsReviveCountDown = _reviveTimer > 0;
     }
 
     /// <summary>Back to life where the unit lies.</summary>
@@ -53,7 +53,7 @@ public abstract partial class BaseEntity
     private void WakeUp()
     {
         IsDie = false;
-        m_bIsReviveCountDown = false;
+        _bIsReviveCountDown = false;
         UnitAttr.SetValue(EAttrType.Hp, UnitAttr.GetValue(EAttrType.HpLimit));
     }
 
@@ -66,10 +66,10 @@ public abstract partial class BaseEntity
 
     private void UpdateReborn()
     {
-        if (!IsDie || !m_bHasAutoRevive || !m_bIsReviveCountDown) return;
+        if (!IsDie || !_bHasAutoRevive || !_bIsReviveCountDown) return;
 
-        reviveTimer -= FrameSyncSys.LOGIC_FRAME_DELTA;
-        SignalSet.OnReviveCountDownSignal.Dispatch(this, reviveTimer, UnitAttr.GetValue(EAttrType.RebornTime));
-        if (reviveTimer <= 0) Reborn();
+        _reviveTimer -= FrameSyncSys.LOGIC_FRAME_DELTA;
+        SignalSet.OnReviveCountDownSignal.Dispatch(this, _reviveTimer, UnitAttr.GetValue(EAttrType.RebornTime));
+        if (_reviveTimer <= 0) Reborn();
     }
 }

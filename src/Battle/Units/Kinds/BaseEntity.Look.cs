@@ -3,21 +3,21 @@ namespace Valley.Battle;
 /// <summary>What others see of the unit.</summary>
 public abstract partial class BaseEntity
 {
-    private bool m_bIsHideModel;
-    private bool isInGrass;
+    private bool _bIsHideModel;
+    private bool _isInGrass;
 
     public virtual void ShowModel()
     {
-        m_bIsHideModel = false;
-        EntityView.SetVisible(true, isInGrass);
+        _bIsHideModel = false;
+        EntityView.SetVisible(true, _isInGrass);
         if (!IsDie) SignalSet.ShowBloodBarSignal.Dispatch();
         SignalSet.OnShowModelSignal.Dispatch(this);
     }
 
     public virtual void HideModel()
     {
-        m_bIsHideModel = true;
-        EntityView.SetVisible(false, isInGrass);
+        _bIsHideModel = true;
+        EntityView.SetVisible(false, _isInGrass);
         SignalSet.HideBloodBarSignal.Dispatch();
         SignalSet.OnHideModelSignal.Dispatch(this);
     }
@@ -37,7 +37,7 @@ public abstract partial class BaseEntity
 
     private void SetInGrass(bool inGrass)
     {
-        isInGrass = inGrass;
-        EntityView.SetVisible(!m_bIsHideModel, inGrass);
+        _isInGrass = inGrass;
+        EntityView.SetVisible(!_bIsHideModel, inGrass);
     }
 }

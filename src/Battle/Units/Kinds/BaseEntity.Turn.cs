@@ -9,10 +9,10 @@ public abstract partial class BaseEntity
     /// <summary>Degrees a second.</summary>
     private const int RotateSpeed = 720;
 
-    private int m_nOnFrameRotateAngle;
-    private int m_nRemainAngle;
-    private bool m_bRotating;
-    private EForwardType m_sForwardType;
+    private int _nOnFrameRotateAngle;
+    private int _nRemainAngle;
+    private bool _bRotating;
+    private EForwardType _sForwardType;
 
     public SVector3 LogicForward { get; private set; }
 
@@ -27,14 +27,14 @@ public abstract partial class BaseEntity
 
         if (immediately)
         {
-            m_bRotating = false;
-            m_sForwardType = EForwardType.ENone;
+            _bRotating = false;
+            _sForwardType = EForwardType.ENone;
         }
         else
         {
-            m_nRemainAngle = CMath.Abs(SVector3.SignedAngle(LogicForward, forward, SVector3.up));
-            m_bRotating = m_nRemainAngle > m_nOnFrameRotateAngle;
-            m_sForwardType = m_bRotating ? type : EForwardType.ENone;
+            _nRemainAngle = CMath.Abs(SVector3.SignedAngle(LogicForward, forward, SVector3.up));
+            _bRotating = _nRemainAngle > _nOnFrameRotateAngle;
+            _sForwardType = _bRotating ? type : EForwardType.ENone;
         }
 
         LogicForward = forward;
@@ -43,18 +43,18 @@ public abstract partial class BaseEntity
 
     private void UpdateRotate()
     {
-        if (!m_bRotating) return;
+        if (!_bRotating) return;
 
-        if (m_nRemainAngle == 0)
+        if (_nRemainAngle == 0)
         {
-            m_bRotating = false;
-            m_sForwardType = EForwardType.ENone;
+            _bRotating = false;
+            _sForwardType = EForwardType.ENone;
             EntityView.SetForward(LogicForward, true);
             return;
         }
 
         const int Step = RotateSpeed * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
-        m_nOnFrameRotateAngle = m_nRemainAngle < Step ? m_nRemainAngle : Step;
-        m_nRemainAngle -= m_nOnFrameRotateAngle;
+        _nOnFrameRotateAngle = _nRemainAngle < Step ? _nRemainAngle : Step;
+        _nRemainAngle -= _nOnFrameRotateAngle;
     }
 }

@@ -3,7 +3,7 @@ namespace Valley.Battle;
 /// <summary>A unit of the battle: who it is, where it stands, and the components that make it live.</summary>
 public abstract partial class BaseEntity : ILogicFrame
 {
-    private static readonly EBuffType[] Invincible = [EBuffType.EInvincible];
+    private static readonly EBuffType[] _invincible = [EBuffType.EInvincible];
 
     private readonly MoveData _moveData = new();
 
@@ -139,7 +139,7 @@ public abstract partial class BaseEntity : ILogicFrame
         UpdateReborn();
     }
 
-    public virtual bool CanBeHurt(DamageInfo info) => !IsDie && !UnitBuff.HasBuff(Invincible);
+    public virtual bool CanBeHurt(DamageInfo info) => !IsDie && !UnitBuff.HasBuff(_invincible);
 
     public virtual bool CanBeMove() => true;
 

@@ -8,7 +8,7 @@ public sealed partial class HeroEntity
     /// <summary>How far a hero reaches for a prop beyond his own radius, mm.</summary>
     private const int PickUpReach = 1500;
 
-    private readonly List<BaseArea> m_lstArea = [];
+    private readonly List<BaseArea> _lstArea = [];
 
     public BattleProp? PlayerProp { get; private set; }
 
@@ -59,20 +59,20 @@ public sealed partial class HeroEntity
 
         // An area may put the hero somewhere else at once, so each check has lists of its own.
         List<BaseArea> now = BattleScene.instance.GetAreaByRange(LogicPos, Radius);
-        List<BaseArea> left = Except(m_lstArea, now);
-        List<BaseArea> entered = Except(now, m_lstArea);
+        List<BaseArea> left = Except(_lstArea, now);
+        List<BaseArea> entered = Except(now, _lstArea);
         foreach (BaseArea area in left)
         {
             area.UnitLeave(this);
             SignalSet.OnLeaveAreaSignal.Dispatch(area);
-            m_lstArea.Remove(area);
+            _lstArea.Remove(area);
         }
 
         foreach (BaseArea area in entered)
         {
             area.UnitEnter(this);
             SignalSet.OnEnterAreaSignal.Dispatch(area);
-            m_lstArea.Add(area);
+            _lstArea.Add(area);
         }
 
         ListPool<BaseArea>.Recycle(left);

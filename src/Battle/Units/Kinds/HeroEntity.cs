@@ -6,7 +6,7 @@ public sealed partial class HeroEntity : BaseEntity
     private const int MaxPapers = 3;
 
     private readonly BattleListeners _listeners = new();
-    private readonly List<int> skillPagodaIds = [];
+    private readonly List<int> _skillPagodaIds = [];
 
     public HeroEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
         : base(entityId, unitType, camp, pos, forward)
@@ -89,13 +89,13 @@ public sealed partial class HeroEntity : BaseEntity
     {
         if (HasMaxPaperBuff()) return;
 
-        skillPagodaIds.Add(id);
+        _skillPagodaIds.Add(id);
         SignalSet.OnGetAPaperSignal.Dispatch(this, id);
     }
 
-    public bool HasMaxPaperBuff() => skillPagodaIds.Count >= MaxPapers;
+    public bool HasMaxPaperBuff() => _skillPagodaIds.Count >= MaxPapers;
 
-    public List<int> GetPaperList() => skillPagodaIds;
+    public List<int> GetPaperList() => _skillPagodaIds;
 
     public override void Clear()
     {

@@ -5,10 +5,10 @@ namespace Valley.Battle;
 /// <summary>The tables that all heroes of a battle share: levels, experience for kills and the time until they return.</summary>
 internal static class HeroTables
 {
-    private static List<Experienceallocation>? allocations;
-    private static List<Experiencelevel>? levelDifferences;
-    private static List<Expkillpeople>? heroKills;
-    private static List<Resurrectiontime>? reviveTimes;
+    private static List<Experienceallocation>? _allocations;
+    private static List<Experiencelevel>? _levelDifferences;
+    private static List<Expkillpeople>? _heroKills;
+    private static List<Resurrectiontime>? _reviveTimes;
 
     public static List<Heroupgrade>? Upgrades { get; private set; }
 
@@ -18,29 +18,29 @@ internal static class HeroTables
     public static void Load()
     {
         Upgrades ??= TableBattleTool.GetHeroUpgradeExTable();
-        allocations ??= TableBattleTool.GetExperienceAllocationTable();
-        levelDifferences ??= TableBattleTool.GetExperienceLevelTable();
-        if (heroKills is null)
+        _allocations ??= TableBattleTool.GetExperienceAllocationTable();
+        _levelDifferences ??= TableBattleTool.GetExperienceLevelTable();
+        if (_heroKills is null)
         {
-            heroKills = TableBattleTool.GetExpKillPeopleTable();
+            _heroKills = TableBattleTool.GetExpKillPeopleTable();
             ExpGainRange = MobaGameSys.instance.BattleData.EXP_GAIN_RANGE;
         }
 
-        reviveTimes ??= TableBattleTool.GetResurrectionTimeTable();
+        _reviveTimes ??= TableBattleTool.GetResurrectionTimeTable();
     }
 
     public static void Clear()
     {
         Upgrades = null;
-        allocations = null;
-        levelDifferences = null;
-        heroKills = null;
-        reviveTimes = null;
+        _allocations = null;
+        _levelDifferences = null;
+        _heroKills = null;
+        _reviveTimes = null;
     }
 
     public static Experienceallocation? GetMonsterShare(int allies, int enemies)
     {
-        foreach (Experienceallocation row in allocations ?? [])
+        foreach (Experienceallocation row in _allocations ?? [])
         {
             if (row.ExperienceAny == "Monster" && row.CostarQuantity == allies && row.EnemyQuantity == enemies) return row;
         }
@@ -50,7 +50,7 @@ internal static class HeroTables
 
     public static Experienceallocation? GetEnemyShare(int allies)
     {
-        foreach (Experienceallocation row in allocations ?? [])
+        foreach (Experienceallocation row in _allocations ?? [])
         {
             if (row.ExperienceAny == "Enemy" && row.CostarQuantity == allies) return row;
         }
@@ -60,12 +60,12 @@ internal static class HeroTables
 
     /// <summary>What the victim's level is worth.</summary>
     public static int GetHeroKillExp(int level) =>
-        heroKills is not null && level >= 1 && level <= heroKills.Count ? heroKills[level - 1].ExpKillPeople : 0;
+        _heroKills is not null && level >= 1 && level <= _heroKills.Count ? _heroKills[level - 1].ExpKillPeople : 0;
 
     /// <summary>Thousandths of it, by how far the victim stood above the killer.</summary>
     public static int GetLevelPercent(int difference)
     {
-        foreach (Experiencelevel row in levelDifferences ?? [])
+        foreach (Experiencelevel row in _levelDifferences ?? [])
         {
             if (row.LevelDifference == difference) return row.ExpPercent;
         }
@@ -77,7 +77,7 @@ internal static class HeroTables
     public static int GetReviveTime(int battleTime)
     {
         int time = 0;
-        foreach (Resurrectiontime row in reviveTimes ?? [])
+        foreach (Resurrectiontime row in _reviveTimes ?? [])
         {
             if (row.TimeOfDeath <= battleTime) time = row.ResurrectionTime;
         }

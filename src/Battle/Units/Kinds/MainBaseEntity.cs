@@ -3,9 +3,9 @@ namespace Valley.Battle;
 /// <summary>A camp's main base. It can be hurt only after the first of the camp's towers has fallen.</summary>
 public sealed class MainBaseEntity : BaseEntity
 {
-    private bool m_bIsRegister;
-    private int MAX_DEFTOWER_COUNT;
-    private int m_nDefTowerCount;
+    private bool _bIsRegister;
+    private int _mAX_DEFTOWER_COUNT;
+    private int _nDefTowerCount;
 
     public MainBaseEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
         : base(entityId, unitType, camp, pos, forward)
@@ -31,22 +31,22 @@ public sealed class MainBaseEntity : BaseEntity
 
     public override bool CanBeMove() => false;
 
-    public override bool CanBeHurt(DamageInfo info) => !IsDie && m_nDefTowerCount < MAX_DEFTOWER_COUNT;
+    public override bool CanBeHurt(DamageInfo info) => !IsDie && _nDefTowerCount < _mAX_DEFTOWER_COUNT;
 
     private void CountTowers()
     {
-        if (m_bIsRegister) return;
+        if (_bIsRegister) return;
 
-        m_bIsRegister = true;
+        _bIsRegister = true;
         List<TowerEntity> towers = BattleScene.instance.GetBattleCamp(Camp)!.TowerEntities;
-        MAX_DEFTOWER_COUNT = towers.Count;
-        m_nDefTowerCount = towers.Count;
+        _mAX_DEFTOWER_COUNT = towers.Count;
+        _nDefTowerCount = towers.Count;
         foreach (TowerEntity tower in towers) tower.SignalSet.OnDeath2Signal.AddListener(OnDefTowerDeath);
     }
 
     private void OnDefTowerDeath(BaseEntity tower, BaseEntity? killer)
     {
         tower.SignalSet.OnDeath2Signal.RemoveListener(OnDefTowerDeath);
-        m_nDefTowerCount--;
+        _nDefTowerCount--;
     }
 }

@@ -11,8 +11,8 @@ public sealed class PetAvatar : ILogicFrame
     /// <summary>How long a pet stands still for its skill, ms of the picture's time.</summary>
     private const int SkillTime = 1800;
 
-    private bool isShown = true;
-    private bool isInGrass;
+    private bool _isShown = true;
+    private bool _isInGrass;
 
     public PetAvatar(Pet data, IPetView view, int petLevel)
     {
@@ -50,13 +50,13 @@ public sealed class PetAvatar : ILogicFrame
     {
     }
 
-    public void ShowPet() => SetVisible(true, isInGrass);
+    public void ShowPet() => SetVisible(true, _isInGrass);
 
-    public void HidePet() => SetVisible(false, isInGrass);
+    public void HidePet() => SetVisible(false, _isInGrass);
 
-    public void EnterGrassArea() => SetVisible(isShown, true);
+    public void EnterGrassArea() => SetVisible(_isShown, true);
 
-    public void LeaveGrassArea() => SetVisible(isShown, false);
+    public void LeaveGrassArea() => SetVisible(_isShown, false);
 
     public void SetAnimation(string state)
     {
@@ -83,8 +83,8 @@ public sealed class PetAvatar : ILogicFrame
 
     private void SetVisible(bool shown, bool inGrass)
     {
-        isShown = shown;
-        isInGrass = inGrass;
+        _isShown = shown;
+        _isInGrass = inGrass;
         Trans.SetVisible(shown, inGrass);
     }
 }

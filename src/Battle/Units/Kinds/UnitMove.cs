@@ -5,12 +5,12 @@ public sealed class UnitMove(BaseEntity master)
 {
     private const byte AllObstacles = (byte)ObstacleType.All;
 
-    private readonly Queue<SVector3> m_quePath = new();
-    private bool m_bIsMoving;
-    private bool m_bChangeForward;
-    private int m_nSpeed;
-    private EMoveType m_eMoveType;
-    private SVector3 m_sNextPosition;
+    private readonly Queue<SVector3> _quePath = new();
+    private bool _bIsMoving;
+    private bool _bChangeForward;
+    private int _nSpeed;
+    private EMoveType _eMoveType;
+    private SVector3 _sNextPosition;
 
     public BaseEntity Master { get; } = master;
 
@@ -21,8 +21,8 @@ public sealed class UnitMove(BaseEntity master)
     {
         if (!CanMove(eMoveType) || SVector3.EqualsXz(sTargetPos, Master.LogicPos)) return false;
 
-        m_quePath.Clear();
-        m_quePath.Enqueue(sTargetPos);
+        _quePath.Clear();
+        _quePath.Enqueue(sTargetPos);
         Begin(nSpeed, bChangeForward, eMoveType);
         return true;
     }
@@ -31,19 +31,19 @@ public sealed class UnitMove(BaseEntity master)
     {
         if (!CanMove(eMoveType) || lstPath.Count == 0) return false;
 
-        m_quePath.Clear();
-        for (int i = 0; i < lstPath.Count; i++) m_quePath.Enqueue(lstPath[i]);
+        _quePath.Clear();
+        for (int i = 0; i < lstPath.Count; i++) _quePath.Enqueue(lstPath[i]);
         Begin(nSpeed, bChangeForward, eMoveType);
         return true;
     }
 
     public void Stop()
     {
-        if (!m_bIsMoving) return;
+        if (!_bIsMoving) return;
 
-        m_nSpeed = 0;
-        m_bIsMoving = false;
-        m_eMoveType = EMoveType.ENone;
+        _nSpeed = 0;
+        _bIsMoving = false;
+        _eMoveType = EMoveType.ENone;
         Master.SignalSet.OnEndMoveSignal.Dispatch(Master.LogicPos);
     }
 
@@ -55,31 +55,31 @@ public sealed class UnitMove(BaseEntity master)
 
     public void ChangeSpeed(int speed)
     {
-        if (speed == m_nSpeed) return;
+        if (speed == _nSpeed) return;
 
-        m_nSpeed = speed;
-        if (m_bIsMoving) TellView();
+        _nSpeed = speed;
+        if (_bIsMoving) TellView();
     }
 
     public bool CanMove(EMoveType type) => !IsNormalMove(type) || Master.UnitState.GetState(EUnitState.EMoveAbility);
 
-    public bool CanStopMove() => Master.IsDie || (m_bIsMoving && IsNormalMove());
+    public bool CanStopMove() => Master.IsDie || (_bIsMoving && IsNormalMove());
 
-    public bool IsMoving() => m_bIsMoving;
+    public bool IsMoving() => _bIsMoving;
 
-    public bool IsNormalMove() => IsNormalMove(m_eMoveType);
+    public bool IsNormalMove() => IsNormalMove(_eMoveType);
 
     public static bool IsNormalMove(EMoveType type) => type is >= EMoveType.ENormal and <= EMoveType.ESystemIgnoreUnit;
 
     public void OnLogicFrame()
     {
-        if (!m_bIsMoving) return;
+        if (!_bIsMoving) return;
 
         int move = CurMove;
-        SVector3 delta = m_sNextPosition - Master.LogicPos;
-        SVector3 step = delta.normalizedXz * m_nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
+        SVector3 delta = _sNextPosition - Master.LogicPos;
+        SVector3 step = delta.normalizedXz * _nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
         bool isArriving = delta.sqrMagnitudeXz <= step.sqrMagnitudeXz;
-        SVector3 next = isArriving ? m_sNextPosition : Master.LogicPos + step;
+        SVector3 next = isArriving ? _sNextPosition : Master.LogicPos + step;
         if (CheckObstacle(next))
         {
             BattleScene.instance.PathFinding.GetReachablePosition(Master.LogicPos, ref next, true, AllObstacles);
@@ -89,32 +89,32 @@ public sealed class UnitMove(BaseEntity master)
         }
 
         StepTo(next);
-        if (!isArriving || !m_bIsMoving || move != CurMove) return;
-        if (m_quePath.Count == 0) Stop();
+        if (!isArriving || !_bIsMoving || move != CurMove) return;
+        if (_quePath.Count == 0) Stop();
         else ProcessNextPoint();
     }
 
-    public void Clear() => m_quePath.Clear();
+    public void Clear() => _quePath.Clear();
 
     private void Begin(int nSpeed, bool bChangeForward, EMoveType eMoveType)
     {
         int move = ++CurMove;
-        m_bIsMoving = true;
-        m_nSpeed = nSpeed;
-        m_bChangeForward = bChangeForward;
-        m_eMoveType = eMoveType;
+        _bIsMoving = true;
+        _nSpeed = nSpeed;
+        _bChangeForward = bChangeForward;
+        _eMoveType = eMoveType;
         Master.EntityView.BeginMove(true, nSpeed);
         Master.SignalSet.OnBeginMoveSignal.Dispatch(Master.LogicPos);
-        if (m_bIsMoving && move == CurMove) ProcessNextPoint();
+        if (_bIsMoving && move == CurMove) ProcessNextPoint();
     }
 
     private void ProcessNextPoint()
     {
-        if (m_quePath.Count == 0) return;
+        if (_quePath.Count == 0) return;
 
-        m_sNextPosition = m_quePath.Dequeue();
-        if (m_bChangeForward)
-            Master.SetForward((m_sNextPosition - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
+        _sNextPosition = _quePath.Dequeue();
+        if (_bChangeForward)
+            Master.SetForward((_sNextPosition - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
         TellView();
     }
 
@@ -126,13 +126,13 @@ public sealed class UnitMove(BaseEntity master)
 
     private void TellView()
     {
-        int distance = (m_sNextPosition - Master.LogicPos).magnitudeXz;
-        Master.EntityView.SetTargetPosition(m_sNextPosition, CMath.Div(distance * 1000, m_nSpeed));
+        int distance = (_sNextPosition - Master.LogicPos).magnitudeXz;
+        Master.EntityView.SetTargetPosition(_sNextPosition, CMath.Div(distance * 1000, _nSpeed));
     }
 
     private bool CheckObstacle(SVector3 next)
     {
-        if (m_eMoveType is EMoveType.ESystemIgnoreUnit or EMoveType.EHurtMoveIgnoreAll or EMoveType.ESkillMoveIgnoreUnit)
+        if (_eMoveType is EMoveType.ESystemIgnoreUnit or EMoveType.EHurtMoveIgnoreAll or EMoveType.ESkillMoveIgnoreUnit)
             return false;
 
         Map map = BattleScene.instance.BattleMap;

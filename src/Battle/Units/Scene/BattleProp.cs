@@ -8,8 +8,8 @@ public sealed class BattleProp
     /// <summary>How long a dropped prop lies, ms.</summary>
     private const int DropTime = 15000;
 
-    private int timerId = -1;
-    private int effect;
+    private int _timerId = -1;
+    private int _effect;
 
     public int BuffId { get; private set; }
 
@@ -54,15 +54,15 @@ public sealed class BattleProp
 
     public void StartDropCountDown()
     {
-        if (timerId <= 0) timerId = TimerFrameSys.instance.AddTimerAction(DropTime, Clear, null);
+        if (_timerId <= 0) _timerId = TimerFrameSys.instance.AddTimerAction(DropTime, Clear, null);
     }
 
     public void StopDropCountDown()
     {
-        if (timerId < 0) return;
+        if (_timerId < 0) return;
 
-        TimerFrameSys.instance.RemoveTimerAction(timerId);
-        timerId = -1;
+        TimerFrameSys.instance.RemoveTimerAction(_timerId);
+        _timerId = -1;
     }
 
     public void Use()
@@ -89,12 +89,12 @@ public sealed class BattleProp
     private void ShowModel()
     {
         HideModel();
-        effect = Stage.Effects.Show(PropData.Model, new EffectPlace(null, Pos: LogicPos), 0);
+        _effect = Stage.Effects.Show(PropData.Model, new EffectPlace(null, Pos: LogicPos), 0);
     }
 
     private void HideModel()
     {
-        if (effect != 0) Stage.Effects.Hide(effect);
-        effect = 0;
+        if (_effect != 0) Stage.Effects.Hide(_effect);
+        _effect = 0;
     }
 }

@@ -24,8 +24,8 @@ public sealed partial class BattleScene
 
         AllEntitys = [];
         AllProps = [];
-        m_dicBattleCamp.Add(ECamp.ERed, new BattleCamp(ECamp.ERed));
-        m_dicBattleCamp.Add(ECamp.EBlue, new BattleCamp(ECamp.EBlue));
+        _dicBattleCamp.Add(ECamp.ERed, new BattleCamp(ECamp.ERed));
+        _dicBattleCamp.Add(ECamp.EBlue, new BattleCamp(ECamp.EBlue));
         SignalSet = new BattleSceneSignalSet();
         InitWorld(mapData);
     }
@@ -37,14 +37,14 @@ public sealed partial class BattleScene
         // Bullets tell their end, which reaches units.
         BulletManager.instance.Clear();
         foreach (BaseEntity entity in AllEntitys) entity.Clear();
-        foreach (BaseArea area in m_lstArea) area.Clear();
+        foreach (BaseArea area in _lstArea) area.Clear();
         GetBattleCamp(ECamp.ERed)?.Clear();
         GetBattleCamp(ECamp.EBlue)?.Clear();
         foreach (BattleProp prop in AllProps) prop.Clear();
 
         AllHeroEntities.Clear();
-        m_dicBattleCamp.Clear();
-        m_lstArea.Clear();
+        _dicBattleCamp.Clear();
+        _lstArea.Clear();
         SignalSet.Clear();
         BattleMap.Clear();
         AllProps = null!;

@@ -6,7 +6,7 @@ public sealed partial class BattleScene
     public static readonly List<BaseEntity> LstFilter = [];
     public static readonly List<BaseArea> AreaLst = [];
 
-    public BattleCamp? GetBattleCamp(ECamp camp) => m_dicBattleCamp.TryGetValue(camp, out BattleCamp? found) ? found : null;
+    public BattleCamp? GetBattleCamp(ECamp camp) => _dicBattleCamp.TryGetValue(camp, out BattleCamp? found) ? found : null;
 
     public BaseEntity? GetEntityById(int entityId)
     {
@@ -55,7 +55,7 @@ public sealed partial class BattleScene
 
     public BaseArea? GetAreaById(int areaId)
     {
-        foreach (BaseArea area in m_lstArea)
+        foreach (BaseArea area in _lstArea)
         {
             if (area.Id == areaId) return area;
         }
@@ -66,7 +66,7 @@ public sealed partial class BattleScene
     public List<BaseArea> GetAreasByType(EAreaType type)
     {
         AreaLst.Clear();
-        foreach (BaseArea area in m_lstArea)
+        foreach (BaseArea area in _lstArea)
         {
             if (area.AreaType == type) AreaLst.Add(area);
         }
@@ -77,7 +77,7 @@ public sealed partial class BattleScene
     public List<BaseArea> GetAreaByRange(SVector3 pos, int radius)
     {
         AreaLst.Clear();
-        foreach (BaseArea area in m_lstArea)
+        foreach (BaseArea area in _lstArea)
         {
             if (area.IsIncludePoint(pos, radius)) AreaLst.Add(area);
         }

@@ -10,8 +10,8 @@ public sealed partial class BattleScene : Singleton<BattleScene>
 {
     public const string BATTLE_SCENE_NAME = "BattleScene";
 
-    private readonly List<BaseArea> m_lstArea = [];
-    private readonly OrderedMap<ECamp, BattleCamp> m_dicBattleCamp = new();
+    private readonly List<BaseArea> _lstArea = [];
+    private readonly OrderedMap<ECamp, BattleCamp> _dicBattleCamp = new();
 
     public Map BattleMap { get; private set; } = null!;
 
@@ -63,7 +63,7 @@ public sealed partial class BattleScene : Singleton<BattleScene>
 
     public void AddArea(BaseArea area)
     {
-        m_lstArea.Add(area);
+        _lstArea.Add(area);
         if (area is AreaBorn born) GetBattleCamp(born.Camp)?.SetBornArea(born);
     }
 
@@ -79,8 +79,8 @@ public sealed partial class BattleScene : Singleton<BattleScene>
         int count = AllEntitys.Count;
         for (int i = 0; i < count; i++) Tick(AllEntitys[i]);
 
-        count = m_lstArea.Count;
-        for (int i = 0; i < count; i++) Tick(m_lstArea[i]);
+        count = _lstArea.Count;
+        for (int i = 0; i < count; i++) Tick(_lstArea[i]);
 
         BulletManager.instance.OnLogicFrame();
     }

@@ -7,8 +7,8 @@ public sealed class ArtificialIdleFsmState : BaseFsmState
 {
     private const EUnitType FollowAttackTarget = EUnitType.EWild | EUnitType.EGuard;
 
-    private BaseEntity? mainTargetEntity;
-    private BaseEntity? secondTargetEntity;
+    private BaseEntity? _mainTargetEntity;
+    private BaseEntity? _secondTargetEntity;
 
     public override EFsmStateType StateType => EFsmStateType.Idle;
 
@@ -23,17 +23,17 @@ public sealed class ArtificialIdleFsmState : BaseFsmState
     public override void OnExit()
     {
         Hero?.SignalSet.OnHitTargetSignal.RemoveListener(OnHitTarget);
-        mainTargetEntity = null;
-        secondTargetEntity = null;
+        _mainTargetEntity = null;
+        _secondTargetEntity = null;
     }
 
     public override void OnFrame()
     {
         if (Master.UnitSkill.GetSkill(0) is not { } attack) return;
 
-        mainTargetEntity = Choose(attack.FindTargets(0, 0), Master.TargetEntity) ?? secondTargetEntity;
-        Master.SetAtkTargetEntity(mainTargetEntity);
-        if (mainTargetEntity is not null) Master.UnitSkill.CastSkill(0, 0, 0);
+        _mainTargetEntity = Choose(attack.FindTargets(0, 0), Master.TargetEntity) ?? _secondTargetEntity;
+        Master.SetAtkTargetEntity(_mainTargetEntity);
+        if (_mainTargetEntity is not null) Master.UnitSkill.CastSkill(0, 0, 0);
     }
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;
@@ -49,9 +49,9 @@ public sealed class ArtificialIdleFsmState : BaseFsmState
     private void OnHitTarget(DamageInfo damageInfo)
     {
         BaseEntity victim = damageInfo.Defenser!;
-        if (secondTargetEntity is not null || (victim.UnitType & FollowAttackTarget) == 0) return;
+        if (_secondTargetEntity is not null || (victim.UnitType & FollowAttackTarget) == 0) return;
 
         if (Master.UnitSkill.GetSkill(0) is { } attack && Walk.IsInAttackDistance(Master, attack, victim))
-            secondTargetEntity = victim;
+            _secondTargetEntity = victim;
     }
 }

@@ -8,11 +8,11 @@ public sealed class GuardIdleFsmState : BaseFsmState
 {
     private const int CalmTime = 3000;
 
-    private AreaMachine? m_cMachineArea;
-    private BaseEntity? mainTargetEntity;
-    private bool m_bIsBeHurt;
-    private bool m_bIsAttacking;
-    private int timer;
+    private AreaMachine? _cMachineArea;
+    private BaseEntity? _mainTargetEntity;
+    private bool _bIsBeHurt;
+    private bool _bIsAttacking;
+    private int _timer;
 
     public override EFsmStateType StateType => EFsmStateType.Idle;
 
@@ -24,7 +24,7 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     public override void OnEnter()
     {
-        timer = FrameSyncSys.time + CalmTime;
+        _timer = FrameSyncSys.time + CalmTime;
         Master.EntityView.SetAnimation("idle");
         Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
     }
@@ -33,24 +33,24 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     public override void OnFrame()
     {
-        if (!IsPointBeingTaken() && !m_bIsBeHurt && mainTargetEntity is null)
+        if (!IsPointBeingTaken() && !_bIsBeHurt && _mainTargetEntity is null)
         {
-            if (m_bIsAttacking && FrameSyncSys.time >= timer) CalmDown();
+            if (_bIsAttacking && FrameSyncSys.time >= _timer) CalmDown();
             return;
         }
 
         if (Master.UnitSkill.GetSkill(0) is not { } normalSkill) return;
 
-        mainTargetEntity = TargetChoice.KeepOrChange(normalSkill, mainTargetEntity);
-        Master.SetAtkTargetEntity(mainTargetEntity);
-        if (mainTargetEntity is null)
+        _mainTargetEntity = TargetChoice.KeepOrChange(normalSkill, _mainTargetEntity);
+        Master.SetAtkTargetEntity(_mainTargetEntity);
+        if (_mainTargetEntity is null)
         {
-            if (FrameSyncSys.time >= timer) m_bIsBeHurt = false;
+            if (FrameSyncSys.time >= _timer) _bIsBeHurt = false;
         }
         else if (Master.UnitSkill.CanCastSkill(0, 0, 0))
         {
             Master.UnitSkill.CastSkill(0, 0, 0);
-            m_bIsAttacking = true;
+            _bIsAttacking = true;
         }
     }
 
@@ -64,13 +64,13 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     private bool IsPointBeingTaken()
     {
-        if (m_cMachineArea is null)
+        if (_cMachineArea is null)
         {
             List<BaseArea> machines = BattleScene.instance.GetAreasByType(EAreaType.EMachine);
-            m_cMachineArea = machines.Count > 0 ? machines[0] as AreaMachine : null;
+            _cMachineArea = machines.Count > 0 ? machines[0] as AreaMachine : null;
         }
 
-        return m_cMachineArea?.IsCapture == true;
+        return _cMachineArea?.IsCapture == true;
     }
 
     private void CalmDown()
@@ -81,16 +81,16 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     private void Forget()
     {
-        m_bIsAttacking = false;
-        m_bIsBeHurt = false;
-        mainTargetEntity = null;
+        _bIsAttacking = false;
+        _bIsBeHurt = false;
+        _mainTargetEntity = null;
     }
 
-    private void OnBeHurt(DamageInfo damageInfo) => m_bIsBeHurt = true;
+    private void OnBeHurt(DamageInfo damageInfo) => _bIsBeHurt = true;
 
     private void OnDeath2(BaseEntity deader, BaseEntity? killer)
     {
-        timer = 0;
+        _timer = 0;
         Forget();
     }
 }

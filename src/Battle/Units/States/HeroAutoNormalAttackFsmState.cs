@@ -14,62 +14,62 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 
     private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
-    private readonly List<SVector3> m_lstPath = [];
-    private BaseSkillCtrl? m_cNormalAttack;
-    private BaseEntity? targetEntity;
-    private int m_nChase;
-    private int timer;
+    private readonly List<SVector3> _lstPath = [];
+    private BaseSkillCtrl? _cNormalAttack;
+    private BaseEntity? _targetEntity;
+    private int _nChase;
+    private int _timer;
 
     public override EFsmStateType StateType => EFsmStateType.HeroAutoAttack;
 
     public override void OnEnter()
     {
-        timer = 0;
-        m_cNormalAttack ??= Master.UnitSkill.GetSkill(0);
-        targetEntity = m_cNormalAttack is null ? null : TargetChoice.GetBest(m_cNormalAttack, Master.UnitSkill.FindTargets());
-        bool isStruckInPlace = targetEntity is not null && (targetEntity.UnitType & EXCLUDE_MASK) != 0;
+        _timer = 0;
+        _cNormalAttack ??= Master.UnitSkill.GetSkill(0);
+        _targetEntity = _cNormalAttack is null ? null : TargetChoice.GetBest(_cNormalAttack, Master.UnitSkill.FindTargets());
+        bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & EXCLUDE_MASK) != 0;
         // Whoever walks up to his target faces it; here he has to turn by himself, or he strikes the air beside it.
-        if (isStruckInPlace) Master.SetForward(targetEntity!.LogicPos - Master.LogicPos, true, EForwardType.EPlayer);
-        if (targetEntity is null || isStruckInPlace || CanHitFromHere(targetEntity))
+        if (isStruckInPlace) Master.SetForward(_targetEntity!.LogicPos - Master.LogicPos, true, EForwardType.EPlayer);
+        if (_targetEntity is null || isStruckInPlace || CanHitFromHere(_targetEntity))
         {
             if (!TryAttack()) Master.UnitFsm.ChangeState(EFsmStateType.Idle, false);
             return;
         }
 
-        Chase(targetEntity);
+        Chase(_targetEntity);
     }
 
-    public override void OnFrame() => timer -= FrameSyncSys.LOGIC_FRAME_DELTA;
+    public override void OnFrame() => _timer -= FrameSyncSys.LOGIC_FRAME_DELTA;
 
     public override void OnExit()
     {
-        Master.UnitMove.Stop(m_nChase);
+        Master.UnitMove.Stop(_nChase);
         Master.EntityView.EndMove(true, Master.LogicPos);
         StopListening();
-        targetEntity = null;
+        _targetEntity = null;
     }
 
-    public override bool CanExit(BaseFsmState nextFsmState) => nextFsmState.StateType == EFsmStateType.Skill || timer <= 0;
+    public override bool CanExit(BaseFsmState nextFsmState) => nextFsmState.StateType == EFsmStateType.Skill || _timer <= 0;
 
     private bool CanHitFromHere(BaseEntity target)
     {
-        List<BaseEntity> reached = m_cNormalAttack!.FindTargets(0, 0);
+        List<BaseEntity> reached = _cNormalAttack!.FindTargets(0, 0);
         return reached.Contains(target) && IsLineFree(Master.LogicPos, reached[0]);
     }
 
     private void Chase(BaseEntity target)
     {
-        if (!BattleScene.instance.PathFinding.CalculatePath(Master.LogicPos, target.LogicPos, m_lstPath, 0, GetMask(target)))
+        if (!BattleScene.instance.PathFinding.CalculatePath(Master.LogicPos, target.LogicPos, _lstPath, 0, GetMask(target)))
         {
             Master.ChangeState(EFsmStateType.Idle, true);
             return;
         }
 
-        Walk.Along(Master, m_lstPath);
-        m_nChase = Master.UnitMove.CurMove;
+        Walk.Along(Master, _lstPath);
+        _nChase = Master.UnitMove.CurMove;
         Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
         Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
-        timer = CAN_EXIT_MAX_TIME;
+        _timer = CAN_EXIT_MAX_TIME;
     }
 
     private void OnMoving(SVector3 sPos)
@@ -97,8 +97,8 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         return true;
     }
 
-    private bool CanHitFrom(SVector3 pos) => targetEntity is not null
-        && Walk.IsInAttackDistance(Master, m_cNormalAttack!, targetEntity) && IsLineFree(pos, targetEntity);
+    private bool CanHitFrom(SVector3 pos) => _targetEntity is not null
+        && Walk.IsInAttackDistance(Master, _cNormalAttack!, _targetEntity) && IsLineFree(pos, _targetEntity);
 
     private static bool IsLineFree(SVector3 from, BaseEntity target) =>
         BattleScene.instance.PathFinding.GetBarrier(from, target.LogicPos, GetMask(target)) is null;

@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>Walks one step a frame in the direction of the last move operation.</summary>
 public sealed class MoveFsmState : BaseFsmState
 {
-    private int m_nSpeed;
-    private SVector3 m_sNextPosition;
+    private int _nSpeed;
+    private SVector3 _sNextPosition;
 
     public override EFsmStateType StateType => EFsmStateType.Move;
 
@@ -13,9 +13,9 @@ public sealed class MoveFsmState : BaseFsmState
     public override void OnFrame()
     {
         SVector3 direction = (SQuaternion.AngleAxis(Master.Arg1, SVector3.up) * Master.BornForward).normalizedXz;
-        m_nSpeed = Walk.ShowSpeed(Master);
-        m_sNextPosition = Master.LogicPos + (direction * m_nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000);
-        Master.UnitMove.Move(m_sNextPosition, m_nSpeed, true, EMoveType.ENormal);
+        _nSpeed = Walk.ShowSpeed(Master);
+        _sNextPosition = Master.LogicPos + (direction * _nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000);
+        Master.UnitMove.Move(_sNextPosition, _nSpeed, true, EMoveType.ENormal);
     }
 
     public override void OnExit()

@@ -5,10 +5,10 @@ public class TowerIdleFsmState : BaseFsmState
 {
     private const int ScanPause = 500;
 
-    private BaseEntity? mainTargetEntity;
-    private List<HeroEntity>? lstHeroEntities;
-    private BaseSkillCtrl? normalSkill;
-    private int scanInterval;
+    private BaseEntity? _mainTargetEntity;
+    private List<HeroEntity>? _lstHeroEntities;
+    private BaseSkillCtrl? _normalSkill;
+    private int _scanInterval;
 
     public override EFsmStateType StateType => EFsmStateType.Idle;
 
@@ -21,17 +21,17 @@ public class TowerIdleFsmState : BaseFsmState
     public override void OnFrame()
     {
         if (FrameSyncSys.instance.CurFrame == 1) Begin();
-        if (normalSkill is null) return;
+        if (_normalSkill is null) return;
 
-        if (scanInterval > 0)
+        if (_scanInterval > 0)
         {
-            scanInterval -= FrameSyncSys.LOGIC_FRAME_DELTA;
+            _scanInterval -= FrameSyncSys.LOGIC_FRAME_DELTA;
             return;
         }
 
-        mainTargetEntity = TargetChoice.KeepOrChange(normalSkill, mainTargetEntity);
-        Master.SetAtkTargetEntity(mainTargetEntity);
-        if (mainTargetEntity is null) scanInterval = ScanPause;
+        _mainTargetEntity = TargetChoice.KeepOrChange(_normalSkill, _mainTargetEntity);
+        Master.SetAtkTargetEntity(_mainTargetEntity);
+        if (_mainTargetEntity is null) _scanInterval = ScanPause;
         else if (Master.UnitSkill.CanCastSkill(0, 0, 0)) Master.UnitSkill.CastSkill(0, 0, 0);
     }
 
@@ -39,19 +39,19 @@ public class TowerIdleFsmState : BaseFsmState
 
     public override void Clear()
     {
-        lstHeroEntities = null;
+        _lstHeroEntities = null;
         base.Clear();
     }
 
     private void Begin()
     {
-        lstHeroEntities = BattleScene.instance.GetBattleCamp(Master.Camp)!.HeroEntities;
-        foreach (HeroEntity hero in lstHeroEntities) hero.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
-        normalSkill = Master.UnitSkill.GetSkill(0);
+        _lstHeroEntities = BattleScene.instance.GetBattleCamp(Master.Camp)!.HeroEntities;
+        foreach (HeroEntity hero in _lstHeroEntities) hero.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
+        _normalSkill = Master.UnitSkill.GetSkill(0);
     }
 
     private void OnBeHurt(DamageInfo damageInfo)
     {
-        if (damageInfo.Attacker is { UnitType: EUnitType.EHero } hero) mainTargetEntity = hero;
+        if (damageInfo.Attacker is { UnitType: EUnitType.EHero } hero) _mainTargetEntity = hero;
     }
 }

@@ -3,54 +3,54 @@ namespace Valley.Battle;
 /// <summary>What a unit is doing: one state at a time, entered and left in a fixed order.</summary>
 public sealed class UnitFsm(BaseEntity master)
 {
-    private readonly List<BaseFsmState> states = [];
-    private BaseFsmState? currentState;
-    private bool isLeaving;
+    private readonly List<BaseFsmState> _states = [];
+    private BaseFsmState? _currentState;
+    private bool _isLeaving;
 
     public BaseEntity Master { get; private set; } = master;
 
-    public EFsmStateType CurEFsmStateType => currentState?.StateType ?? EFsmStateType.None;
+    public EFsmStateType CurEFsmStateType => _currentState?.StateType ?? EFsmStateType.None;
 
     public void AddState(BaseFsmState state)
     {
-        if (Find(state.StateType) is null) states.Add(state);
+        if (Find(state.StateType) is null) _states.Add(state);
     }
 
     /// <summary>What comes next is decided before a state is left: nothing that ends with the state can begin another one.</summary>
     public bool ChangeState(EFsmStateType stateType, bool isForce)
     {
         BaseFsmState? next = Find(stateType);
-        if (isLeaving || next is null || next == currentState) return false;
-        if (currentState is not null && !isForce && !currentState.CanExit(next)) return false;
+        if (_isLeaving || next is null || next == _currentState) return false;
+        if (_currentState is not null && !isForce && !_currentState.CanExit(next)) return false;
 
-        isLeaving = true;
+        _isLeaving = true;
         try
         {
-            currentState?.OnExit();
+            _currentState?.OnExit();
         }
         finally
         {
-            isLeaving = false;
+            _isLeaving = false;
         }
 
-        currentState = next;
+        _currentState = next;
         next.OnEnter();
         return true;
     }
 
-    public void OnLogicFrame() => currentState?.OnFrame();
+    public void OnLogicFrame() => _currentState?.OnFrame();
 
     public void Clear()
     {
-        currentState = null;
-        foreach (BaseFsmState state in states) state.Clear();
-        states.Clear();
+        _currentState = null;
+        foreach (BaseFsmState state in _states) state.Clear();
+        _states.Clear();
         Master = null!;
     }
 
     private BaseFsmState? Find(EFsmStateType stateType)
     {
-        foreach (BaseFsmState state in states)
+        foreach (BaseFsmState state in _states)
         {
             if (state.StateType == stateType) return state;
         }

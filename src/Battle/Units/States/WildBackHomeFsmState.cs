@@ -4,8 +4,8 @@ namespace Valley.Battle;
 
 public sealed class WildBackHomeFsmState : BaseFsmState
 {
-    private readonly List<SVector3> m_lstPath = [];
-    private bool m_bIsFindPath;
+    private readonly List<SVector3> _lstPath = [];
+    private bool _bIsFindPath;
 
     public override EFsmStateType StateType => EFsmStateType.BackHome;
 
@@ -15,8 +15,8 @@ public sealed class WildBackHomeFsmState : BaseFsmState
         PathFinding ways = BattleScene.instance.PathFinding;
         SVector3 home = Master.BornPos;
         ways.SamplePosition(ref home, Master.Radius, AllObstacles);
-        m_bIsFindPath = ways.CalculatePath(Master.LogicPos, home, m_lstPath, 0, AllObstacles);
-        if (m_bIsFindPath) Walk.Along(Master, m_lstPath);
+        _bIsFindPath = ways.CalculatePath(Master.LogicPos, home, _lstPath, 0, AllObstacles);
+        if (_bIsFindPath) Walk.Along(Master, _lstPath);
         else Log.Error("野怪回泉水, 寻路失败!!!");
         Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
     }
@@ -28,7 +28,7 @@ public sealed class WildBackHomeFsmState : BaseFsmState
     public override void OnExit()
     {
         Master.SignalSet.OnEndMoveSignal.RemoveListener(OnEndMove);
-        if (m_bIsFindPath) Walk.Stop(Master);
+        if (_bIsFindPath) Walk.Stop(Master);
     }
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;

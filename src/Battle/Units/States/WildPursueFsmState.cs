@@ -3,11 +3,11 @@ namespace Valley.Battle;
 /// <summary>A monster goes after the nearest enemy, but neither follows nor strays beyond its radius around home.</summary>
 public sealed class WildPursueFsmState : BaseFsmState
 {
-    private readonly List<SVector3> m_lstPath = [];
-    private BaseSkillCtrl? m_cSkillCtrl;
-    private BaseEntity? target;
-    private bool m_bIsPursue;
-    private bool m_bIsPathfinding;
+    private readonly List<SVector3> _lstPath = [];
+    private BaseSkillCtrl? _cSkillCtrl;
+    private BaseEntity? _target;
+    private bool _bIsPursue;
+    private bool _bIsPathfinding;
 
     public override EFsmStateType StateType => EFsmStateType.Move;
 
@@ -15,19 +15,19 @@ public sealed class WildPursueFsmState : BaseFsmState
 
     public override void OnEnter()
     {
-        m_cSkillCtrl = Master.UnitSkill.GetSkill(0);
-        m_bIsPursue = true;
-        m_bIsPathfinding = false;
-        target = TargetChoice.FindNearest(Master);
-        if (target is not null && m_cSkillCtrl is not null)
+        _cSkillCtrl = Master.UnitSkill.GetSkill(0);
+        _bIsPursue = true;
+        _bIsPathfinding = false;
+        _target = TargetChoice.FindNearest(Master);
+        if (_target is not null && _cSkillCtrl is not null)
         {
-            if (Walk.IsInAttackDistance(Master, m_cSkillCtrl, target) && Master.UnitSkill.CanCastSkill(0, 0, 0))
+            if (Walk.IsInAttackDistance(Master, _cSkillCtrl, _target) && Master.UnitSkill.CanCastSkill(0, 0, 0))
             {
                 Master.UnitSkill.CastSkill(0, 0, 0);
                 return;
             }
 
-            if (Monster.IsInReachOfHome(target.LogicPos) && TryFollow(target))
+            if (Monster.IsInReachOfHome(_target.LogicPos) && TryFollow(_target))
             {
                 Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
                 Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
@@ -44,8 +44,8 @@ public sealed class WildPursueFsmState : BaseFsmState
 
     public override void OnExit()
     {
-        m_bIsPursue = false;
-        if (!m_bIsPathfinding) return;
+        _bIsPursue = false;
+        if (!_bIsPathfinding) return;
 
         Walk.Stop(Master);
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
@@ -57,24 +57,24 @@ public sealed class WildPursueFsmState : BaseFsmState
     private bool TryFollow(BaseEntity enemy)
     {
         PathFinding ways = BattleScene.instance.PathFinding;
-        if (!ways.CalculatePath(Master.LogicPos, enemy.LogicPos, m_lstPath, 0, (byte)ObstacleType.All)) return false;
+        if (!ways.CalculatePath(Master.LogicPos, enemy.LogicPos, _lstPath, 0, (byte)ObstacleType.All)) return false;
 
-        Walk.Along(Master, m_lstPath);
-        m_bIsPathfinding = true;
+        Walk.Along(Master, _lstPath);
+        _bIsPathfinding = true;
         return true;
     }
 
     private void OnMoving(SVector3 sPos)
     {
-        if (target is not { IsDie: false }) Master.ChangeState(EFsmStateType.BackHome, false);
-        else if (!Monster.IsInReachOfHome(target.LogicPos)) Master.ChangeState(EFsmStateType.BackHome, true);
-        else if (Walk.IsInAttackDistance(Master, m_cSkillCtrl!, target)) Master.UnitSkill.CastSkill(0, 0, 0);
+        if (_target is not { IsDie: false }) Master.ChangeState(EFsmStateType.BackHome, false);
+        else if (!Monster.IsInReachOfHome(_target.LogicPos)) Master.ChangeState(EFsmStateType.BackHome, true);
+        else if (Walk.IsInAttackDistance(Master, _cSkillCtrl!, _target)) Master.UnitSkill.CastSkill(0, 0, 0);
         else if (!Monster.IsInReachOfHome(sPos)) Master.ChangeState(EFsmStateType.BackHome, false);
     }
 
     private void OnEndMove(SVector3 sPos)
     {
-        if (target is not { IsDie: false }) Master.ChangeState(EFsmStateType.BackHome, false);
-        else if (m_bIsPursue && !TryFollow(target)) Master.ChangeState(EFsmStateType.BackHome, true);
+        if (_target is not { IsDie: false }) Master.ChangeState(EFsmStateType.BackHome, false);
+        else if (_bIsPursue && !TryFollow(_target)) Master.ChangeState(EFsmStateType.BackHome, true);
     }
 }

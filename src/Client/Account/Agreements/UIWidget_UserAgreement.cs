@@ -7,24 +7,24 @@ namespace Valley.Client;
 [UIWidget((int)WidgetEnum.UserAgreement, "WidgetWindows/UIWidget_UserAgreement")]
 public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
 {
-    [TransformPath("bg/Button")] private readonly IButton sure = null!;
-    [TransformPath("bg/Scroll View/Viewport/Content")] private readonly Node contenr = null!;
-    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander ani = null!;
+    [TransformPath("bg/Button")] private readonly IButton _sure = null!;
+    [TransformPath("bg/Scroll View/Viewport/Content")] private readonly Node _contenr = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
 
-    public override void Init() => sure.onClick.AddListener(Hide);
+    public override void Init() => _sure.onClick.AddListener(Hide);
 
     /// <param name="data">The texts' ids; there is room for as many as the template has labels.</param>
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not int[] paragraphs) return;
-        ani.PlayAll();
-        for (int i = 0; i < contenr.Children.Count; i++)
+        _ani.PlayAll();
+        for (int i = 0; i < _contenr.Children.Count; i++)
         {
-            Node child = contenr.Children[i];
+            Node child = _contenr.Children[i];
             child.Active = i < paragraphs.Length;
             child.Get<Text>()?.text = child.Active ? AnalysisInTranslate.GetTableInTranslate(paragraphs[i]) : "";
         }
         base.Show(data, ok, cancel);
-        contenr.Rect!.AnchoredPosition = contenr.Rect.AnchoredPosition with { Y = 0 };
+        _contenr.Rect!.AnchoredPosition = _contenr.Rect.AnchoredPosition with { Y = 0 };
     }
 }

@@ -4,17 +4,17 @@ namespace Valley.Client;
 [UIWidget((int)WidgetEnum.Guidance, "WidgetWindows/UIWidget_Guidance/UIWidget_Guidance")]
 public sealed class UIWidget_Guidance(string path) : WidgetWindow(path)
 {
-    [TransformPath("BG/Close")] private readonly IButton colse = null!;
-    [TransformPath("1")] private readonly IButton one = null!;
-    [TransformPath("2")] private readonly IButton two = null!;
-    [TransformPath("3")] private readonly IButton three = null!;
+    [TransformPath("BG/Close")] private readonly IButton _colse = null!;
+    [TransformPath("1")] private readonly IButton _one = null!;
+    [TransformPath("2")] private readonly IButton _two = null!;
+    [TransformPath("3")] private readonly IButton _three = null!;
 
     public override void Init()
     {
-        one.onClick.AddListener(() => GoTo(Windows.Dungeon));
-        two.onClick.AddListener(() => GoTo(Windows.NoviceGuide));
-        three.onClick.AddListener(Hide);
-        colse.onClick.AddListener(Hide);
+        _one.onClick.AddListener(() => GoTo(Windows.Dungeon));
+        _two.onClick.AddListener(() => GoTo(Windows.NoviceGuide));
+        _three.onClick.AddListener(Hide);
+        _colse.onClick.AddListener(Hide);
     }
 
     private void GoTo(Windows window)

@@ -5,8 +5,8 @@ namespace Valley.Client;
 /// <summary>Where the account services answer, by the launcher's choice of a server. Hosts are settings.</summary>
 public static class ServerAddresses
 {
-    private static readonly string inHouse = Setting("VALLEY_TEST_HOST", "127.0.0.1");
-    private static readonly string shared = Setting("VALLEY_HOST", "127.0.0.1");
+    private static readonly string _inHouse = Setting("VALLEY_TEST_HOST", "127.0.0.1");
+    private static readonly string _shared = Setting("VALLEY_HOST", "127.0.0.1");
 
     /// <summary>Answers for all of them, whatever the choice: a server on ports of its own.</summary>
     public static string? Only { get; set; }
@@ -21,9 +21,9 @@ public static class ServerAddresses
 
     private static string? Address(EServerInfo server, int test, int home, int overseas) => Only ?? server switch
     {
-        EServerInfo.Internal1 or EServerInfo.Internal2 => $"http://{inHouse}:{test}",
-        EServerInfo.External => $"http://{shared}:{home}",
-        EServerInfo.Overseas => $"http://{shared}:{overseas}",
+        EServerInfo.Internal1 or EServerInfo.Internal2 => $"http://{_inHouse}:{test}",
+        EServerInfo.External => $"http://{_shared}:{home}",
+        EServerInfo.Overseas => $"http://{_shared}:{overseas}",
         _ => null,
     };
 

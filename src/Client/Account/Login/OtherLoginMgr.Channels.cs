@@ -7,7 +7,7 @@ public sealed partial class OtherLoginMgr
     private const string Failed = "Error";
 
     /// <summary>For builds that are tried out before the store knows them.</summary>
-    private static readonly string InHouseSignInClientId = Environment.GetEnvironmentVariable("VALLEY_SIGN_IN_CLIENT") ?? "";
+    private static readonly string _inHouseSignInClientId = Environment.GetEnvironmentVariable("VALLEY_SIGN_IN_CLIENT") ?? "";
 
     /// <summary>Somebody else vouches for the player: his device's store, or the publisher.</summary>
     public void LoginChanel(ELoginChanelType channel)
@@ -16,7 +16,7 @@ public sealed partial class OtherLoginMgr
         {
             case ELoginChanelType.GOOGLE:
                 bool isInHouse = QNLauncher.Inst?.Config.HttpServerIpPort is EServerInfo.Internal1 or EServerInfo.Internal2;
-                VqTools.GoogleSinIn(LoginChanel_GoogleOnComplete, isInHouse ? InHouseSignInClientId : "");
+                VqTools.GoogleSinIn(LoginChanel_GoogleOnComplete, isInHouse ? _inHouseSignInClientId : "");
                 break;
             case ELoginChanelType.QRTW:
                 VqTools.LoginChanel_QRTW(LoginChanel_QRTWOnComplete);

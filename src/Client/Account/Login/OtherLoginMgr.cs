@@ -13,7 +13,7 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
 
     private const float SecondsUntilSign = 0.5f;
 
-    private readonly PressLimit limit = new();
+    private readonly PressLimit _limit = new();
 
     public OtherLoginMgr()
     {
@@ -42,7 +42,7 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
 
     public void ReqLogin(string account, string password)
     {
-        if (limit.Pass()) LogIn(account, password);
+        if (_limit.Pass()) LogIn(account, password);
     }
 
     /// <summary>Who has a new account is in with it.</summary>

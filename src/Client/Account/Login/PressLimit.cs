@@ -5,18 +5,18 @@ internal sealed class PressLimit
 {
     private const int Seconds = 5, TooQuick = 93000112;
 
-    private int stamp;
+    private int _stamp;
 
     public bool Pass()
     {
         int now = GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime();
         // A stamp further ahead is of a clock that has been set back since, as a login does it.
-        if (now < stamp && stamp <= now + Seconds)
+        if (now < _stamp && _stamp <= now + Seconds)
         {
             Popups.Toast(TooQuick);
             return false;
         }
-        stamp = now + Seconds;
+        _stamp = now + Seconds;
         return true;
     }
 }

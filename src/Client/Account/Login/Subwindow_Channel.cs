@@ -6,9 +6,9 @@ namespace Valley.Client;
 /// <summary>How to log in. Who is remembered skips it.</summary>
 public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
 {
-    [TransformPath("ctrl_Hor/btn_loginChanel")] private readonly IButton btn_loginChanel = null!;
-    [TransformPath("ctrl_Hor/btn_loginChanel/words")] private readonly WordPicture channelWords = null!;
-    [TransformPath("ctrl_Hor/btn_loginAccount")] private readonly IButton btn_loginAccount = null!;
+    [TransformPath("ctrl_Hor/btn_loginChanel")] private readonly IButton _btn_loginChanel = null!;
+    [TransformPath("ctrl_Hor/btn_loginChanel/words")] private readonly WordPicture _channelWords = null!;
+    [TransformPath("ctrl_Hor/btn_loginAccount")] private readonly IButton _btn_loginAccount = null!;
 
     private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
 
@@ -17,8 +17,8 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        btn_loginChanel.onClick.AddListener(GotologinChanel);
-        btn_loginAccount.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.AccountLogin));
+        _btn_loginChanel.onClick.AddListener(GotologinChanel);
+        _btn_loginAccount.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.AccountLogin));
     }
 
     public override void Open(WindowData? data)
@@ -35,8 +35,8 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
             EGamePlatform.Google => OtherLoginConst.google,
             _ => null,
         };
-        channelWords.Words = words ?? "";
-        btn_loginChanel.Node.Active = words is not null;
+        _channelWords.Words = words ?? "";
+        _btn_loginChanel.Node.Active = words is not null;
         base.Open(data);
     }
 

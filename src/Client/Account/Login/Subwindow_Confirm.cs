@@ -6,11 +6,11 @@ namespace Valley.Client;
 /// <summary>One press for a player who is remembered.</summary>
 public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
 {
-    private readonly PressLimit limit = new();
+    private readonly PressLimit _limit = new();
 
-    [TransformPath("btn_login")] private readonly IButton btn_Confirm = null!;
-    [TransformPath("btn_other")] private readonly IButton btn_other = null!;
-    [TransformPath("txt_Account")] private readonly Text txt_Account = null!;
+    [TransformPath("btn_login")] private readonly IButton _btn_Confirm = null!;
+    [TransformPath("btn_other")] private readonly IButton _btn_other = null!;
+    [TransformPath("txt_Account")] private readonly Text _txt_Account = null!;
 
     private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
 
@@ -19,8 +19,8 @@ public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        btn_Confirm.onClick.AddListener(Gotologinconfirm);
-        btn_other.onClick.AddListener(() =>
+        _btn_Confirm.onClick.AddListener(Gotologinconfirm);
+        _btn_other.onClick.AddListener(() =>
         {
             Local.ForgetLogin();
             Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel);
@@ -30,12 +30,12 @@ public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        txt_Account.text = Markup.Escape(Local.DataObj.LastAccount);
+        _txt_Account.text = Markup.Escape(Local.DataObj.LastAccount);
     }
 
     private void Gotologinconfirm()
     {
-        if (!limit.Pass()) return;
+        if (!_limit.Pass()) return;
         BDebug.Log("获取到token进行确认登录", LogType.UI);
         string token = Local.GetAcountToken();
         if (token == "") Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel);

@@ -9,7 +9,7 @@ public sealed class AnnouncementMgr
 {
     private const int NoNotice = 91400105;
 
-    private bool isAsked;
+    private bool _isAsked;
 
     public AnnouncementMgr()
     {
@@ -33,7 +33,7 @@ public sealed class AnnouncementMgr
     /// <summary>The player wants to see the news: he gets an answer in any case.</summary>
     public void Ask()
     {
-        isAsked = true;
+        _isAsked = true;
         GameDataManager.Inst.UserData!.OtherLoginData.ReqNoticeList();
     }
 
@@ -42,8 +42,8 @@ public sealed class AnnouncementMgr
         root = Read(text);
         sprites = [];
         foreach (ListItem banner in root?.list ?? []) LoadPicture(banner.url, sprites);
-        if (!isAsked) return;
-        isAsked = false;
+        if (!_isAsked) return;
+        _isAsked = false;
         if (root is null) Popups.Toast(text is null ? OtherLoginConst.NoServer : NoNotice);
         else ShowIfAny();
     }

@@ -12,16 +12,16 @@ public sealed record PushInfo(int url, int type, string id);
 [LobbyManager(31)]
 public sealed class PushDataMgr : IForgetsPlayer
 {
-    private bool isOnMainScene;
+    private bool _isOnMainScene;
 
     public PushDataMgr()
     {
         Hub.MainSceneMgr.Data.AddListener("OpenMain", _ =>
         {
-            isOnMainScene = true;
+            _isOnMainScene = true;
             ShowInfo();
         }, false);
-        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => isOnMainScene = false, false);
+        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => _isOnMainScene = false, false);
     }
 
     /// <summary>The oldest first; that is the one on show.</summary>
@@ -35,7 +35,7 @@ public sealed class PushDataMgr : IForgetsPlayer
 
     public void ShowInfo()
     {
-        if (pushInfos.Count > 0 && isOnMainScene && Hub.netManager.GameNowState == GameState.InHall) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Push)?.Show(null);
+        if (pushInfos.Count > 0 && _isOnMainScene && Hub.netManager.GameNowState == GameState.InHall) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Push)?.Show(null);
     }
 
     [Push("onPushOnce", "//?OnPushOnce ")]

@@ -3,7 +3,7 @@ namespace Valley.Client;
 /// <summary>What the made-up player reads.</summary>
 public sealed class SampleNotices : ISamplePlayer
 {
-    private static readonly Root notice = new()
+    private static readonly Root _notice = new()
     {
         id = 1,
         noticeNameLan = new NoticeText { Chinese = "果冻来到山谷", English = "Jellybean comes to the valley" },
@@ -17,7 +17,7 @@ public sealed class SampleNotices : ISamplePlayer
 
     public object? SubjectOf(WidgetEnum widget) => widget switch
     {
-        WidgetEnum.Announcement => notice,
+        WidgetEnum.Announcement => _notice,
         WidgetEnum.UserAgreement => Agreements.Terms,
         _ => null,
     };

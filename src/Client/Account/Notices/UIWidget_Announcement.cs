@@ -8,50 +8,50 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
 {
     private const string Banner = "WidgetWindows/UIWidget_Announcement/Ann_item";
 
-    [TransformPath("announcementInfo")] private readonly Node info = null!;
-    [TransformPath("announcementInfo/biaoti/Close")] private readonly IButton close_but = null!;
-    [TransformPath("announcementInfo/PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("announcementInfo/Ann_info")] private readonly Node ann_info = null!;
-    [TransformPath("announcementInfo/Ann_info/Title_text")] private readonly Text title_text = null!;
-    [TransformPath("announcementInfo/Ann_info/Reason_text/ViewPort/Content")] private readonly Text reason_text = null!;
+    [TransformPath("announcementInfo")] private readonly Node _info = null!;
+    [TransformPath("announcementInfo/biaoti/Close")] private readonly IButton _close_but = null!;
+    [TransformPath("announcementInfo/PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("announcementInfo/Ann_info")] private readonly Node _ann_info = null!;
+    [TransformPath("announcementInfo/Ann_info/Title_text")] private readonly Text _title_text = null!;
+    [TransformPath("announcementInfo/Ann_info/Reason_text/ViewPort/Content")] private readonly Text _reason_text = null!;
 
-    private Root? root;
-    private float width;
+    private Root? _root;
+    private float _width;
 
     private static AnnouncementMgr announcementMgr => GameDataManager.Inst.UserData!.announcementMgr;
 
     public override void Init()
     {
-        close_but.onClick.AddListener(Hide);
-        width = ann_info.Rect!.Width;
+        _close_but.onClick.AddListener(Hide);
+        _width = _ann_info.Rect!.Width;
         announcementMgr.Data.AddListener("NewImg", _ => ShowPictures(), false);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not Root notice) return;
-        root = notice;
+        _root = notice;
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(info, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_info, PopSeconds);
         ShowBanners(notice.list?.Count ?? 0);
-        title_text.text = notice.noticeNameLan?.InLanguageOfPlayer ?? "";
-        reason_text.text = notice.contentLan?.InLanguageOfPlayer ?? "";
-        reason_text.Rect.AnchoredPosition = reason_text.Rect.AnchoredPosition with { Y = 0 };
+        _title_text.text = notice.noticeNameLan?.InLanguageOfPlayer ?? "";
+        _reason_text.text = notice.contentLan?.InLanguageOfPlayer ?? "";
+        _reason_text.Rect.AnchoredPosition = _reason_text.Rect.AnchoredPosition with { Y = 0 };
     }
 
     /// <summary>Without banners their room belongs to the text.</summary>
     private void ShowBanners(int count)
     {
-        pageList.Node.Active = count > 0;
-        ann_info.Rect!.SetSize(Axis.Horizontal, count > 0 ? width : width + pageList.Rect.Width);
+        _pageList.Node.Active = count > 0;
+        _ann_info.Rect!.SetSize(Axis.Horizontal, count > 0 ? _width : _width + _pageList.Rect.Width);
         if (count == 0) return;
-        pageList.Data(count, Banner, OnPageListUpdate);
-        pageList.UpdateList();
+        _pageList.Data(count, Banner, OnPageListUpdate);
+        _pageList.UpdateList();
     }
 
     private void OnPageListUpdate(int index, Node cell)
     {
-        ListItem banner = root!.list![index];
+        ListItem banner = _root!.list![index];
         Image picture = cell.Find<Image>("Image")!;
         picture.Sprite = announcementMgr.sprites.GetValueOrDefault(banner.url ?? "");
         picture.Enabled = picture.Sprite is not null;
@@ -61,7 +61,7 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
     private void ShowPictures()
     {
         if (!IsOpen) return;
-        for (int i = 0; i < root?.list?.Count; i++)
-            if (pageList.GetItemByIndex(i) is { } cell) OnPageListUpdate(i, cell);
+        for (int i = 0; i < _root?.list?.Count; i++)
+            if (_pageList.GetItemByIndex(i) is { } cell) OnPageListUpdate(i, cell);
     }
 }

@@ -8,45 +8,45 @@ public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
 {
     private const float ShortestSeconds = 10, UnitsPerSecond = 150;
 
-    private readonly Queue<string[]> value = [];
+    private readonly Queue<string[]> _value = [];
 
-    [TransformPath("Broadcast/Scroll View/Viewport/Content/broadcast")] private readonly Text broadcastText = null!;
-    [TransformPath("Broadcast/Anim/BroadcastInAnim")] private readonly VqAnimatorTotalCommander commander = null!;
-    [TransformPath("Broadcast/Anim/BroadcastInAnim")] private readonly VqMovementAnimator animator = null!;
+    [TransformPath("Broadcast/Scroll View/Viewport/Content/broadcast")] private readonly Text _broadcastText = null!;
+    [TransformPath("Broadcast/Anim/BroadcastInAnim")] private readonly VqAnimatorTotalCommander _commander = null!;
+    [TransformPath("Broadcast/Anim/BroadcastInAnim")] private readonly VqMovementAnimator _animator = null!;
 
-    private bool isOpen;
+    private bool _isOpen;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
-    private bool CanRun => isOpen && Hub.netManager.GameNowState == GameState.InHall;
+    private bool CanRun => _isOpen && Hub.netManager.GameNowState == GameState.InHall;
 
     public override void Init()
     {
         Hub.Data.AddListener("Broadcast", texts =>
         {
-            value.Enqueue((string[])texts!);
+            _value.Enqueue((string[])texts!);
             Begin();
         }, false);
         Hub.MainSceneMgr.Data.AddListener("OpenMain", _ =>
         {
-            isOpen = true;
+            _isOpen = true;
             Begin();
         }, false);
-        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => isOpen = false, false);
+        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => _isOpen = false, false);
         Hub.netManager.Data.AddListener("ChangeGameNowState", state =>
         {
             if (state is not GameState.InHall) Hide();
         }, false);
         Hub.settingMgr.Data.AddListener("logout", _ =>
         {
-            value.Clear();
+            _value.Clear();
             Hide();
         }, false);
     }
 
     public override void Hide()
     {
-        commander.StopAll();
+        _commander.StopAll();
         base.Hide();
     }
 
@@ -57,16 +57,16 @@ public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
 
     private void GoOn()
     {
-        if (!CanRun || !value.TryDequeue(out string[]? texts))
+        if (!CanRun || !_value.TryDequeue(out string[]? texts))
         {
             Hide();
             return;
         }
-        broadcastText.text = Markup.Escape(texts[SettingMgr.GetLastchoice()]);
-        float width = broadcastText.PreferredWidth;
-        animator.TargetPosition = animator.TargetPosition with { X = -width };
-        animator.AnimationLength = Math.Max(ShortestSeconds, width / UnitsPerSecond);
+        _broadcastText.text = Markup.Escape(texts[SettingMgr.GetLastchoice()]);
+        float width = _broadcastText.PreferredWidth;
+        _animator.TargetPosition = _animator.TargetPosition with { X = -width };
+        _animator.AnimationLength = Math.Max(ShortestSeconds, width / UnitsPerSecond);
         if (!IsOpen) Show(null);
-        commander.PlayAll(GoOn);
+        _commander.PlayAll(GoOn);
     }
 }

@@ -9,23 +9,23 @@ public sealed class UIWidget_Push(string path) : WidgetWindow(path)
 {
     private const int OpensActivity = 1;
 
-    [TransformPath("pushImg")] private readonly Image pushImg = null!;
-    [TransformPath("pushImg")] private readonly IButton push_but = null!;
-    [TransformPath("pushImg/Close_but")] private readonly IButton close = null!;
+    [TransformPath("pushImg")] private readonly Image _pushImg = null!;
+    [TransformPath("pushImg")] private readonly IButton _push_but = null!;
+    [TransformPath("pushImg/Close_but")] private readonly IButton _close = null!;
 
     private static PushDataMgr pushDataMgr => GameDataManager.Inst.UserData!.PushDataMgr;
 
     public override void Init()
     {
-        close.onClick.AddListener(GoOn);
-        push_but.onClick.AddListener(Jump);
+        _close.onClick.AddListener(GoOn);
+        _push_but.onClick.AddListener(Jump);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push)) return;
-        pushImg.Sprite = AnalysisInTranslate.GetResourceObj(push.url) as Sprite;
-        if (!IsOpen) UIWindowEffect.ShowWindow_Scale(pushImg.Node, PopSeconds);
+        _pushImg.Sprite = AnalysisInTranslate.GetResourceObj(push.url) as Sprite;
+        if (!IsOpen) UIWindowEffect.ShowWindow_Scale(_pushImg.Node, PopSeconds);
         base.Show(data, ok, cancel);
     }
 

@@ -8,7 +8,7 @@ public static class DebugConsole
 {
     private const int MostLines = 2000, LongestText = 2000;
 
-    private static readonly Queue<Entry> lines = [];
+    private static readonly Queue<Entry> _lines = [];
 
     /// <summary>Gets the lines as JSON.</summary>
     public static Action<string>? OnClose { get; set; }
@@ -22,17 +22,17 @@ public static class DebugConsole
 
     public static void Close()
     {
-        lock (lines) OnClose?.Invoke(Json.Write(lines));
+        lock (_lines) OnClose?.Invoke(Json.Write(_lines));
     }
 
     private static void Keep(LogLine line)
     {
         string text = line.Text.Length > LongestText ? line.Text[..LongestText] : line.Text;
         // Network and sound log from threads of their own.
-        lock (lines)
+        lock (_lines)
         {
-            if (lines.Count == MostLines) lines.Dequeue();
-            lines.Enqueue(new Entry(line.Time.ToString("O"), line.Frame, line.Level.ToString(), text, line.StackTrace ?? ""));
+            if (_lines.Count == MostLines) _lines.Dequeue();
+            _lines.Enqueue(new Entry(line.Time.ToString("O"), line.Frame, line.Level.ToString(), text, line.StackTrace ?? ""));
         }
     }
 

@@ -11,39 +11,39 @@ public sealed partial class Panel_BattleBroadcast
     private const int OwnStyle = -1;
     private const float BannerTime = 2, PopTime = 0.3f;
 
-    private readonly Node m_rtBroadcastParent;
-    private readonly Queue<OneKillOtherData> m_queKill = [];
-    private bool m_bIsPlayBroadcasting;
+    private readonly Node _rtBroadcastParent;
+    private readonly Queue<OneKillOtherData> _queKill = [];
+    private bool _bIsPlayBroadcasting;
     private Tween? _banner;
 
     private void OneKillOther(EKillBroadcastType type, BaseEntity? killer, BaseEntity dead)
     {
         OneKillOtherData data = CObjectPool<OneKillOtherData>.instance.GetObject();
         (data.BroadcastType, data.Killer, data.Deader) = (type, killer, dead);
-        m_queKill.Enqueue(data);
+        _queKill.Enqueue(data);
     }
 
     private void UpdateKills()
     {
-        if (m_bIsPlayBroadcasting || m_bIsCommunicationBroadcast || !m_queKill.TryDequeue(out OneKillOtherData? data)) return;
-        m_bIsPlayBroadcasting = true;
+        if (_bIsPlayBroadcasting || _bIsCommunicationBroadcast || !_queKill.TryDequeue(out OneKillOtherData? data)) return;
+        _bIsPlayBroadcasting = true;
         Fill(data);
         CObjectPool<OneKillOtherData>.instance.SaveObject(data);
-        UIWindowEffect.ShowWindow_Scale(m_rtBroadcastParent, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_rtBroadcastParent, PopTime);
         _banner = TimerTween.AddTimer(BannerTime, HideBanner);
     }
 
     private void HideBanner()
     {
         _banner?.Kill();
-        m_rtBroadcastParent.Active = m_bIsPlayBroadcasting = false;
+        _rtBroadcastParent.Active = _bIsPlayBroadcasting = false;
     }
 
     private void Fill(OneKillOtherData data)
     {
         BaseEntity? killer = data.Killer;
         BaseEntity dead = data.Deader!;
-        killBroadcastMgr.SetKillBroadcastInfo(m_rtBroadcastParent, data.BroadcastType, OwnStyle,
+        killBroadcastMgr.SetKillBroadcastInfo(_rtBroadcastParent, data.BroadcastType, OwnStyle,
             killer?.TemplateId ?? 0, killer?.NickName ?? "", ShownCamp(killer?.Camp ?? ECamp.ENeutral),
             dead.TemplateId, dead.NickName ?? "", ShownCamp(dead.Camp), killer is not (null or HeroEntity));
     }

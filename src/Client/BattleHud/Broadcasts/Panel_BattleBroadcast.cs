@@ -12,8 +12,8 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
 
     public Panel_BattleBroadcast(Node root) : base(root)
     {
-        m_rtBroadcastParent = root.Find("KillBroadcastItem")!;
-        m_rtBroadcastParent.Active = false;
+        _rtBroadcastParent = root.Find("KillBroadcastItem")!;
+        _rtBroadcastParent.Active = false;
         FindCommunication(root);
     }
 
@@ -40,8 +40,8 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= OnFrameUpdate;
         _listeners.Clear();
         _banner?.Kill();
-        m_queKill.Clear();
-        m_queCommunication.Clear();
+        _queKill.Clear();
+        _queCommunication.Clear();
         CObjectPool<OneKillOtherData>.instance.Clear();
         CObjectPool<CommunicationBroadcastData>.instance.Clear();
     }

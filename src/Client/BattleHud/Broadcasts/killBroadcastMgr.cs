@@ -11,7 +11,7 @@ public sealed class killBroadcastMgr
     private const int OwnStyle = -1;
     private const int Blue = (int)ECamp.EBlue, Red = (int)ECamp.ERed;
 
-    private static readonly Color BlueName = Color.FromRgb(0x8EB9FF), RedName = Color.FromRgb(0xFF8181);
+    private static readonly Color _blueName = Color.FromRgb(0x8EB9FF), _redName = Color.FromRgb(0xFF8181);
 
     /// <summary>The style that the player has chosen; known once there is a lobby.</summary>
     public static Func<int>? ChosenStyle { get; set; }
@@ -47,7 +47,7 @@ public sealed class killBroadcastMgr
         ground.Node.Find<Image>("img_Frame")!.Sprite = BResources.Load<Sprite>(isBlue ? KillBroadcastConst.head_002 : KillBroadcastConst.head_004);
         Text label = go.Find<Text>("txt_Name")!;
         label.text = Markup.Escape(name ?? "");
-        label.Color = isBlue ? BlueName : RedName;
+        label.Color = isBlue ? _blueName : _redName;
     }
 
     private static void SetWord(Image word, EKillBroadcastType type)

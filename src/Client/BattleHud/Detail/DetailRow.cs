@@ -10,7 +10,7 @@ internal sealed class DetailRow
 {
     private const int DwgSlots = 3, ActiveSlots = 3, PassiveSlots = 8;
 
-    private static readonly Vector2 TipOffset = new(76, 0);
+    private static readonly Vector2 _tipOffset = new(76, 0);
 
     private readonly Action<SkillDesInfo> _showTip;
     private readonly Action _hideTip;
@@ -103,7 +103,7 @@ internal sealed class DetailRow
         icon.Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;
         slot.onDownClick.AddListener(() => _showTip(new SkillDesInfo
         {
-            level = level, skillID = id, target = slot.Node, offset = TipOffset, pivotType = SkillDesPivot.Auto, type = type,
+            level = level, skillID = id, target = slot.Node, offset = _tipOffset, pivotType = SkillDesPivot.Auto, type = type,
         }));
         slot.onPointerUp.AddListener(_hideTip);
         slot.onPointerExit.AddListener(_hideTip);

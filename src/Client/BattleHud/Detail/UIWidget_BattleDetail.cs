@@ -12,33 +12,33 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
 
     private const int CloseHint = 90300112;
 
-    [TransformPath("template")] private readonly Node template = null!;
-    [TransformPath("InDetail_Back")] private readonly IButton InDetail_Back = null!;
-    [TransformPath("Panel/detailsTex")] private readonly Text detailsTex = null!;
-    [TransformPath("Panel/team0")] private readonly Node team0 = null!;
-    [TransformPath("Panel/team1")] private readonly Node team1 = null!;
-    [TransformPath("Panel/txt_Tip")] private readonly Text txt_Tip = null!;
-    [TransformPath("Panel/btn_Close")] private readonly IButton btn_Close = null!;
+    [TransformPath("template")] private readonly Node _template = null!;
+    [TransformPath("InDetail_Back")] private readonly IButton _inDetail_Back = null!;
+    [TransformPath("Panel/detailsTex")] private readonly Text _detailsTex = null!;
+    [TransformPath("Panel/team0")] private readonly Node _team0 = null!;
+    [TransformPath("Panel/team1")] private readonly Node _team1 = null!;
+    [TransformPath("Panel/txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("Panel/btn_Close")] private readonly IButton _btn_Close = null!;
 
     /// <summary>The viewer's team, then the other.</summary>
-    private readonly List<DetailRow>[] playerGOList = [[], []];
+    private readonly List<DetailRow>[] _playerGOList = [[], []];
 
-    private BattleDetailInfo? info;
+    private BattleDetailInfo? _info;
 
     public override void Init()
     {
         base.Init();
-        template.Active = false;
+        _template.Active = false;
         // One's own side is blue, whatever its camp.
-        SetGround(team0, BattleOverConst.blueteam_base);
-        SetGround(team1, BattleOverConst.redteam_base);
-        InDetail_Back.onClick.AddListener(Hide);
-        btn_Close.onClick.AddListener(Hide);
+        SetGround(_team0, BattleOverConst.blueteam_base);
+        SetGround(_team1, BattleOverConst.redteam_base);
+        _inDetail_Back.onClick.AddListener(Hide);
+        _btn_Close.onClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        info = data as BattleDetailInfo;
+        _info = data as BattleDetailInfo;
         SetLanguage();
         UpdateInfo();
         base.Show(data, ok);
@@ -46,17 +46,17 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
 
     public override void Hide()
     {
-        TipOf(info)?.Hide();
+        TipOf(_info)?.Hide();
         base.Hide();
     }
 
     public void UpdateInfo()
     {
-        if (info is null) return;
-        for (int side = 0; side < playerGOList.Length; side++)
+        if (_info is null) return;
+        for (int side = 0; side < _playerGOList.Length; side++)
         {
-            int team = side == 0 ? info.myCamp : 1 - info.myCamp;
-            Fill(playerGOList[side], info.teamPlayerList[team], (side == 0 ? team0 : team1).Find("ctrl_Team")!, isOwn: side == 0);
+            int team = side == 0 ? _info.myCamp : 1 - _info.myCamp;
+            Fill(_playerGOList[side], _info.teamPlayerList[team], (side == 0 ? _team0 : _team1).Find("ctrl_Team")!, isOwn: side == 0);
         }
     }
 
@@ -65,15 +65,15 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
 
     private void SetLanguage()
     {
-        AnalysisInTranslate.SetText(detailsTex, BattleOverConst.detailsTex_num);
-        AnalysisInTranslate.SetText(txt_Tip, CloseHint);
+        AnalysisInTranslate.SetText(_detailsTex, BattleOverConst.detailsTex_num);
+        AnalysisInTranslate.SetText(_txt_Tip, CloseHint);
     }
 
     private static void SetGround(Node team, string picture) => team.Find<Image>("img_TeamBg")!.Sprite = BResources.Load<Sprite>(picture);
 
     private void Fill(List<DetailRow> rows, List<PlayerBattleData> players, Node parent, bool isOwn)
     {
-        while (rows.Count < players.Count) rows.Add(new DetailRow(template.Copy(parent), ShowTip, HideTip));
+        while (rows.Count < players.Count) rows.Add(new DetailRow(_template.Copy(parent), ShowTip, HideTip));
         for (int i = 0; i < rows.Count; i++)
         {
             rows[i].Root.Active = i < players.Count;
@@ -81,7 +81,7 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
         }
     }
 
-    private void ShowTip(SkillDesInfo tip) => TipOf(info)?.Show(tip);
+    private void ShowTip(SkillDesInfo tip) => TipOf(_info)?.Show(tip);
 
-    private void HideTip() => TipOf(info)?.Hide();
+    private void HideTip() => TipOf(_info)?.Hide();
 }

@@ -14,18 +14,18 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
     /// <summary>Position, anchors and pivot of the ring.</summary>
     private const int NumbersOfAPlace = 8;
 
-    [TransformPath("Panel")] private readonly Rect rtPanel = null!;
-    [TransformPath("Panel/txt_info")] private readonly Text txt_info = null!;
-    [TransformPath("img_line")] private readonly Image img_line = null!;
-    [TransformPath("img_arrow")] private readonly Image img_arrow = null!;
-    [TransformPath("btn_step")] private readonly IButton btn_step = null!;
+    [TransformPath("Panel")] private readonly Rect _rtPanel = null!;
+    [TransformPath("Panel/txt_info")] private readonly Text _txt_info = null!;
+    [TransformPath("img_line")] private readonly Image _img_line = null!;
+    [TransformPath("img_arrow")] private readonly Image _img_arrow = null!;
+    [TransformPath("btn_step")] private readonly IButton _btn_step = null!;
 
     public Signal OnClickSignal { get; } = new();
 
     public override void Init()
     {
         base.Init();
-        btn_step.onClick.AddListener(OnClickSignal.Dispatch);
+        _btn_step.onClick.AddListener(OnClickSignal.Dispatch);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -36,7 +36,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
             BDebug.LogError($"[策划]: 新手引导Novice表, Id=[{step.Id}]的ClickOnLocation参数配置错误", LogType.UI);
             return;
         }
-        AnalysisInTranslate.SetText(txt_info, step.Description);
+        AnalysisInTranslate.SetText(_txt_info, step.Description);
         // Everything is placed by the ring; it has to stand on the screen for that.
         base.Show(data, ok, cancel);
         PlaceRing(place, step.Radius);
@@ -46,7 +46,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
 
     private void PlaceRing(List<float> place, float radius)
     {
-        Rect ring = btn_step.Rect;
+        Rect ring = _btn_step.Rect;
         ring.AnchorMin = new Vector2(place[2], place[3]);
         ring.AnchorMax = new Vector2(place[4], place[5]);
         ring.Pivot = new Vector2(place[6], place[7]);
@@ -57,8 +57,8 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
     /// <summary>Beside the middle of the ring, but whole on the screen.</summary>
     private void PlaceArrow(float radius)
     {
-        Rect arrow = img_arrow.Rect;
-        arrow.Node.Position = btn_step.Node.Position;
+        Rect arrow = _img_arrow.Rect;
+        arrow.Node.Position = _btn_step.Node.Position;
         Vector2 at = arrow.AnchoredPosition;
         arrow.AnchoredPosition = new Vector2(Math.Min(at.X + radius / 2, -arrow.Width), Math.Max(at.Y - radius / 2, arrow.Height));
     }
@@ -66,11 +66,11 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
     /// <summary>The line leads from the ring to the middle of the screen; the words stand at its end.</summary>
     private void PlaceText()
     {
-        Rect line = img_line.Rect;
-        line.Node.Position = btn_step.Node.Position;
+        Rect line = _img_line.Rect;
+        line.Node.Position = _btn_step.Node.Position;
         Vector2 at = line.AnchoredPosition;
         line.Node.LocalScale = new Vector3(at.X >= 0 ? 1 : -1, at.Y >= 0 ? -1 : 1, 1);
-        rtPanel.Pivot = new Vector2(at.X > 0 ? 1 : 0, 0.5f);
-        rtPanel.Node.Position = line.Node.Find("ConstraintTarget")!.Position;
+        _rtPanel.Pivot = new Vector2(at.X > 0 ? 1 : 0, 0.5f);
+        _rtPanel.Node.Position = line.Node.Find("ConstraintTarget")!.Position;
     }
 }

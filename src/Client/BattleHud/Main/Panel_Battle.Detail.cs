@@ -5,13 +5,13 @@ namespace Valley.Client;
 /// <summary>Opens the statistics of all players.</summary>
 public sealed partial class Panel_Battle
 {
-    private BattleDetailInfo? m_battleDetailInfo;
+    private BattleDetailInfo? _battleDetailInfo;
 
     private void OnBtnBookClick()
     {
-        m_battleDetailInfo ??= CreateDetailInfo();
-        foreach (List<PlayerBattleData> side in m_battleDetailInfo.teamPlayerList) side.ForEach(Refresh);
-        MobaGameSys.instance.WidgetBattleDetail?.Show(m_battleDetailInfo, null, null);
+        _battleDetailInfo ??= CreateDetailInfo();
+        foreach (List<PlayerBattleData> side in _battleDetailInfo.teamPlayerList) side.ForEach(Refresh);
+        MobaGameSys.instance.WidgetBattleDetail?.Show(_battleDetailInfo, null, null);
     }
 
     private BattleDetailInfo CreateDetailInfo()

@@ -11,16 +11,16 @@ public sealed partial class Panel_Battle
     private const double FullTurn = 360;
 
     private readonly WayAround _way = new();
-    private Node m_rtFrontArrow = null!;
-    private float m_fFrontArrowRadius, dragJoystickRadius = 1;
+    private Node _rtFrontArrow = null!;
+    private float _fFrontArrowRadius, _dragJoystickRadius = 1;
 
     private void FindJoysticks(Node root)
     {
         Joystick moveJoystick = root.Find<Joystick>("MoveJoystick")!, dragJoystick = root.Find<Joystick>("DragJoystick")!;
-        m_rtFrontArrow = moveJoystick.Node.Find("Front")!;
-        m_fFrontArrowRadius = m_rtFrontArrow.Rect!.AnchoredPosition.Length();
-        m_rtFrontArrow.Active = false;
-        dragJoystickRadius = dragJoystick.Rect.Width;
+        _rtFrontArrow = moveJoystick.Node.Find("Front")!;
+        _fFrontArrowRadius = _rtFrontArrow.Rect!.AnchoredPosition.Length();
+        _rtFrontArrow.Active = false;
+        _dragJoystickRadius = dragJoystick.Rect.Width;
         moveJoystick.Moved.AddListener(OnMoveHandle);
         moveJoystick.MoveEnded.AddListener(OnMoveEndHandle);
         dragJoystick.TouchStarted.AddListener(OnTouchStartHandle);
@@ -32,22 +32,22 @@ public sealed partial class Panel_Battle
     private void OnMoveHandle(Vector2 offset)
     {
         float a = MathF.Atan2(offset.X, offset.Y);
-        m_rtFrontArrow.Rect!.AnchoredPosition = Vector2.Normalize(offset) * m_fFrontArrowRadius;
-        m_rtFrontArrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
-        m_rtFrontArrow.Active = true;
+        _rtFrontArrow.Rect!.AnchoredPosition = Vector2.Normalize(offset) * _fFrontArrowRadius;
+        _rtFrontArrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
+        _rtFrontArrow.Active = true;
         int angle = (int)(a * ToDegrees);
         InputSys.instance.ReqMove(InputSys.instance.MainHeroEntity is { } hero ? _way.Find(hero, angle) : angle);
     }
 
     private void OnMoveEndHandle()
     {
-        m_rtFrontArrow.Active = false;
+        _rtFrontArrow.Active = false;
         InputSys.instance.ReqEndMove();
     }
 
     private static void OnTouchStartHandle() => MobaGameSys.instance.ChaseCamera.OnDragStart();
 
-    private void OnDragCameraHandle(Vector2 offset) => MobaGameSys.instance.ChaseCamera.DragOffset(offset, dragJoystickRadius);
+    private void OnDragCameraHandle(Vector2 offset) => MobaGameSys.instance.ChaseCamera.DragOffset(offset, _dragJoystickRadius);
 
     private static void OnTouchEndHandle() => MobaGameSys.instance.ChaseCamera.OnDragEnd();
 }

@@ -14,7 +14,7 @@ public sealed partial class Panel_Battle
     private const float Thousandths = 0.001f;
 
     private OfferList _passiveSkills = null!, _battleSkills = null!, _reinforceSkills = null!;
-    private readonly List<(string Pool, Node Effect)> m_lstSelectEffects = [];
+    private readonly List<(string Pool, Node Effect)> _lstSelectEffects = [];
 
     private void FindOffers(Node root)
     {
@@ -106,12 +106,12 @@ public sealed partial class Panel_Battle
         if (path is null || BattleUIObjectPool.instance.GetObj(path) is not { } effect) return;
         effect.PutInto(option.skillIcon.Node, Vector3.Zero);
         effect.Active = true;
-        m_lstSelectEffects.Add((path, effect));
+        _lstSelectEffects.Add((path, effect));
     }
 
     private void ReturnHighlights()
     {
-        foreach (var (pool, effect) in m_lstSelectEffects) BattleUIObjectPool.instance.RecycleObj(pool, effect);
-        m_lstSelectEffects.Clear();
+        foreach (var (pool, effect) in _lstSelectEffects) BattleUIObjectPool.instance.RecycleObj(pool, effect);
+        _lstSelectEffects.Clear();
     }
 }

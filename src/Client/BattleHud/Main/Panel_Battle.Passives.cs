@@ -10,20 +10,20 @@ public sealed partial class Panel_Battle
 {
     private const float FlyTime = 1, FlyScale = 0.35f;
 
-    private static readonly Vector2 BelowMinimap = new(10.7f, -369.6f), AtTheTop = new(10.7f, -20);
+    private static readonly Vector2 _belowMinimap = new(10.7f, -369.6f), _atTheTop = new(10.7f, -20);
 
-    private readonly Dictionary<int, int> m_dicBuffMap = [];
-    private Node m_rtBuffParent = null!, m_buffGridLayoutGroup = null!, m_tPassiveAnimTemplate = null!;
+    private readonly Dictionary<int, int> _dicBuffMap = [];
+    private Node _rtBuffParent = null!, _buffGridLayoutGroup = null!, _tPassiveAnimTemplate = null!;
 
     private void FindPassives(Node root)
     {
-        m_rtBuffParent = root.Find("BuffParent")!;
-        m_buffGridLayoutGroup = m_rtBuffParent.Find("Grid")!;
-        m_tPassiveAnimTemplate = m_rtBuffParent.Find("PassiveAnimTemplate")!;
+        _rtBuffParent = root.Find("BuffParent")!;
+        _buffGridLayoutGroup = _rtBuffParent.Find("Grid")!;
+        _tPassiveAnimTemplate = _rtBuffParent.Find("PassiveAnimTemplate")!;
     }
 
     private void PlacePassives() =>
-        m_rtBuffParent.Rect!.AnchoredPosition = PanelManager.Inst.GetPanel(MinimapPanel) is null ? AtTheTop : BelowMinimap;
+        _rtBuffParent.Rect!.AnchoredPosition = PanelManager.Inst.GetPanel(MinimapPanel) is null ? _atTheTop : _belowMinimap;
 
     /// <summary>The icon flies from the chosen card to its place in the list.</summary>
     /// <param name="index1">The card.</param>
@@ -31,12 +31,12 @@ public sealed partial class Panel_Battle
     private void OnSelectSkillBattleground2(Skillbattleground skillbattleground, int index1, int index2)
     {
         if (TableBattleTool.GetBuffInfoDataById(skillbattleground.BuffId) is not { } buff) return;
-        int count = m_dicBuffMap[index2] = m_dicBuffMap.GetValueOrDefault(index2) + 1;
-        if (index2 < 0 || index2 >= m_buffGridLayoutGroup.Children.Count) return;
-        Node slot = m_buffGridLayoutGroup.Children[index2];
+        int count = _dicBuffMap[index2] = _dicBuffMap.GetValueOrDefault(index2) + 1;
+        if (index2 < 0 || index2 >= _buffGridLayoutGroup.Children.Count) return;
+        Node slot = _buffGridLayoutGroup.Children[index2];
         Sprite? icon = AnalysisInTranslate.GetResourceObj(buff.BuffIcon) as Sprite;
 
-        Node copy = m_tPassiveAnimTemplate.Copy(m_rtBuffParent);
+        Node copy = _tPassiveAnimTemplate.Copy(_rtBuffParent);
         copy.LocalScale = Vector3.One;
         copy.Position = _passiveSkills.Options[index1].Node.Position;
         copy.Find<Image>("image")!.Sprite = icon;

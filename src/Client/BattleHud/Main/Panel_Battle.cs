@@ -18,43 +18,43 @@ public sealed partial class Panel_Battle : BasePanel
 
     private readonly BattleListeners _listeners = new();
     private readonly List<SkillIndicator> _lstSkillIndicators = [];
-    private readonly SkillArea m_skillArea;
-    private readonly SkillJoystick m_cSkillJoystick;
-    private readonly CancelSkill m_CancelSkill;
-    private readonly Node m_rtTopRightParent;
+    private readonly SkillArea _skillArea;
+    private readonly SkillJoystick _cSkillJoystick;
+    private readonly CancelSkill _cancelSkill;
+    private readonly Node _rtTopRightParent;
     private HeroEntity? _hero;
 
-    private bool bIsForbidProp;
+    private bool _bIsForbidProp;
     private bool[] _isSkillForbidden = [];
 
     public Panel_Battle(Node root) : base(root)
     {
-        m_rtTopRightParent = root.Find("TopRightParent")!;
-        OnUp(m_rtTopRightParent.Find("btn_set")!, OnBtnSetClick);
-        OnUp(m_rtTopRightParent.Find("btn_brow")!, OnBtnBrowClick);
-        OnUp(m_rtTopRightParent.Find("btn_book")!, OnBtnBookClick);
-        m_skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
+        _rtTopRightParent = root.Find("TopRightParent")!;
+        OnUp(_rtTopRightParent.Find("btn_set")!, OnBtnSetClick);
+        OnUp(_rtTopRightParent.Find("btn_brow")!, OnBtnBrowClick);
+        OnUp(_rtTopRightParent.Find("btn_book")!, OnBtnBookClick);
+        _skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
         Node skills = root.Find("SkillParent")!;
-        m_cSkillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
-        m_cSkillJoystick.FindAim = m_skillArea.FindAim;
+        _cSkillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
+        _cSkillJoystick.FindAim = _skillArea.FindAim;
         for (int i = 0; i < UnitSkill.SlotCount; i++) _lstSkillIndicators.Add(new SkillIndicator(skills.Find($"SkillBtn{i}")!));
-        m_CancelSkill = root.Find<CancelSkill>("CancelSkill")!;
+        _cancelSkill = root.Find<CancelSkill>("CancelSkill")!;
         FindProp(root);
         FindOffers(root);
         FindPassives(root);
         FindJoysticks(root);
     }
 
-    public void ShowTopRightParent() => m_rtTopRightParent.Active = true;
+    public void ShowTopRightParent() => _rtTopRightParent.Active = true;
 
-    public void HideTopRightParent() => m_rtTopRightParent.Active = false;
+    public void HideTopRightParent() => _rtTopRightParent.Active = false;
 
     protected override void OnInit()
     {
         BattleModelConfig config = MobaGameSys.instance.BattleData.Config;
-        bIsForbidProp = config.IsForbidProp;
+        _bIsForbidProp = config.IsForbidProp;
         _isSkillForbidden = [config.IsForbidSkill0, config.IsForbidSkill1, config.IsForbidSkill2, config.IsForbidSkill3, config.IsForbidSkill4];
-        AnalysisInTranslate.SetText(m_CancelSkill.Node.Find<Text>("Text"), TranslateId_2515);
+        AnalysisInTranslate.SetText(_cancelSkill.Node.Find<Text>("Text"), TranslateId_2515);
         _listeners.Add(MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal, HideTopRightParent);
 
         _hero = InputSys.instance.MainHeroEntity;
@@ -62,14 +62,14 @@ public sealed partial class Panel_Battle : BasePanel
         ListenToOffers(_hero.SignalSet);
         _listeners.Add(_hero.SignalSet.OnSelectSkillBattleground2Signal, OnSelectSkillBattleground2);
         _listeners.Add(_hero.SignalSet.OnLearnBattleSkillSignal, OnLearnBattleSkill);
-        if (!bIsForbidProp) ListenToProp(_hero.SignalSet);
-        m_skillArea.player = _hero.View.transform;
-        ForEachAllowedSkill((button, i) => button.Init(m_skillArea, _hero.UnitSkill.GetSkill(i), m_cSkillJoystick, i));
+        if (!_bIsForbidProp) ListenToProp(_hero.SignalSet);
+        _skillArea.player = _hero.View.transform;
+        ForEachAllowedSkill((button, i) => button.Init(_skillArea, _hero.UnitSkill.GetSkill(i), _cSkillJoystick, i));
     }
 
     protected override void OnShow()
     {
-        if (bIsForbidProp) m_btnProp.Node.Active = false;
+        if (_bIsForbidProp) _btnProp.Node.Active = false;
         for (int i = 0; i < _lstSkillIndicators.Count; i++)
             if (_isSkillForbidden[i]) _lstSkillIndicators[i].Hide();
         PlacePassives();

@@ -11,25 +11,25 @@ public sealed partial class Panel_Mode1v1
     private const string PATH_RED_FRAME1 = "Img/Dynamic_MobaBattle/kill_head_003";
     private const string PATH_RED_FRAME2 = "Img/Dynamic_MobaBattle/kill_head_004";
 
-    private static readonly string[] Scores =
+    private static readonly string[] _scores =
     [
         "Img/Dynamic_MobaBattle/proficiency_06_1", "Img/Dynamic_MobaBattle/proficiency_06_2", "Img/Dynamic_MobaBattle/proficiency_06_3",
     ];
 
     private Node _leftHead = null!, _rightHead = null!;
-    private Image m_imgLeftScore = null!, m_imgRightScore = null!;
+    private Image _imgLeftScore = null!, _imgRightScore = null!;
 
     private void FindHeads(Node middle)
     {
         _leftHead = middle.Find("LeftHead")!;
         _rightHead = middle.Find("RightHead")!;
-        m_imgLeftScore = middle.Find<Image>("LeftScore/img_icon")!;
-        m_imgRightScore = middle.Find<Image>("RightScore/img_icon")!;
+        _imgLeftScore = middle.Find<Image>("LeftScore/img_icon")!;
+        _imgRightScore = middle.Find<Image>("RightScore/img_icon")!;
     }
 
     private void UpdateHeadUI()
     {
-        foreach (HeroEntity hero in m_cMode1v1GameCore?.GetAllHeroes ?? [])
+        foreach (HeroEntity hero in _cMode1v1GameCore?.GetAllHeroes ?? [])
         {
             bool isOwn = Sides.IsOwn(hero.Camp);
             Node head = isOwn ? _leftHead : _rightHead;
@@ -43,14 +43,14 @@ public sealed partial class Panel_Mode1v1
 
     private void UpdateScore()
     {
-        int blue = m_cMode1v1GameCore!.GetBlueWinRound, red = m_cMode1v1GameCore.GetRedWinRound;
+        int blue = _cMode1v1GameCore!.GetBlueWinRound, red = _cMode1v1GameCore.GetRedWinRound;
         bool isBlue = Sides.IsOwn(ECamp.EBlue);
-        UpdateCampScore(m_imgLeftScore, isBlue ? blue : red);
-        UpdateCampScore(m_imgRightScore, isBlue ? red : blue);
+        UpdateCampScore(_imgLeftScore, isBlue ? blue : red);
+        UpdateCampScore(_imgRightScore, isBlue ? red : blue);
     }
 
     private static void UpdateCampScore(Image icon, int score)
     {
-        if (score < Scores.Length) icon.Sprite = BResources.Load<Sprite>(Scores[score]);
+        if (score < _scores.Length) icon.Sprite = BResources.Load<Sprite>(_scores[score]);
     }
 }

@@ -9,16 +9,16 @@ public sealed partial class Panel_Mode1v1
 {
     private const int KnockOut = 39803006, ReadyGo = 39803008;
 
-    private static readonly int[] Rounds = [39803001, 39803002, 39803003];
+    private static readonly int[] _rounds = [39803001, 39803002, 39803003];
 
-    private Node? m_tEffectReadyGo, m_tEffectKO;
+    private Node? _tEffectReadyGo, _tEffectKO;
     private Node?[] _roundEffects = [];
 
     private void CreateEffects(Node root)
     {
-        m_tEffectReadyGo = CreateEffect(root, ReadyGo);
-        m_tEffectKO = CreateEffect(root, KnockOut);
-        _roundEffects = [.. Rounds.Select(id => CreateEffect(root, id))];
+        _tEffectReadyGo = CreateEffect(root, ReadyGo);
+        _tEffectKO = CreateEffect(root, KnockOut);
+        _roundEffects = [.. _rounds.Select(id => CreateEffect(root, id))];
     }
 
     private static Node? CreateEffect(Node root, int resource)
@@ -46,34 +46,34 @@ public sealed partial class Panel_Mode1v1
                 break;
             case ERoundState.ERoundEnd:
                 UpdateScore();
-                m_tEffectKO?.Active = true;
+                _tEffectKO?.Active = true;
                 break;
         }
     }
 
     private void OnRoundBeforePrepare()
     {
-        m_txtCountDown.Node.Active = true;
-        m_tEffectKO?.Active = false;
-        m_tEffectReadyGo?.Active = false;
+        _txtCountDown.Node.Active = true;
+        _tEffectKO?.Active = false;
+        _tEffectReadyGo?.Active = false;
         UpdateScore();
         ShowCapture(withLabel: false);
     }
 
     private void OnRoundPrepare()
     {
-        m_rtTipParent.Active = m_rtTip1.Active = m_rtTip2.Active = true;
-        int round = m_cMode1v1GameCore!.GetCurRound;
+        _rtTipParent.Active = _rtTip1.Active = _rtTip2.Active = true;
+        int round = _cMode1v1GameCore!.GetCurRound;
         for (int i = 0; i < _roundEffects.Length; i++) _roundEffects[i]?.Active = i + 1 == round;
     }
 
     private void OnRoundStart()
     {
-        m_rtTipParent.Active = false;
+        _rtTipParent.Active = false;
         foreach (Node? effect in _roundEffects) effect?.Active = false;
         ShowCapture(withLabel: true);
-        m_txtCountDown.Node.Active = false;
-        m_tEffectReadyGo?.Active = true;
+        _txtCountDown.Node.Active = false;
+        _tEffectReadyGo?.Active = true;
     }
 
     private void ShowCapture(bool withLabel)

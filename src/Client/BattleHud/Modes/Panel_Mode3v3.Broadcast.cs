@@ -13,22 +13,22 @@ public sealed partial class Panel_Mode3v3
     private const int PoolSize = 5;
     private const float SecondsShown = 2.5f, PopTime = 0.3f;
 
-    private readonly Queue<MachineBroadcastData> m_queMachineBroadcast = [];
-    private Node m_rtMachineBroadcastBg = null!;
-    private Image m_imgMachineBroadcastTip = null!;
-    private bool m_bIsMachineBroadcasting;
+    private readonly Queue<MachineBroadcastData> _queMachineBroadcast = [];
+    private Node _rtMachineBroadcastBg = null!;
+    private Image _imgMachineBroadcastTip = null!;
+    private bool _bIsMachineBroadcasting;
     private Tween? _broadcast;
-    private float lastProgress = 0.5f, yuzhi1, yuzhi2, yuzhi3, yuzhi4;
+    private float _lastProgress = 0.5f, _yuzhi1, _yuzhi2, _yuzhi3, _yuzhi4;
 
     private void FindBroadcast(Node root)
     {
-        m_rtMachineBroadcastBg = root.Find("MachineBroadcastTip/bg")!;
-        m_imgMachineBroadcastTip = m_rtMachineBroadcastBg.Find<Image>("img_info")!;
+        _rtMachineBroadcastBg = root.Find("MachineBroadcastTip/bg")!;
+        _imgMachineBroadcastTip = _rtMachineBroadcastBg.Find<Image>("img_info")!;
     }
 
     private void InitMachineBroadcast()
     {
-        m_rtMachineBroadcastBg.Active = m_bIsMachineBroadcasting = false;
+        _rtMachineBroadcastBg.Active = _bIsMachineBroadcasting = false;
         CObjectPool<MachineBroadcastData>.instance.Init(PoolSize);
     }
 
@@ -37,49 +37,49 @@ public sealed partial class Panel_Mode3v3
     {
         MobaBattleData data = MobaGameSys.instance.BattleData;
         float far = data.TABLE_56 * 0.5f / 100, near = data.TABLE_57 * 0.5f / 100;
-        (yuzhi1, yuzhi2, yuzhi3, yuzhi4) = (0.5f - far, 0.5f - near, 0.5f + far, 0.5f + near);
+        (_yuzhi1, _yuzhi2, _yuzhi3, _yuzhi4) = (0.5f - far, 0.5f - near, 0.5f + far, 0.5f + near);
     }
 
     private void BroadcastProgress(float progress)
     {
-        float last = lastProgress;
-        lastProgress = progress;
+        float last = _lastProgress;
+        _lastProgress = progress;
         if (progress < last)
         {
-            if (progress < yuzhi1 && yuzhi1 <= last) AddMachineBroadcastData(TableId30306019);
-            else if (progress < yuzhi2 && yuzhi2 <= last) AddMachineBroadcastData(TableId30306020);
+            if (progress < _yuzhi1 && _yuzhi1 <= last) AddMachineBroadcastData(TableId30306019);
+            else if (progress < _yuzhi2 && _yuzhi2 <= last) AddMachineBroadcastData(TableId30306020);
         }
-        else if (progress > yuzhi3 && yuzhi3 >= last) AddMachineBroadcastData(TableId30306019);
-        else if (progress > yuzhi4 && yuzhi4 >= last) AddMachineBroadcastData(TableId30306020);
+        else if (progress > _yuzhi3 && _yuzhi3 >= last) AddMachineBroadcastData(TableId30306019);
+        else if (progress > _yuzhi4 && _yuzhi4 >= last) AddMachineBroadcastData(TableId30306020);
     }
 
     private void AddMachineBroadcastData(int words)
     {
         MachineBroadcastData data = CObjectPool<MachineBroadcastData>.instance.GetObject();
         data.BroadcastSprite = Words(words);
-        m_queMachineBroadcast.Enqueue(data);
-        if (!m_bIsMachineBroadcasting) ShowNextBroadcast();
+        _queMachineBroadcast.Enqueue(data);
+        if (!_bIsMachineBroadcasting) ShowNextBroadcast();
     }
 
     private void ShowNextBroadcast()
     {
-        m_bIsMachineBroadcasting = m_queMachineBroadcast.TryDequeue(out MachineBroadcastData? data);
+        _bIsMachineBroadcasting = _queMachineBroadcast.TryDequeue(out MachineBroadcastData? data);
         if (data is null)
         {
-            m_rtMachineBroadcastBg.Active = false;
+            _rtMachineBroadcastBg.Active = false;
             return;
         }
-        m_imgMachineBroadcastTip.Sprite = data.BroadcastSprite;
-        m_imgMachineBroadcastTip.SetNativeSize();
+        _imgMachineBroadcastTip.Sprite = data.BroadcastSprite;
+        _imgMachineBroadcastTip.SetNativeSize();
         CObjectPool<MachineBroadcastData>.instance.SaveObject(data);
-        UIWindowEffect.ShowWindow_Scale(m_rtMachineBroadcastBg, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_rtMachineBroadcastBg, PopTime);
         _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
     }
 
     private void ClearBroadcast()
     {
         _broadcast?.Kill();
-        m_queMachineBroadcast.Clear();
+        _queMachineBroadcast.Clear();
         CObjectPool<MachineBroadcastData>.instance.Clear();
     }
 }

@@ -21,9 +21,9 @@ public sealed partial class Panel_Mode3v3 : BasePanel
     {
         InitMachineBroadcast();
         OnMachineState1();
-        m_areaMachine = BattleScene.instance.FindMachine();
-        if (m_areaMachine is null) m_rtMachine.Active = false;
-        else InitMachine(m_areaMachine);
+        _areaMachine = BattleScene.instance.FindMachine();
+        if (_areaMachine is null) _rtMachine.Active = false;
+        else InitMachine(_areaMachine);
     }
 
     protected override void OnShow() => ShowMainBaseHpBar();
@@ -34,7 +34,7 @@ public sealed partial class Panel_Mode3v3 : BasePanel
     {
         HideMainBaseHpBar();
         _listeners.Clear();
-        m_areaMachine = null;
+        _areaMachine = null;
         ClearBroadcast();
     }
 }

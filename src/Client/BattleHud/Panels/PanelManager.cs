@@ -8,11 +8,11 @@ public sealed class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
 {
     private const int OrdersOfAPanel = 100;
 
-    private readonly SortedDictionary<int, BasePanel> panelMap = [];
+    private readonly SortedDictionary<int, BasePanel> _panelMap = [];
 
     public BasePanel? LoadPanel(int panelId)
     {
-        if (panelMap.TryGetValue(panelId, out BasePanel? known)) return known;
+        if (_panelMap.TryGetValue(panelId, out BasePanel? known)) return known;
         if (GetClassData(panelId) is not { } found)
         {
             BDebug.LogError("未注册面板, 无法加载: " + panelId, LogType.UI);
@@ -22,13 +22,13 @@ public sealed class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
         Node root = template.Copy(Scenes.Find("Canvas"));
         AddCanvasComponent(root, SortingLayers.Default, panelId * OrdersOfAPanel);
         root.Add<PanelDepth>();
-        if (CreateInstance<BasePanel>(panelId, root) is { } panel) panelMap[panelId] = panel;
+        if (CreateInstance<BasePanel>(panelId, root) is { } panel) _panelMap[panelId] = panel;
         return GetPanel(panelId);
     }
 
-    public BasePanel? GetPanel(int panelId) => panelMap.GetValueOrDefault(panelId);
+    public BasePanel? GetPanel(int panelId) => _panelMap.GetValueOrDefault(panelId);
 
-    public List<BasePanel> GetAllPanels() => [.. panelMap.Values];
+    public List<BasePanel> GetAllPanels() => [.. _panelMap.Values];
 
     public void OpenPanel(int panelId)
     {
@@ -50,7 +50,7 @@ public sealed class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
     public void UnloadAllWindow()
     {
         foreach (BasePanel panel in GetAllPanels()) End(panel);
-        panelMap.Clear();
+        _panelMap.Clear();
     }
 
     /// <summary>Gives a node a canvas of its own that sorts itself.</summary>

@@ -8,7 +8,7 @@ public sealed class NormalSkillButtonEffect : InterfaceBehaviour
 {
     private const float GrowTime = 0.5f, LargestScale = 1.2f;
 
-    private static readonly Color Held = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color _held = new(0.5f, 0.5f, 0.5f);
 
     private Tween? _ring;
     private Color _ground, _icon;
@@ -27,7 +27,7 @@ public sealed class NormalSkillButtonEffect : InterfaceBehaviour
 
     private void OnDown()
     {
-        SetColor(Held);
+        SetColor(_held);
         if (img_round is not { } ring) return;
         _ring?.Kill();
         ring.Node.LocalScale = Vector3.One;

@@ -8,8 +8,8 @@ public sealed class ParaCurve : Behaviour
 {
     private Vector3[] _path = [];
     private LineRenderer? _lineRender;
-    private bool m_bIsCaluParaCurve;
-    private Vector3 startPoint, endPoint;
+    private bool _bIsCaluParaCurve;
+    private Vector3 _startPoint, _endPoint;
 
     /// <summary>Metres above the middle of the way that pull the curve up.</summary>
     public float height { get; set; } = 10;
@@ -18,12 +18,12 @@ public sealed class ParaCurve : Behaviour
 
     public void ShowCurve(Vector3 sPoint, Vector3 ePoint)
     {
-        (startPoint, endPoint) = (sPoint, ePoint);
-        m_bIsCaluParaCurve = true;
+        (_startPoint, _endPoint) = (sPoint, ePoint);
+        _bIsCaluParaCurve = true;
         Draw();
     }
 
-    public void HideCurve() => m_bIsCaluParaCurve = false;
+    public void HideCurve() => _bIsCaluParaCurve = false;
 
     protected override void OnCreated()
     {
@@ -33,17 +33,17 @@ public sealed class ParaCurve : Behaviour
 
     protected override void OnUpdate()
     {
-        if (m_bIsCaluParaCurve) Draw();
+        if (_bIsCaluParaCurve) Draw();
     }
 
     /// <summary>The start itself is not among the points.</summary>
     private void Draw()
     {
-        Vector3 top = (startPoint + endPoint) / 2 + Vector3.UnitY * height;
+        Vector3 top = (_startPoint + _endPoint) / 2 + Vector3.UnitY * height;
         for (int i = 0; i < _path.Length; i++)
         {
             float t = (i + 1f) / _path.Length;
-            _path[i] = (1 - t) * (1 - t) * startPoint + 2 * t * (1 - t) * top + t * t * endPoint;
+            _path[i] = (1 - t) * (1 - t) * _startPoint + 2 * t * (1 - t) * top + t * t * _endPoint;
         }
         _lineRender?.SetPositions(_path);
     }

@@ -8,8 +8,8 @@ public sealed class SectorControl : Behaviour
 {
     private const string AngleProperty = "_Angle";
 
-    private float angle = 120;
-    private Material? matSector360;
+    private float _angle = 120;
+    private Material? _matSector360;
 
     public Node? Sector { get; set; }
     public Node? LeftBorder { get; set; }
@@ -18,21 +18,21 @@ public sealed class SectorControl : Behaviour
     /// <summary>The whole opening in degrees.</summary>
     public float Angle
     {
-        get => angle;
+        get => _angle;
         set => SetAngle(value);
     }
 
     public void SetAngle(float angle)
     {
-        this.angle = angle;
-        matSector360?.SetFloat(AngleProperty, angle);
+        _angle = angle;
+        _matSector360?.SetFloat(AngleProperty, angle);
         LeftBorder?.LocalEuler = new Vector3(90, 0, angle / 2);
         RightBorder?.LocalEuler = new Vector3(90, 0, -angle / 2);
     }
 
     protected override void OnCreated()
     {
-        matSector360 = Sector?.Get<Renderer>()?.Material;
-        SetAngle(angle);
+        _matSector360 = Sector?.Get<Renderer>()?.Material;
+        SetAngle(_angle);
     }
 }

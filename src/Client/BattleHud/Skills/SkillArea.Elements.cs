@@ -10,7 +10,7 @@ public sealed partial class SkillArea
     private const string circle = "quan_hero", cube = "chang_hero", sector = "sector_hero", paracurve = "para_curve_hero";
     private const string HolderName = "SkillArea";
 
-    private static readonly Dictionary<SkillAreaElement, string> allElementPath = new()
+    private static readonly Dictionary<SkillAreaElement, string> _allElementPath = new()
     {
         [SkillAreaElement.OuterCircle] = circle,
         [SkillAreaElement.InnerCircle] = circle,
@@ -19,8 +19,8 @@ public sealed partial class SkillArea
         [SkillAreaElement.ParaCurve] = paracurve,
     };
 
-    private readonly Dictionary<SkillAreaElement, Node> allElementTrans = [];
-    private Node? elementParent;
+    private readonly Dictionary<SkillAreaElement, Node> _allElementTrans = [];
+    private Node? _elementParent;
 
     private static SkillAreaElement[] ElementsOf(SkillAreaType type) => type switch
     {
@@ -57,22 +57,22 @@ public sealed partial class SkillArea
     private Node? GetElement(SkillAreaElement element)
     {
         if (GetParent() is not { } parent) return null;
-        if (allElementTrans.TryGetValue(element, out Node? known) && EngineObject.Exists(known)) return known;
+        if (_allElementTrans.TryGetValue(element, out Node? known) && EngineObject.Exists(known)) return known;
         string name = element.ToString();
-        Node? node = parent.Find(name) ?? BuiltIn.Load<Template>(path + allElementPath[element])?.Copy(parent);
+        Node? node = parent.Find(name) ?? BuiltIn.Load<Template>(path + _allElementPath[element])?.Copy(parent);
         if (node is null) return null;
         node.Name = name;
         node.Active = false;
-        return allElementTrans[element] = node;
+        return _allElementTrans[element] = node;
     }
 
     private Node? GetParent()
     {
         if (!EngineObject.Exists(player)) return null;
-        if (EngineObject.Exists(elementParent) && elementParent.Parent == player) return elementParent;
-        allElementTrans.Clear();
-        elementParent = player.Find(HolderName) ?? new Node(HolderName, player);
-        return elementParent;
+        if (EngineObject.Exists(_elementParent) && _elementParent.Parent == player) return _elementParent;
+        _allElementTrans.Clear();
+        _elementParent = player.Find(HolderName) ?? new Node(HolderName, player);
+        return _elementParent;
     }
 
     private void HideElements()

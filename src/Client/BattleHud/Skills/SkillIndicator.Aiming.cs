@@ -12,62 +12,62 @@ public sealed partial class SkillIndicator
     private const double ToDegrees = 57.29577951308232;
     private const int FullRange = 1000, BuildRange = 600;
 
-    private static readonly Vector2 DetailOffset = new(76, 0);
+    private static readonly Vector2 _detailOffset = new(76, 0);
 
-    private readonly SkillDesInfo info = new();
-    private Tween? timerTweenerCore;
+    private readonly SkillDesInfo _info = new();
+    private Tween? _timerTweenerCore;
     private Vector2 _deltaVec;
-    private bool m_bIsPressBtn, m_bIsShowSkillDetail;
+    private bool _bIsPressBtn, _bIsShowSkillDetail;
 
     private void OnBtnDownClick()
     {
-        timerTweenerCore?.Kill();
-        timerTweenerCore = TimerTween.AddTimer(LONG_BUTTON_TIME, ShowSkillDetail);
-        if (m_bIsForbidden || m_bIsPressBtn) return;
-        if (m_cSkillCtrl is not { IsCooling: false } skill || IsPassive(skill)) return;
+        _timerTweenerCore?.Kill();
+        _timerTweenerCore = TimerTween.AddTimer(LONG_BUTTON_TIME, ShowSkillDetail);
+        if (_bIsForbidden || _bIsPressBtn) return;
+        if (_cSkillCtrl is not { IsCooling: false } skill || IsPassive(skill)) return;
 
-        m_bIsPressBtn = true;
+        _bIsPressBtn = true;
         _deltaVec = FindFirstAim(skill);
-        m_skillArea.areaType = m_skillAreaType;
+        _skillArea.areaType = _skillAreaType;
         SizeArea(skill);
-        m_skillArea.OnJoystickMoveEvent(_deltaVec);
-        m_skillArea.OnJoystickDownEvent();
-        if (!m_bIsHasJoystick) return;
+        _skillArea.OnJoystickMoveEvent(_deltaVec);
+        _skillArea.OnJoystickDownEvent();
+        if (!_bIsHasJoystick) return;
         CancelSkill.Inst?.Show();
-        m_cJoystick.ShowJoystick(FindJoystickPlace());
+        _cJoystick.ShowJoystick(FindJoystickPlace());
     }
 
     private void OnJoystickMoveEvent(Vector2 deltaVec)
     {
-        if (m_cSkillCtrl is null) return;
+        if (_cSkillCtrl is null) return;
         _deltaVec = deltaVec;
-        m_skillArea.OnJoystickMoveEvent(deltaVec);
+        _skillArea.OnJoystickMoveEvent(deltaVec);
         HideSkillDetail();
     }
 
     private void OnBtnUpClick()
     {
-        bool wasExplained = m_bIsShowSkillDetail;
+        bool wasExplained = _bIsShowSkillDetail;
         HideSkillDetail();
-        if (m_cSkillCtrl is not { } skill || !m_bIsPressBtn) return;
+        if (_cSkillCtrl is not { } skill || !_bIsPressBtn) return;
 
-        m_bIsPressBtn = false;
-        m_skillArea.areaType = m_skillAreaType;
-        m_skillArea.OnJoystickUpEvent();
-        if (m_bIsHasJoystick) m_cJoystick.HideJoystick();
+        _bIsPressBtn = false;
+        _skillArea.areaType = _skillAreaType;
+        _skillArea.OnJoystickUpEvent();
+        if (_bIsHasJoystick) _cJoystick.HideJoystick();
         bool isCancelled = CancelSkill.Inst is { IsEnter: true };
         CancelSkill.Inst?.Hide();
         if (wasExplained || isCancelled) return;
 
         int angle = (int)(Math.Atan2(_deltaVec.X, _deltaVec.Y) * ToDegrees);
-        int range = (int)(_deltaVec.Length() / m_cJoystick.Radius * FullRange);
-        if (m_nSkillIndex == NormalAttack || skill.CanCastSkill(angle, range)) InputSys.instance.ReqSkill(m_nSkillIndex, angle, range);
+        int range = (int)(_deltaVec.Length() / _cJoystick.Radius * FullRange);
+        if (_nSkillIndex == NormalAttack || skill.CanCastSkill(angle, range)) InputSys.instance.ReqSkill(_nSkillIndex, angle, range);
     }
 
     /// <summary>The best target in reach, else where the hero looks. A turret stands before the hero, when there is room.</summary>
     private Vector2 FindFirstAim(BaseSkillCtrl skill)
     {
-        if (m_skillAreaType is SkillAreaType.ENone or SkillAreaType.OuterCircle) return Vector2.Zero;
+        if (_skillAreaType is SkillAreaType.ENone or SkillAreaType.OuterCircle) return Vector2.Zero;
         BaseEntity hero = skill.Master;
         int ahead = SVector3.SignedAngle(hero.BornForward, hero.LogicForward, SVector3.up);
         if (skill.SkillClassify == ESkillClassify.EArtificialGun && skill.CanCastSkill(ahead, BuildRange)) return Aim(ahead, BuildRange);
@@ -85,55 +85,55 @@ public sealed partial class SkillIndicator
     /// <summary>A row without numbers keeps the sizes of the last press.</summary>
     private void SizeArea(BaseSkillCtrl skill)
     {
-        if (m_lstIndicatorArgs.Count == 0) return;
-        switch (m_skillAreaType)
+        if (_lstIndicatorArgs.Count == 0) return;
+        switch (_skillAreaType)
         {
             case SkillAreaType.OuterCircle_InnerCube:
-                m_skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
-                m_skillArea.cubeWidth = (Argument(1) + 2 * skill.BulletSize) * ToMetres;
+                _skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
+                _skillArea.cubeWidth = (Argument(1) + 2 * skill.BulletSize) * ToMetres;
                 break;
             case SkillAreaType.OuterCircle_InnerSector:
-                m_skillArea.angle = skill.SkillRange;
-                m_skillArea.outerRadius = (skill.SkillDistance + Argument(1)) * ToMetres;
+                _skillArea.angle = skill.SkillRange;
+                _skillArea.outerRadius = (skill.SkillDistance + Argument(1)) * ToMetres;
                 break;
             case SkillAreaType.OuterCircle_InnerCircle:
-                m_skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
-                m_skillArea.innerRadius = (skill.SkillRadius + Argument(1)) * ToMetres;
+                _skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
+                _skillArea.innerRadius = (skill.SkillRadius + Argument(1)) * ToMetres;
                 break;
             case SkillAreaType.OuterCircle:
-                m_skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
+                _skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
                 break;
         }
     }
 
-    private int Argument(int index) => index < m_lstIndicatorArgs.Count ? m_lstIndicatorArgs[index] : 0;
+    private int Argument(int index) => index < _lstIndicatorArgs.Count ? _lstIndicatorArgs[index] : 0;
 
     /// <summary>Over the button, moved inward as far as the edges of the screen ask for.</summary>
     private Vector2 FindJoystickPlace()
     {
-        Vector2 button = m_cTrans.Rect!.AnchoredPosition, half = m_cJoystick.Rect.Size / 2;
+        Vector2 button = _cTrans.Rect!.AnchoredPosition, half = _cJoystick.Rect.Size / 2;
         return new Vector2(Math.Min(button.X, -half.X), Math.Max(button.Y, half.Y));
     }
 
     private void ShowSkillDetail()
     {
-        if (m_cSkillCtrl is not { } skill || m_bIsShowSkillDetail) return;
-        m_bIsShowSkillDetail = true;
-        info.type = ESkillType.Skill;
-        info.skillID = skill.SkillInfoData.Id;
-        info.target = m_cTrans;
-        info.pivotType = SkillDesPivot.Auto;
-        info.offset = DetailOffset;
-        if (m_nSkillIndex == BattleSkill && skill is BaseBattleActiveSkillCtrl learned) info.reinforceID = learned.GetLearnBattleActiveIds();
-        if (m_nSkillIndex == PetSkill && skill is BasePetSkillCtrl pet) info.level = pet.PetLevel;
-        MobaGameSys.instance.WidgetSkillDes2?.Show(info, null, null);
+        if (_cSkillCtrl is not { } skill || _bIsShowSkillDetail) return;
+        _bIsShowSkillDetail = true;
+        _info.type = ESkillType.Skill;
+        _info.skillID = skill.SkillInfoData.Id;
+        _info.target = _cTrans;
+        _info.pivotType = SkillDesPivot.Auto;
+        _info.offset = _detailOffset;
+        if (_nSkillIndex == BattleSkill && skill is BaseBattleActiveSkillCtrl learned) _info.reinforceID = learned.GetLearnBattleActiveIds();
+        if (_nSkillIndex == PetSkill && skill is BasePetSkillCtrl pet) _info.level = pet.PetLevel;
+        MobaGameSys.instance.WidgetSkillDes2?.Show(_info, null, null);
     }
 
     private void HideSkillDetail()
     {
-        timerTweenerCore?.Kill();
-        if (!m_bIsShowSkillDetail) return;
-        m_bIsShowSkillDetail = false;
+        _timerTweenerCore?.Kill();
+        if (!_bIsShowSkillDetail) return;
+        _bIsShowSkillDetail = false;
         MobaGameSys.instance.WidgetSkillDes2?.Hide();
     }
 }

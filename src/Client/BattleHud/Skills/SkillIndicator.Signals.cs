@@ -13,11 +13,11 @@ public sealed partial class SkillIndicator
     private const int Second = 1000, TenthOfASecond = 100;
 
     private readonly BattleListeners _listeners = new();
-    private Image[] m_lstImgPapers = [];
-    private Node? m_imgSkillIcon2;
+    private Image[] _lstImgPapers = [];
+    private Node? _imgSkillIcon2;
     private int _shownTenths = -1;
 
-    private EUnitState GoverningAbility => m_nSkillIndex switch
+    private EUnitState GoverningAbility => _nSkillIndex switch
     {
         NormalAttack => EUnitState.ENormalAttackAbility,
         BlueprintSkill => EUnitState.EPagodaAbility,
@@ -30,60 +30,60 @@ public sealed partial class SkillIndicator
         _listeners.Add(signals.OnChangeSkillIndicatorTypeSignal, OnChangeSkillIndicatorType);
         _listeners.Add(signals.OnChangeSkillStateSignal, OnChangeSkillState);
         _listeners.Add(skill.Master.SignalSet.OnUnitStateChangeSignal, OnUnitStateChange);
-        if (m_nSkillIndex == BlueprintSkill) _listeners.Add(skill.Master.SignalSet.OnGetAPaperSignal, OnGetAPaper);
-        if (m_nSkillIndex == NormalAttack || IsPassive(skill)) return;
+        if (_nSkillIndex == BlueprintSkill) _listeners.Add(skill.Master.SignalSet.OnGetAPaperSignal, OnGetAPaper);
+        if (_nSkillIndex == NormalAttack || IsPassive(skill)) return;
         _listeners.Add(signals.OnEnterSkillCdSignal, OnEnterSkillCd);
         _listeners.Add(signals.OnUpdateSkillCdSignal, OnUpdateSkillCd);
         _listeners.Add(signals.OnLeaveSkillCdSignal, OnLeaveSkillCd);
     }
 
-    private void OnChangeSkillIndicatorType(ESkillIndicatorType skillIndicatorType) => m_skillAreaType = (SkillAreaType)skillIndicatorType;
+    private void OnChangeSkillIndicatorType(ESkillIndicatorType skillIndicatorType) => _skillAreaType = (SkillAreaType)skillIndicatorType;
 
     private void OnUnitStateChange(EUnitState state, bool on)
     {
         if (state != GoverningAbility) return;
-        m_bIsForbidden = !on;
-        m_rtForbidden.Active = !on;
+        _bIsForbidden = !on;
+        _rtForbidden.Active = !on;
     }
 
     private void OnEnterSkillCd()
     {
         ShowCooling(1);
-        m_txtSkillCooling.Color = Color.White;
+        _txtSkillCooling.Color = Color.White;
     }
 
     private void OnUpdateSkillCd(int countdown)
     {
-        ShowCooling(countdown / (float)m_cSkillCtrl!.SkillCooling);
+        ShowCooling(countdown / (float)_cSkillCtrl!.SkillCooling);
         int tenths = countdown >= Second ? countdown / Second * 10 : countdown / TenthOfASecond;
         if (tenths == _shownTenths) return;
         _shownTenths = tenths;
-        m_txtSkillCooling.text = (tenths / 10f).ToString(CultureInfo.InvariantCulture);
+        _txtSkillCooling.text = (tenths / 10f).ToString(CultureInfo.InvariantCulture);
     }
 
     private void OnLeaveSkillCd()
     {
         ShowCooling(0);
-        m_txtSkillCooling.Color = Color.White.WithAlpha(0);
+        _txtSkillCooling.Color = Color.White.WithAlpha(0);
     }
 
-    private void ShowCooling(float share) => m_imgSkillCooling.Fill = m_imgSkillMask.Fill = share;
+    private void ShowCooling(float share) => _imgSkillCooling.Fill = _imgSkillMask.Fill = share;
 
     private void FindPapers()
     {
-        m_lstImgPapers = [.. Enumerable.Range(1, 3).Select(i => m_cTrans.Find<Image>($"Image{i}")!)];
-        foreach (Image paper in m_lstImgPapers) paper.Node.Active = false;
-        m_imgSkillIcon2 = m_cTrans.Find("icon2");
-        m_imgSkillIcon2?.Active = false;
+        _lstImgPapers = [.. Enumerable.Range(1, 3).Select(i => _cTrans.Find<Image>($"Image{i}")!)];
+        foreach (Image paper in _lstImgPapers) paper.Node.Active = false;
+        _imgSkillIcon2 = _cTrans.Find("icon2");
+        _imgSkillIcon2?.Active = false;
     }
 
     private void OnGetAPaper(BaseEntity entity, int pagodaId)
     {
         if (entity is not HeroEntity hero) return;
         List<int> papers = hero.GetPaperList();
-        for (int i = 0; i < m_lstImgPapers.Length; i++)
+        for (int i = 0; i < _lstImgPapers.Length; i++)
         {
-            Image mark = m_lstImgPapers[i];
+            Image mark = _lstImgPapers[i];
             mark.Node.Active = i < papers.Count;
             if (i < papers.Count && FindPaperIcon(papers[i]) is { } icon) mark.Sprite = icon;
         }
@@ -100,6 +100,6 @@ public sealed partial class SkillIndicator
     /// <summary>0 while the structure that the skill builds stands.</summary>
     private void OnChangeSkillState(int state)
     {
-        if (m_nSkillIndex == BlueprintSkill) m_imgSkillIcon2?.Active = state == 0;
+        if (_nSkillIndex == BlueprintSkill) _imgSkillIcon2?.Active = state == 0;
     }
 }

@@ -12,10 +12,10 @@ public sealed class SkillJoystick : InterfaceBehaviour
     /// <summary>Pixels on both axes: less is a thumb that trembles.</summary>
     private const float LeastMove = 2;
 
-    private Rect? m_cThumb, _rtCanvas;
-    private bool m_bIsRuning;
-    private Vector2 handlePos;
-    private float lastX, lastY;
+    private Rect? _cThumb, _rtCanvas;
+    private bool _bIsRuning;
+    private Vector2 _handlePos;
+    private float _lastX, _lastY;
     private int _touch;
 
     /// <summary>The radius of the stick that was made last.</summary>
@@ -38,19 +38,19 @@ public sealed class SkillJoystick : InterfaceBehaviour
     public void ShowJoystick(Vector2 pos)
     {
         OnBeginDragEvent.Invoke();
-        m_bIsRuning = true;
+        _bIsRuning = true;
         Rect.AnchoredPosition = pos;
         _touch = Input.Touches is [.., var latest] ? latest.Id : 0;
-        GetInputXY(out lastX, out lastY);
+        GetInputXY(out _lastX, out _lastY);
         MoveThumb(Vector2.Zero);
         Node.Active = true;
     }
 
     public void HideJoystick()
     {
-        OnEndDragEvent.Invoke(handlePos);
-        m_bIsRuning = false;
-        handlePos = Vector2.Zero;
+        OnEndDragEvent.Invoke(_handlePos);
+        _bIsRuning = false;
+        _handlePos = Vector2.Zero;
         Node.Active = false;
     }
 
@@ -71,7 +71,7 @@ public sealed class SkillJoystick : InterfaceBehaviour
 
     protected override void OnCreated()
     {
-        m_cThumb = Node.Children.Count > 0 ? Node.Children[0].Rect : null;
+        _cThumb = Node.Children.Count > 0 ? Node.Children[0].Rect : null;
         SkillRadius = Radius = Rect.Width / 2;
         _rtCanvas = Scenes.Find("Canvas")?.Rect;
         Node.Active = false;
@@ -79,15 +79,15 @@ public sealed class SkillJoystick : InterfaceBehaviour
 
     protected override void OnUpdate()
     {
-        if (!m_bIsRuning || !GetInputXY(out float x, out float y)) return;
+        if (!_bIsRuning || !GetInputXY(out float x, out float y)) return;
         // While the hero walks, a mouse at rest points somewhere else in every frame.
-        bool isPointing = IsHeldByKey && handlePos != Vector2.Zero;
-        if (!isPointing && MathF.Abs(x - lastX) < LeastMove && MathF.Abs(y - lastY) < LeastMove) return;
-        (lastX, lastY) = (x, y);
+        bool isPointing = IsHeldByKey && _handlePos != Vector2.Zero;
+        if (!isPointing && MathF.Abs(x - _lastX) < LeastMove && MathF.Abs(y - _lastY) < LeastMove) return;
+        (_lastX, _lastY) = (x, y);
         Vector2 way = IsHeldByKey && FindAim is not null ? FindAim(new Vector2(x, y)) : ToCanvas(x, y) - Rect.AnchoredPosition;
         float length = way.Length();
         MoveThumb(length > Radius ? way * (Radius / length) : way);
-        OnDragEvent.Invoke(handlePos);
+        OnDragEvent.Invoke(_handlePos);
     }
 
     /// <summary>From the lower right corner. The window may change its size while somebody aims.</summary>
@@ -99,7 +99,7 @@ public sealed class SkillJoystick : InterfaceBehaviour
 
     private void MoveThumb(Vector2 place)
     {
-        handlePos = place;
-        m_cThumb?.AnchoredPosition = place;
+        _handlePos = place;
+        _cThumb?.AnchoredPosition = place;
     }
 }

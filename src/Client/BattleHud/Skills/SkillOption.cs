@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>One of the choices that a hero is offered: its icon is the button, and a ring around it runs out.</summary>
 public abstract class SkillOption : InterfaceBehaviour
 {
-    private static readonly Color Attack = Color.FromRgb(0xFF8A4A), Defence = Color.FromRgb(0x5AA2FF), Help = Color.FromRgb(0x6FE07A);
+    private static readonly Color _attack = Color.FromRgb(0xFF8A4A), _defence = Color.FromRgb(0x5AA2FF), _help = Color.FromRgb(0x6FE07A);
 
     public Image skillIcon { get; private set; } = null!;
     public Image skillMask { get; private set; } = null!;
@@ -28,7 +28,7 @@ public abstract class SkillOption : InterfaceBehaviour
     /// <param name="variety">1 attack, 2 defence, 3 help.</param>
     public void SetFamily(int variety)
     {
-        Color color = variety switch { 1 => Attack, 2 => Defence, 3 => Help, _ => Color.White };
+        Color color = variety switch { 1 => _attack, 2 => _defence, 3 => _help, _ => Color.White };
         foreach (Image part in familyParts) part.Color = color.WithAlpha(part.Color.A);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class Panel_SmallMap
     private const int TowerIcons = 6, AtkTowerIcons = 2;
 
     /// <summary>The part of each building's icon that shows its life.</summary>
-    private readonly Dictionary<BaseEntity, Image> m_dicMap = [];
+    private readonly Dictionary<BaseEntity, Image> _dicMap = [];
 
     private SideIcons _ownSide = null!, _farSide = null!;
 
@@ -42,8 +42,8 @@ public sealed partial class Panel_SmallMap
 
     private void InitMapCamp(BattleScene scene)
     {
-        if (inputCamp is not (ECamp.EBlue or ECamp.ERed)) return;
-        BattleCamp? own = scene.GetBattleCamp(inputCamp), other = scene.GetBattleCamp(inputCamp == ECamp.EBlue ? ECamp.ERed : ECamp.EBlue);
+        if (_inputCamp is not (ECamp.EBlue or ECamp.ERed)) return;
+        BattleCamp? own = scene.GetBattleCamp(_inputCamp), other = scene.GetBattleCamp(_inputCamp == ECamp.EBlue ? ECamp.ERed : ECamp.EBlue);
         ShowSide(_ownSide, own, BLUE_MAIN_BASE_BASE, BLUE_MAIN_BASE, BLUE_DEF_TOWER_BASE, BLUE_DEF_TOWER);
         ShowSide(_farSide, other, RED_MAIN_BASE_BASE, RED_MAIN_BASE, RED_DEF_TOWER_BASE, RED_DEF_TOWER);
         ShowAtkTowers(_ownSide, other);
@@ -82,14 +82,14 @@ public sealed partial class Panel_SmallMap
 
     private void Follow(BaseEntity unit, Image life)
     {
-        m_dicMap[unit] = life;
+        _dicMap[unit] = life;
         _listeners.Add(unit.SignalSet.OnHpChange2Signal, OnHpChange2);
     }
 
     private void OnHpChange2(BaseEntity unit, int oldHp, int newHp)
     {
         int limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
-        if (limit > 0 && m_dicMap.TryGetValue(unit, out Image? life)) life.Fill = newHp / (float)limit;
+        if (limit > 0 && _dicMap.TryGetValue(unit, out Image? life)) life.Fill = newHp / (float)limit;
     }
 
     private void OnTowerDeath2(BaseEntity unit, BaseEntity? killer) => SetFill(unit, 0);
@@ -98,6 +98,6 @@ public sealed partial class Panel_SmallMap
 
     private void SetFill(BaseEntity unit, float share)
     {
-        if (m_dicMap.TryGetValue(unit, out Image? life)) life.Fill = share;
+        if (_dicMap.TryGetValue(unit, out Image? life)) life.Fill = share;
     }
 }

@@ -12,13 +12,13 @@ public sealed partial class Panel_SmallMap
     private const string RED_PLAYER = "Img/Dynamic_MobaBattle/fighting_ui_gplayer4";
     private const int HeroIcons = 6;
 
-    private readonly Dictionary<BaseEntity, Node> m_dicPlayerMap = [];
-    private Node[] m_lstPlayers = [];
+    private readonly Dictionary<BaseEntity, Node> _dicPlayerMap = [];
+    private Node[] _lstPlayers = [];
 
     private void FindHeroes()
     {
-        m_lstPlayers = [.. Enumerable.Range(1, HeroIcons).Select(i => _map.Find($"Player/player{i}")!)];
-        foreach (Node icon in m_lstPlayers) icon.Active = false;
+        _lstPlayers = [.. Enumerable.Range(1, HeroIcons).Select(i => _map.Find($"Player/player{i}")!)];
+        foreach (Node icon in _lstPlayers) icon.Active = false;
     }
 
     private void InitPlayers(BattleScene scene)
@@ -26,7 +26,7 @@ public sealed partial class Panel_SmallMap
         for (int i = 0; i < scene.AllHeroEntities.Count && i < HeroIcons; i++)
         {
             HeroEntity hero = scene.AllHeroEntities[i];
-            Node icon = m_dicPlayerMap[hero] = m_lstPlayers[i];
+            Node icon = _dicPlayerMap[hero] = _lstPlayers[i];
             EntitySignalSet signals = hero.SignalSet;
             _listeners.Add(signals.OnDeath2Signal, OnDeath2);
             _listeners.Add(signals.OnRevive2Signal, OnRevive2);
@@ -49,7 +49,7 @@ public sealed partial class Panel_SmallMap
 
     private void OnMoveTo2(BaseEntity hero, SVector3 pos)
     {
-        if (m_dicPlayerMap.TryGetValue(hero, out Node? icon)) RefreshPlayerPosAndForward(icon, pos * _turn, hero.LogicForward * _turn);
+        if (_dicPlayerMap.TryGetValue(hero, out Node? icon)) RefreshPlayerPosAndForward(icon, pos * _turn, hero.LogicForward * _turn);
     }
 
     /// <summary>Both already turned as the map is.</summary>
@@ -76,6 +76,6 @@ public sealed partial class Panel_SmallMap
 
     private void ShowHero(BaseEntity hero, bool shown)
     {
-        if (m_dicPlayerMap.TryGetValue(hero, out Node? icon)) icon.Active = shown;
+        if (_dicPlayerMap.TryGetValue(hero, out Node? icon)) icon.Active = shown;
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class Panel_SmallMap
 
     private MachineIcons _machine = null!;
     private Node[] _machineEffects = [];
-    private AreaMachine? machineArea;
+    private AreaMachine? _machineArea;
 
     private void FindMachine()
     {
@@ -25,8 +25,8 @@ public sealed partial class Panel_SmallMap
 
     private void InitMachine(BattleScene scene)
     {
-        machineArea = scene.GetAreasByType(EAreaType.EMachine).FirstOrDefault() as AreaMachine;
-        if (machineArea is not null) _listeners.Add(machineArea.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
+        _machineArea = scene.GetAreasByType(EAreaType.EMachine).FirstOrDefault() as AreaMachine;
+        if (_machineArea is not null) _listeners.Add(_machineArea.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
         _machine.Follow(_listeners);
         OnMachineState1();
         _listeners.Add(scene.SignalSet.OnChangeMachineStateSignal, OnChangeMachineState);
@@ -67,9 +67,9 @@ public sealed partial class Panel_SmallMap
     private void OnMachineState3() => _machine.FillGuards(0);
 
     /// <summary>Taken.</summary>
-    private void OnMachineState4() => ChangeShowEffect(machineArea?.GetOccupyCamp switch
+    private void OnMachineState4() => ChangeShowEffect(_machineArea?.GetOccupyCamp switch
     {
-        ECamp.EBlue or ECamp.ERed => IsOwn(machineArea.GetOccupyCamp) ? OwnSideEffect : OtherSideEffect,
+        ECamp.EBlue or ECamp.ERed => IsOwn(_machineArea.GetOccupyCamp) ? OwnSideEffect : OtherSideEffect,
         _ => NeutralEffect,
     });
 

@@ -10,7 +10,7 @@ public sealed partial class Panel_SmallMap
     private const float PressEffectTime = 1, MarkTime = 2;
 
     private OrderButton[] _orders = [];
-    private bool m_bCanPressOrder = true;
+    private bool _bCanPressOrder = true;
 
     private sealed record OrderButton(InputType Order, Node Effect, Image Wait, Node[] Marks);
 
@@ -32,7 +32,7 @@ public sealed partial class Panel_SmallMap
 
     private void InitOrders(BattleScene scene)
     {
-        if (scene.GetBattleCamp(inputCamp) is { } camp) _listeners.Add(camp.SignalSet.OnCampOrderSignal, OnCampOrder);
+        if (scene.GetBattleCamp(_inputCamp) is { } camp) _listeners.Add(camp.SignalSet.OnCampOrderSignal, OnCampOrder);
     }
 
     private void OnBtnOrderGather() => Give(0);
@@ -43,7 +43,7 @@ public sealed partial class Panel_SmallMap
 
     private void Give(int order)
     {
-        if (!m_bCanPressOrder) return;
+        if (!_bCanPressOrder) return;
         InputSys.instance.ReqOrderCamp(order);
         ShowFor(_orders[order].Effect, PressEffectTime);
     }
@@ -55,7 +55,7 @@ public sealed partial class Panel_SmallMap
         if (hero == InputSys.instance.MainHeroEntity)
         {
             MobaGameSys.instance.BattleData.StartOrderCampCountDown();
-            m_bCanPressOrder = false;
+            _bCanPressOrder = false;
             RefreshOrderCountDown();
         }
         int index = BattleScene.instance.GetBattleCamp(hero.Camp)?.HeroEntities.IndexOf(hero) ?? -1;
@@ -69,7 +69,7 @@ public sealed partial class Panel_SmallMap
         float left = 1;
         ShowWait(left);
         Tweens.To(this, () => left, value => ShowWait(left = value), 0, MobaGameSys.instance.BattleData.ORDER_CAMP_CD)
-            .SetEase(Ease.Linear).OnComplete(() => m_bCanPressOrder = true);
+            .SetEase(Ease.Linear).OnComplete(() => _bCanPressOrder = true);
     }
 
     private void ShowWait(float left)

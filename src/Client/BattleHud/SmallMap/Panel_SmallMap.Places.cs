@@ -7,14 +7,14 @@ namespace Valley.Client;
 /// <summary>What comes back after a while: monsters, items and blueprints.</summary>
 public sealed partial class Panel_SmallMap
 {
-    private static readonly Color Gone = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color _gone = new(0.5f, 0.5f, 0.5f);
 
     private TimedIcon[] _wilds = [];
-    private List<BaseEntity> m_lstWildEntities = [];
+    private List<BaseEntity> _lstWildEntities = [];
     private TimedIcon[] _props = [];
-    private List<BaseArea> m_lstAreaProps = [];
-    private List<Node> m_lstRectAreaPapers = [];
-    private List<BaseArea> m_lstAreaPapers = [];
+    private List<BaseArea> _lstAreaProps = [];
+    private List<Node> _lstRectAreaPapers = [];
+    private List<BaseArea> _lstAreaPapers = [];
 
     private void FindPlaces()
     {
@@ -24,61 +24,61 @@ public sealed partial class Panel_SmallMap
 
     private void InitWildPos(BattleScene scene)
     {
-        m_lstWildEntities = [.. scene.GetEntitiesByUnitType([EUnitType.EWild])];
-        for (int i = 0; i < m_lstWildEntities.Count; i++)
+        _lstWildEntities = [.. scene.GetEntitiesByUnitType([EUnitType.EWild])];
+        for (int i = 0; i < _lstWildEntities.Count; i++)
         {
-            EntitySignalSet signals = m_lstWildEntities[i].SignalSet;
+            EntitySignalSet signals = _lstWildEntities[i].SignalSet;
             _listeners.Add(signals.OnDeath2Signal, OnWildDeath2);
             _listeners.Add(signals.OnRevive2Signal, OnWildRevive2);
             _listeners.Add(signals.OnReviveCountDownSignal, OnWildReviveCountDown);
-            if (i < _wilds.Length) Place(_wilds[i].Node, m_lstWildEntities[i].LogicPos);
+            if (i < _wilds.Length) Place(_wilds[i].Node, _lstWildEntities[i].LogicPos);
         }
-        foreach (TimedIcon spare in _wilds.Skip(m_lstWildEntities.Count)) spare.Node.Active = false;
+        foreach (TimedIcon spare in _wilds.Skip(_lstWildEntities.Count)) spare.Node.Active = false;
     }
 
-    private void OnWildDeath2(BaseEntity wild, BaseEntity? killer) => IconOf(_wilds, m_lstWildEntities.IndexOf(wild))?.ShowGone();
+    private void OnWildDeath2(BaseEntity wild, BaseEntity? killer) => IconOf(_wilds, _lstWildEntities.IndexOf(wild))?.ShowGone();
 
-    private void OnWildRevive2(BaseEntity wild) => IconOf(_wilds, m_lstWildEntities.IndexOf(wild))?.ShowThere();
+    private void OnWildRevive2(BaseEntity wild) => IconOf(_wilds, _lstWildEntities.IndexOf(wild))?.ShowThere();
 
     private void OnWildReviveCountDown(BaseEntity wild, int left, int rebirthTime)
     {
-        if (left <= MobaGameSys.instance.BattleData.TABLE_58) IconOf(_wilds, m_lstWildEntities.IndexOf(wild))?.ShowTime(left);
+        if (left <= MobaGameSys.instance.BattleData.TABLE_58) IconOf(_wilds, _lstWildEntities.IndexOf(wild))?.ShowTime(left);
     }
 
     private void InitProps(BattleScene scene)
     {
-        m_lstAreaProps = FindAreas(scene, EAreaType.EProp1);
-        _props = [.. CloneIcons(_map.Find("Prop")!, m_lstAreaProps.Count).Select(icon => new TimedIcon(icon))];
+        _lstAreaProps = FindAreas(scene, EAreaType.EProp1);
+        _props = [.. CloneIcons(_map.Find("Prop")!, _lstAreaProps.Count).Select(icon => new TimedIcon(icon))];
         for (int i = 0; i < _props.Length; i++)
         {
-            Place(_props[i].Node, m_lstAreaProps[i].LogicPos);
-            AreaSignalSet signals = m_lstAreaProps[i].SignalSet;
+            Place(_props[i].Node, _lstAreaProps[i].LogicPos);
+            AreaSignalSet signals = _lstAreaProps[i].SignalSet;
             _listeners.Add(signals.OnGeneratePropSignal, OnGenerateProp);
             _listeners.Add(signals.OnRefreshPropCountDownSignal, OnRefreshPropCountDown);
             _listeners.Add(signals.OnPickUpPropSignal, OnPickUpProp);
         }
     }
 
-    private void OnGenerateProp(BaseArea area, BattleProp prop) => IconOf(_props, m_lstAreaProps.IndexOf(area))?.ShowThere();
+    private void OnGenerateProp(BaseArea area, BattleProp prop) => IconOf(_props, _lstAreaProps.IndexOf(area))?.ShowThere();
 
-    private void OnPickUpProp(BaseArea area, BattleProp prop) => IconOf(_props, m_lstAreaProps.IndexOf(area))?.ShowGone();
+    private void OnPickUpProp(BaseArea area, BattleProp prop) => IconOf(_props, _lstAreaProps.IndexOf(area))?.ShowGone();
 
     private void OnRefreshPropCountDown(BaseArea area, int elapsed, int wait)
     {
         int left = wait - elapsed;
-        if (left <= MobaGameSys.instance.BattleData.TABLE_59) IconOf(_props, m_lstAreaProps.IndexOf(area))?.ShowTime(left);
+        if (left <= MobaGameSys.instance.BattleData.TABLE_59) IconOf(_props, _lstAreaProps.IndexOf(area))?.ShowTime(left);
     }
 
     private void InitPapers(BattleScene scene)
     {
-        m_lstAreaPapers = FindAreas(scene, EAreaType.EPaper);
-        m_lstRectAreaPapers = CloneIcons(_map.Find("Paper")!, m_lstAreaPapers.Count);
-        for (int i = 0; i < m_lstRectAreaPapers.Count; i++)
+        _lstAreaPapers = FindAreas(scene, EAreaType.EPaper);
+        _lstRectAreaPapers = CloneIcons(_map.Find("Paper")!, _lstAreaPapers.Count);
+        for (int i = 0; i < _lstRectAreaPapers.Count; i++)
         {
-            m_lstRectAreaPapers[i].Active = false;
-            Place(m_lstRectAreaPapers[i], m_lstAreaPapers[i].LogicPos);
-            _listeners.Add(m_lstAreaPapers[i].SignalSet.OnGeneratePaperSignal, OnGeneratePaper);
-            _listeners.Add(m_lstAreaPapers[i].SignalSet.OnPickUpPaperSignal, OnPickUpPaper);
+            _lstRectAreaPapers[i].Active = false;
+            Place(_lstRectAreaPapers[i], _lstAreaPapers[i].LogicPos);
+            _listeners.Add(_lstAreaPapers[i].SignalSet.OnGeneratePaperSignal, OnGeneratePaper);
+            _listeners.Add(_lstAreaPapers[i].SignalSet.OnPickUpPaperSignal, OnPickUpPaper);
         }
     }
 
@@ -88,8 +88,8 @@ public sealed partial class Panel_SmallMap
 
     private void ShowPaper(BaseArea area, bool shown)
     {
-        int index = m_lstAreaPapers.IndexOf(area);
-        if (index >= 0) m_lstRectAreaPapers[index].Active = shown;
+        int index = _lstAreaPapers.IndexOf(area);
+        if (index >= 0) _lstRectAreaPapers[index].Active = shown;
     }
 
     private static List<BaseArea> FindAreas(BattleScene scene, EAreaType type) =>
@@ -114,7 +114,7 @@ public sealed partial class Panel_SmallMap
 
         public Node Node { get; }
 
-        public void ShowGone() => Show(Gone);
+        public void ShowGone() => Show(_gone);
 
         public void ShowThere() => Show(Color.White);
 

@@ -13,13 +13,13 @@ public sealed partial class Panel_SmallMap : BasePanel
 {
     private readonly Node _map;
     private readonly BattleListeners _listeners = new();
-    private ECamp inputCamp;
+    private ECamp _inputCamp;
 
     /// <summary>-1 turns the map by half a circle.</summary>
     private int _turn = 1;
 
-    private int logicMapWidth = 1, logicMapHeight = 1;
-    private float uiMapWidth, uiMapHeight;
+    private int _logicMapWidth = 1, _logicMapHeight = 1;
+    private float _uiMapWidth, _uiMapHeight;
 
     public Panel_SmallMap(Node root) : base(root)
     {
@@ -33,15 +33,15 @@ public sealed partial class Panel_SmallMap : BasePanel
 
     /// <summary>Without any turn: the middle of the map is the middle of the picture.</summary>
     public Vector2 GetSmallMapPos(SVector3 sPos) =>
-        new((float)sPos.x / logicMapWidth * uiMapWidth, (float)sPos.z / logicMapHeight * uiMapHeight);
+        new((float)sPos.x / _logicMapWidth * _uiMapWidth, (float)sPos.z / _logicMapHeight * _uiMapHeight);
 
     protected override void OnInit()
     {
         BattleScene scene = BattleScene.instance;
-        inputCamp = InputSys.instance.MainHeroEntity?.Camp ?? ECamp.ENone;
-        _turn = inputCamp == ECamp.ERed ? -1 : 1;
-        (logicMapWidth, logicMapHeight) = (scene.BattleMap.width, scene.BattleMap.height);
-        (uiMapWidth, uiMapHeight) = (_map.Rect!.Width, _map.Rect.Height);
+        _inputCamp = InputSys.instance.MainHeroEntity?.Camp ?? ECamp.ENone;
+        _turn = _inputCamp == ECamp.ERed ? -1 : 1;
+        (_logicMapWidth, _logicMapHeight) = (scene.BattleMap.width, scene.BattleMap.height);
+        (_uiMapWidth, _uiMapHeight) = (_map.Rect!.Width, _map.Rect.Height);
         InitMapCamp(scene);
         InitPlayers(scene);
         InitMachine(scene);
@@ -65,12 +65,12 @@ public sealed partial class Panel_SmallMap : BasePanel
         _listeners.Clear();
         ForgetPortals();
         Tweens.Kill(this);
-        m_dicMap.Clear();
-        m_dicPlayerMap.Clear();
+        _dicMap.Clear();
+        _dicPlayerMap.Clear();
     }
 
     /// <summary>A sign that belongs to the player's side, whatever his camp is called.</summary>
-    private bool IsOwn(ECamp camp) => camp == inputCamp;
+    private bool IsOwn(ECamp camp) => camp == _inputCamp;
 
     private void Place(Node icon, SVector3 sPos) => icon.Rect!.AnchoredPosition = GetSmallMapPos(sPos * _turn);
 

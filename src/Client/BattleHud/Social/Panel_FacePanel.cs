@@ -10,16 +10,16 @@ public sealed class Panel_FacePanel : BasePanel
 {
     private const int Id = 6;
 
-    private readonly List<Image> imgList = [];
-    private readonly List<PhizeAndVoice> dataList = [];
+    private readonly List<Image> _imgList = [];
+    private readonly List<PhizeAndVoice> _dataList = [];
 
     public Panel_FacePanel(Node root) : base(root)
     {
         foreach (Node slot in root.Find("Panel/Grid")!.Children)
         {
-            int index = imgList.Count;
+            int index = _imgList.Count;
             Node icon = slot.Find("icon")!;
-            imgList.Add(icon.Get<Image>()!);
+            _imgList.Add(icon.Get<Image>()!);
             icon.Get<IButton>()!.onClick.AddListener(() => OnBtnClick(index));
         }
     }
@@ -29,16 +29,16 @@ public sealed class Panel_FacePanel : BasePanel
     protected override void OnInit()
     {
         int hero = InputSys.instance.MainHeroEntity?.TemplateId ?? 0;
-        dataList.Clear();
+        _dataList.Clear();
         HeroClientInfo? info = MobaGameSys.instance.IsLocal
             ? ChooseHeroMgr.GetHeroInfoByIDSingle(hero)
             : GameDataManager.Inst.UserData?.ChooseHeroData.GetHeroInfoByID(hero);
-        dataList.AddRange(info?.phizeAndVoiceArray ?? []);
-        for (int i = 0; i < imgList.Count; i++)
+        _dataList.AddRange(info?.phizeAndVoiceArray ?? []);
+        for (int i = 0; i < _imgList.Count; i++)
         {
-            int picture = i < dataList.Count ? ChooseHeroMgr.GetFaceResID(dataList[i].phizID) : -1;
-            imgList[i].Node.Active = picture > 0;
-            if (picture > 0) imgList[i].Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;
+            int picture = i < _dataList.Count ? ChooseHeroMgr.GetFaceResID(_dataList[i].phizID) : -1;
+            _imgList[i].Node.Active = picture > 0;
+            if (picture > 0) _imgList[i].Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;
         }
     }
 
@@ -52,19 +52,19 @@ public sealed class Panel_FacePanel : BasePanel
 
     protected override void OnDestroy()
     {
-        imgList.Clear();
-        dataList.Clear();
+        _imgList.Clear();
+        _dataList.Clear();
     }
 
     private void OnBtnClick(int index)
     {
         HideWindow();
-        if (index >= dataList.Count)
+        if (index >= _dataList.Count)
         {
             BDebug.LogError("表情数据初始化错误!", LogType.UI);
             return;
         }
-        (int face, int voice) = dataList[index];
+        (int face, int voice) = _dataList[index];
         if (face >= 0 || voice >= 0) InputSys.instance.ReqUseFace(face, voice);
     }
 }

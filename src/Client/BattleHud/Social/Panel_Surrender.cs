@@ -19,29 +19,29 @@ public sealed class Panel_Surrender : BasePanel
     private const int TRANSLATE_dengdaiquerenzhong = 2512, TRANSLATE_all_surrender = 2513, TRANSLATE_no_surrender = 2514;
     private const float ResultTime = 2;
 
-    private readonly Node m_rtBtnGroup, m_rtSurrenderProgress, m_rtSmallMan;
-    private readonly IButton m_btnSurrender, m_btnNoSurrender;
-    private readonly Slider m_sliderSurrender;
-    private readonly Image[] m_lstImageSurrender;
-    private readonly Text m_txtInfo, m_txtTitle;
+    private readonly Node _rtBtnGroup, _rtSurrenderProgress, _rtSmallMan;
+    private readonly IButton _btnSurrender, _btnNoSurrender;
+    private readonly Slider _sliderSurrender;
+    private readonly Image[] _lstImageSurrender;
+    private readonly Text _txtInfo, _txtTitle;
     private readonly BattleListeners _listeners = new();
     private Tween? _progress, _close;
-    private int m_nSurrenderCount;
+    private int _nSurrenderCount;
 
     public Panel_Surrender(Node root) : base(root)
     {
         Node panel = root.Find("Panel")!;
-        m_rtBtnGroup = panel.Find("BtnGroup")!;
-        m_rtSurrenderProgress = panel.Find("SurrenderProgress")!;
-        m_rtSmallMan = panel.Find("SmallMan")!;
-        m_btnSurrender = m_rtBtnGroup.Find<IButton>("btn_surrender")!;
-        m_btnNoSurrender = m_rtBtnGroup.Find<IButton>("btn_nosurrender")!;
-        m_sliderSurrender = m_rtSurrenderProgress.Find<Slider>("Slider")!;
-        m_lstImageSurrender = [.. Enumerable.Range(0, 3).Select(i => m_rtSmallMan.Find<Image>($"img{i}")!)];
-        m_txtInfo = panel.Find<Text>("txt_info")!;
-        m_txtTitle = panel.Find<Text>("Text")!;
-        m_btnSurrender.onClick.AddListener(OnSurrenderClick);
-        m_btnNoSurrender.onClick.AddListener(OnNoSurrenderClick);
+        _rtBtnGroup = panel.Find("BtnGroup")!;
+        _rtSurrenderProgress = panel.Find("SurrenderProgress")!;
+        _rtSmallMan = panel.Find("SmallMan")!;
+        _btnSurrender = _rtBtnGroup.Find<IButton>("btn_surrender")!;
+        _btnNoSurrender = _rtBtnGroup.Find<IButton>("btn_nosurrender")!;
+        _sliderSurrender = _rtSurrenderProgress.Find<Slider>("Slider")!;
+        _lstImageSurrender = [.. Enumerable.Range(0, 3).Select(i => _rtSmallMan.Find<Image>($"img{i}")!)];
+        _txtInfo = panel.Find<Text>("txt_info")!;
+        _txtTitle = panel.Find<Text>("Text")!;
+        _btnSurrender.onClick.AddListener(OnSurrenderClick);
+        _btnNoSurrender.onClick.AddListener(OnNoSurrenderClick);
     }
 
     private bool IsCounting => _progress is { IsPlaying: true };
@@ -56,10 +56,10 @@ public sealed class Panel_Surrender : BasePanel
 
     protected override void OnShow()
     {
-        AnalysisInTranslate.SetText(m_txtTitle, TRANSLATE_2510);
-        AnalysisInTranslate.SetText(m_btnSurrender.Node.Find<Text>("Text"), TRANSLATE_2510);
-        AnalysisInTranslate.SetText(m_btnNoSurrender.Node.Find<Text>("Text"), TRANSLATE_2511);
-        AnalysisInTranslate.SetText(m_rtSurrenderProgress.Find<Text>("txt_progress"), TRANSLATE_dengdaiquerenzhong);
+        AnalysisInTranslate.SetText(_txtTitle, TRANSLATE_2510);
+        AnalysisInTranslate.SetText(_btnSurrender.Node.Find<Text>("Text"), TRANSLATE_2510);
+        AnalysisInTranslate.SetText(_btnNoSurrender.Node.Find<Text>("Text"), TRANSLATE_2511);
+        AnalysisInTranslate.SetText(_rtSurrenderProgress.Find<Text>("txt_progress"), TRANSLATE_dengdaiquerenzhong);
     }
 
     protected override void OnHide()
@@ -71,8 +71,8 @@ public sealed class Panel_Surrender : BasePanel
         _listeners.Clear();
         EndCountDown();
         _close?.Kill();
-        m_btnSurrender.onClick.RemoveAllListeners();
-        m_btnNoSurrender.onClick.RemoveAllListeners();
+        _btnSurrender.onClick.RemoveAllListeners();
+        _btnNoSurrender.onClick.RemoveAllListeners();
     }
 
     private static void OnSurrenderClick()
@@ -105,7 +105,7 @@ public sealed class Panel_Surrender : BasePanel
     private void ShowResultPanel(int count, bool all)
     {
         ShowMen(count, refused: all ? -1 : count);
-        AnalysisInTranslate.SetText(m_txtInfo, all ? TRANSLATE_all_surrender : TRANSLATE_no_surrender);
+        AnalysisInTranslate.SetText(_txtInfo, all ? TRANSLATE_all_surrender : TRANSLATE_no_surrender);
         EndCountDown();
         Arrange(isAsked: false, hasMen: true, isCounting: false);
         MobaGameSys.instance.BattleData.StartSurrenderCountDown();
@@ -114,24 +114,24 @@ public sealed class Panel_Surrender : BasePanel
 
     private void Arrange(bool isAsked, bool hasMen, bool isCounting)
     {
-        m_rtBtnGroup.Active = isAsked;
-        m_rtSmallMan.Active = hasMen;
-        m_rtSurrenderProgress.Active = isCounting;
-        m_txtInfo.Node.Active = !isCounting;
+        _rtBtnGroup.Active = isAsked;
+        _rtSmallMan.Active = hasMen;
+        _rtSurrenderProgress.Active = isCounting;
+        _txtInfo.Node.Active = !isCounting;
     }
 
     private void ShowMen(int agreed, int refused)
     {
-        for (int i = 0; i < m_lstImageSurrender.Length; i++)
+        for (int i = 0; i < _lstImageSurrender.Length; i++)
         {
             string picture = i < agreed ? SUBMIT_SURRENDER1 : i == refused ? REFUSE_SURRENDER2 : WAIT_SURRENDER0;
-            m_lstImageSurrender[i].Sprite = BResources.Load<Sprite>(PicturePath + picture);
+            _lstImageSurrender[i].Sprite = BResources.Load<Sprite>(PicturePath + picture);
         }
     }
 
     private void BeginVote(int count)
     {
-        m_nSurrenderCount = count;
+        _nSurrenderCount = count;
         StartCountDown();
         Open(closesItself: false);
     }
@@ -139,10 +139,10 @@ public sealed class Panel_Surrender : BasePanel
     private void StartCountDown()
     {
         if (IsCounting) return;
-        m_sliderSurrender.Value = 0;
-        _progress = Tweens.To(m_sliderSurrender, () => m_sliderSurrender.Value, value => m_sliderSurrender.Value = value,
+        _sliderSurrender.Value = 0;
+        _progress = Tweens.To(_sliderSurrender, () => _sliderSurrender.Value, value => _sliderSurrender.Value = value,
                 1, MobaGameSys.instance.BattleData.SURRENDER_COUNT_DOWN)
-            .SetEase(Ease.Linear).OnComplete(() => ShowResultPanel(m_nSurrenderCount, false));
+            .SetEase(Ease.Linear).OnComplete(() => ShowResultPanel(_nSurrenderCount, false));
     }
 
     private void EndCountDown() => _progress?.Kill();

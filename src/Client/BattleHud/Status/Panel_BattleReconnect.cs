@@ -16,12 +16,12 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
     /// <summary>The look for whoever is nearly there.</summary>
     private const int Near = 2;
 
-    private readonly Image img1 = root.Find<Image>("bg1")!, img2 = root.Find<Image>("bg2")!;
-    private readonly Text txtInfo = root.Find<Text>("text")!;
+    private readonly Image _img1 = root.Find<Image>("bg1")!, _img2 = root.Find<Image>("bg2")!;
+    private readonly Text _txtInfo = root.Find<Text>("text")!;
     private readonly BattleListeners _battle = new(), _whileShown = new();
-    private int lastShowType = -1, firstOffsetFrame = 1;
-    private bool m_bIsFirst;
-    private string str2516 = "";
+    private int _lastShowType = -1, _firstOffsetFrame = 1;
+    private bool _bIsFirst;
+    private string _str2516 = "";
 
     protected override void OnInit()
     {
@@ -32,9 +32,9 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
 
     protected override void OnShow()
     {
-        str2516 = AnalysisInTranslate.GetTableInTranslate(TRANSLATEID_2516);
-        firstOffsetFrame = 0;
-        m_bIsFirst = true;
+        _str2516 = AnalysisInTranslate.GetTableInTranslate(TRANSLATEID_2516);
+        _firstOffsetFrame = 0;
+        _bIsFirst = true;
         MobaGameSignalSet signals = MobaGameSys.instance.SignalSet;
         _whileShown.Add(signals.OnUpdateReconnectPanelSignal, UpdateShowType);
         _whileShown.Add(signals.OnUpdateChaseOffsetFrameSignal, UpdateProgress);
@@ -42,7 +42,7 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
 
     protected override void OnHide()
     {
-        lastShowType = -1;
+        _lastShowType = -1;
         _whileShown.Clear();
     }
 
@@ -54,23 +54,23 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
 
     private void UpdateShowType(int type)
     {
-        if (type == lastShowType) return;
-        lastShowType = type;
-        img1.Node.Active = type < Near;
-        img2.Node.Active = type >= Near;
+        if (type == _lastShowType) return;
+        _lastShowType = type;
+        _img1.Node.Active = type < Near;
+        _img2.Node.Active = type >= Near;
     }
 
     /// <summary>The way is counted from the first report on.</summary>
     private void UpdateProgress(int offset)
     {
-        if (m_bIsFirst) firstOffsetFrame = offset;
-        m_bIsFirst = false;
-        txtInfo.text = $"{str2516}({PercentOf(offset)}%)";
+        if (_bIsFirst) _firstOffsetFrame = offset;
+        _bIsFirst = false;
+        _txtInfo.text = $"{_str2516}({PercentOf(offset)}%)";
     }
 
     private int PercentOf(int offset)
     {
-        if (firstOffsetFrame <= 0) return 100;
-        return offset > firstOffsetFrame ? 0 : (int)((firstOffsetFrame - offset) / (float)firstOffsetFrame * 100);
+        if (_firstOffsetFrame <= 0) return 100;
+        return offset > _firstOffsetFrame ? 0 : (int)((_firstOffsetFrame - offset) / (float)_firstOffsetFrame * 100);
     }
 }

@@ -13,30 +13,30 @@ public sealed class Panel_DieMask : BasePanel
     private const int LowHealth = 300;
     private const float HurtTime = 0.5f;
 
-    private static readonly Pulse LowPulse = new(0.6f, 1, 0.5f, 0.3f), HurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f);
+    private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f);
 
-    private readonly Node m_rtResidualBloodMaskParent, m_rtDieMask;
-    private readonly CanvasGroup m_canvasResidual;
-    private readonly Image m_imgDieIcon;
-    private readonly Text m_txtDieCD;
+    private readonly Node _rtResidualBloodMaskParent, _rtDieMask;
+    private readonly CanvasGroup _canvasResidual;
+    private readonly Image _imgDieIcon;
+    private readonly Text _txtDieCD;
     private readonly BattleListeners _listeners = new();
     private HeroEntity? _hero;
-    private bool m_bIsShowResidualBloodMask, m_bIsShowDieMask;
+    private bool _bIsShowResidualBloodMask, _bIsShowDieMask;
     private Tween? _pulse, _hurtEnd, _return;
 
     public Panel_DieMask(Node root) : base(root)
     {
-        m_rtResidualBloodMaskParent = root.Find("ResidualBloodMask")!;
-        m_canvasResidual = m_rtResidualBloodMaskParent.Get<CanvasGroup>()!;
-        m_rtDieMask = root.Find("DieMask")!;
-        m_imgDieIcon = m_rtDieMask.Find<Image>("img_icon")!;
-        m_txtDieCD = m_rtDieMask.Find<Text>("text")!;
-        m_rtResidualBloodMaskParent.Active = m_rtDieMask.Active = false;
+        _rtResidualBloodMaskParent = root.Find("ResidualBloodMask")!;
+        _canvasResidual = _rtResidualBloodMaskParent.Get<CanvasGroup>()!;
+        _rtDieMask = root.Find("DieMask")!;
+        _imgDieIcon = _rtDieMask.Find<Image>("img_icon")!;
+        _txtDieCD = _rtDieMask.Find<Text>("text")!;
+        _rtResidualBloodMaskParent.Active = _rtDieMask.Active = false;
     }
 
     protected override void OnInit()
     {
-        if (AnalysisInTranslate.GetResourceObj(TableId_30306033) is Sprite icon) m_imgDieIcon.Sprite = icon;
+        if (AnalysisInTranslate.GetResourceObj(TableId_30306033) is Sprite icon) _imgDieIcon.Sprite = icon;
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
         _listeners.Add(_hero.SignalSet.OnHpChangeSignal, OnChangeHp);
@@ -62,13 +62,13 @@ public sealed class Panel_DieMask : BasePanel
 
     private void OnChangeHp(int old, int hp)
     {
-        if (IsLow(hp)) ShowResidualBloodMask(LowPulse);
+        if (IsLow(hp)) ShowResidualBloodMask(_lowPulse);
         else HideResidualBloodMask();
     }
 
     private void OnBeHurt(DamageInfo damage)
     {
-        ShowResidualBloodMask(HurtPulse);
+        ShowResidualBloodMask(_hurtPulse);
         _hurtEnd?.Kill();
         _hurtEnd = TimerTween.AddTimer(HurtTime, () =>
         {
@@ -87,44 +87,44 @@ public sealed class Panel_DieMask : BasePanel
     /// <summary>One that is running goes on, whatever showed it. The dead are not wounded.</summary>
     private void ShowResidualBloodMask(Pulse pulse)
     {
-        if (m_bIsShowResidualBloodMask || m_bIsShowDieMask) return;
-        m_bIsShowResidualBloodMask = m_rtResidualBloodMaskParent.Active = true;
+        if (_bIsShowResidualBloodMask || _bIsShowDieMask) return;
+        _bIsShowResidualBloodMask = _rtResidualBloodMaskParent.Active = true;
         UpdatePanelActive();
-        m_canvasResidual.Alpha = pulse.To;
-        _pulse = Tweens.Sequence(m_canvasResidual)
-            .Append(m_canvasResidual.FadeTo(pulse.From, pulse.Down))
-            .Append(m_canvasResidual.FadeTo(pulse.To, pulse.Up))
+        _canvasResidual.Alpha = pulse.To;
+        _pulse = Tweens.Sequence(_canvasResidual)
+            .Append(_canvasResidual.FadeTo(pulse.From, pulse.Down))
+            .Append(_canvasResidual.FadeTo(pulse.To, pulse.Up))
             .SetLoops(-1);
     }
 
     private void HideResidualBloodMask()
     {
-        if (!m_bIsShowResidualBloodMask) return;
-        m_bIsShowResidualBloodMask = m_rtResidualBloodMaskParent.Active = false;
+        if (!_bIsShowResidualBloodMask) return;
+        _bIsShowResidualBloodMask = _rtResidualBloodMaskParent.Active = false;
         _pulse?.Kill();
         UpdatePanelActive();
     }
 
     private void ShowDieMask()
     {
-        if (m_bIsShowDieMask) return;
-        m_bIsShowDieMask = m_rtDieMask.Active = true;
+        if (_bIsShowDieMask) return;
+        _bIsShowDieMask = _rtDieMask.Active = true;
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
-        _return = PanelCountdown.Run(m_txtDieCD.Node, seconds, left => m_txtDieCD.text = left.ToString());
+        _return = PanelCountdown.Run(_txtDieCD.Node, seconds, left => _txtDieCD.text = left.ToString());
         UpdatePanelActive();
     }
 
     private void HideDieMask()
     {
-        if (!m_bIsShowDieMask) return;
-        m_bIsShowDieMask = m_rtDieMask.Active = false;
+        if (!_bIsShowDieMask) return;
+        _bIsShowDieMask = _rtDieMask.Active = false;
         _return?.Kill();
         UpdatePanelActive();
     }
 
     private void UpdatePanelActive()
     {
-        if (m_bIsShowDieMask || m_bIsShowResidualBloodMask) PanelManager.Inst.OpenPanel(Id);
+        if (_bIsShowDieMask || _bIsShowResidualBloodMask) PanelManager.Inst.OpenPanel(Id);
         else PanelManager.Inst.ClosePanel(Id);
     }
 

@@ -15,20 +15,20 @@ public sealed class Panel_GameOver : BasePanel
     private const float LockTime = 2, PopTime = 0.4f;
     private const int Seconds = 6;
 
-    private readonly Node m_tEffectVictory, m_tEffectDefeat;
-    private readonly IButton btnMask;
-    private readonly Text txtCountdown;
-    private Tween? _lock, tweener;
+    private readonly Node _tEffectVictory, _tEffectDefeat;
+    private readonly IButton _btnMask;
+    private readonly Text _txtCountdown;
+    private Tween? _lock, _tweener;
     private bool _hasLeft;
 
     public Panel_GameOver(Node root) : base(root)
     {
-        m_tEffectVictory = root.Find("Victory")!;
-        m_tEffectDefeat = root.Find("Defeat")!;
-        m_tEffectVictory.Active = m_tEffectDefeat.Active = false;
-        btnMask = root.Find<IButton>("mask")!;
-        btnMask.onClick.AddListener(OnGameEndClick);
-        txtCountdown = root.Find<Text>("Text")!;
+        _tEffectVictory = root.Find("Victory")!;
+        _tEffectDefeat = root.Find("Defeat")!;
+        _tEffectVictory.Active = _tEffectDefeat.Active = false;
+        _btnMask = root.Find<IButton>("mask")!;
+        _btnMask.onClick.AddListener(OnGameEndClick);
+        _txtCountdown = root.Find<Text>("Text")!;
     }
 
     protected override void OnInit()
@@ -37,10 +37,10 @@ public sealed class Panel_GameOver : BasePanel
 
     protected override void OnShow()
     {
-        AnalysisInTranslate.SetText(txtCountdown, TableId_2503);
-        btnMask.interactable = false;
+        AnalysisInTranslate.SetText(_txtCountdown, TableId_2503);
+        _btnMask.interactable = false;
         bool isLost = MobaGameSys.instance.EndGameCamp == InputSys.instance.MainHeroEntity?.Camp;
-        UIWindowEffect.ShowWindow_Scale(isLost ? m_tEffectDefeat : m_tEffectVictory, PopTime);
+        UIWindowEffect.ShowWindow_Scale(isLost ? _tEffectDefeat : _tEffectVictory, PopTime);
         ChooseHeroMgr.AudioClip(isLost ? DefeatSound : VictorySound, Music.bgm);
         _lock = TimerTween.AddTimer(LockTime, BeginCountdown);
     }
@@ -52,26 +52,26 @@ public sealed class Panel_GameOver : BasePanel
     protected override void OnDestroy()
     {
         _lock?.Kill();
-        tweener?.Kill();
+        _tweener?.Kill();
     }
 
     private void BeginCountdown()
     {
-        btnMask.interactable = true;
-        tweener = PanelCountdown.Run(txtCountdown.Node, Seconds, ShowSecond, Ease.OutQuad).OnComplete(OnGameEndClick);
+        _btnMask.interactable = true;
+        _tweener = PanelCountdown.Run(_txtCountdown.Node, Seconds, ShowSecond, Ease.OutQuad).OnComplete(OnGameEndClick);
     }
 
     private void ShowSecond(int left)
     {
         string prompt = AnalysisInTranslate.GetTableInTranslate(TableId_2503);
-        txtCountdown.text = left > 0 ? $"{prompt}({left})" : prompt;
+        _txtCountdown.text = left > 0 ? $"{prompt}({left})" : prompt;
     }
 
     private void OnGameEndClick()
     {
         if (_hasLeft) return;
         _hasLeft = true;
-        tweener?.Kill();
+        _tweener?.Kill();
         MobaGameSys.instance.QuitBattleScene();
     }
 }

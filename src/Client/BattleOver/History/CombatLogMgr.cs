@@ -8,7 +8,7 @@ namespace Valley.Client;
 public sealed class CombatLogMgr
 {
     /// <summary>What a player can have the most of in a battle, as marks 3 to 7 show it.</summary>
-    private static readonly Func<PlayerBattleData, int>[] most =
+    private static readonly Func<PlayerBattleData, int>[] _most =
     [
         player => player.GoldCount, player => player.ToppleTowersCount, player => player.HeroDamage, player => player.HeroTakeDamage,
         player => player.KillCount,
@@ -36,7 +36,7 @@ public sealed class CombatLogMgr
             0 => player.DoubleKillCount > 0,
             1 => player.TripleKillCount > 0,
             2 => player.GodLikeCount > 0,
-            >= 3 and <= 7 => HasMost(most[index - 3]),
+            >= 3 and <= 7 => HasMost(_most[index - 3]),
             8 => record.firstBlood == uid,
             _ => false,
         };

@@ -11,8 +11,8 @@ public sealed class SampleBattles : ISamplePlayer
 {
     private const int BigMap = 11, SmallMap = 12;
 
-    private static readonly string[] names = ["铁壁阿诚", "星落之刃Zoë", "南风", "RedFang", "鸦羽", "Mirabel of the Moonwell"];
-    private static readonly int[] heroes = [1001, 1003, 1002, 1006, 1004, 1005];
+    private static readonly string[] _names = ["铁壁阿诚", "星落之刃Zoë", "南风", "RedFang", "鸦羽", "Mirabel of the Moonwell"];
+    private static readonly int[] _heroes = [1001, 1003, 1002, 1006, 1004, 1005];
 
     public void Experience(UserNetData hub)
     {
@@ -71,7 +71,7 @@ public sealed class SampleBattles : ISamplePlayer
             PaperList = { 1, 2 }, ActiveSkill = { 10001, 1, 2 }, PassiveSkill = { 1, 1, 2 },
             PlayerInfo = new s2c_onGameStart.Types.playerInfo
             {
-                Uid = uid, Nickname = names[index], HeroId = heroes[index], HeroSkinId = (heroes[index] - 1000) * 100 + 1, Camp = camp,
+                Uid = uid, Nickname = _names[index], HeroId = _heroes[index], HeroSkinId = (_heroes[index] - 1000) * 100 + 1, Camp = camp,
                 PetId = 1001 + index % 4, FrameId = 1 + index % 4,
             },
         };

@@ -9,31 +9,31 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
 {
     private const string Row = "Windows/CombatLog/item";
 
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
-    [TransformPath(" background/close")] private readonly IButton close = null!;
-    [TransformPath(" background/title")] private readonly Text title = null!;
-    [TransformPath(" background/null")] private readonly Text nullinfo = null!;
-    [TransformPath("Ani/Anim")] private readonly VqAnimatorTotalCommander anim = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath(" background/close")] private readonly IButton _close = null!;
+    [TransformPath(" background/title")] private readonly Text _title = null!;
+    [TransformPath(" background/null")] private readonly Text _nullinfo = null!;
+    [TransformPath("Ani/Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public override void Init()
     {
         base.Init();
-        close.onClick.AddListener(BackTrack);
+        _close.onClick.AddListener(BackTrack);
     }
 
     public override void Open(WindowData? data)
     {
-        anim.PlayAll();
+        _anim.PlayAll();
         base.Open(data);
         Hub.uIWidgetGolDatedMgr.Hide();
-        AnalysisInTranslate.SetText(title, CombatLogConst.log);
-        AnalysisInTranslate.SetText(nullinfo, CombatLogConst.nullinfo);
+        AnalysisInTranslate.SetText(_title, CombatLogConst.log);
+        AnalysisInTranslate.SetText(_nullinfo, CombatLogConst.nullinfo);
         List<CombatLog> logs = Hub.combatLogMgr.combatLogs;
-        pageList.Data(logs.Count, Row, (index, row) => ShowRow(logs[index], row));
-        pageList.UpdateList();
-        nullinfo.Node.Active = logs.Count == 0;
+        _pageList.Data(logs.Count, Row, (index, row) => ShowRow(logs[index], row));
+        _pageList.UpdateList();
+        _nullinfo.Node.Active = logs.Count == 0;
     }
 
     private static void ShowRow(CombatLog record, Node row)

@@ -12,7 +12,7 @@ public sealed partial class UIWidget_BattleLoad
     private const float SecondsToAppear = 0.1f;
     private const float Thousandth = 0.001f;
 
-    private bool m_bIsLoaded, m_bIsStarted;
+    private bool _bIsLoaded, _bIsStarted;
 
     /// <summary>Stays until the first frame of the battle has run, however long that takes, or until the server is gone.</summary>
     private IEnumerator LoadBattle(BattleStart? start)
@@ -22,12 +22,12 @@ public sealed partial class UIWidget_BattleLoad
         yield return null;
         BattleDoor.OpenScene();
         BeginLoad(start);
-        while (!m_bIsLoaded) yield return null;
+        while (!_bIsLoaded) yield return null;
         BattleDoor.ShowField();
         MobaGameSys.instance.Start();
         Painter.Prepare(Scenes.Active);
-        if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
-        while (!m_bIsStarted && !IsLinkLost) yield return null;
+        if (_load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
+        while (!_bIsStarted && !IsLinkLost) yield return null;
         Hide();
         BattleDoor.HideLobby();
     }
@@ -46,20 +46,20 @@ public sealed partial class UIWidget_BattleLoad
 
     private void BeginLoad(BattleStart? start)
     {
-        m_bIsLoaded = m_bIsStarted = false;
+        _bIsLoaded = _bIsStarted = false;
         VqTools.AllowMultiTouch(true);
         MobaGameSys battle = MobaGameSys.instance;
         battle.Init(Scenes.Active.Roots);
         battle.SignalSet.UpdateProgressSignal.AddListener(UpdateProgress);
-        battle.SignalSet.OnLoadCompleteSignal.AddListener(() => m_bIsLoaded = true);
-        battle.SignalSet.OnStartGameSignal.AddListener(() => m_bIsStarted = true);
-        BDebug.Log($"战斗模式= {load.EBattleMode}", LogType.UI);
-        battle.Load(bLocal: !IsOnline, load.EBattleMode, start);
+        battle.SignalSet.OnLoadCompleteSignal.AddListener(() => _bIsLoaded = true);
+        battle.SignalSet.OnStartGameSignal.AddListener(() => _bIsStarted = true);
+        BDebug.Log($"战斗模式= {_load.EBattleMode}", LogType.UI);
+        battle.Load(bLocal: !IsOnline, _load.EBattleMode, start);
     }
 
     private void UpdateProgress(int thousandths)
     {
-        slider.Value = thousandths * Thousandth;
-        share.text = $"{(int)(slider.Share * 100)}%";
+        _slider.Value = thousandths * Thousandth;
+        _share.text = $"{(int)(_slider.Share * 100)}%";
     }
 }

@@ -9,26 +9,26 @@ public sealed partial class UIWidget_BattleLoad
     /// <summary>Rows of `Copyattribute`.</summary>
     private const int ThreeLanes = 11, Duel = 12;
 
-    [TransformPath("sub_LoadScene/versus/goal")] private readonly Image goal = null!;
+    [TransformPath("sub_LoadScene/versus/goal")] private readonly Image _goal = null!;
 
     /// <summary>Nobody faces the player of a battle without teams: it shows the valley instead.</summary>
     private void ShowTeams(BattleStart? start)
     {
-        valley.Active = start is null;
-        versus.Active = ctrl_Left.Node.Active = ctrl_Right.Node.Active = start is not null;
+        _valley.Active = start is null;
+        _versus.Active = _ctrl_Left.Node.Active = _ctrl_Right.Node.Active = start is not null;
         if (start is null) return;
         ShowGoal(start.PlayerInfos.Count > 2 ? ThreeLanes : Duel);
         // As in the battle, the player's own side is blue and on the left.
         ECamp own = start.PlayerInfos.Exists(player => player.Uid == start.UserId && player.Camp == (int)ECamp.ERed) ? ECamp.ERed : ECamp.EBlue;
-        ShowTeam(ctrl_Left, start, own);
-        ShowTeam(ctrl_Right, start, CampTool.GetEnemyCamp(own));
+        ShowTeam(_ctrl_Left, start, own);
+        ShowTeam(_ctrl_Right, start, CampTool.GetEnemyCamp(own));
     }
 
     /// <summary>What a map is fought for.</summary>
     private void ShowGoal(int map)
     {
-        goal.Sprite = AnalysisInTranslate.GetResourceObj(DungeonMgr.AttributesOrUnknown(map).Translatetxt) as Sprite;
-        goal.SetNativeSize();
+        _goal.Sprite = AnalysisInTranslate.GetResourceObj(DungeonMgr.AttributesOrUnknown(map).Translatetxt) as Sprite;
+        _goal.SetNativeSize();
     }
 
     private static void ShowTeam(RowLayout team, BattleStart start, ECamp camp)

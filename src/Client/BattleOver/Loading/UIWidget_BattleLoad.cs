@@ -10,28 +10,28 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
 {
     private const int LogoPicture = 30807034;
 
-    [TransformPath("sub_LoadScene/Slider")] private readonly Slider slider = null!;
-    [TransformPath("sub_LoadScene/Slider/share")] private readonly Text share = null!;
-    [TransformPath("sub_LoadScene/ctrl_Left")] private readonly RowLayout ctrl_Left = null!;
-    [TransformPath("sub_LoadScene/ctrl_Right")] private readonly RowLayout ctrl_Right = null!;
-    [TransformPath("sub_LoadScene/versus")] private readonly Node versus = null!;
-    [TransformPath("valley")] private readonly Node valley = null!;
-    [TransformPath("logo")] private readonly Image logo = null!;
+    [TransformPath("sub_LoadScene/Slider")] private readonly Slider _slider = null!;
+    [TransformPath("sub_LoadScene/Slider/share")] private readonly Text _share = null!;
+    [TransformPath("sub_LoadScene/ctrl_Left")] private readonly RowLayout _ctrl_Left = null!;
+    [TransformPath("sub_LoadScene/ctrl_Right")] private readonly RowLayout _ctrl_Right = null!;
+    [TransformPath("sub_LoadScene/versus")] private readonly Node _versus = null!;
+    [TransformPath("valley")] private readonly Node _valley = null!;
+    [TransformPath("logo")] private readonly Image _logo = null!;
 
-    private BattleLoadData load = new(EBattleMode.EDefault);
+    private BattleLoadData _load = new(EBattleMode.EDefault);
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
-    private bool IsOnline => load is { Offline: null, EBattleMode: EBattleMode.ESever3v3 or EBattleMode.EServer1v1 };
+    private bool IsOnline => _load is { Offline: null, EBattleMode: EBattleMode.ESever3v3 or EBattleMode.EServer1v1 };
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        if (data is BattleLoadData asked) load = asked;
-        BattleStart? start = load.Offline?.Start ?? (IsOnline ? Hub.battleOverMgr.BattleDataInfo?.ToStart(Hub.mUserInfo.Uid) : null);
+        if (data is BattleLoadData asked) _load = asked;
+        BattleStart? start = _load.Offline?.Start ?? (IsOnline ? Hub.battleOverMgr.BattleDataInfo?.ToStart(Hub.mUserInfo.Uid) : null);
         ShowTeams(start);
         UpdateProgress(0);
-        logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
-        logo.SetNativeSize();
+        _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
+        _logo.SetNativeSize();
         if (IsOnline) Connect();
         IEnumeratorTool.StartRoutine(LoadBattle(start));
         base.Show(data, ok);

@@ -7,7 +7,7 @@ internal sealed class GainBar(Slider bar, Text label)
 {
     private const float speed = 0.5f;
 
-    private Tween? tween;
+    private Tween? _tween;
 
     public void Play(GainWalk walk)
     {
@@ -15,15 +15,15 @@ internal sealed class GainBar(Slider bar, Text label)
         Fill(walk.Start, walk.Gain, new Queue<int>(walk.Levels));
     }
 
-    public void Kill() => tween?.Kill();
+    public void Kill() => _tween?.Kill();
 
     private void Fill(int start, int gain, Queue<int> levels)
     {
         int length = levels.Dequeue(), now = start;
         bool isLast = levels.Count == 0;
         Show(start, length);
-        tween = Tweens.To(bar, () => now, value => Show(now = value, length), isLast ? start + gain : length, speed);
-        if (!isLast) tween.OnComplete(() => Fill(0, start + gain - length, levels));
+        _tween = Tweens.To(bar, () => now, value => Show(now = value, length), isLast ? start + gain : length, speed);
+        if (!isLast) _tween.OnComplete(() => Fill(0, start + gain - length, levels));
     }
 
     private void Show(int points, int length)

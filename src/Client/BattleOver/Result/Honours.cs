@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Who has earned which medals in a battle.</summary>
 public static class Honours
 {
-    private static readonly (EIconType Honour, Func<PlayerBattleData, int> Value)[] most =
+    private static readonly (EIconType Honour, Func<PlayerBattleData, int> Value)[] _most =
     [
         (EIconType.MostGold, player => player.GoldCount),
         (EIconType.MostTopple, player => player.ToppleTowersCount),
@@ -20,7 +20,7 @@ public static class Honours
     {
         List<PlayerBattleData> players = end.PlayerBattleList;
         Dictionary<int, List<EIconType>> honours = players.ToDictionary(player => player.PlayerInfoData.Uid, player => Deeds(player, end.FirstBloodUid));
-        foreach (var (honour, value) in most)
+        foreach (var (honour, value) in _most)
         {
             int best = players.Select(value).DefaultIfEmpty().Max();
             if (best <= 0) continue;

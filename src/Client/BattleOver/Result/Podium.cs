@@ -16,42 +16,42 @@ internal sealed class Podium
     private const float CutWidth = 0.15f, CutHeight = 0.36f, HalfCut = 144;
 
     /// <summary>Far from everything that other cameras see.</summary>
-    private static readonly Vector3 Place = new(0, -3000, 0);
+    private static readonly Vector3 _place = new(0, -3000, 0);
 
-    private readonly List<Node> heroes = [];
-    private readonly Node root;
-    private readonly Camera camera;
-    private readonly RenderTexture picture = RenderTexture.Borrow(Width, Height);
+    private readonly List<Node> _heroes = [];
+    private readonly Node _root;
+    private readonly Camera _camera;
+    private readonly RenderTexture _picture = RenderTexture.Borrow(Width, Height);
 
     public Podium(Node root, Camera camera)
     {
-        (this.root, this.camera) = (root, camera);
+        (_root, _camera) = (root, camera);
         // The size of the interface must not change that of the heroes.
         root.SetParent(null);
-        (root.Position, root.Rotation, root.LocalScale) = (Place, Quaternion.Identity, Vector3.One);
-        camera.Target = picture;
+        (root.Position, root.Rotation, root.LocalScale) = (_place, Quaternion.Identity, Vector3.One);
+        camera.Target = _picture;
         IsShown = false;
     }
 
-    public Texture Picture => picture;
+    public Texture Picture => _picture;
 
     public bool IsShown
     {
-        set => root.Active = camera.Node.Active = value;
+        set => _root.Active = _camera.Node.Active = value;
     }
 
     public void Clear()
     {
-        foreach (Node hero in heroes) hero.DestroyNow();
-        heroes.Clear();
+        foreach (Node hero in _heroes) hero.DestroyNow();
+        _heroes.Clear();
     }
 
     public void Destroy()
     {
         Clear();
-        camera.Target = null;
-        picture.GiveBack();
-        root.DestroyNow();
+        _camera.Target = null;
+        _picture.GiveBack();
+        _root.DestroyNow();
     }
 
     /// <returns>The hero's part of the picture.</returns>
@@ -61,9 +61,9 @@ internal sealed class Podium
         if (BResources.Load<Template>(model)?.Copy(point) is { } hero)
         {
             (hero.LocalPosition, hero.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-            heroes.Add(hero);
+            _heroes.Add(hero);
         }
-        Vector3 feet = camera.WorldToScreen(point.Position);
+        Vector3 feet = _camera.WorldToScreen(point.Position);
         return new Area((feet.X - HalfCut) / Width, feet.Y / Height, CutWidth, CutHeight);
     }
 }

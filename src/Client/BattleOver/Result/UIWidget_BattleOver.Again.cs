@@ -10,24 +10,24 @@ public sealed partial class UIWidget_BattleOver
 {
     private const int NoRoutine = -1;
 
-    private static readonly Color leftColor = new(1, 64 / 255f, 55 / 255f), readyColor = new(189 / 255f, 246 / 255f, 155 / 255f);
+    private static readonly Color _leftColor = new(1, 64 / 255f, 55 / 255f), _readyColor = new(189 / 255f, 246 / 255f, 155 / 255f);
 
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame")] private readonly IButton agameBtn = null!;
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame/agameTex")] private readonly Text agameTex = null!;
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_1")] private readonly Image teammate_1 = null!;
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_2")] private readonly Image teammate_2 = null!;
-    [TransformPath("Anim/anim_Again")] private readonly VqMovementAnchoredAnimator anim_Again = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame")] private readonly IButton _agameBtn = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame/agameTex")] private readonly Text _agameTex = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_1")] private readonly Image _teammate_1 = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_2")] private readonly Image _teammate_2 = null!;
+    [TransformPath("Anim/anim_Again")] private readonly VqMovementAnchoredAnimator _anim_Again = null!;
 
-    private int eid = NoRoutine;
-    private bool isHide;
+    private int _eid = NoRoutine;
+    private bool _isHide;
 
-    private Image[] Mates => [teammate_1, teammate_2];
+    private Image[] Mates => [_teammate_1, _teammate_2];
 
     private static BattleOverMgr Room => Hub.battleOverMgr;
 
     private void InitAgain()
     {
-        agameBtn.onClick.AddListener(Agame);
+        _agameBtn.onClick.AddListener(Agame);
         Hub.AntiAddictionMgr.Data.AddListener("OnSetPlayerNotPlay", _ =>
         {
             if (IsOpen) HideCtrlAgain();
@@ -38,7 +38,7 @@ public sealed partial class UIWidget_BattleOver
 
     private void OpenAgain()
     {
-        AnalysisInTranslate.SetText(agameTex, BattleOverConst.word_7);
+        AnalysisInTranslate.SetText(_agameTex, BattleOverConst.word_7);
         SetLeaveAndReady();
         if (Hub.AntiAddictionMgr.notPlay) HideCtrlAgain();
         Run(CloseRoomDelay());
@@ -46,38 +46,38 @@ public sealed partial class UIWidget_BattleOver
 
     private void CloseAgain()
     {
-        if (eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(eid);
-        eid = NoRoutine;
-        anim_Again.Stop();
-        anim_Again.ResetToStaticState();
-        isHide = false;
+        if (_eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_eid);
+        _eid = NoRoutine;
+        _anim_Again.Stop();
+        _anim_Again.ResetToStaticState();
+        _isHide = false;
     }
 
     private void Run(IEnumerator routine)
     {
-        if (eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(eid);
-        eid = IEnumeratorTool.StartRoutine(routine);
+        if (_eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_eid);
+        _eid = IEnumeratorTool.StartRoutine(routine);
     }
 
     private void Agame()
     {
         LobbyMusic.Play();
-        if (!isHide) Room.ReqPlayAgain();
+        if (!_isHide) Room.ReqPlayAgain();
     }
 
     /// <summary>Playing again is over for this battle.</summary>
     private void HideCtrlAgain()
     {
-        if (isHide) return;
-        isHide = true;
-        anim_Again.Play();
+        if (_isHide) return;
+        _isHide = true;
+        _anim_Again.Play();
     }
 
     private void SetLeaveAndReady()
     {
         if (!IsOpen) return;
         UpdateTeammate(-1);
-        if (OwnTeam.Exists(mate => mate != myData && Room.playLeaveUIDList.Contains(mate.PlayerInfoData.Uid))) HideCtrlAgain();
+        if (OwnTeam.Exists(mate => mate != _myData && Room.playLeaveUIDList.Contains(mate.PlayerInfoData.Uid))) HideCtrlAgain();
     }
 
     private IEnumerator CloseRoomDelay()
@@ -94,30 +94,30 @@ public sealed partial class UIWidget_BattleOver
 
     private IEnumerator CountDown()
     {
-        anim_Again.Stop();
-        anim_Again.ResetToStaticState();
+        _anim_Again.Stop();
+        _anim_Again.ResetToStaticState();
         for (int left = BattleOverConst.countDownTime; left > 0; left--)
         {
             UpdateTeammate(left);
-            AnalysisInTranslate.SetText(agameTex, BattleOverConst.againBtn_num, left.ToString());
+            AnalysisInTranslate.SetText(_agameTex, BattleOverConst.againBtn_num, left.ToString());
             yield return Wait.RealSeconds(1);
         }
-        AnalysisInTranslate.SetText(agameTex, BattleOverConst.word_7);
+        AnalysisInTranslate.SetText(_agameTex, BattleOverConst.word_7);
         HideCtrlAgain();
     }
 
     /// <param name="left">Seconds; -1 while nobody counts.</param>
     private void UpdateTeammate(int left)
     {
-        PlayerBattleData[] mates = [.. OwnTeam.Where(player => player != myData)];
+        PlayerBattleData[] mates = [.. OwnTeam.Where(player => player != _myData)];
         for (int i = 0; i < Mates.Length; i++)
         {
             Mates[i].Node.Active = i < mates.Length;
             if (i < mates.Length) ShowMate(Mates[i], mates[i].PlayerInfoData, left);
         }
         // Whoever has asked for another battle sees that it was heard.
-        agameBtn.interactable = !Room.playAgainUIDList.Contains(Hub.mUserInfo.Uid);
-        AnalysisInTranslate.SetButtonSprite(agameBtn, agameBtn.interactable ? ButtonColors.Yellow : ButtonColors.Grey);
+        _agameBtn.interactable = !Room.playAgainUIDList.Contains(Hub.mUserInfo.Uid);
+        AnalysisInTranslate.SetButtonSprite(_agameBtn, _agameBtn.interactable ? ButtonColors.Yellow : ButtonColors.Grey);
     }
 
     private static void ShowMate(Image icon, PlayerInfo mate, int left)
@@ -128,8 +128,8 @@ public sealed partial class UIWidget_BattleOver
         icon.Node.Find<Image>("img_mask")!.Fill = hasLeft || isReady ? 0 : 1;
         (state.text, state.Color) = (hasLeft, isReady) switch
         {
-            (true, _) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_6), leftColor),
-            (_, true) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_4), readyColor),
+            (true, _) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_6), _leftColor),
+            (_, true) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_4), _readyColor),
             _ => (left < 0 ? "" : left.ToString(), Color.White),
         };
     }

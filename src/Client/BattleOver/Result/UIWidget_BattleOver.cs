@@ -16,69 +16,69 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     /// <summary>How much of the screen the player's side takes.</summary>
     private const float WinnersShare = 0.57f, LosersShare = 0.47f;
 
-    [TransformPath("subWinPodium/podiumUIfar")] private readonly Node podiumUIfar = null!;
-    [TransformPath("subWinPodium/podiumUIfar/particularsBtn")] private readonly IButton particularsBtn = null!;
-    [TransformPath("subWinPodium/podiumUIfar/affirmBtn")] private readonly IButton affirmBtn = null!;
-    [TransformPath("subWinPodium/podiumUInear")] private readonly Node podiumUInear = null!;
-    [TransformPath("subWinPodium/podiumUInear/ToMainBtn")] private readonly IButton toMainBtn = null!;
-    [TransformPath("subWinPodium/img_result")] private readonly Image img_result = null!;
-    [TransformPath("subWinPodium/img_result/glow")] private readonly Node glow = null!;
-    [TransformPath("subWinPodium/img_result/word")] private readonly Image word = null!;
-    [TransformPath("mask")] private readonly Rect mask = null!;
-    [TransformPath("Anim/anim_OpenFar")] private readonly VqAnimatorTotalCommander anim_OpenFar = null!;
-    [TransformPath("Anim/anim_OpenNear")] private readonly VqAnimatorTotalCommander anim_OpenNear = null!;
+    [TransformPath("subWinPodium/podiumUIfar")] private readonly Node _podiumUIfar = null!;
+    [TransformPath("subWinPodium/podiumUIfar/particularsBtn")] private readonly IButton _particularsBtn = null!;
+    [TransformPath("subWinPodium/podiumUIfar/affirmBtn")] private readonly IButton _affirmBtn = null!;
+    [TransformPath("subWinPodium/podiumUInear")] private readonly Node _podiumUInear = null!;
+    [TransformPath("subWinPodium/podiumUInear/ToMainBtn")] private readonly IButton _toMainBtn = null!;
+    [TransformPath("subWinPodium/img_result")] private readonly Image _img_result = null!;
+    [TransformPath("subWinPodium/img_result/glow")] private readonly Node _glow = null!;
+    [TransformPath("subWinPodium/img_result/word")] private readonly Image _word = null!;
+    [TransformPath("mask")] private readonly Rect _mask = null!;
+    [TransformPath("Anim/anim_OpenFar")] private readonly VqAnimatorTotalCommander _anim_OpenFar = null!;
+    [TransformPath("Anim/anim_OpenNear")] private readonly VqAnimatorTotalCommander _anim_OpenNear = null!;
 
     /// <summary>By camp: blue, then red. The player stands in the middle of three.</summary>
-    private readonly List<PlayerBattleData>[] teamPlayerList = [[], []];
+    private readonly List<PlayerBattleData>[] _teamPlayerList = [[], []];
 
-    private BattleOverMgr.BattleGameEndData battleGameEndData = null!;
-    private PlayerBattleData? myData;
+    private BattleOverMgr.BattleGameEndData _battleGameEndData = null!;
+    private PlayerBattleData? _myData;
 
     /// <summary>The player's place in the list of teams.</summary>
-    private int myCamp;
+    private int _myCamp;
 
     /// <summary>What follows a battle without a server, which brings nothing and isn't repeated.</summary>
-    private Action? goOn;
+    private Action? _goOn;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
-    private bool HasWon => battleGameEndData.WinCamp == myCamp + 1;
+    private bool HasWon => _battleGameEndData.WinCamp == _myCamp + 1;
 
-    private List<PlayerBattleData> OwnTeam => teamPlayerList[myCamp];
+    private List<PlayerBattleData> OwnTeam => _teamPlayerList[_myCamp];
 
     public override void Init()
     {
         base.Init();
         InitRows();
         InitAgain();
-        particularsBtn.onClick.AddListener(ShowDetails);
-        affirmBtn.onClick.AddListener(() =>
+        _particularsBtn.onClick.AddListener(ShowDetails);
+        _affirmBtn.onClick.AddListener(() =>
         {
-            if (goOn is null) OpenExpPlane();
-            else Leave(goOn);
+            if (_goOn is null) OpenExpPlane();
+            else Leave(_goOn);
         });
-        toMainBtn.onClick.AddListener(() => Leave(GoToMain));
+        _toMainBtn.onClick.AddListener(() => Leave(GoToMain));
     }
 
     /// <param name="ok">Where there is no lobby: what to do when the player has seen enough.</param>
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        goOn = ok;
+        _goOn = ok;
         if (Hub.battleOverMgr.BattleGameEndInfo is not { } end)
         {
             BDebug.Log("战斗数据异常", "red", LogType.UI);
-            Leave(goOn ?? GoToMain);
+            Leave(_goOn ?? GoToMain);
             return;
         }
-        battleGameEndData = end;
+        _battleGameEndData = end;
         SetTeamInfo();
         base.Show(data);
         if (UIManager.Inst.GetWindow((int)Windows.Main) is { IsClose: false } main) main.Close();
         UpdateBG();
         UpdatePlayerInfo();
-        (podiumUIfar.Active, podiumUInear.Active) = (true, false);
+        (_podiumUIfar.Active, _podiumUInear.Active) = (true, false);
         OpenAgain();
-        anim_OpenFar.PlayAll();
+        _anim_OpenFar.PlayAll();
         AudioTool.PlayBGM(ChooseHeroMgr.BgmMusic(HasWon ? VictoryMusic : DefeatMusic), fadeInValue: MusicFade, fadeOutValue: MusicFade);
     }
 
@@ -87,42 +87,42 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         base.Hide();
         CloseRewards();
         CloseAgain();
-        podium.Clear();
-        podium.IsShown = false;
+        _podium.Clear();
+        _podium.IsShown = false;
     }
 
     public override void Destroy()
     {
-        podium.Destroy();
+        _podium.Destroy();
         base.Destroy();
     }
 
     private void SetTeamInfo()
     {
         int me = Hub.mUserInfo.Uid;
-        myData = battleGameEndData.PlayerBattleList.Find(player => player.PlayerInfoData.Uid == me);
-        if (myData is null) BDebug.Log("出问题了!返回数据里没有当前玩家 MyCamp = -1", "red", LogType.UI);
-        myCamp = myData?.PlayerInfoData.Camp == (int)ECamp.ERed ? 1 : 0;
-        for (int team = 0; team < teamPlayerList.Length; team++)
+        _myData = _battleGameEndData.PlayerBattleList.Find(player => player.PlayerInfoData.Uid == me);
+        if (_myData is null) BDebug.Log("出问题了!返回数据里没有当前玩家 MyCamp = -1", "red", LogType.UI);
+        _myCamp = _myData?.PlayerInfoData.Camp == (int)ECamp.ERed ? 1 : 0;
+        for (int team = 0; team < _teamPlayerList.Length; team++)
         {
-            teamPlayerList[team].Clear();
-            teamPlayerList[team].AddRange(battleGameEndData.PlayerBattleList.Where(player => player != myData && player.PlayerInfoData.Camp == team + 1));
+            _teamPlayerList[team].Clear();
+            _teamPlayerList[team].AddRange(_battleGameEndData.PlayerBattleList.Where(player => player != _myData && player.PlayerInfoData.Camp == team + 1));
         }
-        if (myData is not null) OwnTeam.Insert(OwnTeam.Count == 2 ? 1 : 0, myData);
+        if (_myData is not null) OwnTeam.Insert(OwnTeam.Count == 2 ? 1 : 0, _myData);
     }
 
     private void UpdateBG()
     {
-        img_result.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
-        word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
-        word.SetNativeSize();
-        glow.Active = HasWon;
+        _img_result.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
+        _word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
+        _word.SetNativeSize();
+        _glow.Active = HasWon;
         float width = Transform.Rect!.Width;
-        mask.SizeDelta = new Vector2(width * (HasWon ? WinnersShare : LosersShare) - width, 0);
+        _mask.SizeDelta = new Vector2(width * (HasWon ? WinnersShare : LosersShare) - width, 0);
     }
 
     private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleDetail)?.Show(
-        new BattleDetailInfo { teamPlayerList = [.. teamPlayerList], myCamp = myCamp });
+        new BattleDetailInfo { teamPlayerList = [.. _teamPlayerList], myCamp = _myCamp });
 
     private static void GoToMain()
     {

@@ -14,15 +14,15 @@ internal sealed class MachineView
 
     private readonly Node _model;
     private readonly Animator? _animator;
-    private readonly Node? m_tOccupyCompleteEffect, m_tOwnProgressEffect, m_tOtherProgressEffect;
+    private readonly Node? _tOccupyCompleteEffect, _tOwnProgressEffect, _tOtherProgressEffect;
 
     public MachineView(AreaMachine area, Node model)
     {
         _model = model;
         _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
-        m_tOccupyCompleteEffect = model.Find("zhuchengzhongjian_001");
-        m_tOwnProgressEffect = FindLights("fuwen_blue");
-        m_tOtherProgressEffect = FindLights("fuwen_red");
+        _tOccupyCompleteEffect = model.Find("zhuchengzhongjian_001");
+        _tOwnProgressEffect = FindLights("fuwen_blue");
+        _tOtherProgressEffect = FindLights("fuwen_red");
         HideAll();
         Sides.Paint(model, ECamp.ENeutral);
         area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(ShowProgress);
@@ -34,9 +34,9 @@ internal sealed class MachineView
 
     private void HideAll()
     {
-        m_tOccupyCompleteEffect?.Active = false;
-        m_tOwnProgressEffect?.Active = false;
-        m_tOtherProgressEffect?.Active = false;
+        _tOccupyCompleteEffect?.Active = false;
+        _tOwnProgressEffect?.Active = false;
+        _tOtherProgressEffect?.Active = false;
     }
 
     private void ChangeMachineState(EMachineState state)
@@ -52,8 +52,8 @@ internal sealed class MachineView
     {
         float way = (progress - Middle) / (float)Middle;
         bool isOwn = Sides.IsOwn(way < 0 ? ECamp.EBlue : ECamp.ERed);
-        Light(m_tOwnProgressEffect, isOwn ? MathF.Abs(way) : 0);
-        Light(m_tOtherProgressEffect, isOwn ? 0 : MathF.Abs(way));
+        Light(_tOwnProgressEffect, isOwn ? MathF.Abs(way) : 0);
+        Light(_tOtherProgressEffect, isOwn ? 0 : MathF.Abs(way));
     }
 
     private static void Light(Node? lights, float share)
@@ -67,7 +67,7 @@ internal sealed class MachineView
     private void OnCaptured(ECamp camp)
     {
         Sides.Paint(_model, camp);
-        m_tOccupyCompleteEffect?.Active = true;
+        _tOccupyCompleteEffect?.Active = true;
         Tweens.After(CaptureTime, HideAll, _model).InRealTime();
     }
 }

@@ -11,16 +11,16 @@ internal sealed class PaperSpotView
     private const string ObtainPath = "MobaBattle/Common/PaperObtainSuccessEffect";
     private const float ObtainHeight = 0.17f, ObtainTime = 2;
 
-    private readonly Node? paperProgressEffect, paperObtainSuccessEffect;
+    private readonly Node? _paperProgressEffect, _paperObtainSuccessEffect;
     private readonly CustomPaperProgress? _controlProgress;
 
     public PaperSpotView(BaseArea area, Node spot)
     {
-        paperProgressEffect = BResources.Load<Template>(ProgressPath)?.Copy(spot);
-        paperProgressEffect?.PutInto(spot);
-        _controlProgress = paperProgressEffect?.GetAll<CustomPaperProgress>(includeInactive: true).FirstOrDefault();
-        paperObtainSuccessEffect = BResources.Load<Template>(ObtainPath)?.Copy(spot);
-        paperObtainSuccessEffect?.PutInto(spot, new Vector3(0, ObtainHeight, 0));
+        _paperProgressEffect = BResources.Load<Template>(ProgressPath)?.Copy(spot);
+        _paperProgressEffect?.PutInto(spot);
+        _controlProgress = _paperProgressEffect?.GetAll<CustomPaperProgress>(includeInactive: true).FirstOrDefault();
+        _paperObtainSuccessEffect = BResources.Load<Template>(ObtainPath)?.Copy(spot);
+        _paperObtainSuccessEffect?.PutInto(spot, new Vector3(0, ObtainHeight, 0));
         HideObtained();
         UpdateProgress(0);
         area.SignalSet.OnUpdatePaperProgressSignal.AddListener(UpdateProgress);
@@ -30,16 +30,16 @@ internal sealed class PaperSpotView
     /// <summary>An empty ring says nothing.</summary>
     private void UpdateProgress(int thousandths)
     {
-        paperProgressEffect?.Active = thousandths > 0;
+        _paperProgressEffect?.Active = thousandths > 0;
         _controlProgress?.Progress = thousandths / 1000f;
     }
 
     private void OnPickUpPaper(BaseArea area, BattlePaper paper)
     {
-        if (paperObtainSuccessEffect is null) return;
-        paperObtainSuccessEffect.Active = true;
-        Tweens.After(ObtainTime, HideObtained, paperObtainSuccessEffect).InRealTime();
+        if (_paperObtainSuccessEffect is null) return;
+        _paperObtainSuccessEffect.Active = true;
+        Tweens.After(ObtainTime, HideObtained, _paperObtainSuccessEffect).InRealTime();
     }
 
-    private void HideObtained() => paperObtainSuccessEffect?.Active = false;
+    private void HideObtained() => _paperObtainSuccessEffect?.Active = false;
 }

@@ -8,30 +8,30 @@ internal sealed class CameraShake
 {
     public const int UsualSpeed = 10000;
 
-    private double m_fStartShakeTime;
-    private float m_fShakeTime;
-    private int m_nShakeDelta, m_nCurOffset, m_nShakeSpeed;
-    private bool m_bIsDirChange;
+    private double _fStartShakeTime;
+    private float _fShakeTime;
+    private int _nShakeDelta, _nCurOffset, _nShakeSpeed;
+    private bool _bIsDirChange;
 
     public void Start(int milliseconds, int delta, int speed)
     {
-        m_fStartShakeTime = Clock.Time;
-        m_fShakeTime = milliseconds / 1000f;
-        (m_nShakeDelta, m_nShakeSpeed) = (delta, speed);
-        m_nCurOffset = 0;
-        m_bIsDirChange = false;
+        _fStartShakeTime = Clock.Time;
+        _fShakeTime = milliseconds / 1000f;
+        (_nShakeDelta, _nShakeSpeed) = (delta, speed);
+        _nCurOffset = 0;
+        _bIsDirChange = false;
     }
 
     public Vector3 Next()
     {
-        if (Clock.Time - m_fStartShakeTime > m_fShakeTime) return Vector3.Zero;
-        int step = (int)(Clock.Delta * 1000) * m_nShakeSpeed / 1000;
-        m_nCurOffset += m_bIsDirChange ? -step : step;
-        if (Math.Abs(m_nCurOffset) >= m_nShakeDelta)
+        if (Clock.Time - _fStartShakeTime > _fShakeTime) return Vector3.Zero;
+        int step = (int)(Clock.Delta * 1000) * _nShakeSpeed / 1000;
+        _nCurOffset += _bIsDirChange ? -step : step;
+        if (Math.Abs(_nCurOffset) >= _nShakeDelta)
         {
-            m_nCurOffset = m_bIsDirChange ? -m_nShakeDelta : m_nShakeDelta;
-            m_bIsDirChange = !m_bIsDirChange;
+            _nCurOffset = _bIsDirChange ? -_nShakeDelta : _nShakeDelta;
+            _bIsDirChange = !_bIsDirChange;
         }
-        return new Vector3(m_nCurOffset / 1000f, -m_nCurOffset / 1000f, 0);
+        return new Vector3(_nCurOffset / 1000f, -_nCurOffset / 1000f, 0);
     }
 }

@@ -15,40 +15,40 @@ public sealed class ChaseCamera : Behaviour
     private const float FullDrag = 5000, DragTime = 0.1f;
 
     private readonly CameraShake _shake = new();
-    private Node? m_cCameraTrans, m_cDragTrans, m_cTargetTrans;
-    private Camera? m_cMainCamera;
-    private float m_fMoveTime, m_fDragTime;
-    private bool m_bIsDragCamera, m_bIsDestroy;
-    private Vector3 m_cDragTargetPos;
+    private Node? _cCameraTrans, _cDragTrans, _cTargetTrans;
+    private Camera? _cMainCamera;
+    private float _fMoveTime, _fDragTime;
+    private bool _bIsDragCamera, _bIsDestroy;
+    private Vector3 _cDragTargetPos;
 
-    public Camera? mainCamera => m_cMainCamera;
+    public Camera? mainCamera => _cMainCamera;
 
     /// <summary>Half the height of the view when the battle began.</summary>
     public float CameraOrthoSize { get; private set; }
 
     public void Init()
     {
-        m_cCameraTrans = Node;
-        m_cDragTrans = Node.Find("DragParent");
-        m_cMainCamera = m_cDragTrans?.Find<Camera>("SceneCamera");
-        CameraOrthoSize = m_cMainCamera?.OrthographicSize ?? 0;
-        m_bIsDestroy = false;
+        _cCameraTrans = Node;
+        _cDragTrans = Node.Find("DragParent");
+        _cMainCamera = _cDragTrans?.Find<Camera>("SceneCamera");
+        CameraOrthoSize = _cMainCamera?.OrthographicSize ?? 0;
+        _bIsDestroy = false;
     }
 
     /// <summary>Follows the target; within so many seconds it is reached.</summary>
     public void SetFollower(Node? target, float time)
     {
-        m_cTargetTrans = target;
+        _cTargetTrans = target;
         if (target is null) return;
-        m_fMoveTime = time;
-        if (time <= 0) m_cCameraTrans?.Position = target.Position;
+        _fMoveTime = time;
+        if (time <= 0) _cCameraTrans?.Position = target.Position;
     }
 
-    public void SetForward(Vector3 forward) => m_cCameraTrans?.Forward = forward;
+    public void SetForward(Vector3 forward) => _cCameraTrans?.Forward = forward;
 
     public void SetOrthoSize(float size, float time)
     {
-        if (m_cMainCamera is not { } camera) return;
+        if (_cMainCamera is not { } camera) return;
         if (time <= 0)
         {
             camera.OrthographicSize = size;
@@ -61,27 +61,27 @@ public sealed class ChaseCamera : Behaviour
     /// <summary>From the middle of the map to the target.</summary>
     public void StartRoam()
     {
-        m_cCameraTrans?.Position = Vector3.Zero;
-        m_fMoveTime = MAX_ROAM_TIME;
+        _cCameraTrans?.Position = Vector3.Zero;
+        _fMoveTime = MAX_ROAM_TIME;
     }
 
-    public void StopRoam() => m_fMoveTime = 0;
+    public void StopRoam() => _fMoveTime = 0;
 
-    public void OnDragStart() => m_bIsDragCamera = true;
+    public void OnDragStart() => _bIsDragCamera = true;
 
     /// <param name="offset">How far the stick is pushed.</param>
     /// <param name="dragJoystickRadius">How far it can be pushed.</param>
     public void DragOffset(Vector2 offset, float dragJoystickRadius)
     {
         Vector2 push = offset * (FullDrag / dragJoystickRadius);
-        m_cDragTargetPos = new Vector3(push.X, 0, push.Y);
-        m_fDragTime = DragTime;
+        _cDragTargetPos = new Vector3(push.X, 0, push.Y);
+        _fDragTime = DragTime;
     }
 
     public void OnDragEnd()
     {
-        m_bIsDragCamera = false;
-        m_cDragTrans?.LocalPosition = Vector3.Zero;
+        _bIsDragCamera = false;
+        _cDragTrans?.LocalPosition = Vector3.Zero;
     }
 
     /// <param name="nTime">Milliseconds.</param>
@@ -93,16 +93,16 @@ public sealed class ChaseCamera : Behaviour
 
     public void Clear()
     {
-        m_cMainCamera = null;
-        m_cCameraTrans = null;
-        m_bIsDestroy = true;
+        _cMainCamera = null;
+        _cCameraTrans = null;
+        _bIsDestroy = true;
     }
 
     protected override void OnLateUpdate()
     {
-        if (m_bIsDestroy || m_cMainCamera is null || m_cCameraTrans is not { } rig || !Exists(m_cTargetTrans)) return;
-        rig.Position = Glide.Step(rig.Position, m_cTargetTrans.Position, ref m_fMoveTime);
-        if (m_bIsDragCamera && m_cDragTrans is { } drag)
-            drag.LocalPosition = Glide.Step(drag.LocalPosition, m_cDragTargetPos, ref m_fDragTime);
+        if (_bIsDestroy || _cMainCamera is null || _cCameraTrans is not { } rig || !Exists(_cTargetTrans)) return;
+        rig.Position = Glide.Step(rig.Position, _cTargetTrans.Position, ref _fMoveTime);
+        if (_bIsDragCamera && _cDragTrans is { } drag)
+            drag.LocalPosition = Glide.Step(drag.LocalPosition, _cDragTargetPos, ref _fDragTime);
     }
 }

@@ -15,45 +15,45 @@ public sealed class FollowMaster : Behaviour
 
     private const float RestTime = 0.5f;
 
-    private Node? m_cTargetTrans;
-    private float m_fSpeed, timer;
-    private EPetState m_curPetState;
+    private Node? _cTargetTrans;
+    private float _fSpeed, _timer;
+    private EPetState _curPetState;
 
     public event ChangeState? OnChangeState;
 
     public void SetFollow(Node? master)
     {
-        m_cTargetTrans = master;
+        _cTargetTrans = master;
         if (master is not null) Node.Position = master.Position - master.Forward * Near;
     }
 
     /// <summary>Metres a second.</summary>
-    public void SetSpeed(float speed) => m_fSpeed = speed;
+    public void SetSpeed(float speed) => _fSpeed = speed;
 
     /// <summary>Nobody is told.</summary>
-    public void SetPetState(EPetState petState) => m_curPetState = petState;
+    public void SetPetState(EPetState petState) => _curPetState = petState;
 
     protected override void OnLateUpdate()
     {
-        if (!Exists(m_cTargetTrans) || m_curPetState is EPetState.Die or EPetState.Skill) return;
-        timer -= Clock.Delta;
-        if (timer > 0) return;
-        Vector3 way = m_cTargetTrans.Position - Node.Position;
+        if (!Exists(_cTargetTrans) || _curPetState is EPetState.Die or EPetState.Skill) return;
+        _timer -= Clock.Delta;
+        if (_timer > 0) return;
+        Vector3 way = _cTargetTrans.Position - Node.Position;
         if (way.Length() < Near)
         {
-            timer = RestTime;
+            _timer = RestTime;
             Enter(EPetState.Idle);
             return;
         }
         Enter(EPetState.Move);
         Node.Forward = way;
-        Node.Position = Angles.MoveTowards(Node.Position, m_cTargetTrans.Position, m_fSpeed * Clock.Delta);
+        Node.Position = Angles.MoveTowards(Node.Position, _cTargetTrans.Position, _fSpeed * Clock.Delta);
     }
 
     private void Enter(EPetState state)
     {
-        if (m_curPetState == state) return;
-        m_curPetState = state;
+        if (_curPetState == state) return;
+        _curPetState = state;
         OnChangeState?.Invoke(state);
     }
 }

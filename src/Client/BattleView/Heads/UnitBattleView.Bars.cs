@@ -11,60 +11,60 @@ public sealed partial class UnitBattleView
     private const EUnitType QuietWhileWhole =
         EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
 
-    private static readonly Color OwnName = Color.FromRgb(0xFFE08A);
+    private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
-    private Text m_txtBlood = null!, _txtLevel = null!, m_txtNickName = null!;
-    private Image m_imgAmountExp = null!;
+    private Text _txtBlood = null!, _txtLevel = null!, _txtNickName = null!;
+    private Image _imgAmountExp = null!;
     private int _shownBlood = -1;
 
     private void FindBars()
     {
         Node bar = _canvasBloodBar.Node;
         Node level = bar.Find("Level")!;
-        if (!MobaGameSys.instance.IsLocal) level.Active = m_cEntity!.UnitType == EUnitType.EHero;
+        if (!MobaGameSys.instance.IsLocal) level.Active = _cEntity!.UnitType == EUnitType.EHero;
         _txtLevel = level.Find<Text>("Text")!;
-        m_imgAmountExp = level.Find<Image>("img_amount")!;
+        _imgAmountExp = level.Find<Image>("img_amount")!;
 
         _sliderBloodBar = bar.Find<Slider>("HpBar")!;
-        bool isOwn = Sides.IsOwn(m_cEntity!.Camp);
+        bool isOwn = Sides.IsOwn(_cEntity!.Camp);
         Node own = _sliderBloodBar.Node.Find("Fill Area/Fill1")!, other = _sliderBloodBar.Node.Find("Fill Area/Fill2")!;
         (own.Active, other.Active) = (isOwn, !isOwn);
         _sliderBloodBar.Fill = (isOwn ? own : other).Rect;
-        m_txtBlood = _sliderBloodBar.Node.Find<Text>("txt_blood")!;
+        _txtBlood = _sliderBloodBar.Node.Find<Text>("txt_blood")!;
 
         _sliderShieldBar = bar.Find<Slider>("ShieldBar")!;
         _sliderShieldBar.Node.Active = false;
-        m_txtNickName = bar.Find<Text>("txt_nickname")!;
-        m_txtNickName.Node.Active = false;
+        _txtNickName = bar.Find<Text>("txt_nickname")!;
+        _txtNickName.Node.Active = false;
     }
 
     /// <summary>Life is counted in thousandths of a point.</summary>
     private void UpdateBloodUI()
     {
-        int limit = m_cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
+        int limit = _cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
         if (limit <= 0) return;
-        int hp = m_cEntity.UnitAttr.GetValue(EAttrType.Hp);
+        int hp = _cEntity.UnitAttr.GetValue(EAttrType.Hp);
         _sliderBloodBar.Value = hp / (float)limit;
         if (hp / 1000 != _shownBlood)
         {
             _shownBlood = hp / 1000;
-            m_txtBlood.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
+            _txtBlood.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
         }
-        if (!MobaGameSys.instance.IsLocal && (m_cEntity.UnitType & QuietWhileWhole) != 0) m_bIsShowBlood = hp < limit;
+        if (!MobaGameSys.instance.IsLocal && (_cEntity.UnitType & QuietWhileWhole) != 0) _bIsShowBlood = hp < limit;
     }
 
     private void UpdateShieldUI(int oldShield, int newShield)
     {
-        int limit = m_cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
+        int limit = _cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
         if (limit > 0) _sliderShieldBar.Value = MathF.Min(newShield / (float)limit, 1);
         _sliderShieldBar.Node.Active = _sliderShieldBar.Value > 0;
     }
 
     private void UpdateLevel()
     {
-        ShowLevel(m_cEntity!.UnitAttr.GetValue(EAttrType.Level));
-        m_imgAmountExp.Fill = 0;
+        ShowLevel(_cEntity!.UnitAttr.GetValue(EAttrType.Level));
+        _imgAmountExp.Fill = 0;
     }
 
     private void OnLevelUp(int oldLevel, int newLevel) => ShowLevel(newLevel);
@@ -73,14 +73,14 @@ public sealed partial class UnitBattleView
 
     private void OnUpdateExp2(int current, int limit)
     {
-        if (limit > 0) m_imgAmountExp.Fill = current / (float)limit;
+        if (limit > 0) _imgAmountExp.Fill = current / (float)limit;
     }
 
     private void ShowNickName()
     {
-        if (m_cEntity!.UnitType != EUnitType.EHero) return;
-        m_txtNickName.text = Markup.Escape(m_cEntity.NickName ?? "");
-        m_txtNickName.Node.Active = true;
-        if (m_cEntity == InputSys.instance.MainHeroEntity) m_txtNickName.Color = OwnName;
+        if (_cEntity!.UnitType != EUnitType.EHero) return;
+        _txtNickName.text = Markup.Escape(_cEntity.NickName ?? "");
+        _txtNickName.Node.Active = true;
+        if (_cEntity == InputSys.instance.MainHeroEntity) _txtNickName.Color = _ownName;
     }
 }

@@ -12,34 +12,34 @@ public sealed partial class UnitBattleView
     private const int OnePoint = 1000;
     private const float FaceTime = 3;
 
-    private static readonly Vector3 FacePlace = new(0, 100, 0);
+    private static readonly Vector3 _facePlace = new(0, 100, 0);
 
     /// <summary>Damage is negative.</summary>
     private void ShowDamageInfo(DamageInfo damageInfo)
     {
         int value = damageInfo.DamageRealValue;
         if (MobaGameSys.instance.IsChaseFrame || value > -OnePoint || !CheckInView()) return;
-        FloatingNumber.Show(BattleUIObjectPool.TEMPLATE_DAMGE, Points(value), m_headUI);
+        FloatingNumber.Show(BattleUIObjectPool.TEMPLATE_DAMGE, Points(value), _headUI);
     }
 
     /// <summary>Who heals in a bush is not betrayed.</summary>
     private void ShowRecoverHp(int value)
     {
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
-        FloatingNumber.Show(BattleUIObjectPool.RECOVER_DAMGE, Points(value), m_headUI);
+        FloatingNumber.Show(BattleUIObjectPool.RECOVER_DAMGE, Points(value), _headUI);
     }
 
     private static string Points(int value) => (value / OnePoint).ToString(CultureInfo.InvariantCulture);
 
-    private bool IsExposed() => Sides.IsOwn(m_cEntity!.Camp)
+    private bool IsExposed() => Sides.IsOwn(_cEntity!.Camp)
         || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EFieldView) is not FieldViewGameCore sight
-        || sight.IsExposeCampTarget(Sides.Own, m_cEntity);
+        || sight.IsExposeCampTarget(Sides.Own, _cEntity);
 
     private void OnUseFace(int faceId, int soundId)
     {
         BattleUIObjectPool pool = BattleUIObjectPool.instance;
         if (pool.GetObj(BattleUIObjectPool.FACE_TEMPLATE) is not { } face) return;
-        face.PutInto(m_headUI, FacePlace);
+        face.PutInto(_headUI, _facePlace);
         face.Active = true;
         Image icon = face.Find<Image>("icon")!;
         icon.Sprite = AnalysisInTranslate.GetResourceObj(ChooseHeroMgr.GetFaceResID(faceId)) as Sprite;
@@ -48,6 +48,6 @@ public sealed partial class UnitBattleView
         icon.Node.ScaleTo(1, 0.5f).SetDelay(0.4f);
         face.ScaleTo(0.2f, 0.5f).SetDelay(2.5f);
         Tweens.After(FaceTime, () => pool.RecycleObj(BattleUIObjectPool.FACE_TEMPLATE, face), face);
-        if (CheckInView()) ChooseHeroMgr.AudioClip(soundId, Music.Public_LineResource, sourceTransform: m_cEntity!.View.transform);
+        if (CheckInView()) ChooseHeroMgr.AudioClip(soundId, Music.Public_LineResource, sourceTransform: _cEntity!.View.transform);
     }
 }

@@ -8,34 +8,34 @@ public sealed partial class UnitBattleView
 {
     private const int ArrivedText = 92900004;
 
-    private Node m_rtPortalProgress = null!;
-    private Image m_imgPortalProgress = null!;
+    private Node _rtPortalProgress = null!;
+    private Image _imgPortalProgress = null!;
 
-    private bool IsMainHero => m_cEntity == InputSys.instance.MainHeroEntity;
+    private bool IsMainHero => _cEntity == InputSys.instance.MainHeroEntity;
 
     private void FindPortal()
     {
-        m_rtPortalProgress = m_headUI.Find("PortalProgress")!;
-        m_imgPortalProgress = m_rtPortalProgress.Find<Image>("bg/progress")!;
-        m_rtPortalProgress.Active = false;
+        _rtPortalProgress = _headUI.Find("PortalProgress")!;
+        _imgPortalProgress = _rtPortalProgress.Find<Image>("bg/progress")!;
+        _rtPortalProgress.Active = false;
     }
 
     private void OnEnterPortal(BaseEntity unit, bool canTransmit)
     {
-        if (IsMainHero) m_rtPortalProgress.Active = canTransmit;
+        if (IsMainHero) _rtPortalProgress.Active = canTransmit;
     }
 
     private void OnUpdatePortalProgress(BaseEntity unit, int current, int max)
     {
-        m_rtPortalProgress.Active = true;
-        m_imgPortalProgress.Fill = current / (float)max;
+        _rtPortalProgress.Active = true;
+        _imgPortalProgress.Fill = current / (float)max;
     }
 
-    private void OnLeavePortal(BaseEntity unit, AreaPortal portal) => m_rtPortalProgress.Active = false;
+    private void OnLeavePortal(BaseEntity unit, AreaPortal portal) => _rtPortalProgress.Active = false;
 
     private void OnPortalTransmitSuccess(BaseEntity unit)
     {
-        m_rtPortalProgress.Active = false;
+        _rtPortalProgress.Active = false;
         if (IsMainHero) MobaGameSys.instance.WidgetTips?.Show(ArrivedText);
     }
 }

@@ -70,14 +70,14 @@ public sealed partial class UnitBattleView
         foreach (SoundType type in DeathSounds) BattleAudioTool.instance.AddAudioPath(DeathSoundId, type);
     }
 
-    private int DeathSoundId => m_cEntity!.UnitType == EUnitType.EHero ? m_cEntity.SkinId : m_cEntity.TemplateId;
+    private int DeathSoundId => _cEntity!.UnitType == EUnitType.EHero ? _cEntity.SkinId : _cEntity.TemplateId;
 
     private ReadOnlySpan<SoundType> DeathSounds
     {
         get
         {
-            if (m_cEntity!.UnitType == EUnitType.EHero) return [SoundType.Hero_DeadLine];
-            bool isMonster = ((int)m_cEntity.UnitType & UnitTypeTool.MonsterUnitType) != 0;
+            if (_cEntity!.UnitType == EUnitType.EHero) return [SoundType.Hero_DeadLine];
+            bool isMonster = ((int)_cEntity.UnitType & UnitTypeTool.MonsterUnitType) != 0;
             return isMonster ? [SoundType.Monster_DieMusic, SoundType.Monster_DieLine] : [];
         }
     }

@@ -12,26 +12,26 @@ public sealed partial class UnitBattleView
 {
     private const string HeadPath = "MobaBattle/Windows/HeadPoint";
 
-    private readonly Node m_headUI;
+    private readonly Node _headUI;
     private readonly CanvasGroup _canvasBloodBar;
     private readonly Rect _uiRoot;
     private readonly Camera? _sceneCamera;
     private readonly Node _headPoint;
-    private BaseEntity? m_cEntity;
-    private bool m_bIsShowBloodBar, m_bIsShowBlood = true, _isFollowing;
+    private BaseEntity? _cEntity;
+    private bool _bIsShowBloodBar, _bIsShowBlood = true, _isFollowing;
     private Vector3 _cameraPos, _offsetPos;
     private Quaternion _cameraTurn;
 
     public UnitBattleView(BaseEntity unit)
     {
-        m_cEntity = unit;
+        _cEntity = unit;
         MobaGameSys battle = MobaGameSys.instance;
         _uiRoot = battle.CanvasRoot.Rect!;
         _sceneCamera = battle.ChaseCamera.mainCamera;
         _headPoint = unit.View.GetTransformByHangPoint(EHangPoint.EHeadPoint) ?? battle.ModelRoot;
-        m_headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
+        _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
             ?? throw new InvalidDataException($"There is no template \"{HeadPath}\".");
-        _canvasBloodBar = m_headUI.Find<CanvasGroup>("BloodBar")!;
+        _canvasBloodBar = _headUI.Find<CanvasGroup>("BloodBar")!;
         _canvasBloodBar.Alpha = 0;
         FindBars();
         FindPortal();
@@ -42,13 +42,13 @@ public sealed partial class UnitBattleView
         InitAudio();
     }
 
-    public BaseEntity? Entity => m_cEntity;
+    public BaseEntity? Entity => _cEntity;
 
     /// <summary>From the next picture on, while there is something worth showing and the head is in view.</summary>
     public void ShowBloodBar()
     {
-        if (m_cEntity is null) return;
-        m_bIsShowBloodBar = !m_cEntity.IsDie;
+        if (_cEntity is null) return;
+        _bIsShowBloodBar = !_cEntity.IsDie;
         Place();
         if (_isFollowing) return;
         _isFollowing = true;
@@ -57,7 +57,7 @@ public sealed partial class UnitBattleView
 
     public void HideBloodBar()
     {
-        m_bIsShowBloodBar = false;
+        _bIsShowBloodBar = false;
         _canvasBloodBar.Alpha = 0;
         if (!_isFollowing) return;
         _isFollowing = false;
@@ -74,17 +74,17 @@ public sealed partial class UnitBattleView
     public void Clear()
     {
         HideBloodBar();
-        if (m_cEntity?.SignalSet is { } signals) Unsubscribe(signals);
-        m_cEntity = null;
+        if (_cEntity?.SignalSet is { } signals) Unsubscribe(signals);
+        _cEntity = null;
     }
 
     /// <summary>After the camera has moved, so that heads and world move in the same picture.</summary>
     private void UpdateHeroStatusPosition()
     {
-        if (!m_bIsShowBloodBar || _sceneCamera is null) return;
+        if (!_bIsShowBloodBar || _sceneCamera is null) return;
         Node camera = _sceneCamera.Node;
         if (_headPoint.Position != _offsetPos || camera.Position != _cameraPos || camera.Rotation != _cameraTurn) Place();
-        float alpha = m_bIsShowBlood && CheckInView() ? 1 : 0;
+        float alpha = _bIsShowBlood && CheckInView() ? 1 : 0;
         if (_canvasBloodBar.Alpha != alpha) _canvasBloodBar.Alpha = alpha;
     }
 
@@ -93,6 +93,6 @@ public sealed partial class UnitBattleView
         if (_sceneCamera is null) return;
         (_offsetPos, _cameraPos, _cameraTurn) = (_headPoint.Position, _sceneCamera.Node.Position, _sceneCamera.Node.Rotation);
         Vector3 seen = _sceneCamera.WorldToViewport(_offsetPos);
-        m_headUI.Rect!.AnchoredPosition = new Vector2(seen.X, seen.Y) * _uiRoot.Size;
+        _headUI.Rect!.AnchoredPosition = new Vector2(seen.X, seen.Y) * _uiRoot.Size;
     }
 }

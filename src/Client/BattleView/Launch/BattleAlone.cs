@@ -8,7 +8,7 @@ public static class BattleAlone
 {
     private const string Sandbox = "sandbox";
 
-    private static readonly int[] Widgets =
+    private static readonly int[] _widgets =
     [
         (int)WidgetEnum.SingleSelect, (int)WidgetEnum.Tips, (int)WidgetEnum.SkillDes, (int)WidgetEnum.BattleLoad, (int)WidgetEnum.BattleOver,
         (int)WidgetEnum.BattleDetail,
@@ -32,7 +32,7 @@ public static class BattleAlone
     private static void OpenBattles(string kind)
     {
         MobaGameLauncherBridge.StartManagers();
-        UIWidgetManager.Inst.LoadWidget(Widgets);
+        UIWidgetManager.Inst.LoadWidget(_widgets);
         OfflineBattles.Begin(kind);
     }
 

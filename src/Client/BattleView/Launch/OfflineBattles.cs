@@ -10,7 +10,7 @@ public static class OfflineBattles
     private const string Tutorial = "guide", Battle = "play";
     private const int You = 510100101;
 
-    private static readonly Dictionary<string, Func<int, BattleLoadData>> Kinds = new()
+    private static readonly Dictionary<string, Func<int, BattleLoadData>> _kinds = new()
     {
         [Tutorial] = _ => new BattleLoadData(EBattleMode.ENoviceGuide),
         [Battle] = seed => Match(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed), isWatched: false),
@@ -18,11 +18,11 @@ public static class OfflineBattles
         ["1v1"] = seed => Match(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed), isWatched: false),
     };
 
-    private static int fought;
+    private static int _fought;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
-    public static bool Has(string kind) => Kinds.ContainsKey(kind);
+    public static bool Has(string kind) => _kinds.ContainsKey(kind);
 
     /// <summary>One battle after another.</summary>
     /// <param name="kind">In "play" and "1v1" one leads the first hero oneself, "3v3" is played by scripts on both sides, "guide" teaches.</param>
@@ -41,7 +41,7 @@ public static class OfflineBattles
 
     private static void Fight(string kind, Action then)
     {
-        BattleLoadData battle = Kinds[kind](++fought);
+        BattleLoadData battle = _kinds[kind](++_fought);
         if (battle.Offline is { } match) Hub.mUserInfo.Uid = match.Start.UserId;
         BattleHost.Decided = result => TakeResult(battle, result);
         BattleHost.Left = isAbnormal => Leave(hasResult: battle.Offline is not null && !isAbnormal, then);

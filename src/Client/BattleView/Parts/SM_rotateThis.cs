@@ -7,16 +7,16 @@ namespace Valley.Client;
 public sealed class SM_rotateThis : Behaviour
 {
     private Vector3 _start;
-    private bool firstEnable = true;
+    private bool _firstEnable = true;
 
     /// <summary>Degrees a second.</summary>
     public Vector3 rotationVector { get; set; } = new(90, 0, 0);
 
     protected override void OnEnabled()
     {
-        if (firstEnable) _start = Node.LocalEuler;
+        if (_firstEnable) _start = Node.LocalEuler;
         else Node.LocalEuler = _start;
-        firstEnable = false;
+        _firstEnable = false;
     }
 
     protected override void OnUpdate() => Node.LocalRotation *= Angles.FromEuler(rotationVector * Clock.Delta);

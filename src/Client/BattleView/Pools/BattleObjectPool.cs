@@ -11,7 +11,7 @@ public sealed class BattleObjectPool : Singleton<BattleObjectPool>
 
     private const string UpgradePath = "Effect/BattleEffect/Buff/eft_upgrade_01";
 
-    private readonly Dictionary<int, SceneObjectPool> m_dicPool = [];
+    private readonly Dictionary<int, SceneObjectPool> _dicPool = [];
 
     public void Init() => InitPool(EFFECT_UPGRADE_01, UpgradePath, 6);
 
@@ -29,25 +29,25 @@ public sealed class BattleObjectPool : Singleton<BattleObjectPool>
 
     public Node? GetObj(int key)
     {
-        if (!m_dicPool.ContainsKey(key)) InitPool(key, 1);
-        return m_dicPool.TryGetValue(key, out SceneObjectPool? pool) ? pool.GetObject() : null;
+        if (!_dicPool.ContainsKey(key)) InitPool(key, 1);
+        return _dicPool.TryGetValue(key, out SceneObjectPool? pool) ? pool.GetObject() : null;
     }
 
     public void RecycleObj(int key, Node? obj)
     {
-        if (obj is not null && m_dicPool.TryGetValue(key, out SceneObjectPool? pool)) pool.RecycleObject(obj);
+        if (obj is not null && _dicPool.TryGetValue(key, out SceneObjectPool? pool)) pool.RecycleObject(obj);
     }
 
     public void Clear()
     {
-        foreach (SceneObjectPool pool in m_dicPool.Values) pool.Clear();
-        m_dicPool.Clear();
+        foreach (SceneObjectPool pool in _dicPool.Values) pool.Clear();
+        _dicPool.Clear();
     }
 
     private void Add(int key, Template template, int capacity)
     {
         SceneObjectPool pool = new();
         pool.Init(template.Root, capacity);
-        m_dicPool.Add(key, pool);
+        _dicPool.Add(key, pool);
     }
 }

@@ -13,7 +13,7 @@ public sealed class BattleUIObjectPool : Singleton<BattleUIObjectPool>
     public const string JINENG_GONGJI_001 = "Effect/BattleEffect/Scene/jineng_gongji_001";
     public const string JINENG_FANGYU_001 = "Effect/BattleEffect/Scene/jineng_fangyu_001";
 
-    private readonly Dictionary<string, UIObjectPool> m_dicPool = [];
+    private readonly Dictionary<string, UIObjectPool> _dicPool = [];
 
     public void Init()
     {
@@ -34,23 +34,23 @@ public sealed class BattleUIObjectPool : Singleton<BattleUIObjectPool>
         }
         UIObjectPool pool = new();
         pool.Init(template.Root, capacity);
-        m_dicPool.Add(path, pool);
+        _dicPool.Add(path, pool);
     }
 
     public Node? GetObj(string path)
     {
-        if (!m_dicPool.ContainsKey(path)) InitPool(path, 1);
-        return m_dicPool.TryGetValue(path, out UIObjectPool? pool) ? pool.GetObject() : null;
+        if (!_dicPool.ContainsKey(path)) InitPool(path, 1);
+        return _dicPool.TryGetValue(path, out UIObjectPool? pool) ? pool.GetObject() : null;
     }
 
     public void RecycleObj(string path, Node? obj)
     {
-        if (obj is not null && m_dicPool.TryGetValue(path, out UIObjectPool? pool)) pool.RecycleObject(obj);
+        if (obj is not null && _dicPool.TryGetValue(path, out UIObjectPool? pool)) pool.RecycleObject(obj);
     }
 
     public void Clear()
     {
-        foreach (UIObjectPool pool in m_dicPool.Values) pool.Clear();
-        m_dicPool.Clear();
+        foreach (UIObjectPool pool in _dicPool.Values) pool.Clear();
+        _dicPool.Clear();
     }
 }

@@ -12,19 +12,19 @@ public sealed class BattleAudioTool : Singleton<BattleAudioTool>
 {
     private const int BitsOfAnId = 33;
 
-    private readonly Dictionary<long, string> m_dicMap = [];
+    private readonly Dictionary<long, string> _dicMap = [];
 
-    public void Init() => m_dicMap.Clear();
+    public void Init() => _dicMap.Clear();
 
-    public void Clear() => m_dicMap.Clear();
+    public void Clear() => _dicMap.Clear();
 
     /// <summary>A sound that could not be loaded is tried again by the next call.</summary>
     public void AddAudioPath(int id, SoundType type)
     {
-        if (id <= 0 || m_dicMap.ContainsKey(KeyOf(id, type))) return;
+        if (id <= 0 || _dicMap.ContainsKey(KeyOf(id, type))) return;
         string? path = TableBattleTool.GetAudioPath(id, type);
         if (string.IsNullOrWhiteSpace(path)) return;
-        if (AudioMgr.Inst.LoadAudio(EAudioType.Effect, path) is not null) m_dicMap.Add(KeyOf(id, type), path);
+        if (AudioMgr.Inst.LoadAudio(EAudioType.Effect, path) is not null) _dicMap.Add(KeyOf(id, type), path);
     }
 
     /// <summary>While the battle catches up it is silent.</summary>
@@ -32,7 +32,7 @@ public sealed class BattleAudioTool : Singleton<BattleAudioTool>
         float fadeIn = 0, float fadeOut = 0, Action? onStartBefore = null, Action? onStart = null,
         Action? onComplete = null, Action? onCompleteAfter = null)
     {
-        if (id <= 0 || MobaGameSys.instance.IsChaseFrame || !m_dicMap.TryGetValue(KeyOf(id, type), out string? path)) return;
+        if (id <= 0 || MobaGameSys.instance.IsChaseFrame || !_dicMap.TryGetValue(KeyOf(id, type), out string? path)) return;
         AudioMgr.Inst.PlayEffectSound(path, loopCount, delay, volume, fadeIn, fadeOut,
             onStartBefore, onStart, onComplete, onCompleteAfter, source);
     }

@@ -6,11 +6,11 @@ namespace Valley.Client;
 /// <summary>A tower of the capture point: it lies in the ground until its side has taken the point.</summary>
 public sealed class AtkTowerEntityView : BuildingView
 {
-    private readonly Node? m_tSelfEffect, _inAnim, _outAnim;
+    private readonly Node? _tSelfEffect, _inAnim, _outAnim;
 
     public AtkTowerEntityView(Node? model) : base(model)
     {
-        m_tSelfEffect = model?.Find("Tower/TowerEffect");
+        _tSelfEffect = model?.Find("Tower/TowerEffect");
         _inAnim = model?.Find("InAnim");
         _outAnim = model?.Find("OutAnim");
         model?.Find("AtkRange")?.Active = false;
@@ -29,13 +29,13 @@ public sealed class AtkTowerEntityView : BuildingView
         switch (state)
         {
             case "die":
-                m_tSelfEffect?.Active = false;
+                _tSelfEffect?.Active = false;
                 break;
             case "attack":
                 ShowAtkRange();
                 break;
             case "idle":
-                m_tSelfEffect?.Active = true;
+                _tSelfEffect?.Active = true;
                 HideAtkRange();
                 break;
         }

@@ -11,22 +11,22 @@ namespace Valley.Client;
 public partial class BaseEntityView
 {
     /// <summary>Degrees a second.</summary>
-    private const float m_rotateSpeed = 720;
+    private const float RotateSpeed = 720;
 
     /// <summary>What rounding does to a speed that is worked out from whole milliseconds.</summary>
     private const float SameSpeed = 0.1f;
 
-    private bool m_bIsMove;
-    private Vector3 m_sTargetPos, m_vPos;
-    private float m_fMoveSpeed;
-    private bool m_bRotating, m_bIsClockwise;
-    private float m_fRemainAngle;
-    private Vector3 m_sTargetForward = Vector3.UnitZ, m_vForward = Vector3.UnitZ;
+    private bool _bIsMove;
+    private Vector3 _sTargetPos, _vPos;
+    private float _fMoveSpeed;
+    private bool _bRotating, _bIsClockwise;
+    private float _fRemainAngle;
+    private Vector3 _sTargetForward = Vector3.UnitZ, _vForward = Vector3.UnitZ;
 
     public void SetPosition(SVector3 pos)
     {
-        m_vPos = m_sTargetPos = pos.ToViewVector(ToMetres);
-        SetTransformPos(m_vPos);
+        _vPos = _sTargetPos = pos.ToViewVector(ToMetres);
+        SetTransformPos(_vPos);
     }
 
     public void SetForward(SVector3 forward, bool immediately)
@@ -34,27 +34,27 @@ public partial class BaseEntityView
         Vector3 direction = forward.ToViewVector(ToMetres);
         if (immediately)
         {
-            m_bRotating = false;
-            m_vForward = direction;
+            _bRotating = false;
+            _vForward = direction;
             SetTransformForward(direction);
             return;
         }
-        m_sTargetForward = direction;
-        float angle = Angles.SignedBetween(m_vForward, direction, Vector3.UnitY);
-        m_bIsClockwise = angle > 0;
-        m_fRemainAngle = MathF.Abs(angle);
-        m_bRotating = true;
+        _sTargetForward = direction;
+        float angle = Angles.SignedBetween(_vForward, direction, Vector3.UnitY);
+        _bIsClockwise = angle > 0;
+        _fRemainAngle = MathF.Abs(angle);
+        _bRotating = true;
     }
 
     public void BeginMove(bool isNormalMove, int speed)
     {
-        m_bIsMove = true;
-        if (isNormalMove) m_fMoveSpeed = speed * ToMetres;
+        _bIsMove = true;
+        if (isNormalMove) _fMoveSpeed = speed * ToMetres;
     }
 
     public void SetTargetPosition(SVector3 target, int time)
     {
-        m_sTargetPos = target.ToViewVector(ToMetres) with { Y = m_vPos.Y };
+        _sTargetPos = target.ToViewVector(ToMetres) with { Y = _vPos.Y };
         if (time == 0)
         {
             SetTransformPos(target.ToViewVector(ToMetres));
@@ -62,54 +62,54 @@ public partial class BaseEntityView
         }
         // A unit that is slowed on its way tells only the new time.
         float speed = (target - m_cEntity.LogicPos).magnitudeXz / (float)time;
-        if (MathF.Abs(speed - m_fMoveSpeed) > m_fMoveSpeed * SameSpeed) m_fMoveSpeed = speed;
+        if (MathF.Abs(speed - _fMoveSpeed) > _fMoveSpeed * SameSpeed) _fMoveSpeed = speed;
     }
 
     /// <summary>After a normal move the model stays where its own steps brought it.</summary>
     public void EndMove(bool isNormalMove, SVector3 endPos)
     {
-        m_bIsMove = false;
-        if (isNormalMove) m_sTargetPos = endPos.ToViewVector(ToMetres);
+        _bIsMove = false;
+        if (isNormalMove) _sTargetPos = endPos.ToViewVector(ToMetres);
         else SetPosition(endPos);
     }
 
     private void UpdateMove()
     {
-        if (!m_bIsMove) return;
-        Vector3 way = m_sTargetPos - m_vPos;
+        if (!_bIsMove) return;
+        Vector3 way = _sTargetPos - _vPos;
         if (CMath.IsZero(way.X) && CMath.IsZero(way.Z)) return;
         way.Y = 0;
-        float step = m_fMoveSpeed * Clock.Delta, distance = way.Length();
-        if (step >= distance) m_vPos = m_sTargetPos;
-        else m_vPos += way / distance * step;
-        SetTransformPos(m_vPos);
+        float step = _fMoveSpeed * Clock.Delta, distance = way.Length();
+        if (step >= distance) _vPos = _sTargetPos;
+        else _vPos += way / distance * step;
+        SetTransformPos(_vPos);
     }
 
     private void UpdateRotate()
     {
-        if (!m_bRotating) return;
-        if (CMath.IsZero(m_fRemainAngle))
+        if (!_bRotating) return;
+        if (CMath.IsZero(_fRemainAngle))
         {
-            m_bRotating = false;
-            m_vForward = m_sTargetForward;
+            _bRotating = false;
+            _vForward = _sTargetForward;
         }
         else
         {
-            float angle = MathF.Min(m_rotateSpeed * Clock.Delta, m_fRemainAngle);
-            m_fRemainAngle -= angle;
-            Vector3 axis = m_bIsClockwise ? Vector3.UnitY : -Vector3.UnitY;
-            m_vForward = Vector3.Transform(m_vForward, Quaternion.CreateFromAxisAngle(axis, angle * Angles.ToRadians));
+            float angle = MathF.Min(RotateSpeed * Clock.Delta, _fRemainAngle);
+            _fRemainAngle -= angle;
+            Vector3 axis = _bIsClockwise ? Vector3.UnitY : -Vector3.UnitY;
+            _vForward = Vector3.Transform(_vForward, Quaternion.CreateFromAxisAngle(axis, angle * Angles.ToRadians));
         }
-        SetTransformForward(m_vForward);
+        SetTransformForward(_vForward);
     }
 
     private void SetTransformPos(Vector3 pos)
     {
-        if (!MobaGameSys.instance.IsChaseFrame) m_cTransform?.Position = pos;
+        if (!MobaGameSys.instance.IsChaseFrame) _cTransform?.Position = pos;
     }
 
     private void SetTransformForward(Vector3 forward)
     {
-        if (!MobaGameSys.instance.IsChaseFrame) m_cTransform?.Forward = forward;
+        if (!MobaGameSys.instance.IsChaseFrame) _cTransform?.Forward = forward;
     }
 }

@@ -11,16 +11,16 @@ public partial class BaseEntityView : IEntityView
 {
     protected const float ToMetres = 0.001f;
 
-    private readonly Dictionary<EHangPoint, Node> m_dic = [];
-    private string lastState = "";
-    private Node? m_cTransform;
+    private readonly Dictionary<EHangPoint, Node> _dic = [];
+    private string _lastState = "";
+    private Node? _cTransform;
     private HitFlash? _flash;
-    private bool m_bIsDestroy;
+    private bool _bIsDestroy;
 
     /// <param name="model">The root of the unit's model; without one the view keeps its records and shows nothing.</param>
     public BaseEntityView(Node? model)
     {
-        m_cTransform = model;
+        _cTransform = model;
         if (model is null) return;
         animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
         AddHangPoint(EHangPoint.EHeadPoint, "HeadPoint");
@@ -33,7 +33,7 @@ public partial class BaseEntityView : IEntityView
     public BaseEntity Entity => m_cEntity;
 
     /// <summary>The root of the model.</summary>
-    public Node? transform => m_cTransform;
+    public Node? transform => _cTransform;
 
     /// <summary>Metres.</summary>
     public float NormalAtkRange { get; private set; } = 1;
@@ -46,18 +46,18 @@ public partial class BaseEntityView : IEntityView
     {
         m_cEntity = unit;
         MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.AddListener(OnEndChaseFrame);
-        if (m_cTransform is null) return;
-        Sides.Paint(m_cTransform, unit.Camp);
-        _flash = new HitFlash(m_cTransform);
+        if (_cTransform is null) return;
+        Sides.Paint(_cTransform, unit.Camp);
+        _flash = new HitFlash(_cTransform);
         unit.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
     }
 
     public virtual void SetAnimation(string state)
     {
         if (animator is null) return;
-        if (lastState.Length > 0) animator.ResetTrigger(lastState);
+        if (_lastState.Length > 0) animator.ResetTrigger(_lastState);
         animator.SetTrigger(state);
-        lastState = state;
+        _lastState = state;
     }
 
     public void SetParameters(string name, int thousandths) => animator?.SetFloat(name, thousandths * ToMetres);
@@ -65,9 +65,9 @@ public partial class BaseEntityView : IEntityView
     /// <summary>A model that comes back begins with its idle motion: it is told again what it does.</summary>
     public virtual void SetVisible(bool shown, bool inGrass)
     {
-        if (m_cTransform is null || m_cTransform.Active == shown) return;
-        m_cTransform.Active = shown;
-        if (shown && lastState.Length > 0) animator?.SetTrigger(lastState);
+        if (_cTransform is null || _cTransform.Active == shown) return;
+        _cTransform.Active = shown;
+        if (shown && _lastState.Length > 0) animator?.SetTrigger(_lastState);
     }
 
     public void SetAtkRange(int radius, bool shown)
@@ -77,12 +77,12 @@ public partial class BaseEntityView : IEntityView
         else HideAtkRange();
     }
 
-    public Node? GetTransformByHangPoint(EHangPoint eHangPoint) => m_dic.GetValueOrDefault(eHangPoint);
+    public Node? GetTransformByHangPoint(EHangPoint eHangPoint) => _dic.GetValueOrDefault(eHangPoint);
 
     /// <summary>Once a rendered frame.</summary>
     public virtual void Update()
     {
-        if (m_bIsDestroy) return;
+        if (_bIsDestroy) return;
         UpdateMove();
         UpdateRotate();
         _flash?.Update();
@@ -93,10 +93,10 @@ public partial class BaseEntityView : IEntityView
     {
         MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.RemoveListener(OnEndChaseFrame);
         m_cEntity?.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
-        m_bIsDestroy = true;
+        _bIsDestroy = true;
         animator = null;
-        m_cTransform = null;
-        m_dic.Clear();
+        _cTransform = null;
+        _dic.Clear();
     }
 
     protected virtual void ShowAtkRange()
@@ -111,7 +111,7 @@ public partial class BaseEntityView : IEntityView
 
     private void AddHangPoint(EHangPoint point, string child)
     {
-        if (m_cTransform!.Find(child) is { } node) m_dic.Add(point, node);
+        if (_cTransform!.Find(child) is { } node) _dic.Add(point, node);
     }
 
     /// <summary>The model stood still while the battle caught up: now it stands where the unit is.</summary>

@@ -5,11 +5,11 @@ namespace Valley.Client;
 /// <summary>How units look to their own side while a bush hides them.</summary>
 internal static class GrassTint
 {
-    private static readonly Color Hidden = new(0.4156f, 0.4156f, 0.4156f, 0.5803f);
+    private static readonly Color _hidden = new(0.4156f, 0.4156f, 0.4156f, 0.5803f);
 
     public static void Set(Node? model, bool inGrass)
     {
         foreach (ModelRenderer renderer in model?.GetAll<ModelRenderer>(includeInactive: true) ?? [])
-            renderer.Material.SetColor("_Color", inGrass ? Hidden : Color.White);
+            renderer.Material.SetColor("_Color", inGrass ? _hidden : Color.White);
     }
 }

@@ -5,17 +5,17 @@ namespace Valley.Client;
 /// <summary>A main base: it goes in an explosion.</summary>
 public sealed class MainBaseEntityView : BuildingView
 {
-    private readonly Node? explodeEffect;
+    private readonly Node? _explodeEffect;
 
     public MainBaseEntityView(Node? model) : base(model)
     {
-        explodeEffect = model?.Find("death");
-        explodeEffect?.Active = false;
+        _explodeEffect = model?.Find("death");
+        _explodeEffect?.Active = false;
     }
 
     public override void SetAnimation(string state)
     {
-        if (state == "die") explodeEffect?.Active = true;
+        if (state == "die") _explodeEffect?.Active = true;
         base.SetAnimation(state);
     }
 }

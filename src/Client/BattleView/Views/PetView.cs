@@ -9,21 +9,21 @@ public sealed class PetView(Node? model) : IPetView
 {
     private const float ToMetres = 0.001f;
 
-    private readonly Animator? m_cAnimator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
-    private readonly FollowMaster? followComponent = model?.GetOrAdd<FollowMaster>();
+    private readonly Animator? _cAnimator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
+    private readonly FollowMaster? _followComponent = model?.GetOrAdd<FollowMaster>();
     private PetAvatar? _pet;
     private string _lastState = "";
 
     public void SetMaster(PetAvatar pet, HeroEntity hero)
     {
-        if (model is null || followComponent is null) return;
+        if (model is null || _followComponent is null) return;
         _pet = pet;
         Sides.Paint(model, hero.Camp);
-        followComponent.SetFollow(hero.View.transform);
-        followComponent.OnChangeState += pet.OnChangeState;
+        _followComponent.SetFollow(hero.View.transform);
+        _followComponent.OnChangeState += pet.OnChangeState;
     }
 
-    public void SetSpeed(int speed) => followComponent?.SetSpeed(speed * ToMetres);
+    public void SetSpeed(int speed) => _followComponent?.SetSpeed(speed * ToMetres);
 
     /// <summary>Behind the place: on it stands its master.</summary>
     public void SetPos(SVector3 pos, SVector3 forward)
@@ -36,12 +36,12 @@ public sealed class PetView(Node? model) : IPetView
     public void SetAnimation(string state)
     {
         _lastState = state;
-        m_cAnimator?.SetTrigger(state);
+        _cAnimator?.SetTrigger(state);
     }
 
     public void StandStill(int time)
     {
-        if (followComponent is not { } follower) return;
+        if (_followComponent is not { } follower) return;
         follower.SetPetState(EPetState.Skill);
         Tweens.After(time * ToMetres, () => follower.SetPetState(EPetState.None), follower);
     }
@@ -51,12 +51,12 @@ public sealed class PetView(Node? model) : IPetView
         GrassTint.Set(model, inGrass);
         if (model is null || model.Active == shown) return;
         model.Active = shown;
-        if (shown && _lastState.Length > 0) m_cAnimator?.SetTrigger(_lastState);
+        if (shown && _lastState.Length > 0) _cAnimator?.SetTrigger(_lastState);
     }
 
     public void Clear()
     {
-        if (_pet is not null) followComponent?.OnChangeState -= _pet.OnChangeState;
+        if (_pet is not null) _followComponent?.OnChangeState -= _pet.OnChangeState;
         _pet = null;
     }
 }

@@ -4,11 +4,11 @@ namespace Valley.Client;
 
 public static class UnitViews
 {
-    private static readonly NatualEntityView Nobody = new();
+    private static readonly NatualEntityView _nobody = new();
 
     extension(BaseEntity unit)
     {
         /// <summary>The unit's picture; one without a model when nobody watches the battle.</summary>
-        public BaseEntityView View => (unit.EntityView as GuardedView)?.Inner as BaseEntityView ?? Nobody;
+        public BaseEntityView View => (unit.EntityView as GuardedView)?.Inner as BaseEntityView ?? _nobody;
     }
 }

@@ -9,20 +9,20 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
 {
     private const int word_8 = 91500113, word_9 = 91500114, get_num = 91500117, daDao_num = 91500118;
 
-    [TransformPath("ctrl_Left/Slider")] private readonly Slider slider = null!;
-    [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text txt_Score = null!;
-    [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton btn_Invest = null!;
-    [TransformPath("ctrl_Left/btn_Invest/txt_Cost")] private readonly Text txt_Cost = null!;
-    [TransformPath("ctrl_Left/btn_Output")] private readonly IButton btn_Output = null!;
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
+    [TransformPath("ctrl_Left/Slider")] private readonly Slider _slider = null!;
+    [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text _txt_Score = null!;
+    [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton _btn_Invest = null!;
+    [TransformPath("ctrl_Left/btn_Invest/txt_Cost")] private readonly Text _txt_Cost = null!;
+    [TransformPath("ctrl_Left/btn_Output")] private readonly IButton _btn_Output = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
 
     private static UserInfo User => GameDataManager.Inst.UserData!.mUserInfo;
 
     public override void Init()
     {
         base.Init();
-        btn_Invest.onClick.AddListener(OnClickInvest);
-        btn_Output.onClick.AddListener(() => m_Mgr.ReqGetInvestAllDiamond(activityID, Refresh));
+        _btn_Invest.onClick.AddListener(OnClickInvest);
+        _btn_Output.onClick.AddListener(() => m_Mgr.ReqGetInvestAllDiamond(activityID, Refresh));
     }
 
     public override void Close()
@@ -38,14 +38,14 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
 
     protected override void OpenUI()
     {
-        slider.Value = info.Progress();
-        txt_Score.text = Math.Max(0, info.myScore).ToString();
-        txt_Cost.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
-        btn_Invest.Node.Active = !info.HasInvested;
-        btn_Output.Node.Active = info.HasInvested;
-        AnalysisInTranslate.SetButtonSprite(btn_Output, info.CanGetReward() ? ButtonColors.Green : ButtonColors.Grey);
-        pageList.Data(info.Returns.Count, "Windows/Activity/returnData", ShowReturn);
-        pageList.UpdateList();
+        _slider.Value = info.Progress();
+        _txt_Score.text = Math.Max(0, info.myScore).ToString();
+        _txt_Cost.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
+        _btn_Invest.Node.Active = !info.HasInvested;
+        _btn_Output.Node.Active = info.HasInvested;
+        AnalysisInTranslate.SetButtonSprite(_btn_Output, info.CanGetReward() ? ButtonColors.Green : ButtonColors.Grey);
+        _pageList.Data(info.Returns.Count, "Windows/Activity/returnData", ShowReturn);
+        _pageList.UpdateList();
     }
 
     private void Refresh()

@@ -15,18 +15,18 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     private const float BlinkSeconds = 0.125f;
     private const int Diamonds = 1, NoDiamonds = 90600121, NoGold = 90600122;
 
-    private readonly List<Node> itemList = [];
+    private readonly List<Node> _itemList = [];
 
-    [TransformPath("ctrl_Items")] private readonly Node ctrl_Items = null!;
-    [TransformPath("btn_DrawOne")] private readonly IButton btn_DrawOne = null!;
-    [TransformPath("btn_DrawOne/txt_Free")] private readonly Node txt_Free = null!;
-    [TransformPath("btn_DrawOne/img_Red")] private readonly Node img_Red = null!;
-    [TransformPath("btn_DrawOne/ctrl_Common")] private readonly Node ctrl_Common = null!;
-    [TransformPath("btn_DrawMult")] private readonly IButton btn_DrawMult = null!;
-    [TransformPath("Toggle")] private readonly Toggle skip = null!;
-    [TransformPath("txt_Tip")] private readonly Text txt_Tip = null!;
+    [TransformPath("ctrl_Items")] private readonly Node _ctrl_Items = null!;
+    [TransformPath("btn_DrawOne")] private readonly IButton _btn_DrawOne = null!;
+    [TransformPath("btn_DrawOne/txt_Free")] private readonly Node _txt_Free = null!;
+    [TransformPath("btn_DrawOne/img_Red")] private readonly Node _img_Red = null!;
+    [TransformPath("btn_DrawOne/ctrl_Common")] private readonly Node _ctrl_Common = null!;
+    [TransformPath("btn_DrawMult")] private readonly IButton _btn_DrawMult = null!;
+    [TransformPath("Toggle")] private readonly Toggle _skip = null!;
+    [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
 
-    private bool isRoll;
+    private bool _isRoll;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -35,17 +35,17 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     public override void Init()
     {
         base.Init();
-        itemList.AddRange(ctrl_Items.Children);
-        btn_DrawOne.onClick.AddListener(() => Draw(isTen: false));
-        btn_DrawMult.onClick.AddListener(() => Draw(isTen: true));
-        skip.ValueChanged.AddListener(RememberSkip);
+        _itemList.AddRange(_ctrl_Items.Children);
+        _btn_DrawOne.onClick.AddListener(() => Draw(isTen: false));
+        _btn_DrawMult.onClick.AddListener(() => Draw(isTen: true));
+        _skip.ValueChanged.AddListener(RememberSkip);
     }
 
     /// <summary>A logout can end a run half way.</summary>
     public override void Close()
     {
         if (!IsClose) Hub.uIWidgetGolDatedMgr.Hide();
-        isRoll = false;
+        _isRoll = false;
         SetRollMask(false);
         base.Close();
     }
@@ -54,10 +54,10 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     {
         Hub.uIWidgetGolDatedMgr.ShowAtRight();
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.LuckyWheelZeroTime) Settings.LuckyWheelSkipRollID.Clear();
-        skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
-        for (int place = 0; place < itemList.Count; place++) ShowPrize(itemList[place], place);
-        ShowPrice(btn_DrawMult.Node.Find("ctrl_Common")!, info.costTen, Many);
-        ShowPrice(ctrl_Common, info.cost, 1);
+        _skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
+        for (int place = 0; place < _itemList.Count; place++) ShowPrize(_itemList[place], place);
+        ShowPrice(_btn_DrawMult.Node.Find("ctrl_Common")!, info.costTen, Many);
+        ShowPrice(_ctrl_Common, info.cost, 1);
         ShowDraws();
     }
 
@@ -80,21 +80,21 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     /// <summary>Whether the next one is free, and how far the great prize is away.</summary>
     private void ShowDraws()
     {
-        txt_Free.Active = img_Red.Active = !info.freeUsed;
-        ctrl_Common.Active = info.freeUsed;
-        txt_Tip.text = AnalysisInTranslate.GetTableInTranslate2(
+        _txt_Free.Active = _img_Red.Active = !info.freeUsed;
+        _ctrl_Common.Active = info.freeUsed;
+        _txt_Tip.text = AnalysisInTranslate.GetTableInTranslate2(
             BigPrize, [info.bigAwardTimes.ToString(), $"(<color=#f1ec6b>{info.times}</color>/{info.bigAwardTimes})"]);
     }
 
     private void Draw(bool isTen)
     {
-        if (isRoll || !CanTurnTable(isTen)) return;
+        if (_isRoll || !CanTurnTable(isTen)) return;
         m_Mgr.ReqTurnTable(activityID, isTen, results =>
         {
             ObtainInfo prizes = new();
             foreach (Ibag prize in results.Select(place => info.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
             UpdateRemain();
-            isRoll = true;
+            _isRoll = true;
             SetRollMask(true);
             IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results, prizes));
         });
@@ -112,8 +112,8 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     /// <summary>Who skips the run sees only where it ends.</summary>
     private IEnumerator Roll(int laps, IReadOnlyList<int> results, ObtainInfo prizes)
     {
-        for (int place = 0; place < itemList.Count; place++) Light(place, isOn: false, isResult: false);
-        if (skip.IsOn) Light(results[^1], isOn: true, isResult: true);
+        for (int place = 0; place < _itemList.Count; place++) Light(place, isOn: false, isResult: false);
+        if (_skip.IsOn) Light(results[^1], isOn: true, isResult: true);
         else
         {
             int before = 0;
@@ -125,7 +125,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
                 yield return Wait.RealSeconds(seconds);
             }
         }
-        isRoll = false;
+        _isRoll = false;
         SetRollMask(false);
         Hub.obtainMgr.AddObtainItem(prizes, true);
         ShowDraws();
@@ -133,9 +133,9 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     private void Light(int place, bool isOn, bool isResult)
     {
-        Image frame = itemList[place].Find<Image>("img_Select")!;
+        Image frame = _itemList[place].Find<Image>("img_Select")!;
         frame.Node.Active = isOn;
-        itemList[place].Find("img_Light")!.Active = isResult;
+        _itemList[place].Find("img_Light")!.Active = isResult;
         if (!isResult) return;
         Tweens.Kill(frame);
         frame.Color = Color.White;

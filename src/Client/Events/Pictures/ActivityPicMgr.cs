@@ -7,8 +7,8 @@ namespace Valley.Client;
 [LobbyManager(24)]
 public sealed class ActivityPicMgr : IAsksAfterLogin
 {
-    private List<ActivityPic> activityInfo = [];
-    private bool isOnMainScene;
+    private List<ActivityPic> _activityInfo = [];
+    private bool _isOnMainScene;
 
     public ActivityPicMgr()
     {
@@ -30,20 +30,20 @@ public sealed class ActivityPicMgr : IAsksAfterLogin
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.NextZeroTime) Settings.reminds.Clear();
         Gateway.Request<s2c_info_main_getActivityPic>("info.main.getActivityPic", new c2s_info_main_getActivityPic(), reply =>
         {
-            activityInfo = [.. reply.List.Select(ActivityPic.Of)];
-            Settings.reminds.AddRange(activityInfo.Select(poster => poster.id).Where(id => !Settings.reminds.Contains(id) && !Settings.reminds.Contains(-id)).ToArray());
+            _activityInfo = [.. reply.List.Select(ActivityPic.Of)];
+            Settings.reminds.AddRange(_activityInfo.Select(poster => poster.id).Where(id => !Settings.reminds.Contains(id) && !Settings.reminds.Contains(-id)).ToArray());
             GameDataManager.Inst.LocalSetting.Save();
             ShowNext();
         });
     }
 
     /// <summary>What the player has still to see.</summary>
-    public List<ActivityPic> Info() => activityInfo.FindAll(poster => Settings.reminds.Contains(poster.id));
+    public List<ActivityPic> Info() => _activityInfo.FindAll(poster => Settings.reminds.Contains(poster.id));
 
     /// <param name="isPutOff">Not again today. Posters that are put off are kept as negative numbers.</param>
     public void Close(ActivityPic poster, bool isPutOff)
     {
-        activityInfo.Remove(poster);
+        _activityInfo.Remove(poster);
         int place = Settings.reminds.IndexOf(poster.id);
         if (isPutOff && place >= 0)
         {
@@ -56,13 +56,13 @@ public sealed class ActivityPicMgr : IAsksAfterLogin
 
     private void SetOnMainScene(bool isThere)
     {
-        isOnMainScene = isThere;
+        _isOnMainScene = isThere;
         ShowNext();
     }
 
     private void ShowNext()
     {
-        if (isOnMainScene && !GuideMgr.IsNewcomer && Hub.netManager.GameNowState == GameState.InHall && Info() is [var next, ..]) Poster?.Show(next);
+        if (_isOnMainScene && !GuideMgr.IsNewcomer && Hub.netManager.GameNowState == GameState.InHall && Info() is [var next, ..]) Poster?.Show(next);
         else if (Poster is { IsOpen: true } open) open.Hide();
     }
 }

@@ -9,7 +9,7 @@ public abstract class ClientActivity(Info info)
     /// <summary>Between its name in Chinese and the one in English.</summary>
     private const char Between = '#';
 
-    private readonly string[] activityName = info.ActivityName.Split(Between);
+    private readonly string[] _activityName = info.ActivityName.Split(Between);
 
     public int id { get; } = info.Id;
 
@@ -33,7 +33,7 @@ public abstract class ClientActivity(Info info)
     /// <summary>What waits for the player, by the name of its badge: empty for the only one.</summary>
     public abstract IEnumerable<(string Name, int Count)> Waiting { get; }
 
-    public string Name => activityName.Length > 1 && activityName[AnalysisInTranslate.Type == ELanguage.Chinese ? 0 : 1] is { Length: > 0 } given
+    public string Name => _activityName.Length > 1 && _activityName[AnalysisInTranslate.Type == ELanguage.Chinese ? 0 : 1] is { Length: > 0 } given
         ? given
         : AnalysisInTranslate.GetTableInTranslate(DefaultName);
 

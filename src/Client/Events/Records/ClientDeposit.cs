@@ -8,7 +8,7 @@ public sealed class ClientDeposit(s2c_info_activity_getList.Types.I_info_investD
 {
     private const int NotInvested = -1;
 
-    private int myGet = info.MyGet;
+    private int _myGet = info.MyGet;
 
     /// <summary>Gold.</summary>
     public int cost { get; } = info.Cost;
@@ -32,13 +32,13 @@ public sealed class ClientDeposit(s2c_info_activity_getList.Types.I_info_investD
 
     public bool CanGetReward() => Enumerable.Range(0, Returns.Count).Any(CanTake);
 
-    public bool IsTaken(int row) => BitTool.GetBit(myGet, row) != 0;
+    public bool IsTaken(int row) => BitTool.GetBit(_myGet, row) != 0;
 
     public bool CanTake(int row) => HasInvested && !IsTaken(row) && myScore >= Returns[row].Score;
 
-    public void Take(int row) => BitTool.SetBit(ref myGet, row, true);
+    public void Take(int row) => BitTool.SetBit(ref _myGet, row, true);
 
-    public void TakeAll(int taken) => myGet = taken;
+    public void TakeAll(int taken) => _myGet = taken;
 
     /// <summary>How far the points have come from the last return to the next one; full while something waits.</summary>
     public float Progress()

@@ -11,7 +11,7 @@ public sealed class ClientSignSevenInfo(s2c_info_activity_getList.Types.I_info_s
     /// <summary>Pieces that each box wants.</summary>
     public static readonly int[] sign_box_need_num = [2, 5, 7];
 
-    private int get = info.Get;
+    private int _get = info.Get;
 
     /// <summary>How many pieces the player has earned so far.</summary>
     public int days { get; } = info.Days;
@@ -32,9 +32,9 @@ public sealed class ClientSignSevenInfo(s2c_info_activity_getList.Types.I_info_s
     public bool CanOpenBox(int box) => !IsTaken(FirstBox + box) && GetReceiveCount() >= sign_box_need_num[box];
 
     /// <param name="number">Pieces from 1, then the boxes.</param>
-    public bool IsTaken(int number) => BitTool.GetBit(get, number) != 0;
+    public bool IsTaken(int number) => BitTool.GetBit(_get, number) != 0;
 
     public bool CanTake(int number) => number >= FirstBox ? CanOpenBox(number - FirstBox) : !IsTaken(number) && CanGetReward();
 
-    public void Take(int number) => BitTool.SetBit(ref get, number, true);
+    public void Take(int number) => BitTool.SetBit(ref _get, number, true);
 }

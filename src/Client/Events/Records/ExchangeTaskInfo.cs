@@ -11,12 +11,12 @@ public sealed class ExchangeTaskInfo : TaskGoal
     /// <summary>The kinds' texts follow it in order.</summary>
     private const int TextBeforeFirst = 91500402;
 
-    private readonly IReadOnlyList<int> valueList;
+    private readonly IReadOnlyList<int> _valueList;
 
     public ExchangeTaskInfo(Info.I_exhangeTaskOne info, Info.I_exhangeTaskMe? own)
     {
-        (id, kind, valueList, awardList) = (info.Id, (ExchangeTaskType)info.T, info.Args, info.Award);
-        rate = valueList.FirstOrDefault();
+        (id, kind, _valueList, awardList) = (info.Id, (ExchangeTaskType)info.T, info.Args, info.Award);
+        rate = _valueList.FirstOrDefault();
         Advance(own?.Num ?? 0, own is { Get: not 0 });
     }
 
@@ -38,7 +38,7 @@ public sealed class ExchangeTaskInfo : TaskGoal
     {
         get
         {
-            int subject = valueList.ElementAtOrDefault(1);
+            int subject = _valueList.ElementAtOrDefault(1);
             string goal = rate.ToString(CultureInfo.InvariantCulture);
             (string? about, string lacking) = kind switch
             {

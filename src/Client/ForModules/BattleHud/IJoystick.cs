@@ -9,10 +9,10 @@ public sealed class IJoystick : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
     /// <summary>After so many frames without a movement the finger counts as resting.</summary>
     private const int RestingFrames = 3;
 
-    private float radius;
-    private bool isDraging;
-    private Vector2 handlePos;
-    private int frameCount;
+    private float _radius;
+    private bool _isDraging;
+    private Vector2 _handlePos;
+    private int _frameCount;
 
     /// <summary>Where it can be touched.</summary>
     public Rect? area { get; set; }
@@ -26,7 +26,7 @@ public sealed class IJoystick : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        isDraging = true;
+        _isDraging = true;
         OnBeiginDragEvent.Invoke();
     }
 
@@ -35,25 +35,25 @@ public sealed class IJoystick : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
         if (handle is null) return;
         Vector2 place = handle.AnchoredPosition + pointer.Delta;
         float length = place.Length();
-        handle.AnchoredPosition = handlePos = length > radius ? place * (radius / length) : place;
-        frameCount = 0;
-        OnDragEvent.Invoke(handlePos);
+        handle.AnchoredPosition = _handlePos = length > _radius ? place * (_radius / length) : place;
+        _frameCount = 0;
+        OnDragEvent.Invoke(_handlePos);
     }
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        isDraging = false;
+        _isDraging = false;
         handle?.AnchoredPosition = Vector2.Zero;
         OnEndDragEvent.Invoke();
     }
 
     protected override void OnCreated()
     {
-        if (area is not null && handle is not null) radius = (area.Width - handle.Width) * 0.5f;
+        if (area is not null && handle is not null) _radius = (area.Width - handle.Width) * 0.5f;
     }
 
     protected override void OnUpdate()
     {
-        if (isDraging && ++frameCount >= RestingFrames) OnDragEvent.Invoke(handlePos);
+        if (_isDraging && ++_frameCount >= RestingFrames) OnDragEvent.Invoke(_handlePos);
     }
 }

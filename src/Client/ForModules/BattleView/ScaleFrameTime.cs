@@ -8,8 +8,8 @@ namespace Valley.Client;
 /// </summary>
 public sealed class ScaleFrameTime : Behaviour
 {
-    private int currentFrame;
-    private bool paused;
+    private int _currentFrame;
+    private bool _paused;
 
     public ScaleFrameTimeInfo[] frameTimeScale { get; set; } = [];
 
@@ -20,25 +20,25 @@ public sealed class ScaleFrameTime : Behaviour
 
     public void Pause()
     {
-        paused = true;
+        _paused = true;
         StopAllScale();
         Clock.TimeScale = 1;
     }
 
-    public void Resume() => paused = false;
+    public void Resume() => _paused = false;
 
-    protected override void OnEnabled() => currentFrame = 0;
+    protected override void OnEnabled() => _currentFrame = 0;
 
     protected override void OnDisabled() => StopAllScale();
 
     protected override void OnFixedUpdate()
     {
-        if (paused) return;
+        if (_paused) return;
         foreach (ScaleFrameTimeInfo info in frameTimeScale)
         {
-            if (info.frame == currentFrame) TimeScaleManager.Instance.StartTimeScale(info, info.scale);
-            else if (info.frame + info.frameCount == currentFrame) TimeScaleManager.Instance.StopTimeScale(info);
+            if (info.frame == _currentFrame) TimeScaleManager.Instance.StartTimeScale(info, info.scale);
+            else if (info.frame + info.frameCount == _currentFrame) TimeScaleManager.Instance.StopTimeScale(info);
         }
-        currentFrame++;
+        _currentFrame++;
     }
 }

@@ -12,7 +12,7 @@ public sealed class TerrainControl : Behaviour
 {
     private const int MillimetresInMetre = 1000;
 
-    private float WorldCenterX, WorldCenterZ;
+    private float _worldCenterX, _worldCenterZ;
 
     public int UID { get; set; }
 
@@ -23,7 +23,7 @@ public sealed class TerrainControl : Behaviour
     /// <param name="WorldCenter">Counted in cells of a metre.</param>
     public List<TerrainSpositionInfo> InitTerrainData(ElementItemData TerrainData, Vector3 WorldCenter)
     {
-        (WorldCenterX, WorldCenterZ) = (WorldCenter.X, WorldCenter.Z);
+        (_worldCenterX, _worldCenterZ) = (WorldCenter.X, WorldCenter.Z);
         int[][] mask = TerrainData.MapInfo ?? [];
         List<CellData> covered = TerrainData.CellList ?? [];
         if (covered.Count == 0) return SpositionInfoInitList;
@@ -48,8 +48,8 @@ public sealed class TerrainControl : Behaviour
 
     private void Add(List<CellData> cells, int height, int width) => SpositionInfoInitList.Add(new TerrainSpositionInfo
     {
-        ScenterPosX = (int)(((cells[0].x + cells[^1].x) / 2 - WorldCenterX) * MillimetresInMetre),
-        ScenterPosZ = (int)((WorldCenterZ - (cells[0].z + cells[^1].z) / 2) * MillimetresInMetre),
+        ScenterPosX = (int)(((cells[0].x + cells[^1].x) / 2 - _worldCenterX) * MillimetresInMetre),
+        ScenterPosZ = (int)((_worldCenterZ - (cells[0].z + cells[^1].z) / 2) * MillimetresInMetre),
         Sheight = height * MillimetresInMetre,
         Swidth = width * MillimetresInMetre,
     });

@@ -6,24 +6,24 @@ namespace Valley.Client;
 /// <summary>Starts routines and remembers them, so that their owner can end them all.</summary>
 public class AIEnumeratorTaskMgr
 {
-    private readonly List<int> curExecTaskIds = [];
+    private readonly List<int> _curExecTaskIds = [];
 
     public int StartCroutine(IEnumerator routine)
     {
         int id = IEnumeratorTool.StartRoutine(routine);
-        curExecTaskIds.Add(id);
+        _curExecTaskIds.Add(id);
         return id;
     }
 
     public void StopRoutine(int id)
     {
-        curExecTaskIds.Remove(id);
+        _curExecTaskIds.Remove(id);
         IEnumeratorTool.StopRoutineImmediately(id);
     }
 
     public void StopAllCroutine()
     {
-        foreach (int id in curExecTaskIds) IEnumeratorTool.StopRoutineImmediately(id);
-        curExecTaskIds.Clear();
+        foreach (int id in _curExecTaskIds) IEnumeratorTool.StopRoutineImmediately(id);
+        _curExecTaskIds.Clear();
     }
 }

@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>Lies over others without being in their way: whatever the pointer does, all of them hear of it.</summary>
 public sealed class EventPermeate2 : InterfaceBehaviour, IPointerDown, IPointerUp, IPointerClick, IPointerExit
 {
-    private readonly List<PointerHit> hits = [];
+    private readonly List<PointerHit> _hits = [];
 
     public void OnPointerDown(PointerEvent pointer) => Pass<IPointerDown>(pointer, static (other, press) => other.OnPointerDown(press));
 
@@ -17,7 +17,7 @@ public sealed class EventPermeate2 : InterfaceBehaviour, IPointerDown, IPointerU
 
     private void Pass<T>(PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
-        HitTest.All(pointer.Position, hits);
-        foreach (Node other in hits.Select(hit => hit.Node).Where(node => node != Node).ToArray()) Pointers.Send(other, pointer, call);
+        HitTest.All(pointer.Position, _hits);
+        foreach (Node other in _hits.Select(hit => hit.Node).Where(node => node != Node).ToArray()) Pointers.Send(other, pointer, call);
     }
 }

@@ -13,11 +13,11 @@ public sealed class MicrophoneMgr : Behaviour
 {
     private const int maxClipLen = 30, maxCache = 20, Rate = 14100;
 
-    private static MicrophoneMgr? inst;
+    private static MicrophoneMgr? _inst;
 
-    private readonly OrderedDictionary<string, AudioClip> clipCache = [];
+    private readonly OrderedDictionary<string, AudioClip> _clipCache = [];
 
-    public static MicrophoneMgr Inst => Exists(inst) ? inst! : inst = Make();
+    public static MicrophoneMgr Inst => Exists(_inst) ? _inst! : _inst = Make();
 
     private static string ClipFolder => $"{Folders.Persistent}/{WavUtility.RecordFolder}";
 
@@ -86,10 +86,10 @@ public sealed class MicrophoneMgr : Behaviour
     /// <summary>The oldest clips make room, on the disk too.</summary>
     public void CheckCacheCount()
     {
-        while (clipCache.Count > maxCache)
+        while (_clipCache.Count > maxCache)
         {
-            File.Delete(PathOf(clipCache.GetAt(0).Key));
-            clipCache.RemoveAt(0);
+            File.Delete(PathOf(_clipCache.GetAt(0).Key));
+            _clipCache.RemoveAt(0);
         }
     }
 
@@ -119,10 +119,10 @@ public sealed class MicrophoneMgr : Behaviour
 
     private void Play(string id, string path, Action? callback)
     {
-        if (!clipCache.TryGetValue(id, out AudioClip? clip))
+        if (!_clipCache.TryGetValue(id, out AudioClip? clip))
         {
             if (WavUtility.ToAudioClip(path) is not { } decoded) return;
-            clipCache[id] = clip = decoded;
+            _clipCache[id] = clip = decoded;
         }
         Source.Clip = clip;
         Source.Play();

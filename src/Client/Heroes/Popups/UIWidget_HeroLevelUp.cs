@@ -9,35 +9,35 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
 {
     private const float SecondsBetweenRows = 0.08f, RowSeconds = 0.24f;
 
-    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("img_Bg")] private readonly Node img_Bg = null!;
-    [TransformPath("img_Bg/btn_Ok")] private readonly IButton btn_Ok = null!;
-    [TransformPath("img_Bg/img_Hero")] private readonly Image img_Hero = null!;
-    [TransformPath("img_Bg/txt_Level")] private readonly Text txt_Level = null!;
-    [TransformPath("img_Bg/ctrl_AttrItem")] private readonly Node ctrl_AttrItem = null!;
+    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("img_Bg")] private readonly Node _img_Bg = null!;
+    [TransformPath("img_Bg/btn_Ok")] private readonly IButton _btn_Ok = null!;
+    [TransformPath("img_Bg/img_Hero")] private readonly Image _img_Hero = null!;
+    [TransformPath("img_Bg/txt_Level")] private readonly Text _txt_Level = null!;
+    [TransformPath("img_Bg/ctrl_AttrItem")] private readonly Node _ctrl_AttrItem = null!;
 
     private static ChooseHeroMgr m_Mgr => GameDataManager.Inst.UserData!.ChooseHeroData;
 
     public override void Init()
     {
-        btn_Close.onClick.AddListener(Hide);
-        btn_Ok.onClick.AddListener(Hide);
+        _btn_Close.onClick.AddListener(Hide);
+        _btn_Ok.onClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not (int[] and [var heroID, var level])) return;
         base.Show(data, ok, cancel);
-        img_Hero.Sprite = ChooseHeroMgr.HeroPicture(heroID);
-        txt_Level.text = level.ToString();
+        _img_Hero.Sprite = ChooseHeroMgr.HeroPicture(heroID);
+        _txt_Level.text = level.ToString();
         List<int> before = m_Mgr.GetCurHeroAttr(heroID, level - 1), after = m_Mgr.GetCurHeroAttr(heroID, level);
         for (int i = 0; i < after.Count; i++) ShowRow(i, before[i], after[i]);
-        UIWindowEffect.ShowWindow_Scale(img_Bg, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_img_Bg, PopSeconds);
     }
 
     private void ShowRow(int attribute, int before, int after)
     {
-        Node row = ctrl_AttrItem.Find($"AttUpItem{attribute}")!;
+        Node row = _ctrl_AttrItem.Find($"AttUpItem{attribute}")!;
         row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[attribute]);
         row.Find<Text>("txt_preAttr")!.text = HeroAttributes.Words(attribute, before);
         row.Find<Text>("txt_curAttr")!.text = HeroAttributes.Words(attribute, after);

@@ -8,7 +8,7 @@ public static class ChatCells
 {
     public const string Emote = "Windows/ChooseHero/CovPhizItem", Voice = "Windows/ChooseHero/CovVoiceItem";
 
-    private static readonly Color locked = new(0.55f, 0.55f, 0.65f);
+    private static readonly Color _locked = new(0.55f, 0.55f, 0.65f);
 
     private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
 
@@ -17,7 +17,7 @@ public static class ChatCells
         Image picture = cell.Find<Image>("img_Item")!;
         picture.Sprite = PictureOf(emote);
         bool isOwned = Heroes.IsPhizUnlock(emote, hero);
-        picture.Color = isOwned ? Color.White : locked;
+        picture.Color = isOwned ? Color.White : _locked;
         cell.Find("img_Lock")!.Active = !isOwned;
         cell.Find("img_Mask")!.Active = Array.Exists(Heroes.GetHeroInfoByID(hero).phizeAndVoiceArray, slot => slot.phizID == emote);
         NewMark.Show(cell, ChooseHeroMgr.IsNew(ChooseHeroMgr.HeroPhizNew, hero, emote));
@@ -33,7 +33,7 @@ public static class ChatCells
         bool isOwned = Heroes.IsVoiceUnlock(voice, hero);
         Text name = cell.Find<Text>("txt_Name")!;
         name.text = NameOf(voice);
-        name.Color = isOwned ? Color.White : locked;
+        name.Color = isOwned ? Color.White : _locked;
         cell.Find("img_Lock")!.Active = !isOwned;
         NewMark.Show(cell, ChooseHeroMgr.IsNew(ChooseHeroMgr.HeroVoiceNew, hero, voice));
     }

@@ -10,17 +10,17 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
 {
     private const float PopSeconds = 0.3f;
 
-    [TransformPath("btn_Scrim")] private readonly IButton btn_Scrim = null!;
-    [TransformPath("panel")] private readonly Node panel = null!;
-    [TransformPath("panel/btn_ClosePhizSelect")] private readonly IButton btn_ClosePhizSelect = null!;
-    [TransformPath("panel/ctrl_EquipPhiz")] private readonly Node ctrl_EquipPhiz = null!;
-    [TransformPath("panel/ipagelistdrag_Phiz")] private readonly IPageListDrag ipagelistdrag_Phiz = null!;
-    [TransformPath("panel/ipagelistdrag_Voice")] private readonly IPageListDrag ipagelistdrag_Voice = null!;
+    [TransformPath("btn_Scrim")] private readonly IButton _btn_Scrim = null!;
+    [TransformPath("panel")] private readonly Node _panel = null!;
+    [TransformPath("panel/btn_ClosePhizSelect")] private readonly IButton _btn_ClosePhizSelect = null!;
+    [TransformPath("panel/ctrl_EquipPhiz")] private readonly Node _ctrl_EquipPhiz = null!;
+    [TransformPath("panel/ipagelistdrag_Phiz")] private readonly IPageListDrag _ipagelistdrag_Phiz = null!;
+    [TransformPath("panel/ipagelistdrag_Voice")] private readonly IPageListDrag _ipagelistdrag_Voice = null!;
 
-    private readonly List<ChatSlot> slots = [];
+    private readonly List<ChatSlot> _slots = [];
 
-    private PhizeVoiceCookie cookie = null!;
-    private int curSelectIndex;
+    private PhizeVoiceCookie _cookie = null!;
+    private int _curSelectIndex;
 
     private static ChooseHeroMgr m_HeroMgr => GameDataManager.Inst.UserData!.ChooseHeroData;
 
@@ -29,33 +29,33 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     public override void Init()
     {
         base.Init();
-        btn_Scrim.onClick.AddListener(Save);
-        btn_ClosePhizSelect.onClick.AddListener(Save);
+        _btn_Scrim.onClick.AddListener(Save);
+        _btn_ClosePhizSelect.onClick.AddListener(Save);
         for (int i = 0; i < HeroClientInfo.SlotCount; i++)
         {
             int slot = i;
-            slots.Add(new ChatSlot(ctrl_EquipPhiz.Find($"EquipPhiz{i}")!, () => Select(slot)));
+            _slots.Add(new ChatSlot(_ctrl_EquipPhiz.Find($"EquipPhiz{i}")!, () => Select(slot)));
         }
-        _ = new ChatDrag(ipagelistdrag_Phiz, slots, Transform, (row, slot) => PutEmote(m_HeroMgr.GetTotalPhizIDList(Hero)[row], slot));
-        _ = new ChatDrag(ipagelistdrag_Voice, slots, Transform, (row, slot) => PutVoice(m_HeroMgr.GetTotalVoiceIDList(Hero)[row], slot));
+        _ = new ChatDrag(_ipagelistdrag_Phiz, _slots, Transform, (row, slot) => PutEmote(m_HeroMgr.GetTotalPhizIDList(Hero)[row], slot));
+        _ = new ChatDrag(_ipagelistdrag_Voice, _slots, Transform, (row, slot) => PutVoice(m_HeroMgr.GetTotalVoiceIDList(Hero)[row], slot));
     }
 
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        cookie = new PhizeVoiceCookie(m_HeroMgr.GetHeroInfoByID(Hero));
+        _cookie = new PhizeVoiceCookie(m_HeroMgr.GetHeroInfoByID(Hero));
         Select(0);
         ShowAll();
-        UIWindowEffect.ShowWindow_Scale(panel, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
         // The money would lie over the panel.
         GameDataManager.Inst.UserData!.uIWidgetGolDatedMgr.Hide();
     }
 
     private void Save()
     {
-        if (cookie.operation.Count > 0)
+        if (_cookie.operation.Count > 0)
         {
-            if (m_HeroMgr.IsHeroUnlock(Hero)) m_HeroMgr.ReqPhizeAndVoice(Hero, cookie);
+            if (m_HeroMgr.IsHeroUnlock(Hero)) m_HeroMgr.ReqPhizeAndVoice(Hero, _cookie);
             else Popups.Toast(ChooseHeroConst.NotOwned);
         }
         Close();
@@ -65,26 +65,26 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
 
     private void Select(int slot)
     {
-        curSelectIndex = slot;
-        for (int i = 0; i < slots.Count; i++) slots[i].ShowChosen(i == slot);
+        _curSelectIndex = slot;
+        for (int i = 0; i < _slots.Count; i++) _slots[i].ShowChosen(i == slot);
     }
 
     private void ShowAll()
     {
-        for (int i = 0; i < slots.Count; i++) slots[i].Show(cookie.info[i]);
+        for (int i = 0; i < _slots.Count; i++) _slots[i].Show(_cookie.info[i]);
         List<int> emotes = m_HeroMgr.GetTotalPhizIDList(Hero), voices = m_HeroMgr.GetTotalVoiceIDList(Hero);
-        ipagelistdrag_Phiz.Data(emotes.Count, ChatCells.Emote, (index, cell) =>
+        _ipagelistdrag_Phiz.Data(emotes.Count, ChatCells.Emote, (index, cell) =>
         {
             ChatCells.ShowEmote(cell, Hero, emotes[index]);
-            ChatCells.OnClick(cell, () => PutEmote(emotes[index], curSelectIndex));
+            ChatCells.OnClick(cell, () => PutEmote(emotes[index], _curSelectIndex));
         });
-        ipagelistdrag_Voice.Data(voices.Count, ChatCells.Voice, (index, cell) =>
+        _ipagelistdrag_Voice.Data(voices.Count, ChatCells.Voice, (index, cell) =>
         {
             ChatCells.ShowVoice(cell, Hero, voices[index]);
             ChatCells.OnClick(cell, () =>
             {
                 AudioTool.PlayUISound(ChooseHeroMgr.GetVoiceResID(voices[index]));
-                PutVoice(voices[index], curSelectIndex);
+                PutVoice(voices[index], _curSelectIndex);
             });
         });
     }
@@ -92,8 +92,8 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     /// <summary>Each emote has one slot at most.</summary>
     private void PutEmote(int emote, int slot)
     {
-        if (!m_HeroMgr.IsPhizUnlock(emote, Hero) || Array.Exists(cookie.info, taken => taken.phizID == emote)) return;
-        cookie.SetPhize(slot, emote);
+        if (!m_HeroMgr.IsPhizUnlock(emote, Hero) || Array.Exists(_cookie.info, taken => taken.phizID == emote)) return;
+        _cookie.SetPhize(slot, emote);
         Select(slot);
         ShowAll();
     }
@@ -101,11 +101,11 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     /// <summary>A line is heard with an emote: it leaves the slot where it was.</summary>
     private void PutVoice(int voice, int slot)
     {
-        if (!m_HeroMgr.IsVoiceUnlock(voice, Hero) || cookie.info[slot].phizID == 0) return;
-        int before = Array.FindIndex(cookie.info, taken => taken.voiceID == voice);
+        if (!m_HeroMgr.IsVoiceUnlock(voice, Hero) || _cookie.info[slot].phizID == 0) return;
+        int before = Array.FindIndex(_cookie.info, taken => taken.voiceID == voice);
         if (before == slot) return;
-        if (before >= 0) cookie.SetVoice(before, 0);
-        cookie.SetVoice(slot, voice);
+        if (before >= 0) _cookie.SetVoice(before, 0);
+        _cookie.SetVoice(slot, voice);
         Select(slot);
         ShowAll();
     }

@@ -5,20 +5,20 @@ namespace Valley.Client;
 /// <summary>The emotes and voice lines that a hero can take into battle. A touch opens his quick chat.</summary>
 public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero window) : HeroPage(transform, window)
 {
-    [TransformPath("ipagelist_Phiz")] private readonly IPageList ipagelist_Phiz = null!;
-    [TransformPath("ipagelist_Voice")] private readonly IPageList ipagelist_Voice = null!;
-    [TransformPath("btn_Edit")] private readonly IButton btn_Edit = null!;
+    [TransformPath("ipagelist_Phiz")] private readonly IPageList _ipagelist_Phiz = null!;
+    [TransformPath("ipagelist_Voice")] private readonly IPageList _ipagelist_Voice = null!;
+    [TransformPath("btn_Edit")] private readonly IButton _btn_Edit = null!;
 
-    private QuickChat quickChat = null!;
-    private List<int> totalPhizList = [], totalVoiceList = [];
+    private QuickChat _quickChat = null!;
+    private List<int> _totalPhizList = [], _totalVoiceList = [];
 
     public override void Init()
     {
         base.Init();
-        quickChat = new QuickChat(Window.Transform.Find("ctrl_PhizSelect")!, UpdateLists);
-        quickChat.Init();
-        quickChat.Close();
-        btn_Edit.onClick.AddListener(Edit);
+        _quickChat = new QuickChat(Window.Transform.Find("ctrl_PhizSelect")!, UpdateLists);
+        _quickChat.Init();
+        _quickChat.Close();
+        _btn_Edit.onClick.AddListener(Edit);
         Follow("OnGetVoice", _ => UpdateLists());
         Follow("OnGetFace", _ => UpdateLists());
     }
@@ -29,13 +29,13 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
         Window.ShowHeroSkin(m_HeroMgr.GetCurHeroSkinID(Hero));
         Window.HideWays();
         UpdateLists();
-        ShowFirstNew(ipagelist_Phiz, totalPhizList, ChooseHeroMgr.HeroPhizNew);
-        ShowFirstNew(ipagelist_Voice, totalVoiceList, ChooseHeroMgr.HeroVoiceNew);
+        ShowFirstNew(_ipagelist_Phiz, _totalPhizList, ChooseHeroMgr.HeroPhizNew);
+        ShowFirstNew(_ipagelist_Voice, _totalVoiceList, ChooseHeroMgr.HeroVoiceNew);
     }
 
     public override void Close()
     {
-        if (!quickChat.IsClose) quickChat.Close();
+        if (!_quickChat.IsClose) _quickChat.Close();
         ForgetNew();
         base.Close();
     }
@@ -45,15 +45,15 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
 
     private void UpdateLists()
     {
-        (totalPhizList, totalVoiceList) = (m_HeroMgr.GetTotalPhizIDList(Hero), m_HeroMgr.GetTotalVoiceIDList(Hero));
-        ipagelist_Phiz.Data(totalPhizList.Count, ChatCells.Emote, (index, cell) =>
+        (_totalPhizList, _totalVoiceList) = (m_HeroMgr.GetTotalPhizIDList(Hero), m_HeroMgr.GetTotalVoiceIDList(Hero));
+        _ipagelist_Phiz.Data(_totalPhizList.Count, ChatCells.Emote, (index, cell) =>
         {
-            ChatCells.ShowEmote(cell, Hero, totalPhizList[index]);
+            ChatCells.ShowEmote(cell, Hero, _totalPhizList[index]);
             ChatCells.OnClick(cell, Edit);
         });
-        ipagelist_Voice.Data(totalVoiceList.Count, ChatCells.Voice, (index, cell) =>
+        _ipagelist_Voice.Data(_totalVoiceList.Count, ChatCells.Voice, (index, cell) =>
         {
-            ChatCells.ShowVoice(cell, Hero, totalVoiceList[index]);
+            ChatCells.ShowVoice(cell, Hero, _totalVoiceList[index]);
             ChatCells.OnClick(cell, Edit);
         });
     }
@@ -62,13 +62,13 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
     {
         ForgetNew();
         UpdateLists();
-        quickChat.Open(null);
+        _quickChat.Open(null);
     }
 
     private void ForgetNew()
     {
-        m_HeroMgr.ClearMarks(ChooseHeroMgr.HeroPhizNew, Hero, totalPhizList);
-        m_HeroMgr.ClearMarks(ChooseHeroMgr.HeroVoiceNew, Hero, totalVoiceList);
+        m_HeroMgr.ClearMarks(ChooseHeroMgr.HeroPhizNew, Hero, _totalPhizList);
+        m_HeroMgr.ClearMarks(ChooseHeroMgr.HeroVoiceNew, Hero, _totalVoiceList);
         Window.UpdateRed();
     }
 }

@@ -7,10 +7,10 @@ public sealed partial class ChooseHeroMgr
 {
     private const int Public = 1;
 
-    private readonly Lazy<List<int>> totalPublicPhizID = new(() =>
+    private readonly Lazy<List<int>> _totalPublicPhizID = new(() =>
         [.. SqliteHelper.DB.GetTableRuntime().Where("FaceBelong={0}", Public).ToSearch<Publicface>().Select(row => row.Id)]);
 
-    private readonly Lazy<List<int>> totalPublicVoiceID = new(() =>
+    private readonly Lazy<List<int>> _totalPublicVoiceID = new(() =>
         [.. SqliteHelper.DB.GetTableRuntime().Where("LineBelong={0}", Public).ToSearch<Musicpublic>().Select(row => row.Id)]);
 
     /// <summary>The picture of an emote, or -1.</summary>
@@ -31,9 +31,9 @@ public sealed partial class ChooseHeroMgr
 
     public static int GetVoiceName(int id) => SqliteHelper.DB.FindRow<Musicpublic>(id)?.LineName ?? -1;
 
-    public IReadOnlyList<int> GetTotalPublicPhizIDList() => totalPublicPhizID.Value;
+    public IReadOnlyList<int> GetTotalPublicPhizIDList() => _totalPublicPhizID.Value;
 
-    public IReadOnlyList<int> GetTotalPublicVoiceIDList() => totalPublicVoiceID.Value;
+    public IReadOnlyList<int> GetTotalPublicVoiceIDList() => _totalPublicVoiceID.Value;
 
     /// <summary>All that a hero can use, public ones first.</summary>
     public List<int> GetTotalPhizIDList(int heroID) => [.. GetTotalPublicPhizIDList(), .. GetHeroConfigByID(heroID)?.Hero_Face ?? []];

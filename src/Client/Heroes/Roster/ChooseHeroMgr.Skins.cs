@@ -8,7 +8,7 @@ public sealed partial class ChooseHeroMgr
     private const int FallbackModel = 10102002;
 
     /// <summary>Public ones first.</summary>
-    private readonly Lazy<List<TowerSkinInfo>> towerSkins = new(ReadTowerSkins);
+    private readonly Lazy<List<TowerSkinInfo>> _towerSkins = new(ReadTowerSkins);
 
     public int GetHeroCommonSkinID(int heroID) => GetHeroConfigByID(heroID)?.HeroSkin is [var first, ..] ? first : -1;
 
@@ -30,7 +30,7 @@ public sealed partial class ChooseHeroMgr
         ? SqliteHelper.DB.FindRow<Heroanimation>(skin.Animation)?.Show ?? 0
         : 0;
 
-    public TowerSkinInfo? GetTowerSkinInfo(int id) => towerSkins.Value.Find(skin => skin.ID == id);
+    public TowerSkinInfo? GetTowerSkinInfo(int id) => _towerSkins.Value.Find(skin => skin.ID == id);
 
     public string GetTowerSkinPath(int skinID) =>
         GetTowerSkinInfo(skinID) is { } skin ? AnalysisInTranslate.GetResourcePath(skin.highModelPathID) ?? "" : "";
@@ -38,7 +38,7 @@ public sealed partial class ChooseHeroMgr
     public int GetTowerDesID(int id) => GetTowerSkinInfo(id)?.desID ?? -1;
 
     public List<int> GetPublicTowerSkinList(int towerType) =>
-        [.. towerSkins.Value.Where(skin => skin.IsPublicSkin() && skin.towerType == towerType).Select(skin => skin.ID)];
+        [.. _towerSkins.Value.Where(skin => skin.IsPublicSkin() && skin.towerType == towerType).Select(skin => skin.ID)];
 
     /// <summary>All that this hero's tower can wear.</summary>
     public List<int> GetTotalTowerSkinIDList(int id) =>

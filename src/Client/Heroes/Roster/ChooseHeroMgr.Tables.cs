@@ -8,7 +8,7 @@ public sealed partial class ChooseHeroMgr
 {
     private const int TopLevel = -1;
 
-    private static readonly Color[] lights =
+    private static readonly Color[] _lights =
         [Color.FromRgb(0xC85A72), Color.FromRgb(0x9A6CFF), Color.FromRgb(0x9A3CB4), Color.FromRgb(0x2FB48A), Color.FromRgb(0x4F9CFF)];
 
     /// <summary>The path of a hero's portrait; empty for an unknown hero, none for an unknown kind.</summary>
@@ -30,7 +30,7 @@ public sealed partial class ChooseHeroMgr
 
     public static Skillinfo? GetSkillInfoBySkillID(int skillID) => SqliteHelper.DB.FindRow<Skillinfo>(skillID);
 
-    public Hero? GetHeroConfigByID(int id) => heroes.Find(hero => hero.Id == id);
+    public Hero? GetHeroConfigByID(int id) => _heroes.Find(hero => hero.Id == id);
 
     public int GetHeroCamp(int id) => GetHeroConfigByID(id)?.Camp ?? -1;
 
@@ -44,7 +44,7 @@ public sealed partial class ChooseHeroMgr
     public Sprite? OccupationIcon(int id) => BResources.Load<Sprite>($"Img/Dynamic_ChooseHero/characterselect_occupation_{GetHeroOccupation(id)}");
 
     /// <summary>The colour of the light in which a hero of his kind stands.</summary>
-    public Color OccupationColor(int id) => lights[Math.Clamp(GetHeroOccupation(id), 1, lights.Length) - 1];
+    public Color OccupationColor(int id) => _lights[Math.Clamp(GetHeroOccupation(id), 1, _lights.Length) - 1];
 
     public string GetHeroDes(int id) => GetHeroConfigByID(id) is { } hero ? AnalysisInTranslate.GetTableInTranslate(hero.Back) : "";
 
@@ -59,5 +59,5 @@ public sealed partial class ChooseHeroMgr
         GetHeroConfigByID(id) is { } hero ? [GetSkillInfoBySkillID(hero.AttackId), GetSkillInfoBySkillID(hero.SkillId)] : [];
 
     /// <summary>The hero who lists this thing as his own, or -1.</summary>
-    private int OwnerOf(int id, Func<Hero, List<int>> things) => heroes.Find(hero => things(hero).Contains(id))?.Id ?? -1;
+    private int OwnerOf(int id, Func<Hero, List<int>> things) => _heroes.Find(hero => things(hero).Contains(id))?.Id ?? -1;
 }

@@ -7,7 +7,7 @@ namespace Valley.Client;
 [LobbyManager(7)]
 public sealed partial class ChooseHeroMgr : IForgetsPlayer
 {
-    private readonly List<Hero> heroes = SqliteHelper.DB.GetTableRuntime().ToSearch<Hero>();
+    private readonly List<Hero> _heroes = SqliteHelper.DB.GetTableRuntime().ToSearch<Hero>();
 
     public ChooseHeroMgr()
     {
@@ -17,7 +17,7 @@ public sealed partial class ChooseHeroMgr : IForgetsPlayer
                      "OnGetHeroFragment", "OnGetVoice", "OnGetFace", "OnHeroTimeLimitChanged", "OnSkinTimeLimitUpdate",
                  ])
             Data.AddData(key);
-        showIDList.AddRange(heroes.Select(hero => hero.Id));
+        showIDList.AddRange(_heroes.Select(hero => hero.Id));
         AddRedEvent();
         Hub.Data.AddListener("UserInfo", entry => OnUserInfo((s2c_connector_main_enter)entry!), false);
         Hub.Data.AddListener("MoneyChanged", _ => MoneyChanged(), false);

@@ -10,7 +10,7 @@ public sealed class SampleHeroes : ISamplePlayer
     private const int SecondsOfTrial = 2 * 86400 + 5 * 3600;
     private const int NotEnoughFragments = 1304;
 
-    private readonly Dictionary<int, roleInfo.Types.heroInfo> heroes = [];
+    private readonly Dictionary<int, roleInfo.Types.heroInfo> _heroes = [];
 
     private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
 
@@ -40,7 +40,7 @@ public sealed class SampleHeroes : ISamplePlayer
             case "info.role.heroChoose":
                 return new s2c_info_role_heroChoose { HeroId = c2s_info_role_heroChoose.Parser.ParseFrom(request).HeroId };
             case "info.role.heroLvUp":
-                return Raise(heroes[c2s_info_role_heroLvUp.Parser.ParseFrom(request).HeroId]);
+                return Raise(_heroes[c2s_info_role_heroLvUp.Parser.ParseFrom(request).HeroId]);
             case "info.role.heroSkinChoose":
                 c2s_info_role_heroSkinChoose skin = c2s_info_role_heroSkinChoose.Parser.ParseFrom(request);
                 return new s2c_info_role_heroSkinChoose { HeroId = skin.HeroId, SkinId = skin.SkinId };
@@ -69,7 +69,7 @@ public sealed class SampleHeroes : ISamplePlayer
             Faces = { 110001 + (id - 1000) * 1000 }, Voices = { 40805010 + id - 1000 },
         };
         for (int i = 0; i < 4; i++) hero.FaceVoice.Add(new roleInfo.Types.IfaceVoice { Index = i, Face = 101001 + i * 1000, Voice = 40805001 + i });
-        return heroes[id] = hero;
+        return _heroes[id] = hero;
     }
 
     private static s2c_info_role_heroLvUp Raise(roleInfo.Types.heroInfo hero)

@@ -7,22 +7,22 @@ public abstract class SkinShelf
 {
     private const float ChosenScale = 1.1f, OtherAlpha = 0.75f, Seconds = 0.2f;
 
-    private static readonly Color locked = new(0.55f, 0.55f, 0.65f);
+    private static readonly Color _locked = new(0.55f, 0.55f, 0.65f);
 
-    private readonly EnhanceScrollView carousel;
-    private readonly CanvasGroup look;
-    private readonly HashSet<int> seen = [];
-    private readonly HashSet<Node> wired = [];
-    private readonly string cell;
-    private int owner;
+    private readonly EnhanceScrollView _carousel;
+    private readonly CanvasGroup _look;
+    private readonly HashSet<int> _seen = [];
+    private readonly HashSet<Node> _wired = [];
+    private readonly string _cell;
+    private int _owner;
 
     /// <param name="picked">The player has chosen another look here.</param>
     protected SkinShelf(Node group, string cell, Action<SkinShelf> picked)
     {
-        this.cell = cell;
-        carousel = group.GetAll<EnhanceScrollView>()[0];
-        look = group.GetOrAdd<CanvasGroup>();
-        carousel.onItemInit = ShowCell;
+        _cell = cell;
+        _carousel = group.GetAll<EnhanceScrollView>()[0];
+        _look = group.GetOrAdd<CanvasGroup>();
+        _carousel.onItemInit = ShowCell;
         Picked = () => picked(this);
     }
 
@@ -38,28 +38,28 @@ public abstract class SkinShelf
     /// <summary>Opens on the first new look, else on the one that is worn.</summary>
     public void Fill(int ownerID)
     {
-        owner = ownerID;
-        Skins = Read(owner);
-        Index = Skins.FindIndex(skin => IsNew(owner, skin));
-        if (Index < 0) Index = Math.Max(0, Skins.IndexOf(Worn(owner)));
-        carousel.startCenterIndex = Index;
-        carousel.InitData(Skins.Count, cell);
+        _owner = ownerID;
+        Skins = Read(_owner);
+        Index = Skins.FindIndex(skin => IsNew(_owner, skin));
+        if (Index < 0) Index = Math.Max(0, Skins.IndexOf(Worn(_owner)));
+        _carousel.startCenterIndex = Index;
+        _carousel.InitData(Skins.Count, _cell);
     }
 
-    public void Refresh() => carousel.UpdateList();
+    public void Refresh() => _carousel.UpdateList();
 
     public void Raise(bool isActive)
     {
-        Tweens.Kill(look.Node);
-        Tweens.Kill(look);
-        look.Node.ScaleTo(isActive ? ChosenScale : 1, Seconds).SetEase(Ease.OutCubic);
-        look.FadeTo(isActive ? 1 : OtherAlpha, Seconds);
+        Tweens.Kill(_look.Node);
+        Tweens.Kill(_look);
+        _look.Node.ScaleTo(isActive ? ChosenScale : 1, Seconds).SetEase(Ease.OutCubic);
+        _look.FadeTo(isActive ? 1 : OtherAlpha, Seconds);
     }
 
     public void ForgetNew()
     {
-        if (seen.Count > 0) MarkSeen(owner, seen);
-        seen.Clear();
+        if (_seen.Count > 0) MarkSeen(_owner, _seen);
+        _seen.Clear();
     }
 
     public abstract int Worn(int ownerID);
@@ -81,17 +81,17 @@ public abstract class SkinShelf
     private void ShowCell(int index, Node card)
     {
         int skin = Skins[index];
-        bool isOwned = IsOwned(owner, skin), isNew = IsNew(owner, skin);
+        bool isOwned = IsOwned(_owner, skin), isNew = IsNew(_owner, skin);
         Image picture = card.Find<Image>("img_Skin")!;
         picture.Sprite = PictureOf(skin);
-        picture.Color = isOwned ? Color.White : locked;
+        picture.Color = isOwned ? Color.White : _locked;
         card.Find("img_Lock")!.Active = !isOwned;
         card.Find("img_Chosen")!.Active = index == Index;
-        card.Find("img_Worn")!.Active = isOwned && skin == Worn(owner);
+        card.Find("img_Worn")!.Active = isOwned && skin == Worn(_owner);
         Describe(skin, card);
         NewMark.Show(card, isNew);
-        if (isNew) seen.Add(skin);
-        if (wired.Add(card)) Wire(card.Get<EnhanceItem>()!);
+        if (isNew) _seen.Add(skin);
+        if (_wired.Add(card)) Wire(card.Get<EnhanceItem>()!);
     }
 
     /// <summary>Once for each card: it knows its place itself.</summary>
@@ -110,8 +110,8 @@ public abstract class SkinShelf
         if (index == Index) return;
         int before = Index;
         Index = index;
-        carousel.UpdateItemByIndex(before);
-        carousel.UpdateItemByIndex(index);
+        _carousel.UpdateItemByIndex(before);
+        _carousel.UpdateItemByIndex(index);
         Picked();
     }
 }

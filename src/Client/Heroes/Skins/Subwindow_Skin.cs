@@ -8,22 +8,22 @@ public sealed class Subwindow_Skin(Node transform, Window_ChooseHero window) : H
 {
     private const int InUse = 90500108, Use = 90500121;
 
-    [TransformPath("btn_Select")] private readonly IButton btn_Select = null!;
-    [TransformPath("btn_Select/Text")] private readonly Text txt_Select = null!;
-    [TransformPath("btn_Switch")] private readonly IButton btn_Switch = null!;
-    [TransformPath("ctrl_Skin/ctrl_HeroSkin")] private readonly Node ctrl_HeroSkin = null!;
-    [TransformPath("ctrl_Skin/ctrl_TowerSkin")] private readonly Node ctrl_TowerSkin = null!;
+    [TransformPath("btn_Select")] private readonly IButton _btn_Select = null!;
+    [TransformPath("btn_Select/Text")] private readonly Text _txt_Select = null!;
+    [TransformPath("btn_Switch")] private readonly IButton _btn_Switch = null!;
+    [TransformPath("ctrl_Skin/ctrl_HeroSkin")] private readonly Node _ctrl_HeroSkin = null!;
+    [TransformPath("ctrl_Skin/ctrl_TowerSkin")] private readonly Node _ctrl_TowerSkin = null!;
 
-    private SkinShelf heroSkins = null!, towerSkins = null!, active = null!;
-    private int shown;
+    private SkinShelf _heroSkins = null!, _towerSkins = null!, _active = null!;
+    private int _shown;
 
     public override void Init()
     {
         base.Init();
-        active = heroSkins = new HeroSkinShelf(ctrl_HeroSkin, Choose);
-        towerSkins = new TowerSkinShelf(ctrl_TowerSkin, Choose);
-        btn_Switch.onClick.AddListener(() => Choose(active == heroSkins ? towerSkins : heroSkins));
-        btn_Select.onClick.AddListener(() => active.Wear(Hero, active.Chosen));
+        _active = _heroSkins = new HeroSkinShelf(_ctrl_HeroSkin, Choose);
+        _towerSkins = new TowerSkinShelf(_ctrl_TowerSkin, Choose);
+        _btn_Switch.onClick.AddListener(() => Choose(_active == _heroSkins ? _towerSkins : _heroSkins));
+        _btn_Select.onClick.AddListener(() => _active.Wear(Hero, _active.Chosen));
         foreach (string key in (string[])["OnGetHeroSkin", "OnGetTowerSkin", "OnChangeHeroSkin", "OnChangeTowerSkin", "OnSkinTimeLimitUpdate"])
             Follow(key, _ => Refresh());
     }
@@ -31,45 +31,45 @@ public sealed class Subwindow_Skin(Node transform, Window_ChooseHero window) : H
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        heroSkins.Fill(Hero);
-        towerSkins.Fill(Hero);
-        shown = 0;
-        Choose(heroSkins);
+        _heroSkins.Fill(Hero);
+        _towerSkins.Fill(Hero);
+        _shown = 0;
+        Choose(_heroSkins);
     }
 
     public override void Close()
     {
-        heroSkins.ForgetNew();
-        towerSkins.ForgetNew();
+        _heroSkins.ForgetNew();
+        _towerSkins.ForgetNew();
         Window.UpdateRed();
         base.Close();
     }
 
     private void Choose(SkinShelf shelf)
     {
-        if (shelf.Chosen == -1 || (shelf == active && shelf.Chosen == shown)) return;
-        (active, shown) = (shelf, shelf.Chosen);
-        heroSkins.Raise(active == heroSkins);
-        towerSkins.Raise(active == towerSkins);
+        if (shelf.Chosen == -1 || (shelf == _active && shelf.Chosen == _shown)) return;
+        (_active, _shown) = (shelf, shelf.Chosen);
+        _heroSkins.Raise(_active == _heroSkins);
+        _towerSkins.Raise(_active == _towerSkins);
         ShowChosen();
         Window.Speak();
     }
 
     private void Refresh()
     {
-        heroSkins.Refresh();
-        towerSkins.Refresh();
+        _heroSkins.Refresh();
+        _towerSkins.Refresh();
         ShowChosen();
         Window.UpdateRed();
     }
 
     private void ShowChosen()
     {
-        if (active == heroSkins) Window.ShowHeroSkin(shown);
-        else Window.ShowTowerSkin(shown);
-        btn_Select.Node.Active = active.IsOwned(Hero, shown);
-        bool isWorn = active.Worn(Hero) == shown;
-        txt_Select.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? InUse : Use);
-        AnalysisInTranslate.SetButtonSprite(btn_Select, isWorn ? ButtonColors.Grey : ButtonColors.Yellow);
+        if (_active == _heroSkins) Window.ShowHeroSkin(_shown);
+        else Window.ShowTowerSkin(_shown);
+        _btn_Select.Node.Active = _active.IsOwned(Hero, _shown);
+        bool isWorn = _active.Worn(Hero) == _shown;
+        _txt_Select.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? InUse : Use);
+        AnalysisInTranslate.SetButtonSprite(_btn_Select, isWorn ? ButtonColors.Grey : ButtonColors.Yellow);
     }
 }

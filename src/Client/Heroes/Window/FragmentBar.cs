@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>The level of a hero or pet, and how far the fragments for the next one have come.</summary>
 public sealed class FragmentBar(Slider bar)
 {
-    private static readonly Color full = Color.FromRgb(0x5CCB5F), filling = Color.FromRgb(0xF2B84B);
+    private static readonly Color _full = Color.FromRgb(0x5CCB5F), _filling = Color.FromRgb(0xF2B84B);
 
     public void Show(HeroClientInfo hero)
     {
@@ -19,7 +19,7 @@ public sealed class FragmentBar(Slider bar)
     {
         bool isFull = fragments >= needed;
         bar.Value = isFull ? 1 : (float)fragments / needed;
-        bar.Node.Find<Image>("Fill Area/Fill")!.Color = isFull ? full : filling;
+        bar.Node.Find<Image>("Fill Area/Fill")!.Color = isFull ? _full : _filling;
         bar.Node.Find<Text>("txt_value")!.text = needed > 0 ? $"{fragments}/{needed}" : fragments.ToString();
         bar.Node.Find<Text>("txt_level")!.text = level.ToString();
     }

@@ -11,15 +11,15 @@ public sealed class HeroStage(Node parent)
     private const float Thousandths = 1000, PopSeconds = 0.3f, PopScale = 0.85f;
 
     /// <summary>The moves of a hero who is shown or clicked.</summary>
-    private static readonly string[] moves = ["skill1", "attack", "skill2"];
+    private static readonly string[] _moves = ["skill1", "attack", "skill2"];
 
-    private static readonly Vector3 facesViewer = new(0, 180, 0);
-    private static readonly ModelInfo towerPlace = new(pos: new Vector3(0, -1.41f, 4.6f), rotation: new Vector3(0, 145, 0));
+    private static readonly Vector3 _facesViewer = new(0, 180, 0);
+    private static readonly ModelInfo _towerPlace = new(pos: new Vector3(0, -1.41f, 4.6f), rotation: new Vector3(0, 145, 0));
 
-    private RenderTextureModel? model;
-    private Func<int>? sound;
-    private string shown = "";
-    private int clicks;
+    private RenderTextureModel? _model;
+    private Func<int>? _sound;
+    private string _shown = "";
+    private int _clicks;
 
     public void ShowHero(int skin)
     {
@@ -29,43 +29,43 @@ public sealed class HeroStage(Node parent)
             return;
         }
         Vector3 place = row.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / Thousandths : default;
-        Show(new ModelInfo(Heroes.GetHeroSkinPath(skin), place, facesViewer, row.Scale1 / Thousandths), () => ChooseHeroMgr.MusicIDList(skin));
+        Show(new ModelInfo(Heroes.GetHeroSkinPath(skin), place, _facesViewer, row.Scale1 / Thousandths), () => ChooseHeroMgr.MusicIDList(skin));
     }
 
-    public void ShowTower(int skin) => Show(towerPlace with { path = Heroes.GetTowerSkinPath(skin) }, () => Heroes.TowerMusic(skin));
+    public void ShowTower(int skin) => Show(_towerPlace with { path = Heroes.GetTowerSkinPath(skin) }, () => Heroes.TowerMusic(skin));
 
     public void ShowPet(int skin)
     {
-        if (PetSelectUiMgr.ModelOf(skin) is { } pet) Show(pet with { rotation = facesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
+        if (PetSelectUiMgr.ModelOf(skin) is { } pet) Show(pet with { rotation = _facesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
     }
 
     /// <summary>Never cuts a line that is being spoken.</summary>
     public void Speak()
     {
-        if (sound is null || AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Sound) is { IsStopping: false }) return;
-        AudioTool.PlaySound(sound());
+        if (_sound is null || AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Sound) is { IsStopping: false }) return;
+        AudioTool.PlaySound(_sound());
     }
 
     public void Clear()
     {
-        model?.Clear();
-        model = null;
-        shown = "";
+        _model?.Clear();
+        _model = null;
+        _shown = "";
     }
 
     private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
 
     private void Show(ModelInfo info, Func<int> line)
     {
-        sound = line;
-        if (shown == info.path) return;
-        shown = info.path;
-        if (model is null)
+        _sound = line;
+        if (_shown == info.path) return;
+        _shown = info.path;
+        if (_model is null)
         {
-            model = new RenderTextureModel(parent, new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: Pixels, height: Pixels), info);
-            model.button!.onClick.AddListener(Greet);
+            _model = new RenderTextureModel(parent, new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: Pixels, height: Pixels), info);
+            _model.button!.onClick.AddListener(Greet);
         }
-        else model.UpdateModel(info);
+        else _model.UpdateModel(info);
         Move();
         parent.LocalScale = new Vector3(PopScale);
         Tweens.Kill(parent);
@@ -80,8 +80,8 @@ public sealed class HeroStage(Node parent)
 
     private void Move()
     {
-        if (model?.modelList is not [{ } figure]) return;
-        string move = moves[clicks++ % moves.Length];
+        if (_model?.modelList is not [{ } figure]) return;
+        string move = _moves[_clicks++ % _moves.Length];
         foreach (Animator animator in figure.GetAll<Animator>()) animator.SetTrigger(move);
     }
 }

@@ -11,31 +11,31 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private const float GrowSeconds = 1, RadarScale = 10;
     private const float CaptionAlone = 0, CaptionOverPrice = 18;
 
-    private static readonly Vector2 tipOffset = new(76, 0);
-    private static readonly Color good = Color.FromRgb(0x7FEA9B), soft = Color.FromRgb(0xC3CEF5);
+    private static readonly Vector2 _tipOffset = new(76, 0);
+    private static readonly Color _good = Color.FromRgb(0x7FEA9B), _soft = Color.FromRgb(0xC3CEF5);
 
-    [TransformPath("Radar")] private readonly RadarChart Radar = null!;
-    [TransformPath("Radar")] private readonly IButton btn_Radar = null!;
-    [TransformPath("btn_Detail")] private readonly IButton btn_Detail = null!;
-    [TransformPath("ctrl_HeroSkill/skills")] private readonly Node ctrl_HeroSkill = null!;
-    [TransformPath("ctrl_AttrGroup")] private readonly Node ctrl_AttrGroup = null!;
-    [TransformPath("ctrl_Level")] private readonly Node ctrl_Level = null!;
-    [TransformPath("ctrl_Level/txt_Hint")] private readonly Text txt_Hint = null!;
-    [TransformPath("ctrl_Level/sld_Frg")] private readonly Slider sld_Frg = null!;
-    [TransformPath("ctrl_Level/btn_Select")] private readonly IButton btn_Select = null!;
-    [TransformPath("ctrl_Level/btn_Select/Text")] private readonly Text txt_Select = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade")] private readonly IButton btn_Upgrade = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade/txt_Upgrade")] private readonly Text txt_Upgrade = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume")] private readonly Node ctrl_consume = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume/txt_consume")] private readonly Text txt_consume = null!;
+    [TransformPath("Radar")] private readonly RadarChart _radar = null!;
+    [TransformPath("Radar")] private readonly IButton _btn_Radar = null!;
+    [TransformPath("btn_Detail")] private readonly IButton _btn_Detail = null!;
+    [TransformPath("ctrl_HeroSkill/skills")] private readonly Node _ctrl_HeroSkill = null!;
+    [TransformPath("ctrl_AttrGroup")] private readonly Node _ctrl_AttrGroup = null!;
+    [TransformPath("ctrl_Level")] private readonly Node _ctrl_Level = null!;
+    [TransformPath("ctrl_Level/txt_Hint")] private readonly Text _txt_Hint = null!;
+    [TransformPath("ctrl_Level/sld_Frg")] private readonly Slider _sld_Frg = null!;
+    [TransformPath("ctrl_Level/btn_Select")] private readonly IButton _btn_Select = null!;
+    [TransformPath("ctrl_Level/btn_Select/Text")] private readonly Text _txt_Select = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade")] private readonly IButton _btn_Upgrade = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/txt_Upgrade")] private readonly Text _txt_Upgrade = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume")] private readonly Node _ctrl_consume = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume/txt_consume")] private readonly Text _txt_consume = null!;
 
     public override void Init()
     {
         base.Init();
-        btn_Detail.onClick.AddListener(ShowDetails);
-        btn_Radar.onClick.AddListener(ShowDetails);
-        btn_Select.onClick.AddListener(() => m_HeroMgr.ReqSelectHero(Hero, GoToMain));
-        btn_Upgrade.onClick.AddListener(() => m_HeroMgr.ReqUpgradeHero(Hero));
+        _btn_Detail.onClick.AddListener(ShowDetails);
+        _btn_Radar.onClick.AddListener(ShowDetails);
+        _btn_Select.onClick.AddListener(() => m_HeroMgr.ReqSelectHero(Hero, GoToMain));
+        _btn_Upgrade.onClick.AddListener(() => m_HeroMgr.ReqUpgradeHero(Hero));
         for (int i = 0; i < Skills; i++) InitSkill(i);
         FollowHero("OnHeroLevelUp", ShowNumbers);
         FollowHero("OnGetHeroFragment", ShowLevel);
@@ -60,7 +60,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         List<int> values = m_HeroMgr.GetCurHeroAttr(Hero, 0);
         for (int i = 0; i < values.Count; i++)
         {
-            Node row = ctrl_AttrGroup.Find($"attrItem{i}")!;
+            Node row = _ctrl_AttrGroup.Find($"attrItem{i}")!;
             row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
             row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, values[i]);
         }
@@ -70,17 +70,17 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private void ShowLevel()
     {
         bool canRise = m_HeroMgr.CanUpgradeHero(Hero, out bool frgEnough, out _, out bool isUnlock, out bool lvEnough);
-        ctrl_Level.Active = isUnlock;
+        _ctrl_Level.Active = isUnlock;
         if (!isUnlock) return;
-        new FragmentBar(sld_Frg).Show(m_HeroMgr.GetHeroInfoByID(Hero));
-        txt_Hint.text = !lvEnough ? "" : AnalysisInTranslate.GetTableInTranslate(frgEnough ? ChooseHeroConst.CanLevelUp : ChooseHeroConst.FragmentsNeeded);
-        txt_Hint.Color = frgEnough ? good : soft;
-        txt_Select.text = AnalysisInTranslate.GetTableInTranslate(Hero == m_HeroMgr.m_HeroID ? ChooseHeroConst.Carried : ChooseHeroConst.Choose);
-        AnalysisInTranslate.SetButtonSprite(btn_Upgrade, canRise ? ButtonColors.Green : ButtonColors.Grey);
-        txt_Upgrade.text = AnalysisInTranslate.GetTableInTranslate(lvEnough ? ChooseHeroConst.LevelUp : ChooseHeroConst.TopLevel);
-        ctrl_consume.Active = lvEnough && frgEnough;
-        txt_consume.text = m_HeroMgr.GetConsumeGold(Hero).ToString("N0");
-        txt_Upgrade.Rect.AnchoredPosition = txt_Upgrade.Rect.AnchoredPosition with { Y = ctrl_consume.Active ? CaptionOverPrice : CaptionAlone };
+        new FragmentBar(_sld_Frg).Show(m_HeroMgr.GetHeroInfoByID(Hero));
+        _txt_Hint.text = !lvEnough ? "" : AnalysisInTranslate.GetTableInTranslate(frgEnough ? ChooseHeroConst.CanLevelUp : ChooseHeroConst.FragmentsNeeded);
+        _txt_Hint.Color = frgEnough ? _good : _soft;
+        _txt_Select.text = AnalysisInTranslate.GetTableInTranslate(Hero == m_HeroMgr.m_HeroID ? ChooseHeroConst.Carried : ChooseHeroConst.Choose);
+        AnalysisInTranslate.SetButtonSprite(_btn_Upgrade, canRise ? ButtonColors.Green : ButtonColors.Grey);
+        _txt_Upgrade.text = AnalysisInTranslate.GetTableInTranslate(lvEnough ? ChooseHeroConst.LevelUp : ChooseHeroConst.TopLevel);
+        _ctrl_consume.Active = lvEnough && frgEnough;
+        _txt_consume.text = m_HeroMgr.GetConsumeGold(Hero).ToString("N0");
+        _txt_Upgrade.Rect.AnchoredPosition = _txt_Upgrade.Rect.AnchoredPosition with { Y = _ctrl_consume.Active ? CaptionOverPrice : CaptionAlone };
     }
 
     private void ShowSkills()
@@ -89,7 +89,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         for (int i = 0; i < Skills; i++)
         {
             if (skills.ElementAtOrDefault(i) is not { } skill) continue;
-            Node button = ctrl_HeroSkill.Find($"btn_Skill{i}")!;
+            Node button = _ctrl_HeroSkill.Find($"btn_Skill{i}")!;
             button.Find<Image>("icon")!.Sprite = BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(skill.SkillIcon));
             button.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         }
@@ -97,22 +97,22 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
 
     private void InitSkill(int index)
     {
-        Node button = ctrl_HeroSkill.Find($"btn_Skill{index}")!;
+        Node button = _ctrl_HeroSkill.Find($"btn_Skill{index}")!;
         button.GetOrAdd<SkillTipOnPress>().Info = () => m_HeroMgr.GetSkillInfoListByHeroID(Hero).ElementAtOrDefault(index) is { } skill
-            ? new SkillDesInfo { skillID = skill.Id, target = button.Find("icon"), offset = tipOffset }
+            ? new SkillDesInfo { skillID = skill.Id, target = button.Find("icon"), offset = _tipOffset }
             : null;
     }
 
     private void GrowRadar()
     {
-        Tweens.Kill(Radar);
+        Tweens.Kill(_radar);
         List<int> values = m_HeroMgr.GetRadarInfo(Hero) ?? [];
         for (int i = 0; i < Math.Min(Axes, values.Count); i++)
         {
             int axis = i;
             float now = 0;
-            Radar.radarInfo.indicatorList[i].name = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
-            Tweens.To(Radar, () => now, value => Radar.UpdateData(0, now = value, axis), values[i] / RadarScale, GrowSeconds).SetEase(Ease.OutCubic);
+            _radar.radarInfo.indicatorList[i].name = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
+            Tweens.To(_radar, () => now, value => _radar.UpdateData(0, now = value, axis), values[i] / RadarScale, GrowSeconds).SetEase(Ease.OutCubic);
         }
     }
 

@@ -10,19 +10,19 @@ public sealed class TrialCountdown(Text label, Action ended)
 {
     private const int NotRunning = -1, TimeLeft = 91800120;
 
-    private int routine = NotRunning;
+    private int _routine = NotRunning;
 
     /// <param name="end">The trial's last second; 0 for what is no trial.</param>
     public void Start(int end)
     {
         Stop();
-        if (TrialTime.Left(end).Length > 0) routine = IEnumeratorTool.StartRoutine(Count(end));
+        if (TrialTime.Left(end).Length > 0) _routine = IEnumeratorTool.StartRoutine(Count(end));
     }
 
     public void Stop()
     {
-        if (routine != NotRunning) IEnumeratorTool.StopRoutine(routine);
-        routine = NotRunning;
+        if (_routine != NotRunning) IEnumeratorTool.StopRoutine(_routine);
+        _routine = NotRunning;
         label.text = "";
     }
 
@@ -33,7 +33,7 @@ public sealed class TrialCountdown(Text label, Action ended)
             label.text = $"{AnalysisInTranslate.GetTableInTranslate(TimeLeft)} {left}";
             yield return Wait.RealSeconds(1);
         }
-        routine = NotRunning;
+        _routine = NotRunning;
         label.text = "";
         ended();
     }

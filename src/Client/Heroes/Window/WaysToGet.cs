@@ -14,7 +14,7 @@ public sealed class WaysToGet(Node row, AWindow owner)
     private const float WidestButton = 320, Gap = 12;
 
     /// <summary>Numbers and words of the tables.</summary>
-    private static readonly Dictionary<int, (int Text, Windows Window)> ways = new()
+    private static readonly Dictionary<int, (int Text, Windows Window)> _ways = new()
     {
         [1] = (90200113, Windows.Store),
         [2] = (90200114, Windows.ZhanLing),
@@ -23,22 +23,22 @@ public sealed class WaysToGet(Node row, AWindow owner)
         [5] = (90200118, Windows.CommonActivity),
     };
 
-    private readonly List<Node> buttons = [];
+    private readonly List<Node> _buttons = [];
 
     /// <param name="card">The item that lends it, if that is one of the ways.</param>
     /// <param name="shelf">Where the store sells it.</param>
     public void Show(IReadOnlyList<int> access, int card, StoreMgr.StoreType shelf)
     {
-        List<int> known = [.. access.Where(way => way == Trial || ways.ContainsKey(way))];
-        while (buttons.Count < known.Count) buttons.Add(BResources.Load<Template>(Button)!.Copy(row));
+        List<int> known = [.. access.Where(way => way == Trial || _ways.ContainsKey(way))];
+        while (_buttons.Count < known.Count) _buttons.Add(BResources.Load<Template>(Button)!.Copy(row));
         float width = Math.Min(WidestButton, (row.Rect!.Width - (known.Count - 1) * Gap) / Math.Max(1, known.Count));
-        for (int i = 0; i < buttons.Count; i++)
+        for (int i = 0; i < _buttons.Count; i++)
         {
-            buttons[i].Active = i < known.Count;
+            _buttons[i].Active = i < known.Count;
             if (i >= known.Count) continue;
-            buttons[i].Rect!.SetSize(Axis.Horizontal, width);
-            if (!ways.TryGetValue(known[i], out var way)) Fill(buttons[i], UseCard, () => UseTrial(card));
-            else Fill(buttons[i], way.Text, () => GoTo(way.Window, shelf));
+            _buttons[i].Rect!.SetSize(Axis.Horizontal, width);
+            if (!_ways.TryGetValue(known[i], out var way)) Fill(_buttons[i], UseCard, () => UseTrial(card));
+            else Fill(_buttons[i], way.Text, () => GoTo(way.Window, shelf));
         }
     }
 

@@ -8,26 +8,26 @@ public sealed partial class Window_ChooseHero
 {
     private const float FadeSeconds = 0.3f;
 
-    [TransformPath("tran_Model")] private readonly Node tran_Model = null!;
-    [TransformPath("txt_LimitTime")] private readonly Text txt_LimitTime = null!;
-    [TransformPath("ctrl_subwindow/ctrl_Lockimg")] private readonly Node ctrl_Lockimg = null!;
-    [TransformPath("ctrl_SkinShow")] private readonly Node ctrl_SkinShow = null!;
-    [TransformPath("ctrl_SkinShow/Content")] private readonly Text txt_Tower = null!;
+    [TransformPath("tran_Model")] private readonly Node _tran_Model = null!;
+    [TransformPath("txt_LimitTime")] private readonly Text _txt_LimitTime = null!;
+    [TransformPath("ctrl_subwindow/ctrl_Lockimg")] private readonly Node _ctrl_Lockimg = null!;
+    [TransformPath("ctrl_SkinShow")] private readonly Node _ctrl_SkinShow = null!;
+    [TransformPath("ctrl_SkinShow/Content")] private readonly Text _txt_Tower = null!;
 
-    private HeroStage stage = null!;
-    private TrialCountdown countdown = null!;
-    private WaysToGet ways = null!;
+    private HeroStage _stage = null!;
+    private TrialCountdown _countdown = null!;
+    private WaysToGet _ways = null!;
 
     public void ShowHeroSkin(int skin)
     {
         int hero = m_HeroMgr.selectID;
         bool isOwned = m_HeroMgr.IsHeroSkinUnlock(hero, skin);
         SetMainState(isHero: true);
-        stage.ShowHero(skin);
-        ctrl_Lockimg.Active = !isOwned;
+        _stage.ShowHero(skin);
+        _ctrl_Lockimg.Active = !isOwned;
         StoreMgr.StoreType shelf = m_HeroMgr.MRskin(skin) == skin ? StoreMgr.StoreType.Hero : StoreMgr.StoreType.Skin;
-        if (!isOwned) ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), shelf);
-        countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
+        if (!isOwned) _ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), shelf);
+        _countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
     }
 
     public void ShowTowerSkin(int skin)
@@ -35,37 +35,37 @@ public sealed partial class Window_ChooseHero
         int hero = m_HeroMgr.selectID;
         bool isOwned = m_HeroMgr.IsHeroTowerSkinUnlock(skin, hero);
         SetMainState(isHero: false);
-        txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
-        stage.ShowTower(skin);
-        ctrl_Lockimg.Active = !isOwned;
-        if (!isOwned) ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), StoreMgr.StoreType.Treasure);
-        countdown.Stop();
+        _txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
+        _stage.ShowTower(skin);
+        _ctrl_Lockimg.Active = !isOwned;
+        if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), StoreMgr.StoreType.Treasure);
+        _countdown.Stop();
     }
 
     /// <summary>For a page that has something else in their place.</summary>
-    public void HideWays() => ctrl_Lockimg.Active = false;
+    public void HideWays() => _ctrl_Lockimg.Active = false;
 
-    public void Speak() => stage.Speak();
+    public void Speak() => _stage.Speak();
 
     /// <summary>The words at the left tell of him who stands on the stage.</summary>
     private void SetMainState(bool isHero)
     {
-        ctrl_Main.Active = isHero;
-        ctrl_SkinShow.Active = !isHero;
+        _ctrl_Main.Active = isHero;
+        _ctrl_SkinShow.Active = !isHero;
     }
 
     private void InitStage()
     {
-        stage = new HeroStage(tran_Model);
-        countdown = new TrialCountdown(txt_LimitTime, Refresh);
-        ways = new WaysToGet(ctrl_Lockimg.Find("ctrl_Lock")!, this);
+        _stage = new HeroStage(_tran_Model);
+        _countdown = new TrialCountdown(_txt_LimitTime, Refresh);
+        _ways = new WaysToGet(_ctrl_Lockimg.Find("ctrl_Lock")!, this);
     }
 
     /// <summary>What stands before a camera is drawn in every frame: it goes with the window.</summary>
     private void ClearStage()
     {
-        stage.Clear();
-        countdown.Stop();
+        _stage.Clear();
+        _countdown.Stop();
         AudioMgr.Inst.StopAudio(EAudioType.Sound, FadeSeconds);
     }
 }

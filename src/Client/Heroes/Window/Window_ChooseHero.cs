@@ -7,22 +7,22 @@ namespace Valley.Client;
 [UIAttribute((int)Windows.ChooseHero, "Windows/ChooseHero/Window_ChooseHero")]
 public sealed partial class Window_ChooseHero(string path) : AWindow(path)
 {
-    private static readonly Color chosenTab = Color.White, otherTab = Color.FromRgb(0xC3CEF5);
+    private static readonly Color _chosenTab = Color.White, _otherTab = Color.FromRgb(0xC3CEF5);
 
-    private readonly Dictionary<ChooseHeroEnum, HeroPage> pages = [];
+    private readonly Dictionary<ChooseHeroEnum, HeroPage> _pages = [];
 
-    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("light")] private readonly Image light = null!;
-    [TransformPath("ctrl_Main")] private readonly Node ctrl_Main = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/img_Occupation")] private readonly Image img_Occupation = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Occupation")] private readonly Text txt_Occupation = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/img_Grade")] private readonly Image img_Grade = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Grade")] private readonly Text txt_Grade = null!;
-    [TransformPath("ctrl_Main/ctrl_Des/list_Des/ViewPort/Content")] private readonly Text txt_content = null!;
-    [TransformPath("ctrl_subwindow/table/btn_Attr")] private readonly IButton btn_Attr = null!;
-    [TransformPath("ctrl_subwindow/table/btn_Skin")] private readonly IButton btn_Skin = null!;
-    [TransformPath("ctrl_subwindow/table/btn_Conversation")] private readonly IButton btn_Conversation = null!;
+    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("light")] private readonly Image _light = null!;
+    [TransformPath("ctrl_Main")] private readonly Node _ctrl_Main = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/img_Occupation")] private readonly Image _img_Occupation = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Occupation")] private readonly Text _txt_Occupation = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/img_Grade")] private readonly Image _img_Grade = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Grade")] private readonly Text _txt_Grade = null!;
+    [TransformPath("ctrl_Main/ctrl_Des/list_Des/ViewPort/Content")] private readonly Text _txt_content = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Attr")] private readonly IButton _btn_Attr = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Skin")] private readonly IButton _btn_Skin = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Conversation")] private readonly IButton _btn_Conversation = null!;
 
     /// <summary>The pages.</summary>
     public enum ChooseHeroEnum
@@ -45,11 +45,11 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        btn_Close.onClick.AddListener(BackTrack);
-        pages[ChooseHeroEnum.Attr] = new Subwindow_HeroAttr(Transform.Find("ctrl_subwindow/subwindow_Attr")!, this);
-        pages[ChooseHeroEnum.Skin] = new Subwindow_Skin(Transform.Find("ctrl_subwindow/subwindow_Skin")!, this);
-        pages[ChooseHeroEnum.Conversation] = new Subwindow_Conversation(Transform.Find("ctrl_subwindow/subwindow_Conversation")!, this);
-        foreach ((ChooseHeroEnum type, HeroPage page) in pages)
+        _btn_Close.onClick.AddListener(BackTrack);
+        _pages[ChooseHeroEnum.Attr] = new Subwindow_HeroAttr(Transform.Find("ctrl_subwindow/subwindow_Attr")!, this);
+        _pages[ChooseHeroEnum.Skin] = new Subwindow_Skin(Transform.Find("ctrl_subwindow/subwindow_Skin")!, this);
+        _pages[ChooseHeroEnum.Conversation] = new Subwindow_Conversation(Transform.Find("ctrl_subwindow/subwindow_Conversation")!, this);
+        foreach ((ChooseHeroEnum type, HeroPage page) in _pages)
         {
             page.Init();
             page.Close();
@@ -86,8 +86,8 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
     /// <summary>Counts the new things on the tabs.</summary>
     public void UpdateRed()
     {
-        ShowNew(btn_Skin, ChooseHeroMgr.HeroSkinNew, ChooseHeroMgr.HeroTowerNew);
-        ShowNew(btn_Conversation, ChooseHeroMgr.HeroVoiceNew, ChooseHeroMgr.HeroPhizNew);
+        ShowNew(_btn_Skin, ChooseHeroMgr.HeroSkinNew, ChooseHeroMgr.HeroTowerNew);
+        ShowNew(_btn_Conversation, ChooseHeroMgr.HeroVoiceNew, ChooseHeroMgr.HeroPhizNew);
     }
 
     private static void ShowNew(IButton tab, params string[] leaves)
@@ -112,27 +112,27 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
     {
         ClosePages();
         CurType = type;
-        pages[type].Open(null);
-        foreach (ChooseHeroEnum other in pages.Keys) ShowTab(TabOf(other), other == type);
+        _pages[type].Open(null);
+        foreach (ChooseHeroEnum other in _pages.Keys) ShowTab(TabOf(other), other == type);
     }
 
     /// <summary>Each closes only once: it forgets then what the player has seen.</summary>
     private void ClosePages()
     {
-        foreach (HeroPage page in pages.Values.Where(page => !page.IsClose)) page.Close();
+        foreach (HeroPage page in _pages.Values.Where(page => !page.IsClose)) page.Close();
     }
 
     private IButton TabOf(ChooseHeroEnum type) => type switch
     {
-        ChooseHeroEnum.Attr => btn_Attr,
-        ChooseHeroEnum.Skin => btn_Skin,
-        _ => btn_Conversation,
+        ChooseHeroEnum.Attr => _btn_Attr,
+        ChooseHeroEnum.Skin => _btn_Skin,
+        _ => _btn_Conversation,
     };
 
     private static void ShowTab(IButton tab, bool isChosen)
     {
         tab.Node.Find("img_Tab")!.Active = isChosen;
-        tab.Node.Find<Text>("Text")!.Color = isChosen ? chosenTab : otherTab;
+        tab.Node.Find<Text>("Text")!.Color = isChosen ? _chosenTab : _otherTab;
     }
 
     private void UpdateUI()
@@ -140,16 +140,16 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
         int hero = m_HeroMgr.selectID;
         HeroClientInfo info = m_HeroMgr.GetHeroInfoByID(hero);
         ShowName();
-        img_Grade.Sprite = info.GradePicture;
-        txt_Grade.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.Mastery)} {info.GetProficiencyLevel()}";
-        img_Occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
-        txt_Occupation.text = m_HeroMgr.GetHeroOccupationName(hero);
-        txt_Occupation.Color = Color.Lerp(m_HeroMgr.OccupationColor(hero), Color.White, 0.35f);
-        light.Color = m_HeroMgr.OccupationColor(hero).WithAlpha(light.Color.A);
-        txt_content.text = m_HeroMgr.GetHeroDes(hero);
-        txt_content.Rect.AnchoredPosition = txt_content.Rect.AnchoredPosition with { Y = 0 };
+        _img_Grade.Sprite = info.GradePicture;
+        _txt_Grade.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.Mastery)} {info.GetProficiencyLevel()}";
+        _img_Occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
+        _txt_Occupation.text = m_HeroMgr.GetHeroOccupationName(hero);
+        _txt_Occupation.Color = Color.Lerp(m_HeroMgr.OccupationColor(hero), Color.White, 0.35f);
+        _light.Color = m_HeroMgr.OccupationColor(hero).WithAlpha(_light.Color.A);
+        _txt_content.text = m_HeroMgr.GetHeroDes(hero);
+        _txt_content.Rect.AnchoredPosition = _txt_content.Rect.AnchoredPosition with { Y = 0 };
         UpdateRed();
     }
 
-    private void ShowName() => txt_Name.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetCurHeroName(m_HeroMgr.selectID));
+    private void ShowName() => _txt_Name.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetCurHeroName(m_HeroMgr.selectID));
 }

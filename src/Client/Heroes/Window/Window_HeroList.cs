@@ -9,15 +9,15 @@ public sealed class Window_HeroList(string path) : AWindow(path)
 {
     private const string HeroItem = "Windows/HeroList/HeroItem";
 
-    private static readonly Color locked = new(0.5f, 0.5f, 0.62f), trial = Color.FromRgb(0xFFE08A), good = Color.FromRgb(0x7FEA9B);
+    private static readonly Color _locked = new(0.5f, 0.5f, 0.62f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
 
-    private readonly HashSet<int> removeRedNewList = [];
+    private readonly HashSet<int> _removeRedNewList = [];
 
-    private List<int> showIDList = [];
+    private List<int> _showIDList = [];
 
-    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("list_Hero")] private readonly IPageList list_Hero = null!;
-    [TransformPath("txt_HeroNum")] private readonly Text txt_HeroNum = null!;
+    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("list_Hero")] private readonly IPageList _list_Hero = null!;
+    [TransformPath("txt_HeroNum")] private readonly Text _txt_HeroNum = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -26,7 +26,7 @@ public sealed class Window_HeroList(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        btn_Close.onClick.AddListener(BackTrack);
+        _btn_Close.onClick.AddListener(BackTrack);
     }
 
     public override void Open(WindowData? data)
@@ -34,29 +34,29 @@ public sealed class Window_HeroList(string path) : AWindow(path)
         UIManager.Inst.CloseWindow(Windows.Main);
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
-        removeRedNewList.Clear();
-        showIDList = m_HeroMgr.GetShowIDList();
-        txt_HeroNum.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.OwnedHeroes)}  " +
-            $"<color=#ffd74a>{showIDList.Count(m_HeroMgr.IsHeroUnlock)}/{showIDList.Count}</color>";
-        list_Hero.Data(showIDList.Count, HeroItem, ShowHero);
-        if (m_HeroMgr.isJump) list_Hero.MoveToItemByIndex(m_HeroMgr.jumpHeroIndex);
+        _removeRedNewList.Clear();
+        _showIDList = m_HeroMgr.GetShowIDList();
+        _txt_HeroNum.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.OwnedHeroes)}  " +
+            $"<color=#ffd74a>{_showIDList.Count(m_HeroMgr.IsHeroUnlock)}/{_showIDList.Count}</color>";
+        _list_Hero.Data(_showIDList.Count, HeroItem, ShowHero);
+        if (m_HeroMgr.isJump) _list_Hero.MoveToItemByIndex(m_HeroMgr.jumpHeroIndex);
     }
 
     /// <summary>A hero who was looked at is no longer new.</summary>
     public override void Close()
     {
         base.Close();
-        foreach (int hero in removeRedNewList) m_HeroMgr.ClearHeroMark(hero);
+        foreach (int hero in _removeRedNewList) m_HeroMgr.ClearHeroMark(hero);
     }
 
     private void ShowHero(int index, Node cell)
     {
-        int hero = showIDList[index];
+        int hero = _showIDList[index];
         bool isUnlock = m_HeroMgr.IsHeroUnlock(hero);
         cell.Find("img_lock")!.Active = !isUnlock;
         cell.Find("ctrl_Hide")!.Active = isUnlock;
         Image head = cell.Find<Image>("img_Head")!, occupation = cell.Find<Image>("img_Occupation")!;
-        head.Color = occupation.Color = isUnlock ? Color.White : locked;
+        head.Color = occupation.Color = isUnlock ? Color.White : _locked;
         head.Sprite = ChooseHeroMgr.HeroPicture(hero, EHeroIconType.IconRectangle);
         occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
@@ -64,7 +64,7 @@ public sealed class Window_HeroList(string path) : AWindow(path)
         ShowBadges(hero, cell);
         cell.Find<IButton>("btn_Hero")!.onClick.SetListener(() =>
         {
-            removeRedNewList.Add(hero);
+            _removeRedNewList.Add(hero);
             m_HeroMgr.OpenChooseHeroUI(hero);
             Close();
         });
@@ -82,8 +82,8 @@ public sealed class Window_HeroList(string path) : AWindow(path)
     private static (string Text, Color Color) StateOf(HeroClientInfo hero)
     {
         if (hero.id == m_HeroMgr.m_HeroID) return ("", Color.White);
-        if (hero.timeLimit > 0) return (TrialTime.Left(hero.timeLimit), trial);
-        return m_HeroMgr.CanUpgradeHero(hero.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), good) : ("", Color.White);
+        if (hero.timeLimit > 0) return (TrialTime.Left(hero.timeLimit), _trial);
+        return m_HeroMgr.CanUpgradeHero(hero.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), _good) : ("", Color.White);
     }
 
     /// <summary>The number counts the hero's things; he himself and the level that he could have are not among them.</summary>

@@ -8,8 +8,8 @@ public static class HotfixHelper
 {
     private const int DebuggerPort = 56000;
 
-    private static FileStream? fsDll, fsPdb;
-    private static DebuggerService? debugger;
+    private static FileStream? _fsDll, _fsPdb;
+    private static DebuggerService? _debugger;
 
     /// <summary>What the module runs in; nothing as long as there is none.</summary>
     public static InterpreterDomain? AppDomain { get; private set; }
@@ -22,15 +22,15 @@ public static class HotfixHelper
         IsRunning = true;
         AppDomain = new InterpreterDomain();
         // Both stay open: nobody is to change the file of a module that runs.
-        fsDll = File.OpenRead(dllPath);
-        fsPdb = File.Exists(dllPath + ".pdb") ? File.OpenRead(dllPath + ".pdb") : null;
-        Load(AppDomain, fsDll);
+        _fsDll = File.OpenRead(dllPath);
+        _fsPdb = File.Exists(dllPath + ".pdb") ? File.OpenRead(dllPath + ".pdb") : null;
+        Load(AppDomain, _fsDll);
         Register(AppDomain, isRegisterBindings);
         OwnCode.SetInterpreted(AppDomain.ReflectionTypes);
         ListenerOwner.LookInside = callback => InterpretedDelegate.Behind(callback) is { } own ? (own.Self, own.Home.CompiledBase) : null;
         if (Game.Client.Config?.DebugWindowType == DebugWindowType.AlwaysOpen)
         {
-            debugger = AppDomain.StartDebugger(DebuggerPort);
+            _debugger = AppDomain.StartDebugger(DebuggerPort);
             AppDomain.Delegates.Refused = callback => HotfixEditorExtension.InsertDelegate(HotfixEditorExtension.LineFor(callback));
             Log.Info("热更调试器 准备待命~");
         }
@@ -41,10 +41,10 @@ public static class HotfixHelper
     {
         OwnCode.SetInterpreted([]);
         ListenerOwner.LookInside = null;
-        debugger?.Dispose();
-        fsDll?.Dispose();
-        fsPdb?.Dispose();
-        (AppDomain, debugger, fsDll, fsPdb, IsRunning) = (null, null, null, null, false);
+        _debugger?.Dispose();
+        _fsDll?.Dispose();
+        _fsPdb?.Dispose();
+        (AppDomain, _debugger, _fsDll, _fsPdb, IsRunning) = (null, null, null, null, false);
     }
 
     private static void Load(InterpreterDomain domain, FileStream module)
@@ -64,8 +64,8 @@ public static class HotfixHelper
     private static void Load(InterpreterDomain domain, FileStream module, int start)
     {
         module.Position = start;
-        fsPdb?.Position = 0;
-        domain.LoadModule(module, fsPdb);
+        _fsPdb?.Position = 0;
+        domain.LoadModule(module, _fsPdb);
     }
 
     private static void Register(InterpreterDomain domain, bool isRegisterBindings)

@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>The layers of the real game without its start: for previews, and for battles that are opened at once.</summary>
 public sealed class BareStart : Behaviour
 {
-    private CanvasScaler? scaler;
+    private CanvasScaler? _scaler;
 
     public static void Open(Action show)
     {
@@ -21,8 +21,8 @@ public sealed class BareStart : Behaviour
     /// <summary>As the launcher does it: the window can take any shape at any time.</summary>
     protected override void OnUpdate()
     {
-        scaler ??= Scenes.Find<CanvasScaler>("UIRoot");
-        if (scaler is not null) scaler.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
+        _scaler ??= Scenes.Find<CanvasScaler>("UIRoot");
+        if (_scaler is not null) _scaler.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
     }
 
     /// <summary>Windows lay themselves out when they open: by then the layers have the size of the window.</summary>

@@ -6,11 +6,11 @@ namespace Valley.Client;
 /// <summary>A window that shows before the game's own windows can: its template is built in, and it is only active while open.</summary>
 public abstract class M_AWindow
 {
-    private readonly string resourcePath = "";
-    private readonly Dictionary<string, M_SubWindow> subWindowsDictionary = [];
-    private Dictionary<string, Action<object?>> callbackMap = [];
+    private readonly string _resourcePath = "";
+    private readonly Dictionary<string, M_SubWindow> _subWindowsDictionary = [];
+    private Dictionary<string, Action<object?>> _callbackMap = [];
 
-    protected M_AWindow(string resourcePath) => this.resourcePath = resourcePath;
+    protected M_AWindow(string resourcePath) => _resourcePath = resourcePath;
 
     /// <summary>A part of a window that is loaded already.</summary>
     protected M_AWindow(Node transform)
@@ -31,9 +31,9 @@ public abstract class M_AWindow
 
     public void Load()
     {
-        if (BuiltIn.Load<Template>(resourcePath) is not { } template)
+        if (BuiltIn.Load<Template>(_resourcePath) is not { } template)
         {
-            BDebug.LogError("窗口资源不存在:" + resourcePath, LogType.UI);
+            BDebug.LogError("窗口资源不存在:" + _resourcePath, LogType.UI);
             return;
         }
         Transform = template.Copy();
@@ -51,7 +51,7 @@ public abstract class M_AWindow
 
     public virtual void Init()
     {
-        callbackMap = [];
+        _callbackMap = [];
         IsClose = true;
     }
 
@@ -71,7 +71,7 @@ public abstract class M_AWindow
     public virtual void Destroy()
     {
         Transform?.Destroy();
-        foreach (M_SubWindow part in subWindowsDictionary.Values) part.Destroy();
+        foreach (M_SubWindow part in _subWindowsDictionary.Values) part.Destroy();
         IsLoad = false;
     }
 
@@ -79,15 +79,15 @@ public abstract class M_AWindow
 
     public virtual void Reset() { }
 
-    public void RegisterAction(string name, Action<object?> handler) => callbackMap[name] = handler;
+    public void RegisterAction(string name, Action<object?> handler) => _callbackMap[name] = handler;
 
     public void SendMessage(M_WindowData data)
     {
         foreach ((string name, object? value) in data.DataMap)
-            if (callbackMap.TryGetValue(name, out Action<object?>? handler)) handler(value);
+            if (_callbackMap.TryGetValue(name, out Action<object?>? handler)) handler(value);
     }
 
-    public void AddSubWindow(string name, M_SubWindow part) => subWindowsDictionary[name] = part;
+    public void AddSubWindow(string name, M_SubWindow part) => _subWindowsDictionary[name] = part;
 
     public void OpenSubWindow(string name, M_WindowData? data = null) => WithSubWindow(name, part => part.Open(data));
 
@@ -95,7 +95,7 @@ public abstract class M_AWindow
 
     private void WithSubWindow(string name, Action<M_SubWindow> act)
     {
-        if (subWindowsDictionary.TryGetValue(name, out M_SubWindow? part)) act(part);
+        if (_subWindowsDictionary.TryGetValue(name, out M_SubWindow? part)) act(part);
         else BDebug.LogError("不存在子窗口:" + name, LogType.UI);
     }
 }

@@ -9,25 +9,25 @@ public enum M_UILayer { Bottom, Center, Top }
 /// <summary>Opens and closes the windows of the start. The game's own windows have a manager that can do more.</summary>
 public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
 {
-    private readonly Dictionary<int, List<M_WindowData>> uiDataCacheMap = [];
-    private Dictionary<int, M_AWindow> windowMap = [];
-    private Node? Bottom, Center, Top;
+    private readonly Dictionary<int, List<M_WindowData>> _uiDataCacheMap = [];
+    private Dictionary<int, M_AWindow> _windowMap = [];
+    private Node? _bottom, _center, _top;
 
     public override void Init()
     {
-        windowMap = [];
-        Bottom = Scenes.Find("UIRoot/Bottom");
-        Center = Scenes.Find("UIRoot/Center");
-        Top = Scenes.Find("UIRoot/Top");
+        _windowMap = [];
+        _bottom = Scenes.Find("UIRoot/Bottom");
+        _center = Scenes.Find("UIRoot/Center");
+        _top = Scenes.Find("UIRoot/Top");
     }
 
-    public Node? GetBottomLayer() => Bottom;
+    public Node? GetBottomLayer() => _bottom;
 
-    public Node? GetCenterLayer() => Center;
+    public Node? GetCenterLayer() => _center;
 
-    public Node? GetTopLayer() => Top;
+    public Node? GetTopLayer() => _top;
 
-    public M_AWindow? GetWindow(int id) => windowMap.GetValueOrDefault(id);
+    public M_AWindow? GetWindow(int id) => _windowMap.GetValueOrDefault(id);
 
     /// <summary>Whether the window is closed.</summary>
     public bool GetWindowStatus(int id)
@@ -49,13 +49,13 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
     {
         foreach (int id in ids)
         {
-            if (windowMap.TryGetValue(id, out M_AWindow? known))
+            if (_windowMap.TryGetValue(id, out M_AWindow? known))
             {
                 if (known.IsLoad) BDebug.Log("已经加载过并未卸载" + id, "red", LogType.UI);
             }
             else if (CreateWindow(id) is { } window)
             {
-                windowMap[id] = window;
+                _windowMap[id] = window;
                 window.Load();
                 Arrive(id, window);
             }
@@ -81,7 +81,7 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
                 continue;
             }
             Stopwatch watch = Stopwatch.StartNew();
-            windowMap[id] = window;
+            _windowMap[id] = window;
             window.AsyncLoad(() =>
             {
                 BDebug.Log($"加载{id},耗时: {watch.ElapsedMilliseconds}ms", LogType.UI);
@@ -95,7 +95,7 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
     {
         foreach (int id in ids)
         {
-            if (windowMap.Remove(id, out M_AWindow? window))
+            if (_windowMap.Remove(id, out M_AWindow? window))
             {
                 window.Close();
                 window.Destroy();
@@ -104,7 +104,7 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
         }
     }
 
-    public void UnLoadALLWindows() => UnLoadWindows([.. windowMap.Keys]);
+    public void UnLoadALLWindows() => UnLoadWindows([.. _windowMap.Keys]);
 
     public void ShowWindow(int id, M_UILayer layer)
     {
@@ -120,9 +120,9 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
         }
         window.Transform!.SetParent(layer switch
         {
-            M_UILayer.Bottom => Bottom,
-            M_UILayer.Center => Center,
-            M_UILayer.Top => Top,
+            M_UILayer.Bottom => _bottom,
+            M_UILayer.Center => _center,
+            M_UILayer.Top => _top,
             _ => window.Transform.Parent,
         });
         window.Transform.SetAsLast();
@@ -144,7 +144,7 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
             window.SendMessage(data);
             return;
         }
-        if (!uiDataCacheMap.TryGetValue(id, out List<M_WindowData>? waiting)) uiDataCacheMap[id] = waiting = [];
+        if (!_uiDataCacheMap.TryGetValue(id, out List<M_WindowData>? waiting)) _uiDataCacheMap[id] = waiting = [];
         waiting.Add(data);
     }
 
@@ -152,8 +152,8 @@ public sealed class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
     private void Arrive(int id, M_AWindow window)
     {
         if (!window.IsLoad) return;
-        window.Transform!.SetParent(Bottom);
-        if (!uiDataCacheMap.Remove(id, out List<M_WindowData>? waiting)) return;
+        window.Transform!.SetParent(_bottom);
+        if (!_uiDataCacheMap.Remove(id, out List<M_WindowData>? waiting)) return;
         foreach (M_WindowData data in waiting)
         {
             BDebug.Log("push cache data " + id, LogType.UI);

@@ -7,19 +7,19 @@ namespace Valley.Client;
 public sealed class MessageBox
 {
     private const float Seconds = 0.3f;
-    private static readonly Vector3 Smallest = new(0.1f, 0.1f, 1);
+    private static readonly Vector3 _smallest = new(0.1f, 0.1f, 1);
 
-    private Button btn_Sure = null!;
-    private Text txt_messagetText = null!;
-    private Tween? motion;
+    private Button _btn_Sure = null!;
+    private Text _txt_messagetText = null!;
+    private Tween? _motion;
 
     public Node? Transform { get; private set; }
 
     public void Init()
     {
         Transform = BuiltIn.Load<Template>("UI/MessageWindow")!.Copy(Scenes.Find("UIRoot/Top"));
-        btn_Sure = Transform.Find<Button>("btn_Sure")!;
-        txt_messagetText = Transform.Find<Text>("txt_message")!;
+        _btn_Sure = Transform.Find<Button>("btn_Sure")!;
+        _txt_messagetText = Transform.Find<Text>("txt_message")!;
         Transform.Active = false;
     }
 
@@ -28,13 +28,13 @@ public sealed class MessageBox
         if (Transform is not { } box) return;
         box.Active = true;
         box.SetAsLast();
-        box.LocalScale = Smallest;
+        box.LocalScale = _smallest;
         Scale(box, Vector3.One).SetEase(Ease.OutBack);
-        txt_messagetText.text = text;
-        btn_Sure.Clicked.SetListener(() =>
+        _txt_messagetText.text = text;
+        _btn_Sure.Clicked.SetListener(() =>
         {
-            btn_Sure.Clicked.RemoveAllListeners();
-            Scale(box, Smallest).OnComplete(() => box.Active = false);
+            _btn_Sure.Clicked.RemoveAllListeners();
+            Scale(box, _smallest).OnComplete(() => box.Active = false);
             callback?.Invoke();
         });
     }
@@ -42,8 +42,8 @@ public sealed class MessageBox
     /// <summary>What a press sets off may have the next thing to say before the box has closed.</summary>
     private Tween Scale(Node box, Vector3 goal)
     {
-        motion?.Kill();
-        return motion = box.ScaleTo(goal, Seconds).InRealTime();
+        _motion?.Kill();
+        return _motion = box.ScaleTo(goal, Seconds).InRealTime();
     }
 
     public void Destroy() => Transform?.Destroy();

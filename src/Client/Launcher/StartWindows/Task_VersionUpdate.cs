@@ -11,21 +11,21 @@ public sealed class Task_VersionUpdate : ATask
     private const float SecondsShown = 3;
     private const int MostRetries = 4;
 
-    private QNLauncher qnlauncher = null!;
-    private MessageBox? messageBox;
-    private Image? readyLogo;
-    private int downLoadnum;
-    private bool isAtItsEnd;
+    private QNLauncher _qnlauncher = null!;
+    private MessageBox? _messageBox;
+    private Image? _readyLogo;
+    private int _downLoadnum;
+    private bool _isAtItsEnd;
 
     public override void DO()
     {
-        qnlauncher = Scenes.Find<QNLauncher>("QNFrame")!;
-        readyLogo = Scenes.Find<Image>("UIRoot/Top/ReadyLogo");
+        _qnlauncher = Scenes.Find<QNLauncher>("QNFrame")!;
+        _readyLogo = Scenes.Find<Image>("UIRoot/Top/ReadyLogo");
         M_UIManager.Inst.LoadWindows(VersionWindow);
         M_UIManager.Inst.ShowWindow(VersionWindow, M_UILayer.Bottom);
         QNLauncher.OnLaunchFailed = ShowEnd;
         // The launcher is being created at this moment and has not taken its settings yet.
-        Config config = qnlauncher.Node.Get<Config>()!;
+        Config config = _qnlauncher.Node.Get<Config>()!;
         if (config.IsHotfix)
         {
             BDebug.Log("现在是热更新模式", "red", LogType.UI);
@@ -66,14 +66,14 @@ public sealed class Task_VersionUpdate : ATask
         };
         DataListenerService progress = DataListenerServer.GetService(Windows_VersionUpdate.Loading);
         progress.AddData(Windows_VersionUpdate.Loading);
-        VersionContorller.Start(UpdateMode.Repair, qnlauncher.Config.FileServerUrl, Folders.Persistent,
+        VersionContorller.Start(UpdateMode.Repair, _qnlauncher.Config.FileServerUrl, Folders.Persistent,
             (current, all) => progress.SetData(Windows_VersionUpdate.Loading, new List<float> { current, all }, true), OnError);
     }
 
     private void OnError(string text)
     {
         BDebug.LogError(text, LogType.UI);
-        if (downLoadnum >= MostRetries)
+        if (_downLoadnum >= MostRetries)
         {
             Show(Words("下载失败次数过多请重新启动游戏", "The download has failed too often.\nPlease start the game again."), Application.Quit);
             return;
@@ -81,15 +81,15 @@ public sealed class Task_VersionUpdate : ATask
         Show(Markup.Escape(text) + Words(",请重新下载", "\nThe update did not arrive. Please try again."), () =>
         {
             StartDownload();
-            downLoadnum++;
+            _downLoadnum++;
         });
     }
 
     public override void OnExit()
     {
-        if (isAtItsEnd) return;
-        messageBox?.Destroy();
-        readyLogo?.Node.Destroy();
+        if (_isAtItsEnd) return;
+        _messageBox?.Destroy();
+        _readyLogo?.Node.Destroy();
         // The first window stays until the next one has come: nobody should look at an empty screen.
         IEnumeratorTool.StartRoutine(UnloadWhenCovered());
     }
@@ -115,29 +115,29 @@ public sealed class Task_VersionUpdate : ATask
 
     private void Launch()
     {
-        qnlauncher.Launch("");
-        if (readyLogo is not null) readyLogo.Node.Active = false;
+        _qnlauncher.Launch("");
+        if (_readyLogo is not null) _readyLogo.Node.Active = false;
     }
 
     /// <summary>For what can't get better by waiting: says what is wrong and leaves only the way out.</summary>
     private void ShowEnd(string reason)
     {
-        isAtItsEnd = true;
+        _isAtItsEnd = true;
         string words = Words("游戏文件损坏或缺失,请重新安装。", "The game's files are damaged or missing. Please install it again.");
         Show($"{words}\n<size=22>{Markup.Escape(reason)}</size>", Application.Quit);
     }
 
     /// <summary>The tables with all other texts are not open yet.</summary>
     private string Words(string chinese, string english) =>
-        qnlauncher.Config.defultLanguage == EDefaultLanguage.English ? english : chinese;
+        _qnlauncher.Config.defultLanguage == EDefaultLanguage.English ? english : chinese;
 
     private void Show(string text, Action onPressed)
     {
-        if (messageBox is null)
+        if (_messageBox is null)
         {
-            messageBox = new MessageBox();
-            messageBox.Init();
+            _messageBox = new MessageBox();
+            _messageBox.Init();
         }
-        messageBox.ShowMessageBox(text, onPressed);
+        _messageBox.ShowMessageBox(text, onPressed);
     }
 }

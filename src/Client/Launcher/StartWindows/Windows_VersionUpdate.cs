@@ -10,20 +10,20 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
 {
     public const string TemplatePath = "UI/Window_VersionUpdate", Loading = "Loading";
 
-    [M_TransformPath("txt_Loading")] private readonly Text updatText = null!;
-    [M_TransformPath("txt_LoadingPersent")] private readonly Text LoadingPersent = null!;
-    [M_TransformPath("txt_LoadingWord")] private readonly Text txt_LoadingWord = null!;
-    [M_TransformPath("CompanylogoChinese")] private readonly Image ChineseLogo = null!;
-    [M_TransformPath("CompanylogoEnglish")] private readonly Image EnglishLogo = null!;
-    [M_TransformPath("txt_VersionInfo")] private readonly Text txt_VersionInfo = null!;
-    [M_TransformPath("scrollbg")] private readonly Image scrollbg = null!;
-    [M_TransformPath("scrollbg/scrollbar")] private readonly Slider updateImage = null!;
+    [M_TransformPath("txt_Loading")] private readonly Text _updatText = null!;
+    [M_TransformPath("txt_LoadingPersent")] private readonly Text _loadingPersent = null!;
+    [M_TransformPath("txt_LoadingWord")] private readonly Text _txt_LoadingWord = null!;
+    [M_TransformPath("CompanylogoChinese")] private readonly Image _chineseLogo = null!;
+    [M_TransformPath("CompanylogoEnglish")] private readonly Image _englishLogo = null!;
+    [M_TransformPath("txt_VersionInfo")] private readonly Text _txt_VersionInfo = null!;
+    [M_TransformPath("scrollbg")] private readonly Image _scrollbg = null!;
+    [M_TransformPath("scrollbg/scrollbar")] private readonly Slider _updateImage = null!;
 
     public override void Init()
     {
         base.Init();
-        scrollbg.Node.Active = false;
-        updatText.Node.Active = false;
+        _scrollbg.Node.Active = false;
+        _updatText.Node.Active = false;
         DataListenerService service = DataListenerServer.Create(Loading);
         service.AddData(Loading);
         service.AddListener(Loading, value =>
@@ -42,27 +42,27 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
 
     public override void Close()
     {
-        scrollbg.Node.Active = false;
+        _scrollbg.Node.Active = false;
         base.Close();
     }
 
     public void ChangeSizeValue(float cur, float all)
     {
-        if (all > 0 && !updatText.Node.Active)
+        if (all > 0 && !_updatText.Node.Active)
         {
-            updatText.Node.Active = true;
-            scrollbg.Node.Active = true;
+            _updatText.Node.Active = true;
+            _scrollbg.Node.Active = true;
         }
         float share = all > 0 ? cur / all : 0;
-        updatText.text = string.Create(CultureInfo.InvariantCulture, $"{cur}/{all}");
-        LoadingPersent.text = string.Create(CultureInfo.InvariantCulture, $" {Math.Round((double)share, 4) * 100:0.##} %");
-        updateImage.Value = share;
+        _updatText.text = string.Create(CultureInfo.InvariantCulture, $"{cur}/{all}");
+        _loadingPersent.text = string.Create(CultureInfo.InvariantCulture, $" {Math.Round((double)share, 4) * 100:0.##} %");
+        _updateImage.Value = share;
         ShowPlatform();
-        txt_LoadingWord.text = EnglishLogo.Node.Active ? VersionUpdateConst.DownLoadTipEnglish : VersionUpdateConst.DownLoadTipChinese;
+        _txt_LoadingWord.text = _englishLogo.Node.Active ? VersionUpdateConst.DownLoadTipEnglish : VersionUpdateConst.DownLoadTipChinese;
     }
 
     public void SuAPPResInfo(double ResVersion, double CodeVersion, double DBVersion) =>
-        txt_VersionInfo.text = string.Create(CultureInfo.InvariantCulture,
+        _txt_VersionInfo.text = string.Create(CultureInfo.InvariantCulture,
             $"ResV: <color=#87FF95>{ResVersion}</color>  CodeV: <color=#87FF95>{CodeVersion}</color>   DBV: <color=#87FF95>{DBVersion}</color>");
 
     /// <summary>A platform of one language has its name; elsewhere the player's language decides.</summary>
@@ -72,7 +72,7 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
         EGamePlatform? platform = config?.gamePlatform;
         bool isEnglish = platform == EGamePlatform.Google
             || (platform != EGamePlatform.QRTW && config?.defultLanguage == EDefaultLanguage.English);
-        ChineseLogo.Node.Active = !isEnglish;
-        EnglishLogo.Node.Active = isEnglish;
+        _chineseLogo.Node.Active = !isEnglish;
+        _englishLogo.Node.Active = isEnglish;
     }
 }

@@ -17,7 +17,7 @@ public static partial class VersionContorller
     private static IEnumerator FetchProgram(Action<float, float> onProcess)
     {
         onProcess(0, 1);
-        WebRequest request = WebRequest.Get($"{server}/{Package}").Send();
+        WebRequest request = WebRequest.Get($"{_server}/{Package}").Send();
         while (!request.IsDone)
         {
             onProcess(request.Progress, 1);
@@ -29,10 +29,10 @@ public static partial class VersionContorller
             BDebug.LogError($"下载失败: + {fault}不存在文件::{Package}", LogType.UI);
             yield break;
         }
-        string path = $"{local}/{Package}";
+        string path = $"{_local}/{Package}";
         FileHelper.WriteAllBytes(path, request.Bytes);
         BDebug.Log($"下载成功：{Package},---------------大版本更新-----------------", "red", LogType.UI);
-        isReplaced = true;
+        _isReplaced = true;
         IEnumeratorTool.WaitingForExec(SecondsToInstall, () => VqTools.StartAPK(path));
         VqTools.AndroidActivityLifeObserver(() => VqTools.StartAPK(path), null);
     }

@@ -13,9 +13,9 @@ public static partial class VersionContorller
 {
     private const string Database = "Local.db", Manifest = "Art/Config.json", Module = "Hotfix/hotfix.dll";
 
-    private static string server = "", local = "";
-    private static Action<string> report = _ => { };
-    private static bool isWhole, isReplaced;
+    private static string _server = "", _local = "";
+    private static Action<string> _report = _ => { };
+    private static bool _isWhole, _isReplaced;
 
     public static Action? OnComponlete { get; set; }
 
@@ -28,11 +28,11 @@ public static partial class VersionContorller
 
     public static void Start(UpdateMode mode, string serverConfigPath, string localConfigPath, Action<float, float> onProcess, Action<string> onError)
     {
-        (server, local) = ($"{serverConfigPath}/{Platform}", $"{localConfigPath}/{Platform}");
-        (isWhole, isReplaced) = (true, false);
-        report = fault =>
+        (_server, _local) = ($"{serverConfigPath}/{Platform}", $"{localConfigPath}/{Platform}");
+        (_isWhole, _isReplaced) = (true, false);
+        _report = fault =>
         {
-            isWhole = false;
+            _isWhole = false;
             onError(fault);
         };
         IEnumeratorTool.StartRoutine(IE_Start(mode, onProcess));
@@ -68,22 +68,22 @@ public static partial class VersionContorller
         return [.. server.Assets.Where(item => !known.Contains(item) || (item.IsSafe && isLost(item)))];
     }
 
-    private static string PathOf(AssetItem item) => $"{local}/Art/{item.FileName}";
+    private static string PathOf(AssetItem item) => $"{_local}/Art/{item.FileName}";
 
     private static IEnumerator IE_Start(UpdateMode mode, Action<float, float> onProcess)
     {
-        BDebug.Log($"server:{server}/{ConfigName}", LogType.UI);
-        WebRequest request = WebRequest.Get($"{server}/{ConfigName}").Send();
+        BDebug.Log($"server:{_server}/{ConfigName}", LogType.UI);
+        WebRequest request = WebRequest.Get($"{_server}/{ConfigName}").Send();
         yield return request;
         if (request.Error is not null || AssetConfig.Read(request.Text) is not { } offered)
         {
-            report(request.Error ?? ConfigName);
+            _report(request.Error ?? ConfigName);
             yield break;
         }
         OnServerVersionConfigDownComponlete?.Invoke(offered.Version, offered.CodeVersion, offered.LocalDBVersion);
         // The files of a new program are not for the old one.
         if (ChenckAPKVersionUpdate(offered)) yield return FetchProgram(onProcess);
-        if (!isReplaced) yield return FetchFiles(mode, offered, request.Text, onProcess);
+        if (!_isReplaced) yield return FetchFiles(mode, offered, request.Text, onProcess);
         yield return null;
         BDebug.Log("更新完成------------------------", LogType.UI);
         OnComponlete?.Invoke();
@@ -91,7 +91,7 @@ public static partial class VersionContorller
 
     private static IEnumerator FetchFiles(UpdateMode mode, AssetConfig offered, string list, Action<float, float> onProcess)
     {
-        string localConfig = $"{local}/{ConfigName}";
+        string localConfig = $"{_local}/{ConfigName}";
         AssetConfig? known = File.Exists(localConfig) ? AssetConfig.Read(File.ReadAllText(localConfig)) : null;
         DeleteRes(known, offered);
         List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
@@ -108,17 +108,17 @@ public static partial class VersionContorller
         yield return Fetch(Manifest);
         if (known is null || offered.LocalDBVersion > known.LocalDBVersion) yield return Fetch(Database);
         // What is written down as there is never fetched again.
-        if (isWhole) FileHelper.WriteAllText(localConfig, list);
+        if (_isWhole) FileHelper.WriteAllText(localConfig, list);
         if (wanted.Count > 0) yield break;
         BDebug.Log("不用更新", LogType.UI);
         onProcess(1, 1);
     }
 
-    private static IEnumerator Fetch(string file) => Fetch(file, $"{local}/{file}", report);
+    private static IEnumerator Fetch(string file) => Fetch(file, $"{_local}/{file}", _report);
 
     private static IEnumerator Fetch(string file, string path, Action<string> onError)
     {
-        WebRequest request = WebRequest.Get($"{server}/{file}").Send();
+        WebRequest request = WebRequest.Get($"{_server}/{file}").Send();
         yield return request;
         if (request.Error is { } fault) onError(fault);
         else FileHelper.WriteAllBytes(path, request.Bytes);

@@ -7,9 +7,9 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
 {
     private const int LargestShown = 99;
 
-    private readonly List<Node> redList = [];
-    private readonly List<Text> redTextList = [];
-    private bool isBool;
+    private readonly List<Node> _redList = [];
+    private readonly List<Text> _redTextList = [];
+    private bool _isBool;
 
     public string Name { get; } = name;
 
@@ -27,8 +27,8 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
     /// <summary>From now on, and what is counted already.</summary>
     public void Show(Node? marker, Text? text)
     {
-        if (marker is not null) redList.Add(marker);
-        if (text is not null) redTextList.Add(text);
+        if (marker is not null) _redList.Add(marker);
+        if (text is not null) _redTextList.Add(text);
         if (RedNum > 0) ShowCount();
     }
 
@@ -37,19 +37,19 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
     /// <summary>From now on the entry counts as one for those above it, however much waits in it.</summary>
     public void SetFlag(bool isShow)
     {
-        isBool = true;
+        _isBool = true;
         Change(isShow ? 1 : 0);
     }
 
     /// <summary>The sum of what lies below; goes up as long as something changes.</summary>
-    public void Recount() => Change(Childs.Values.Sum(child => child.isBool ? Math.Min(child.RedNum, 1) : child.RedNum));
+    public void Recount() => Change(Childs.Values.Sum(child => child._isBool ? Math.Min(child.RedNum, 1) : child.RedNum));
 
     private void Change(int num)
     {
         if (num == RedNum) return;
         RedNum = num;
-        redList.RemoveAll(marker => marker.IsDestroyed);
-        redTextList.RemoveAll(text => text.IsDestroyed);
+        _redList.RemoveAll(marker => marker.IsDestroyed);
+        _redTextList.RemoveAll(text => text.IsDestroyed);
         ShowCount();
         ChangeCallback?.Invoke(num);
         Parent?.Recount();
@@ -57,8 +57,8 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
 
     private void ShowCount()
     {
-        foreach (Node marker in redList) marker.Active = RedNum > 0;
+        foreach (Node marker in _redList) marker.Active = RedNum > 0;
         if (RedNum == 0) return;
-        foreach (Text text in redTextList) text.text = Math.Min(RedNum, LargestShown).ToString();
+        foreach (Text text in _redTextList) text.text = Math.Min(RedNum, LargestShown).ToString();
     }
 }

@@ -10,7 +10,7 @@ namespace Valley.Client;
 [LobbyManager(3)]
 public sealed class RedPointMgr
 {
-    private readonly RedPointEntry root = new("RedPointRoot", null);
+    private readonly RedPointEntry _root = new("RedPointRoot", null);
 
     public void RegisterRedPoint(string path, Node? marker = null, Text? text = null, Action<int>? callback = null, int levelLimt = -1)
     {
@@ -115,7 +115,7 @@ public sealed class RedPointMgr
 
     private RedPointEntry? Create(string path)
     {
-        RedPointEntry entry = root;
+        RedPointEntry entry = _root;
         foreach (string name in path.Split('/'))
         {
             if (name.Length == 0)
@@ -131,7 +131,7 @@ public sealed class RedPointMgr
 
     private RedPointEntry? Find(string path)
     {
-        RedPointEntry? entry = root;
+        RedPointEntry? entry = _root;
         foreach (string name in path.Split('/'))
             if (entry is null || !entry.Childs.TryGetValue(name, out entry)) return null;
         return entry;

@@ -7,30 +7,30 @@ namespace Valley.Client;
 /// <summary>Every push that a lobby manager has asked for, with the calls that it leads to.</summary>
 public sealed class PushRoutes
 {
-    private readonly Dictionary<string, Action<byte[]?>> handlers = [];
+    private readonly Dictionary<string, Action<byte[]?>> _handlers = [];
 
-    public IReadOnlyCollection<string> Names => handlers.Keys;
+    public IReadOnlyCollection<string> Names => _handlers.Keys;
 
     public void Add(object manager)
     {
         foreach (MethodInfo method in HotfixTypeHelper.ClassOf(manager).GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             foreach (PushAttribute push in method.GetCustomAttributes<PushAttribute>())
-                handlers[push.Route] = handlers.GetValueOrDefault(push.Route) + HandlerOf(method.IsStatic ? null : manager, method, push);
+                _handlers[push.Route] = _handlers.GetValueOrDefault(push.Route) + HandlerOf(method.IsStatic ? null : manager, method, push);
     }
 
     /// <summary>Has to be done again after every handshake, because only that tells the routes' numbers.</summary>
     public void Bind()
     {
-        foreach (var (route, handler) in handlers) Gateway.Link.Listen(route, handler);
+        foreach (var (route, handler) in _handlers) Gateway.Link.Listen(route, handler);
     }
 
     public void Unbind()
     {
-        foreach (string route in handlers.Keys) Gateway.Link.Forget(route);
+        foreach (string route in _handlers.Keys) Gateway.Link.Forget(route);
     }
 
     /// <summary>Runs a push as if the gateway had sent it.</summary>
-    public void Run(string route, byte[]? body = null) => handlers.GetValueOrDefault(route)?.Invoke(body);
+    public void Run(string route, byte[]? body = null) => _handlers.GetValueOrDefault(route)?.Invoke(body);
 
     private static Action<byte[]?> HandlerOf(object? manager, MethodInfo method, PushAttribute push)
     {

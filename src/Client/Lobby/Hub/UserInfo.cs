@@ -11,9 +11,9 @@ public sealed class UserInfo(TimeProvider? time = null)
 {
     private const float SecondsBetweenSyncs = 60;
 
-    private readonly TimeProvider time = time ?? TimeProvider.System;
-    private TimeSpan serverTimeD_Value;
-    private int? syncing;
+    private readonly TimeProvider _time = time ?? TimeProvider.System;
+    private TimeSpan _serverTimeD_Value;
+    private int? _syncing;
 
     public int Uid { get; set; }
 
@@ -52,19 +52,19 @@ public sealed class UserInfo(TimeProvider? time = null)
         PetInfoList.AddRange(role.Pets.Select(pet => new PetClientInfo(pet.PetId, pet.Lv, pet.Piece)));
         (UidCode, Guide) = (role.UidCode, role.Guide);
         // A logout stops every routine, so a later login has to start this one again.
-        if (syncing is not { } id || !IEnumeratorTool.GetRoutineRunningStateById(id)) syncing = IEnumeratorTool.StartRoutine(UpdateServerTime());
+        if (_syncing is not { } id || !IEnumeratorTool.GetRoutineRunningStateById(id)) _syncing = IEnumeratorTool.StartRoutine(UpdateServerTime());
     }
 
     public void SetD_ServieTime(long serverTime)
     {
-        serverTimeD_Value = time.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(serverTime);
+        _serverTimeD_Value = _time.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(serverTime);
         ServerTime = serverTime;
     }
 
     /// <summary>The server's time of day, in the time zone of this device.</summary>
-    public DateTime GetNowServerTime() => TimeZoneInfo.ConvertTime(time.GetUtcNow() - serverTimeD_Value, time.LocalTimeZone).DateTime;
+    public DateTime GetNowServerTime() => TimeZoneInfo.ConvertTime(_time.GetUtcNow() - _serverTimeD_Value, _time.LocalTimeZone).DateTime;
 
-    public int GetStampServerTime() => StampOf(time.GetUtcNow() - serverTimeD_Value);
+    public int GetStampServerTime() => StampOf(_time.GetUtcNow() - _serverTimeD_Value);
 
     public DateTime GetZeroTime() => GetNowServerTime().Date;
 
@@ -72,7 +72,7 @@ public sealed class UserInfo(TimeProvider? time = null)
     public int GetNextZeroTime()
     {
         DateTime midnight = GetZeroTime().AddDays(1);
-        return StampOf(new DateTimeOffset(midnight, time.LocalTimeZone.GetUtcOffset(midnight)));
+        return StampOf(new DateTimeOffset(midnight, _time.LocalTimeZone.GetUtcOffset(midnight)));
     }
 
     public void ReqGetTime() => Gateway.Request<s2c_connector_main_getTime>(

@@ -25,7 +25,7 @@ public sealed partial class UserNetData
 
     public void InitNetData()
     {
-        foreach (IAsksAfterLogin manager in managers.Values.OfType<IAsksAfterLogin>().OrderBy(manager => manager.AskOrder)) manager.AskAfterLogin();
+        foreach (IAsksAfterLogin manager in _managers.Values.OfType<IAsksAfterLogin>().OrderBy(manager => manager.AskOrder)) manager.AskAfterLogin();
     }
 
     [Push("onMoneyChanged", "网络消息金币:")]

@@ -9,15 +9,15 @@ namespace Valley.Client;
 /// </summary>
 public sealed partial class UserNetData
 {
-    private static readonly string[] keys =
+    private static readonly string[] _keys =
     [
         "UserInfo", "OnNewEquip", "OnNewMail", "OnChat", "OnRankingNet", "OnFriendChange", "OnBattleGameStartTCP", "OnAutoFightFinish",
         "OnUpdateCardRoles", "OnUpdateItems", "OnFragmentChange", "BattleEnd", "NetStateChange", "MoneyChanged", "OnGameOver",
         "OnInvestScoreAdd", "Broadcast", "Push", "onNewMap", "onDelMap", "onMapChanged", "OnKicked",
     ];
 
-    private readonly Dictionary<Type, object> managers = [];
-    private readonly PushRoutes pushes = new();
+    private readonly Dictionary<Type, object> _managers = [];
+    private readonly PushRoutes _pushes = new();
 
     public ADataListener Data { get; } = new();
 
@@ -26,28 +26,28 @@ public sealed partial class UserNetData
     public RedPointMgr redPointMgr => Get<RedPointMgr>();
 
     /// <summary>For tests and tools that play the gateway.</summary>
-    public PushRoutes Pushes => pushes;
+    public PushRoutes Pushes => _pushes;
 
     public void Load()
     {
-        foreach (string key in keys) Data.AddData(key);
-        pushes.Add(this);
+        foreach (string key in _keys) Data.AddData(key);
+        _pushes.Add(this);
         foreach (Type type in ManagersInOrder()) Make(type);
     }
 
     /// <summary>A manager by its class. Features give theirs a name of its own as an extension of this class.</summary>
     public T Get<T>() where T : class => (T)Get(typeof(T));
 
-    public object Get(Type manager) => managers[manager];
+    public object Get(Type manager) => _managers[manager];
 
-    public void RegisterRoute() => pushes.Bind();
+    public void RegisterRoute() => _pushes.Bind();
 
-    public void RemoveListener() => pushes.Unbind();
+    public void RemoveListener() => _pushes.Unbind();
 
     /// <summary>The player leaves.</summary>
     public void ResetData()
     {
-        foreach (IForgetsPlayer manager in managers.Values.OfType<IForgetsPlayer>().OrderBy(manager => manager.ResetOrder)) manager.ResetData();
+        foreach (IForgetsPlayer manager in _managers.Values.OfType<IForgetsPlayer>().OrderBy(manager => manager.ResetOrder)) manager.ResetData();
         RemoveListener();
     }
 
@@ -60,7 +60,7 @@ public sealed partial class UserNetData
     private void Make(Type type)
     {
         object manager = OwnCode.Create(type);
-        managers[type] = manager;
-        pushes.Add(manager);
+        _managers[type] = manager;
+        _pushes.Add(manager);
     }
 }

@@ -7,18 +7,18 @@ public sealed class Gestures : Behaviour
 {
     private const float MoveSeconds = 1.1f, LeastRest = 7, MostRest = 15;
 
-    private static readonly string[] moves = ["skill1", "attack", "skill2"];
+    private static readonly string[] _moves = ["skill1", "attack", "skill2"];
 
-    private float left = 0.3f;
-    private bool isMoving;
+    private float _left = 0.3f;
+    private bool _isMoving;
 
     protected override void OnUpdate()
     {
-        left -= Clock.Delta;
-        if (left > 0) return;
-        isMoving = !isMoving;
-        left = isMoving ? MoveSeconds : float.Lerp(LeastRest, MostRest, Random.Shared.NextSingle());
-        string move = isMoving ? moves[Random.Shared.Next(moves.Length)] : "idle";
+        _left -= Clock.Delta;
+        if (_left > 0) return;
+        _isMoving = !_isMoving;
+        _left = _isMoving ? MoveSeconds : float.Lerp(LeastRest, MostRest, Random.Shared.NextSingle());
+        string move = _isMoving ? _moves[Random.Shared.Next(_moves.Length)] : "idle";
         foreach (Animator animator in Node.GetAll<Animator>()) animator.SetTrigger(move);
     }
 }

@@ -9,21 +9,21 @@ namespace Valley.Client;
 /// </summary>
 public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubWindow(transform)
 {
-    [TransformPath("btn_Player")] private readonly IButton btn_Player = null!;
-    [TransformPath("ctrl_PlayerState")] private readonly Node ctrl_PlayerState = null!;
-    [TransformPath("addPerson")] private readonly IButton addPerson = null!;
-    [TransformPath("bubblingbox")] private readonly IButton bubblingbox = null!;
-    [TransformPath("bubblingbox/nameTex")] private readonly Text suggested = null!;
-    [TransformPath("ctrl_Option")] private readonly Node ctrl_Option = null!;
-    [TransformPath("ctrl_Option/operation")] private readonly Node operation = null!;
-    [TransformPath("ctrl_Option/heros")] private readonly Node heros = null!;
-    [TransformPath("ctrl_Option/heros/PageList")] private readonly IPageList PageList = null!;
+    [TransformPath("btn_Player")] private readonly IButton _btn_Player = null!;
+    [TransformPath("ctrl_PlayerState")] private readonly Node _ctrl_PlayerState = null!;
+    [TransformPath("addPerson")] private readonly IButton _addPerson = null!;
+    [TransformPath("bubblingbox")] private readonly IButton _bubblingbox = null!;
+    [TransformPath("bubblingbox/nameTex")] private readonly Text _suggested = null!;
+    [TransformPath("ctrl_Option")] private readonly Node _ctrl_Option = null!;
+    [TransformPath("ctrl_Option/operation")] private readonly Node _operation = null!;
+    [TransformPath("ctrl_Option/heros")] private readonly Node _heros = null!;
+    [TransformPath("ctrl_Option/heros/PageList")] private readonly IPageList _pageList = null!;
 
-    private MemberSign sign = null!;
-    private PendingInvitation pending = null!;
+    private MemberSign _sign = null!;
+    private PendingInvitation _pending = null!;
 
     /// <summary>The friend who is offered for this seat; empty when there is none.</summary>
-    public string Suggested => suggested.text;
+    public string Suggested => _suggested.text;
 
     /// <summary>Raised when the menu opens.</summary>
     public Action<MateSeat>? MenuOpened { get; set; }
@@ -41,24 +41,24 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     public void Init(Node shadow)
     {
         Init();
-        sign = new MemberSign(ctrl_PlayerState);
-        pending = new PendingInvitation(shadow, uid => TakeBack?.Invoke(uid));
-        foreach (IButton invite in (IButton[])[addPerson, bubblingbox]) invite.onClick.AddListener(() => Team.OpenInviteWin(seat));
-        PointUpDownListener.Get(btn_Player.Node).OnDragHandler = drag => models.Turn(seat, drag);
+        _sign = new MemberSign(_ctrl_PlayerState);
+        _pending = new PendingInvitation(shadow, uid => TakeBack?.Invoke(uid));
+        foreach (IButton invite in (IButton[])[_addPerson, _bubblingbox]) invite.onClick.AddListener(() => Team.OpenInviteWin(seat));
+        PointUpDownListener.Get(_btn_Player.Node).OnDragHandler = drag => models.Turn(seat, drag);
     }
 
     /// <param name="suggestion">A friend who could sit here.</param>
     public void Refresh(Func<string> suggestion)
     {
         CloseMenu();
-        btn_Player.onClick.RemoveAllListeners();
+        _btn_Player.onClick.RemoveAllListeners();
         if (Team.teamInfo.InSeat(seat) is { } mate)
         {
             ShowMate(mate);
             return;
         }
         models.Remove(seat);
-        sign.Hide();
+        _sign.Hide();
         if (Team.addPersonUIDArr[seat] == MainSceneMgr.Nobody) Offer(suggestion());
         else Await();
     }
@@ -66,46 +66,46 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     /// <summary>His looks, his name or what he is doing has changed.</summary>
     public void Follow(TeamInfo.TeamItem mate)
     {
-        sign.Show(mate, Team.teamInfo.Leads(mate));
+        _sign.Show(mate, Team.teamInfo.Leads(mate));
         models.Show(mate.skinId, seat);
-        models.PlaceOver(seat, ctrl_PlayerState.Rect!);
+        models.PlaceOver(seat, _ctrl_PlayerState.Rect!);
     }
 
     public void Suggest(Func<string> suggestion)
     {
-        if (addPerson.Node.Active) Offer(suggestion());
+        if (_addPerson.Node.Active) Offer(suggestion());
     }
 
-    public void ForgetSuggestion() => suggested.text = "";
+    public void ForgetSuggestion() => _suggested.text = "";
 
-    public void CloseMenu() => ctrl_Option.Active = false;
+    public void CloseMenu() => _ctrl_Option.Active = false;
 
     private void ShowMate(TeamInfo.TeamItem mate)
     {
         HideOffer();
-        pending.Hide();
+        _pending.Hide();
         Follow(mate);
-        btn_Player.onClick.AddListener(() => OpenMenu(mate));
+        _btn_Player.onClick.AddListener(() => OpenMenu(mate));
     }
 
     private void Offer(string friend)
     {
-        pending.Hide();
-        addPerson.Node.Active = true;
-        suggested.text = friend;
-        bubblingbox.Node.Active = friend.Length > 0;
+        _pending.Hide();
+        _addPerson.Node.Active = true;
+        _suggested.text = friend;
+        _bubblingbox.Node.Active = friend.Length > 0;
     }
 
     private void Await()
     {
         HideOffer();
-        pending.Show(Team.addPersonNameArr[seat], Team.addPersonUIDArr[seat]);
+        _pending.Show(Team.addPersonNameArr[seat], Team.addPersonUIDArr[seat]);
     }
 
     private void HideOffer()
     {
         ForgetSuggestion();
-        addPerson.Node.Active = bubblingbox.Node.Active = false;
+        _addPerson.Node.Active = _bubblingbox.Node.Active = false;
     }
 
     private void OpenMenu(TeamInfo.TeamItem mate)
@@ -113,16 +113,16 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(mate.uid));
         Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
         Offer("kickBtn", () => Kick?.Invoke(mate));
-        operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;
-        heros.Active = false;
-        operation.Active = true;
+        _operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;
+        _heros.Active = false;
+        _operation.Active = true;
         MenuOpened?.Invoke(this);
-        ctrl_Option.Active = true;
+        _ctrl_Option.Active = true;
     }
 
     private void Offer(string button, Action action, bool isLast = true)
     {
-        IComponentOnClick click = operation.Find<IButton>(button)!.onClick;
+        IComponentOnClick click = _operation.Find<IButton>(button)!.onClick;
         click.RemoveAllListeners();
         if (isLast) click.AddListener(() => MenuClosed?.Invoke());
         click.AddListener(action);
@@ -131,9 +131,9 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     private void ShowHeroes(TeamInfo.TeamItem mate)
     {
         BDebug.Log($"英雄数量 {mate.userHeros.Count}", LogType.UI);
-        operation.Active = false;
-        heros.Active = true;
-        PageList.Data(mate.userHeros.Count, MainSceneMgr.heroItemPath, (index, cell) =>
+        _operation.Active = false;
+        _heros.Active = true;
+        _pageList.Data(mate.userHeros.Count, MainSceneMgr.heroItemPath, (index, cell) =>
         {
             int hero = mate.userHeros[index].heroId;
             IButton button = cell.Find<IButton>("btn_Hero")!;
@@ -144,6 +144,6 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
                 MenuClosed?.Invoke();
             });
         });
-        PageList.UpdateList();
+        _pageList.UpdateList();
     }
 }

@@ -10,26 +10,26 @@ public sealed class MemberSign(Node transform) : SubWindow(transform)
 {
     private const float CrownGap = 34;
 
-    private static readonly Color Ready = Color.FromRgb(0x7FEA9B), Away = Color.FromRgb(0x8D9BD0), Busy = Color.FromRgb(0xFFD27A);
+    private static readonly Color _ready = Color.FromRgb(0x7FEA9B), _away = Color.FromRgb(0x8D9BD0), _busy = Color.FromRgb(0xFFD27A);
 
-    [TransformPath("nameTex")] private readonly Text nameTex = null!;
-    [TransformPath("stateTex")] private readonly Text stateTex = null!;
-    [TransformPath("img_Leader")] private readonly Image img_Leader = null!;
+    [TransformPath("nameTex")] private readonly Text _nameTex = null!;
+    [TransformPath("stateTex")] private readonly Text _stateTex = null!;
+    [TransformPath("img_Leader")] private readonly Image _img_Leader = null!;
 
     public void Show(TeamInfo.TeamItem member, bool leads)
     {
         Transform.Active = true;
-        nameTex.text = member.name;
-        AnalysisInTranslate.SetText(stateTex, MainSceneConst.TeamState(member.state));
-        stateTex.Color = member.state switch
+        _nameTex.text = member.name;
+        AnalysisInTranslate.SetText(_stateTex, MainSceneConst.TeamState(member.state));
+        _stateTex.Color = member.state switch
         {
-            State.ready => Ready,
-            State.offline => Away,
-            _ => Busy,
+            State.ready => _ready,
+            State.offline => _away,
+            _ => _busy,
         };
-        img_Leader.Node.Active = leads;
-        Rect crown = img_Leader.Rect;
-        crown.AnchoredPosition = new Vector2(-MathF.Min(nameTex.PreferredWidth, nameTex.Rect.Width) / 2 - CrownGap, crown.AnchoredPosition.Y);
+        _img_Leader.Node.Active = leads;
+        Rect crown = _img_Leader.Rect;
+        crown.AnchoredPosition = new Vector2(-MathF.Min(_nameTex.PreferredWidth, _nameTex.Rect.Width) / 2 - CrownGap, crown.AnchoredPosition.Y);
     }
 
     public void Hide() => Transform.Active = false;

@@ -8,7 +8,7 @@ public sealed class PlayTimeClock(IButton button, Text time)
 {
     private const int DaysAndHours = 91800121, SecondsOfHour = 3600, HoursOfDay = 24;
 
-    private readonly Countdown countdown = new();
+    private readonly Countdown _countdown = new();
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -19,7 +19,7 @@ public sealed class PlayTimeClock(IButton button, Text time)
         button.onClick.AddListener(() => Rules.AskForName());
         Hub.MainSceneMgr.Data.AddListener("OnRoleIDCardSet", _ =>
         {
-            countdown.Stop();
+            _countdown.Stop();
             Draw(0);
         }, false);
         Hub.MainSceneMgr.Data.AddListener("OnUpdateAntiTime", _ => Restart(), false);
@@ -27,10 +27,10 @@ public sealed class PlayTimeClock(IButton button, Text time)
 
     public void Restart()
     {
-        countdown.Stop();
+        _countdown.Stop();
         button.Node.Active = !Rules.isAuthentication;
         if (Rules.isAuthentication) return;
-        countdown.Start(Rules.remainStamp - Hub.mUserInfo.GetStampServerTime(), Draw, () => Rules.EndGuestTime(needCancelMatch: true));
+        _countdown.Start(Rules.remainStamp - Hub.mUserInfo.GetStampServerTime(), Draw, () => Rules.EndGuestTime(needCancelMatch: true));
     }
 
     public static string TimeText(long seconds) => seconds / SecondsOfHour >= HoursOfDay

@@ -13,10 +13,10 @@ public sealed class StageCamera : Behaviour
     private const float CanvasHeight = 1080;
 
     /// <summary>Metres. It lies behind the cameras of the interface.</summary>
-    private static readonly Vector3 Place = new(0, 0, -300);
+    private static readonly Vector3 _place = new(0, 0, -300);
 
-    private Camera? camera;
-    private float baseAngle;
+    private Camera? _camera;
+    private float _baseAngle;
 
     /// <summary>How high the eye is above the ground, which the light and its shadows count on.</summary>
     public float Eye { get; set; } = 2.05f;
@@ -28,12 +28,12 @@ public sealed class StageCamera : Behaviour
     /// <summary>The window is part of a canvas, whose measures are not metres.</summary>
     private void Fit()
     {
-        if (camera is null) (camera, baseAngle) = (Get<Camera>()!, Get<Camera>()!.FieldOfView);
+        if (_camera is null) (_camera, _baseAngle) = (Get<Camera>()!, Get<Camera>()!.FieldOfView);
         if (Node.Parent is not { } window) return;
         Node.LocalScale = Vector3.One / window.LossyScale;
-        Node.Position = Place + new Vector3(0, Eye, 0);
+        Node.Position = _place + new Vector3(0, Eye, 0);
         if (Canvas.Of(Node)?.Root.Node.Rect is not { } canvas) return;
-        float slope = MathF.Tan(baseAngle / 2 * Angles.ToRadians) * canvas.Height / CanvasHeight;
-        camera.FieldOfView = 2 * MathF.Atan(slope) * Angles.ToDegrees;
+        float slope = MathF.Tan(_baseAngle / 2 * Angles.ToRadians) * canvas.Height / CanvasHeight;
+        _camera.FieldOfView = 2 * MathF.Atan(slope) * Angles.ToDegrees;
     }
 }

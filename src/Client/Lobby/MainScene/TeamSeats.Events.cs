@@ -6,15 +6,15 @@ namespace Valley.Client;
 /// <summary>What happens in the team, and what it asks the player.</summary>
 public sealed partial class TeamSeats
 {
-    private TeamQuestion leaveQuestion = null!, kickQuestion = null!, recommendQuestion = null!;
-    private InvitationQuestion inviteQuestion = null!;
+    private TeamQuestion _leaveQuestion = null!, _kickQuestion = null!, _recommendQuestion = null!;
+    private InvitationQuestion _inviteQuestion = null!;
 
     private void InitQuestions()
     {
-        leaveQuestion = new TeamQuestion(Question("tips_out"));
-        kickQuestion = new TeamQuestion(Question("tips_kick"));
-        recommendQuestion = new TeamQuestion(Question("tips_recommend"));
-        inviteQuestion = new InvitationQuestion(Question("tips_invite"));
+        _leaveQuestion = new TeamQuestion(Question("tips_out"));
+        _kickQuestion = new TeamQuestion(Question("tips_kick"));
+        _recommendQuestion = new TeamQuestion(Question("tips_recommend"));
+        _inviteQuestion = new InvitationQuestion(Question("tips_invite"));
     }
 
     private Node Question(string name) => Transform.Find("TeamMessage/" + name)!;
@@ -46,12 +46,12 @@ public sealed partial class TeamSeats
     private void Follow(TeamInfo.TeamItem member)
     {
         if (member == Team.teamInfo.p_m) ShowSelf();
-        else (member == Team.teamInfo.p_0 ? left : right).Follow(member);
+        else (member == Team.teamInfo.p_0 ? _left : _right).Follow(member);
     }
 
-    private void AskToLeave() => leaveQuestion.Ask(null, Team.SendMsg_OutTeam);
+    private void AskToLeave() => _leaveQuestion.Ask(null, Team.SendMsg_OutTeam);
 
-    private void AskToKick(TeamInfo.TeamItem mate) => kickQuestion.Ask(
+    private void AskToKick(TeamInfo.TeamItem mate) => _kickQuestion.Ask(
         $"{AnalysisInTranslate.GetTableInTranslate(MainSceneConst.KickQuestion)}<color=#87FF95>{Markup.Escape(mate.name)}</color>?",
         () => Team.SendMsg_kickTeamUser(mate.uid));
 
@@ -60,16 +60,16 @@ public sealed partial class TeamSeats
     {
         BDebug.Log("对方取消了邀请", LogType.UI);
         Team.listTeamInvite.RemoveAll(invitation => invitation.uid == uid);
-        if (!inviteQuestion.IsShown || inviteQuestion.inviteUID != uid) return;
-        inviteQuestion.Close();
+        if (!_inviteQuestion.IsShown || _inviteQuestion.inviteUID != uid) return;
+        _inviteQuestion.Close();
         ShowInvitation();
     }
 
     private void ShowInvitation()
     {
-        if (inviteQuestion.IsShown || !Team.canReceive || Team.teamInfo.isInTeam || Team.listTeamInvite is not [var invitation, ..]) return;
+        if (_inviteQuestion.IsShown || !Team.canReceive || Team.teamInfo.isInTeam || Team.listTeamInvite is not [var invitation, ..]) return;
         Team.listTeamInvite.RemoveAt(0);
-        inviteQuestion.Ask(invitation,
+        _inviteQuestion.Ask(invitation,
             block: isBlocked => Team.SendMsg_BlackOrNotTeamInvite(invitation.uid, isBlocked),
             yes: () =>
             {
@@ -86,7 +86,7 @@ public sealed partial class TeamSeats
 
     private void ShowRecommendation()
     {
-        if (recommendQuestion.IsShown || !Team.teamInfo.isInTeam || Team.listRecommend is not [var recommended, ..]) return;
+        if (_recommendQuestion.IsShown || !Team.teamInfo.isInTeam || Team.listRecommend is not [var recommended, ..]) return;
         Team.listRecommend.RemoveAt(0);
         if (Team.teamInfo.Find(recommended.uid) is not { } mate)
         {
@@ -94,8 +94,8 @@ public sealed partial class TeamSeats
             ShowRecommendation();
             return;
         }
-        recommendQuestion.Transform.Find<Image>("txt_Content/img_Hero")!.Sprite = ChooseHeroMgr.HeroPicture(recommended.heroid);
-        recommendQuestion.Ask(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.RecommendedBy, [mate.name]),
+        _recommendQuestion.Transform.Find<Image>("txt_Content/img_Hero")!.Sprite = ChooseHeroMgr.HeroPicture(recommended.heroid);
+        _recommendQuestion.Ask(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.RecommendedBy, [mate.name]),
             yes: () =>
             {
                 Hub.ChooseHeroData.ReqSelectHero(recommended.heroid);

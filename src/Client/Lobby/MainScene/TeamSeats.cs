@@ -6,40 +6,40 @@ namespace Valley.Client;
 /// <summary>The team around the player. It follows the team also while the main scene is closed.</summary>
 public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyButton ready) : SubWindow(transform)
 {
-    [TransformPath("palys/ctrl_User/operationRay")] private readonly IButton operationRay = null!;
-    [TransformPath("palys/ctrl_User/ctrl_Player0")] private readonly Node ctrl_Player0 = null!;
-    [TransformPath("palys/ctrl_User/ctrl_Player2")] private readonly Node ctrl_Player2 = null!;
-    [TransformPath("palys/ctrl_User/ctrl_Player1/ctrl_PlayerState")] private readonly Node ownState = null!;
-    [TransformPath("palys/ctrl_Shadow/img_Shadow0")] private readonly Node img_Shadow0 = null!;
-    [TransformPath("palys/ctrl_Shadow/img_Shadow2")] private readonly Node img_Shadow2 = null!;
-    [TransformPath("OutTeam")] private readonly Node outTeam = null!;
-    [TransformPath("OutTeam/yardValueTex")] private readonly Text yardValueTex = null!;
-    [TransformPath("OutTeam/OutTeamBtn")] private readonly IButton OutTeamBtn = null!;
+    [TransformPath("palys/ctrl_User/operationRay")] private readonly IButton _operationRay = null!;
+    [TransformPath("palys/ctrl_User/ctrl_Player0")] private readonly Node _ctrl_Player0 = null!;
+    [TransformPath("palys/ctrl_User/ctrl_Player2")] private readonly Node _ctrl_Player2 = null!;
+    [TransformPath("palys/ctrl_User/ctrl_Player1/ctrl_PlayerState")] private readonly Node _ownState = null!;
+    [TransformPath("palys/ctrl_Shadow/img_Shadow0")] private readonly Node _img_Shadow0 = null!;
+    [TransformPath("palys/ctrl_Shadow/img_Shadow2")] private readonly Node _img_Shadow2 = null!;
+    [TransformPath("OutTeam")] private readonly Node _outTeam = null!;
+    [TransformPath("OutTeam/yardValueTex")] private readonly Text _yardValueTex = null!;
+    [TransformPath("OutTeam/OutTeamBtn")] private readonly IButton _outTeamBtn = null!;
 
-    private MemberSign ownSign = null!;
-    private MateSeat left = null!, right = null!;
+    private MemberSign _ownSign = null!;
+    private MateSeat _left = null!, _right = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static MainSceneMgr Team => Hub.MainSceneMgr;
 
-    private MateSeat[] Mates => [left, right];
+    private MateSeat[] Mates => [_left, _right];
 
     public override void Init()
     {
         base.Init();
-        ownSign = new MemberSign(ownState);
-        left = NewSeat(ctrl_Player0, MainSceneMgr.LeftSeat, img_Shadow0);
-        right = NewSeat(ctrl_Player2, MainSceneMgr.RightSeat, img_Shadow2);
-        operationRay.onClick.AddListener(ClearAllOperation);
-        OutTeamBtn.onClick.AddListener(AskToLeave);
+        _ownSign = new MemberSign(_ownState);
+        _left = NewSeat(_ctrl_Player0, MainSceneMgr.LeftSeat, _img_Shadow0);
+        _right = NewSeat(_ctrl_Player2, MainSceneMgr.RightSeat, _img_Shadow2);
+        _operationRay.onClick.AddListener(ClearAllOperation);
+        _outTeamBtn.onClick.AddListener(AskToLeave);
         InitQuestions();
         ListenToTeam();
         foreach (string key in (string[])["OnFriendInfoChange", "OnAddFriend", "OnDelFriend"])
             Hub.FriendMgr.Data.AddListener(key, _ =>
             {
-                left.Suggest(() => SuggestFriend(right));
-                right.Suggest(() => SuggestFriend(left));
+                _left.Suggest(() => SuggestFriend(_right));
+                _right.Suggest(() => SuggestFriend(_left));
             }, false);
     }
 
@@ -55,18 +55,18 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         TeamInfo team = Team.teamInfo;
         BDebug.Log($"队伍状态,重载队伍 我的团队码{team.teamId}队伍人数{team.listTeam.Count}", LogType.UI);
         ClearAllOperation();
-        outTeam.Active = team.isInTeam;
-        yardValueTex.text = team.teamId;
+        _outTeam.Active = team.isInTeam;
+        _yardValueTex.text = team.teamId;
         ShowSelf();
         // What others asked him while he was alone and elsewhere is out of date.
         if (!team.isInTeam) Team.listTeamInvite.Clear();
         foreach (MateSeat seat in Mates) seat.ForgetSuggestion();
-        left.Refresh(() => SuggestFriend(right));
-        right.Refresh(() => SuggestFriend(left));
+        _left.Refresh(() => SuggestFriend(_right));
+        _right.Refresh(() => SuggestFriend(_left));
     }
 
     /// <summary>The player's hero has changed, and with him how high his name hangs.</summary>
-    public void PlaceOwnSign() => models.PlaceOver(MainSceneMgr.OwnSeat, ownState.Rect!);
+    public void PlaceOwnSign() => models.PlaceOver(MainSceneMgr.OwnSeat, _ownState.Rect!);
 
     private MateSeat NewSeat(Node place, int number, Node shadow)
     {
@@ -75,8 +75,8 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
             MenuOpened = opened =>
             {
                 ClearAllOperation();
-                operationRay.Node.Active = true;
-                operationRay.Node.SetAsLast();
+                _operationRay.Node.Active = true;
+                _operationRay.Node.SetAsLast();
                 opened.Transform.SetAsLast();
             },
             MenuClosed = ClearAllOperation,
@@ -94,15 +94,15 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
 
     private void ShowSelf()
     {
-        if (Team.teamInfo.p_m is { } self) ownSign.Show(self, Team.teamInfo.Leads(self));
-        else ownSign.Hide();
+        if (Team.teamInfo.p_m is { } self) _ownSign.Show(self, Team.teamInfo.Leads(self));
+        else _ownSign.Hide();
         ready.Refresh();
     }
 
     private void ClearAllOperation()
     {
         foreach (MateSeat seat in Mates) seat.CloseMenu();
-        operationRay.Node.Active = false;
+        _operationRay.Node.Active = false;
     }
 
     /// <summary>The first friend who could come at once and is not offered for the other seat.</summary>

@@ -9,14 +9,14 @@ public sealed partial class Window_MainScene
     private const string Profile = "allButton/player_dateButton";
 
     /// <summary>The entries whose caption is a picture.</summary>
-    private static readonly (string Button, int Caption)[] captions =
+    private static readonly (string Button, int Caption)[] _captions =
     [
         ("ctrl_table/pack_Button", 30807008), ("ctrl_table/skill_Button", 30807009), ("ctrl_table/pet_Button", 30807011),
         ("ctrl_table/hero_Button", 30807012), ("ctrl_table/zhanLing_Button", 30807010), ("ctrl_brode/shop_Button", 30807013),
         ("ctrl_brode/activity_Button", 30807003), ("ctrl_brode/task_Button", 30807004), ("ctrl_brode/ranking_Button", 30807007),
     ];
 
-    private static readonly (string Button, Windows Window)[] badges =
+    private static readonly (string Button, Windows Window)[] _badges =
     [
         ("ctrl_table/hero_Button", Windows.HeroList), ("allButton/friend_Button", Windows.Friend), ("ctrl_brode/activity_Button", Windows.CommonActivity),
         ("ctrl_table/pet_Button", Windows.PetSelectUi), ("ctrl_table/zhanLing_Button", Windows.ZhanLing), ("ctrl_brode/task_Button", Windows.Task),
@@ -24,11 +24,11 @@ public sealed partial class Window_MainScene
         ("ctrl_table/skill_Button", Windows.TuJian), ("ctrl_brode/shop_Button", Windows.Store),
     ];
 
-    [TransformPath("allButton/player_dateButton/img_Dec/PlayerNameText")] private readonly Text PlayerNameText = null!;
-    [TransformPath("allButton/trophy_Button/textBg/yellowText")] private readonly Text trophyext = null!;
-    [TransformPath("allButton/player_dateButton/bg/headIma")] private readonly Image headIma = null!;
-    [TransformPath("allButton/player_dateButton/bg/headIma/PictureFrameImg")] private readonly Image PictureFrameImg = null!;
-    [TransformPath("ctrl_brode/ChangeMode")] private readonly Image ChangeMode = null!;
+    [TransformPath("allButton/player_dateButton/img_Dec/PlayerNameText")] private readonly Text _playerNameText = null!;
+    [TransformPath("allButton/trophy_Button/textBg/yellowText")] private readonly Text _trophyext = null!;
+    [TransformPath("allButton/player_dateButton/bg/headIma")] private readonly Image _headIma = null!;
+    [TransformPath("allButton/player_dateButton/bg/headIma/PictureFrameImg")] private readonly Image _pictureFrameImg = null!;
+    [TransformPath("ctrl_brode/ChangeMode")] private readonly Image _changeMode = null!;
 
     private void InitEntries()
     {
@@ -45,9 +45,9 @@ public sealed partial class Window_MainScene
             ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(To(Windows.Ranking))),
         ];
         foreach (var (button, open) in entries) Transform.Find<IButton>(button)!.onClick.AddListener(open);
-        btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
-        pet_RawImageBut.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
-        foreach (var (button, window) in badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
+        _btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
+        _pet_RawImageBut.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
+        foreach (var (button, window) in _badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
         Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
     }
 
@@ -66,14 +66,14 @@ public sealed partial class Window_MainScene
 
     private void SetLanguage()
     {
-        foreach (var (button, caption) in captions) SetImageSprite(Transform.Find<Image>(button + "/img")!, caption);
+        foreach (var (button, caption) in _captions) SetImageSprite(Transform.Find<Image>(button + "/img")!, caption);
         UpdateChangeModeButton();
     }
 
     /// <summary>A map that is not open leaves the picture as it is.</summary>
     private void UpdateChangeModeButton()
     {
-        if (Hub.dungeonMgr.GetCopyAttrByMapID(Hub.dungeonMgr.mapID) is { } map) SetImageSprite(ChangeMode, map.ChangeCopyID);
+        if (Hub.dungeonMgr.GetCopyAttrByMapID(Hub.dungeonMgr.mapID) is { } map) SetImageSprite(_changeMode, map.ChangeCopyID);
     }
 
     private static void SetImageSprite(Image image, int picture)
@@ -86,9 +86,9 @@ public sealed partial class Window_MainScene
     private void LoadDateShow()
     {
         PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
-        PlayerNameText.text = Hub.mUserInfo.Nickname;
-        headIma.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
-        PictureFrameImg.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
-        trophyext.text = profile.seasonTrophy.ToString("N0");
+        _playerNameText.text = Hub.mUserInfo.Nickname;
+        _headIma.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
+        _pictureFrameImg.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
+        _trophyext.text = profile.seasonTrophy.ToString("N0");
     }
 }

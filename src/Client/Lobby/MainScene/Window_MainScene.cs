@@ -9,22 +9,22 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     /// <summary>Between the money and the edge: mail, friends and settings.</summary>
     private const float RoomForButtons = 268;
 
-    [TransformPath("Camera")] private readonly Camera Cam = null!;
-    [TransformPath("Camera/petObj")] private readonly Node petObj = null!;
-    [TransformPath("Camera/players")] private readonly Node playersPoint = null!;
-    [TransformPath("clickMask")] private readonly Node changecoloer = null!;
-    [TransformPath("Team")] private readonly Node team = null!;
-    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/btn_Player")] private readonly IButton btn_Player = null!;
-    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/pet_RawImage")] private readonly IButton pet_RawImageBut = null!;
-    [TransformPath("ctrl_brode/readyBtn")] private readonly IButton readyBtn = null!;
-    [TransformPath("ctrl_brode/readyBtn/text")] private readonly Text img_WordReady = null!;
-    [TransformPath("allButton/btn_AntiAddiction")] private readonly IButton btn_AntiAddiction = null!;
-    [TransformPath("allButton/btn_AntiAddiction/txt_Time")] private readonly Text txt_Time = null!;
-    [TransformPath("Anim/animMove")] private readonly VqAnimatorTotalCommander animMove = null!;
+    [TransformPath("Camera")] private readonly Camera _cam = null!;
+    [TransformPath("Camera/petObj")] private readonly Node _petObj = null!;
+    [TransformPath("Camera/players")] private readonly Node _playersPoint = null!;
+    [TransformPath("clickMask")] private readonly Node _changecoloer = null!;
+    [TransformPath("Team")] private readonly Node _team = null!;
+    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/btn_Player")] private readonly IButton _btn_Player = null!;
+    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/pet_RawImage")] private readonly IButton _pet_RawImageBut = null!;
+    [TransformPath("ctrl_brode/readyBtn")] private readonly IButton _readyBtn = null!;
+    [TransformPath("ctrl_brode/readyBtn/text")] private readonly Text _img_WordReady = null!;
+    [TransformPath("allButton/btn_AntiAddiction")] private readonly IButton _btn_AntiAddiction = null!;
+    [TransformPath("allButton/btn_AntiAddiction/txt_Time")] private readonly Text _txt_Time = null!;
+    [TransformPath("Anim/animMove")] private readonly VqAnimatorTotalCommander _animMove = null!;
 
-    private SeatModels models = null!;
-    private TeamSeats seats = null!;
-    private PlayTimeClock playTime = null!;
+    private SeatModels _models = null!;
+    private TeamSeats _seats = null!;
+    private PlayTimeClock _playTime = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -33,46 +33,46 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        models = new SeatModels(Cam, playersPoint, petObj);
-        ReadyButton ready = new(readyBtn, img_WordReady, changecoloer);
+        _models = new SeatModels(_cam, _playersPoint, _petObj);
+        ReadyButton ready = new(_readyBtn, _img_WordReady, _changecoloer);
         ready.Init();
-        seats = new TeamSeats(team, models, ready);
-        seats.Init();
-        PointUpDownListener.Get(btn_Player.Node).OnDragHandler = drag => models.Turn(MainSceneMgr.OwnSeat, drag);
-        PointUpDownListener.Get(pet_RawImageBut.Node).OnDragHandler = models.TurnPet;
-        playTime = new PlayTimeClock(btn_AntiAddiction, txt_Time);
-        playTime.Init();
+        _seats = new TeamSeats(_team, _models, ready);
+        _seats.Init();
+        PointUpDownListener.Get(_btn_Player.Node).OnDragHandler = drag => _models.Turn(MainSceneMgr.OwnSeat, drag);
+        PointUpDownListener.Get(_pet_RawImageBut.Node).OnDragHandler = _models.TurnPet;
+        _playTime = new PlayTimeClock(_btn_AntiAddiction, _txt_Time);
+        _playTime.Init();
         InitEntries();
         Listen();
     }
 
     public override void Open(WindowData? data)
     {
-        Cam.Node.Active = true;
+        _cam.Node.Active = true;
         SetLanguage();
         ShowMoney();
         ShowHero();
         ShowPet();
-        seats.UpdateTeam();
+        _seats.UpdateTeam();
         LoadDateShow();
         Team.Tell("OpenMain");
         base.Open(data);
-        animMove.PlayAll();
-        playTime.Restart();
+        _animMove.PlayAll();
+        _playTime.Restart();
     }
 
     public override void Close()
     {
         base.Close();
         Hub.uIWidgetGolDatedMgr.Hide();
-        Cam.Node.Active = false;
+        _cam.Node.Active = false;
         Team.Tell("CloseMain");
     }
 
     private void Listen()
     {
-        Team.Data.AddListener("animMove", _ => animMove.PlayAll(), false);
-        Team.Data.AddListener("OnUserDataBack", _ => seats.UpdateTeam(), false);
+        Team.Data.AddListener("animMove", _ => _animMove.PlayAll(), false);
+        Team.Data.AddListener("OnUserDataBack", _ => _seats.UpdateTeam(), false);
         Team.Data.AddListener("OnMapChange", map =>
         {
             Hub.dungeonMgr.ChangeMapID((int)map!);
@@ -99,9 +99,9 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
 
     private void ShowHero()
     {
-        models.Show(Hub.ChooseHeroData.GetCurHeroSkinID(Hub.ChooseHeroData.m_HeroID), MainSceneMgr.OwnSeat);
-        seats.PlaceOwnSign();
+        _models.Show(Hub.ChooseHeroData.GetCurHeroSkinID(Hub.ChooseHeroData.m_HeroID), MainSceneMgr.OwnSeat);
+        _seats.PlaceOwnSign();
     }
 
-    private void ShowPet() => models.ShowPet(Hub.petDateMgr.CarriedSkin);
+    private void ShowPet() => _models.ShowPet(Hub.petDateMgr.CarriedSkin);
 }

@@ -7,7 +7,7 @@ namespace Valley.Client;
 
 public sealed partial class NetDriveComponent
 {
-    private static readonly string[] udpRoutes =
+    private static readonly string[] _udpRoutes =
         ["onFrame", "game.main.getLostFrame", "game.main.frameMsg", "game.main.enter", "game.main.heartbeat"];
 
     private void ListenToDatagrams()
@@ -22,26 +22,26 @@ public sealed partial class NetDriveComponent
 
     private static void ForgetDatagrams()
     {
-        foreach (string route in udpRoutes) M_Network.Inst?.AddUdpHandle(route, null);
+        foreach (string route in _udpRoutes) M_Network.Inst?.AddUdpHandle(route, null);
     }
 
     /// <summary>Each frame that arrives asks again for those that are missing before it.</summary>
     private void OnFrame(s2c_onFrame frame)
     {
         FrameSyncSys.instance.AddLogicFrame(frame);
-        FrameSyncSys.instance.GetLostFrames(frame.FrameId, lostFrameIds);
-        if (lostFrameIds.Count == 0) return;
-        BDebug.Log("请求丢失的帧id" + string.Join(' ', lostFrameIds), LogType.Msg);
-        getLost.Ids.Clear();
-        getLost.Ids.AddRange(lostFrameIds);
-        M_Network.Inst?.SendUdpCommand("game.main.getLostFrame", getLost.ToByteArray());
+        FrameSyncSys.instance.GetLostFrames(frame.FrameId, _lostFrameIds);
+        if (_lostFrameIds.Count == 0) return;
+        BDebug.Log("请求丢失的帧id" + string.Join(' ', _lostFrameIds), LogType.Msg);
+        _getLost.Ids.Clear();
+        _getLost.Ids.AddRange(_lostFrameIds);
+        M_Network.Inst?.SendUdpCommand("game.main.getLostFrame", _getLost.ToByteArray());
     }
 
     private void OnEntered(int code)
     {
         BDebug.Log($"收到udp消息{code}", LogType.Msg);
         if (code is < FirstRefusal or > LastRefusal) return;
-        bIsHeartBeat = false;
+        _bIsHeartBeat = false;
         IEnumeratorTool.ExecAction(() =>
             Battle.WidgetSingleSelect?.Show(AnalysisInTranslate.GetTableInTranslate(code), Battle.AbnormalUnLoadGame));
     }

@@ -9,7 +9,7 @@ public sealed partial class NetDriveComponent
     private const int VoteFailed = 2;
     private const int WholeTeam = 3;
 
-    private bool bAllOver;
+    private bool _bAllOver;
 
     private void ListenToGateway()
     {
@@ -41,9 +41,9 @@ public sealed partial class NetDriveComponent
 
     private void OnGameOver(c2s_info_game_gameOver record)
     {
-        if (bAllOver) return;
-        bAllOver = true;
-        bIsHeartBeat = false;
+        if (_bAllOver) return;
+        _bAllOver = true;
+        _bIsHeartBeat = false;
         Hub.battleOverMgr.SetGameOverData(record);
         BDebug.Log("收到服务器通知游戏结束...>>>", LogType.UI);
         Battle.UnLoadGame();

@@ -16,11 +16,11 @@ public sealed partial class NetDriveComponent : DriveComponent
     private const int NotInTheRoom = 1204;
     private const int FirstRefusal = 1201, LastRefusal = 1203;
 
-    private readonly List<int> lostFrameIds = [];
-    private readonly c2s_game_main_getLostFrame getLost = new();
-    private readonly byte[] heartbeat = new c2s_game_main_heartbeat().ToByteArray();
-    private int timer;
-    private volatile bool bIsHeartBeat;
+    private readonly List<int> _lostFrameIds = [];
+    private readonly c2s_game_main_getLostFrame _getLost = new();
+    private readonly byte[] _heartbeat = new c2s_game_main_heartbeat().ToByteArray();
+    private int _timer;
+    private volatile bool _bIsHeartBeat;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
@@ -35,17 +35,17 @@ public sealed partial class NetDriveComponent : DriveComponent
         Hub.netManager.InBattleOnCompleteReConnect = OnReconnected;
         BDebug.Log("注册了战斗中断线重连消息", LogType.Msg);
         SendGameMainEnter();
-        bIsHeartBeat = true;
+        _bIsHeartBeat = true;
     }
 
     public override void OnFrameUpdate(int microseconds)
     {
-        if (!bIsHeartBeat) return;
-        timer += microseconds;
-        if (timer < MAX_HEART_BEAT) return;
-        timer = 0;
+        if (!_bIsHeartBeat) return;
+        _timer += microseconds;
+        if (_timer < MAX_HEART_BEAT) return;
+        _timer = 0;
         BDebug.Log("发送udp心跳包", LogType.Msg);
-        M_Network.Inst?.SendUdpCommand("game.main.heartbeat", heartbeat);
+        M_Network.Inst?.SendUdpCommand("game.main.heartbeat", _heartbeat);
     }
 
     public override void ReqGameEnd()
@@ -58,7 +58,7 @@ public sealed partial class NetDriveComponent : DriveComponent
     public override void Clear()
     {
         BDebug.Log("真正的游戏结束~~~", LogType.UI);
-        bIsHeartBeat = false;
+        _bIsHeartBeat = false;
         ForgetDatagrams();
         ForgetGateway();
         Hub.netManager.InBattleOnEveryReConnect = null;

@@ -14,7 +14,7 @@ public sealed partial class NetManager
     /// <summary>The same, but nobody is taken out of a battle.</summary>
     public void NetLogout2GameLogout()
     {
-        if (m_state is GameState.InHall or GameState.InMatch) NetLogoOut2Confirm();
+        if (_state is GameState.InHall or GameState.InMatch) NetLogoOut2Confirm();
     }
 
     /// <summary>After a battle that has ended by its rules.</summary>

@@ -16,7 +16,7 @@ public sealed partial class NetManager
     private const float SecondsBetweenTries = 2;
 
     /// <summary>Failed tries since the last success or the last question.</summary>
-    private int ReConnectNum;
+    private int _reConnectNum;
 
     /// <summary>Told the number of each try that has failed.</summary>
     public Action<int>? InBattleOnEveryReConnect { get; set; }
@@ -50,21 +50,21 @@ public sealed partial class NetManager
             if (state == SocketOpenOrClose.open)
             {
                 BDebug.Log(success, "red", LogType.UI);
-                ReConnectNum = 0;
+                _reConnectNum = 0;
                 Hub.RegisterRoute();
                 enter();
                 return;
             }
             // A logout in the meantime has ended it.
-            if (m_state == GameState.None) return;
-            if (++ReConnectNum > MostTries)
+            if (_state == GameState.None) return;
+            if (++_reConnectNum > MostTries)
             {
-                ReConnectNum = 0;
+                _reConnectNum = 0;
                 givenUp();
                 return;
             }
             IEnumeratorTool.WaitingForExec(SecondsBetweenTries, again);
-            failed(ReConnectNum);
+            failed(_reConnectNum);
         });
     }
 

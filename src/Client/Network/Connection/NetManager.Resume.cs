@@ -11,7 +11,7 @@ public sealed partial class NetManager
     private void GetUserInfo(object? value)
     {
         if (value is not s2c_connector_main_enter reply || !ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-        GameState before = m_state;
+        GameState before = _state;
         if (before == GameState.None) GoToHall();
         if (string.IsNullOrEmpty(reply.Role?.Svr))
         {

@@ -12,17 +12,17 @@ namespace Valley.Client;
 [LobbyManager(2)]
 public sealed partial class NetManager
 {
-    private static readonly string[] keys =
+    private static readonly string[] _keys =
     [
         "InHallReconnectStartMatch", "OutHallReconnectStartMatch", "InHallReconnectBattleStart", "OutHallReconnectBattleStart",
         "ChangeGameNowState",
     ];
 
-    private GameState m_state;
+    private GameState _state;
 
     public NetManager()
     {
-        foreach (string key in keys) Data.AddData(key);
+        foreach (string key in _keys) Data.AddData(key);
         ADataListener hub = GameDataManager.Inst.UserData!.Data;
         hub.AddListener("UserInfo", GetUserInfo, false);
         hub.AddListener("NetStateChange", state => NetStateChange((SocketOpenOrClose)state!), false);
@@ -36,11 +36,11 @@ public sealed partial class NetManager
 
     public GameState GameNowState
     {
-        get => m_state;
+        get => _state;
         set
         {
-            if (m_state == value) return;
-            m_state = value;
+            if (_state == value) return;
+            _state = value;
             Data.SetData("ChangeGameNowState", value, true);
         }
     }
@@ -54,12 +54,12 @@ public sealed partial class NetManager
             case SocketOpenOrClose.open:
                 Widget(WidgetEnum.NetworkStatusBad)?.Hide();
                 break;
-            case SocketOpenOrClose.close when m_state is GameState.InHall or GameState.InMatch:
-                BDebug.Log(m_state == GameState.InHall ? "小断线重连,大厅重连" : "小断线重连,匹配中重连", LogType.UI);
+            case SocketOpenOrClose.close when _state is GameState.InHall or GameState.InMatch:
+                BDebug.Log(_state == GameState.InHall ? "小断线重连,大厅重连" : "小断线重连,匹配中重连", LogType.UI);
                 Widget(WidgetEnum.NetworkStatusBad)?.Show(null);
                 AskToReconnect();
                 break;
-            case SocketOpenOrClose.close when m_state == GameState.InBattle:
+            case SocketOpenOrClose.close when _state == GameState.InBattle:
                 ReConnectInBattle();
                 break;
             case SocketOpenOrClose.logout:
@@ -73,7 +73,7 @@ public sealed partial class NetManager
         BDebug.LogError("服务器踢掉玩家", LogType.UI);
         OnKicked = true;
         string reason = AnalysisInTranslate.GetTableInTranslate(push.Code);
-        if (m_state == GameState.InBattle) EndBattleWith(reason);
+        if (_state == GameState.InBattle) EndBattleWith(reason);
         else Popups.Say(reason, () => NetLogoOut2Confirm());
     }
 

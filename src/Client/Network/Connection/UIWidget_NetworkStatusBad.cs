@@ -6,19 +6,19 @@ namespace Valley.Client;
 [UIWidget((int)WidgetEnum.NetworkStatusBad, "WidgetWindows/UIWidget_NetworkStatusBad/UIWidget_NetworkStatusBad")]
 public sealed class UIWidget_NetworkStatusBad(string path) : WidgetWindow(path)
 {
-    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander anim = null!;
-    [TransformPath("Anim/figure")] private readonly Node figure = null!;
+    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
+    [TransformPath("Anim/figure")] private readonly Node _figure = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        anim.PlayAll();
-        VqTools.PlaySkeletonAnimation(VqTools.ShowSkeletonAnimation(figure, "Sprout", isShow: true), "jump", isLoop: true);
+        _anim.PlayAll();
+        VqTools.PlaySkeletonAnimation(VqTools.ShowSkeletonAnimation(_figure, "Sprout", isShow: true), "jump", isLoop: true);
         base.Show(data, ok, cancel);
     }
 
     public override void Hide()
     {
         base.Hide();
-        anim.StopAll();
+        _anim.StopAll();
     }
 }

@@ -6,22 +6,22 @@ namespace Valley.Client;
 [GalleryPage(70, "Animators", "Samples/Gallery/Animators")]
 public sealed class AnimatorsPage(Node transform) : GalleryPage(transform)
 {
-    [TransformPath("")] private readonly VqAnimatorTotalCommander group = null!;
-    [TransformPath("play")] private readonly IButton play = null!;
-    [TransformPath("loop")] private readonly IButton loop = null!;
-    [TransformPath("pingpong")] private readonly IButton pingpong = null!;
-    [TransformPath("stop")] private readonly IButton stop = null!;
-    [TransformPath("rest")] private readonly IButton rest = null!;
-    [TransformPath("state")] private readonly Text state = null!;
+    [TransformPath("")] private readonly VqAnimatorTotalCommander _group = null!;
+    [TransformPath("play")] private readonly IButton _play = null!;
+    [TransformPath("loop")] private readonly IButton _loop = null!;
+    [TransformPath("pingpong")] private readonly IButton _pingpong = null!;
+    [TransformPath("stop")] private readonly IButton _stop = null!;
+    [TransformPath("rest")] private readonly IButton _rest = null!;
+    [TransformPath("state")] private readonly Text _state = null!;
 
     public override void Init()
     {
         base.Init();
-        play.onClick.AddListener(() => Play(ELoopMode.ONCE));
-        loop.onClick.AddListener(() => Play(ELoopMode.LOOP));
-        pingpong.onClick.AddListener(() => Play(ELoopMode.PINGPONG));
-        stop.onClick.AddListener(group.StopAll);
-        rest.onClick.AddListener(group.ResetStaticAll);
+        _play.onClick.AddListener(() => Play(ELoopMode.ONCE));
+        _loop.onClick.AddListener(() => Play(ELoopMode.LOOP));
+        _pingpong.onClick.AddListener(() => Play(ELoopMode.PINGPONG));
+        _stop.onClick.AddListener(_group.StopAll);
+        _rest.onClick.AddListener(_group.ResetStaticAll);
     }
 
     public override void Open(WindowData? data)
@@ -33,7 +33,7 @@ public sealed class AnimatorsPage(Node transform) : GalleryPage(transform)
     private void Play(ELoopMode mode)
     {
         foreach (VqAnimator animator in Transform.GetAll<VqAnimator>(includeInactive: true)) animator.LoopMode = mode;
-        state.text = "播放中";
-        group.PlayAll(() => state.text = "结束");
+        _state.text = "播放中";
+        _group.PlayAll(() => _state.text = "结束");
     }
 }

@@ -9,20 +9,20 @@ public sealed class CellsPage(Node transform) : GalleryPage(transform)
     private const string Cell = "WidgetWindows/UIWidget_GetProp/item_prop";
     private const int Grades = 7;
 
-    [TransformPath("cells")] private readonly RowLayout cells = null!;
-    [TransformPath("tips/waiting/Anim")] private readonly VqAnimatorTotalCommander waiting = null!;
+    [TransformPath("cells")] private readonly RowLayout _cells = null!;
+    [TransformPath("tips/waiting/Anim")] private readonly VqAnimatorTotalCommander _waiting = null!;
 
     public override void Init()
     {
         base.Init();
         Template template = BResources.Load<Template>(Cell)!;
-        for (int grade = 1; grade <= Grades; grade++) Fill(template.Copy(cells.Node), grade);
+        for (int grade = 1; grade <= Grades; grade++) Fill(template.Copy(_cells.Node), grade);
     }
 
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        waiting.PlayAll();
+        _waiting.PlayAll();
     }
 
     private static void Fill(Node cell, int grade)

@@ -6,47 +6,47 @@ namespace Valley.Client;
 [GalleryPage(60, "Charts", "Samples/Gallery/Charts")]
 public sealed class ChartsPage(Node transform) : GalleryPage(transform)
 {
-    private static readonly float[][] heroes = [[9, 4, 3, 5, 6], [4, 9, 8, 6, 3], [7, 5, 2, 9, 8]];
+    private static readonly float[][] _heroes = [[9, 4, 3, 5, 6], [4, 9, 8, 6, 3], [7, 5, 2, 9, 8]];
 
-    private int shown;
+    private int _shown;
 
-    [TransformPath("radar")] private readonly RadarChart radar = null!;
-    [TransformPath("radar")] private readonly IButton next = null!;
-    [TransformPath("round")] private readonly RadarChart round = null!;
-    [TransformPath("ring")] private readonly CustomRadial360 ring = null!;
-    [TransformPath("ring/angle")] private readonly Text angle = null!;
-    [TransformPath("turn")] private readonly Slider turn = null!;
-    [TransformPath("late")] private readonly Node late = null!;
-    [TransformPath("again")] private readonly IButton again = null!;
+    [TransformPath("radar")] private readonly RadarChart _radar = null!;
+    [TransformPath("radar")] private readonly IButton _next = null!;
+    [TransformPath("round")] private readonly RadarChart _round = null!;
+    [TransformPath("ring")] private readonly CustomRadial360 _ring = null!;
+    [TransformPath("ring/angle")] private readonly Text _angle = null!;
+    [TransformPath("turn")] private readonly Slider _turn = null!;
+    [TransformPath("late")] private readonly Node _late = null!;
+    [TransformPath("again")] private readonly IButton _again = null!;
 
     public override void Init()
     {
         base.Init();
-        next.onClick.AddListener(ShowNext);
-        turn.ValueChanged.AddListener(value =>
+        _next.onClick.AddListener(ShowNext);
+        _turn.ValueChanged.AddListener(value =>
         {
-            ring.Angle = value;
-            angle.text = $"{value:0}°";
+            _ring.Angle = value;
+            _angle.text = $"{value:0}°";
         });
-        turn.Value = 250;
-        again.onClick.AddListener(() => (late.Active, late.Active) = (false, true));
+        _turn.Value = 250;
+        _again.onClick.AddListener(() => (_late.Active, _late.Active) = (false, true));
         ShowNext();
     }
 
     private void ShowNext()
     {
-        float[] values = heroes[shown++ % heroes.Length];
+        float[] values = _heroes[_shown++ % _heroes.Length];
         for (int i = 0; i < values.Length; i++)
         {
             int axis = i;
             float now = 0;
-            Tweens.To(radar, () => now, value => Show(axis, now = value), values[i], 1);
+            Tweens.To(_radar, () => now, value => Show(axis, now = value), values[i], 1);
         }
     }
 
     private void Show(int axis, float value)
     {
-        radar.UpdateData(0, value, axis);
-        round.UpdateData(0, value, axis);
+        _radar.UpdateData(0, value, axis);
+        _round.UpdateData(0, value, axis);
     }
 }

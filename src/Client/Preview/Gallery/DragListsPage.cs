@@ -10,36 +10,36 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
     private const string Number = "Samples/Gallery/Number";
     private const int Slots = 4;
 
-    private int dragged;
+    private int _dragged;
 
-    [TransformPath("arc")] private readonly IPageList arc = null!;
-    [TransformPath("emotes")] private readonly IPageListDrag emotes = null!;
-    [TransformPath("wheel")] private readonly SelectPageList wheel = null!;
-    [TransformPath("picked")] private readonly Text picked = null!;
-    [TransformPath("endless")] private readonly IUnlimitedList endless = null!;
-    [TransformPath("pages")] private readonly SwitchPageList pages = null!;
+    [TransformPath("arc")] private readonly IPageList _arc = null!;
+    [TransformPath("emotes")] private readonly IPageListDrag _emotes = null!;
+    [TransformPath("wheel")] private readonly SelectPageList _wheel = null!;
+    [TransformPath("picked")] private readonly Text _picked = null!;
+    [TransformPath("endless")] private readonly IUnlimitedList _endless = null!;
+    [TransformPath("pages")] private readonly SwitchPageList _pages = null!;
 
     public override void Init()
     {
         base.Init();
-        arc.onItemUpdateAction = (row, cell) => cell.Find<Image>("head")!.Sprite = HeroPictures.Round(row);
-        arc.Data(60, "Samples/Gallery/Medal");
+        _arc.onItemUpdateAction = (row, cell) => cell.Find<Image>("head")!.Sprite = HeroPictures.Round(row);
+        _arc.Data(60, "Samples/Gallery/Medal");
 
-        emotes.onItemUpdateAction = ShowEmote;
-        emotes.RegisterDragEndAction(Drop);
-        emotes.Data(16, "Samples/Gallery/Emote");
+        _emotes.onItemUpdateAction = ShowEmote;
+        _emotes.RegisterDragEndAction(Drop);
+        _emotes.Data(16, "Samples/Gallery/Emote");
 
-        wheel.onItemUpdateAction = endless.onItemUpdateAction = (row, cell) => cell.Find<Text>("text")!.text = $"{row + 1}";
-        wheel.onItemEndAction = (row, _) => picked.text = $"选中 {row + 1}";
-        wheel.Data(99, Number);
-        endless.Data(20, Number);
+        _wheel.onItemUpdateAction = _endless.onItemUpdateAction = (row, cell) => cell.Find<Text>("text")!.text = $"{row + 1}";
+        _wheel.onItemEndAction = (row, _) => _picked.text = $"选中 {row + 1}";
+        _wheel.Data(99, Number);
+        _endless.Data(20, Number);
 
-        pages.onItemUpdateAction = (row, cell) =>
+        _pages.onItemUpdateAction = (row, cell) =>
         {
             cell.Find<Image>("hero")!.Sprite = HeroPictures.Round(row);
             cell.Find<Text>("name")!.text = $"第 {row + 1} 页";
         };
-        pages.Data(5, "Samples/Gallery/Picture", "Samples/Gallery/Point");
+        _pages.Data(5, "Samples/Gallery/Picture", "Samples/Gallery/Point");
     }
 
     private static Sprite? Emote(int row) => BResources.Load<Sprite>($"Img/Dynamic_Face/emoji-{row % 8 + 1:00}");
@@ -50,8 +50,8 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
         IButton button = cell.Get<IButton>()!;
         button.onDownClick.SetListener(() =>
         {
-            dragged = row;
-            emotes.SetDragItem(cell);
+            _dragged = row;
+            _emotes.SetDragItem(cell);
         });
     }
 
@@ -62,7 +62,7 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
             Rect slot = Transform.Find($"slot{i}")!.Rect!;
             if (!slot.TryScreenToLocal(pointer.Position, pointer.PressCamera, out Vector2 at) || !slot.LocalArea.Contains(at)) continue;
             Image face = slot.Node.Find<Image>("face")!;
-            face.Sprite = Emote(dragged);
+            face.Sprite = Emote(_dragged);
             face.Node.Active = true;
         }
     }

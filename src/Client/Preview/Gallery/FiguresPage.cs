@@ -6,7 +6,7 @@ namespace Valley.Client;
 [GalleryPage(75, "Figures", "Samples/Gallery/Figures")]
 public sealed class FiguresPage(Node transform) : GalleryPage(transform)
 {
-    [TransformPath("stage")] private readonly Node stage = null!;
+    [TransformPath("stage")] private readonly Node _stage = null!;
 
     public override void Init()
     {
@@ -17,5 +17,5 @@ public sealed class FiguresPage(Node transform) : GalleryPage(transform)
     }
 
     private void Play(string name) =>
-        VqTools.PlaySkeletonAnimation(VqTools.ShowSkeletonAnimation(stage, "Sprout", isShow: true), name, isLoop: true);
+        VqTools.PlaySkeletonAnimation(VqTools.ShowSkeletonAnimation(_stage, "Sprout", isShow: true), name, isLoop: true);
 }

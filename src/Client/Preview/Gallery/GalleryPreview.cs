@@ -5,14 +5,14 @@ public static class GalleryPreview
 {
     public const string Root = "Gallery";
 
-    private static readonly int[] Popups = [(int)WidgetEnum.SingleSelect, (int)WidgetEnum.DoubleSelect, (int)WidgetEnum.Tips];
+    private static readonly int[] _popups = [(int)WidgetEnum.SingleSelect, (int)WidgetEnum.DoubleSelect, (int)WidgetEnum.Tips];
 
     /// <param name="what">"Gallery", or "Gallery/" and the name of a page.</param>
     public static void Open(string what) => BareStart.Open(() => Show(what));
 
     private static void Show(string what)
     {
-        UIWidgetManager.Inst.LoadWidget(Popups);
+        UIWidgetManager.Inst.LoadWidget(_popups);
         UIManager.Inst.LoadWindows(Window_Gallery.Number);
         WindowData first = WindowData.Create("");
         if (what.Length > Root.Length) first.AddData(Window_Gallery.FirstPage, what[(Root.Length + 1)..]);

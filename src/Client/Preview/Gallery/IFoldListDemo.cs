@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Four parents with sons.</summary>
 public sealed class IFoldListDemo
 {
-    private static readonly List<int> counts = [3, 5, 2, 7];
+    private static readonly List<int> _counts = [3, 5, 2, 7];
 
     public IFoldListDemo(Node page)
     {
@@ -14,7 +14,7 @@ public sealed class IFoldListDemo
         list.onFoldListUpdate = (index, cell) =>
         {
             Tell(index, cell);
-            cell.Find<Text>("button/text")!.text = $"第 {index + 1} 组（{counts[index]}）";
+            cell.Find<Text>("button/text")!.text = $"第 {index + 1} 组（{_counts[index]}）";
             IButton button = cell.Find<IButton>("button")!;
             button.onClick.SetListener(() => list.OnButtonClick(index));
         };
@@ -24,7 +24,7 @@ public sealed class IFoldListDemo
             cell.Find<Text>("button/text")!.text = $"第 {index + 1} 项";
         };
         list.onFoldListRemove = list.onItemFoldRemove = Tell;
-        list.Data(counts, "UI/FoldListparent", "UI/FoldListson");
+        list.Data(_counts, "UI/FoldListparent", "UI/FoldListson");
     }
 
     private static void Tell(int index, Node cell) => Log.Info($"{index}---{cell.Name}");

@@ -9,26 +9,26 @@ public sealed class IPageListDemo
 {
     private const string Cell = "Windows/Ranking/Image";
 
-    private readonly List<int> ids = [.. Enumerable.Range(1, 100)];
-    private readonly IPageList list;
+    private readonly List<int> _ids = [.. Enumerable.Range(1, 100)];
+    private readonly IPageList _list;
 
     public IPageListDemo(Node page)
     {
-        list = page.Find<IPageList>("grid")!;
+        _list = page.Find<IPageList>("grid")!;
         InputField place = page.Find<InputField>("place")!;
-        list.onItemUpdateAction = (row, cell) =>
+        _list.onItemUpdateAction = (row, cell) =>
         {
             cell.GetAll<Text>()[0].text = $"index = {row}";
             cell.Get<IButton>()!.onClick.AddListener(() => Log.Info($"I'm {cell.Name}"));
         };
-        list.onItemRemoveAction = (_, cell) => cell.Get<IButton>()!.onClick.RemoveAllListeners();
-        list.Data(ids.Count, Cell);
+        _list.onItemRemoveAction = (_, cell) => cell.Get<IButton>()!.onClick.RemoveAllListeners();
+        _list.Data(_ids.Count, Cell);
         page.Find<IButton>("move")!.onClick.AddListener(() =>
         {
-            ids.Insert(0, 0);
-            list.Data(ids.Count, Cell);
+            _ids.Insert(0, 0);
+            _list.Data(_ids.Count, Cell);
             _ = int.TryParse(place.text, CultureInfo.InvariantCulture, out int index);
-            list.MoveToLastPos(index);
+            _list.MoveToLastPos(index);
         });
     }
 }

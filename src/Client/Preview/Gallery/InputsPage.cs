@@ -6,29 +6,29 @@ namespace Valley.Client;
 [GalleryPage(80, "Inputs", "Samples/Gallery/Inputs")]
 public sealed class InputsPage(Node transform) : GalleryPage(transform)
 {
-    [TransformPath("volume")] private readonly Slider volume = null!;
-    [TransformPath("volumeText")] private readonly Text volumeText = null!;
-    [TransformPath("steps")] private readonly Slider steps = null!;
-    [TransformPath("stepsText")] private readonly Text stepsText = null!;
-    [TransformPath("bar")] private readonly Slider bar = null!;
-    [TransformPath("bar/text")] private readonly Text barText = null!;
-    [TransformPath("name")] private readonly InputField name = null!;
-    [TransformPath("typed")] private readonly Text typed = null!;
+    [TransformPath("volume")] private readonly Slider _volume = null!;
+    [TransformPath("volumeText")] private readonly Text _volumeText = null!;
+    [TransformPath("steps")] private readonly Slider _steps = null!;
+    [TransformPath("stepsText")] private readonly Text _stepsText = null!;
+    [TransformPath("bar")] private readonly Slider _bar = null!;
+    [TransformPath("bar/text")] private readonly Text _barText = null!;
+    [TransformPath("name")] private readonly InputField _name = null!;
+    [TransformPath("typed")] private readonly Text _typed = null!;
 
     public override void Init()
     {
         base.Init();
-        volume.ValueChanged.AddListener(ShowVolume);
-        steps.ValueChanged.AddListener(value => stepsText.text = $"{value} / {steps.Max}");
-        name.Submitted.AddListener(text => typed.text = $"你好，{text}");
-        ShowVolume(volume.Value);
-        stepsText.text = $"{steps.Value} / {steps.Max}";
+        _volume.ValueChanged.AddListener(ShowVolume);
+        _steps.ValueChanged.AddListener(value => _stepsText.text = $"{value} / {_steps.Max}");
+        _name.Submitted.AddListener(text => _typed.text = $"你好，{text}");
+        ShowVolume(_volume.Value);
+        _stepsText.text = $"{_steps.Value} / {_steps.Max}";
     }
 
     private void ShowVolume(float value)
     {
-        volumeText.text = $"{value:P0}";
-        bar.Value = value;
-        barText.text = $"{value * 100:0} / 100";
+        _volumeText.text = $"{value:P0}";
+        _bar.Value = value;
+        _barText.text = $"{value * 100:0} / 100";
     }
 }

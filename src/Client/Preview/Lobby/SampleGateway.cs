@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>Stands in for the gateway and knows one made-up player.</summary>
 public sealed class SampleGateway : IGatewayLink
 {
-    private readonly List<ISamplePlayer> features =
+    private readonly List<ISamplePlayer> _features =
     [
         .. OwnCode.Types.Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ISamplePlayer)))
             .Select(type => (ISamplePlayer)Activator.CreateInstance(type)!),
@@ -24,23 +24,23 @@ public sealed class SampleGateway : IGatewayLink
         UserNetData hub = GameDataManager.Inst.UserData!;
         hub.AntiAddictionMgr.isAuthentication = true;
         hub.NetSetBaseInfo(gateway.Entry());
-        foreach (ISamplePlayer feature in gateway.features) feature.Experience(hub);
+        foreach (ISamplePlayer feature in gateway._features) feature.Experience(hub);
         return gateway;
     }
 
     public s2c_connector_main_enter Entry()
     {
         s2c_connector_main_enter entry = new() { Time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Role = new roleInfo() };
-        foreach (ISamplePlayer feature in features) feature.Fill(entry);
+        foreach (ISamplePlayer feature in _features) feature.Fill(entry);
         return entry;
     }
 
-    public object? SubjectOf(WidgetEnum widget) => features.Select(feature => feature.SubjectOf(widget)).FirstOrDefault(subject => subject is not null);
+    public object? SubjectOf(WidgetEnum widget) => _features.Select(feature => feature.SubjectOf(widget)).FirstOrDefault(subject => subject is not null);
 
     public void Request(string route, byte[] body, Action<byte[]?> reply)
     {
         Asked.Add(route);
-        foreach (ISamplePlayer feature in features)
+        foreach (ISamplePlayer feature in _features)
         {
             if (feature.Answer(route, body) is not { } answer) continue;
             reply(answer.ToByteArray());

@@ -8,7 +8,7 @@ public sealed partial class FriendMgr
     [Push("onDelFriend", "//?OnDelFriend ")]
     private void OnDelFriend(s2c_onDelFriend push)
     {
-        friendListDic.Remove(push.Uid);
+        _friendListDic.Remove(push.Uid);
         Tell("OnDelFriend", push.Uid);
         Tell("OnUpdateFriendList");
     }
@@ -16,7 +16,7 @@ public sealed partial class FriendMgr
     [Push("onFriendInfoChange", "//?OnFriendInfoChange ")]
     private void OnFriendInfoChange(s2c_onFriendInfoChange push)
     {
-        if (!friendListDic.TryGetValue(push.Uid, out FriendClientInfo? friend)) return;
+        if (!_friendListDic.TryGetValue(push.Uid, out FriendClientInfo? friend)) return;
         switch (push.Type)
         {
             case Change.Nickname1: friend.nickname = push.Nickname; break;
@@ -32,15 +32,15 @@ public sealed partial class FriendMgr
     [Push("onAskFriend", "//?OnAskFriend ")]
     private void OnAskFriend(s2c_onAskFriend push)
     {
-        friendRequestDic[push.Friend.Uid] = new FriendClientInfo(push.Friend);
+        _friendRequestDic[push.Friend.Uid] = new FriendClientInfo(push.Friend);
         Tell("OnUpdateFriendRequest");
     }
 
     [Push("onAddFriend", "//?OnAddFriend ")]
     private void OnAddFriend(s2c_onAddFriend push)
     {
-        friendListDic[push.Friend.Uid] = new FriendClientInfo(push.Friend);
-        friendRequestDic.Remove(push.Friend.Uid);
+        _friendListDic[push.Friend.Uid] = new FriendClientInfo(push.Friend);
+        _friendRequestDic.Remove(push.Friend.Uid);
         Tell("OnAddFriend", push.Friend.Uid);
         Tell("OnUpdateFriendList");
         Tell("OnUpdateFriendRequest");
@@ -49,7 +49,7 @@ public sealed partial class FriendMgr
     [Push("onNewRecommendFriends", "//?OnNewRecommendFriends ")]
     private void OnNewRecommendFriends(s2c_onNewRecommendFriends push)
     {
-        foreach (friendInfo player in push.Friends.Where(player => recommended.TrueForAll(known => known.uid != player.Uid)))
+        foreach (friendInfo player in push.Friends.Where(player => _recommended.TrueForAll(known => known.uid != player.Uid)))
             AddRecommendInfo(new FriendClientInfo(player));
         Tell("OnUpdateFriendRecommend");
     }

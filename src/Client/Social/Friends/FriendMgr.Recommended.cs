@@ -5,50 +5,50 @@ namespace Valley.Client;
 public sealed partial class FriendMgr
 {
     /// <summary>The latest first.</summary>
-    private readonly List<FriendClientInfo> recommended = [];
+    private readonly List<FriendClientInfo> _recommended = [];
 
-    private int refreshStamp;
-    private bool isRecommend;
+    private int _refreshStamp;
+    private bool _isRecommend;
 
-    public List<FriendClientInfo> GetRecommendList() => [.. recommended];
+    public List<FriendClientInfo> GetRecommendList() => [.. _recommended];
 
     /// <summary>When the list is full, the newcomer takes the place of the latest one.</summary>
     public void AddRecommendInfo(FriendClientInfo player)
     {
-        if (recommended.Count >= FriendConst.recommendFriendNum) recommended.RemoveAt(0);
-        recommended.Insert(0, player);
+        if (_recommended.Count >= FriendConst.recommendFriendNum) _recommended.RemoveAt(0);
+        _recommended.Insert(0, player);
     }
 
-    public void RemoveRecommendInfo(int uid) => recommended.RemoveAll(player => player.uid == uid);
+    public void RemoveRecommendInfo(int uid) => _recommended.RemoveAll(player => player.uid == uid);
 
     /// <summary>Seconds.</summary>
     public int GetRefreshTime() => CommonTableTool.ValueOf(FriendConst.refreshTimeID);
 
-    public bool CanRefresh() => Hub.mUserInfo.GetStampServerTime() - refreshStamp >= GetRefreshTime();
+    public bool CanRefresh() => Hub.mUserInfo.GetStampServerTime() - _refreshStamp >= GetRefreshTime();
 
-    public int GetRemainTime() => refreshStamp == 0
+    public int GetRemainTime() => _refreshStamp == 0
         ? 0
-        : Math.Min(refreshStamp + GetRefreshTime() - Hub.mUserInfo.GetStampServerTime(), GetRefreshTime());
+        : Math.Min(_refreshStamp + GetRefreshTime() - Hub.mUserInfo.GetStampServerTime(), GetRefreshTime());
 
     public void ReqRefresh()
     {
         if (!CanRefresh()) return;
         ReqRecommendFriend();
-        refreshStamp = Hub.mUserInfo.GetStampServerTime();
+        _refreshStamp = Hub.mUserInfo.GetStampServerTime();
     }
 
     /// <summary>Once a login; it leaves the button for more free.</summary>
     public void RecommendOnce()
     {
-        if (isRecommend) return;
-        isRecommend = true;
+        if (_isRecommend) return;
+        _isRecommend = true;
         ReqRecommendFriend();
     }
 
     private void ReqRecommendFriend() =>
         Gateway.Request<s2c_info_friend_getRecommendFriends>("info.friend.getRecommendFriends", new c2s_info_friend_getRecommendFriends(), reply =>
         {
-            recommended.Clear();
+            _recommended.Clear();
             foreach (friendInfo player in reply.Friends) AddRecommendInfo(new FriendClientInfo(player));
             Tell("OnUpdateFriendRecommend");
         });

@@ -34,7 +34,7 @@ public sealed partial class FriendMgr
     public void ReqRefuseFriend(int uid)
     {
         Gateway.Send("info.friend.refuseFriend", new c2s_info_friend_refuseFriend { Uid = uid });
-        friendRequestDic.Remove(uid);
+        _friendRequestDic.Remove(uid);
         Tell("OnUpdateFriendRequest");
     }
 

@@ -10,8 +10,8 @@ public sealed partial class FriendMgr : IForgetsPlayer
     /// <summary>Counts those who want to be friends; the button in the lobby shows it too.</summary>
     public const string RequestBadge = "Request";
 
-    private readonly Dictionary<int, FriendClientInfo> friendListDic = [];
-    private readonly Dictionary<int, FriendClientInfo> friendRequestDic = [];
+    private readonly Dictionary<int, FriendClientInfo> _friendListDic = [];
+    private readonly Dictionary<int, FriendClientInfo> _friendRequestDic = [];
 
     public FriendMgr()
     {
@@ -22,7 +22,7 @@ public sealed partial class FriendMgr : IForgetsPlayer
                  ])
             Data.AddData(key);
         Hub.redPointMgr.RegisterRedPoint(Windows.Friend, RequestBadge);
-        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum(Windows.Friend, RequestBadge, friendRequestDic.Count), false);
+        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum(Windows.Friend, RequestBadge, _friendRequestDic.Count), false);
         Hub.Data.AddListener("UserInfo", entry => OnUserInfo((s2c_connector_main_enter)entry!), false);
     }
 
@@ -46,18 +46,18 @@ public sealed partial class FriendMgr : IForgetsPlayer
 
     public void ResetData()
     {
-        friendListDic.Clear();
-        friendRequestDic.Clear();
-        recommended.Clear();
-        refreshStamp = 0;
-        isRecommend = false;
+        _friendListDic.Clear();
+        _friendRequestDic.Clear();
+        _recommended.Clear();
+        _refreshStamp = 0;
+        _isRecommend = false;
     }
 
-    public List<FriendClientInfo> GetFriendList() => [.. friendListDic.Values];
+    public List<FriendClientInfo> GetFriendList() => [.. _friendListDic.Values];
 
-    public List<FriendClientInfo> GetFriendRequestList() => [.. friendRequestDic.Values];
+    public List<FriendClientInfo> GetFriendRequestList() => [.. _friendRequestDic.Values];
 
-    public bool IsMyFriendByUID(int uid) => friendListDic.ContainsKey(uid);
+    public bool IsMyFriendByUID(int uid) => _friendListDic.ContainsKey(uid);
 
     public int GetMaxFriendNum() => CommonTableTool.ValueOf(FriendConst.friendMaxNumID);
 
@@ -70,12 +70,12 @@ public sealed partial class FriendMgr : IForgetsPlayer
     /// <summary>Everything is told anew, also after a lost link.</summary>
     private void OnUserInfo(s2c_connector_main_enter entry)
     {
-        friendListDic.Clear();
-        friendRequestDic.Clear();
+        _friendListDic.Clear();
+        _friendRequestDic.Clear();
         foreach (friendInfo friend in entry.Friends)
         {
-            if (friend.State == friendInfo.Types.E_friendState.Ask) friendRequestDic[friend.Uid] = new FriendClientInfo(friend);
-            if (friend.State == friendInfo.Types.E_friendState.Friend) friendListDic[friend.Uid] = new FriendClientInfo(friend);
+            if (friend.State == friendInfo.Types.E_friendState.Ask) _friendRequestDic[friend.Uid] = new FriendClientInfo(friend);
+            if (friend.State == friendInfo.Types.E_friendState.Friend) _friendListDic[friend.Uid] = new FriendClientInfo(friend);
         }
         Tell("OnUpdateFriendList");
         Tell("OnUpdateFriendRequest");

@@ -7,13 +7,13 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
 {
     private const int Minute = 60, Hour = 3600, Day = 86400;
 
-    private static readonly Color OnlineColor = Color.FromRgb(0x2CFF22), MatchingColor = Color.FromRgb(0xFFBD2E), PlayingColor = Color.FromRgb(0xFF2534);
+    private static readonly Color _onlineColor = Color.FromRgb(0x2CFF22), _matchingColor = Color.FromRgb(0xFFBD2E), _playingColor = Color.FromRgb(0xFF2534);
 
-    [TransformPath("img_Bg/txt_OnlineNum")] private readonly Text txt_OnlineNum = null!;
-    [TransformPath("ipagelist_Friend")] private readonly IPageList ipagelist_Friend = null!;
-    [TransformPath("txt_Tip")] private readonly Text txt_Tip = null!;
+    [TransformPath("img_Bg/txt_OnlineNum")] private readonly Text _txt_OnlineNum = null!;
+    [TransformPath("ipagelist_Friend")] private readonly IPageList _ipagelist_Friend = null!;
+    [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
 
-    private List<FriendClientInfo> friendList = [];
+    private List<FriendClientInfo> _friendList = [];
 
     public override void Init()
     {
@@ -21,8 +21,8 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
         Follow("OnUpdateFriendList");
         m_Mgr.Data.AddListener("OnFriendInfoChange", friend =>
         {
-            int row = friendList.IndexOf((FriendClientInfo)friend!);
-            if (!IsClose && row >= 0) ipagelist_Friend.UpdateItemByIndex(row);
+            int row = _friendList.IndexOf((FriendClientInfo)friend!);
+            if (!IsClose && row >= 0) _ipagelist_Friend.UpdateItemByIndex(row);
         }, false);
     }
 
@@ -37,18 +37,18 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
 
     protected override void UpdateUI()
     {
-        friendList = [.. m_Mgr.GetFriendList().OrderByDescending(friend => friend.score)];
-        txt_OnlineNum.text = $"{AnalysisInTranslate.GetTableInTranslate(FriendConst.FriendCount)}   {friendList.Count}/{m_Mgr.GetMaxFriendNum()}";
-        ipagelist_Friend.Data(friendList.Count, "Windows/Friend/FriendItem", ShowRow);
-        ipagelist_Friend.UpdateList();
-        txt_Tip.Node.Active = friendList.Count == 0;
+        _friendList = [.. m_Mgr.GetFriendList().OrderByDescending(friend => friend.score)];
+        _txt_OnlineNum.text = $"{AnalysisInTranslate.GetTableInTranslate(FriendConst.FriendCount)}   {_friendList.Count}/{m_Mgr.GetMaxFriendNum()}";
+        _ipagelist_Friend.Data(_friendList.Count, "Windows/Friend/FriendItem", ShowRow);
+        _ipagelist_Friend.UpdateList();
+        _txt_Tip.Node.Active = _friendList.Count == 0;
     }
 
     private static string Words(int id, int number) => AnalysisInTranslate.GetTableInTranslate2(id, [number.ToString()]);
 
     private void ShowRow(int index, Node row)
     {
-        FriendClientInfo friend = friendList[index];
+        FriendClientInfo friend = _friendList[index];
         ShowPlayer(row, friend.nickname, friend.score, friend.headID, friend.frameID);
         row.Find<Text>("txt_Num")!.text = (index + 1).ToString();
         (string state, Color color) = StateOf(friend);
@@ -61,9 +61,9 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
 
     private static (string, Color) StateOf(FriendClientInfo friend) => friend switch
     {
-        { IsOnline: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Online), OnlineColor),
-        { IsMatching: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Matching), MatchingColor),
-        { IsPlaying: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Playing), PlayingColor),
+        { IsOnline: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Online), _onlineColor),
+        { IsMatching: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Matching), _matchingColor),
+        { IsPlaying: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Playing), _playingColor),
         _ => (OfflineText(GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime() - friend.time), Color.White.WithAlpha(0.7f)),
     };
 }

@@ -8,23 +8,23 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
 {
     private const float SecondsBetweenSteps = 0.3f;
 
-    [TransformPath("ctrl_Main/ipagelist_Recommend")] private readonly IPageList ipagelist_Recommend = null!;
-    [TransformPath("ctrl_Main/txt_Tip")] private readonly Text txt_Tip = null!;
-    [TransformPath("ctrl_Main/btn_Refresh")] private readonly IButton btn_Refresh = null!;
-    [TransformPath("ctrl_Main/btn_Refresh/Image/img_RefreshMask")] private readonly Image img_RefreshMask = null!;
-    [TransformPath("ctrl_Btn/btn_AllIgnore")] private readonly IButton btn_AllIgnore = null!;
-    [TransformPath("ctrl_Btn/btn_AllAdd")] private readonly IButton btn_AllAdd = null!;
+    [TransformPath("ctrl_Main/ipagelist_Recommend")] private readonly IPageList _ipagelist_Recommend = null!;
+    [TransformPath("ctrl_Main/txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("ctrl_Main/btn_Refresh")] private readonly IButton _btn_Refresh = null!;
+    [TransformPath("ctrl_Main/btn_Refresh/Image/img_RefreshMask")] private readonly Image _img_RefreshMask = null!;
+    [TransformPath("ctrl_Btn/btn_AllIgnore")] private readonly IButton _btn_AllIgnore = null!;
+    [TransformPath("ctrl_Btn/btn_AllAdd")] private readonly IButton _btn_AllAdd = null!;
 
-    private List<FriendClientInfo> friendList = [];
-    private int ieIndex = -1;
+    private List<FriendClientInfo> _friendList = [];
+    private int _ieIndex = -1;
 
     public override void Init()
     {
         base.Init();
         Follow("OnUpdateFriendRecommend");
-        btn_AllIgnore.onClick.AddListener(() => TakeAll(isAdded: false));
-        btn_AllAdd.onClick.AddListener(() => TakeAll(isAdded: true));
-        btn_Refresh.onClick.AddListener(() =>
+        _btn_AllIgnore.onClick.AddListener(() => TakeAll(isAdded: false));
+        _btn_AllAdd.onClick.AddListener(() => TakeAll(isAdded: true));
+        _btn_Refresh.onClick.AddListener(() =>
         {
             if (!m_Mgr.CanRefresh()) return;
             m_Mgr.ReqRefresh();
@@ -46,18 +46,18 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
 
     protected override void UpdateUI()
     {
-        friendList = m_Mgr.GetRecommendList();
-        ipagelist_Recommend.Data(friendList.Count, "Windows/Friend/RecommendItem", ShowRow);
-        ipagelist_Recommend.UpdateList();
-        bool isEmpty = friendList.Count == 0;
-        txt_Tip.Node.Active = isEmpty;
-        AnalysisInTranslate.SetButtonSprite(btn_AllIgnore, isEmpty ? ButtonColors.Grey : ButtonColors.Blue);
-        AnalysisInTranslate.SetButtonSprite(btn_AllAdd, isEmpty ? ButtonColors.Grey : ButtonColors.Green);
+        _friendList = m_Mgr.GetRecommendList();
+        _ipagelist_Recommend.Data(_friendList.Count, "Windows/Friend/RecommendItem", ShowRow);
+        _ipagelist_Recommend.UpdateList();
+        bool isEmpty = _friendList.Count == 0;
+        _txt_Tip.Node.Active = isEmpty;
+        AnalysisInTranslate.SetButtonSprite(_btn_AllIgnore, isEmpty ? ButtonColors.Grey : ButtonColors.Blue);
+        AnalysisInTranslate.SetButtonSprite(_btn_AllAdd, isEmpty ? ButtonColors.Grey : ButtonColors.Green);
     }
 
     private void ShowRow(int index, Node row)
     {
-        FriendClientInfo player = friendList[index];
+        FriendClientInfo player = _friendList[index];
         ShowPlayer(row, player.nickname, player.score, player.headID, player.frameID);
         OnClick(row, "img_Bg", () => OpenOptions(row, player.uid, EOptionType.Check));
         OnClick(row, "btn_Ignore", () => Take(player.uid));
@@ -76,8 +76,8 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
 
     private void TakeAll(bool isAdded)
     {
-        if (friendList.Count == 0) return;
-        foreach (FriendClientInfo player in friendList)
+        if (_friendList.Count == 0) return;
+        foreach (FriendClientInfo player in _friendList)
         {
             if (isAdded) m_Mgr.ReqAddFriend(player.uid, EFriendFrom.System, isShowTip: false);
             m_Mgr.RemoveRecommendInfo(player.uid);
@@ -89,24 +89,24 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     private void ShowRemainingTime()
     {
         StopCounting();
-        if (m_Mgr.GetRemainTime() > 0) ieIndex = IEnumeratorTool.StartRoutine(CountDownForFree());
+        if (m_Mgr.GetRemainTime() > 0) _ieIndex = IEnumeratorTool.StartRoutine(CountDownForFree());
     }
 
     private IEnumerator CountDownForFree()
     {
         for (float left = m_Mgr.GetRemainTime(); left > 0; left -= SecondsBetweenSteps)
         {
-            img_RefreshMask.Fill = left / m_Mgr.GetRefreshTime();
+            _img_RefreshMask.Fill = left / m_Mgr.GetRefreshTime();
             yield return Wait.RealSeconds(SecondsBetweenSteps);
         }
-        img_RefreshMask.Fill = 0;
-        ieIndex = -1;
+        _img_RefreshMask.Fill = 0;
+        _ieIndex = -1;
     }
 
     private void StopCounting()
     {
-        if (ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(ieIndex);
-        ieIndex = -1;
-        img_RefreshMask.Fill = 0;
+        if (_ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(_ieIndex);
+        _ieIndex = -1;
+        _img_RefreshMask.Fill = 0;
     }
 }

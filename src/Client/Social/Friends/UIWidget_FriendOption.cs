@@ -12,28 +12,28 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
     private const int HasNoCard = 1812;
     private const float ClosingSeconds = 0.2f, Margin = 24;
 
-    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("ctrl_Option")] private readonly Node ctrl_Option = null!;
-    [TransformPath("ctrl_Option/btn_Check")] private readonly IButton btn_Check = null!;
-    [TransformPath("ctrl_Option/btn_Delete")] private readonly IButton btn_Delete = null!;
-    [TransformPath("ctrl_Option/btn_Add")] private readonly IButton btn_Add = null!;
+    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("ctrl_Option")] private readonly Node _ctrl_Option = null!;
+    [TransformPath("ctrl_Option/btn_Check")] private readonly IButton _btn_Check = null!;
+    [TransformPath("ctrl_Option/btn_Delete")] private readonly IButton _btn_Delete = null!;
+    [TransformPath("ctrl_Option/btn_Add")] private readonly IButton _btn_Add = null!;
 
-    private FriendOptionInfo? info;
+    private FriendOptionInfo? _info;
 
     private static FriendMgr m_Mgr => GameDataManager.Inst.UserData!.FriendMgr;
 
     public override void Init()
     {
-        btn_Close.onClick.AddListener(PopOut);
-        btn_Check.onClick.AddListener(Check);
-        btn_Delete.onClick.AddListener(() =>
+        _btn_Close.onClick.AddListener(PopOut);
+        _btn_Check.onClick.AddListener(Check);
+        _btn_Delete.onClick.AddListener(() =>
         {
-            m_Mgr.ReqDeleteFriend(info!.uid);
+            m_Mgr.ReqDeleteFriend(_info!.uid);
             PopOut();
         });
-        btn_Add.onClick.AddListener(() =>
+        _btn_Add.onClick.AddListener(() =>
         {
-            m_Mgr.ReqAddFriend(info!.uid, info.eFriendFrom, isShowTip: true);
+            m_Mgr.ReqAddFriend(_info!.uid, _info.eFriendFrom, isShowTip: true);
             Hide();
         });
     }
@@ -41,34 +41,34 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not FriendOptionInfo shown) return;
-        info = shown;
+        _info = shown;
         base.Show(data, ok, cancel);
-        btn_Check.Node.Active = shown.optionType.HasFlag(EOptionType.Check);
-        btn_Delete.Node.Active = shown.optionType.HasFlag(EOptionType.Delete);
-        btn_Add.Node.Active = shown.optionType.HasFlag(EOptionType.Add);
+        _btn_Check.Node.Active = shown.optionType.HasFlag(EOptionType.Check);
+        _btn_Delete.Node.Active = shown.optionType.HasFlag(EOptionType.Delete);
+        _btn_Add.Node.Active = shown.optionType.HasFlag(EOptionType.Add);
         PlaceBeside(shown.target);
-        UIWindowEffect.ShowWindow_Scale(ctrl_Option, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_ctrl_Option, PopSeconds);
     }
 
     /// <summary>Lower or further to the right there may be no room for the menu.</summary>
     private void PlaceBeside(Node target)
     {
-        LayoutQueue.RunNow(ctrl_Option);
-        ctrl_Option.Position = target.Position;
-        Area screen = Transform.Rect!.LocalArea, menu = ctrl_Option.Rect!.LocalArea;
-        ctrl_Option.LocalPosition = ctrl_Option.LocalPosition with
+        LayoutQueue.RunNow(_ctrl_Option);
+        _ctrl_Option.Position = target.Position;
+        Area screen = Transform.Rect!.LocalArea, menu = _ctrl_Option.Rect!.LocalArea;
+        _ctrl_Option.LocalPosition = _ctrl_Option.LocalPosition with
         {
-            X = Math.Min(ctrl_Option.LocalPosition.X, screen.Max.X - menu.Max.X - Margin),
-            Y = Math.Max(ctrl_Option.LocalPosition.Y, screen.Y - menu.Y + Margin),
+            X = Math.Min(_ctrl_Option.LocalPosition.X, screen.Max.X - menu.Max.X - Margin),
+            Y = Math.Max(_ctrl_Option.LocalPosition.Y, screen.Y - menu.Y + Margin),
         };
     }
 
     private void Check()
     {
-        if (info!.uid >= FirstPlayer) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(info.uid);
+        if (_info!.uid >= FirstPlayer) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(_info.uid);
         else Popups.Toast(HasNoCard);
         Hide();
     }
 
-    private void PopOut() => UIWindowEffect.HideWindow_Scale(ctrl_Option, ClosingSeconds, Hide);
+    private void PopOut() => UIWindowEffect.HideWindow_Scale(_ctrl_Option, ClosingSeconds, Hide);
 }

@@ -9,37 +9,37 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
 {
     private const string Never = "--";
 
-    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("ctrl_Info")] private readonly Node ctrl_Info = null!;
-    [TransformPath("ctrl_Info/ctrl_Head/img_Head")] private readonly Image img_Head = null!;
-    [TransformPath("ctrl_Info/ctrl_Head/img_Frame")] private readonly Image img_Frame = null!;
-    [TransformPath("ctrl_Info/ctrl_Name/txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("ctrl_Info/btn_ID/txt_ID")] private readonly Text txt_ID = null!;
-    [TransformPath("ctrl_Info/ctrl_Cup/Date_Text")] private readonly Text Date_Text = null!;
-    [TransformPath("ctrl_Info/ctrl_DetailInfo")] private readonly Node ctrl_DetailInfo = null!;
+    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("ctrl_Info")] private readonly Node _ctrl_Info = null!;
+    [TransformPath("ctrl_Info/ctrl_Head/img_Head")] private readonly Image _img_Head = null!;
+    [TransformPath("ctrl_Info/ctrl_Head/img_Frame")] private readonly Image _img_Frame = null!;
+    [TransformPath("ctrl_Info/ctrl_Name/txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("ctrl_Info/btn_ID/txt_ID")] private readonly Text _txt_ID = null!;
+    [TransformPath("ctrl_Info/ctrl_Cup/Date_Text")] private readonly Text _date_Text = null!;
+    [TransformPath("ctrl_Info/ctrl_DetailInfo")] private readonly Node _ctrl_DetailInfo = null!;
 
-    private int uID;
+    private int _uID;
 
-    public override void Init() => btn_Close.onClick.AddListener(Hide);
+    public override void Init() => _btn_Close.onClick.AddListener(Hide);
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        uID = (int)(data ?? 0);
-        ctrl_Info.Active = false;
+        _uID = (int)(data ?? 0);
+        _ctrl_Info.Active = false;
         base.Show(data, ok, cancel);
-        GameDataManager.Inst.UserData!.FriendMgr.ReqGetUserInfoShow(uID, card =>
+        GameDataManager.Inst.UserData!.FriendMgr.ReqGetUserInfoShow(_uID, card =>
         {
             // The answer to an earlier card may still come.
-            if (card.uid == uID) SetInfo(card);
+            if (card.uid == _uID) SetInfo(card);
         });
     }
 
     private void SetInfo(UserInfoShowClient card)
     {
-        ctrl_Info.Active = true;
-        img_Head.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(card.headID);
-        img_Frame.Sprite = AnalysisInTranslate.GetPictureFrameSprite(card.frameID);
-        (txt_Name.text, txt_ID.text, Date_Text.text) = (card.nickname, card.uidCode, card.maxScore.ToString("N0"));
+        _ctrl_Info.Active = true;
+        _img_Head.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(card.headID);
+        _img_Frame.Sprite = AnalysisInTranslate.GetPictureFrameSprite(card.frameID);
+        (_txt_Name.text, _txt_ID.text, _date_Text.text) = (card.nickname, card.uidCode, card.maxScore.ToString("N0"));
         string[] values =
         [
             card.GetMapMainRate(), card.GetMapPKRate(), card.mvp.ToString(), OrNever(card.BrawlWins), card.kill2.ToString(),
@@ -47,7 +47,7 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
         ];
         for (int i = 0; i < values.Length; i++)
         {
-            Node row = ctrl_DetailInfo.Find($"info_{i}")!;
+            Node row = _ctrl_DetailInfo.Find($"info_{i}")!;
             row.Find<Text>("hint_Text")!.text = AnalysisInTranslate.GetTableInTranslate(FriendConst.userInfoStringList[i]);
             row.Find<Text>("Date_Text")!.text = values[i];
         }

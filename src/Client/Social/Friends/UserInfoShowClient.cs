@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>What a player shows of himself to others.</summary>
 public sealed class UserInfoShowClient(s2c_info_main_getUserInfoShow card)
 {
-    private readonly roleInfo.Types.IroleWinInfo winInfo = card.WinInfo ?? new roleInfo.Types.IroleWinInfo();
+    private readonly roleInfo.Types.IroleWinInfo _winInfo = card.WinInfo ?? new roleInfo.Types.IroleWinInfo();
 
     public int uid => card.Uid;
 
@@ -18,25 +18,25 @@ public sealed class UserInfoShowClient(s2c_info_main_getUserInfoShow card)
 
     public int frameID => card.FrameId;
 
-    public int maxScore => winInfo.MaxScore;
+    public int maxScore => _winInfo.MaxScore;
 
-    public int mvp => winInfo.Mvp;
+    public int mvp => _winInfo.Mvp;
 
-    public int kill2 => winInfo.Kill2;
+    public int kill2 => _winInfo.Kill2;
 
-    public int kill3 => winInfo.Kill3;
+    public int kill3 => _winInfo.Kill3;
 
-    public int BrawlWins => WinRecord.At(winInfo.MapLuan, 0);
+    public int BrawlWins => WinRecord.At(_winInfo.MapLuan, 0);
 
-    public int BossWins => WinRecord.At(winInfo.Boss, 0);
+    public int BossWins => WinRecord.At(_winInfo.Boss, 0);
 
-    public int BossDamage => WinRecord.At(winInfo.Boss, 1);
+    public int BossDamage => WinRecord.At(_winInfo.Boss, 1);
 
-    public string GetMapMainRate() => Rate(winInfo.MapMain);
+    public string GetMapMainRate() => Rate(_winInfo.MapMain);
 
-    public string GetMapPKRate() => Rate(winInfo.MapPk);
+    public string GetMapPKRate() => Rate(_winInfo.MapPk);
 
-    public string GetMapLuanRate() => Rate(winInfo.MapLuan, withoutGames: "0%");
+    public string GetMapLuanRate() => Rate(_winInfo.MapLuan, withoutGames: "0%");
 
     private static string Rate(IReadOnlyList<int> record, string withoutGames = "100%") => WinRecord.Games(record) == 0
         ? withoutGames

@@ -5,36 +5,36 @@ namespace Valley.Client;
 [UIAttribute((int)Windows.Friend, "Windows/Friend/Window_Friend")]
 public sealed class Window_Friend(string path) : AWindow(path)
 {
-    [TransformPath("ctrl_SubWindow")] private readonly Node ctrl_SubWindow = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
+    [TransformPath("ctrl_SubWindow")] private readonly Node _ctrl_SubWindow = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
 
-    private FriendPage[] pages = [];
-    private WindowTab windowTab = null!;
+    private FriendPage[] _pages = [];
+    private WindowTab _windowTab = null!;
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public override void Init()
     {
         base.Init();
-        pages =
+        _pages =
         [
             new Subwindow_FriendList(Page("subwindow_FriendList")),
             new Subwindow_Recommend(Page("subwindow_Recommend")),
             new Subwindow_FriendRequest(Page("subwindow_FriendRequest")),
             new Subwindow_AddFriend(Page("subwindow_AddFriend")),
         ];
-        foreach (FriendPage page in pages)
+        foreach (FriendPage page in _pages)
         {
             page.Init();
             page.Close();
         }
-        windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = FriendConst.tabStringList,
             OnClickTabEvent = OnOpenSubWindow,
         };
-        windowTab.UpdateTab(pages.Length);
-        windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, RedPointMgr.PathOf(Windows.Friend, FriendMgr.RequestBadge));
+        _windowTab.UpdateTab(_pages.Length);
+        _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, RedPointMgr.PathOf(Windows.Friend, FriendMgr.RequestBadge));
     }
 
     public override void Open(WindowData? data)
@@ -42,12 +42,12 @@ public sealed class Window_Friend(string path) : AWindow(path)
         UIManager.Inst.CloseWindow(Windows.Main);
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
-        windowTab.UpdateTab();
-        windowTab.OnTagClick((int)Hub.FriendMgr.m_OpenType, isAnim: false);
+        _windowTab.UpdateTab();
+        _windowTab.OnTagClick((int)Hub.FriendMgr.m_OpenType, isAnim: false);
         Hub.FriendMgr.RecommendOnce();
     }
 
-    private Node Page(string name) => ctrl_SubWindow.Find(name)!;
+    private Node Page(string name) => _ctrl_SubWindow.Find(name)!;
 
-    private void OnOpenSubWindow(int type) => SubWindow.ShowOnly(pages[type], pages);
+    private void OnOpenSubWindow(int type) => SubWindow.ShowOnly(_pages[type], _pages);
 }

@@ -9,13 +9,13 @@ public sealed class Window_Mail(string path) : AWindow(path)
 
     private const int None = -1;
 
-    [TransformPath("Sub_Mail")] private readonly Node Sud_Mail = null!;
-    [TransformPath("Sub_Mail/Mail_Type")] private readonly Node contern = null!;
-    [TransformPath("But_Close")] private readonly IButton but_Close = null!;
-    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander ani = null!;
+    [TransformPath("Sub_Mail")] private readonly Node _sud_Mail = null!;
+    [TransformPath("Sub_Mail/Mail_Type")] private readonly Node _contern = null!;
+    [TransformPath("But_Close")] private readonly IButton _but_Close = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
 
-    private SubWindow_Mail subWindow_Mail = null!;
-    private WindowTab windowTab = null!;
+    private SubWindow_Mail _subWindow_Mail = null!;
+    private WindowTab _windowTab = null!;
 
     /// <summary>The tab that is open.</summary>
     public int onOpenMail { get; private set; } = None;
@@ -25,25 +25,25 @@ public sealed class Window_Mail(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        subWindow_Mail = new SubWindow_Mail(Sud_Mail, this);
-        subWindow_Mail.Init();
-        but_Close.onClick.AddListener(BackTrack);
-        windowTab = new WindowTab(this, contern, isBang: true)
+        _subWindow_Mail = new SubWindow_Mail(_sud_Mail, this);
+        _subWindow_Mail.Init();
+        _but_Close.onClick.AddListener(BackTrack);
+        _windowTab = new WindowTab(this, _contern, isBang: true)
         {
             Names = MailConst.id,
             OnClickTabEvent = OpenTab,
         };
-        windowTab.UpdateTab(MailConst.id.Length);
-        windowTab.ShowBadge(System, RedPointMgr.PathOf(Windows.Mail, MailMgr.SystemBadge));
+        _windowTab.UpdateTab(MailConst.id.Length);
+        _windowTab.ShowBadge(System, RedPointMgr.PathOf(Windows.Mail, MailMgr.SystemBadge));
     }
 
     public override void Open(WindowData? data)
     {
-        ani.PlayAll();
+        _ani.PlayAll();
         UIManager.Inst.CloseWindow(Windows.Main);
         Hub.uIWidgetGolDatedMgr.Hide();
-        windowTab.UpdateTab();
-        windowTab.OnTagClick(System, isAnim: false);
+        _windowTab.UpdateTab();
+        _windowTab.OnTagClick(System, isAnim: false);
         base.Open(data);
     }
 
@@ -51,14 +51,14 @@ public sealed class Window_Mail(string path) : AWindow(path)
     {
         Hub.mailMgr.Num();
         onOpenMail = None;
-        subWindow_Mail.Close();
+        _subWindow_Mail.Close();
         base.BackTrack();
     }
 
     private void OpenTab(int tab)
     {
-        if (tab == System && !subWindow_Mail.HasChoice) Hub.mailMgr.UpdateMail();
+        if (tab == System && !_subWindow_Mail.HasChoice) Hub.mailMgr.UpdateMail();
         onOpenMail = tab;
-        subWindow_Mail.Open(null);
+        _subWindow_Mail.Open(null);
     }
 }

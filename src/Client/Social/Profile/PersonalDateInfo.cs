@@ -9,33 +9,33 @@ public sealed class PersonalDateInfo
     public string accounts { get; init; } = "";
 
     /// <summary>The most trophies ever.</summary>
-    public int trophy => win.MaxScore;
+    public int trophy => _win.MaxScore;
 
     public int seasonTrophy { get; private set; }
 
     public int maxScore { get; private set; }
 
-    public int mapNumber => WinRecord.Games(win.MapMain);
+    public int mapNumber => WinRecord.Games(_win.MapMain);
 
-    public int soloNumber => WinRecord.Games(win.MapPk);
-
-    /// <summary>Percent.</summary>
-    public float mapWin => WinRecord.Rate(win.MapMain);
+    public int soloNumber => WinRecord.Games(_win.MapPk);
 
     /// <summary>Percent.</summary>
-    public float soloWinRate => WinRecord.Rate(win.MapPk);
+    public float mapWin => WinRecord.Rate(_win.MapMain);
 
-    public int mvp => win.Mvp;
+    /// <summary>Percent.</summary>
+    public float soloWinRate => WinRecord.Rate(_win.MapPk);
 
-    public int twoKill => win.Kill2;
+    public int mvp => _win.Mvp;
 
-    public int threeKill => win.Kill3;
+    public int twoKill => _win.Kill2;
 
-    public int MapWin => WinRecord.At(win.MapLuan, 0);
+    public int threeKill => _win.Kill3;
 
-    public int scrimmageWin => WinRecord.At(win.Boss, 0);
+    public int MapWin => WinRecord.At(_win.MapLuan, 0);
 
-    public int harmInBoss => WinRecord.At(win.Boss, 1);
+    public int scrimmageWin => WinRecord.At(_win.Boss, 0);
+
+    public int harmInBoss => WinRecord.At(_win.Boss, 1);
 
     public List<int> unlockHead { get; init; } = [];
 
@@ -49,11 +49,11 @@ public sealed class PersonalDateInfo
 
     public int broadcastAt { get; set; }
 
-    private roleInfo.Types.IroleWinInfo win = new();
+    private roleInfo.Types.IroleWinInfo _win = new();
 
     public void Take(int score, int maxScore, roleInfo.Types.IroleWinInfo? winInfo)
     {
         (seasonTrophy, this.maxScore) = (score, maxScore);
-        win = winInfo ?? new roleInfo.Types.IroleWinInfo();
+        _win = winInfo ?? new roleInfo.Types.IroleWinInfo();
     }
 }

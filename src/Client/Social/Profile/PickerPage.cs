@@ -11,12 +11,12 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
 {
     private const int InUse = 90400129, Use = 90400124, Locked = 90400130;
 
-    private readonly HashSet<int> seen = [];
-    private List<int> ids = [];
+    private readonly HashSet<int> _seen = [];
+    private List<int> _ids = [];
 
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("affirm_Button")] private readonly IButton affirm_Button = null!;
-    [TransformPath("affirm_Button/affirm_Text")] private readonly Text affirm_Text = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("affirm_Button")] private readonly IButton _affirm_Button = null!;
+    [TransformPath("affirm_Button/affirm_Text")] private readonly Text _affirm_Text = null!;
 
     protected static PersonalDateMgr Profile => GameDataManager.Inst.UserData!.personalDateMgr;
 
@@ -32,7 +32,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        affirm_Button.onClick.AddListener(UseChosen);
+        _affirm_Button.onClick.AddListener(UseChosen);
     }
 
     public override void Open(WindowData? data)
@@ -49,15 +49,15 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
 
     protected void ShowAll()
     {
-        ids = Choice.InOrder;
-        pageList.Data(ids.Count, Cell, ShowCell);
+        _ids = Choice.InOrder;
+        _pageList.Data(_ids.Count, Cell, ShowCell);
         Select(Used);
     }
 
     protected void MarkSeen()
     {
-        if (seen.Count > 0) Choice.MarkSeen(seen);
-        seen.Clear();
+        if (_seen.Count > 0) Choice.MarkSeen(_seen);
+        _seen.Clear();
     }
 
     protected abstract void ShowPicture(int id, Node cell);
@@ -67,7 +67,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
 
     private void ShowCell(int index, Node cell)
     {
-        int id = ids[index];
+        int id = _ids[index];
         bool isUnlocked = Choice.IsUnlocked(id);
         ShowPicture(id, cell);
         cell.Find("lock")!.Active = !isUnlocked;
@@ -76,7 +76,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
         cell.Find("red")!.Active = Choice.IsNew(id);
         cell.Get<IButton>()!.onClick.SetListener(() =>
         {
-            if (Choice.IsNew(id)) seen.Add(id);
+            if (Choice.IsNew(id)) _seen.Add(id);
             Select(id);
         });
     }
@@ -84,12 +84,12 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
     private void Select(int id)
     {
         Chosen = id;
-        pageList.UpdateList();
+        _pageList.UpdateList();
         ShowChosen();
         bool isFree = id != Used && Choice.IsUnlocked(id);
-        affirm_Button.interactable = isFree;
-        AnalysisInTranslate.SetButtonSprite(affirm_Button, isFree ? ButtonColors.Green : ButtonColors.Grey);
-        AnalysisInTranslate.SetText(affirm_Text, id == Used ? InUse : isFree ? Use : Locked);
+        _affirm_Button.interactable = isFree;
+        AnalysisInTranslate.SetButtonSprite(_affirm_Button, isFree ? ButtonColors.Green : ButtonColors.Grey);
+        AnalysisInTranslate.SetText(_affirm_Text, id == Used ? InUse : isFree ? Use : Locked);
     }
 
     private void UseChosen()

@@ -9,16 +9,16 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
 {
     private const string Never = "--";
 
-    [TransformPath("framePortrait_Button")] private readonly IButton portrait = null!;
-    [TransformPath("framePortrait_Button/head_img")] private readonly Image head_img = null!;
-    [TransformPath("framePortrait_Button/headPortrait_img")] private readonly Image headPortrait_img = null!;
-    [TransformPath("name_Button")] private readonly IButton name_Button = null!;
-    [TransformPath("name_Button/name_Text")] private readonly Text name_Text = null!;
-    [TransformPath("id_Button/id_Text")] private readonly Text id_Text = null!;
-    [TransformPath("idCopyButton")] private readonly IButton idCopyBut = null!;
-    [TransformPath("particularsButton")] private readonly IButton particularsButton = null!;
+    [TransformPath("framePortrait_Button")] private readonly IButton _portrait = null!;
+    [TransformPath("framePortrait_Button/head_img")] private readonly Image _head_img = null!;
+    [TransformPath("framePortrait_Button/headPortrait_img")] private readonly Image _headPortrait_img = null!;
+    [TransformPath("name_Button")] private readonly IButton _name_Button = null!;
+    [TransformPath("name_Button/name_Text")] private readonly Text _name_Text = null!;
+    [TransformPath("id_Button/id_Text")] private readonly Text _id_Text = null!;
+    [TransformPath("idCopyButton")] private readonly IButton _idCopyBut = null!;
+    [TransformPath("particularsButton")] private readonly IButton _particularsButton = null!;
 
-    private static readonly string[] rows =
+    private static readonly string[] _rows =
         ["hintTrophy", "hintMapWin", "hintSoloWinRate", "hintMvp", "hintTwoKill", "hintThreeKill", "hintScrimmageWin", "hintHarmInBoss", "hintHarmRanking"];
 
     public Action? OnRename { get; init; }
@@ -30,14 +30,14 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        portrait.onClick.AddListener(() => OnPortrait?.Invoke());
-        name_Button.onClick.AddListener(() => OnRename?.Invoke());
-        idCopyBut.onClick.AddListener(() =>
+        _portrait.onClick.AddListener(() => OnPortrait?.Invoke());
+        _name_Button.onClick.AddListener(() => OnRename?.Invoke());
+        _idCopyBut.onClick.AddListener(() =>
         {
             Clipboard.Text = Hub.personalDateMgr.personalDateInfo.accounts.TrimStart('#');
             Popups.Toast(MainSceneConst.Copied);
         });
-        particularsButton.onClick.AddListener(() => Hub.combatLogMgr.DataInfo());
+        _particularsButton.onClick.AddListener(() => Hub.combatLogMgr.DataInfo());
     }
 
     public override void Open(WindowData? data)
@@ -45,15 +45,15 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
         base.Open(data);
         ShowPlayer();
         string[] values = ValuesOf(Hub.personalDateMgr.personalDateInfo);
-        for (int i = 0; i < rows.Length; i++) Transform.Find<Text>(rows[i] + "/Date_Text")!.text = values[i];
+        for (int i = 0; i < _rows.Length; i++) Transform.Find<Text>(_rows[i] + "/Date_Text")!.text = values[i];
     }
 
     public void ShowPlayer()
     {
         PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
-        (name_Text.text, id_Text.text) = (Hub.mUserInfo.Nickname, profile.accounts);
-        head_img.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
-        headPortrait_img.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
+        (_name_Text.text, _id_Text.text) = (Hub.mUserInfo.Nickname, profile.accounts);
+        _head_img.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
+        _headPortrait_img.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
     }
 
     /// <summary>In the order of the rows.</summary>

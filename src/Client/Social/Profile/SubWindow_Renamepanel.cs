@@ -11,12 +11,12 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
     private const int Free = 90400117, Price = 90400120, Done = 90400132, NoName = 90400133;
     private const float PopSeconds = 0.3f;
 
-    [TransformPath("BgButton")] private readonly IButton BgButton = null!;
-    [TransformPath("panel")] private readonly Node panel = null!;
-    [TransformPath("panel/back_Button")] private readonly IButton back_Button = null!;
-    [TransformPath("panel/diamondText")] private readonly Text gold_Text = null!;
-    [TransformPath("panel/InputField")] private readonly InputField inputField = null!;
-    [TransformPath("panel/affirm_Button")] private readonly IButton affirm_Button = null!;
+    [TransformPath("BgButton")] private readonly IButton _bgButton = null!;
+    [TransformPath("panel")] private readonly Node _panel = null!;
+    [TransformPath("panel/back_Button")] private readonly IButton _back_Button = null!;
+    [TransformPath("panel/diamondText")] private readonly Text _gold_Text = null!;
+    [TransformPath("panel/InputField")] private readonly InputField _inputField = null!;
+    [TransformPath("panel/affirm_Button")] private readonly IButton _affirm_Button = null!;
 
     public Action? OnRenamed { get; set; }
 
@@ -25,38 +25,38 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        BgButton.onClick.AddListener(Close);
-        back_Button.onClick.AddListener(Close);
-        affirm_Button.onClick.AddListener(Rename);
+        _bgButton.onClick.AddListener(Close);
+        _back_Button.onClick.AddListener(Close);
+        _affirm_Button.onClick.AddListener(Rename);
     }
 
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        AnalysisInTranslate.SetText(gold_Text, (Hub.mUserInfo.Guide & ChangeNickname) == 0 ? Free : Price);
-        UIWindowEffect.ShowWindow_Scale(panel, PopSeconds);
+        AnalysisInTranslate.SetText(_gold_Text, (Hub.mUserInfo.Guide & ChangeNickname) == 0 ? Free : Price);
+        UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
     }
 
     public override void Close()
     {
-        inputField.text = "";
+        _inputField.text = "";
         base.Close();
     }
 
     private void Rename()
     {
-        string name = inputField.text.Trim();
+        string name = _inputField.text.Trim();
         if (name == "")
         {
             Popups.Say(NoName);
             return;
         }
-        affirm_Button.interactable = false;
+        _affirm_Button.interactable = false;
         Hub.personalDateMgr.SendMsg_ChangedName(name, () =>
         {
             Hub.mUserInfo.Guide |= ChangeNickname;
             OnRenamed?.Invoke();
             Popups.Say(Done, Close);
-        }, () => affirm_Button.interactable = true);
+        }, () => _affirm_Button.interactable = true);
     }
 }

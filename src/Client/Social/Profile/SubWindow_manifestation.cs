@@ -13,13 +13,13 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
     private const int PreviewSize = 720;
     private const float PopSeconds = 0.3f;
 
-    private static readonly Vector3 place = new(0, -1.5f, 4.2f), turn = new(0, 180, 0);
+    private static readonly Vector3 _place = new(0, -1.5f, 4.2f), _turn = new(0, 180, 0);
 
-    [TransformPath("showPanel/ctrl_KillBroadcast")] private readonly Node ctrl_KillBroadcast = null!;
-    [TransformPath("showPanel/tran_Model")] private readonly Node tran_Model = null!;
+    [TransformPath("showPanel/ctrl_KillBroadcast")] private readonly Node _ctrl_KillBroadcast = null!;
+    [TransformPath("showPanel/tran_Model")] private readonly Node _tran_Model = null!;
 
-    private Node? itemGo;
-    private RenderTextureModel? model;
+    private Node? _itemGo;
+    private RenderTextureModel? _model;
 
     protected override Choice Choice => Profile.Broadcast;
 
@@ -33,23 +33,23 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     public override void Open(WindowData? data)
     {
-        itemGo ??= BResources.Load<Template>("Windows/PersonalDate/KillBroadcastItem")!.Copy(ctrl_KillBroadcast);
+        _itemGo ??= BResources.Load<Template>("Windows/PersonalDate/KillBroadcastItem")!.Copy(_ctrl_KillBroadcast);
         base.Open(data);
         if (SqliteHelper.DB.FindRow<Heroskin>(ShownSkin) is not { } skin)
         {
             BDebug.Log($"表<Heroskin> 未找到对应皮肤ID ID:{ShownSkin}", "red", LogType.UI);
             return;
         }
-        ModelInfo hero = new(AnalysisInTranslate.GetResourcePath(skin.HighPolygonModel) ?? "", place, turn);
-        model ??= new RenderTextureModel(tran_Model, new RenderTextureModel.RenderInfo(width: PreviewSize, height: PreviewSize), hero);
+        ModelInfo hero = new(AnalysisInTranslate.GetResourcePath(skin.HighPolygonModel) ?? "", _place, _turn);
+        _model ??= new RenderTextureModel(_tran_Model, new RenderTextureModel.RenderInfo(width: PreviewSize, height: PreviewSize), hero);
     }
 
     /// <summary>What stands before a camera is drawn in every frame: it goes with the page.</summary>
     public override void Close()
     {
         base.Close();
-        model?.Clear();
-        model = null;
+        _model?.Clear();
+        _model = null;
     }
 
     protected override void ShowPicture(int id, Node cell)
@@ -62,7 +62,7 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     protected override void ShowChosen()
     {
-        killBroadcastMgr.SetKillBroadcastInfo(itemGo!, (EKillBroadcastType)DoubleKill, Chosen, LeftHero, "", 1, RightHero, "", 2, isMonster: false);
-        UIWindowEffect.ShowWindow_Scale(itemGo!, PopSeconds);
+        killBroadcastMgr.SetKillBroadcastInfo(_itemGo!, (EKillBroadcastType)DoubleKill, Chosen, LeftHero, "", 1, RightHero, "", 2, isMonster: false);
+        UIWindowEffect.ShowWindow_Scale(_itemGo!, PopSeconds);
     }
 }

@@ -8,58 +8,58 @@ public sealed class Window_PersonalDate(string path) : AWindow(path)
 {
     private const int Record = 0, Banners = 1, Portraits = 2;
 
-    private static readonly int[] tabNames = [90400121, 90400101, 90400111];
+    private static readonly int[] _tabNames = [90400121, 90400101, 90400111];
 
-    [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
-    [TransformPath("PersonalPanel")] private readonly Node PersonalPanel = null!;
-    [TransformPath("SubWindow_headPortrait")] private readonly Node headPortrait = null!;
-    [TransformPath("SubWindow_manifestation")] private readonly Node manifestation = null!;
-    [TransformPath("SubWindow_renamePanel")] private readonly Node renamePanel = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("PersonalPanel")] private readonly Node _personalPanel = null!;
+    [TransformPath("SubWindow_headPortrait")] private readonly Node _headPortrait = null!;
+    [TransformPath("SubWindow_manifestation")] private readonly Node _manifestation = null!;
+    [TransformPath("SubWindow_renamePanel")] private readonly Node _renamePanel = null!;
 
-    private SubWindow[] pages = [];
-    private SubWindow_Renamepanel rename = null!;
-    private WindowTab windowTab = null!;
+    private SubWindow[] _pages = [];
+    private SubWindow_Renamepanel _rename = null!;
+    private WindowTab _windowTab = null!;
 
     public override void Init()
     {
         base.Init();
-        rename = new SubWindow_Renamepanel(renamePanel);
-        SubWindow_Personal record = new(PersonalPanel)
+        _rename = new SubWindow_Renamepanel(_renamePanel);
+        SubWindow_Personal record = new(_personalPanel)
         {
-            OnRename = () => rename.Open(null),
-            OnPortrait = () => windowTab.OnTagClick(Portraits, isAnim: true),
+            OnRename = () => _rename.Open(null),
+            OnPortrait = () => _windowTab.OnTagClick(Portraits, isAnim: true),
         };
-        rename.OnRenamed = record.ShowPlayer;
-        pages = [record, new SubWindow_manifestation(manifestation), new SubWindow_headPortrait(headPortrait)];
-        foreach (SubWindow page in (SubWindow[])[.. pages, rename])
+        _rename.OnRenamed = record.ShowPlayer;
+        _pages = [record, new SubWindow_manifestation(_manifestation), new SubWindow_headPortrait(_headPortrait)];
+        foreach (SubWindow page in (SubWindow[])[.. _pages, _rename])
         {
             page.Init();
             page.Close();
         }
-        windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
-            Names = tabNames,
+            Names = _tabNames,
             OnClickTabEvent = ShowPage,
         };
-        windowTab.UpdateTab(pages.Length);
-        windowTab.ShowBadge(Banners, "PersonalDate/manifestation");
-        windowTab.ShowBadge(Portraits, "PersonalDate/head");
+        _windowTab.UpdateTab(_pages.Length);
+        _windowTab.ShowBadge(Banners, "PersonalDate/manifestation");
+        _windowTab.ShowBadge(Portraits, "PersonalDate/head");
     }
 
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
         base.Open(data);
-        windowTab.UpdateTab();
-        windowTab.OnTagClick(Record, isAnim: false);
+        _windowTab.UpdateTab();
+        _windowTab.OnTagClick(Record, isAnim: false);
     }
 
     public override void BackTrack()
     {
-        foreach (SubWindow page in pages) page.Close();
-        rename.Close();
+        foreach (SubWindow page in _pages) page.Close();
+        _rename.Close();
         base.BackTrack();
     }
 
-    private void ShowPage(int tab) => SubWindow.ShowOnly(pages[tab], pages);
+    private void ShowPage(int tab) => SubWindow.ShowOnly(_pages[tab], _pages);
 }

@@ -10,25 +10,25 @@ public sealed class RankingMgr : IForgetsPlayer
 {
     private const float cD = 30;
 
-    private int? resting;
+    private int? _resting;
 
     public TrophyDateInfo? s_Trophy { get; private set; }
 
     int IForgetsPlayer.ResetOrder => 9;
 
-    public void ResetData() => (resting, s_Trophy) = (null, null);
+    public void ResetData() => (_resting, s_Trophy) = (null, null);
 
     /// <param name="action">Runs when there is a ranking to show.</param>
     public void SendMsg_GetTrophy(Action? action)
     {
-        if (s_Trophy is not null && resting is { } id && IEnumeratorTool.GetRoutineRunningStateById(id))
+        if (s_Trophy is not null && _resting is { } id && IEnumeratorTool.GetRoutineRunningStateById(id))
         {
             action?.Invoke();
             return;
         }
         Gateway.Request<s2c_info_main_getRankList>("info.main.getRankList", new c2s_info_main_getRankList(), reply =>
         {
-            resting = IEnumeratorTool.StartRoutine(Rest());
+            _resting = IEnumeratorTool.StartRoutine(Rest());
             s_Trophy = new TrophyDateInfo(reply);
             action?.Invoke();
         });
@@ -37,7 +37,7 @@ public sealed class RankingMgr : IForgetsPlayer
     private IEnumerator Rest()
     {
         yield return Wait.Seconds(cD);
-        resting = null;
+        _resting = null;
     }
 }
 

@@ -11,37 +11,37 @@ public sealed class Window_Ranking(string path) : AWindow(path)
     private const int Medals = 3;
     private const string NoRank = "--";
 
-    private static readonly int[] tabNames = [90901501, 90901502];
-    private static readonly Color[] medalColors = [Color.FromRgb(0xFFD45A), Color.FromRgb(0xDCE6FF), Color.FromRgb(0xE79A5B)];
+    private static readonly int[] _tabNames = [90901501, 90901502];
+    private static readonly Color[] _medalColors = [Color.FromRgb(0xFFD45A), Color.FromRgb(0xDCE6FF), Color.FromRgb(0xE79A5B)];
 
-    [TransformPath("ctrl_Tab")] private readonly Node ctrl_Tab = null!;
-    [TransformPath("Sub_trophy/PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("Sub_trophy/DataIsNone")] private readonly Node dataIsNone = null!;
-    [TransformPath("Sub_trophy/mydateObj")] private readonly Node mydateObj = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("Sub_trophy/PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("Sub_trophy/DataIsNone")] private readonly Node _dataIsNone = null!;
+    [TransformPath("Sub_trophy/mydateObj")] private readonly Node _mydateObj = null!;
 
-    private WindowTab windowTab = null!;
-    private List<TrophyDateItem> tropyinfo = [];
+    private WindowTab _windowTab = null!;
+    private List<TrophyDateItem> _tropyinfo = [];
 
     private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
-    private int OwnRow => tropyinfo.FindIndex(row => row.uid == Hub.mUserInfo.Uid);
+    private int OwnRow => _tropyinfo.FindIndex(row => row.uid == Hub.mUserInfo.Uid);
 
     public override void Init()
     {
         base.Init();
-        windowTab = new WindowTab(this, ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
-            Names = tabNames,
+            Names = _tabNames,
             OnClickTabEvent = ShowList,
         };
-        windowTab.UpdateTab(tabNames.Length);
-        mydateObj.Get<IButton>()!.onClick.AddListener(() =>
+        _windowTab.UpdateTab(_tabNames.Length);
+        _mydateObj.Get<IButton>()!.onClick.AddListener(() =>
         {
-            if (OwnRow >= 0) pageList.MoveToItemByIndex(OwnRow);
+            if (OwnRow >= 0) _pageList.MoveToItemByIndex(OwnRow);
         });
-        pageList.onItemRemoveAction = (index, _) =>
+        _pageList.onItemRemoveAction = (index, _) =>
         {
-            if (index == OwnRow) mydateObj.Active = true;
+            if (index == OwnRow) _mydateObj.Active = true;
         };
         Hub.personalDateMgr.date.AddListener("ChangeHeadFrame", _ => ShowOwnRow(), false);
     }
@@ -50,33 +50,33 @@ public sealed class Window_Ranking(string path) : AWindow(path)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
         base.Open(data);
-        windowTab.UpdateTab();
-        Hub.RankingMgr.SendMsg_GetTrophy(() => windowTab.OnTagClick(0, isAnim: false));
+        _windowTab.UpdateTab();
+        Hub.RankingMgr.SendMsg_GetTrophy(() => _windowTab.OnTagClick(0, isAnim: false));
     }
 
     private void ShowList(int tab)
     {
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
-        tropyinfo = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
-        dataIsNone.Active = tropyinfo.Count == 0;
-        mydateObj.Active = true;
+        _tropyinfo = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
+        _dataIsNone.Active = _tropyinfo.Count == 0;
+        _mydateObj.Active = true;
         ShowOwnRow();
-        pageList.Data(tropyinfo.Count, "Windows/Ranking/Item_trophy", ShowRow);
-        pageList.UpdateList();
+        _pageList.Data(_tropyinfo.Count, "Windows/Ranking/Item_trophy", ShowRow);
+        _pageList.UpdateList();
     }
 
     private void ShowOwnRow()
     {
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
-        Fill(mydateObj, ranking.my with { rankingNum = OwnRow + 1 });
+        Fill(_mydateObj, ranking.my with { rankingNum = OwnRow + 1 });
     }
 
     private void ShowRow(int index, Node cell)
     {
-        TrophyDateItem row = tropyinfo[index];
+        TrophyDateItem row = _tropyinfo[index];
         Fill(cell, row);
         // The line at the foot stands in for the player's own one only while that is out of view.
-        if (index == OwnRow) mydateObj.Active = false;
+        if (index == OwnRow) _mydateObj.Active = false;
         cell.Get<IButton>()!.onClick.SetListener(
             row.uid == Hub.mUserInfo.Uid ? null : () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(row.uid));
     }
@@ -88,7 +88,7 @@ public sealed class Window_Ranking(string path) : AWindow(path)
         cell.Find("own")!.Active = isOwn;
         Image medal = cell.Find<Image>("UserRank")!;
         medal.Node.Active = hasMedal;
-        if (hasMedal) medal.Color = medalColors[row.rankingNum - 1];
+        if (hasMedal) medal.Color = _medalColors[row.rankingNum - 1];
         cell.Find<Text>("RanNum")!.text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
         cell.Find<Image>("UserHead")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
         cell.Find<Image>("UserHead/Userframe")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);

@@ -8,14 +8,14 @@ namespace Valley.Client;
 /// </summary>
 public sealed class SkeletonGraphic : InterfaceBehaviour
 {
-    private VqAnimatorTotalCommander? running;
+    private VqAnimatorTotalCommander? _running;
 
     /// <summary>In place of what it does now; a name that it doesn't know changes nothing. A loop goes there and back.</summary>
     public void SetAnimation(string name, bool isLoop)
     {
         if (Node.Find<VqAnimatorTotalCommander>($"Animations/{name}") is not { } next) return;
-        running?.ResetAll();
-        running = next;
+        _running?.ResetAll();
+        _running = next;
         foreach (VqAnimator animator in next.Node.GetAll<VqAnimator>())
             animator.LoopMode = isLoop ? ELoopMode.PINGPONG : ELoopMode.ONCE;
         next.PlayAll();

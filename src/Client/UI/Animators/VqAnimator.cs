@@ -12,13 +12,13 @@ public abstract partial class VqAnimator : Behaviour
     /// <summary>Seconds that count as none.</summary>
     private const float Nothing = 1e-6f;
 
-    private readonly float[] args;
-    private float interpolationArg;
+    private readonly float[] _args;
+    private float _interpolationArg;
 
     protected VqAnimator(int curveCount)
     {
-        args = new float[curveCount];
-        curves = [.. args.Select(_ => new CurveWrapper())];
+        _args = new float[curveCount];
+        curves = [.. _args.Select(_ => new CurveWrapper())];
     }
 
     /// <summary>Its own node unless another one is set.</summary>
@@ -74,7 +74,7 @@ public abstract partial class VqAnimator : Behaviour
     public bool Play()
     {
         if (IsPlaying() && !EndPrevious()) return false;
-        interpolationArg = 0;
+        _interpolationArg = 0;
         OnPlay();
         Evaluate(0);
         State = EState.DELAY;
@@ -84,7 +84,7 @@ public abstract partial class VqAnimator : Behaviour
     /// <summary>Leaves the property where it is.</summary>
     public void Stop()
     {
-        interpolationArg = 0;
+        _interpolationArg = 0;
         State = EState.STOP;
         OnStop();
     }
@@ -92,7 +92,7 @@ public abstract partial class VqAnimator : Behaviour
     /// <summary>Jumps to the end.</summary>
     public void Finish()
     {
-        interpolationArg = 0;
+        _interpolationArg = 0;
         Evaluate(1);
         State = EState.STOP;
         OnStop();
@@ -103,7 +103,7 @@ public abstract partial class VqAnimator : Behaviour
 
     public void ResetToInitialState()
     {
-        interpolationArg = 0;
+        _interpolationArg = 0;
         Evaluate(0);
         State = EState.STOP;
     }
@@ -152,7 +152,7 @@ public abstract partial class VqAnimator : Behaviour
 
     private void Evaluate(float time)
     {
-        for (int i = 0; i < args.Length; i++) args[i] = curves[i].Curve.At(time);
-        Interpolate(args);
+        for (int i = 0; i < _args.Length; i++) _args[i] = curves[i].Curve.At(time);
+        Interpolate(_args);
     }
 }

@@ -12,7 +12,7 @@ public interface IChildPath
 /// <summary>Fills the fields of windows, widgets and panels with components of their templates.</summary>
 public static class ChildFields
 {
-    private static readonly Dictionary<Type, (FieldInfo Field, string Path)[]> ByClass = [];
+    private static readonly Dictionary<Type, (FieldInfo Field, string Path)[]> _byClass = [];
 
     /// <summary>A field whose child is missing keeps its value; one whose child lacks the component becomes nothing.</summary>
     /// <param name="reportMissing">Gets the path.</param>
@@ -36,12 +36,12 @@ public static class ChildFields
     /// <summary>The bound fields of a class and its bases; the content build compares them with the template.</summary>
     public static (FieldInfo Field, string Path)[] FieldsOf<TPath>(Type type) where TPath : Attribute, IChildPath
     {
-        if (ByClass.TryGetValue(type, out var known)) return known;
+        if (_byClass.TryGetValue(type, out var known)) return known;
         List<(FieldInfo, string)> found = [];
         for (Type? t = type; t is not null && t != typeof(object); t = t.BaseType)
             foreach (FieldInfo field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (field.FieldType.IsAssignableTo(typeof(EngineObject)) && field.GetCustomAttributes<TPath>().FirstOrDefault() is { } path)
                     found.Add((field, path.Path));
-        return ByClass[type] = [.. found];
+        return _byClass[type] = [.. found];
     }
 }

@@ -6,10 +6,10 @@ namespace Valley.Client;
 /// <summary>Ties the fields of windows and widgets to the children of their templates.</summary>
 public static class UITools
 {
-    private static readonly Lazy<UITools_Data2UIValue> values = new();
+    private static readonly Lazy<UITools_Data2UIValue> _values = new();
 
     /// <summary>Shows a record below a root: see <see cref="ComponentAttribute"/>.</summary>
-    public static void AutoSetComValue(Node root, object data) => values.Value.AutoSetValue(root, data);
+    public static void AutoSetComValue(Node root, object data) => _values.Value.AutoSetValue(root, data);
 
     public static void AutoSetTransformPath(AWindow win)
     {

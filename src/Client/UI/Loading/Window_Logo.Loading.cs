@@ -4,7 +4,7 @@ namespace Valley.Client;
 
 public sealed partial class Window_Logo
 {
-    private static readonly Windows[] firsLoadWindows =
+    private static readonly Windows[] _firsLoadWindows =
     [
         Windows.OtherLogin, Windows.Main, Windows.Ranking, Windows.HeroList, Windows.ChooseHero, Windows.Store, Windows.PetSelectUi,
         Windows.ZhanLing, Windows.Mail, Windows.Bag, Windows.Task, Windows.CommonActivity, Windows.Friend, Windows.TuJian,
@@ -12,7 +12,7 @@ public sealed partial class Window_Logo
         Windows.PersonalDate,
     ];
 
-    private static readonly WidgetEnum[] widgetwindowslist =
+    private static readonly WidgetEnum[] _widgetwindowslist =
     [
         WidgetEnum.SingleSelect, WidgetEnum.DoubleSelect, WidgetEnum.Tips, WidgetEnum.HeroInfo, WidgetEnum.Gold, WidgetEnum.BuyItem,
         WidgetEnum.SkillDes, WidgetEnum.ItemUseOrSale, WidgetEnum.HeroLevelUp, WidgetEnum.PropTips, WidgetEnum.FriendOption,
@@ -27,29 +27,29 @@ public sealed partial class Window_Logo
     private void LoadWindows()
     {
         StopTips();
-        eId = IEnumeratorTool.StartRoutine(TurnTips());
-        UIManager.Inst.AsyncLoadWindows([.. firsLoadWindows.Cast<int>()], (all, done) =>
+        _eId = IEnumeratorTool.StartRoutine(TurnTips());
+        UIManager.Inst.AsyncLoadWindows([.. _firsLoadWindows.Cast<int>()], (all, done) =>
         {
-            (count, Loadidx) = (all, done);
+            (_count, _loadidx) = (all, done);
             SetSliderValue();
             if (done == all) LoadWidgets();
         });
     }
 
-    private void LoadWidgets() => UIWidgetManager.Inst.AsyncLoadWindows([.. widgetwindowslist.Cast<int>()], (all, done) =>
+    private void LoadWidgets() => UIWidgetManager.Inst.AsyncLoadWindows([.. _widgetwindowslist.Cast<int>()], (all, done) =>
     {
         if (done == all) GoOn();
     });
 
     private void TakeBattleProgress(WindowData data)
     {
-        (count, Loadidx) = (data.GetData<int>("load"), data.GetData<int>("count"));
+        (_count, _loadidx) = (data.GetData<int>("load"), data.GetData<int>("count"));
         SetSliderValue();
-        if (Loadidx != count) return;
+        if (_loadidx != _count) return;
         IEnumeratorTool.WaitingForExec(SecondsAtFull, () =>
         {
             GoOn();
-            UIWidgetManager.Inst.AsyncLoadWindows([.. widgetwindowslist.Cast<int>()]);
+            UIWidgetManager.Inst.AsyncLoadWindows([.. _widgetwindowslist.Cast<int>()]);
         });
     }
 

@@ -15,30 +15,30 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
     private const float SecondsUntilFirstTip = 0.03f, SecondsAtFull = 0.5f;
     private const int NotRunning = -1;
 
-    [TransformPath("Image")] private readonly Image logo = null!;
-    [TransformPath("tx_loading")] private readonly Text tx_loading = null!;
-    [TransformPath("tx_title")] private readonly Text tx_title = null!;
-    [TransformPath("tx_intro")] private readonly Text tx_intro = null!;
-    [TransformPath("img_Slider")] private readonly Slider img_Slider = null!;
+    [TransformPath("Image")] private readonly Image _logo = null!;
+    [TransformPath("tx_loading")] private readonly Text _tx_loading = null!;
+    [TransformPath("tx_title")] private readonly Text _tx_title = null!;
+    [TransformPath("tx_intro")] private readonly Text _tx_intro = null!;
+    [TransformPath("img_Slider")] private readonly Slider _img_Slider = null!;
 
-    private int Loadidx, count, nameIndex, eId = NotRunning;
+    private int _loadidx, _count, _nameIndex, _eId = NotRunning;
 
     public override void Init()
     {
         base.Init();
         RegisterAction(OnLoadWindows, _ => LoadWindows());
         RegisterAction(OnLoadBattles, TakeBattleProgress);
-        count = firsLoadWindows.Length;
-        tx_loading.text = "0%";
-        AnalysisInTranslate.SetText(tx_title, LogoConst.logo);
+        _count = _firsLoadWindows.Length;
+        _tx_loading.text = "0%";
+        AnalysisInTranslate.SetText(_tx_title, LogoConst.logo);
     }
 
     public override void Open(WindowData? data)
     {
-        img_Slider.Value = 0;
+        _img_Slider.Value = 0;
         // At once: for a moment the name would stand there in the other language.
-        logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
-        logo.SetNativeSize();
+        _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
+        _logo.SetNativeSize();
         base.Open(data);
         IEnumeratorTool.WaitingForExec(SecondsUntilFirstTip, ShowTip);
         if (Scenes.Find<Camera>("UICamera") is { } camera) camera.ClearColor = null;
@@ -59,9 +59,9 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
 
     public void SetSliderValue()
     {
-        float share = count > 0 ? (float)Loadidx / count : 1;
-        tx_loading.text = $"{(int)(share * 100)}%";
-        img_Slider.Value = share;
+        float share = _count > 0 ? (float)_loadidx / _count : 1;
+        _tx_loading.text = $"{(int)(share * 100)}%";
+        _img_Slider.Value = share;
     }
 
     private IEnumerator TurnTips()
@@ -70,20 +70,20 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
         {
             var interval = SqliteHelper.DB.GetTableRuntime().Where("id = {0}", IntervalRow).ToSearch<Common>("*").First();
             yield return Wait.RealSeconds((float)interval.Value);
-            nameIndex = (nameIndex + 1) % LogoConst.logotips.Length;
+            _nameIndex = (_nameIndex + 1) % LogoConst.logotips.Length;
             ShowTip();
         }
     }
 
     private void ShowTip()
     {
-        AnalysisInTranslate.SetText(tx_title, LogoConst.logo);
-        AnalysisInTranslate.SetText(tx_intro, LogoConst.logotips[nameIndex]);
+        AnalysisInTranslate.SetText(_tx_title, LogoConst.logo);
+        AnalysisInTranslate.SetText(_tx_intro, LogoConst.logotips[_nameIndex]);
     }
 
     private void StopTips()
     {
-        if (eId != NotRunning) IEnumeratorTool.StopRoutineImmediately(eId);
-        eId = NotRunning;
+        if (_eId != NotRunning) IEnumeratorTool.StopRoutineImmediately(_eId);
+        _eId = NotRunning;
     }
 }

@@ -7,31 +7,31 @@ public sealed class ScreenViewLayer(int layerid)
 {
     private const int MostRemembered = 10;
 
-    private readonly Dictionary<int, IScreenView> allViews = [];
-    private readonly List<IScreenView> navViews = [];
-    private IScreenView? currentView;
+    private readonly Dictionary<int, IScreenView> _allViews = [];
+    private readonly List<IScreenView> _navViews = [];
+    private IScreenView? _currentView;
 
     public int layerid { get; } = layerid;
 
-    public void RegisterScreen(IScreenView view) => allViews.Add(view.Name, view);
+    public void RegisterScreen(IScreenView view) => _allViews.Add(view.Name, view);
 
     public void BeginNavTo(ScreenViewTag tag) => BeginNavTo((int)tag);
 
     /// <summary>The new screen comes before the old one goes, so that there is always something to be seen.</summary>
     public void BeginNavTo(int tag)
     {
-        if (currentView?.Name == tag)
+        if (_currentView?.Name == tag)
         {
             BDebug.LogError("别闹，当前就是" + tag, LogType.UI);
             return;
         }
-        if (!allViews.TryGetValue(tag, out IScreenView? next)) return;
+        if (!_allViews.TryGetValue(tag, out IScreenView? next)) return;
         next.BeginInit();
-        currentView?.BeginExit();
-        currentView = next;
-        navViews.Add(next);
-        if (navViews.Count > MostRemembered) navViews.RemoveAt(0);
+        _currentView?.BeginExit();
+        _currentView = next;
+        _navViews.Add(next);
+        if (_navViews.Count > MostRemembered) _navViews.RemoveAt(0);
     }
 
-    public IScreenView? GetScreenView(int tag) => navViews.Find(view => view.Name == tag) ?? allViews.GetValueOrDefault(tag);
+    public IScreenView? GetScreenView(int tag) => _navViews.Find(view => view.Name == tag) ?? _allViews.GetValueOrDefault(tag);
 }

@@ -7,7 +7,7 @@ public sealed class ScreenViewManager : ManagerBase<ScreenViewManager, ScreenVie
 {
     private const int defaultScreenTag = (int)ScreenViewTag.Logo;
 
-    private readonly List<ScreenViewLayer> screenViewList = [];
+    private readonly List<ScreenViewLayer> _screenViewList = [];
 
     public ScreenViewLayer MainLayer { get; private set; } = null!;
 
@@ -36,8 +36,8 @@ public sealed class ScreenViewManager : ManagerBase<ScreenViewManager, ScreenVie
 
     public ScreenViewLayer AddLayer()
     {
-        ScreenViewLayer layer = new(screenViewList.Count);
-        screenViewList.Add(layer);
+        ScreenViewLayer layer = new(_screenViewList.Count);
+        _screenViewList.Add(layer);
         return layer;
     }
 }

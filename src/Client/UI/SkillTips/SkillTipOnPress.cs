@@ -8,9 +8,9 @@ namespace Valley.Client;
 /// </summary>
 public sealed class SkillTipOnPress : InterfaceBehaviour, IPointerDown
 {
-    private static SkillTipOnPress? shown;
+    private static SkillTipOnPress? _shown;
 
-    private bool wasReleased;
+    private bool _wasReleased;
 
     /// <summary>Asked anew each time.</summary>
     [NotSaved]
@@ -22,16 +22,16 @@ public sealed class SkillTipOnPress : InterfaceBehaviour, IPointerDown
     {
         if (Info?.Invoke() is not { } info) return;
         Tip?.Show(info);
-        (shown, wasReleased) = (this, false);
+        (_shown, _wasReleased) = (this, false);
     }
 
     protected override void OnUpdate()
     {
-        if (shown != this) return;
-        if (Input.Touches.Count == 0) wasReleased = true;
-        else if (wasReleased)
+        if (_shown != this) return;
+        if (Input.Touches.Count == 0) _wasReleased = true;
+        else if (_wasReleased)
         {
-            shown = null;
+            _shown = null;
             Tip?.Hide();
         }
     }

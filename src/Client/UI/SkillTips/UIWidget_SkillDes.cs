@@ -15,25 +15,25 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
 
     private const float PopTime = 0.3f;
 
-    [TransformPath("btn_Close")] private readonly IButton btn_Close = null!;
-    [TransformPath("ctrl_Grid")] private readonly Rect ctrl_Grid = null!;
-    [TransformPath("ctrl_Grid")] private readonly ColumnLayout ctrl_Content = null!;
-    [TransformPath("ctrl_Grid/txt_Name")] private readonly Text txt_Name = null!;
-    [TransformPath("ctrl_Grid/txt_Des")] private readonly Text txt_Des = null!;
+    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("ctrl_Grid")] private readonly Rect _ctrl_Grid = null!;
+    [TransformPath("ctrl_Grid")] private readonly ColumnLayout _ctrl_Content = null!;
+    [TransformPath("ctrl_Grid/txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("ctrl_Grid/txt_Des")] private readonly Text _txt_Des = null!;
 
     public override void Init()
     {
         base.Init();
-        btn_Close.onDownClick.AddListener(Hide);
+        _btn_Close.onDownClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         base.Show(data, ok);
         if (data is not SkillDesInfo { target: { } target } info) return;
-        if (Describe(info) is { } words) (txt_Name.text, txt_Des.text) = words;
+        if (Describe(info) is { } words) (_txt_Name.text, _txt_Des.text) = words;
         Place(target, info);
-        UIWindowEffect.ShowWindow_Scale(ctrl_Grid.Node, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_ctrl_Grid.Node, PopTime);
     }
 
     /// <summary>Nothing when the tables have no such row.</summary>
@@ -80,14 +80,14 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
                 offset = FindOffset(target, offset);
                 break;
             case SkillDesPivot.LeftMid:
-                ctrl_Grid.Pivot = new Vector2(0, 0.5f);
+                _ctrl_Grid.Pivot = new Vector2(0, 0.5f);
                 break;
             case SkillDesPivot.RightMid:
-                ctrl_Grid.Pivot = new Vector2(1, 0.5f);
+                _ctrl_Grid.Pivot = new Vector2(1, 0.5f);
                 break;
         }
-        ctrl_Grid.Node.Position = target.Position;
-        ctrl_Grid.Node.LocalPosition += new Vector3(offset, 0);
+        _ctrl_Grid.Node.Position = target.Position;
+        _ctrl_Grid.Node.LocalPosition += new Vector3(offset, 0);
     }
 
     /// <summary>Opens to the side that has room, and keeps the box between the upper and the lower margin.</summary>
@@ -97,13 +97,13 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
         Vector3 local = Transform.ToLocal(target.Position);
         Vector2 at = new Vector2(local.X, local.Y) - root.LocalArea.Min, size = GetContentSize();
         bool opensLeft = at.X + offset.X + size.X >= root.Width - margin;
-        ctrl_Grid.Pivot = ctrl_Grid.Pivot with { X = opensLeft ? 1 : 0 };
+        _ctrl_Grid.Pivot = _ctrl_Grid.Pivot with { X = opensLeft ? 1 : 0 };
         if (opensLeft) offset.X = -offset.X;
         if (at.Y + offset.Y + size.Y / 2 >= root.Height - margin) offset.Y = root.Height - margin - size.Y / 2 - at.Y;
         else if (at.Y + offset.Y - size.Y / 2 <= margin) offset.Y = margin + size.Y / 2 - at.Y;
         return offset;
     }
 
-    private Vector2 GetContentSize() => new(ctrl_Grid.Width + ctrl_Content.Padding.Horizontal,
-        ctrl_Content.Padding.Vertical + ctrl_Content.Spacing + txt_Name.PreferredHeight + txt_Des.PreferredHeight);
+    private Vector2 GetContentSize() => new(_ctrl_Grid.Width + _ctrl_Content.Padding.Horizontal,
+        _ctrl_Content.Padding.Vertical + _ctrl_Content.Spacing + _txt_Name.PreferredHeight + _txt_Des.PreferredHeight);
 }

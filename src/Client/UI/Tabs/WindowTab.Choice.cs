@@ -7,31 +7,31 @@ public sealed partial class WindowTab
 {
     private const float PlainSize = 40, ChosenSize = 48;
 
-    private static readonly Color ChosenColor = new(85 / 255f, 49 / 255f, 25 / 255f);
+    private static readonly Color _chosenColor = new(85 / 255f, 49 / 255f, 25 / 255f);
 
     /// <param name="isAnim">As by a press: the marker glides, and the chosen tab is not chosen again.</param>
     public void OnTagClick(int index, bool isAnim)
     {
-        if (index >= tabList.Count)
+        if (index >= _tabList.Count)
         {
-            BDebug.Log($"index:{index} 大于等于 listCount:{tabList.Count}", LogType.UI);
+            BDebug.Log($"index:{index} 大于等于 listCount:{_tabList.Count}", LogType.UI);
             return;
         }
-        if (IsTabClickFun?.Invoke(index) == false || (index == curIndex && isAnim)) return;
-        if (curIndex >= 0) Style(tabList[curIndex], PlainSize, Color.White);
-        Style(tabList[index], ChosenSize, ChosenColor);
-        curIndex = index;
+        if (IsTabClickFun?.Invoke(index) == false || (index == _curIndex && isAnim)) return;
+        if (_curIndex >= 0) Style(_tabList[_curIndex], PlainSize, Color.White);
+        Style(_tabList[index], ChosenSize, _chosenColor);
+        _curIndex = index;
         OnClickTabEvent?.Invoke(index);
-        MoveTag(tabList[index].Rect!.AnchoredPosition.Y, isAnim, MarkerSeconds);
-        BringIntoView(tabList[index].Rect!);
+        MoveTag(_tabList[index].Rect!.AnchoredPosition.Y, isAnim, MarkerSeconds);
+        BringIntoView(_tabList[index].Rect!);
     }
 
     /// <summary>A window may open on a tab that lies below the end of the strip.</summary>
     private void BringIntoView(Rect cell)
     {
-        Rect content = verGroup.Rect;
-        float top = -cell.AnchoredPosition.Y - cell.Height * (1 - cell.Pivot.Y) - verGroup.Padding.Top;
-        float bottom = top + cell.Height + verGroup.Padding.Vertical - sv_Btn.Viewport!.Height;
+        Rect content = _verGroup.Rect;
+        float top = -cell.AnchoredPosition.Y - cell.Height * (1 - cell.Pivot.Y) - _verGroup.Padding.Top;
+        float bottom = top + cell.Height + _verGroup.Padding.Vertical - _sv_Btn.Viewport!.Height;
         float place = Math.Min(Math.Max(content.AnchoredPosition.Y, bottom), top);
         content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(place, 0) };
     }
@@ -39,10 +39,10 @@ public sealed partial class WindowTab
     /// <summary>Puts the marker behind the cell at this height.</summary>
     public void MoveTag(float y, bool isAnim, float time)
     {
-        y += verGroup.Padding.Top;
-        Tweens.Kill(img_Select);
-        if (isAnim) img_Select.MoveAnchoredYTo(y, time);
-        else img_Select.AnchoredPosition = img_Select.AnchoredPosition with { Y = y };
+        y += _verGroup.Padding.Top;
+        Tweens.Kill(_img_Select);
+        if (isAnim) _img_Select.MoveAnchoredYTo(y, time);
+        else _img_Select.AnchoredPosition = _img_Select.AnchoredPosition with { Y = y };
     }
 
     private static void Style(Node cell, float size, Color color)

@@ -13,28 +13,28 @@ public sealed partial class WindowTab
     private const float MarkerSeconds = 0.1f;
     private const float RoomForNotch = 100;
 
-    private readonly List<Node> tabList = [];
-    private readonly AWindow mainWindow;
-    private readonly Node template;
-    private readonly Rect img_Select;
-    private readonly ScrollView sv_Btn;
-    private readonly ColumnLayout verGroup;
-    private int curIndex = -1;
+    private readonly List<Node> _tabList = [];
+    private readonly AWindow _mainWindow;
+    private readonly Node _template;
+    private readonly Rect _img_Select;
+    private readonly ScrollView _sv_Btn;
+    private readonly ColumnLayout _verGroup;
+    private int _curIndex = -1;
 
     /// <param name="isBang">Whether the strip makes room for a notch in the screen.</param>
     /// <param name="cell">Another cell than the strip's own one.</param>
     public WindowTab(AWindow owner, Node parent, bool isBang, Node? cell = null)
     {
-        mainWindow = owner;
+        _mainWindow = owner;
         Node go = BResources.Load<Template>(path)!.Copy(parent);
         Node ctrl_Tab = go.Find("ctrl_Tab")!;
-        sv_Btn = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
-        verGroup = sv_Btn.Content!.Get<ColumnLayout>()!;
-        img_Select = verGroup.Node.Find("ctrl_Select/img_Select")!.Rect!;
-        template = cell ?? go.Find("template")!;
+        _sv_Btn = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
+        _verGroup = _sv_Btn.Content!.Get<ColumnLayout>()!;
+        _img_Select = _verGroup.Node.Find("ctrl_Select/img_Select")!.Rect!;
+        _template = cell ?? go.Find("template")!;
         if (isBang && QNLauncher.Inst?.Config.IsBangScreen == true)
             ctrl_Tab.Rect!.AnchoredPosition += new System.Numerics.Vector2(RoomForNotch, 0);
-        ctrl_Tab.Find<IButton>("btn_Close")!.onClick.AddListener(() => (OnClickClose ?? mainWindow.BackTrack)());
+        ctrl_Tab.Find<IButton>("btn_Close")!.onClick.AddListener(() => (OnClickClose ?? _mainWindow.BackTrack)());
     }
 
     /// <summary>A text for each tab. What else a cell shows is written by <see cref="OnUpdateTabEvent"/>.</summary>
@@ -59,25 +59,25 @@ public sealed partial class WindowTab
     /// <summary>Shows this many tabs; cells that are not needed now are kept.</summary>
     public void UpdateTab(int count)
     {
-        for (int index = 0; index < Math.Max(count, tabList.Count); index++)
+        for (int index = 0; index < Math.Max(count, _tabList.Count); index++)
         {
-            if (index == tabList.Count) AddCell(index);
+            if (index == _tabList.Count) AddCell(index);
             if (index < count) UpdateOne(index);
-            else tabList[index].Active = false;
+            else _tabList[index].Active = false;
         }
-        img_Select.Node.Active = count > 0;
-        LayoutQueue.RunNow(verGroup.Node);
+        _img_Select.Node.Active = count > 0;
+        LayoutQueue.RunNow(_verGroup.Node);
     }
 
     public void UpdateTab()
     {
-        for (int index = 0; index < tabList.Count; index++) UpdateOne(index);
-        LayoutQueue.RunNow(verGroup.Node);
+        for (int index = 0; index < _tabList.Count; index++) UpdateOne(index);
+        LayoutQueue.RunNow(_verGroup.Node);
     }
 
     public void UpdateOne(int index)
     {
-        Node cell = tabList[index];
+        Node cell = _tabList[index];
         cell.Active = IsTabShow(index);
         if (!cell.Active) return;
         Text name = cell.Find<Text>("txt_Name")!;
@@ -88,14 +88,14 @@ public sealed partial class WindowTab
 
     /// <summary>The dot of a tab counts what waits at this place of the badge tree.</summary>
     public void ShowBadge(int index, string path) => GameDataManager.Inst.UserData!.redPointMgr.RegisterRedPoint(
-        path, tabList[index].Find("img_Red"), tabList[index].Find<Text>("img_Red/txt_Red"));
+        path, _tabList[index].Find("img_Red"), _tabList[index].Find<Text>("img_Red/txt_Red"));
 
     public bool IsTabShow(int index) => IsTabShowFun?.Invoke(index) ?? true;
 
     private void AddCell(int index)
     {
-        Node cell = template.Copy(verGroup.Node);
-        tabList.Add(cell);
+        Node cell = _template.Copy(_verGroup.Node);
+        _tabList.Add(cell);
         cell.Find<IButton>("btn_Click")!.onClick.AddListener(() => OnTagClick(index, true));
         OnInitTabEvent?.Invoke(index, cell);
     }

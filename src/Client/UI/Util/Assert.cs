@@ -7,7 +7,7 @@ namespace Valley.Client.Util;
 /// <summary>Assertions that log what is wrong, with the calls that led there, and let the caller go on.</summary>
 public static class Assert
 {
-    private static readonly Logger log = new("Assert");
+    private static readonly Logger _log = new("Assert");
 
     public static bool AssertTrue(bool expression) =>
         expression || Report("The expression is expected to be true while get false");
@@ -49,8 +49,8 @@ public static class Assert
     /// <param name="skipStackFrames">How many of the nearest callers are no news.</param>
     public static void Fail(int skipStackFrames, string message, params object?[] args)
     {
-        log.Error(Logger.Fill(message, args));
-        log.Error(GetStackTrace(skipStackFrames + 1));
+        _log.Error(Logger.Fill(message, args));
+        _log.Error(GetStackTrace(skipStackFrames + 1));
     }
 
     public static string GetStackTrace(int skips)

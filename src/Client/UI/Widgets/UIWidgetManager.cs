@@ -8,14 +8,14 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
 {
     private const float SecondsToSettle = 0.1f;
 
-    private readonly LoadsUnderWay loads = new();
-    private Dictionary<int, WidgetWindow> widgetWindows = [];
+    private readonly LoadsUnderWay _loads = new();
+    private Dictionary<int, WidgetWindow> _widgetWindows = [];
 
     public Node? Top { get; private set; }
 
     public override void Init()
     {
-        widgetWindows = [];
+        _widgetWindows = [];
         Top = Scenes.Find("UIRoot/Top");
         BDebug.Log("UIRoot/Top", "red", LogType.UI);
     }
@@ -31,13 +31,13 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
     {
         foreach (int id in ids)
         {
-            if (widgetWindows.TryGetValue(id, out WidgetWindow? known))
+            if (_widgetWindows.TryGetValue(id, out WidgetWindow? known))
             {
                 if (known.IsLoad) BDebug.Log("已经加载过并未卸载" + id, "red", LogType.UI);
             }
             else if (CreateWindow(id) is { } widget)
             {
-                widgetWindows[id] = widget;
+                _widgetWindows[id] = widget;
                 widget.Load();
                 if (!widget.IsLoad) continue;
                 widget.Transform.GetOrAdd<UIDepth>();
@@ -58,7 +58,7 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
     /// <summary>A loaded widget, brought above all that is visible. Nothing before it has been loaded.</summary>
     public WidgetWindow? GetWidgetWindow(int id)
     {
-        if (!widgetWindows.TryGetValue(id, out WidgetWindow? widget) || !widget.IsLoad) return null;
+        if (!_widgetWindows.TryGetValue(id, out WidgetWindow? widget) || !widget.IsLoad) return null;
         widget.Transform.GetOrAdd<UIDepth>().ResetUIDepth(UIDepth.FindStartOrder(widget.Transform.Parent));
         return widget;
     }
@@ -67,20 +67,20 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
     {
         foreach (int id in ids)
         {
-            if (widgetWindows.Remove(id, out WidgetWindow? widget)) widget.Destroy();
+            if (_widgetWindows.Remove(id, out WidgetWindow? widget)) widget.Destroy();
             else Log.Error($"不存在UI：{id}");
         }
     }
 
     public void UnLoadallWidget()
     {
-        foreach (WidgetWindow widget in widgetWindows.Values) widget.Destroy();
-        widgetWindows.Clear();
+        foreach (WidgetWindow widget in _widgetWindows.Values) widget.Destroy();
+        _widgetWindows.Clear();
     }
 
     public void CloseAllWidgetWindows()
     {
-        foreach (WidgetWindow widget in widgetWindows.Values.ToArray())
+        foreach (WidgetWindow widget in _widgetWindows.Values.ToArray())
             if (widget.Transform is { IsDestroyed: false, ActiveInTree: true }) widget.Hide();
     }
 
@@ -88,11 +88,11 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
 
     private void BeginLoad(int id, Action whenDone)
     {
-        if (loads.Join(id, whenDone)) return;
-        if (!widgetWindows.TryGetValue(id, out WidgetWindow? known) && Find(id) is not null)
+        if (_loads.Join(id, whenDone)) return;
+        if (!_widgetWindows.TryGetValue(id, out WidgetWindow? known) && Find(id) is not null)
         {
-            WidgetWindow widget = widgetWindows[id] = CreateWindow(id)!;
-            loads.Begin(id, whenDone);
+            WidgetWindow widget = _widgetWindows[id] = CreateWindow(id)!;
+            _loads.Begin(id, whenDone);
             widget.AsyncLoad(() => IEnumeratorTool.WaitingForExec(SecondsToSettle, () => Arrive(id, widget)));
             return;
         }
@@ -103,6 +103,6 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
     private void Arrive(int id, WidgetWindow widget)
     {
         if (widget.IsLoad) widget.Transform.GetOrAdd<UIDepth>();
-        loads.End(id);
+        _loads.End(id);
     }
 }

@@ -13,7 +13,7 @@ public abstract class WidgetWindow(string path) : IListenerOwner
     /// <summary>How long popups take to open.</summary>
     protected const float PopSeconds = 0.3f;
 
-    private readonly string resourcePath = path;
+    private readonly string _resourcePath = path;
 
     public Node Transform { get; private set; } = null!;
 
@@ -25,15 +25,15 @@ public abstract class WidgetWindow(string path) : IListenerOwner
 
     public void Load()
     {
-        BDebug.Log(resourcePath, "yellow", LogType.UI);
-        if (BResources.Load<Template>(resourcePath) is { } template) Instantiate(template);
-        else Log.Error("窗口资源不存在:" + resourcePath);
+        BDebug.Log(_resourcePath, "yellow", LogType.UI);
+        if (BResources.Load<Template>(_resourcePath) is { } template) Instantiate(template);
+        else Log.Error("窗口资源不存在:" + _resourcePath);
     }
 
     /// <param name="callback">Comes in a later frame, also when there is no template.</param>
-    public void AsyncLoad(Action? callback) => BResources.AsyncLoad<Template>(resourcePath, template =>
+    public void AsyncLoad(Action? callback) => BResources.AsyncLoad<Template>(_resourcePath, template =>
     {
-        if (template is null) Log.Error("窗口资源不存在:" + resourcePath);
+        if (template is null) Log.Error("窗口资源不存在:" + _resourcePath);
         else Instantiate(template);
         callback?.Invoke();
     });

@@ -10,13 +10,13 @@ namespace Valley.Client;
 /// </summary>
 public abstract class AWindow : IListenerOwner
 {
-    private readonly string resourcePath = "";
-    private readonly Dictionary<string, SubWindow> subWindowsDictionary = [];
-    private Dictionary<string, Action<WindowData>> callbackMap = [];
+    private readonly string _resourcePath = "";
+    private readonly Dictionary<string, SubWindow> _subWindowsDictionary = [];
+    private Dictionary<string, Action<WindowData>> _callbackMap = [];
     private Vector2 _pos;
-    private bool isDropped;
+    private bool _isDropped;
 
-    protected AWindow(string path) => resourcePath = path;
+    protected AWindow(string path) => _resourcePath = path;
 
     /// <summary>A part of a window that is loaded already.</summary>
     protected AWindow(Node transform) => TakeRoot(transform);
@@ -32,24 +32,24 @@ public abstract class AWindow : IListenerOwner
 
     bool IListenerOwner.IsGone => Transform is { IsDestroyed: true };
 
-    public string GetResourcePath() => resourcePath;
+    public string GetResourcePath() => _resourcePath;
 
     public void Load()
     {
-        if (BResources.Load<Template>(resourcePath) is { } template) Instantiate(template);
-        else Log.Error("窗口资源不存在:" + resourcePath);
+        if (BResources.Load<Template>(_resourcePath) is { } template) Instantiate(template);
+        else Log.Error("窗口资源不存在:" + _resourcePath);
     }
 
     /// <param name="callback">Comes in a later frame, also when there is no template.</param>
-    public void AsyncLoad(Action callback) => BResources.AsyncLoad<Template>(resourcePath, template =>
+    public void AsyncLoad(Action callback) => BResources.AsyncLoad<Template>(_resourcePath, template =>
     {
         if (template is null) BDebug.LogError("窗口资源不存在:" + GetType().FullName, LogType.UI);
-        else if (!isDropped) Instantiate(template);
+        else if (!_isDropped) Instantiate(template);
         callback();
     });
 
     /// <summary>Once, when the template is there. Windows call the base first.</summary>
-    public virtual void Init() => callbackMap = [];
+    public virtual void Init() => _callbackMap = [];
 
     public virtual void Close()
     {
@@ -61,7 +61,7 @@ public abstract class AWindow : IListenerOwner
     public virtual void BackTrack()
     {
         Close();
-        if (resourcePath != "") UIManager.Inst.ShowLastWindow(resourcePath, UILayer.Bottom, null);
+        if (_resourcePath != "") UIManager.Inst.ShowLastWindow(_resourcePath, UILayer.Bottom, null);
     }
 
     public virtual void Open(WindowData? data)
@@ -74,22 +74,22 @@ public abstract class AWindow : IListenerOwner
 
     public virtual void Destroy()
     {
-        isDropped = true;
+        _isDropped = true;
         BResources.Destroy(Transform);
-        foreach (SubWindow part in subWindowsDictionary.Values) part.Destroy();
+        foreach (SubWindow part in _subWindowsDictionary.Values) part.Destroy();
         IsLoad = false;
-        BResources.UnloadAsset(resourcePath, false);
+        BResources.UnloadAsset(_resourcePath, false);
     }
 
     /// <summary>The last handler of a name counts.</summary>
-    public void RegisterAction(string name, Action<WindowData> handler) => callbackMap[name] = handler;
+    public void RegisterAction(string name, Action<WindowData> handler) => _callbackMap[name] = handler;
 
     public void SendMessage(WindowData data)
     {
-        if (callbackMap.TryGetValue(data.Name, out Action<WindowData>? handler)) ListenerOwner.Run(this, () => handler(data));
+        if (_callbackMap.TryGetValue(data.Name, out Action<WindowData>? handler)) ListenerOwner.Run(this, () => handler(data));
     }
 
-    public void AddSubWindow(string name, SubWindow sub) => subWindowsDictionary[name] = sub;
+    public void AddSubWindow(string name, SubWindow sub) => _subWindowsDictionary[name] = sub;
 
     public void OpenSubWindow(string name, WindowData? data = null) => GetSubWindow(name)?.Open(data);
 
@@ -97,7 +97,7 @@ public abstract class AWindow : IListenerOwner
 
     private SubWindow? GetSubWindow(string name)
     {
-        if (subWindowsDictionary.TryGetValue(name, out SubWindow? part)) return part;
+        if (_subWindowsDictionary.TryGetValue(name, out SubWindow? part)) return part;
         BDebug.LogError("不存在子窗口:" + name, LogType.UI);
         return null;
     }

@@ -8,8 +8,8 @@ public sealed class Entrance : Behaviour
 {
     private const float Seconds = 0.24f;
 
-    private Tween? glide;
-    private Vector2 place;
+    private Tween? _glide;
+    private Vector2 _place;
 
     /// <summary>Where it comes from, measured from its place.</summary>
     public Vector2 From { get; set; } = new(-60, 0);
@@ -24,13 +24,13 @@ public sealed class Entrance : Behaviour
 
     private void Play()
     {
-        if (glide is not { IsPlaying: true }) place = Rect.AnchoredPosition;
+        if (_glide is not { IsPlaying: true }) _place = Rect.AnchoredPosition;
         Tweens.Kill(Rect);
         CanvasGroup group = Node.GetOrAdd<CanvasGroup>();
         Tweens.Kill(group);
         group.Alpha = 0;
-        Rect.AnchoredPosition = place + From;
-        glide = Rect.MoveAnchoredTo(place, Seconds).SetEase(Ease.OutCubic).SetDelay(Delay).InRealTime();
+        Rect.AnchoredPosition = _place + From;
+        _glide = Rect.MoveAnchoredTo(_place, Seconds).SetEase(Ease.OutCubic).SetDelay(Delay).InRealTime();
         group.FadeTo(1, Seconds).SetEase(Ease.OutCubic).SetDelay(Delay).InRealTime();
     }
 }

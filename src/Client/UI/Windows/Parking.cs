@@ -9,9 +9,9 @@ namespace Valley.Client;
 /// </summary>
 internal static class Parking
 {
-    private static readonly Vector2 FarAway = new(9999, 9999);
+    private static readonly Vector2 _farAway = new(9999, 9999);
 
-    public static void Park(Node root) => Place(root, FarAway, 0);
+    public static void Park(Node root) => Place(root, _farAway, 0);
 
     public static void Bring(Node root, Vector2 place) => Place(root, place, 1);
 

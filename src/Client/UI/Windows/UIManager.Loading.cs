@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 public sealed partial class UIManager
 {
-    private readonly LoadsUnderWay loads = new();
+    private readonly LoadsUnderWay _loads = new();
 
     private static bool IsInEditor => QNLauncher.Inst?.Config.ArtRoot == AssetLoadPath.Editor;
 
@@ -19,7 +19,7 @@ public sealed partial class UIManager
             }
             else if (CreateWindow(id) is { } window)
             {
-                windowMap[id] = window;
+                _windowMap[id] = window;
                 window.Load();
                 if (window.IsLoad) PushCachedData(id, window);
             }
@@ -43,16 +43,16 @@ public sealed partial class UIManager
     {
         foreach (int id in ids)
         {
-            if (windowMap.Remove(id, out AWindow? window)) End(window);
+            if (_windowMap.Remove(id, out AWindow? window)) End(window);
             else Log.Error($"不存在UI：{id}");
         }
     }
 
     public void UnLoadALLWindows()
     {
-        AWindow[] all = [.. windowMap.Values];
-        windowMap.Clear();
-        uiDataCacheMap.Clear();
+        AWindow[] all = [.. _windowMap.Values];
+        _windowMap.Clear();
+        _uiDataCacheMap.Clear();
         foreach (AWindow window in all) End(window);
     }
 
@@ -78,11 +78,11 @@ public sealed partial class UIManager
 
     private void BeginLoad(int id, Action whenDone)
     {
-        if (loads.Join(id, whenDone)) return;
+        if (_loads.Join(id, whenDone)) return;
         if (GetWindow(id) is null && GetClassData(id) is not null)
         {
-            AWindow window = windowMap[id] = CreateWindow(id)!;
-            loads.Begin(id, whenDone);
+            AWindow window = _windowMap[id] = CreateWindow(id)!;
+            _loads.Begin(id, whenDone);
             window.AsyncLoad(() => Arrive(id, window));
             return;
         }
@@ -92,7 +92,7 @@ public sealed partial class UIManager
 
     private void Arrive(int id, AWindow window)
     {
-        loads.End(id);
+        _loads.End(id);
         if (!window.IsLoad) return;
         window.Transform.GetOrAdd<UIDepth>();
         PushCachedData(id, window);

@@ -37,7 +37,7 @@ public sealed partial class UIManager
 
     public void CloseAllWindows()
     {
-        foreach (AWindow window in windowMap.Values.Where(IsOpen).ToArray()) window.Close();
+        foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray()) window.Close();
     }
 
     /// <summary>The way back: opens the window from which the one with this template was opened.</summary>
@@ -49,13 +49,13 @@ public sealed partial class UIManager
             Log.Error($"不存在UI：{resourcePath}");
             return;
         }
-        if (windowProcess.Count < 2) return;
-        if (windowProcess[^1] != closing)
+        if (_windowProcess.Count < 2) return;
+        if (_windowProcess[^1] != closing)
         {
             ReportWrongOrder(closing);
             return;
         }
-        int previous = windowProcess[^2];
+        int previous = _windowProcess[^2];
         if (GetWindow(previous) is not { } window)
         {
             Log.Error($"未加载UI：{previous}");
@@ -63,7 +63,7 @@ public sealed partial class UIManager
         }
         Reopen(window, layer, data);
         RemovewindowProcess(closing);
-        if (previous == MainWindow) windowProcess = [MainWindow];
+        if (previous == MainWindow) _windowProcess = [MainWindow];
     }
 
     private void Reopen(AWindow window, UILayer layer, WindowData? data)
@@ -94,7 +94,7 @@ public sealed partial class UIManager
 
     private void ReportWrongOrder(int closing)
     {
-        string trail = string.Concat(windowProcess.Select(id => $"->  {NameOf(id)} "));
+        string trail = string.Concat(_windowProcess.Select(id => $"->  {NameOf(id)} "));
         Log.Error($"如下解决,当前调用记录：{trail}! 当前要关闭的是{NameOf(closing)} 关闭出错!!! ");
         Log.Error($"请在Windows枚举窗口:: \"{NameOf(FindNowWindow())}\" 实现并调用 \"BackTrack()\" 方法");
     }

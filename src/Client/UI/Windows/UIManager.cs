@@ -11,8 +11,8 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
 {
     private const int NoWindow = -10000;
 
-    private readonly Dictionary<int, List<WindowData>> uiDataCacheMap = [];
-    private Dictionary<int, AWindow> windowMap = [];
+    private readonly Dictionary<int, List<WindowData>> _uiDataCacheMap = [];
+    private Dictionary<int, AWindow> _windowMap = [];
 
     public Node? Bottom { get; private set; }
     public Node? Center { get; private set; }
@@ -20,8 +20,8 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
 
     public override void Init()
     {
-        windowMap = [];
-        windowProcess = [];
+        _windowMap = [];
+        _windowProcess = [];
         Bottom = Scenes.Find("UIRoot/Bottom");
         Center = Scenes.Find("UIRoot/Center");
         Top = Scenes.Find("UIRoot/Top");
@@ -34,12 +34,12 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
         return null;
     }
 
-    public AWindow? GetWindow(int id) => windowMap.GetValueOrDefault(id);
+    public AWindow? GetWindow(int id) => _windowMap.GetValueOrDefault(id);
 
     /// <summary>The number of the window with this template.</summary>
     public int GetWindow(string resourcePath)
     {
-        foreach ((int id, AWindow window) in windowMap)
+        foreach ((int id, AWindow window) in _windowMap)
             if (window.GetResourcePath() == resourcePath) return id;
         return NoWindow;
     }
@@ -60,13 +60,13 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
             window.SendMessage(data);
             return;
         }
-        if (!uiDataCacheMap.TryGetValue(id, out List<WindowData>? waiting)) uiDataCacheMap[id] = waiting = [];
+        if (!_uiDataCacheMap.TryGetValue(id, out List<WindowData>? waiting)) _uiDataCacheMap[id] = waiting = [];
         waiting.Add(data);
     }
 
     private void PushCachedData(int id, AWindow window)
     {
-        if (!uiDataCacheMap.Remove(id, out List<WindowData>? waiting)) return;
+        if (!_uiDataCacheMap.Remove(id, out List<WindowData>? waiting)) return;
         foreach (WindowData data in waiting)
         {
             BDebug.Log("push cache data " + id, LogType.UI);

@@ -10,7 +10,7 @@ public sealed class DropDown : InterfaceBehaviour, IPointerClick
     /// <summary>In front of everything that shares the sorting layer.</summary>
     private const int ListOrder = 30000;
 
-    private static readonly Color Ground = Color.FromRgb(0x0D1433, 0.98f), Chosen = Color.FromRgb(0x3C58B8);
+    private static readonly Color _ground = Color.FromRgb(0x0D1433, 0.98f), _chosen = Color.FromRgb(0x3C58B8);
 
     private string[] _options = [];
     private int _value;
@@ -81,7 +81,7 @@ public sealed class DropDown : InterfaceBehaviour, IPointerClick
     private void Open()
     {
         float row = Rect.Height, shown = Math.Min(_options.Length, MostRows) * row;
-        _list = AddPart("List", Node, -row, shown, Ground);
+        _list = AddPart("List", Node, -row, shown, _ground);
         Canvas canvas = _list.Add<Canvas>();
         (canvas.OverrideSorting, canvas.SortingLayer, canvas.SortingOrder) = (true, Canvas.Of(Node.Parent!)?.SortingLayer ?? SortingLayers.Default, ListOrder);
         _list.Add<RectMask>();
@@ -92,7 +92,7 @@ public sealed class DropDown : InterfaceBehaviour, IPointerClick
 
     private void AddOption(Node content, int index, float row)
     {
-        Node option = AddPart($"{index}", content, -index * row, row, index == _value ? Chosen : Color.Clear);
+        Node option = AddPart($"{index}", content, -index * row, row, index == _value ? _chosen : Color.Clear);
         option.Add<Button>().Clicked.AddListener(() =>
         {
             Value = index;

@@ -8,8 +8,8 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
     /// <summary>The stick that the keyboard moves as well, so that the mouse is free to aim.</summary>
     private const string KeyDriven = "MoveJoystick";
 
-    private static readonly List<Joystick> Active = [];
-    private static readonly (Key Key, Key Other, Vector2 Way)[] Keys =
+    private static readonly List<Joystick> _active = [];
+    private static readonly (Key Key, Key Other, Vector2 Way)[] _keys =
     [
         (Key.W, Key.Up, Vector2.UnitY), (Key.S, Key.Down, -Vector2.UnitY),
         (Key.A, Key.Left, -Vector2.UnitX), (Key.D, Key.Right, Vector2.UnitX),
@@ -65,11 +65,11 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
         if (!_isKeyed) End();
     }
 
-    protected internal override void OnEnabled() => Active.Add(this);
+    protected internal override void OnEnabled() => _active.Add(this);
 
     protected internal override void OnDisabled()
     {
-        Active.Remove(this);
+        _active.Remove(this);
         if (!IsHeld) return;
         _isTouched = _isKeyed = false;
         End();
@@ -77,8 +77,8 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
 
     internal static void ReportAll()
     {
-        for (int i = Active.Count - 1; i >= 0; i--)
-            if (i < Active.Count) Lifecycle.Call(Active[i], static stick => stick.Report());
+        for (int i = _active.Count - 1; i >= 0; i--)
+            if (i < _active.Count) Lifecycle.Call(_active[i], static stick => stick.Report());
     }
 
     private void Report()
@@ -99,7 +99,7 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
     {
         Vector2 way = Vector2.Zero;
         if (InputField.Focused is null)
-            foreach (var (key, other, direction) in Keys)
+            foreach (var (key, other, direction) in _keys)
                 if (Input.IsHeld(key) || Input.IsHeld(other)) way += direction;
         bool wasKeyed = _isKeyed;
         _isKeyed = way != Vector2.Zero;

@@ -8,7 +8,7 @@ namespace Valley.Engine;
 /// </summary>
 public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, IDrag, IEndDrag, IWheel
 {
-    private static readonly List<ScrollView> Active = [];
+    private static readonly List<ScrollView> _active = [];
 
     private Vector2 _grabbedAt, _contentAt, _before, _velocity;
     private (Vector2 At, Vector2 Size, Vector2 View)? _reported;
@@ -85,19 +85,19 @@ public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, 
     /// <summary>From now on a change is news, also one that comes before the next frame.</summary>
     protected void WatchContent() => _reported ??= (Content!.AnchoredPosition, Content.Size, View.Size);
 
-    protected internal override void OnEnabled() => Active.Add(this);
+    protected internal override void OnEnabled() => _active.Add(this);
 
     protected internal override void OnDisabled()
     {
-        Active.Remove(this);
+        _active.Remove(this);
         _isDragging = false;
         StopMovement();
     }
 
     internal static void MoveAll()
     {
-        for (int i = Active.Count - 1; i >= 0; i--)
-            if (i < Active.Count) Lifecycle.Call(Active[i], static view => view.Advance(Clock.RealDelta));
+        for (int i = _active.Count - 1; i >= 0; i--)
+            if (i < _active.Count) Lifecycle.Call(_active[i], static view => view.Advance(Clock.RealDelta));
     }
 
     private void Advance(float seconds)

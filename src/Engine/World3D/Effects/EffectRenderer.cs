@@ -3,7 +3,7 @@ namespace Valley.Engine;
 /// <summary>An effect is a formula of its age: nothing in it remembers anything, and it starts anew with its node.</summary>
 public abstract class EffectRenderer : Renderer
 {
-    private static readonly EffectBrush Brush = new();
+    private static readonly EffectBrush _brush = new();
 
     private double _born;
 
@@ -20,7 +20,7 @@ public abstract class EffectRenderer : Renderer
 
     internal sealed override void AddTo(WorldPicture picture, Camera camera)
     {
-        Brush.Begin(picture, Node, camera, SharedMaterial.GetVector(Material.Area));
-        Paint(Brush);
+        _brush.Begin(picture, Node, camera, SharedMaterial.GetVector(Material.Area));
+        Paint(_brush);
     }
 }

@@ -7,7 +7,7 @@ public sealed class Rig(Vector3[] pivots)
 {
     public const int BoneCount = 8;
 
-    private static readonly int[] Parents =
+    private static readonly int[] _parents =
         [-1, (int)Bone.Root, (int)Bone.Torso, (int)Bone.Torso, (int)Bone.Torso, (int)Bone.Root, (int)Bone.Root, (int)Bone.Torso];
 
     public IReadOnlyList<Vector3> Pivots => pivots;
@@ -22,7 +22,7 @@ public sealed class Rig(Vector3[] pivots)
             Matrix4x4 local = Matrix4x4.CreateTranslation(-pivot)
                 * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(bends[i]))
                 * Matrix4x4.CreateTranslation(i == (int)Bone.Root ? pivot + pose.Shift : pivot);
-            bones[i] = Parents[i] < 0 ? local : local * bones[Parents[i]];
+            bones[i] = _parents[i] < 0 ? local : local * bones[_parents[i]];
         }
     }
 }

@@ -8,28 +8,28 @@ public static class Debugger_NetworkClient
 {
     private const int UsualPort = 10001;
 
-    private static readonly Dictionary<int, List<Action<byte[]>>> callbackMap = [];
-    private static FramedLink? Client;
+    private static readonly Dictionary<int, List<Action<byte[]>>> _callbackMap = [];
+    private static FramedLink? _client;
 
     public static void Connect(string ip, int port)
     {
-        Client?.Dispose();
-        FramedLink link = Client = new FramedLink(new TcpClient(ip, port));
+        _client?.Dispose();
+        FramedLink link = _client = new FramedLink(new TcpClient(ip, port));
         _ = Task.Run(() => link.Read(ParseProtocal));
     }
 
     /// <summary>Without a connection this opens the usual one, and the message is not sent.</summary>
     public static void Send(int pid, string content)
     {
-        if (Client is { IsConnected: true }) Client.Send(FramedLink.Compose(pid, content));
+        if (_client is { IsConnected: true }) _client.Send(FramedLink.Compose(pid, content));
         else Connect(IPAddress.Loopback.ToString(), UsualPort);
     }
 
     public static void AddListener(int id, Action<byte[]> callback)
     {
-        lock (callbackMap)
+        lock (_callbackMap)
         {
-            if (!callbackMap.TryGetValue(id, out List<Action<byte[]>>? listeners)) callbackMap[id] = listeners = [];
+            if (!_callbackMap.TryGetValue(id, out List<Action<byte[]>>? listeners)) _callbackMap[id] = listeners = [];
             if (!listeners.Contains(callback)) listeners.Add(callback);
         }
     }
@@ -38,7 +38,7 @@ public static class Debugger_NetworkClient
     {
         if (!FramedLink.TryTakeApart(bytes, out int id, out byte[] content)) return;
         Action<byte[]>[] listeners;
-        lock (callbackMap) listeners = [.. callbackMap.GetValueOrDefault(id) ?? []];
+        lock (_callbackMap) listeners = [.. _callbackMap.GetValueOrDefault(id) ?? []];
         foreach (Action<byte[]> listener in listeners) listener(content);
     }
 }

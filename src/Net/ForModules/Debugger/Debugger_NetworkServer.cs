@@ -12,10 +12,10 @@ namespace Valley.Net;
 /// </summary>
 public static class Debugger_NetworkServer
 {
-    private static readonly ConcurrentDictionary<int, OnReceiveMsg> callbackMap = [];
-    private static readonly ConcurrentDictionary<int, FramedLink> links = [];
-    private static TcpListener? server;
-    private static int lastLink;
+    private static readonly ConcurrentDictionary<int, OnReceiveMsg> _callbackMap = [];
+    private static readonly ConcurrentDictionary<int, FramedLink> _links = [];
+    private static TcpListener? _server;
+    private static int _lastLink;
 
     /// <returns>Nothing for no answer.</returns>
     public delegate byte[]? OnReceiveMsg(string content);
@@ -23,34 +23,34 @@ public static class Debugger_NetworkServer
     /// <summary>A second call does nothing. Commands can do anything, so only this machine gets in.</summary>
     public static void Start(int point)
     {
-        if (server is not null) return;
-        server = new TcpListener(IPAddress.Loopback, point);
-        server.Start();
+        if (_server is not null) return;
+        _server = new TcpListener(IPAddress.Loopback, point);
+        _server.Start();
         Log.Info($"网络调试器启动成功,地址:{DebuggerNetworkTools.GetIP(AddressFam.IPv4)}:{point}");
-        _ = Task.Run(() => Accept(server));
+        _ = Task.Run(() => Accept(_server));
     }
 
     /// <summary>The first handler of a command stays its only one.</summary>
-    public static void AddLogicProcess(int id, OnReceiveMsg callback) => callbackMap.TryAdd(id, callback);
+    public static void AddLogicProcess(int id, OnReceiveMsg callback) => _callbackMap.TryAdd(id, callback);
 
     public static void ParseProtocal(int cid, byte[] bytes)
     {
-        if (!FramedLink.TryTakeApart(bytes, out int id, out byte[] content) || !callbackMap.TryGetValue(id, out OnReceiveMsg? handler)) return;
-        if (handler(Encoding.UTF8.GetString(content)) is { Length: > 0 } answer && links.TryGetValue(cid, out FramedLink? link))
+        if (!FramedLink.TryTakeApart(bytes, out int id, out byte[] content) || !_callbackMap.TryGetValue(id, out OnReceiveMsg? handler)) return;
+        if (handler(Encoding.UTF8.GetString(content)) is { Length: > 0 } answer && _links.TryGetValue(cid, out FramedLink? link))
             link.Send(FramedLink.Compose(id, answer));
     }
 
     private static async Task Accept(TcpListener listener)
     {
-        while (true) _ = Serve(Interlocked.Increment(ref lastLink), await listener.AcceptTcpClientAsync());
+        while (true) _ = Serve(Interlocked.Increment(ref _lastLink), await listener.AcceptTcpClientAsync());
     }
 
     private static async Task Serve(int cid, TcpClient connection)
     {
-        using FramedLink link = links[cid] = new FramedLink(connection);
+        using FramedLink link = _links[cid] = new FramedLink(connection);
         Log.Info($"调试器客户端连接成功：{cid}");
         await link.Read(message => Handle(cid, message));
-        links.TryRemove(cid, out _);
+        _links.TryRemove(cid, out _);
         Log.Info($"调试器客户端断开连接：{cid}");
     }
 

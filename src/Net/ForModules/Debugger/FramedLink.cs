@@ -12,7 +12,7 @@ internal sealed class FramedLink(TcpClient connection) : IDisposable
 {
     private const int LongestMessage = 16384, IdLength = sizeof(int);
 
-    private readonly Lock writing = new();
+    private readonly Lock _writing = new();
 
     public bool IsConnected => connection.Connected;
 
@@ -40,7 +40,7 @@ internal sealed class FramedLink(TcpClient connection) : IDisposable
         if (message.Length > LongestMessage) throw new ArgumentException($"{message.Length} bytes are too many for one message");
         byte[] length = new byte[sizeof(int)];
         BinaryPrimitives.WriteInt32BigEndian(length, message.Length);
-        lock (writing)
+        lock (_writing)
         {
             connection.GetStream().Write(length);
             connection.GetStream().Write(message);

@@ -5,14 +5,14 @@ namespace Valley.Net;
 /// <summary>Transfers whole bodies, one at a time; each gives up after eight seconds.</summary>
 public sealed class HttpClient
 {
-    private static readonly System.Net.Http.HttpClient connection = new() { Timeout = TimeSpan.FromMilliseconds(8000) };
+    private static readonly System.Net.Http.HttpClient _connection = new() { Timeout = TimeSpan.FromMilliseconds(8000) };
 
-    private readonly Dictionary<string, string> headers = [];
-    private int running;
+    private readonly Dictionary<string, string> _headers = [];
+    private int _running;
 
-    public bool IsBusy => Volatile.Read(ref running) > 0;
+    public bool IsBusy => Volatile.Read(ref _running) > 0;
 
-    public void SetHeader(string name, string value) => headers[name] = value;
+    public void SetHeader(string name, string value) => _headers[name] = value;
 
     public Task<byte[]> DownloadData(string url) => Transfer(HttpMethod.Get, url, null);
 
@@ -23,21 +23,21 @@ public sealed class HttpClient
 
     private async Task<byte[]> Transfer(HttpMethod method, string url, byte[]? body)
     {
-        Interlocked.Increment(ref running);
+        Interlocked.Increment(ref _running);
         try
         {
             using HttpRequestMessage request = new(method, url);
             if (body is not null) request.Content = new ByteArrayContent(body);
-            foreach (var (name, value) in headers)
+            foreach (var (name, value) in _headers)
             {
                 if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
             }
-            using HttpResponseMessage answer = await connection.SendAsync(request);
+            using HttpResponseMessage answer = await _connection.SendAsync(request);
             return await answer.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync();
         }
         finally
         {
-            Interlocked.Decrement(ref running);
+            Interlocked.Decrement(ref _running);
         }
     }
 }

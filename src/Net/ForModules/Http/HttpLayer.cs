@@ -3,30 +3,30 @@ namespace Valley.Net;
 /// <summary>Transfers one after another. A failed one ends the run with its error.</summary>
 public sealed class HttpLayer
 {
-    private readonly HttpClient client = new();
-    private readonly Queue<IHttpTask> httpTaskQue = new();
-    private IHttpTask? curTask;
+    private readonly HttpClient _client = new();
+    private readonly Queue<IHttpTask> _httpTaskQue = new();
+    private IHttpTask? _curTask;
 
     /// <summary>Starts at once when the layer is idle.</summary>
     public Task Add(IHttpTask task)
     {
-        httpTaskQue.Enqueue(task);
-        return curTask is null ? DoNext() : Task.CompletedTask;
+        _httpTaskQue.Enqueue(task);
+        return _curTask is null ? DoNext() : Task.CompletedTask;
     }
 
     public async Task DoTask(IHttpTask task)
     {
         try
         {
-            await task.Run(client);
+            await task.Run(_client);
         }
         catch
         {
-            curTask = null;
+            _curTask = null;
             throw;
         }
         await DoNext();
     }
 
-    public Task DoNext() => httpTaskQue.TryDequeue(out curTask) ? DoTask(curTask) : Task.CompletedTask;
+    public Task DoNext() => _httpTaskQue.TryDequeue(out _curTask) ? DoTask(_curTask) : Task.CompletedTask;
 }

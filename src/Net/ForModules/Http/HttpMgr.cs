@@ -3,8 +3,8 @@ namespace Valley.Net;
 /// <summary>Hands out clients again once they are idle, and keeps the layers.</summary>
 public sealed class HttpMgr
 {
-    private readonly Dictionary<int, HttpLayer> layerMap = [];
-    private readonly List<HttpClient> httpClients = [];
+    private readonly Dictionary<int, HttpLayer> _layerMap = [];
+    private readonly List<HttpClient> _httpClients = [];
 
     private HttpMgr() { }
 
@@ -12,15 +12,15 @@ public sealed class HttpMgr
 
     public HttpClient GetFreeHttpClient(Dictionary<string, string>? heads = null)
     {
-        HttpClient? client = httpClients.Find(known => !known.IsBusy);
-        if (client is null) httpClients.Add(client = new HttpClient());
+        HttpClient? client = _httpClients.Find(known => !known.IsBusy);
+        if (client is null) _httpClients.Add(client = new HttpClient());
         foreach (var (name, value) in heads ?? []) client.SetHeader(name, value);
         return client;
     }
 
     public HttpLayer GetLayer(int layerid)
     {
-        if (!layerMap.TryGetValue(layerid, out HttpLayer? layer)) layerMap[layerid] = layer = new HttpLayer();
+        if (!_layerMap.TryGetValue(layerid, out HttpLayer? layer)) _layerMap[layerid] = layer = new HttpLayer();
         return layer;
     }
 }

@@ -7,29 +7,29 @@ public sealed class HttpWebForm
 {
     private const string NewLine = "\r\n";
 
-    private readonly List<byte[]> bytesArray = [];
-    private readonly string boundary = $"{new string('-', 27)}{DateTime.Now.Ticks:x}";
+    private readonly List<byte[]> _bytesArray = [];
+    private readonly string _boundary = $"{new string('-', 27)}{DateTime.Now.Ticks:x}";
 
-    public string ContentType => $"multipart/form-data; boundary={boundary}";
+    public string ContentType => $"multipart/form-data; boundary={_boundary}";
 
     public void AddFieldValue(string fieldName, string fieldValue) =>
-        AddText($"--{boundary}{NewLine}Content-Disposition: form-data; name=\"{fieldName}\"{NewLine}{NewLine}{fieldValue}{NewLine}");
+        AddText($"--{_boundary}{NewLine}Content-Disposition: form-data; name=\"{fieldName}\"{NewLine}{NewLine}{fieldValue}{NewLine}");
 
     /// <param name="filename">A path; the receiver sees only the file's own name.</param>
     public void AddFileValue(string fieldName, string filename, string contentType)
     {
         byte[] file = File.ReadAllBytes(filename);
-        AddText($"--{boundary}{NewLine}Content-Disposition: form-data; name=\"{fieldName}\"; filename=\"{Path.GetFileName(filename)}\"{NewLine}"
+        AddText($"--{_boundary}{NewLine}Content-Disposition: form-data; name=\"{fieldName}\"; filename=\"{Path.GetFileName(filename)}\"{NewLine}"
             + $"Content-Type: {contentType}{NewLine}{NewLine}");
-        bytesArray.Add(file);
+        _bytesArray.Add(file);
         AddText(NewLine);
     }
 
     /// <summary>Closes the form: once for each sending.</summary>
     public byte[] MergeContent()
     {
-        AddText($"--{boundary}--{NewLine}");
-        return [.. bytesArray.SelectMany(part => part)];
+        AddText($"--{_boundary}--{NewLine}");
+        return [.. _bytesArray.SelectMany(part => part)];
     }
 
     /// <summary>The answer's body; an error of the transfer becomes the task's error.</summary>
@@ -42,5 +42,5 @@ public sealed class HttpWebForm
         return await answer.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync();
     }
 
-    private void AddText(string text) => bytesArray.Add(Encoding.UTF8.GetBytes(text));
+    private void AddText(string text) => _bytesArray.Add(Encoding.UTF8.GetBytes(text));
 }

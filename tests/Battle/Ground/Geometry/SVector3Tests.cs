@@ -4,8 +4,8 @@ namespace Valley.Tests.Battle;
 
 public class SVector3Tests
 {
-    private static readonly SVector3 s_right = SVector3.right;
-    private static readonly SVector3 s_forward = SVector3.forward;
+    private static readonly SVector3 _right = SVector3.right;
+    private static readonly SVector3 _forward = SVector3.forward;
 
     public static TheoryData<SVector3, SVector3> Normalized => new()
     {
@@ -37,14 +37,14 @@ public class SVector3Tests
     [Fact]
     public void AnglesInWholeDegrees()
     {
-        Assert.Equal(90, SVector3.Angle(s_right, s_forward));
-        Assert.Equal(45, SVector3.Angle(s_right, new(1000, 0, 1000)));
-        Assert.Equal(180, SVector3.Angle(s_right, new(-1000, 0, 10)));
-        Assert.Equal(0, SVector3.Angle(SVector3.zero, s_forward));
-        Assert.Equal(90, SVector3.SignedAngle(s_forward, s_right, SVector3.up));
-        Assert.Equal(-90, SVector3.SignedAngle(s_right, s_forward, SVector3.up));
-        Assert.True(SVector3.ApproximatelyXZ(s_forward, new(CMath.Sin(5), 300, CMath.Cos(5))));
-        Assert.False(SVector3.ApproximatelyXZ(s_forward, new(CMath.Sin(6), 300, CMath.Cos(6))));
+        Assert.Equal(90, SVector3.Angle(_right, _forward));
+        Assert.Equal(45, SVector3.Angle(_right, new(1000, 0, 1000)));
+        Assert.Equal(180, SVector3.Angle(_right, new(-1000, 0, 10)));
+        Assert.Equal(0, SVector3.Angle(SVector3.zero, _forward));
+        Assert.Equal(90, SVector3.SignedAngle(_forward, _right, SVector3.up));
+        Assert.Equal(-90, SVector3.SignedAngle(_right, _forward, SVector3.up));
+        Assert.True(SVector3.ApproximatelyXZ(_forward, new(CMath.Sin(5), 300, CMath.Cos(5))));
+        Assert.False(SVector3.ApproximatelyXZ(_forward, new(CMath.Sin(6), 300, CMath.Cos(6))));
     }
 
     [Fact]
@@ -53,15 +53,15 @@ public class SVector3Tests
         using LogCatcher log = new();
         Assert.Equal(SVector3.one, SVector3.Cross(new(0, 50000, 0), new(0, 0, 50000)));
         Assert.Equal(["数值越界，超Int"], log.Errors);
-        Assert.Equal(new SVector3(0, 1000000, 0), SVector3.Cross(s_forward, s_right));
+        Assert.Equal(new SVector3(0, 1000000, 0), SVector3.Cross(_forward, _right));
     }
 
     [Fact]
     public void TheTwoWaysToTurnGoOppositeWays()
     {
-        Assert.Equal(new SVector3(999, 0, 2), SQuaternion.AngleAxis(90, SVector3.up) * s_forward);
-        Assert.Equal(new SVector3(0, 0, -1000), SQuaternion.AngleAxis(180, SVector3.up) * s_forward);
-        Assert.Equal(new SVector3(693, 0, 722), SQuaternion.AngleAxis(45, SVector3.up) * s_forward);
+        Assert.Equal(new SVector3(999, 0, 2), SQuaternion.AngleAxis(90, SVector3.up) * _forward);
+        Assert.Equal(new SVector3(0, 0, -1000), SQuaternion.AngleAxis(180, SVector3.up) * _forward);
+        Assert.Equal(new SVector3(693, 0, 722), SQuaternion.AngleAxis(45, SVector3.up) * _forward);
         Assert.Equal(new SQuaternion(0, 374, 0, 927), SQuaternion.AngleAxis(45, SVector3.up));
         Assert.Equal(new SVector3(-990, 0, 20), SVector3.RotateAroundPoint(new(10, 70, 20), new(10, 30, 1020), 90));
     }
@@ -71,9 +71,9 @@ public class SVector3Tests
     {
         Assert.Equal(new SVector3(300, 0, 400), SVector3.MoveTowards(SVector3.zero, new(3000, 0, 4000), 500));
         Assert.Equal(new SVector3(3, 0, 4), SVector3.MoveTowards(SVector3.zero, new(3, 0, 4), 5));
-        Assert.Equal(new SVector3(866, 0, 500), SVector3.RotateTowards(s_right, s_forward, 30, 0));
-        Assert.Equal(new SVector3(0, 0, 1200), SVector3.RotateTowards(s_right, new(0, 0, 2000), 90, 200));
-        Assert.Equal(s_forward, SVector3.RotateTowards(s_right, -s_right, 90, 0));
+        Assert.Equal(new SVector3(866, 0, 500), SVector3.RotateTowards(_right, _forward, 30, 0));
+        Assert.Equal(new SVector3(0, 0, 1200), SVector3.RotateTowards(_right, new(0, 0, 2000), 90, 200));
+        Assert.Equal(_forward, SVector3.RotateTowards(_right, -_right, 90, 0));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Valley.Tests.Client;
 
 public sealed class SceneCollidersTests : EngineTest
 {
-    private static readonly SRay s_ahead = new(SVector3.zero, SVector3.forward);
+    private static readonly SRay _ahead = new(SVector3.zero, SVector3.forward);
 
     [Fact]
     public void RaysMeetWhatStandsInTheScene()
@@ -19,12 +19,12 @@ public sealed class SceneCollidersTests : EngineTest
         Node ball = new("ball", root) { LocalPosition = new Vector3(0, 0, -5), LocalScale = new Vector3(1, 2, 1) };
         ball.Add<SphereObject>();
         CPhysics.Init();
-        Assert.True(CPhysics.Raycast(s_ahead, out CRaycastHit hit));
+        Assert.True(CPhysics.Raycast(_ahead, out CRaycastHit hit));
         Assert.Equal((4500, new SVector3(0, 0, 4500)), (hit.distance, hit.point));
         Assert.True(CPhysics.Raycast(new SRay(SVector3.zero, SVector3.back), out hit));
         Assert.Equal(4000, hit.distance);
         wall.Active = false;
-        Assert.False(CPhysics.Raycast(s_ahead));
+        Assert.False(CPhysics.Raycast(_ahead));
     }
 
     public override void Dispose()

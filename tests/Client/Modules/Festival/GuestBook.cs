@@ -18,13 +18,13 @@ public sealed class GuestBook : ADataListener
 /// <summary>What the game sees of it are the explicit members.</summary>
 public sealed class Guests(params string[] names) : IEnumerable, IEnumerator
 {
-    private int at = -1;
+    private int _at = -1;
 
-    object IEnumerator.Current => names[at];
+    object IEnumerator.Current => names[_at];
 
     public IEnumerator GetEnumerator() => this;
 
-    public bool MoveNext() => ++at < names.Length;
+    public bool MoveNext() => ++_at < names.Length;
 
-    public void Reset() => at = -1;
+    public void Reset() => _at = -1;
 }

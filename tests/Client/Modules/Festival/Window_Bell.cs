@@ -10,14 +10,14 @@ public sealed class Window_Bell(string path) : AWindow(path)
 
     public static int Heard { get; private set; }
 
-    [TransformPath("title")] private readonly Text title = null!;
+    [TransformPath("title")] private readonly Text _title = null!;
 
     public override void Init()
     {
         base.Init();
         string sound = "ding";
         Tower.AddData("bell");
-        Tower.AddListener("bell", times => title.text = $"{sound} {times}", false);
+        Tower.AddListener("bell", times => _title.text = $"{sound} {times}", false);
         Tower.AddListener("bell", _ => Heard++, false);
         Tower.AddListener("bell", Count, false);
     }

@@ -7,25 +7,25 @@ namespace Festival;
 [UI((int)Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
 public sealed class Window_Wishes(string path) : AWindow(path)
 {
-    [TransformPath("PageList")] private readonly IPageList pageList = null!;
-    [TransformPath("name")] private readonly Text name = null!;
-    [TransformPath("close")] private readonly IButton close = null!;
-    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander ani = null!;
+    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("name")] private readonly Text _name = null!;
+    [TransformPath("close")] private readonly IButton _close = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
 
     public override void Init()
     {
         base.Init();
-        close.onClick.AddListener(BackTrack);
+        _close.onClick.AddListener(BackTrack);
     }
 
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        name.text = "Lantern festival";
+        _name.text = "Lantern festival";
         base.Open(data);
-        pageList.Data(WishManager.Inst.Wishes.Count, NoviceGuideMgr.itemUrl, ShowWish);
-        pageList.UpdateList();
-        ani.PlayAll();
+        _pageList.Data(WishManager.Inst.Wishes.Count, NoviceGuideMgr.itemUrl, ShowWish);
+        _pageList.UpdateList();
+        _ani.PlayAll();
     }
 
     private void ShowWish(int row, Node cell)
@@ -37,7 +37,7 @@ public sealed class Window_Wishes(string path) : AWindow(path)
         cell.Get<IButton>()!.onClick.SetListener(() =>
         {
             WishManager.Inst.Vote(wish);
-            pageList.UpdateList();
+            _pageList.UpdateList();
         });
     }
 }

@@ -7,15 +7,15 @@ public sealed class WishManager : ManagerBase<WishManager, WishAttribute>
 {
     public const string Route = "festival.wish.vote";
 
-    private readonly List<Wish> wishes = [];
+    private readonly List<Wish> _wishes = [];
 
     /// <summary>The most wanted first.</summary>
-    public IReadOnlyList<Wish> Wishes => wishes;
+    public IReadOnlyList<Wish> Wishes => _wishes;
 
     public override void Init()
     {
-        wishes.Clear();
-        foreach (ClassData found in GetAllClassDatas()) wishes.Add(CreateInstance<Wish>(found)!);
+        _wishes.Clear();
+        foreach (ClassData found in GetAllClassDatas()) _wishes.Add(CreateInstance<Wish>(found)!);
         Sort();
     }
 
@@ -26,5 +26,5 @@ public sealed class WishManager : ManagerBase<WishManager, WishAttribute>
         Gateway.Send(Route, new Vote { Wish = wish.Title, Votes = wish.Votes });
     }
 
-    private void Sort() => wishes.Sort((a, b) => b.Votes.CompareTo(a.Votes));
+    private void Sort() => _wishes.Sort((a, b) => b.Votes.CompareTo(a.Votes));
 }

@@ -6,7 +6,7 @@ namespace Valley.Tests.Client;
 
 public sealed class ModelTests : PageTest
 {
-    private static readonly ModelInfo hero = new("HighModel/Hero/hero01_model01_h", new Vector3(0, -1.4f, 3.7f), new Vector3(0, 180, 0));
+    private static readonly ModelInfo _hero = new("HighModel/Hero/hero01_model01_h", new Vector3(0, -1.4f, 3.7f), new Vector3(0, 180, 0));
 
     [Fact]
     public void A_drag_turns_the_model_and_a_click_is_no_drag()
@@ -26,9 +26,9 @@ public sealed class ModelTests : PageTest
     {
         RenderTextureModel preview = NewPreview();
         Node first = preview.modelList[0]!;
-        preview.UpdateModel([hero with { }, hero with { path = "HighModel/Nobody" }]);
+        preview.UpdateModel([_hero with { }, _hero with { path = "HighModel/Nobody" }]);
         Assert.Equal([first, null], preview.modelList);
-        preview.UpdateModel(hero with { scale = 2 });
+        preview.UpdateModel(_hero with { scale = 2 });
         Assert.True(first.IsDestroyed);
         Assert.Equal(20, Assert.Single(preview.modelList)!.LossyScale.X, 0.001f);
         preview.Clear();
@@ -36,5 +36,5 @@ public sealed class ModelTests : PageTest
     }
 
     private RenderTextureModel NewPreview() =>
-        new(Box("model", 400, 200, 600, 600), new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: 600, height: 600), hero);
+        new(Box("model", 400, 200, 600, 600), new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: 600, height: 600), _hero);
 }

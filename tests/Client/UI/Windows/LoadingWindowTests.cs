@@ -9,7 +9,7 @@ public sealed class LoadingWindowTests : EngineTest
 {
     private const int Loading = (int)Windows.Logo;
 
-    private readonly Node window;
+    private readonly Node _window;
 
     public LoadingWindowTests()
     {
@@ -18,7 +18,7 @@ public sealed class LoadingWindowTests : EngineTest
         RunFrames(10);
         UIManager.Inst.LoadWindows(Loading);
         UIManager.Inst.ShowWindow(Loading, UILayer.Top);
-        window = UIManager.Inst.GetWindow(Loading)!.Transform;
+        _window = UIManager.Inst.GetWindow(Loading)!.Transform;
         RunFrames(2);
     }
 
@@ -39,15 +39,15 @@ public sealed class LoadingWindowTests : EngineTest
         data.AddData("count", count);
         data.AddData("load", load);
         UIManager.Inst.SendMessage(Loading, data);
-        Assert.Equal(expected, window.Find<Text>("tx_loading")!.text);
-        Assert.Equal((float)count / load, window.Find<Slider>("img_Slider")!.Value);
+        Assert.Equal(expected, _window.Find<Text>("tx_loading")!.text);
+        Assert.Equal((float)count / load, _window.Find<Slider>("img_Slider")!.Value);
     }
 
     [Fact]
     public void Tips_turn_while_the_rest_loads_and_end_with_the_window()
     {
         ScreenViewManager.Inst.Init();
-        Text tip = window.Find<Text>("tx_intro")!;
+        Text tip = _window.Find<Text>("tx_intro")!;
         string first = AnalysisInTranslate.GetTableInTranslate(LogoConst.logotips[0]), second = AnalysisInTranslate.GetTableInTranslate(LogoConst.logotips[1]);
         Assert.Equal(first, tip.text);
         UIManager.Inst.SendMessage(Loading, WindowData.Create(Window_Logo.OnLoadWindows));

@@ -5,20 +5,20 @@ namespace Valley.Tests.Client;
 /// <summary>Art for tests: templates from their text. Whatever is asked for in the background comes two frames later.</summary>
 internal sealed class TemplateShelf : IResMgr
 {
-    private readonly Dictionary<string, Template> templates = [];
+    private readonly Dictionary<string, Template> _templates = [];
 
     public Dictionary<string, AssetBundleWapper> assetbundleMap { get; set; } = [];
 
     public void Add(string path, string xml)
     {
         List<TemplateFault> faults = [];
-        templates[path] = TemplateReader.Read(path, path, xml, faults)!;
+        _templates[path] = TemplateReader.Read(path, path, xml, faults)!;
         Assert.Empty(faults);
     }
 
     /// <summary>Any picture is there.</summary>
     public T? Load<T>(string path) where T : EngineObject =>
-        typeof(T) == typeof(Sprite) ? new Sprite(new Texture(1, 1)) as T : templates.GetValueOrDefault(path) as T;
+        typeof(T) == typeof(Sprite) ? new Sprite(new Texture(1, 1)) as T : _templates.GetValueOrDefault(path) as T;
 
     public int AsyncLoad<T>(string path, Action<T?> callback) where T : EngineObject
     {

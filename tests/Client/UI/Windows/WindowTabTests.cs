@@ -5,9 +5,9 @@ namespace Valley.Tests.Client;
 
 public sealed class WindowTabTests : WindowTest
 {
-    private readonly List<int> chosen = [];
-    private readonly List<int> made = [];
-    private readonly WindowTab tabs;
+    private readonly List<int> _chosen = [];
+    private readonly List<int> _made = [];
+    private readonly WindowTab _tabs;
 
     public WindowTabTests()
     {
@@ -15,39 +15,39 @@ public sealed class WindowTabTests : WindowTest
             Shelf.Add(part, File.ReadAllText(Path.Combine(BuiltContent.ProjectRoot, $"content/templates/{part}.xml")));
         Register(500);
         Windows.LoadWindows(500);
-        tabs = new WindowTab(Window(500), Window(500).Transform, isBang: true)
+        _tabs = new WindowTab(Window(500), Window(500).Transform, isBang: true)
         {
-            OnInitTabEvent = (index, _) => made.Add(index),
+            OnInitTabEvent = (index, _) => _made.Add(index),
             OnUpdateTabEvent = (index, name, _) => name.text = $"tab {index}",
-            OnClickTabEvent = chosen.Add,
+            OnClickTabEvent = _chosen.Add,
         };
     }
 
     [Fact]
     public void A_tab_that_is_chosen_already_is_only_chosen_again_by_code()
     {
-        tabs.UpdateTab(3);
-        tabs.OnTagClick(1, true);
-        tabs.OnTagClick(1, true);
-        tabs.OnTagClick(1, false);
-        tabs.IsTabClickFun = index => index != 2;
-        tabs.OnTagClick(2, true);
-        tabs.OnTagClick(7, true);
-        Assert.Equal([1, 1], chosen);
+        _tabs.UpdateTab(3);
+        _tabs.OnTagClick(1, true);
+        _tabs.OnTagClick(1, true);
+        _tabs.OnTagClick(1, false);
+        _tabs.IsTabClickFun = index => index != 2;
+        _tabs.OnTagClick(2, true);
+        _tabs.OnTagClick(7, true);
+        Assert.Equal([1, 1], _chosen);
         Assert.Equal([40, 48, 40], Cells().Select(cell => cell.Find<Text>("txt_Name")!.Size));
     }
 
     [Fact]
     public void Cells_that_are_not_needed_are_kept_and_hidden_ones_keep_their_number()
     {
-        tabs.UpdateTab(4);
-        tabs.UpdateTab(2);
+        _tabs.UpdateTab(4);
+        _tabs.UpdateTab(2);
         Assert.Equal([true, true, false, false], Cells().Select(cell => cell.Active));
-        tabs.IsTabShowFun = index => index != 1;
-        tabs.UpdateTab(4);
+        _tabs.IsTabShowFun = index => index != 1;
+        _tabs.UpdateTab(4);
         Assert.Equal([true, false, true, true], Cells().Select(cell => cell.Active));
-        Assert.Equal([0, 1, 2, 3], made);
-        tabs.OnTagClick(2, false);
+        Assert.Equal([0, 1, 2, 3], _made);
+        _tabs.OnTagClick(2, false);
         // The marker lies behind the chosen cell.
         Rect marker = Content().Find("ctrl_Select/img_Select")!.Rect!;
         Assert.Equal(Cells()[2].Rect!.LocalToScreen(default).Y, marker.LocalToScreen(default).Y, 0.01f);

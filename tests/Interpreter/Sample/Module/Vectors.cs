@@ -4,7 +4,7 @@ namespace Sample;
 
 public static class Vectors
 {
-    private static Vector3 last;
+    private static Vector3 _last;
 
     public static string Walk(Vector3 from, int steps)
     {
@@ -19,8 +19,8 @@ public static class Vectors
             line[i % 2] = from;
             line[i % 2].X++;
         }
-        last = from;
-        object boxed = last;
-        return FormattableString.Invariant($"{last.X} {last.Y} {last.Z} {way.Count} {way[0].X} {line[0].X} {((Vector3)boxed).Y} {Vector3.Dot(from, step)} {from == last}");
+        _last = from;
+        object boxed = _last;
+        return FormattableString.Invariant($"{_last.X} {_last.Y} {_last.Z} {way.Count} {way[0].X} {line[0].X} {((Vector3)boxed).Y} {Vector3.Dot(from, step)} {from == _last}");
     }
 }

@@ -55,8 +55,8 @@ public static class Pickups
         return Floating(b);
     }
 
-    private static Figure Floating(ShapeBuilder b) => new(b, Pivots.Human(), [Drift], 1, 1);
+    private static Figure Floating(ShapeBuilder b) => new(b, Pivots.Human(), [_drift], 1, 1);
 
-    private static readonly Clip Drift = Bend.Loop("idle", 3,
+    private static readonly Clip _drift = Bend.Loop("idle", 3,
         Bend.Key(0, 0.12f, 0, Bend.Root(0, -24)), Bend.Key(0.5f, 0.3f, 0, Bend.Root(0, 24)));
 }

@@ -13,13 +13,13 @@ internal class MapCheck
     private const int ReachOfTower = 3500;
     private const int ReachOfBase = 4000;
 
-    private readonly MapMaker map;
-    private readonly PackOutput output;
+    private readonly MapMaker _map;
+    private readonly PackOutput _output;
 
     protected MapCheck(MapMaker map, TableSet tables, PackOutput output)
     {
-        this.map = map;
-        this.output = output;
+        _map = map;
+        _output = output;
         Tables = tables;
         Walk = new MapWalk(map.Data);
         Homes = [.. Of(ETileType.EBorn).OrderBy(element => element.Camp).Select(element => At(element)!)];
@@ -54,17 +54,17 @@ internal class MapCheck
         if (!Ground.Contains(Homes[1])) Report("there is no way from one side to the other");
         foreach (Cell cell in Walk.Cells.Where(cell => !cell.IsObstacle() && !Ground.Contains(cell)))
             Report($"the ground at {Place(cell)} is closed in");
-        foreach (ElementItemData element in map.Data.ElementsDataList) CheckPlace(element);
+        foreach (ElementItemData element in _map.Data.ElementsDataList) CheckPlace(element);
     }
 
     protected IEnumerable<ElementItemData> Of(params ETileType[] kinds) =>
-        map.Data.ElementsDataList.Where(element => kinds.Contains(element.ElementTileType));
+        _map.Data.ElementsDataList.Where(element => kinds.Contains(element.ElementTileType));
 
-    protected void Report(string text) => output.Fault(new Fault(map.Sources.Values.First().Path, 2, 1, text));
+    protected void Report(string text) => _output.Fault(new Fault(_map.Sources.Values.First().Path, 2, 1, text));
 
-    protected void Report(ElementItemData element, string text) => output.Fault(map.Sources[element.UId].Fault(nameof(MapLine.X), text));
+    protected void Report(ElementItemData element, string text) => _output.Fault(_map.Sources[element.UId].Fault(nameof(MapLine.X), text));
 
-    protected void Report(TableRow row, string column, string text) => output.Fault(row.Fault(column, text));
+    protected void Report(TableRow row, string column, string text) => _output.Fault(row.Fault(column, text));
 
     protected Cell? At(ElementItemData element) => Walk.At(X(element), Z(element));
 
@@ -86,13 +86,13 @@ internal class MapCheck
     {
         HashSet<int> units = [.. Tables.Rows<Monsterattribute>().Select(row => row.Id)];
         HashSet<int> lands = [.. Tables.Rows<Landform>().Select(row => row.Id)];
-        foreach (ElementItemData element in map.Data.ElementsDataList)
+        foreach (ElementItemData element in _map.Data.ElementsDataList)
         {
             bool isUnit = element.ElementTileType is ETileType.EBase or ETileType.EDefTower or ETileType.EAtkTower
                 or ETileType.EWild or ETileType.ENeutralGuard or ETileType.EScarecrow;
             bool isPlain = element.ElementTileType is ETileType.EGrass or ETileType.EDrawingBorn or ETileType.EAirWall;
             if (isPlain || (isUnit ? units : lands).Contains(element.LogicID)) continue;
-            output.Fault(map.Sources[element.UId].Fault(nameof(MapLine.Logic), $"there is no {(isUnit ? "Monsterattribute" : "Landform")} {element.LogicID}"));
+            _output.Fault(_map.Sources[element.UId].Fault(nameof(MapLine.Logic), $"there is no {(isUnit ? "Monsterattribute" : "Landform")} {element.LogicID}"));
         }
     }
 

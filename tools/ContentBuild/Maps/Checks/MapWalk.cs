@@ -5,32 +5,32 @@ namespace Valley.ContentBuild;
 /// <summary>Walks over a map by the battle's own rules.</summary>
 internal sealed class MapWalk
 {
-    private readonly Map map = new();
-    private readonly PathFinding paths;
-    private readonly List<SVector3> way = [];
+    private readonly Map _map = new();
+    private readonly PathFinding _paths;
+    private readonly List<SVector3> _way = [];
 
     public MapWalk(MapData data)
     {
-        map.LoadMapFile(data);
-        paths = new PathFinding(map);
+        _map.LoadMapFile(data);
+        _paths = new PathFinding(_map);
         Set(data.ElementsDataList.Where(element => element.ElementTileType == ETileType.EMachine).SelectMany(CellsOf), isShut: true);
     }
 
     public IEnumerable<Cell> Cells =>
-        from row in Enumerable.Range(0, map.rowCount) from column in Enumerable.Range(0, map.columnCount) select map[row, column]!;
+        from row in Enumerable.Range(0, _map.rowCount) from column in Enumerable.Range(0, _map.columnCount) select _map[row, column]!;
 
-    public Cell? At(int x, int z) => map.GetCellByWorldPos(new SVector3(x, 0, z));
+    public Cell? At(int x, int z) => _map.GetCellByWorldPos(new SVector3(x, 0, z));
 
-    public Cell? At((int Row, int Column) place) => map[place.Row, place.Column];
+    public Cell? At((int Row, int Column) place) => _map[place.Row, place.Column];
 
-    public IEnumerable<Cell> CellsOf(ElementItemData element) => (element.CellList ?? []).Select(cell => map[cell.x, cell.z]!);
+    public IEnumerable<Cell> CellsOf(ElementItemData element) => (element.CellList ?? []).Select(cell => _map[cell.x, cell.z]!);
 
     public void Set(IEnumerable<Cell> cells, bool isShut)
     {
         foreach (Cell cell in cells) cell.mFlagValue = isShut ? ObstacleType.All : (byte)0;
     }
 
-    public bool HasWay(Cell from, Cell to) => paths.CalculatePath(from.centerPos, to.centerPos, way, 0, ObstacleType.All);
+    public bool HasWay(Cell from, Cell to) => _paths.CalculatePath(from.centerPos, to.centerPos, _way, 0, ObstacleType.All);
 
     /// <summary>All ground that a unit can come to from here.</summary>
     public HashSet<Cell> GroundFrom(Cell start)
@@ -52,11 +52,11 @@ internal sealed class MapWalk
             for (int right = -1; right <= 1; right++)
             {
                 if (IsFree(cell, down, right) && IsFree(cell, down, 0) && IsFree(cell, 0, right))
-                    yield return map[cell.rowIndex + down, cell.columnIndex + right]!;
+                    yield return _map[cell.rowIndex + down, cell.columnIndex + right]!;
             }
         }
     }
 
     private bool IsFree(Cell cell, int down, int right) =>
-        map[cell.rowIndex + down, cell.columnIndex + right] is { } next && !next.IsObstacle();
+        _map[cell.rowIndex + down, cell.columnIndex + right] is { } next && !next.IsObstacle();
 }

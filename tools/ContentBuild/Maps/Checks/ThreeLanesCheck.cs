@@ -10,7 +10,7 @@ internal sealed class ThreeLanesCheck(MapMaker map, TableSet tables, PackOutput 
     private const int LaneDistance = 20;
 
     /// <summary>Where the heroes of the sandbox and of the tutorial are put or sent, in millimetres.</summary>
-    private static readonly (int X, int Z)[] heroPlaces =
+    private static readonly (int X, int Z)[] _heroPlaces =
     [
         (4750, -2010), (0, 21500), (0, -21500), (25600, -500), (25000, 500), (17000, 22500), (18000, 22000),
         (62000, 27200), (55200, 41900), (49950, -31430), (67660, -31430), (-49200, -12700), (-54160, -220),
@@ -21,7 +21,7 @@ internal sealed class ThreeLanesCheck(MapMaker map, TableSet tables, PackOutput 
         base.Run();
         if (Of(ETileType.EBase).Count() != 2 || Of(ETileType.ENeutralGuard).Count() > 2 || !Of(ETileType.EDefTower).Any())
             Report("a map needs a base and a tower for each side, and at most two guards");
-        foreach (var (x, z) in heroPlaces.Where(place => !Ground.Contains(Walk.At(place.X, place.Z)!)))
+        foreach (var (x, z) in _heroPlaces.Where(place => !Ground.Contains(Walk.At(place.X, place.Z)!)))
             Report($"the game puts a hero on blocked ground at ({x / 1000.0}, {z / 1000.0})");
         foreach (var group in Of(ETileType.EPortal).GroupBy(portal => portal.LogicID).Where(group => group.Count() != 2))
             Report(group.First(), "a portal needs exactly one other with the same row");

@@ -15,13 +15,13 @@ public static partial class BattleSounds
             .Add(Thud(0.16, 100, dice), 0.66)),
         World("turret-destroyed", SoundLevel.Strong, 1, dice => Snap(0.1, 1200, dice).Add(Thud(0.3, 85, dice))
             .Add(Stones(14, 0.5, dice), 0.04, -5)
-            .Add(Fall(587, 147, 0.35), 0.02, -9), Wide),
+            .Add(Fall(587, 147, 0.35), 0.02, -9), _wide),
         World("tower-destroyed", SoundLevel.Grand, 1, dice => Ruin(dice, 1.5, 34)
-            .Add(Run(Glass, "D6 B5 A5 F#5 D5", 0.09, 0.3, dice), 0.08, -7), Wide),
+            .Add(Run(Glass, "D6 B5 A5 F#5 D5", 0.09, 0.3, dice), 0.08, -7), _wide),
         World("base-destroyed", SoundLevel.Grand + 1, 1, dice => Run(Glass, "D5+A5+D6", 0, 0.6, dice)
             .Shape(Contour.Through((0, 0.2), (0.5, 1), (0.6, 1)))
             .Gain(-9).Add(Rise(110, 880, 0.6), 0, -12)
-            .Add(Ruin(dice, 2.4, 60), 0.6).Add(Run(Glass, "A6 F#6 D6 B5 A5 F#5 D5 B4", 0.07, 0.3, dice), 0.6, -6), Wide),
+            .Add(Ruin(dice, 2.4, 60), 0.6).Add(Run(Glass, "A6 F#6 D6 B5 A5 F#5 D5 B4", 0.07, 0.3, dice), 0.6, -6), _wide),
     ];
 
     /// <summary>A building gives way: a crack, a long fall, stones that come to rest.</summary>

@@ -36,8 +36,8 @@ public static partial class BattleSounds
             .Add(Thud(0.22, 90, dice), 0.32, -2)
             .Add(Air(0.6, 1500, 300, 1.2, dice), 0.05, -13)),
         World("return", SoundLevel.Normal + 1, 1, dice => Run(Kalimba, "F#4 A4 D5 F#5 A5", 0.08, 0.4, dice, 0.6)
-            .Add(Air(0.7, 300, 3200, 1.3, dice), 0, -11).Add(Run(Bells, "D6+A6", 0, 0.6, dice, 0.5), 0.42, -6), Wide),
-        World("portal", SoundLevel.Normal + 1, 1, Portal, Wide),
+            .Add(Air(0.7, 300, 3200, 1.3, dice), 0, -11).Add(Run(Bells, "D6+A6", 0, 0.6, dice, 0.5), 0.42, -6), _wide),
+        World("portal", SoundLevel.Normal + 1, 1, Portal, _wide),
     ];
 
     private static Wave Portal(Dice dice)

@@ -36,14 +36,14 @@ public static partial class BattleSounds
     private static SoundPiece Told(string name, double loudness, Func<Dice, Stereo> make) =>
         new("battle/" + name, loudness, make);
 
-    private static Stereo Open(Wave sound) => new Stereo().Add(sound).In(Wide, -10);
+    private static Stereo Open(Wave sound) => new Stereo().Add(sound).In(_wide, -10);
 
     /// <summary>A single horn, lower than every later banner, and a blade that rings.</summary>
     private static Stereo FirstBlood(Dice dice) => new Band("first blood", 150)
         .Play(Horn, Score.Melody("B4:1 D5:1 F#5:4 r:2", force: 0.9), 0, 0, -7)
         .Play(Horn, Score.Melody("B3:1 D4:1 B3:4 r:2", force: 0.7), -6, 0.3, -7)
         .Beat(Drums.Boom, [(0, 0.7), (1, 0.7), (2, 1)], -4)
-        .Beat((_, chance) => Steel(1480, 1.1, chance), [(2, 1)], -13, -0.3, -6).Finish(Wide);
+        .Beat((_, chance) => Steel(1480, 1.1, chance), [(2, 1)], -13, -0.3, -6).Finish(_wide);
 
     /// <summary>Each step starts like the one before, climbs higher and brings more players.</summary>
     private static Stereo Kill(int step)
@@ -66,6 +66,6 @@ public static partial class BattleSounds
         if (step >= 4) band.Play(Horn, call, -6, 0.2, -7).Beat(Drums.Crash, [(last, 1)], -9, 0.2);
         if (step >= 5) band.Beat((force, dice) => Drums.Tom(force, dice, 120), Score.Rhythm("X.xxX.xxX.xxXxXx", 0, 1), -7, -0.3)
             .Play(Bells, Score.Melody("r:8 | r:1 D6:1 F#6:1 A6:1 D7:1 F#7:3"), -9, -0.4, -4);
-        return band.Finish(Wide);
+        return band.Finish(_wide);
     }
 }

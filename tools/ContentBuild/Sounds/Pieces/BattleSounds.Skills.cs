@@ -15,9 +15,9 @@ public static partial class BattleSounds
             .Add(Air(0.5, 900, 5200, 2.2, dice), 0.02)
             .Add(Rise(587, 1760, 0.25), 0.02, -13), 0.26)),
         World("burst", SoundLevel.Strong, 2, dice => Thud(0.4, 80, dice).Gain(-4).Add(Snap(0.24, 900, dice), 0, 1)
-            .Add(Air(0.7, 1800, 320, 0.8, dice), 0.01).Add(Embers(0.8, dice), 0.08, -6), Wide),
+            .Add(Air(0.7, 1800, 320, 0.8, dice), 0.01).Add(Embers(0.8, dice), 0.08, -6), _wide),
         World("fire", SoundLevel.Normal - 2, 2, dice => Air(1.1, 420, 300, 0.7, dice).Add(Embers(1.1, dice), 0, 1)),
-        World("meteor", SoundLevel.Grand, 1, Meteor, Wide),
+        World("meteor", SoundLevel.Grand, 1, Meteor, _wide),
         World("blades", SoundLevel.Normal, 1, dice => Repeat(6, 0.15, i => Air(0.2, 900, 2600, 2.2, dice)
             .Add(Steel(dice.Near(1760, 0.02), 0.16, dice), 0.05, -20).Gain(-0.8 * i))),
         World("volley", SoundLevel.Normal + 1, 1, dice => Charge(0.2, dice)
@@ -34,9 +34,9 @@ public static partial class BattleSounds
             .Add(Repeat(8, 0.04, _ => Steel(dice.Near(2090, 0.12), 0.06, dice)), 0.08, -15)
             .Add(Air(0.45, 1600, 380, 1.4, dice), 0.06, -4)),
         World("pulse", SoundLevel.Strong, 1, dice => Fall(392, 110, 0.3).Gain(-3).Add(Air(0.6, 300, 2400, 1, dice), 0, -2)
-            .Add(Run(Bells, "D5+A5+D6", 0, 0.4, dice), 0.05, -8), Wide),
+            .Add(Run(Bells, "D5+A5+D6", 0, 0.4, dice), 0.05, -8), _wide),
         World("field", SoundLevel.Normal + 1, 1, dice => Run(Strings, "D4+A4+D5+F#5", 0, 0.7, dice, 0.5)
-            .Add(Run(Kalimba, "D5 F#5 A5 D6", 0.09, 0.4, dice, 0.5), 0.05, -4), Wide),
+            .Add(Run(Kalimba, "D5 F#5 A5 D6", 0.09, 0.4, dice, 0.5), 0.05, -4), _wide),
         World("totem", SoundLevel.Strong, 1, dice => Repeat(3, 0.11, i => Knock(247 + 40 * i, dice)
             .Add(Thud(0.12, 110, dice), 0, -2))
             .Add(Run(Marimba, "B4+F#5", 0, 0.3, dice), 0.33, -4).Add(Drums.Boom(0.8, dice), 0.33, -2)),

@@ -51,10 +51,10 @@ public static partial class BattleSounds
         World("shot-base", SoundLevel.Strong, 3, dice => Charge(0.42, dice)
             .Add(Rise(dice.Near(196), dice.Near(587), 0.12)
             .Add(Fall(dice.Near(784), dice.Near(220), dice.Near(0.35, 0.1)), 0.11)
-            .Add(Drums.Boom(0.9, dice), 0.1, -4).Add(Spark(587, 0.6), 0.11, -6), 0.36), Wide),
+            .Add(Drums.Boom(0.9, dice), 0.1, -4).Add(Spark(587, 0.6), 0.11, -6), 0.36), _wide),
         World("shot-cannon", SoundLevel.Normal, 3, dice => Air(0.45, 2400, 5600, 1.2, dice).Gain(-18)
             .Add(Drums.Boom(1, dice).Saturate(2).Gain(-8).Add(Thud(0.22, 135, dice), 0, -2).Add(Snap(0.16, 700, dice), 0, 1)
-            .Add(Air(0.5, 1200, 300, 0.9, dice), 0.02, -2), 0.46), Wide),
+            .Add(Air(0.5, 1200, 300, 0.9, dice), 0.02, -2), 0.46), _wide),
         World("shot-turret", SoundLevel.Normal, 4, dice => Repeat(3, 0.09, _ => Knock(900, dice)).Gain(-14)
             .Add(Thud(0.09, 160, dice).Add(Knock(dice.Near(700, 0.05), dice), 0, -5)
             .Add(Knock(dice.Near(640, 0.05), dice), 0.07, -6)

@@ -10,7 +10,7 @@ public static class Calls
 
     private sealed record Speaker(string Name, Voice Voice, params Call[] Calls);
 
-    private static readonly Speaker[] Everybody =
+    private static readonly Speaker[] _everybody =
     [
         new("vanguard", new(220, 0.92, 0.1, 0.08, 0.13),
             new("attack", "hya", 3, 7, 4), new("skill", "heiya", 0, 5, 9, 7), new("battle", "haaha", 2, 5, 9, 12),
@@ -114,7 +114,7 @@ public static class Calls
     ];
 
     public static IEnumerable<SoundPiece> All =>
-        Everybody.SelectMany(speaker => speaker.Calls.Select(call => Make(speaker, call)));
+        _everybody.SelectMany(speaker => speaker.Calls.Select(call => Make(speaker, call)));
 
     private static SoundPiece Make(Speaker speaker, Call call)
     {

@@ -9,8 +9,8 @@ namespace Valley.ContentBuild;
 /// </summary>
 public static class InterfaceSounds
 {
-    private static readonly Room Small = new(0.7, 6000, 0.35);
-    private static readonly Room Wide = new(1.8, 6000, 0.8);
+    private static readonly Room _small = new(0.7, 6000, 0.35);
+    private static readonly Room _wide = new(1.8, 6000, 0.8);
 
     public static IEnumerable<SoundPiece> All =>
     [
@@ -70,7 +70,7 @@ public static class InterfaceSounds
         return coins;
     }
 
-    private static Stereo Soft(Wave sound) => new Stereo().Add(sound).In(Small, -12);
+    private static Stereo Soft(Wave sound) => new Stereo().Add(sound).In(_small, -12);
 
     /// <summary>Dust of high bells falls left and right of the sound.</summary>
     private static Stereo Gift(Wave sound, Dice dice, double dustAt)
@@ -79,14 +79,14 @@ public static class InterfaceSounds
         Stereo mix = new Stereo().Add(sound.Chorused());
         for (int i = 0; i < dust.Length; i++) mix.Add(Bells(Score.Hz(dust[i]), 0.1, 0.3, dice),
             dustAt + 0.06 * i + 0.02 * dice.Next(), -15 - i, i % 2 == 0 ? -0.7 : 0.7);
-        return mix.In(Wide, -9);
+        return mix.In(_wide, -9);
     }
 
     private static Stereo Ready(Dice dice) => new Stereo()
         .Add(Run(Horn, "D4 A4", 0.14, 0.12, dice, 0.8), 0, -2, -0.2)
         .Add(Run(Horn, "F#4+A4+D5", 0, 0.6, dice, 0.8), 0.28, -4, 0.1)
         .Add(Drums.Boom(0.9, dice), 0, -7).Add(Drums.Boom(1, dice), 0.28, -6)
-        .Add(Run(Bells, "D6+A6", 0, 0.6, dice), 0.28, -8, 0.3).In(Wide, -8);
+        .Add(Run(Bells, "D6+A6", 0, 0.6, dice), 0.28, -8, 0.3).In(_wide, -8);
 
     /// <summary>It rattles, the lid jumps, light comes out.</summary>
     private static Stereo Box(Dice dice)
@@ -109,6 +109,6 @@ public static class InterfaceSounds
             .Play(Bells, theme, -6, 0.3, -5)
             .Play(Strings, Score.Held(chords, Score.Voices(chords, 4, 57, 76), 0.6), -8, 0.2, -6)
             .Play(Bells, Score.Melody("r:8 | r:1 F#6:1 A6:1 D7:1 F#7:4 |"), -9, -0.4, -4)
-            .Beat(Drums.Boom, [(0, 0.7), (8, 1)], -8).Beat(Drums.Crash, [(8, 0.9)], -9, 0.2).Finish(Wide);
+            .Beat(Drums.Boom, [(0, 0.7), (8, 1)], -8).Beat(Drums.Crash, [(8, 0.9)], -9, 0.2).Finish(_wide);
     }
 }

@@ -13,7 +13,7 @@ public static partial class Music
         + "G5:3 A5:1 B5:4 | D6:6 r:2 | C#6:3 B5:1 A5:4 | A5:4 E5:2 C#5:2 |";
     private const string CalmChords = "Em | Em | Bm | Bm | G | G | A | A |";
 
-    private static readonly Lazy<Stereo[]> battleLayers = new(BattleLayers);
+    private static readonly Lazy<Stereo[]> _battleLayers = new(BattleLayers);
 
     /// <summary>
     /// 64 bars, 120 s: march, battle theme, the lobby's theme as a fanfare, a breath, battle theme. Calm, fight and peak run
@@ -44,13 +44,13 @@ public static partial class Music
                 .Play(Kalimba, theme.From(last), -4, 0.1)
                 .Play(Lute, fanfare.From(home), -4, 0.1)
                 .Play(Strings, Held(chords, low, 0.3), -14, 0.25, -6)
-                .Play(Bass, BassLine(chords, "1:3 1:1 5:2 1:1 >:1", Scale), -9, 0, -26)
+                .Play(Bass, BassLine(chords, "1:3 1:1 5:2 1:1 >:1", _scale), -9, 0, -26)
                 .Beat(Drums.Shaker, Rhythm("xoxoXoxoxoxoXoxo", march, end), -21, 0.45)
                 .Beat(Drums.Kick, Rhythm("X.....x...x.....", march, end), -13, 0, -26)
                 .Beat((force, dice) => Drums.Block(force, dice, 620), Rhythm("...x..x......x..", march, end), -18, -0.5, -10)
                 .Finish(new Room(1.5, 4500, 0.8), end),
             () => new Band("battle fight", 128)
-                .Play(Drive, BassLine(chords, "1:1 1:1 8:1 1:1 1:1 8:1 5:1 >:1", Scale), -8, 0, -30)
+                .Play(Drive, BassLine(chords, "1:1 1:1 8:1 1:1 1:1 8:1 5:1 >:1", _scale), -8, 0, -30)
                 .Play(Spiccato, Broken(chords, low, "1 3 2 3 1 3 2 3", 0.5, 0.55), -11, -0.45, -9)
                 .Play(Spiccato, Broken(chords, middle, "4 . . 3 . . 2 .", 0.5, 0.6), -10, 0.5, -9)
                 .Beat(Drums.Kick, Rhythm("X...x..xX...x...", march, end), -9, 0, -28)
@@ -82,12 +82,12 @@ public static partial class Music
     }
 
     /// <summary>One of the three alone, for a game that mixes them by what happens.</summary>
-    private static Stereo Layer(int index) => new Stereo().Add(battleLayers.Value[index]);
+    private static Stereo Layer(int index) => new Stereo().Add(_battleLayers.Value[index]);
 
     /// <summary>The fight carries the piece, the peaks come with the themes.</summary>
     private static Stereo Battle()
     {
-        Stereo[] layers = battleLayers.Value;
+        Stereo[] layers = _battleLayers.Value;
         double bar = layers[0].Seconds / 64;
         Contour Bars(params (double Bar, double Value)[] points) =>
             Contour.Through(points.Select(point => (point.Bar * bar, point.Value)).ToArray());

@@ -17,9 +17,9 @@ public static partial class Music
         List<Note> fills = Melody("r:8 | r:4 A5:1 C#6:1 E6:2 | r:8 | r:4 B5:1 D6:1 G6:2 |"
             + "r:8 | r:8 | r:8 | r:4 E6:1 C#6:1 A5:2 |");
         Check("lobby", [.. prelude, .. first.From(4), .. second.From(12), .. bridge.From(20), .. second.From(28)], chords);
-        Harmony.Check("lobby, second voice", below, Chords(HomeChords), Scale);
+        Harmony.Check("lobby, second voice", below, Chords(HomeChords), _scale);
         Harmony.Check("lobby, two voices", second, below, Chords(HomeChords));
-        Harmony.Check("lobby, fills", fills, Chords(OpenChords), Scale);
+        Harmony.Check("lobby, fills", fills, Chords(OpenChords), _scale);
 
         List<int[]> harp = Voices(chords, 4, 55, 74);
         List<int[]> pad = Voices(chords, 3, 54, 71);
@@ -41,7 +41,7 @@ public static partial class Music
             .Play(Lute, harpist, -5, -0.35)
             .Play(Strings, Held(chords, pad, 0.3).Where(note => note.Start >= 12 * Bar || note.Start < 4 * Bar), -10, 0.3, -6)
             .Play(Strings, Held(chords, pad, 0.3).Where(note => note.Start >= 12 * Bar), -10, -0.5, -6)
-            .Play(Bass, BassLine(chords, "1:3 5:1 1:2 >:2", Scale), -4, 0, -24)
+            .Play(Bass, BassLine(chords, "1:3 5:1 1:2 >:2", _scale), -4, 0, -24)
             .Beat(Drums.Shaker, Rhythm("o.x.o.x.o.x.o.xo", 4, 32), -17, 0.5)
             .Beat(Drums.Kick, Rhythm("x.......x.....o.", 12, 8), -9, 0, -24)
             .Beat(Drums.Kick, Rhythm("x.....o.x.......", 28, 8), -8, 0, -24)

@@ -11,7 +11,7 @@ public static partial class Music
 {
     private const double Loud = -16;
 
-    private static readonly int[] Scale = [2, 4, 6, 7, 9, 11, 1];
+    private static readonly int[] _scale = [2, 4, 6, 7, 9, 11, 1];
 
     private const string Question = "D5:3 E5:1 F#5:2 A5:2 | A5:3 F#5:1 E5:4 | D5:3 E5:1 F#5:2 B5:2 | B5:3 A5:1 G5:4 |";
     private const string OpenAnswer = "A5:3 G5:1 F#5:2 D5:2 | B4:2 D5:2 G5:3 F#5:1 | E5:3 F#5:1 G5:2 B5:2 | A5:6 r:2 |";
@@ -51,7 +51,7 @@ public static partial class Music
             .Play(Marimba, theme, 0, 0.1).Play(Ocarina, theme.Where(note => note.Start >= 8 * Bar), -2, -0.1, -7)
             .Play(Horn, Melody(SecondVoice, force: 0.5).From(8), -8, -0.35, -6)
             .Play(Lute, Broken(chords, Voices(chords, 4, 55, 74), ". 3 1 4 . 3 2 4"), -5, -0.4)
-            .Play(Bass, BassLine(chords, "1:2 5:2 1:2 >:2", Scale), -4, 0, -24)
+            .Play(Bass, BassLine(chords, "1:2 5:2 1:2 >:2", _scale), -4, 0, -24)
             .Beat(Drums.Kick, Rhythm("X.......X.......", 0, 16), -8, 0, -24)
             .Beat(Drums.Clap, Rhythm("....x.......x...", 0, 16), -10, 0.1, -8)
             .Beat(Drums.Tambourine, Rhythm("o.o.x.o.o.o.x.oo", 0, 16), -15, 0.4)
@@ -67,7 +67,7 @@ public static partial class Music
             .Play(Kalimba, Melody(Bridge, -12, 0.45), 0, 0.1, -6)
             .Play(Lute, Broken(chords, Voices(chords, 4, 52, 70), "1 . 2 . 3 . 4 .", 1, 0.4), -8, -0.3)
             .Play(Strings, Held(chords, pad, 0.25), -10, 0.4, -5).Play(Strings, Held(chords, pad, 0.25), -10, -0.4, -5)
-            .Play(Bass, BassLine(chords, "1:6 >:2", Scale, force: 0.5), -8, 0, -24)
+            .Play(Bass, BassLine(chords, "1:6 >:2", _scale, force: 0.5), -8, 0, -24)
             .Finish(new Room(2.6, 3800), 8);
     }
 
@@ -82,7 +82,7 @@ public static partial class Music
         return new Band("loading", 96)
             .Play(Kalimba, Broken(chords, harp, "1 2 3 4 2 3 4 3", 1, 0.45), -3, -0.2, -7)
             .Play(Bells, bells, -4, 0.3, -4)
-            .Play(Bass, BassLine(chords, "1:4 5:2 >:2", Scale, force: 0.5), -8, 0, -24)
+            .Play(Bass, BassLine(chords, "1:4 5:2 >:2", _scale, force: 0.5), -8, 0, -24)
             .Beat(Drums.Shaker, Rhythm("o...x...o...x.o.", 0, 8), -16, 0.4)
             .Finish(new Room(2.4, 4800), 8);
     }
@@ -98,7 +98,7 @@ public static partial class Music
             .Play(Horn, Held(chords, voices, 0.7), -8, 0.3, -7)
             .Play(Strings, Held(chords, voices, 0.7), -9, -0.4, -6)
             .Play(Bells, theme, -8, 0.3, -5).Play(Bells, Melody("r:8 | r:8 | r:1 A5:1 D6:1 F#6:1 A6:1 D7:3 |"), -8, -0.2, -4)
-            .Play(Bass, BassLine(chords, "1:4 1:4", Scale), -7, 0, -24)
+            .Play(Bass, BassLine(chords, "1:4 1:4", _scale), -7, 0, -24)
             .Beat(Drums.Boom, Rhythm("X.....x.x.x.x.x. X.....x.X.x.x.xx X...............", 0, 3), -8, 0, -12)
             .Beat(Drums.Snare, Rhythm("....x.......x.oo ....x...x.x.xoxx x...............", 0, 3), -11, 0.1)
             .Beat(Drums.Crash, [(0, 0.6), (16, 1)], -10, 0.2)
@@ -116,7 +116,7 @@ public static partial class Music
             .Play(Horn, theme, 0, -0.1, -6).Play(Strings, Held(chords, voices, 0.4), -8, 0.3, -6)
             .Play(Strings, Held(chords, voices, 0.4), -8, -0.4, -6)
             .Play(Kalimba, Melody("r:8 | r:8 | r:8 | r:2 A5:2 F#5:2 D5:2 |", force: 0.5), -4, 0.3, -5)
-            .Play(Bass, BassLine(chords, "1:8", Scale, force: 0.6), -7, 0, -24)
+            .Play(Bass, BassLine(chords, "1:8", _scale, force: 0.6), -7, 0, -24)
             .Beat(Drums.Boom, [(0, 0.7), (8, 0.5), (16, 0.5), (24, 0.6)], -10, 0, -10)
             .Finish(new Room(2.8, 3800));
     }
@@ -125,5 +125,5 @@ public static partial class Music
         notes.Select(note => note with { Pitch = note.Pitch - 12 });
 
     private static void Check(string piece, List<Note> melody, List<Chord> chords) =>
-        Harmony.Check(piece, melody, chords, Scale);
+        Harmony.Check(piece, melody, chords, _scale);
 }

@@ -9,15 +9,15 @@ namespace Valley.ContentBuild;
 /// <param name="size">1 is a hall, 0.3 a small stone court.</param>
 public sealed class Room(double seconds, double damping = 5000, double size = 1)
 {
-    private static readonly int[] Lines = [1427, 1601, 1777, 1931, 2137, 2273, 2399, 2617, 2789, 2903, 3169, 3457];
-    private static readonly int[] Smears = [142, 107, 379, 277];
+    private static readonly int[] _lines = [1427, 1601, 1777, 1931, 2137, 2273, 2399, 2617, 2789, 2903, 3169, 3457];
+    private static readonly int[] _smears = [142, 107, 379, 277];
 
     public Stereo Answer(Stereo dry)
     {
         int length = Math.Max(dry.Left.Samples.Length, dry.Right.Samples.Length) + (int)(seconds * Wave.Rate);
         float[] left = Prepare(dry.Left, length, 0);
         float[] right = Prepare(dry.Right, length, 23);
-        Line[] lines = Lines.Select((line, i) => new Line((int)(line * size), seconds, damping, i)).ToArray();
+        Line[] lines = _lines.Select((line, i) => new Line((int)(line * size), seconds, damping, i)).ToArray();
         float[] heard = new float[lines.Length];
         (float[]? wetLeft, float[]? wetRight) = (new float[length], new float[length]);
         for (int n = 0; n < length; n++)
@@ -54,7 +54,7 @@ public sealed class Room(double seconds, double damping = 5000, double size = 1)
         float[] samples = new float[length];
         int wait = (int)(0.018 * size * Wave.Rate);
         Array.Copy(input, 0, samples, wait, Math.Min(input.Length, length - wait));
-        foreach (int smear in Smears)
+        foreach (int smear in _smears)
         {
             float[] delay = new float[smear + spread];
             for (int i = 0, at = 0; i < length; i++, at = at + 1 == delay.Length ? 0 : at + 1)

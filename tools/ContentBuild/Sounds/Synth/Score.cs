@@ -21,7 +21,7 @@ public static class Score
 {
     public const int Bar = 8;
 
-    private static readonly Dictionary<string, int[]> Kinds = new()
+    private static readonly Dictionary<string, int[]> _kinds = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
         ["sus4"] = [0, 5, 7], ["add9"] = [0, 4, 7, 2],
@@ -170,7 +170,7 @@ public static class Score
         string[] parts = name.Split('/');
         int rootLength = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : 1;
         int root = Class(parts[0][..rootLength]);
-        int[] tones = Kinds[parts[0][rootLength..]].Select(tone => (root + tone) % 12).ToArray();
+        int[] tones = _kinds[parts[0][rootLength..]].Select(tone => (root + tone) % 12).ToArray();
         return new Chord(name, start, length, parts.Length > 1 ? Class(parts[1]) : root, tones);
     }
 

@@ -13,7 +13,7 @@ public sealed record Voice(double Hz, double Size, double Breath = 0.12, double 
     /// </summary>
     private readonly record struct Mouth(double First, double Second, double Third, double Tone, double Air, double Time);
 
-    private static readonly Dictionary<char, Mouth> Letters = new()
+    private static readonly Dictionary<char, Mouth> _letters = new()
     {
         ['a'] = new(820, 1350, 2650, 1, 1, 1),
         ['e'] = new(520, 1850, 2600, 1, 1, 1),
@@ -38,9 +38,9 @@ public sealed record Voice(double Hz, double Size, double Breath = 0.12, double 
     /// <param name="tune">Semitones above the calm voice, spread evenly over the call.</param>
     public Wave Say(string sounds, Dice dice, params double[] tune)
     {
-        Mouth[] mouths = sounds.Select((letter, i) => Letters[letter] is { First: 0 } open
-            ? Letters[sounds[i + 1 < sounds.Length ? i + 1 : i - 1]] with { Tone = open.Tone, Air = open.Air, Time = open.Time }
-            : Letters[letter]).ToArray();
+        Mouth[] mouths = sounds.Select((letter, i) => _letters[letter] is { First: 0 } open
+            ? _letters[sounds[i + 1 < sounds.Length ? i + 1 : i - 1]] with { Tone = open.Tone, Air = open.Air, Time = open.Time }
+            : _letters[letter]).ToArray();
         double pace = dice.Near(Pace, 0.06);
         double[] times = new double[mouths.Length];
         for (int i = 1; i < times.Length; i++) times[i] = times[i - 1] + mouths[i - 1].Time * pace;

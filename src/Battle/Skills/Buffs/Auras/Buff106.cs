@@ -6,15 +6,15 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.E106)]
 public sealed class Buff106 : PeriodicBuff
 {
-    private Buffinfo? buffInfo;
+    private Buffinfo? _buffInfo;
 
     protected override int Period => Args[0];
 
     public override void OnExecute()
     {
-        buffInfo = GetChildRow(Args[1]);
+        _buffInfo = GetChildRow(Args[1]);
         base.OnExecute();
     }
 
-    protected override void OnPeriod() => BuffManager.instance.AddBuff(Owner, Owner, buffInfo);
+    protected override void OnPeriod() => BuffManager.instance.AddBuff(Owner, Owner, _buffInfo);
 }

@@ -6,26 +6,26 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.E18)]
 public sealed class Buff18 : BaseBuff
 {
-    private int radius;
-    private Buffinfo? buffInfo;
-    private GivenBuff buff;
-    private bool m_bIsTrigger;
+    private int _radius;
+    private Buffinfo? _buffInfo;
+    private GivenBuff _buff;
+    private bool _bIsTrigger;
 
     public override void OnExecute()
     {
-        radius = BuffInfo.HaloRadius;
-        buffInfo = GetChildRow(Args[0]);
-        buff = default;
-        m_bIsTrigger = false;
+        _radius = BuffInfo.HaloRadius;
+        _buffInfo = GetChildRow(Args[0]);
+        _buff = default;
+        _bIsTrigger = false;
         base.OnExecute();
     }
 
     public override void OnBuffLogicFrame()
     {
-        if (Owner.IsDie || IsEnemyNear() != m_bIsTrigger) return;
-        m_bIsTrigger = !m_bIsTrigger;
-        if (m_bIsTrigger) buff = GivenBuff.Of(BuffManager.instance.AddBuff(Owner, Owner, buffInfo));
-        else buff.Remove();
+        if (Owner.IsDie || IsEnemyNear() != _bIsTrigger) return;
+        _bIsTrigger = !_bIsTrigger;
+        if (_bIsTrigger) _buff = GivenBuff.Of(BuffManager.instance.AddBuff(Owner, Owner, _buffInfo));
+        else _buff.Remove();
     }
 
     private bool IsEnemyNear()
@@ -35,7 +35,7 @@ public sealed class Buff18 : BaseBuff
         {
             var unit = units[i];
             if (unit.IsDie || unit.Camp == Owner.Camp || unit.UnitType == EUnitType.EScarecrow) continue;
-            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Owner.LogicPos, radius)) return true;
+            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Owner.LogicPos, _radius)) return true;
         }
         return false;
     }

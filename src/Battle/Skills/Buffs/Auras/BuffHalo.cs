@@ -9,22 +9,22 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.EHalo)]
 public sealed class BuffHalo : BaseBuff
 {
-    private static readonly List<BaseEntity> LstTarget = [];
+    private static readonly List<BaseEntity> _lstTarget = [];
 
-    private readonly List<BaseEntity> haloTargetList = [];
+    private readonly List<BaseEntity> _haloTargetList = [];
 
     /// <summary>The buff given to each of them.</summary>
-    private readonly List<GivenBuff> buffTargetList = [];
+    private readonly List<GivenBuff> _buffTargetList = [];
 
-    private int haloRange;
-    private Buffinfo? buffInfo;
+    private int _haloRange;
+    private Buffinfo? _buffInfo;
 
     public override void OnExecute()
     {
-        haloRange = BuffInfo.HaloRadius;
-        buffInfo = GetChildRow(Args[0]);
-        haloTargetList.Clear();
-        buffTargetList.Clear();
+        _haloRange = BuffInfo.HaloRadius;
+        _buffInfo = GetChildRow(Args[0]);
+        _haloTargetList.Clear();
+        _buffTargetList.Clear();
         Listen(Owner.SignalSet.OnDeathSignal, OnOwnerDeath);
         base.OnExecute();
     }
@@ -32,12 +32,12 @@ public sealed class BuffHalo : BaseBuff
     public override void OnBuffLogicFrame()
     {
         if (Owner.IsDie) return;
-        FindOwnUnits(LstTarget, haloRange);
-        for (var i = 0; i < LstTarget.Count; i++)
-            if (!LstTarget[i].IsDie && !haloTargetList.Contains(LstTarget[i]))
-                Enter(LstTarget[i]);
-        for (var i = haloTargetList.Count - 1; i >= 0; i--)
-            if (!LstTarget.Contains(haloTargetList[i]))
+        FindOwnUnits(_lstTarget, _haloRange);
+        for (var i = 0; i < _lstTarget.Count; i++)
+            if (!_lstTarget[i].IsDie && !_haloTargetList.Contains(_lstTarget[i]))
+                Enter(_lstTarget[i]);
+        for (var i = _haloTargetList.Count - 1; i >= 0; i--)
+            if (!_lstTarget.Contains(_haloTargetList[i]))
                 Leave(i);
     }
 
@@ -51,21 +51,21 @@ public sealed class BuffHalo : BaseBuff
 
     private void RemoveHaloEffect()
     {
-        for (var i = haloTargetList.Count - 1; i >= 0; i--) Leave(i);
+        for (var i = _haloTargetList.Count - 1; i >= 0; i--) Leave(i);
     }
 
     private void Enter(BaseEntity unit)
     {
-        var child = buffInfo == null ? null : BuffManager.instance.AddBuff(Owner, unit, buffInfo);
-        haloTargetList.Add(unit);
-        buffTargetList.Add(GivenBuff.Of(child));
+        var child = _buffInfo == null ? null : BuffManager.instance.AddBuff(Owner, unit, _buffInfo);
+        _haloTargetList.Add(unit);
+        _buffTargetList.Add(GivenBuff.Of(child));
     }
 
     private void Leave(int index)
     {
-        var child = buffTargetList[index];
-        haloTargetList.RemoveAt(index);
-        buffTargetList.RemoveAt(index);
+        var child = _buffTargetList[index];
+        _haloTargetList.RemoveAt(index);
+        _buffTargetList.RemoveAt(index);
         child.Remove();
     }
 }

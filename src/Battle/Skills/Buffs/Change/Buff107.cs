@@ -6,32 +6,32 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.E107)]
 public sealed class Buff107 : BaseBuff
 {
-    private EAttrType setType1;
-    private EAttrType setType2;
-    private int rate;
+    private EAttrType _setType1;
+    private EAttrType _setType2;
+    private int _rate;
 
-    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(rate, buffInfo.BuffArgs[2]);
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(_rate, buffInfo.BuffArgs[2]);
 
     public override void OnExecute()
     {
-        setType1 = (EAttrType)Args[0];
-        setType2 = (EAttrType)Args[1];
-        rate = Args[2];
-        AddToBoth(rate);
+        _setType1 = (EAttrType)Args[0];
+        _setType2 = (EAttrType)Args[1];
+        _rate = Args[2];
+        AddToBoth(_rate);
         base.OnExecute();
     }
 
     public override void OnEnd()
     {
-        AddToBoth(-rate);
+        AddToBoth(-_rate);
         base.OnEnd();
     }
 
     private void AddToBoth(int value)
     {
-        var first = Owner.UnitAttr.GetValue(setType1);
-        var second = Owner.UnitAttr.GetValue(setType2);
-        Owner.UnitAttr.SetValue(setType1, first + value);
-        Owner.UnitAttr.SetValue(setType2, second + value);
+        var first = Owner.UnitAttr.GetValue(_setType1);
+        var second = Owner.UnitAttr.GetValue(_setType2);
+        Owner.UnitAttr.SetValue(_setType1, first + value);
+        Owner.UnitAttr.SetValue(_setType2, second + value);
     }
 }

@@ -6,58 +6,58 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.EChangeAttr)]
 public sealed class BuffChangeAttr : BaseBuff
 {
-    private int add;
-    private int ratio;
-    private EAttrType setType;
-    private int d_value;
-    private bool bForever;
-    private bool bNormalExecute;
+    private int _add;
+    private int _ratio;
+    private EAttrType _setType;
+    private int _d_value;
+    private bool _bForever;
+    private bool _bNormalExecute;
 
     public override bool MaxEffect(Buffinfo buffInfo) =>
-        IsWeaker(ratio * 1000L + add, buffInfo.BuffArgs[1] * 1000L + buffInfo.BuffArgs[0]);
+        IsWeaker(_ratio * 1000L + _add, buffInfo.BuffArgs[1] * 1000L + buffInfo.BuffArgs[0]);
 
     public override void OnExecute()
     {
-        bForever = BuffInfo.BuffTime < 0;
-        bNormalExecute = true;
-        add = Args[0];
-        ratio = Args[1];
-        setType = (EAttrType)Args[3];
+        _bForever = BuffInfo.BuffTime < 0;
+        _bNormalExecute = true;
+        _add = Args[0];
+        _ratio = Args[1];
+        _setType = (EAttrType)Args[3];
         var source = Args[4] <= 0 ? Owner : Creater;
-        d_value = Apply(add + Ratio.Of(source.UnitAttr.GetValue((EAttrType)Args[2]), ratio));
+        _d_value = Apply(_add + Ratio.Of(source.UnitAttr.GetValue((EAttrType)Args[2]), _ratio));
         base.OnExecute();
-        if (bForever) RemoveSelf();
+        if (_bForever) RemoveSelf();
     }
 
     public override void OnEnd()
     {
-        if (bNormalExecute && !bForever) TakeBack();
-        bNormalExecute = false;
+        if (_bNormalExecute && !_bForever) TakeBack();
+        _bNormalExecute = false;
         base.OnEnd();
     }
 
     /// <summary>Answers what really changed: an attribute may take less than it is given.</summary>
     private int Apply(int value)
     {
-        if (setType == EAttrType.Hp)
+        if (_setType == EAttrType.Hp)
         {
             Change(Creater, Owner, value);
             return value;
         }
-        var old = Owner.UnitAttr.GetValue(setType);
-        Owner.UnitAttr.SetValue(setType, old + value);
-        return Owner.UnitAttr.GetValue(setType) - old;
+        var old = Owner.UnitAttr.GetValue(_setType);
+        Owner.UnitAttr.SetValue(_setType, old + value);
+        return Owner.UnitAttr.GetValue(_setType) - old;
     }
 
     /// <summary>Hit points taken back leave a living unit its last point: with less it could neither fight nor be killed.</summary>
     private void TakeBack()
     {
-        var value = Owner.UnitAttr.GetValue(setType) - d_value;
-        if (setType == EAttrType.Hp)
+        var value = Owner.UnitAttr.GetValue(_setType) - _d_value;
+        if (_setType == EAttrType.Hp)
         {
             if (Owner.IsDie) return;
             if (value < UnitAttrMediator.LeastHp) value = UnitAttrMediator.LeastHp;
         }
-        Owner.UnitAttr.SetValue(setType, value);
+        Owner.UnitAttr.SetValue(_setType, value);
     }
 }

@@ -8,23 +8,23 @@ public sealed class BuffBeatFly : BaseBuff
 {
     private const int Height = 3000;
 
-    private int speed;
-    private int halfTime;
-    private int timer;
+    private int _speed;
+    private int _halfTime;
+    private int _timer;
 
     public override void OnExecute()
     {
-        timer = 0;
-        halfTime = BuffInfo.BuffTime / 2;
-        speed = CMath.Div(Height, halfTime);
+        _timer = 0;
+        _halfTime = BuffInfo.BuffTime / 2;
+        _speed = CMath.Div(Height, _halfTime);
         base.OnExecute();
     }
 
     public override void OnBuffLogicFrame()
     {
-        timer += FrameSyncSys.LOGIC_FRAME_DELTA;
-        var step = speed * FrameSyncSys.LOGIC_FRAME_DELTA;
-        SetHeight(Owner.LogicPos.y + (timer < halfTime ? step : -step));
+        _timer += FrameSyncSys.LOGIC_FRAME_DELTA;
+        var step = _speed * FrameSyncSys.LOGIC_FRAME_DELTA;
+        SetHeight(Owner.LogicPos.y + (_timer < _halfTime ? step : -step));
     }
 
     public override void OnEnd()

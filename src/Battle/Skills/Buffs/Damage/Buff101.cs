@@ -6,24 +6,24 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.E101)]
 public sealed class Buff101 : BaseBuff
 {
-    private int rate;
+    private int _rate;
 
-    public override bool MaxEffect(Buffinfo buffInfo) => buffInfo.IsValid(-1) && IsWeaker(rate, buffInfo.BuffArgs[0]);
+    public override bool MaxEffect(Buffinfo buffInfo) => buffInfo.IsValid(-1) && IsWeaker(_rate, buffInfo.BuffArgs[0]);
 
     public override void OnExecute()
     {
-        rate = Args[0];
+        _rate = Args[0];
         Listen(Owner.SignalSet.OnBeHurtStage2Signal, Scale);
         base.OnExecute();
     }
 
     /// <summary>Takes the change of another row on top of its own.</summary>
-    public void StackEffect(Buffinfo addBuffInfo) => rate += addBuffInfo.BuffArgs[0];
+    public void StackEffect(Buffinfo addBuffInfo) => _rate += addBuffInfo.BuffArgs[0];
 
     private void Scale(DamageInfo info)
     {
         if (info.Attacker == null || info.DamageRealValue >= 0 || ((int)info.Attacker.UnitType & TargetType2()) == 0) return;
-        info.DamageRealValue = Ratio.Of(info.DamageRealValue, rate + 1000);
-        if (rate < 0) info.DamageReductionValue += Ratio.Of(info.DamageRealValue, rate);
+        info.DamageRealValue = Ratio.Of(info.DamageRealValue, _rate + 1000);
+        if (_rate < 0) info.DamageReductionValue += Ratio.Of(info.DamageRealValue, _rate);
     }
 }

@@ -6,21 +6,21 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.E118)]
 public sealed class Buff118 : PeriodicBuff
 {
-    private int lastBeHurtTimer;
+    private int _lastBeHurtTimer;
 
     public override bool MaxEffect(Buffinfo buffInfo) =>
         IsWeaker(Args[0] * 1000L + Args[1], buffInfo.BuffArgs[0] * 1000L + buffInfo.BuffArgs[1]);
 
     public override void OnExecute()
     {
-        lastBeHurtTimer = 0;
+        _lastBeHurtTimer = 0;
         Listen(Owner.SignalSet.OnBeHurtSignal, Wait);
         base.OnExecute();
     }
 
     public override void OnBuffLogicFrame()
     {
-        if (!Owner.IsDie && FrameSyncSys.time - lastBeHurtTimer > Args[2]) base.OnBuffLogicFrame();
+        if (!Owner.IsDie && FrameSyncSys.time - _lastBeHurtTimer > Args[2]) base.OnBuffLogicFrame();
     }
 
     protected override void OnPeriod() =>
@@ -29,6 +29,6 @@ public sealed class Buff118 : PeriodicBuff
     private void Wait(DamageInfo info)
     {
         timer = 0;
-        lastBeHurtTimer = FrameSyncSys.time;
+        _lastBeHurtTimer = FrameSyncSys.time;
     }
 }

@@ -6,15 +6,15 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.E70)]
 public sealed class Buff70 : BaseBuff
 {
-    private BaseEntity? lastTarget;
-    private int curLayer;
+    private BaseEntity? _lastTarget;
+    private int _curLayer;
 
     public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
 
     public override void OnExecute()
     {
-        lastTarget = null;
-        curLayer = 0;
+        _lastTarget = null;
+        _curLayer = 0;
         Listen(Owner.SignalSet.OnDamageStage0Signal, Strengthen);
         Listen(Owner.SignalSet.OnDeathSignal, LoseLayers);
         base.OnExecute();
@@ -23,14 +23,14 @@ public sealed class Buff70 : BaseBuff
     /// <summary>The first hit on another target is plain, but the layers stay for the hits after it.</summary>
     private void Strengthen(DamageInfo info)
     {
-        if (info.Defenser != lastTarget)
+        if (info.Defenser != _lastTarget)
         {
-            lastTarget = info.Defenser;
+            _lastTarget = info.Defenser;
             return;
         }
-        curLayer = CMath.Min(Args[1], curLayer + 1);
-        info.DamageValue = Ratio.Of(info.DamageValue, Args[0] * curLayer + 1000);
+        _curLayer = CMath.Min(Args[1], _curLayer + 1);
+        info.DamageValue = Ratio.Of(info.DamageValue, Args[0] * _curLayer + 1000);
     }
 
-    private void LoseLayers(BaseEntity? killer) => curLayer = 0;
+    private void LoseLayers(BaseEntity? killer) => _curLayer = 0;
 }

@@ -6,38 +6,38 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.EHpShield)]
 public sealed class BuffHpShield : PeriodicBuff
 {
-    private int ShieldValue;
-    private int sub;
+    private int _shieldValue;
+    private int _sub;
 
-    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(ShieldValue, buffInfo.BuffArgs[0]);
+    public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(_shieldValue, buffInfo.BuffArgs[0]);
 
     public override void OnExecute()
     {
-        ShieldValue = 0;
+        _shieldValue = 0;
         ChangeShield(Args[0] + Ratio.Of(Creater.UnitAttr.GetValue((EAttrType)Args[2]), Args[1]));
-        sub = Ratio.Of(ShieldValue, Args[3]);
-        if (BDebug.IsOn(LogType.UI)) BDebug.Log($"添加了一个护盾, 护盾值为[{ShieldValue}], 衰减值为[{sub}]", "cyan", LogType.UI);
+        _sub = Ratio.Of(_shieldValue, Args[3]);
+        if (BDebug.IsOn(LogType.UI)) BDebug.Log($"添加了一个护盾, 护盾值为[{_shieldValue}], 衰减值为[{_sub}]", "cyan", LogType.UI);
         Listen(Owner.SignalSet.OnBeHurtStage1Signal, Absorb);
         base.OnExecute();
     }
 
     public override void OnEnd()
     {
-        ChangeShield(-ShieldValue);
+        ChangeShield(-_shieldValue);
         base.OnEnd();
     }
 
     protected override void OnPeriod()
     {
-        ChangeShield(sub);
-        if (ShieldValue <= 0) RemoveSelf();
+        ChangeShield(_sub);
+        if (_shieldValue <= 0) RemoveSelf();
     }
 
     private void Absorb(DamageInfo info)
     {
         if (info.DamageValue >= 0) return;
-        var left = ShieldValue + info.DamageValue;
-        var absorbed = left > 0 ? -info.DamageValue : ShieldValue;
+        var left = _shieldValue + info.DamageValue;
+        var absorbed = left > 0 ? -info.DamageValue : _shieldValue;
         ChangeShield(-absorbed);
         info.DamageReductionValue += absorbed;
         info.DamageValue += absorbed;
@@ -47,7 +47,7 @@ public sealed class BuffHpShield : PeriodicBuff
     /// <summary>The attribute holds the sum of all shields of the unit.</summary>
     private void ChangeShield(int value)
     {
-        ShieldValue += value;
+        _shieldValue += value;
         if (value != 0) Owner.UnitAttr.SetValue(EAttrType.Shield, Owner.UnitAttr.GetValue(EAttrType.Shield) + value);
     }
 }

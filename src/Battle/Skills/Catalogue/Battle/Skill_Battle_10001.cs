@@ -6,13 +6,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E10001)]
 public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 sTargetPos;
+    private SVector3 _sTargetPos;
     private int _bulletCount;
-    private bool m_bIsPenetration;
+    private bool _bIsPenetration;
 
     public override void CastSpellSkill()
     {
-        sTargetPos = Master.LogicPos + FaceAim() * SkillInfoData.SkillDistance / 1000;
+        _sTargetPos = Master.LogicPos + FaceAim() * SkillInfoData.SkillDistance / 1000;
         _bulletCount = 0;
     }
 
@@ -23,12 +23,12 @@ public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoDat
             isCastOut = true;
             return;
         }
-        FireAt(sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
+        FireAt(_sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
         _bulletCount++;
     }
 
     /// <summary>The shots fly on through whom they hit.</summary>
-    public override void ReinforceSkill1() => m_bIsPenetration = true;
+    public override void ReinforceSkill1() => _bIsPenetration = true;
 
     /// <summary>One of the buffs that the shots bring lasts longer.</summary>
     public override void ReinforceSkill2()
@@ -43,7 +43,7 @@ public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoDat
 
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
-        if (m_bIsPenetration) OnHurtTarget(units);
+        if (_bIsPenetration) OnHurtTarget(units);
         else HurtAndEnd(bullet, units);
     }
 }

@@ -8,11 +8,11 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int AddsMilliseconds = 1;
 
-    private BaseEntity? lastTarget;
-    private int m_nBulletCount;
-    private int m_nBulletIntervalTime;
-    private bool m_bIsOneTarget;
-    private int m_nBeHurtCount;
+    private BaseEntity? _lastTarget;
+    private int _nBulletCount;
+    private int _nBulletIntervalTime;
+    private bool _bIsOneTarget;
+    private int _nBeHurtCount;
 
     public override bool CanCastSkill(int angle, int range) => base.CanCastSkill(angle, range) && FindTargets(angle, range).Count > 0;
 
@@ -24,31 +24,31 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
             CastEnd();
             return;
         }
-        lastTarget = found[0];
-        FaceUnit(lastTarget, false, EForwardType.ESkill);
-        m_nBulletCount = 0;
-        m_nBulletIntervalTime = 0;
+        _lastTarget = found[0];
+        FaceUnit(_lastTarget, false, EForwardType.ESkill);
+        _nBulletCount = 0;
+        _nBulletIntervalTime = 0;
     }
 
     public override void CastOutSkill()
     {
-        if (m_nBulletCount >= BulletNum)
+        if (_nBulletCount >= BulletNum)
         {
             isCastOut = true;
             return;
         }
-        m_nBulletIntervalTime += FrameSyncSys.LOGIC_FRAME_DELTA;
-        if (m_nBulletIntervalTime < SkillInfoData.BulletInterval) return;
-        m_nBulletIntervalTime = 0;
+        _nBulletIntervalTime += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_nBulletIntervalTime < SkillInfoData.BulletInterval) return;
+        _nBulletIntervalTime = 0;
         ChooseTarget();
-        if (lastTarget != null) FireToward(lastTarget, HurtAndEnd);
-        m_nBulletCount++;
+        if (_lastTarget != null) FireToward(_lastTarget, HurtAndEnd);
+        _nBulletCount++;
     }
 
     public override void ReinforceSkill1() => AddBulletNum(2);
 
     /// <summary>The whole volley goes to one unit, and each hit on it is weaker than the one before.</summary>
-    public override void ReinforceSkill2() => m_bIsOneTarget = true;
+    public override void ReinforceSkill2() => _bIsOneTarget = true;
 
     public override void ReinforceSkill3() => AddBuffInfo(m_lstBuffInfos[2]);
 
@@ -70,18 +70,18 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
     private void ChooseTarget()
     {
         var found = FindTargets(Angle, Range);
-        if (found.Count == 0 || (m_bIsOneTarget && m_nBulletCount > 0)) return;
-        lastTarget = found[PvpTool.Random(0, found.Count)];
-        if (!m_bIsOneTarget) return;
-        m_nBeHurtCount = 0;
-        lastTarget.SignalSet.OnBeHurtStage1Signal.AddListener(OnBeHurtStage1);
+        if (found.Count == 0 || (_bIsOneTarget && _nBulletCount > 0)) return;
+        _lastTarget = found[PvpTool.Random(0, found.Count)];
+        if (!_bIsOneTarget) return;
+        _nBeHurtCount = 0;
+        _lastTarget.SignalSet.OnBeHurtStage1Signal.AddListener(OnBeHurtStage1);
     }
 
     private void OnBeHurtStage1(DamageInfo damage)
     {
         var left = 1000 - m_lstBuffInfos[1]!.BuffArgs[0];
-        for (var i = 0; i < m_nBeHurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
-        m_nBeHurtCount++;
-        if (m_nBeHurtCount >= BulletNum) damage.Defenser!.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
+        for (var i = 0; i < _nBeHurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
+        _nBeHurtCount++;
+        if (_nBeHurtCount >= BulletNum) damage.Defenser!.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
     }
 }

@@ -8,16 +8,16 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int NoTimer = -1;
 
-    private int m_nLastTimerId = NoTimer;
-    private GivenBuff buff1;
+    private int _nLastTimerId = NoTimer;
+    private GivenBuff _buff1;
 
     /// <summary>Another cast on the way starts the time anew.</summary>
     public override void CastOutSkill()
     {
-        if (m_nLastTimerId == NoTimer) Master.SignalSet.OutSkillSignal.AddListener(OnUseSkill);
-        else TimerFrameSys.instance.RemoveTimerAction(m_nLastTimerId);
-        m_nLastTimerId = TimerFrameSys.instance.AddTimerAction(BulletTime, OnEndSkill);
-        buff1 = GivenBuff.Of(GiveBuff(Master, Learned(1)));
+        if (_nLastTimerId == NoTimer) Master.SignalSet.OutSkillSignal.AddListener(OnUseSkill);
+        else TimerFrameSys.instance.RemoveTimerAction(_nLastTimerId);
+        _nLastTimerId = TimerFrameSys.instance.AddTimerAction(BulletTime, OnEndSkill);
+        _buff1 = GivenBuff.Of(GiveBuff(Master, Learned(1)));
         base.CastOutSkill();
     }
 
@@ -39,8 +39,8 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnEndSkill()
     {
-        buff1.Remove();
-        m_nLastTimerId = NoTimer;
+        _buff1.Remove();
+        _nLastTimerId = NoTimer;
         Master.SignalSet.OutSkillSignal.RemoveListener(OnUseSkill);
     }
 }

@@ -6,17 +6,17 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E10005)]
 public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private readonly int originSkillDamageRatio = skillInfoData.SkillMultiple;
+    private readonly int _originSkillDamageRatio = skillInfoData.SkillMultiple;
 
     /// <summary>The blades on their way: an ended one may already fly for somebody else.</summary>
-    private readonly List<BaseBulletObjEntity> m_lstBulletObjs = [];
+    private readonly List<BaseBulletObjEntity> _lstBulletObjs = [];
 
     /// <summary>By unit id: how often the blades of this cast had hit the unit before.</summary>
-    private readonly Dictionary<int, int> dicHitMap = [];
+    private readonly Dictionary<int, int> _dicHitMap = [];
 
     public override void CastOutSkill()
     {
-        dicHitMap.Clear();
+        _dicHitMap.Clear();
         if (Learned(3) == null) EndBlades();
         var offsetAngle = CMath.Div(360, BulletNum);
         for (var i = 0; i < BulletNum; i++) AddBlade(i * offsetAngle);
@@ -32,19 +32,19 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
         var start = Master.LogicPos + direction * SkillRadius / 1000;
         if (Fire(EBulletObjType.EBulletSurround, start, -direction, HitTargets, BulletEnd) is not BulletSurroundObj blade) return;
         blade.SetInitState(angle, SkillRadius);
-        m_lstBulletObjs.Add(blade);
+        _lstBulletObjs.Add(blade);
     }
 
     private void EndBlades()
     {
-        for (var i = m_lstBulletObjs.Count - 1; i >= 0; i--) m_lstBulletObjs[i].End();
+        for (var i = _lstBulletObjs.Count - 1; i >= 0; i--) _lstBulletObjs[i].End();
     }
 
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
-        SkillDamageRatio = originSkillDamageRatio + RatioOfRepeatedHit(units[0]);
+        SkillDamageRatio = _originSkillDamageRatio + RatioOfRepeatedHit(units[0]);
         OnHurtTarget(units);
-        SkillDamageRatio = originSkillDamageRatio;
+        SkillDamageRatio = _originSkillDamageRatio;
         GiveBuff(Master, Learned(2));
         bullet.End();
     }
@@ -52,14 +52,14 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
     private int RatioOfRepeatedHit(BaseEntity unit)
     {
         if (Learned(5)?.BuffArgs is not { } growth) return 0;
-        var hits = dicHitMap.TryGetValue(unit.EntityId, out var before) ? before + 1 : 0;
-        dicHitMap[unit.EntityId] = hits;
+        var hits = _dicHitMap.TryGetValue(unit.EntityId, out var before) ? before + 1 : 0;
+        _dicHitMap[unit.EntityId] = hits;
         return growth[0] * CMath.Min(growth[1], hits);
     }
 
     private void BulletEnd(BaseBulletObjEntity bullet)
     {
-        m_lstBulletObjs.Remove(bullet);
+        _lstBulletObjs.Remove(bullet);
         DropBullet(bullet);
     }
 }

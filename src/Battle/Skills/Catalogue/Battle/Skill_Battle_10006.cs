@@ -8,9 +8,9 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int LastPoint = UnitAttrMediator.LeastHp;
 
-    private readonly List<BaseEntity> list1 = [];
-    private readonly List<BaseEntity> list2 = [];
-    private GivenBuff buffAdd;
+    private readonly List<BaseEntity> _list1 = [];
+    private readonly List<BaseEntity> _list2 = [];
+    private GivenBuff _buffAdd;
 
     public override void Init()
     {
@@ -30,8 +30,8 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
         }
         if (Learned(5) is { } row)
         {
-            SplitUnitsAround(list1, list2, TargetType2);
-            GiveBuff(list1, row);
+            SplitUnitsAround(_list1, _list2, TargetType2);
+            GiveBuff(_list1, row);
         }
         base.CastOutSkill();
     }
@@ -51,15 +51,15 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>On its last point the caster carries a buff.</summary>
     private void OnHpChange(int oldValue, int newValue)
     {
-        if (newValue is < LastPoint or >= 2 * LastPoint) buffAdd.Remove();
-        else if (!buffAdd.IsRunning) buffAdd = GivenBuff.Of(GiveBuff(Master, Learned(3)));
+        if (newValue is < LastPoint or >= 2 * LastPoint) _buffAdd.Remove();
+        else if (!_buffAdd.IsRunning) _buffAdd = GivenBuff.Of(GiveBuff(Master, Learned(3)));
     }
 
     private void OnBuffEnd2()
     {
         GiveBuff(Master, Learned(2));
         Master.SignalSet.OnHpChangeSignal.RemoveListener(OnHpChange);
-        buffAdd.Remove();
+        _buffAdd.Remove();
         Master.SignalSet.OnPreSetAttrSignal.RemoveListener(OnPreSetAttr);
     }
 }

@@ -8,17 +8,17 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int MeteorsOfAShower = 5;
 
-    private SVector3 sPos;
-    private int m_nSkillCount;
-    private int m_nBulletEffectId;
+    private SVector3 _sPos;
+    private int _nSkillCount;
+    private int _nBulletEffectId;
 
     /// <summary>Every meteor of the last cast has landed.</summary>
-    private bool m_bIsSkillEnd;
+    private bool _bIsSkillEnd;
 
     /// <summary>The row's bullet effect is the falling meteor; the zones that stay behind show the special effect.</summary>
     public override void Init()
     {
-        m_nBulletEffectId = SkillInfoData.BulletEffect;
+        _nBulletEffectId = SkillInfoData.BulletEffect;
         SkillInfoData.BulletEffect = SkillInfoData.SpecialEffect;
         Master.SignalSet.OnBulletHitTargetSignal.AddListener(OnBulletHitTarget);
         base.Init();
@@ -26,25 +26,25 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastSpellSkill()
     {
-        sPos = AimPoint(FaceAim(), Range);
-        m_bIsSkillEnd = false;
+        _sPos = AimPoint(FaceAim(), Range);
+        _bIsSkillEnd = false;
         if (Learned(1) == null)
         {
-            m_nSkillCount = 1;
+            _nSkillCount = 1;
             CreateYunShi();
             return;
         }
-        m_nSkillCount = MeteorsOfAShower;
+        _nSkillCount = MeteorsOfAShower;
         for (var i = 0; i < MeteorsOfAShower; i++)
             TimerFrameSys.instance.AddTimerAction(i * SkillInfoData.BulletInterval, CreateYunShi);
     }
 
     public override void CastOutSkill()
     {
-        if (m_bIsSkillEnd) base.CastOutSkill();
+        if (_bIsSkillEnd) base.CastOutSkill();
     }
 
-    public override bool CanBreakSkill() => base.CanBreakSkill() && m_bIsSkillEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _bIsSkillEnd;
 
     /// <summary>Whoever stands where the last cast was aimed, wherever the caster is.</summary>
     public override List<BaseEntity> FindTargets(int angle, int range)
@@ -53,7 +53,7 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
         var mask = TargetType2;
         var units = BattleScene.instance.AllEntitys;
         for (var i = 0; i < units.Count; i++)
-            if (IsCandidate(units[i], mask) && CPhysics.CheckCircleAndCircle(units[i].LogicPos, units[i].Radius, sPos, SkillRadius))
+            if (IsCandidate(units[i], mask) && CPhysics.CheckCircleAndCircle(units[i].LogicPos, units[i].Radius, _sPos, SkillRadius))
                 LstTargets.Add(units[i]);
         return LstTargets;
     }
@@ -62,15 +62,15 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
 
     private void CreateYunShi()
     {
-        var effect = Stage.Effects.Show(m_nBulletEffectId, new EffectPlace(null, Pos: sPos), 0);
-        if (effect < 0) BDebug.LogError($"[策划]: ResourceTration表 资源Id [{m_nBulletEffectId}] 加载失败", LogType.UI);
+        var effect = Stage.Effects.Show(_nBulletEffectId, new EffectPlace(null, Pos: _sPos), 0);
+        if (effect < 0) BDebug.LogError($"[策划]: ResourceTration表 资源Id [{_nBulletEffectId}] 加载失败", LogType.UI);
         TimerFrameSys.instance.AddTimerAction(BulletSpeed, () => TriggerYuShi(effect));
     }
 
     private void TriggerYuShi(int effect)
     {
-        m_nSkillCount--;
-        m_bIsSkillEnd |= m_nSkillCount <= 0;
+        _nSkillCount--;
+        _bIsSkillEnd |= _nSkillCount <= 0;
         Stage.Effects.Hide(effect);
         var units = TakeTargets();
         OnHurtTarget(units);
@@ -79,7 +79,7 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
         if (Learned(5) != null) TimerFrameSys.instance.AddTimerAction(0, LeaveZone);
     }
 
-    private void LeaveZone() => Fire(EBulletObjType.EBulletCircleAoe, sPos, SVector3.forward, OnAoeHitTarget);
+    private void LeaveZone() => Fire(EBulletObjType.EBulletCircleAoe, _sPos, SVector3.forward, OnAoeHitTarget);
 
     private void OnAoeHitTarget(BaseBulletObjEntity zone, List<BaseEntity> units) => GiveBuff(units, Learned(5));
 

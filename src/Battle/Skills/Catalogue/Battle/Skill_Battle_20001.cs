@@ -11,20 +11,20 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int FlightOfAPoint = 1000;
 
-    private int addBlood;
-    private int addHpLimit;
-    private int trigger;
-    private int maxlimit;
-    private int pool;
-    private int hpLimitAdd;
-    private bool m_bIsAddAttr;
-    private int m_nAddAttr;
+    private int _addBlood;
+    private int _addHpLimit;
+    private int _trigger;
+    private int _maxlimit;
+    private int _pool;
+    private int _hpLimitAdd;
+    private bool _bIsAddAttr;
+    private int _nAddAttr;
 
     public override void Init()
     {
         if (TakeCastBuff()?.BuffArgs is { Count: > 4 } args)
         {
-            (addBlood, addHpLimit, trigger, maxlimit) = (args[0], args[1], args[2], args[4]);
+            (_addBlood, _addHpLimit, _trigger, _maxlimit) = (args[0], args[1], args[2], args[4]);
             CastSkill(0, 0);
             LogPool();
         }
@@ -45,19 +45,19 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void ReinforceSkill1()
     {
-        maxlimit += m_lstBuffInfos[0]!.BuffArgs[0];
+        _maxlimit += m_lstBuffInfos[0]!.BuffArgs[0];
         LogPool();
     }
 
     public override void ReinforceSkill2()
     {
-        trigger += m_lstBuffInfos[1]!.BuffArgs[0];
+        _trigger += m_lstBuffInfos[1]!.BuffArgs[0];
         LogPool();
     }
 
     public override void ReinforceSkill3()
     {
-        addBlood += m_lstBuffInfos[2]!.BuffArgs[0];
+        _addBlood += m_lstBuffInfos[2]!.BuffArgs[0];
         LogPool();
     }
 
@@ -68,15 +68,15 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
         if (killer?.Camp != Master.Camp || ((int)deader.UnitType & ~UnitTypeTool.TowerUnitType) == 0) return;
         if (!CPhysics.CheckCircleAndCircle(deader.LogicPos, deader.Radius, Master.LogicPos, SkillRadius)) return;
         SendPoint(deader);
-        pool = CMath.Min(maxlimit, pool + addBlood);
+        _pool = CMath.Min(_maxlimit, _pool + _addBlood);
         ChangeHpLimitAdd();
     }
 
     private void OnOwnerDeath(BaseEntity? killer)
     {
-        if (pool >= trigger)
+        if (_pool >= _trigger)
         {
-            pool -= trigger;
+            _pool -= _trigger;
             ChangeHpLimitAdd();
             TimerFrameSys.instance.AddTimerAction(0, Master.Revive);
         }
@@ -85,10 +85,10 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
 
     private void ChangeHpLimitAdd()
     {
-        var wanted = addHpLimit * pool;
-        if (wanted == hpLimitAdd) return;
-        Master.UnitAttr.SetValue(EAttrType.HpLimitAdd, Master.UnitAttr.GetValue(EAttrType.HpLimitAdd) + wanted - hpLimitAdd);
-        hpLimitAdd = wanted;
+        var wanted = _addHpLimit * _pool;
+        if (wanted == _hpLimitAdd) return;
+        Master.UnitAttr.SetValue(EAttrType.HpLimitAdd, Master.UnitAttr.GetValue(EAttrType.HpLimitAdd) + wanted - _hpLimitAdd);
+        _hpLimitAdd = wanted;
         LogPool();
         ChangeAttr();
     }
@@ -97,13 +97,13 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     private void ChangeAttr()
     {
         if (Learned(5)?.BuffArgs is not { } args) return;
-        var isFull = pool >= args[0];
-        if (isFull == m_bIsAddAttr) return;
+        var isFull = _pool >= args[0];
+        if (isFull == _bIsAddAttr) return;
         var type = (EAttrType)args[1];
         var value = Master.UnitAttr.GetValue(type);
-        Master.UnitAttr.SetValue(type, isFull ? value + args[3] : value - m_nAddAttr);
-        if (isFull) m_nAddAttr = Master.UnitAttr.GetValue(type) - value;
-        m_bIsAddAttr = isFull;
+        Master.UnitAttr.SetValue(type, isFull ? value + args[3] : value - _nAddAttr);
+        if (isFull) _nAddAttr = Master.UnitAttr.GetValue(type) - value;
+        _bIsAddAttr = isFull;
     }
 
     private BaseEntity? FindNearestAlly()
@@ -135,8 +135,8 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     private void LogPool()
     {
         if (BDebug.IsOn(LogType.UI))
-            BDebug.Log($"EntityId=[{Master.EntityId}], 精血初始状态: 精血累计值[{pool}], 收集死亡加成值[{addBlood}], " +
-                       $"每点精血加成血量[{addHpLimit}], 多少点触发效果[{trigger}], 触发后减去[{trigger}], 精血最大上限[{maxlimit}], " +
-                       $"精血已经增加的生命上限值[{hpLimitAdd}]", LogType.UI);
+            BDebug.Log($"EntityId=[{Master.EntityId}], 精血初始状态: 精血累计值[{_pool}], 收集死亡加成值[{_addBlood}], " +
+                       $"每点精血加成血量[{_addHpLimit}], 多少点触发效果[{_trigger}], 触发后减去[{_trigger}], 精血最大上限[{_maxlimit}], " +
+                       $"精血已经增加的生命上限值[{_hpLimitAdd}]", LogType.UI);
     }
 }

@@ -7,14 +7,14 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     private readonly List<BaseEntity> _allies = [];
-    private SVector3 sTargetPos;
+    private SVector3 _sTargetPos;
 
     public override void CastSpellSkill() =>
-        sTargetPos = Master.LogicPos + FaceAim(true, EForwardType.EPlayer) * SkillInfoData.SkillDistance / 1000;
+        _sTargetPos = Master.LogicPos + FaceAim(true, EForwardType.EPlayer) * SkillInfoData.SkillDistance / 1000;
 
     public override void CastOutSkill()
     {
-        FireAt(sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
+        FireAt(_sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
         base.CastOutSkill();
     }
 

@@ -6,15 +6,15 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E20003)]
 public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private int addValue;
-    private int addedHpLimit;
-    private int lastCount;
+    private int _addValue;
+    private int _addedHpLimit;
+    private int _lastCount;
 
     public override void Init()
     {
         if (TakeCastBuff()?.BuffArgs is { Count: > 0 } args)
         {
-            addValue = args[0];
+            _addValue = args[0];
             CastSkill(0, 0);
         }
         else
@@ -26,7 +26,7 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastSpellSkill()
     {
-        AddHpLimit(addValue);
+        AddHpLimit(_addValue);
         Master.SignalSet.OnEnterAreaSignal.AddListener(OnEnterArea);
         Master.SignalSet.OnBeHurtStage1Signal.AddListener(OnBeHurtStage1);
     }
@@ -43,14 +43,14 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
     private void AddHpLimit(int hpLimit)
     {
         Master.UnitAttr.SetValue(EAttrType.HpLimitAdd, Master.UnitAttr.GetValue(EAttrType.HpLimitAdd) + hpLimit);
-        addedHpLimit += hpLimit;
+        _addedHpLimit += hpLimit;
     }
 
     /// <summary>Healing fills the health as if the skill had added none; the first reinforcement lets a part of the rest through.</summary>
     private void OnBeHurtStage1(DamageInfo damage)
     {
         if (damage.DamageValue < 0 || damage.Attacker is null or { UnitType: EUnitType.ENatual }) return;
-        var room = Master.UnitAttr.GetValue(EAttrType.HpLimit) - addedHpLimit - Master.UnitAttr.GetValue(EAttrType.Hp);
+        var room = Master.UnitAttr.GetValue(EAttrType.HpLimit) - _addedHpLimit - Master.UnitAttr.GetValue(EAttrType.Hp);
         if (room >= damage.DamageValue) return;
         var healed = CMath.Max(room, 0);
         var share = Learned(1) is { } row ? 1000 - row.BuffArgs[0] : 0;
@@ -73,9 +73,9 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
 
     private void UpdateMagicNum(int count, int ratioOfOne)
     {
-        if (count == lastCount) return;
-        var ratio = Master.UnitAttr.GetValue(EAttrType.DefMagicRatio) + (count - lastCount) * ratioOfOne;
+        if (count == _lastCount) return;
+        var ratio = Master.UnitAttr.GetValue(EAttrType.DefMagicRatio) + (count - _lastCount) * ratioOfOne;
         Master.UnitAttr.SetValue(EAttrType.DefMagicRatio, ratio);
-        lastCount = count;
+        _lastCount = count;
     }
 }

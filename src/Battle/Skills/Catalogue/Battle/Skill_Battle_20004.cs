@@ -6,12 +6,12 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E20004)]
 public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> list1 = [];
-    private readonly List<BaseEntity> list2 = [];
-    private GivenBuff buff1;
-    private GivenBuff buff2;
-    private GivenBuff buff3;
-    private int recordHp;
+    private readonly List<BaseEntity> _list1 = [];
+    private readonly List<BaseEntity> _list2 = [];
+    private GivenBuff _buff1;
+    private GivenBuff _buff2;
+    private GivenBuff _buff3;
+    private int _recordHp;
 
     /// <summary>The row of the fifth reinforcement, when it was learned before the cast began.</summary>
     private Buffinfo? _heal;
@@ -26,14 +26,14 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastSpellSkill()
     {
         ShowSpecialEffect();
-        buff1 = GivenBuff.Of(Learned(1) == null ? GiveBuff(Master, m_lstBuffInfos[0]) : null);
-        buff2 = GivenBuff.Of(GiveBuff(Master, Learned(2)));
-        buff3 = GivenBuff.Of(Learned(3) == null ? GiveBuff(Master, m_lstBuffInfos[2]) : null);
+        _buff1 = GivenBuff.Of(Learned(1) == null ? GiveBuff(Master, m_lstBuffInfos[0]) : null);
+        _buff2 = GivenBuff.Of(GiveBuff(Master, Learned(2)));
+        _buff3 = GivenBuff.Of(Learned(3) == null ? GiveBuff(Master, m_lstBuffInfos[2]) : null);
         if (Learned(4) is { } row) GiveToEnemyHeroes(row);
         _heal = Learned(5);
         if (_heal != null)
         {
-            recordHp = 0;
+            _recordHp = 0;
             Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt2);
         }
         Master.SignalSet.OnPreSetAttrSignal.AddListener(OnPreSetAttr);
@@ -42,8 +42,8 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
 
     private void GiveToEnemyHeroes(Buffinfo row)
     {
-        SplitUnitsAround(list1, list2, (int)EUnitType.EHero);
-        foreach (var enemy in list1)
+        SplitUnitsAround(_list1, _list2, (int)EUnitType.EHero);
+        foreach (var enemy in _list1)
             if (!enemy.IsDie)
                 GiveBuff(enemy, row);
     }
@@ -53,18 +53,18 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
         if (attr.AttrType == EAttrType.Hp) attr.Value = Master.UnitAttr.GetValue(EAttrType.Hp);
     }
 
-    private void OnBeHurt2(DamageInfo damage) => recordHp += damage.DamageRealValue;
+    private void OnBeHurt2(DamageInfo damage) => _recordHp += damage.DamageRealValue;
 
     private void SkillEnd()
     {
         Master.SignalSet.OnPreSetAttrSignal.RemoveListener(OnPreSetAttr);
-        buff1.Remove();
-        buff2.Remove();
-        buff3.Remove();
+        _buff1.Remove();
+        _buff2.Remove();
+        _buff3.Remove();
         if (_heal == null) return;
         Master.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt2);
-        if (recordHp != 0) Heal(Ratio.Of(CMath.Abs(recordHp), _heal.BuffArgs[0]));
-        recordHp = 0;
+        if (_recordHp != 0) Heal(Ratio.Of(CMath.Abs(_recordHp), _heal.BuffArgs[0]));
+        _recordHp = 0;
     }
 
     private void Heal(int value)

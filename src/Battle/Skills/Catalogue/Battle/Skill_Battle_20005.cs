@@ -6,48 +6,48 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E20005)]
 public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? buffInfo0;
-    private GivenBuff buff0;
-    private GivenBuff buff2;
-    private GivenBuff buff4;
-    private bool m_bIsSkillEnd;
+    private Buffinfo? _buffInfo0;
+    private GivenBuff _buff0;
+    private GivenBuff _buff2;
+    private GivenBuff _buff4;
+    private bool _bIsSkillEnd;
 
     public override void Init()
     {
-        buffInfo0 = TakeCastBuff();
+        _buffInfo0 = TakeCastBuff();
         base.Init();
     }
 
     public override void CastSpellSkill()
     {
-        var buff = GiveBuff(Master, buffInfo0);
+        var buff = GiveBuff(Master, _buffInfo0);
         if (buff is not { IsEnd: false }) return;
-        buff0 = GivenBuff.Of(buff);
-        m_bIsSkillEnd = false;
+        _buff0 = GivenBuff.Of(buff);
+        _bIsSkillEnd = false;
         buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
-        buff2 = GivenBuff.Of(GiveBuff(Master, Learned(3)));
-        buff4 = GivenBuff.Of(GiveBuff(Master, Learned(5)));
+        _buff2 = GivenBuff.Of(GiveBuff(Master, Learned(3)));
+        _buff4 = GivenBuff.Of(GiveBuff(Master, Learned(5)));
     }
 
     /// <summary>The buff itself is stronger.</summary>
     public override void ReinforceSkill2()
     {
-        if (buffInfo0 is { BuffArgs.Count: > 1 }) buffInfo0.BuffArgs[1] = m_lstBuffInfos[1]!.BuffArgs[0];
+        if (_buffInfo0 is { BuffArgs.Count: > 1 }) _buffInfo0.BuffArgs[1] = m_lstBuffInfos[1]!.BuffArgs[0];
     }
 
     private void OnBeHurt(DamageInfo damage)
     {
-        if (Learned(1) == null && damage.DamageRealValue < 0) buff0.Remove();
+        if (Learned(1) == null && damage.DamageRealValue < 0) _buff0.Remove();
     }
 
     private void OnBuffEnd2(BaseBuff buff)
     {
-        if (m_bIsSkillEnd) return;
-        m_bIsSkillEnd = true;
+        if (_bIsSkillEnd) return;
+        _bIsSkillEnd = true;
         Master.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
-        buff2.Remove();
-        buff4.Remove();
+        _buff2.Remove();
+        _buff4.Remove();
         GiveBuff(Master, Learned(4));
     }
 }

@@ -11,7 +11,7 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
 
     private Buffinfo? _buffInfo0;
     private TotemEntity? _totemEntity;
-    private int timerActionId = -1;
+    private int _timerActionId = -1;
 
     public override void Init()
     {
@@ -32,8 +32,8 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
         GiveBuff(_totemEntity, Learned(3) ?? _buffInfo0);
         GiveBuff(_totemEntity, Learned(4));
         GiveBuff(_totemEntity, Learned(5));
-        TimerFrameSys.instance.RemoveTimerAction(timerActionId);
-        timerActionId = TimerFrameSys.instance.AddTimerAction(BulletTime, EndLife);
+        TimerFrameSys.instance.RemoveTimerAction(_timerActionId);
+        _timerActionId = TimerFrameSys.instance.AddTimerAction(BulletTime, EndLife);
     }
 
     /// <summary>There must be room two metres ahead, wherever the aim is.</summary>
@@ -72,7 +72,7 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnDeathHandle(BaseEntity? killer)
     {
-        TimerFrameSys.instance.RemoveTimerAction(timerActionId);
+        TimerFrameSys.instance.RemoveTimerAction(_timerActionId);
         _totemEntity!.HideModel();
     }
 

@@ -7,15 +7,15 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     /// <summary>By unit id: whether a shielded unit has kept free of damage.</summary>
-    private readonly Dictionary<int, bool> dicBeHurtMap = [];
+    private readonly Dictionary<int, bool> _dicBeHurtMap = [];
 
-    private Buffinfo? buffInfo0;
-    private int shieldValue;
+    private Buffinfo? _buffInfo0;
+    private int _shieldValue;
 
     public override void Init()
     {
-        buffInfo0 = TakeCastBuff();
-        shieldValue = buffInfo0?.BuffArgs[0] ?? 0;
+        _buffInfo0 = TakeCastBuff();
+        _shieldValue = _buffInfo0?.BuffArgs[0] ?? 0;
         base.Init();
     }
 
@@ -28,13 +28,13 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>The shields last longer.</summary>
     public override void ReinforceSkill1()
     {
-        if (buffInfo0 != null) buffInfo0.BuffTime = Ratio.Of(buffInfo0.BuffTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
+        if (_buffInfo0 != null) _buffInfo0.BuffTime = Ratio.Of(_buffInfo0.BuffTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
     }
 
     private void Shield(BaseEntity unit)
     {
         if (Learned(3) is { } growth) ScaleByLostHp(unit, growth);
-        var buff = GiveBuff(unit, buffInfo0);
+        var buff = GiveBuff(unit, _buffInfo0);
         if (buff is not { IsEnd: false }) return;
         buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         ShowBeHurtEffect(unit);
@@ -45,11 +45,11 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>The shield grows in steps with the share of hit points that the unit has lost.</summary>
     private void ScaleByLostHp(BaseEntity unit, Buffinfo growth)
     {
-        if (buffInfo0 == null) return;
+        if (_buffInfo0 == null) return;
         var limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
         var lost = (int)CMath.Div((limit - unit.UnitAttr.GetValue(EAttrType.Hp)) * 1000L, limit);
         var steps = CMath.Div(lost, growth.BuffArgs[0]);
-        buffInfo0.BuffArgs[0] = Ratio.Of(shieldValue, growth.BuffArgs[1] * steps + 1000);
+        _buffInfo0.BuffArgs[0] = Ratio.Of(_shieldValue, growth.BuffArgs[1] * steps + 1000);
     }
 
     private static bool IsBelow(BaseEntity unit, int thousandths) =>
@@ -57,21 +57,21 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
 
     private void Watch(BaseEntity unit)
     {
-        if (!dicBeHurtMap.ContainsKey(unit.EntityId)) unit.SignalSet.OnBeHurtStage0Signal.AddListener(OnBeHurtStage0);
-        dicBeHurtMap[unit.EntityId] = true;
+        if (!_dicBeHurtMap.ContainsKey(unit.EntityId)) unit.SignalSet.OnBeHurtStage0Signal.AddListener(OnBeHurtStage0);
+        _dicBeHurtMap[unit.EntityId] = true;
     }
 
     private void OnBeHurtStage0(DamageInfo info)
     {
         var id = info.Defenser!.EntityId;
-        if (info.DamageValue < 0 && dicBeHurtMap.ContainsKey(id)) dicBeHurtMap[id] = false;
+        if (info.DamageValue < 0 && _dicBeHurtMap.ContainsKey(id)) _dicBeHurtMap[id] = false;
     }
 
     private void OnBuffEnd2(BaseBuff buff)
     {
         var unit = buff.Owner;
         GiveBuff(unit, Learned(2));
-        if (!dicBeHurtMap.Remove(unit.EntityId, out var isUnhurt)) return;
+        if (!_dicBeHurtMap.Remove(unit.EntityId, out var isUnhurt)) return;
         unit.SignalSet.OnBeHurtStage0Signal.RemoveListener(OnBeHurtStage0);
         if (isUnhurt) GiveBuff(unit, Learned(5));
     }

@@ -6,23 +6,23 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E30003)]
 public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> list1 = [];
-    private readonly List<BaseEntity> list2 = [];
-    private Buffinfo? originBuffInfo;
-    private int originValue;
+    private readonly List<BaseEntity> _list1 = [];
+    private readonly List<BaseEntity> _list2 = [];
+    private Buffinfo? _originBuffInfo;
+    private int _originValue;
 
     public override void Init()
     {
-        originBuffInfo = TakeCastBuff();
-        originValue = originBuffInfo?.BuffArgs[0] ?? 0;
+        _originBuffInfo = TakeCastBuff();
+        _originValue = _originBuffInfo?.BuffArgs[0] ?? 0;
         base.Init();
     }
 
     public override void CastOutSkill()
     {
-        SplitUnitsAround(list1, list2, TargetType2);
-        foreach (var enemy in list1) Strike(enemy);
-        foreach (var ally in list2) Help(ally);
+        SplitUnitsAround(_list1, _list2, TargetType2);
+        foreach (var enemy in _list1) Strike(enemy);
+        foreach (var ally in _list2) Help(ally);
         base.CastOutSkill();
     }
 
@@ -38,14 +38,14 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
     {
         GiveBuff(ally, Learned(1));
         if (Learned(2) != null) TakeOneHarm(ally);
-        if (Learned(4) is { } row && originBuffInfo != null)
+        if (Learned(4) is { } row && _originBuffInfo != null)
         {
             var factor = CMath.Div(row.BuffArgs[0] * SkillRadius, SkillRadius + DistanceTo(ally));
-            originBuffInfo.BuffArgs[0] = Ratio.Of(originValue, factor);
+            _originBuffInfo.BuffArgs[0] = Ratio.Of(_originValue, factor);
         }
         GiveBuff(ally, Learned(5));
-        if (originBuffInfo == null) return;
-        GiveBuff(ally, originBuffInfo);
+        if (_originBuffInfo == null) return;
+        GiveBuff(ally, _originBuffInfo);
         ShowBeHurtEffect(ally);
     }
 

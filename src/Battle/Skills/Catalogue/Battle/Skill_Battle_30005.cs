@@ -8,8 +8,8 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int SearchDistance = 2000;
 
-    private readonly List<BaseEntity> list1 = [];
-    private readonly List<BaseEntity> list2 = [];
+    private readonly List<BaseEntity> _list1 = [];
+    private readonly List<BaseEntity> _list2 = [];
 
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
@@ -46,13 +46,13 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
 
     private void TransmitComplete(BaseEntity target)
     {
-        SplitUnitsAround(list1, list2, ~0);
-        foreach (var enemy in list1)
+        SplitUnitsAround(_list1, _list2, ~0);
+        foreach (var enemy in _list1)
         {
             GiveBuff(enemy, Learned(2));
             GiveBuff(enemy, Learned(4));
         }
-        foreach (var ally in list2)
+        foreach (var ally in _list2)
         {
             GiveBuff(ally, Learned(1));
             GiveBuff(ally, Learned(3));

@@ -6,16 +6,16 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E30006)]
 public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? buffInfoVertigo;
-    private SVector3 sStartPos;
-    private SVector3 sTargetPos;
-    private bool m_bIsBack;
-    private bool bEnd;
+    private Buffinfo? _buffInfoVertigo;
+    private SVector3 _sStartPos;
+    private SVector3 _sTargetPos;
+    private bool _bIsBack;
+    private bool _bEnd;
 
     public override void Init()
     {
-        buffInfoVertigo = m_lstBuffInfos[2]?.Clone();
-        if (buffInfoVertigo != null) buffInfoVertigo.BuffTime = -1;
+        _buffInfoVertigo = m_lstBuffInfos[2]?.Clone();
+        if (_buffInfoVertigo != null) _buffInfoVertigo.BuffTime = -1;
         base.Init();
     }
 
@@ -24,16 +24,16 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastOutSkill()
     {
         var aim = AimDirection(Angle);
-        sTargetPos = FarPoint(aim);
-        sStartPos = GetRealAtkPos();
-        m_bIsBack = false;
-        bEnd = false;
-        FireAt(sTargetPos, aim, HitTargets, BulletEnd);
+        _sTargetPos = FarPoint(aim);
+        _sStartPos = GetRealAtkPos();
+        _bIsBack = false;
+        _bEnd = false;
+        FireAt(_sTargetPos, aim, HitTargets, BulletEnd);
         base.CastOutSkill();
     }
 
     /// <summary>Not while the hook is out.</summary>
-    public override bool CanBreakSkill() => base.CanBreakSkill() && bEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _bEnd;
 
     /// <summary>The hook catches friends too.</summary>
     public override void ReinforceSkill1() => TargetType1 = ETargetType.ENone;
@@ -59,27 +59,27 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
 
     private void HookBack(BaseBulletObjEntity bullet)
     {
-        m_bIsBack = true;
+        _bIsBack = true;
         var hook = (BulletForwardObj)bullet;
-        hook.SetLookAtTarget(sTargetPos);
-        hook.SetTargetPos(sStartPos);
+        hook.SetLookAtTarget(_sTargetPos);
+        hook.SetTargetPos(_sStartPos);
     }
 
     private void BulletEnd(BaseBulletObjEntity bullet)
     {
-        if (!m_bIsBack)
+        if (!_bIsBack)
         {
             HookBack(bullet);
             return;
         }
-        bEnd = true;
+        _bEnd = true;
         bullet.SignalSet.BulletEndSignal.RemoveListener(BulletEnd);
         BulletManager.instance.DestroyBullet(bullet);
     }
 
     private void EndPull(BaseEntity unit)
     {
-        m_bIsBack = false;
+        _bIsBack = false;
         if (unit.Camp == Master.Camp) return;
         GiveBuff(unit, Learned(3));
         GiveBuff(unit, Learned(4));
@@ -93,7 +93,7 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
 
         public void Begin()
         {
-            _stun = GivenBuff.Of(skill.GiveBuff(unit, skill.buffInfoVertigo));
+            _stun = GivenBuff.Of(skill.GiveBuff(unit, skill._buffInfoVertigo));
             unit.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
             var moves = unit.UnitMove.Move(skill.Master.LogicPos, skill.BulletSpeed, false, EMoveType.EHurtMoveIgnoreAll);
             if (!moves) OnEndMove(unit.LogicPos); // it stands on the caster already

@@ -8,8 +8,8 @@ public sealed class Skill_Battle_30007(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int SearchDistance = 2000;
 
-    private readonly List<BaseEntity> list1 = [];
-    private readonly List<BaseEntity> list2 = [];
+    private readonly List<BaseEntity> _list1 = [];
+    private readonly List<BaseEntity> _list2 = [];
 
     /// <summary>Everybody around the caster, whatever the aim.</summary>
     public override List<BaseEntity> FindTargets(int angle, int range)
@@ -32,15 +32,15 @@ public sealed class Skill_Battle_30007(BaseEntity entity, Skillinfo skillInfoDat
 
     private void TransmitComplete()
     {
-        SplitUnitsAround(list1, list2, TargetType2);
+        SplitUnitsAround(_list1, _list2, TargetType2);
         GiveBuff(Master, Learned(1));
-        OnHurtTarget(list1);
-        foreach (var enemy in list1)
+        OnHurtTarget(_list1);
+        foreach (var enemy in _list1)
         {
             GiveBuff(enemy, Learned(2));
             if (Learned(5) != null) enemy.UnitBuff.RemoveAll(enemy.UnitBuff.GetBuffList(EBuffType.EHpShield));
         }
-        foreach (var ally in list2)
+        foreach (var ally in _list2)
         {
             GiveBuff(ally, Learned(3));
             GiveBuff(ally, Learned(4));

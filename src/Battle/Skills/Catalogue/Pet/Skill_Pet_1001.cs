@@ -6,13 +6,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1001)]
 public sealed class Skill_Pet_1001(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 sTargetPos;
+    private SVector3 _sTargetPos;
 
-    public override void CastSpellSkill() => sTargetPos = FarPoint(FaceAim(true));
+    public override void CastSpellSkill() => _sTargetPos = FarPoint(FaceAim(true));
 
     public override void CastOutSkill()
     {
-        FireAt(sTargetPos, Master.LogicForward, HurtAndEnd);
+        FireAt(_sTargetPos, Master.LogicForward, HurtAndEnd);
         isCastOut = true;
     }
 

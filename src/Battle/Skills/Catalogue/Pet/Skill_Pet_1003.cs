@@ -6,20 +6,20 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1003)]
 public sealed class Skill_Pet_1003(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private bool bEnd;
+    private bool _bEnd;
 
     public override void CastSpellSkill() => FaceAim(type: EForwardType.EPlayer);
 
     public override void CastOutSkill()
     {
         Fire(EBulletObjType.EBulletRectangleAoe, GetRealAtkPos(), Master.LogicForward, Hurt);
-        bEnd = false;
-        TimerFrameSys.instance.AddTimerAction(BulletTime, () => bEnd = true);
+        _bEnd = false;
+        TimerFrameSys.instance.AddTimerAction(BulletTime, () => _bEnd = true);
         base.CastOutSkill();
     }
 
     /// <summary>Not before the strip is gone.</summary>
-    public override bool CanBreakSkill() => base.CanBreakSkill() && bEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _bEnd;
 
     private void Hurt(BaseBulletObjEntity bullet, List<BaseEntity> units) => OnHurtTarget(units);
 

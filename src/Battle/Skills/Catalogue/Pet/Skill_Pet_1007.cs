@@ -6,18 +6,18 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1007)]
 public sealed class Skill_Pet_1007(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 inputForward;
-    private SVector3 sTargetPos;
+    private SVector3 _inputForward;
+    private SVector3 _sTargetPos;
 
     public override void CastSpellSkill()
     {
-        inputForward = FaceAim(type: EForwardType.EPlayer);
-        sTargetPos = FarPoint(inputForward);
+        _inputForward = FaceAim(type: EForwardType.EPlayer);
+        _sTargetPos = FarPoint(_inputForward);
     }
 
     public override void CastOutSkill()
     {
-        FireAt(sTargetPos, inputForward, HurtAndEnd, BulletManager.instance.DestroyBullet);
+        FireAt(_sTargetPos, _inputForward, HurtAndEnd, BulletManager.instance.DestroyBullet);
         base.CastOutSkill();
     }
 

@@ -6,13 +6,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1008)]
 public sealed class Skill_Pet_1008(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? buffInfo0;
-    private Buffinfo? buffInfo1;
+    private Buffinfo? _buffInfo0;
+    private Buffinfo? _buffInfo1;
 
     public override void Init()
     {
-        buffInfo1 = BuffDataList.Count > 1 ? BuffDataList[1] : null;
-        buffInfo0 = TakeCastBuff();
+        _buffInfo1 = BuffDataList.Count > 1 ? BuffDataList[1] : null;
+        _buffInfo0 = TakeCastBuff();
         base.Init();
     }
 
@@ -20,9 +20,9 @@ public sealed class Skill_Pet_1008(BaseEntity entity, Skillinfo skillInfoData) :
     public override void CastOutSkill()
     {
         TargetType1 = ETargetType.EOurAll;
-        GiveBuff(TakeTargets(), buffInfo0);
+        GiveBuff(TakeTargets(), _buffInfo0);
         TargetType1 = ETargetType.EEnemyAll;
-        GiveBuff(TakeTargets(), buffInfo1);
+        GiveBuff(TakeTargets(), _buffInfo1);
         base.CastOutSkill();
     }
 

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E101)]
 public sealed class Skill_Role_101(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private List<BaseEntity> targetList2 = [];
+    private List<BaseEntity> _targetList2 = [];
 
     public override void Init()
     {
@@ -16,12 +16,12 @@ public sealed class Skill_Role_101(BaseEntity entity, Skillinfo skillInfoData) :
     public override void CastSpellSkill()
     {
         FaceAim();
-        targetList2 = TakeTargets();
+        _targetList2 = TakeTargets();
     }
 
     public override void CastOutSkill()
     {
-        OnHurtTarget(targetList2);
+        OnHurtTarget(_targetList2);
         base.CastOutSkill();
     }
 }

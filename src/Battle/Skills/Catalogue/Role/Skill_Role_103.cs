@@ -6,9 +6,9 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E103)]
 public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> m_lstTargets = [];
-    private readonly List<BaseEntity> m_lstTemps = [];
-    private bool bEnd;
+    private readonly List<BaseEntity> _lstTargets = [];
+    private readonly List<BaseEntity> _lstTemps = [];
+    private bool _bEnd;
 
     public override void Init()
     {
@@ -20,9 +20,9 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastOutSkill()
     {
-        m_lstTargets.Clear();
-        bEnd = !Master.UnitMove.Move(FarPoint(AimDirection(Angle)), BulletSpeed, true, EMoveType.ESkillMove);
-        if (!bEnd)
+        _lstTargets.Clear();
+        _bEnd = !Master.UnitMove.Move(FarPoint(AimDirection(Angle)), BulletSpeed, true, EMoveType.ESkillMove);
+        if (!_bEnd)
         {
             Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
             Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
@@ -31,27 +31,27 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
     }
 
     /// <summary>Not during the dash.</summary>
-    public override bool CanBreakSkill() => base.CanBreakSkill() && bEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _bEnd;
 
     private void OnMoving(SVector3 position)
     {
-        m_lstTemps.Clear();
+        _lstTemps.Clear();
         var mask = TargetType2;
         var units = BattleScene.instance.AllEntitys;
         for (var i = 0; i < units.Count; i++)
         {
             var unit = units[i];
             if (unit.IsDie || !BattleScene.HasTargetType((ETargetType)SkillInfoData.TargetType1, unit, Master)) continue;
-            if (((int)unit.UnitType & ~mask) != 0 || m_lstTargets.Contains(unit)) continue;
-            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, position, SkillRadius)) m_lstTemps.Add(unit);
+            if (((int)unit.UnitType & ~mask) != 0 || _lstTargets.Contains(unit)) continue;
+            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, position, SkillRadius)) _lstTemps.Add(unit);
         }
-        m_lstTargets.AddRange(m_lstTemps);
-        OnHurtTarget(m_lstTemps);
+        _lstTargets.AddRange(_lstTemps);
+        OnHurtTarget(_lstTemps);
     }
 
     private void OnEndMove(SVector3 position)
     {
-        bEnd = true;
+        _bEnd = true;
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
         Master.SignalSet.OnEndMoveSignal.RemoveListener(OnEndMove);
         Master.EntityView.EndMove(true, Master.LogicPos);

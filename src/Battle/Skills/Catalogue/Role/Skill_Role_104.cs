@@ -6,7 +6,7 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E104)]
 public sealed class Skill_Role_104(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private BaseEntity? target;
+    private BaseEntity? _target;
 
     public override void Init()
     {
@@ -20,14 +20,14 @@ public sealed class Skill_Role_104(BaseEntity entity, Skillinfo skillInfoData) :
     {
         var found = FindTargets(Angle, Range);
         StableSort.Sort(found, (a, b) => TargetPrioritys.IndexOf((int)a.UnitType) - TargetPrioritys.IndexOf((int)b.UnitType));
-        target = found.Count > 0 ? found[0] : null;
-        if (target == null) CastEnd();
-        else FaceUnit(target, false, EForwardType.ESkill);
+        _target = found.Count > 0 ? found[0] : null;
+        if (_target == null) CastEnd();
+        else FaceUnit(_target, false, EForwardType.ESkill);
     }
 
     public override void CastOutSkill()
     {
-        FireAt(target, HurtAndEnd);
+        FireAt(_target, HurtAndEnd);
         base.CastOutSkill();
     }
 }

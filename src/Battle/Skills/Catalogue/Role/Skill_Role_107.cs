@@ -7,7 +7,7 @@ namespace Valley.Battle;
 public sealed class Skill_Role_107(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
     /// <summary>How often the skill was cast in this battle.</summary>
-    private int castCount;
+    private int _castCount;
 
     public override void Init()
     {
@@ -21,14 +21,14 @@ public sealed class Skill_Role_107(BaseEntity entity, Skillinfo skillInfoData) :
     {
         var aim = AimDirection(Angle);
         FireAt(FarPoint(aim), aim, HitTarget);
-        castCount++;
+        _castCount++;
         base.CastOutSkill();
     }
 
     private void HitTarget(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
         if (units.Count == 0) return;
-        if ((castCount % 3 == 0 ? buffInfo2 : buffInfo1) is { } row)
+        if ((_castCount % 3 == 0 ? buffInfo2 : buffInfo1) is { } row)
         {
             foreach (var unit in units)
             {

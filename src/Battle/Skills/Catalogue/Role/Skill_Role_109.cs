@@ -6,7 +6,7 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E109)]
 public sealed class Skill_Role_109(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 sForward;
+    private SVector3 _sForward;
 
     public override void Init()
     {
@@ -14,11 +14,11 @@ public sealed class Skill_Role_109(BaseEntity entity, Skillinfo skillInfoData) :
         base.Init();
     }
 
-    public override void CastSpellSkill() => sForward = FaceAim(true);
+    public override void CastSpellSkill() => _sForward = FaceAim(true);
 
     public override void CastOutSkill()
     {
-        FireAt(FarPoint(sForward), sForward, HurtAndEnd);
+        FireAt(FarPoint(_sForward), _sForward, HurtAndEnd);
         base.CastOutSkill();
     }
 }

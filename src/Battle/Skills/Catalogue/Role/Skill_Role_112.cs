@@ -6,8 +6,8 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E112)]
 public sealed class Skill_Role_112(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 sForward;
-    private SVector3 sTargetPos;
+    private SVector3 _sForward;
+    private SVector3 _sTargetPos;
 
     public override void Init()
     {
@@ -17,13 +17,13 @@ public sealed class Skill_Role_112(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        sForward = FaceAim(true);
-        sTargetPos = FarPoint(sForward);
+        _sForward = FaceAim(true);
+        _sTargetPos = FarPoint(_sForward);
     }
 
     public override void CastOutSkill()
     {
-        FireAt(sTargetPos, sForward, OnHitTargets);
+        FireAt(_sTargetPos, _sForward, OnHitTargets);
         base.CastOutSkill();
     }
 

@@ -8,10 +8,10 @@ public sealed class Skill_Role_113(BaseEntity entity, Skillinfo skillInfoData) :
 {
     private const int Pulses = 2;
 
-    private int nSpellCount;
+    private int _nSpellCount;
 
     /// <summary>Time since the last pulse, in ms.</summary>
-    private int nTimer;
+    private int _nTimer;
 
     public override void Init()
     {
@@ -21,24 +21,24 @@ public sealed class Skill_Role_113(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        nSpellCount = 0;
-        nTimer = SkillInfoData.BulletInterval;
+        _nSpellCount = 0;
+        _nTimer = SkillInfoData.BulletInterval;
         FaceAim(true);
     }
 
     /// <summary>Called in every frame until the base body has run.</summary>
     public override void CastOutSkill()
     {
-        if (nSpellCount >= Pulses) base.CastOutSkill();
-        else if (nTimer >= SkillInfoData.BulletInterval) SpellBuff();
-        else nTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_nSpellCount >= Pulses) base.CastOutSkill();
+        else if (_nTimer >= SkillInfoData.BulletInterval) SpellBuff();
+        else _nTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
     }
 
     private void SpellBuff()
     {
         ShowBulletEffect();
         GiveBuff(TakeTargets(), buffInfo1);
-        nSpellCount++;
-        nTimer = 0;
+        _nSpellCount++;
+        _nTimer = 0;
     }
 }

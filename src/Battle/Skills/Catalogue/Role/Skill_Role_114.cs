@@ -6,8 +6,8 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E114)]
 public sealed class Skill_Role_114(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 sForward;
-    private SVector3 sCenterPos;
+    private SVector3 _sForward;
+    private SVector3 _sCenterPos;
 
     public override void Init()
     {
@@ -17,13 +17,13 @@ public sealed class Skill_Role_114(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        sForward = FaceAim(true);
-        sCenterPos = AimPoint(sForward, Range);
+        _sForward = FaceAim(true);
+        _sCenterPos = AimPoint(_sForward, Range);
     }
 
     public override void CastOutSkill()
     {
-        FireAt(sCenterPos, sForward, OnHitTargets, OnBulletEnd);
+        FireAt(_sCenterPos, _sForward, OnHitTargets, OnBulletEnd);
         base.CastOutSkill();
     }
 

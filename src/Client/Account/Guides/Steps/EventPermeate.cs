@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Covers the screen and lets presses through: to one chosen button, or to whichever lies under the pointer.</summary>
 public sealed class EventPermeate : InterfaceBehaviour, IPointerDown, IPointerUp, IPointerExit
 {
-    private readonly List<PointerHit> hits = [];
+    private readonly List<PointerHit> _hits = [];
 
     /// <summary>The only one that can be pressed; none: all of them.</summary>
     public Node? TriggerGameObject { get; set; }
@@ -30,8 +30,8 @@ public sealed class EventPermeate : InterfaceBehaviour, IPointerDown, IPointerUp
     private bool Pass<T>(PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
         if (TriggerGameObject is null && IsBesideHole(pointer)) return true;
-        HitTest.All(pointer.Position, hits);
-        Node? under = hits.Select(hit => hit.Node).FirstOrDefault(node => TriggerGameObject is null ? node.Get<IButton>() is not null : node == TriggerGameObject);
+        HitTest.All(pointer.Position, _hits);
+        Node? under = _hits.Select(hit => hit.Node).FirstOrDefault(node => TriggerGameObject is null ? node.Get<IButton>() is not null : node == TriggerGameObject);
         Pointers.Send(under, pointer, call);
         return under is not null || TriggerGameObject is null;
     }

@@ -9,7 +9,7 @@ public sealed class NewGuidePlayerMask : InterfaceBehaviour
 {
     private const int Pixels = 32;
 
-    private static Texture? whole;
+    private static Texture? _whole;
 
     /// <summary>How far the hole reaches beyond what it shows.</summary>
     public float Margin { get; set; } = 16;
@@ -22,7 +22,7 @@ public sealed class NewGuidePlayerMask : InterfaceBehaviour
         Vector2 min = (hole.Min - Rect.LocalArea.Min) / Rect.Size, max = min + hole.Size / Rect.Size;
         Material material = Get<Image>()!.Material!.Copy();
         material.SetVector("_MaskRect", new Vector4(min, max.X, max.Y));
-        material.SetTexture("_Mask", whole ??= new Texture(Pixels, Pixels, [.. Enumerable.Repeat(byte.MaxValue, Pixels * Pixels * 4)]));
+        material.SetTexture("_Mask", _whole ??= new Texture(Pixels, Pixels, [.. Enumerable.Repeat(byte.MaxValue, Pixels * Pixels * 4)]));
         Get<Image>()!.Material = material;
         return hole;
     }

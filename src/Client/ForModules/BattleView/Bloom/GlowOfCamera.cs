@@ -23,7 +23,7 @@ public abstract class GlowOfCamera : Behaviour, IImageEffect
 {
     private const int Combine = 0, Darken = 1, StandardBlur = 2, SgxBlur = 4;
 
-    private Material? fastBloomMaterial;
+    private Material? _fastBloomMaterial;
 
     public float quse { get; set; } = 0.3f;
     public float threshhold { get; set; } = 0.25f;
@@ -57,7 +57,7 @@ public abstract class GlowOfCamera : Behaviour, IImageEffect
         glow.GiveBack();
     }
 
-    protected override void OnDisabled() => fastBloomMaterial = null;
+    protected override void OnDisabled() => _fastBloomMaterial = null;
 
     private static RenderTexture Pass(RenderTexture from, Material material, int pass)
     {
@@ -70,8 +70,8 @@ public abstract class GlowOfCamera : Behaviour, IImageEffect
     /// <summary>Without its shader the component switches itself off, and the picture stays as it is.</summary>
     private Material? CheckMaterial()
     {
-        if (fastBloomMaterial?.Shader == fastBloomShader) return fastBloomMaterial;
-        if (Painter.Device.HasShader(fastBloomShader)) return fastBloomMaterial = new Material(fastBloomShader);
+        if (_fastBloomMaterial?.Shader == fastBloomShader) return _fastBloomMaterial;
+        if (Painter.Device.HasShader(fastBloomShader)) return _fastBloomMaterial = new Material(fastBloomShader);
         Log.Info(fastBloomShader.Length == 0
             ? $"Missing shader in {Name}"
             : $"The shader {fastBloomShader} on effect {Name} is not supported on this platform!");

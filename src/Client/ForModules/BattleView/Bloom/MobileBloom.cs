@@ -11,7 +11,7 @@ public sealed class MobileBloom : Behaviour, IImageEffect
     /// For each number of passes the sizes, as parts of the screen, through which the picture goes; the first step takes
     /// what is bright, the others blur.
     /// </summary>
-    private static readonly int[][] Ways = [[2], [4, 2], [4, 8, 4], [4, 8, 16, 8], [4, 8, 16, 8, 4]];
+    private static readonly int[][] _ways = [[2], [4, 2], [4, 8, 4], [4, 8, 16, 8], [4, 8, 16, 8, 4]];
 
     public int NumberOfPasses { get; set; } = 3;
     public float BlurAmount { get; set; } = 2;
@@ -39,7 +39,7 @@ public sealed class MobileBloom : Behaviour, IImageEffect
     /// <summary>Nothing for a number of passes that there is not.</summary>
     private RenderTexture? MakeGlow(RenderTexture source)
     {
-        int[]? way = BlurAmount == 0 ? Ways[0] : Ways.ElementAtOrDefault(NumberOfPasses - 1);
+        int[]? way = BlurAmount == 0 ? _ways[0] : _ways.ElementAtOrDefault(NumberOfPasses - 1);
         RenderTexture? glow = null;
         foreach (int part in way ?? [])
         {

@@ -7,9 +7,9 @@ public sealed class PartBloom : Behaviour, ICameraListener
 {
     private const int Mask = 0, Blur = 1, Combine = 2, Sum = 3;
 
-    private Material? BloomMat;
-    private Camera? mainCamera;
-    private RenderTexture? cameraRenderTex;
+    private Material? _bloomMat;
+    private Camera? _mainCamera;
+    private RenderTexture? _cameraRenderTex;
 
     public float samplerScale { get; set; } = 1;
     public float samplerRadius { get; set; }
@@ -24,38 +24,38 @@ public sealed class PartBloom : Behaviour, ICameraListener
 
     public void OnPreRender()
     {
-        if (mainCamera is null) return;
-        cameraRenderTex = RenderTexture.Borrow((int)Screen.Width, (int)Screen.Height);
-        mainCamera.Target = cameraRenderTex;
+        if (_mainCamera is null) return;
+        _cameraRenderTex = RenderTexture.Borrow((int)Screen.Width, (int)Screen.Height);
+        _mainCamera.Target = _cameraRenderTex;
     }
 
     public void OnPostRender()
     {
-        if (mainCamera is null || cameraRenderTex is not { } picture) return;
-        mainCamera.Target = null;
-        if (UseBloom && BloomMat is { } material) Glow(picture, material);
+        if (_mainCamera is null || _cameraRenderTex is not { } picture) return;
+        _mainCamera.Target = null;
+        if (UseBloom && _bloomMat is { } material) Glow(picture, material);
         else ScreenPass.Copy(picture, null);
         picture.GiveBack();
-        cameraRenderTex = null;
+        _cameraRenderTex = null;
     }
 
     protected override void OnEnabled()
     {
-        mainCamera ??= Get<Camera>();
+        _mainCamera ??= Get<Camera>();
         if (!Painter.Device.HasShader(BloomShader))
         {
             Enabled = false;
             return;
         }
-        BloomMat ??= new Material(BloomShader);
-        BloomMat.SetColor("_colorThreshold", colorThreshold);
-        BloomMat.SetColor("_bloomColor", bloomColor);
-        BloomMat.SetFloat("_bloomFactor", bloomFactor);
-        BloomMat.SetFloat("_AlphaPower", AlphaPower);
-        BloomMat.SetFloat("_AlpahFilter", AlpahFilter);
+        _bloomMat ??= new Material(BloomShader);
+        _bloomMat.SetColor("_colorThreshold", colorThreshold);
+        _bloomMat.SetColor("_bloomColor", bloomColor);
+        _bloomMat.SetFloat("_bloomFactor", bloomFactor);
+        _bloomMat.SetFloat("_AlphaPower", AlphaPower);
+        _bloomMat.SetFloat("_AlpahFilter", AlpahFilter);
     }
 
-    protected override void OnDestroyed() => BloomMat = null;
+    protected override void OnDestroyed() => _bloomMat = null;
 
     /// <summary>Each round is half as large as the last one; all of them add up.</summary>
     private void Glow(RenderTexture picture, Material material)

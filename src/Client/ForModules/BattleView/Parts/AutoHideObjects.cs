@@ -5,8 +5,8 @@ namespace Valley.Client;
 /// <summary>Shows some objects for a while.</summary>
 public sealed class AutoHideObjects : Behaviour
 {
-    private bool hide;
-    private float showTime;
+    private bool _hide;
+    private float _showTime;
 
     public Node[] hideObjects { get; set; } = [];
 
@@ -16,17 +16,17 @@ public sealed class AutoHideObjects : Behaviour
     protected override void OnEnabled()
     {
         SetAll(active: true);
-        hide = false;
-        showTime = 0;
+        _hide = false;
+        _showTime = 0;
     }
 
     protected override void OnUpdate()
     {
-        if (hide) return;
-        showTime += Clock.Delta;
-        if (showTime <= delayTime) return;
+        if (_hide) return;
+        _showTime += Clock.Delta;
+        if (_showTime <= delayTime) return;
         SetAll(active: false);
-        hide = true;
+        _hide = true;
     }
 
     private void SetAll(bool active)

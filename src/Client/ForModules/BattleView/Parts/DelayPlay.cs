@@ -7,24 +7,24 @@ namespace Valley.Client;
 /// <summary>Lets all below it appear a moment later.</summary>
 public sealed class DelayPlay : Behaviour
 {
-    private readonly List<Node> hideChilds = [];
-    private Routine? curRoutine;
+    private readonly List<Node> _hideChilds = [];
+    private Routine? _curRoutine;
 
     /// <summary>Seconds.</summary>
     public float delayTime { get; set; }
 
     protected override void OnEnabled()
     {
-        hideChilds.Clear();
-        hideChilds.AddRange(Node.Children);
-        foreach (Node child in hideChilds) child.Active = false;
-        StopRoutine(curRoutine);
-        curRoutine = StartRoutine(ShowLater());
+        _hideChilds.Clear();
+        _hideChilds.AddRange(Node.Children);
+        foreach (Node child in _hideChilds) child.Active = false;
+        StopRoutine(_curRoutine);
+        _curRoutine = StartRoutine(ShowLater());
     }
 
     private IEnumerator ShowLater()
     {
         yield return Wait.Seconds(delayTime);
-        foreach (Node child in hideChilds) child.Active = true;
+        foreach (Node child in _hideChilds) child.Active = true;
     }
 }

@@ -15,13 +15,13 @@ public sealed partial class AniPlayer : Behaviour
     private const int FramesASecond = 30;
     private const float REFFPS = 1f / FramesASecond;
 
-    private readonly Dictionary<string, Node?> transformCacheMap = [];
-    private Node?[] curBoneTrans = [];
-    private AniClip? lastClip;
+    private readonly Dictionary<string, Node?> _transformCacheMap = [];
+    private Node?[] _curBoneTrans = [];
+    private AniClip? _lastClip;
     private (AniClip Clip, int Start, int End)? _next;
     private (AniClip Clip, int Frame)? _shown;
     private string _defaultAnimationName = "";
-    private int startframe, endframe, lastframe = -1;
+    private int _startframe, _endframe, _lastframe = -1;
     private float _playedTimer;
 
     /// <summary>For all players.</summary>
@@ -31,9 +31,9 @@ public sealed partial class AniPlayer : Behaviour
 
     public bool IsPlaying { get; private set; } = true;
 
-    public AniClip? CurClip => lastClip;
+    public AniClip? CurClip => _lastClip;
 
-    public int CurAniFrame => lastframe;
+    public int CurAniFrame => _lastframe;
 
     public static void SetActSpeed(float timeScale) => ActSpeed = Clock.TimeScale = timeScale;
 
@@ -69,7 +69,7 @@ public sealed partial class AniPlayer : Behaviour
     {
         if (!IsPlaying || Clock.TimeScale == 0) return;
         _playedTimer += Clock.Delta;
-        if (Clock.TimeScale < 1 && lastClip is not null && _playedTimer < REFFPS) Blend(_playedTimer * FramesASecond);
+        if (Clock.TimeScale < 1 && _lastClip is not null && _playedTimer < REFFPS) Blend(_playedTimer * FramesASecond);
         for (; _playedTimer >= REFFPS; _playedTimer -= REFFPS) Tick();
     }
 
@@ -82,56 +82,56 @@ public sealed partial class AniPlayer : Behaviour
     private void Tick()
     {
         if (_next is { } next) Begin(next.Clip, next.Start, next.End);
-        else if (lastClip is not null) GoOn(lastClip);
+        else if (_lastClip is not null) GoOn(_lastClip);
     }
 
     private void Begin(AniClip clip, int start, int end)
     {
         _next = null;
-        if (lastClip is not null && lastframe < endframe) Raise(lastClip, AnimationState.OnPlayEnd);
-        (lastClip, startframe, endframe) = (clip, start, end);
+        if (_lastClip is not null && _lastframe < _endframe) Raise(_lastClip, AnimationState.OnPlayEnd);
+        (_lastClip, _startframe, _endframe) = (clip, start, end);
         Show(clip, start);
         Raise(clip, AnimationState.OnUpdate);
     }
 
     private void GoOn(AniClip clip)
     {
-        int frame = lastframe + 1;
-        if (frame > endframe)
+        int frame = _lastframe + 1;
+        if (frame > _endframe)
         {
-            frame = clip.loop ? startframe : endframe;
+            frame = clip.loop ? _startframe : _endframe;
             if (!clip.loop && _fade is null && _next is null) Play(_defaultAnimationName);
         }
         Show(clip, frame);
         Raise(clip, AnimationState.OnUpdate);
-        if (lastframe != endframe) return;
+        if (_lastframe != _endframe) return;
         Raise(clip, AnimationState.OnPlayEnd);
         GoOnWithFade(clip);
     }
 
     private void Show(AniClip clip, int frame)
     {
-        lastframe = frame;
+        _lastframe = frame;
         if (_shown == (clip, frame)) return;
-        if (_shown?.Clip != clip) curBoneTrans = [.. clip.boneinfo.Select(FindBone)];
+        if (_shown?.Clip != clip) _curBoneTrans = [.. clip.boneinfo.Select(FindBone)];
         _shown = (clip, frame);
         List<PoseBoneMatrix?> bones = clip.GetFrame(frame).bonesinfo;
-        for (int i = 0; i < curBoneTrans.Length; i++)
-            if (curBoneTrans[i] is { } node) bones[i]?.UpdateTran(node, onlyChanges: false);
+        for (int i = 0; i < _curBoneTrans.Length; i++)
+            if (_curBoneTrans[i] is { } node) bones[i]?.UpdateTran(node, onlyChanges: false);
     }
 
     private void Blend(float weight)
     {
-        int next = lastframe < endframe ? lastframe + 1 : lastClip!.loop ? startframe : endframe;
-        List<PoseBoneMatrix?> from = lastClip!.GetFrame(lastframe).bonesinfo, to = lastClip.GetFrame(next).bonesinfo;
-        for (int i = 0; i < curBoneTrans.Length && i < to.Count; i++)
-            if (curBoneTrans[i] is { } node && to[i] is { } bone) from[i]?.UpdateTranLerp(node, bone, weight);
+        int next = _lastframe < _endframe ? _lastframe + 1 : _lastClip!.loop ? _startframe : _endframe;
+        List<PoseBoneMatrix?> from = _lastClip!.GetFrame(_lastframe).bonesinfo, to = _lastClip.GetFrame(next).bonesinfo;
+        for (int i = 0; i < _curBoneTrans.Length && i < to.Count; i++)
+            if (_curBoneTrans[i] is { } node && to[i] is { } bone) from[i]?.UpdateTranLerp(node, bone, weight);
     }
 
     /// <summary>Also remembers what isn't there.</summary>
     private Node? FindBone(string path)
     {
-        if (!transformCacheMap.TryGetValue(path, out Node? bone)) transformCacheMap[path] = bone = Node.Find(path);
+        if (!_transformCacheMap.TryGetValue(path, out Node? bone)) _transformCacheMap[path] = bone = Node.Find(path);
         return bone;
     }
 }

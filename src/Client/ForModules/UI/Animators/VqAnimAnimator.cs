@@ -8,8 +8,8 @@ public sealed class VqAnimAnimator() : VqAnimator(1)
 {
     private enum ClipState { Delay, Playing, Interval, Stop }
 
-    private float animInterop;
-    private ClipState animState = ClipState.Stop;
+    private float _animInterop;
+    private ClipState _animState = ClipState.Stop;
 
     public string animationName { get; set; } = "";
     public ClipPlayer? targetAnimation { get; set; }
@@ -31,7 +31,7 @@ public sealed class VqAnimAnimator() : VqAnimator(1)
     protected override void OnStop()
     {
         Get<ClipPlayer>()?.Stop();
-        animState = ClipState.Stop;
+        _animState = ClipState.Stop;
     }
 
     protected override void Interpolate(float[] args)
@@ -42,23 +42,23 @@ public sealed class VqAnimAnimator() : VqAnimator(1)
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        animInterop += Clock.Delta;
-        switch (animState)
+        _animInterop += Clock.Delta;
+        switch (_animState)
         {
-            case ClipState.Delay when animInterop > animation_delayTime:
+            case ClipState.Delay when _animInterop > animation_delayTime:
                 Enter(ClipState.Playing);
                 StartClip();
                 break;
             case ClipState.Playing when targetAnimation is not { IsPlaying: true }:
                 Enter(ClipState.Interval);
                 break;
-            case ClipState.Interval when animInterop > animation_intervalTime:
+            case ClipState.Interval when _animInterop > animation_intervalTime:
                 Enter(ClipState.Delay);
                 break;
         }
     }
 
-    private void Enter(ClipState state) => (animState, animInterop) = (state, 0);
+    private void Enter(ClipState state) => (_animState, _animInterop) = (state, 0);
 
     private void StartClip()
     {

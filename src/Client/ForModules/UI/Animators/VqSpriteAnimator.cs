@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>Gives an image another picture as soon as it plays.</summary>
 public sealed class VqSpriteAnimator() : VqAnimator(1)
 {
-    private Image? mSprite;
+    private Image? _mSprite;
 
     /// <summary>The resource path of the picture.</summary>
     public string nameTagetPrefix { get; set; } = "";
@@ -23,23 +23,23 @@ public sealed class VqSpriteAnimator() : VqAnimator(1)
     public override void CopyTo(VqAnimator other)
     {
         base.CopyTo(other);
-        if (other is VqSpriteAnimator it) (it.mSprite, it.nameTagetPrefix, it.mIndex) = (mSprite, nameTagetPrefix, mIndex);
+        if (other is VqSpriteAnimator it) (it._mSprite, it.nameTagetPrefix, it.mIndex) = (_mSprite, nameTagetPrefix, mIndex);
     }
 
     protected override void Interpolate(float[] args)
     {
-        if (mSprite is null)
+        if (_mSprite is null)
         {
-            mSprite = Target.Get<Image>();
-            resetSprite = mSprite?.Sprite?.Name;
+            _mSprite = Target.Get<Image>();
+            resetSprite = _mSprite?.Sprite?.Name;
         }
         Show(nameTagetPrefix);
     }
 
     private void Show(string path)
     {
-        if (mSprite is null || BResources.Load<Sprite>(path) is not { } sprite) return;
-        mSprite.Sprite = sprite;
-        mSprite.SetNativeSize();
+        if (_mSprite is null || BResources.Load<Sprite>(path) is not { } sprite) return;
+        _mSprite.Sprite = sprite;
+        _mSprite.SetNativeSize();
     }
 }

@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Moves its target from wherever it is to a place; the curve may lead beyond it.</summary>
 public sealed class VqTargetMovementAnimator() : VqAnimator(1)
 {
-    private Vector3 initPosition;
+    private Vector3 _initPosition;
 
     public Vector3 targetPosition { get; set; }
     public float time { get; set; }
@@ -19,10 +19,10 @@ public sealed class VqTargetMovementAnimator() : VqAnimator(1)
 
     protected override void OnPlay()
     {
-        initPosition = Target.LocalPosition;
-        Log.Info($"initPosition : {initPosition}, Name : {Target.Name}");
+        _initPosition = Target.LocalPosition;
+        Log.Info($"initPosition : {_initPosition}, Name : {Target.Name}");
     }
 
     protected override void Interpolate(float[] args) =>
-        Target.LocalPosition = initPosition + (targetPosition - initPosition) * args[0];
+        Target.LocalPosition = _initPosition + (targetPosition - _initPosition) * args[0];
 }

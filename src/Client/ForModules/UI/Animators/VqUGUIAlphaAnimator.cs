@@ -5,8 +5,8 @@ namespace Valley.Client;
 /// <summary>Fades its target with all below it.</summary>
 public sealed class VqUGUIAlphaAnimator() : VqAnimator(1)
 {
-    private CanvasGroup? m_CanvasGroup;
-    private bool bStart;
+    private CanvasGroup? _canvasGroup;
+    private bool _bStart;
 
     public float InitAlpha { get; set; } = 1;
     public float TargetAlpha { get; set; } = 1;
@@ -22,7 +22,7 @@ public sealed class VqUGUIAlphaAnimator() : VqAnimator(1)
 
     public override void ResetToStaticState()
     {
-        if (m_CanvasGroup is not null) m_CanvasGroup.Alpha = StaticAlpha;
+        if (_canvasGroup is not null) _canvasGroup.Alpha = StaticAlpha;
     }
 
     public override void CopyTo(VqAnimator other)
@@ -39,9 +39,9 @@ public sealed class VqUGUIAlphaAnimator() : VqAnimator(1)
 
     protected override void OnStartPlay()
     {
-        if (bStart) return;
+        if (_bStart) return;
         if (!UseInitAlpha) FetchGroup().Alpha = InitAlpha;
-        bStart = true;
+        _bStart = true;
     }
 
     protected override void Interpolate(float[] args)
@@ -54,8 +54,8 @@ public sealed class VqUGUIAlphaAnimator() : VqAnimator(1)
 
     private CanvasGroup FetchGroup()
     {
-        if (!Exists(m_CanvasGroup) || m_CanvasGroup.Node != Target) m_CanvasGroup = Target.GetOrAdd<CanvasGroup>();
-        m_CanvasGroup.Enabled = true;
-        return m_CanvasGroup;
+        if (!Exists(_canvasGroup) || _canvasGroup.Node != Target) _canvasGroup = Target.GetOrAdd<CanvasGroup>();
+        _canvasGroup.Enabled = true;
+        return _canvasGroup;
     }
 }

@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>The component that shows one field of a record.</summary>
 public sealed class ComponentValueCache(ComponentAttribute componentAttr, Node child)
 {
-    private static readonly Dictionary<ComponentType, Type> typesMap = new()
+    private static readonly Dictionary<ComponentType, Type> _typesMap = new()
     {
         [ComponentType.Image] = typeof(Image),
         [ComponentType.Text] = typeof(Text),
@@ -15,27 +15,27 @@ public sealed class ComponentValueCache(ComponentAttribute componentAttr, Node c
         [ComponentType.ScrollBar] = typeof(ScrollBar),
     };
 
-    private readonly InterfaceBehaviour? component = child.Get(typesMap[componentAttr.ComponentType]) as InterfaceBehaviour;
-    private object? value;
+    private readonly InterfaceBehaviour? _component = child.Get(_typesMap[componentAttr.ComponentType]) as InterfaceBehaviour;
+    private object? _value;
 
     /// <summary>Nothing is no value: what is shown stays.</summary>
     public void SetValue(object? newValue)
     {
-        if (newValue is null || component is null) return;
+        if (newValue is null || _component is null) return;
         switch (componentAttr.CustomField)
         {
-            case CustomField.Null: SetComponentValue(component, componentAttr.ComponentField, newValue); return;
-            case CustomField.ComponentEnable: component.Enabled = (bool)newValue; break;
-            case CustomField.SceneObjectActive: component.Node.Active = (bool)newValue; break;
-            case CustomField.ResourcePath when component is Image image && !CompareValue(newValue):
+            case CustomField.Null: SetComponentValue(_component, componentAttr.ComponentField, newValue); return;
+            case CustomField.ComponentEnable: _component.Enabled = (bool)newValue; break;
+            case CustomField.SceneObjectActive: _component.Node.Active = (bool)newValue; break;
+            case CustomField.ResourcePath when _component is Image image && !CompareValue(newValue):
                 image.Sprite = BResources.Load<Sprite>(newValue.ToString()!);
                 break;
         }
-        value = newValue;
+        _value = newValue;
     }
 
     /// <summary>Whether this is the number, text or flag that was written last.</summary>
-    public bool CompareValue(object? newValue) => value is double or float or int or string or bool && value.Equals(newValue);
+    public bool CompareValue(object? newValue) => _value is double or float or int or string or bool && _value.Equals(newValue);
 
     private static void SetComponentValue(Component component, string member, object value)
     {

@@ -10,14 +10,14 @@ public sealed class UITools_Data2UIValue
 {
     private const float SecondsBetweenSweeps = 30;
 
-    private readonly Dictionary<Node, Dictionary<string, ComponentValueCache>> ComponentCacheMap = [];
+    private readonly Dictionary<Node, Dictionary<string, ComponentValueCache>> _componentCacheMap = [];
 
     public UITools_Data2UIValue() => IEnumeratorTool.StartRoutine(Sweep());
 
     /// <summary>What is found below a root is kept for it, by the first record that is shown there.</summary>
     public void AutoSetValue(Node root, object data)
     {
-        if (!ComponentCacheMap.TryGetValue(root, out var map)) ComponentCacheMap[root] = map = Data2UIMapCache(root, data);
+        if (!_componentCacheMap.TryGetValue(root, out var map)) _componentCacheMap[root] = map = Data2UIMapCache(root, data);
         foreach (FieldInfo field in data.GetType().GetFields())
         {
             if (map.TryGetValue(field.Name, out ComponentValueCache? target)) target.SetValue(field.GetValue(data));
@@ -48,7 +48,7 @@ public sealed class UITools_Data2UIValue
         while (true)
         {
             yield return Wait.RealSeconds(SecondsBetweenSweeps);
-            foreach (Node gone in ComponentCacheMap.Keys.Where(root => root.IsDestroyed).ToArray()) ComponentCacheMap.Remove(gone);
+            foreach (Node gone in _componentCacheMap.Keys.Where(root => root.IsDestroyed).ToArray()) _componentCacheMap.Remove(gone);
         }
     }
 }

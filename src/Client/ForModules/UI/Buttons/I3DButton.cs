@@ -9,7 +9,7 @@ public sealed class I3DButton : InterfaceBehaviour, IPointerDown, IPointerUp, IP
     /// <summary>Pixels between press and leave.</summary>
     internal const float LongestClick = 15;
 
-    private Vector2 startPos;
+    private Vector2 _startPos;
 
     public bool interactable { get; set; } = true;
 
@@ -23,7 +23,7 @@ public sealed class I3DButton : InterfaceBehaviour, IPointerDown, IPointerUp, IP
     {
         if (!interactable) return;
         onDownClick.Invoke();
-        startPos = pointer.Position;
+        _startPos = pointer.Position;
         lastIsdown = true;
     }
 
@@ -32,7 +32,7 @@ public sealed class I3DButton : InterfaceBehaviour, IPointerDown, IPointerUp, IP
         // A pointer that was pressed elsewhere and only passes over the button is none of its business.
         if (!interactable || !lastIsdown) return;
         lastIsdown = false;
-        if (Vector2.Distance(pointer.Position, startPos) > LongestClick) return;
+        if (Vector2.Distance(pointer.Position, _startPos) > LongestClick) return;
         if (!pointer.dragging) onClick.Invoke();
         onExitClick.Invoke();
     }

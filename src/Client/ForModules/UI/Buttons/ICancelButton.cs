@@ -7,7 +7,7 @@ namespace Valley.Client;
 [Needs(typeof(Image))]
 public sealed class ICancelButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPointerExit
 {
-    private Vector2 startPos;
+    private Vector2 _startPos;
 
     public bool interactable { get; set; } = true;
     public bool ischangeColor { get; set; }
@@ -39,7 +39,7 @@ public sealed class ICancelButton : InterfaceBehaviour, IPointerDown, IPointerUp
         if (!interactable) return;
         isExit = true;
         onDownClick.Invoke();
-        startPos = pointer.Position;
+        _startPos = pointer.Position;
         lastIsdown = true;
         Tint(OnClickColor);
     }
@@ -55,7 +55,7 @@ public sealed class ICancelButton : InterfaceBehaviour, IPointerDown, IPointerUp
         bool wasDown = lastIsdown;
         lastIsdown = false;
         Tint(ischangeColor ? changedColor : normalColor);
-        if (!wasDown || Vector2.Distance(pointer.Position, startPos) > I3DButton.LongestClick) return;
+        if (!wasDown || Vector2.Distance(pointer.Position, _startPos) > I3DButton.LongestClick) return;
         if (!pointer.dragging) onClick.Invoke();
         onExitClick.Invoke();
         isExit = true;

@@ -7,7 +7,7 @@ namespace Valley.Client;
 [Needs(typeof(Image))]
 public sealed class IDown2Button : InterfaceBehaviour, IPointerDown, IPointerUp, IPointerExit, IPointerClick
 {
-    private Vector2 startPos;
+    private Vector2 _startPos;
 
     public Action? onDown, onUp;
 
@@ -33,7 +33,7 @@ public sealed class IDown2Button : InterfaceBehaviour, IPointerDown, IPointerUp,
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        startPos = pointer.Position;
+        _startPos = pointer.Position;
         lastIsdown = true;
         Tint(OnClickColor);
         onDown?.Invoke();
@@ -43,7 +43,7 @@ public sealed class IDown2Button : InterfaceBehaviour, IPointerDown, IPointerUp,
 
     public void OnPointerExit(PointerEvent pointer)
     {
-        bool isNear = Vector2.Distance(pointer.Position, startPos) <= I3DButton.LongestClick;
+        bool isNear = Vector2.Distance(pointer.Position, _startPos) <= I3DButton.LongestClick;
         End(isClick: isNear && !pointer.dragging);
     }
 

@@ -16,12 +16,12 @@ public sealed class ILongPressButton : IButton
 
     public bool isTriggerLongPress { get; private set; }
 
-    private float timer;
+    private float _timer;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        timer = fistTime;
+        _timer = fistTime;
     }
 
     public override void OnPointerUp(PointerEvent pointer)
@@ -42,13 +42,13 @@ public sealed class ILongPressButton : IButton
 
     private void Hold()
     {
-        if (timer > 0)
+        if (_timer > 0)
         {
-            timer -= Clock.RealDelta;
+            _timer -= Clock.RealDelta;
             return;
         }
         isTriggerLongPress = true;
-        timer = intervalTime;
+        _timer = intervalTime;
         onLongPress.Invoke();
     }
 }

@@ -5,29 +5,29 @@ namespace Valley.Client;
 /// <summary>Shows a child some time after its own node has been shown, every time anew.</summary>
 public sealed class DelayActiveChild : Behaviour
 {
-    private float time;
-    private bool paused, invoked;
+    private float _time;
+    private bool _paused, _invoked;
 
     public Node? child { get; set; }
     public float delayTime { get; set; }
 
-    public void Pause() => paused = true;
+    public void Pause() => _paused = true;
 
-    public void Resume() => paused = false;
+    public void Resume() => _paused = false;
 
     protected override void OnEnabled()
     {
         SetChildActive(false);
-        (time, invoked) = (0, false);
+        (_time, _invoked) = (0, false);
     }
 
     protected override void OnUpdate()
     {
-        if (paused || invoked) return;
-        time += Clock.Delta;
-        if (time <= delayTime) return;
+        if (_paused || _invoked) return;
+        _time += Clock.Delta;
+        if (_time <= delayTime) return;
         SetChildActive(true);
-        invoked = true;
+        _invoked = true;
     }
 
     private void SetChildActive(bool isActive)

@@ -15,7 +15,7 @@ public sealed class OutlineEx : MeshEffect
     /// <summary>uv1 to uv3, normal and tangent.</summary>
     private const int Channels = 31;
 
-    private static readonly List<MeshVertex> triangles = [];
+    private static readonly List<MeshVertex> _triangles = [];
 
     public Color OutlineColor
     {
@@ -39,10 +39,10 @@ public sealed class OutlineEx : MeshEffect
 
     public override void Modify(MeshBuilder mesh)
     {
-        mesh.GetTriangles(triangles);
-        Span<MeshVertex> all = CollectionsMarshal.AsSpan(triangles);
+        mesh.GetTriangles(_triangles);
+        Span<MeshVertex> all = CollectionsMarshal.AsSpan(_triangles);
         for (int i = 0; i + 2 < all.Length; i += 3) Grow(all.Slice(i, 3));
-        mesh.SetTriangles(triangles);
+        mesh.SetTriangles(_triangles);
     }
 
     private void Grow(Span<MeshVertex> corners)

@@ -16,20 +16,20 @@ public sealed class SpecialRadianIPageList : Behaviour
     /// <summary>How far they go back for each unit above or below.</summary>
     public float deltaradian { get; set; }
 
-    private IPageList pageList = null!;
+    private IPageList _pageList = null!;
 
     protected override void OnCreated() => InitSpecialIPageList();
 
     public void InitSpecialIPageList()
     {
-        pageList = Get<IPageList>()!;
-        pageList.onTopAction = pageList.onMidAction = pageList.onBotAction = pageList.CellsPlaced = OnMidDragAction;
+        _pageList = Get<IPageList>()!;
+        _pageList.onTopAction = _pageList.onMidAction = _pageList.onBotAction = _pageList.CellsPlaced = OnMidDragAction;
     }
 
     private void OnMidDragAction()
     {
-        float scrolled = pageList.Content!.AnchoredPosition.Y;
-        IReadOnlyList<Node> cells = pageList.Content.Node.Children;
+        float scrolled = _pageList.Content!.AnchoredPosition.Y;
+        IReadOnlyList<Node> cells = _pageList.Content.Node.Children;
         for (int i = 0; i < cells.Count; i++)
         {
             Rect cell = cells[i].Rect!;

@@ -13,15 +13,15 @@ public sealed partial class SelectPageList
     {
         float width = Rect.Width / stdWidth, height = Rect.Height / stdHeight, both = Math.Min(width, height);
         float across = IsVertical ? Rect.Width : Rect.Height, full = IsVertical ? width : height;
-        float item = IsVertical ? m_Cell.X : m_Cell.Y;
-        (float gapAcross, float gapAlong) = IsVertical ? (cellGap.X, cellGap.Y) : (cellGap.Y, cellGap.X);
-        cellScale = full;
+        float item = IsVertical ? _cell.X : _cell.Y;
+        (float gapAcross, float gapAlong) = IsVertical ? (_cellGap.X, _cellGap.Y) : (_cellGap.Y, _cellGap.X);
+        _cellScale = full;
         if (Across <= 1) return;
         float gap = GapFor(both);
         if (gap > gapAcross) gap = GapFor(full);
-        else cellScale = both;
+        else _cellScale = both;
         float along = gap == 0 ? gapAlong : Math.Min(gapAlong, gapAcross / gap * gapAlong);
-        cellGap = IsVertical ? new Vector2(gap, along) : new Vector2(along, gap);
+        _cellGap = IsVertical ? new Vector2(gap, along) : new Vector2(along, gap);
 
         float GapFor(float scale) => (across - Across * scale * item) / (Across - 1);
     }

@@ -6,9 +6,9 @@ namespace Valley.Client;
 /// <summary>A grid of any length. It can come to rest on a row, which is then the selected one.</summary>
 public sealed partial class SelectPageList : RecyclingList
 {
-    private Vector2 m_Page, cellGap, m_Cell;
-    private float cellScale = 1;
-    private bool FirstSet;
+    private Vector2 _page, _cellGap, _cell;
+    private float _cellScale = 1;
+    private bool _firstSet;
 
     /// <summary>The row on which the list has come to rest, with its item.</summary>
     public Action<int, Node>? onItemEndAction;
@@ -28,9 +28,9 @@ public sealed partial class SelectPageList : RecyclingList
     /// <summary>The row that new data selects.</summary>
     public int firsttarget { get; set; }
 
-    protected override Vector2 Cell => cellGap + m_Cell * cellScale;
-    protected override int Across => Math.Max(1, (int)(IsVertical ? m_Page.Y : m_Page.X));
-    protected override Vector2 ItemScale => new(cellScale);
+    protected override Vector2 Cell => _cellGap + _cell * _cellScale;
+    protected override int Across => Math.Max(1, (int)(IsVertical ? _page.Y : _page.X));
+    protected override Vector2 ItemScale => new(_cellScale);
 
     private int Lines => (dataCount + Across - 1) / Across;
 
@@ -38,16 +38,16 @@ public sealed partial class SelectPageList : RecyclingList
     {
         bool isOther = dataCount != this.dataCount;
         if (isOther) StartOver();
-        if (path != "") m_Cell = PageListItemPool.For(path).sizeDelta;
+        if (path != "") _cell = PageListItemPool.For(path).sizeDelta;
         Prepare(path);
         if (isOther) Offset = 0;
         this.dataCount = dataCount;
         FitContent();
-        int visible = (int)(IsVertical ? m_Page.X : m_Page.Y);
+        int visible = (int)(IsVertical ? _page.X : _page.Y);
         KeepItems(Math.Min((visible + m_BufferNo) * Across, dataCount));
         for (int i = 0; i < m_CreatedItems.Count; i++) UpdateItem(m_CurrentIndex * Across + i, m_CreatedItems[i]);
         if (!NeedSelect || dataCount == 0) return;
-        FirstSet = true;
+        _firstSet = true;
         MoveToItemByIndex(firsttarget);
         Select();
     }
@@ -81,7 +81,7 @@ public sealed partial class SelectPageList : RecyclingList
     protected override void SetUp()
     {
         if (m_Rect.Get<IPageGrid>() is not { } grid) throw new InvalidOperationException($"{m_Rect.Node.Path} needs an {nameof(IPageGrid)}");
-        (m_Page, cellGap) = (grid.Page, grid.CellGap);
+        (_page, _cellGap) = (grid.Page, grid.CellGap);
         if (stdWidth != 0 && stdHeight != 0) FitItems();
     }
 
@@ -93,8 +93,8 @@ public sealed partial class SelectPageList : RecyclingList
 
     private void Select()
     {
-        int row = FirstSet ? firsttarget : ((int)MathF.Round(Offset / Pitch) + target) * Across;
-        FirstSet = false;
+        int row = _firstSet ? firsttarget : ((int)MathF.Round(Offset / Pitch) + target) * Across;
+        _firstSet = false;
         row = Math.Clamp(row, 0, dataCount - 1);
         MoveToItemByIndex(row);
         if (m_CreatedItems.Find(item => item.Get<IPageListItem>()!.index == row) is { } selected) onItemEndAction?.Invoke(row, selected);
@@ -102,7 +102,7 @@ public sealed partial class SelectPageList : RecyclingList
 
     private void FitContent()
     {
-        Vector2 bound = m_Page.X * m_Page.Y >= dataCount ? m_Page : IsVertical ? new Vector2(Lines, m_Page.Y) : new Vector2(m_Page.X, Lines);
+        Vector2 bound = _page.X * _page.Y >= dataCount ? _page : IsVertical ? new Vector2(Lines, _page.Y) : new Vector2(_page.X, Lines);
         m_Rect.SetSize(new Vector2(bound.Y, bound.X) * Cell);
     }
 }

@@ -10,8 +10,8 @@ public sealed class UIDragScript : InterfaceBehaviour, IBeginDrag, IDrag, IEndDr
     private const float Reach = 200;
     private const string DragEffect = "EFT_UI_CK3_idle_tuodong";
 
-    private Vector3 m_offset, m_itemInitPos;
-    private Rect m_rt = null!;
+    private Vector3 _offset, _itemInitPos;
+    private Rect _rt = null!;
 
     public Action<PointerEvent, Node>? OnDragHandler, OnBeginDragHandler, OnEndDragHandler, OnPointEnter;
 
@@ -26,15 +26,15 @@ public sealed class UIDragScript : InterfaceBehaviour, IBeginDrag, IDrag, IEndDr
 
     protected override void OnStart()
     {
-        m_rt = Rect;
+        _rt = Rect;
         m_centerPoint = Vector3.Zero;
-        m_itemInitPos = Node.LocalPosition;
+        _itemInitPos = Node.LocalPosition;
     }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        bool isHit = m_rt.TryScreenToWorld(pointer.Position, pointer.PressCamera, out Vector3 point);
-        m_offset = m_isPrecision && isHit ? Node.Position - point : Vector3.Zero;
+        bool isHit = _rt.TryScreenToWorld(pointer.Position, pointer.PressCamera, out Vector3 point);
+        _offset = m_isPrecision && isHit ? Node.Position - point : Vector3.Zero;
         Follow(pointer);
         OnBeginDragHandler?.Invoke(pointer, Node);
     }
@@ -51,7 +51,7 @@ public sealed class UIDragScript : InterfaceBehaviour, IBeginDrag, IDrag, IEndDr
         if (Node.Find(DragEffect) is { } effect) effect.Active = false;
         if (Vector3.Distance(Node.LocalPosition, m_centerPoint) > Reach)
         {
-            Node.LocalPosition = m_itemInitPos;
+            Node.LocalPosition = _itemInitPos;
             return;
         }
         Node.LocalPosition = m_centerPoint;
@@ -62,6 +62,6 @@ public sealed class UIDragScript : InterfaceBehaviour, IBeginDrag, IDrag, IEndDr
 
     private void Follow(PointerEvent pointer)
     {
-        if (m_rt.TryScreenToWorld(pointer.Position, pointer.PressCamera, out Vector3 point)) Node.Position = point + m_offset;
+        if (_rt.TryScreenToWorld(pointer.Position, pointer.PressCamera, out Vector3 point)) Node.Position = point + _offset;
     }
 }

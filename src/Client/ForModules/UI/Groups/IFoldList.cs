@@ -9,16 +9,16 @@ namespace Valley.Client;
 /// </summary>
 public sealed class IFoldList : InterfaceBehaviour
 {
-    private static readonly Vector2 upperLeft = new(0, 1);
+    private static readonly Vector2 _upperLeft = new(0, 1);
 
-    private readonly List<Node> m_parentCells = [], m_sonCells = [];
-    private readonly Queue<Node> _oldParents = new(), m_oldSons = new();
-    private Rect m_content = null!;
-    private Node? m_parentCell, m_sonCell;
-    private string parentName = "", sonName = "";
-    private List<int> m_list = [];
-    private float offsetX_son;
-    private bool isDrag, isCanClick = true;
+    private readonly List<Node> _parentCells = [], _sonCells = [];
+    private readonly Queue<Node> _oldParents = new(), _oldSons = new();
+    private Rect _content = null!;
+    private Node? _parentCell, _sonCell;
+    private string _parentName = "", _sonName = "";
+    private List<int> _list = [];
+    private float _offsetX_son;
+    private bool _isDrag, _isCanClick = true;
 
     /// <summary>A parent cell is there, or no longer.</summary>
     public Action<int, Node>? onFoldListUpdate, onFoldListRemove;
@@ -31,24 +31,24 @@ public sealed class IFoldList : InterfaceBehaviour
     /// <summary>The open parent.</summary>
     public int index { get; private set; }
 
-    private float ParentHeight => m_parentCell!.Rect!.Height;
-    private float SonHeight => m_sonCell!.Rect!.Height;
+    private float ParentHeight => _parentCell!.Rect!.Height;
+    private float SonHeight => _sonCell!.Rect!.Height;
 
     /// <param name="counts">How many sons each parent has.</param>
     public void Data(List<int> counts, string parentPath, string sonPath)
     {
-        if (!isDrag) SetUp();
+        if (!_isDrag) SetUp();
         Reset();
-        m_list = [.. counts];
-        LoadCell(ref m_parentCell, ref parentName, parentPath, _oldParents);
-        LoadCell(ref m_sonCell, ref sonName, sonPath, m_oldSons);
-        offsetX_son = (m_parentCell!.Rect!.Width - m_sonCell!.Rect!.Width) / 2;
-        m_content.SetSize(new Vector2(m_parentCell.Rect.Width, ParentHeight * counts.Count));
+        _list = [.. counts];
+        LoadCell(ref _parentCell, ref _parentName, parentPath, _oldParents);
+        LoadCell(ref _sonCell, ref _sonName, sonPath, _oldSons);
+        _offsetX_son = (_parentCell!.Rect!.Width - _sonCell!.Rect!.Width) / 2;
+        _content.SetSize(new Vector2(_parentCell.Rect.Width, ParentHeight * counts.Count));
         for (int i = 0; i < counts.Count; i++)
         {
-            Node parent = Take(_oldParents, m_parentCell, m_content.Node);
+            Node parent = Take(_oldParents, _parentCell, _content.Node);
             parent.Rect!.AnchoredPosition = new Vector2(0, -i * ParentHeight);
-            m_parentCells.Add(parent);
+            _parentCells.Add(parent);
             onFoldListUpdate?.Invoke(i, parent);
         }
     }
@@ -56,57 +56,57 @@ public sealed class IFoldList : InterfaceBehaviour
     public void OnButtonClick(int parent)
     {
         // What a callback clicks on the way does not count.
-        if (!isCanClick) return;
-        isCanClick = false;
+        if (!_isCanClick) return;
+        _isCanClick = false;
         if (isOpening) CloseParent();
         else OpenParent(parent);
-        isCanClick = true;
+        _isCanClick = true;
     }
 
     private void SetUp()
     {
-        isDrag = true;
-        m_content = Node.Find("Viewport/Content")!.Rect!;
-        m_content.AnchorMin = m_content.AnchorMax = m_content.Pivot = upperLeft;
-        m_content.AnchoredPosition = Vector2.Zero;
+        _isDrag = true;
+        _content = Node.Find("Viewport/Content")!.Rect!;
+        _content.AnchorMin = _content.AnchorMax = _content.Pivot = _upperLeft;
+        _content.AnchoredPosition = Vector2.Zero;
     }
 
     private void Reset()
     {
         if (isOpening) CloseParent();
-        for (int i = 0; i < m_parentCells.Count; i++)
+        for (int i = 0; i < _parentCells.Count; i++)
         {
-            m_parentCells[i].Active = false;
-            _oldParents.Enqueue(m_parentCells[i]);
-            onFoldListRemove?.Invoke(i, m_parentCells[i]);
+            _parentCells[i].Active = false;
+            _oldParents.Enqueue(_parentCells[i]);
+            onFoldListRemove?.Invoke(i, _parentCells[i]);
         }
-        m_parentCells.Clear();
+        _parentCells.Clear();
     }
 
     private void OpenParent(int parent)
     {
         index = parent;
-        for (int i = 0; i < m_list[parent]; i++)
+        for (int i = 0; i < _list[parent]; i++)
         {
-            Node son = Take(m_oldSons, m_sonCell!, m_parentCells[parent]);
-            son.Rect!.AnchoredPosition = new Vector2(offsetX_son, -ParentHeight - i * SonHeight);
-            m_sonCells.Add(son);
+            Node son = Take(_oldSons, _sonCell!, _parentCells[parent]);
+            son.Rect!.AnchoredPosition = new Vector2(_offsetX_son, -ParentHeight - i * SonHeight);
+            _sonCells.Add(son);
             onItemFoldUpdate?.Invoke(i, son);
         }
-        MakeRoom(m_sonCells.Count);
+        MakeRoom(_sonCells.Count);
         isOpening = true;
     }
 
     private void CloseParent()
     {
-        MakeRoom(-m_sonCells.Count);
-        for (int i = 0; i < m_sonCells.Count; i++)
+        MakeRoom(-_sonCells.Count);
+        for (int i = 0; i < _sonCells.Count; i++)
         {
-            m_sonCells[i].Active = false;
-            m_oldSons.Enqueue(m_sonCells[i]);
-            onItemFoldRemove?.Invoke(i, m_sonCells[i]);
+            _sonCells[i].Active = false;
+            _oldSons.Enqueue(_sonCells[i]);
+            onItemFoldRemove?.Invoke(i, _sonCells[i]);
         }
-        m_sonCells.Clear();
+        _sonCells.Clear();
         isOpening = false;
     }
 
@@ -114,8 +114,8 @@ public sealed class IFoldList : InterfaceBehaviour
     private void MakeRoom(int sons)
     {
         float way = sons * SonHeight;
-        m_content.SetSize(Axis.Vertical, m_content.Height + way);
-        for (int i = index + 1; i < m_parentCells.Count; i++) m_parentCells[i].Rect!.AnchoredPosition -= new Vector2(0, way);
+        _content.SetSize(Axis.Vertical, _content.Height + way);
+        for (int i = index + 1; i < _parentCells.Count; i++) _parentCells[i].Rect!.AnchoredPosition -= new Vector2(0, way);
     }
 
     private static void LoadCell(ref Node? cell, ref string name, string path, Queue<Node> old)
@@ -131,7 +131,7 @@ public sealed class IFoldList : InterfaceBehaviour
         if (!old.TryDequeue(out Node? taken)) taken = cell.Copy(parent);
         taken.SetParent(parent);
         taken.Active = true;
-        taken.Rect!.AnchorMin = taken.Rect.AnchorMax = taken.Rect.Pivot = upperLeft;
+        taken.Rect!.AnchorMin = taken.Rect.AnchorMax = taken.Rect.Pivot = _upperLeft;
         return taken;
     }
 }

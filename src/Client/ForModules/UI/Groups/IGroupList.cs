@@ -6,13 +6,13 @@ namespace Valley.Client;
 /// <summary>A fixed grid with one item for each row of the owner's data. Lines are added upwards.</summary>
 public sealed class IGroupList : InterfaceBehaviour
 {
-    private static readonly Vector2 upperLeft = new(0, 1);
-    private static readonly Vector2 defaultPitch = new(100);
+    private static readonly Vector2 _upperLeft = new(0, 1);
+    private static readonly Vector2 _defaultPitch = new(100);
 
-    private readonly List<Node> m_CreatedItems = [];
-    private readonly Queue<Node> m_oldItems = new();
-    private Node? m_Cell;
-    private string templateName = "";
+    private readonly List<Node> _createdItems = [];
+    private readonly Queue<Node> _oldItems = new();
+    private Node? _cell;
+    private string _templateName = "";
 
     public Action<int, Node>? onItemUpdateAction, onItemRemoveAction;
     public Action<Node>? onItemRecycLEAction;
@@ -28,17 +28,17 @@ public sealed class IGroupList : InterfaceBehaviour
     {
         Reset();
         this.dataCount = dataCount;
-        if (path != "" && path != templateName)
+        if (path != "" && path != _templateName)
         {
-            templateName = path;
-            m_Cell = BResources.Load<Template>(path)?.Root;
-            m_oldItems.Clear();
+            _templateName = path;
+            _cell = BResources.Load<Template>(path)?.Root;
+            _oldItems.Clear();
         }
-        for (int i = 0; i < dataCount; i++) m_CreatedItems.Add(CreateItem(i));
+        for (int i = 0; i < dataCount; i++) _createdItems.Add(CreateItem(i));
         for (int i = 0; i < dataCount; i++)
         {
-            onItemUpdateAction?.Invoke(i, m_CreatedItems[i]);
-            IPageListItem.SetIndex(m_CreatedItems[i], i);
+            onItemUpdateAction?.Invoke(i, _createdItems[i]);
+            IPageListItem.SetIndex(_createdItems[i], i);
         }
     }
 
@@ -49,22 +49,22 @@ public sealed class IGroupList : InterfaceBehaviour
 
     private void TakeBack(Action<Node> tell)
     {
-        foreach (Node item in m_CreatedItems)
+        foreach (Node item in _createdItems)
         {
-            m_oldItems.Enqueue(item);
+            _oldItems.Enqueue(item);
             tell(item);
             item.Active = false;
         }
-        m_CreatedItems.Clear();
+        _createdItems.Clear();
     }
 
     private Node CreateItem(int index)
     {
-        if (!m_oldItems.TryDequeue(out Node? item)) item = m_Cell?.Copy(Node) ?? new Node("", Node);
+        if (!_oldItems.TryDequeue(out Node? item)) item = _cell?.Copy(Node) ?? new Node("", Node);
         Rect rect = item.GetOrAdd<Rect>();
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = upperLeft;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = _upperLeft;
         int columns = Math.Max(1, (int)m_CreatedSize.Y);
-        Vector2 pitch = m_Cell?.Rect is { } cell ? cellGap + cell.Size : defaultPitch;
+        Vector2 pitch = _cell?.Rect is { } cell ? cellGap + cell.Size : _defaultPitch;
         rect.AnchoredPosition = pitch * new Vector2(index % columns, index / columns);
         item.Name = $"item{index}";
         item.SetAsLast();

@@ -9,7 +9,7 @@ public sealed class IRotateItem : InterfaceBehaviour, IBeginDrag, IDrag, IEndDra
     /// <summary>Square pixels that count as a movement.</summary>
     private const float LeastMovement = 0.01f;
 
-    private float num;
+    private float _num;
 
     public Node? RotateItem { get; set; }
 
@@ -25,9 +25,9 @@ public sealed class IRotateItem : InterfaceBehaviour, IBeginDrag, IDrag, IEndDra
     {
         if (!RotateItem) return;
         Vector3 item = RotateItem.LocalPosition;
-        if (num == 180) num = -180;
-        RotateItem.LocalEuler = new Vector3(num, 90, 90);
-        num += CalculationAngleByDelta(pointer.Delta, pointer.Position - Screen.Size / 2 - new Vector2(item.X, item.Y));
+        if (_num == 180) _num = -180;
+        RotateItem.LocalEuler = new Vector3(_num, 90, 90);
+        _num += CalculationAngleByDelta(pointer.Delta, pointer.Position - Screen.Size / 2 - new Vector2(item.X, item.Y));
     }
 
     public void OnEndDrag(PointerEvent pointer) => onRotate.Invoke();

@@ -4,7 +4,7 @@ namespace Valley.Client.Util;
 
 public static class CollectionX
 {
-    private static readonly Logger log = new("CollectionX");
+    private static readonly Logger _log = new("CollectionX");
 
     public static string[] ToStringArray(this List<int> list) =>
         [.. list.Select(number => number.ToString(CultureInfo.InvariantCulture))];
@@ -16,7 +16,7 @@ public static class CollectionX
         if (dictionary.TryGetValue(key, out V? value)) return value;
         string message = $"No such key: {key}, in {dictionary.GetType().FullName}";
         if (assert) Assert.Fail(message);
-        else log.Error(message);
+        else _log.Error(message);
         return default;
     }
 }

@@ -6,7 +6,7 @@ namespace Valley.Client.Util;
 /// <summary>Reads numbers and texts from XML. What is missing or wrong is reported and gives the default.</summary>
 public static class XmlX
 {
-    private static readonly Logger log = new("XmlX");
+    private static readonly Logger _log = new("XmlX");
 
     public static string GetPath(XmlNode? item) => item?.ParentNode is { } parent ? $"{GetPath(parent)}/{item.Name}" : item?.Name ?? "";
 
@@ -60,7 +60,7 @@ public static class XmlX
     public static int[] GetIntArrayInnerValue(XmlNode? item, string xpath, Func<int, string?>? verifier, int[] defaultValue, bool continueOnError)
     {
         if (!Assert.AssertNotNull(item)) return defaultValue;
-        Action<string, object?[]> report = continueOnError ? log.Error : Assert.Fail;
+        Action<string, object?[]> report = continueOnError ? _log.Error : Assert.Fail;
         List<int> values = [];
         foreach (XmlNode child in item!.SelectNodes(xpath)!)
         {

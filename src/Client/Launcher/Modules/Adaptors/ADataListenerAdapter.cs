@@ -18,31 +18,31 @@ public sealed class ADataListenerAdapter : CrossBindingAdaptor
     /// </summary>
     public sealed class Adaptor : ADataListener, ICrossBound
     {
-        private readonly Bridge bridge;
+        private readonly Bridge _bridge;
 
-        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+        internal Adaptor(Bridge bridge) => _bridge = bridge;
 
-        public InterpretedObject Instance => bridge.Instance;
+        public InterpretedObject Instance => _bridge.Instance;
 
-        public void InitData() => bridge.Run(nameof(InitData));
+        public void InitData() => _bridge.Run(nameof(InitData));
 
-        public new void AddData(string name) => bridge.Run(nameof(AddData), name);
+        public new void AddData(string name) => _bridge.Run(nameof(AddData), name);
 
         public new void SetData(string name, object? value, bool isTriggerCallback) =>
-            bridge.Run(nameof(SetData), name, value, isTriggerCallback);
+            _bridge.Run(nameof(SetData), name, value, isTriggerCallback);
 
         public new void TriggerEvent(string name, object? value, bool isTriggerCallback) =>
-            bridge.Run(nameof(TriggerEvent), name, value, isTriggerCallback);
+            _bridge.Run(nameof(TriggerEvent), name, value, isTriggerCallback);
 
-        public object? GetData(string name) => bridge.Ask<object>(nameof(GetData), name);
+        public object? GetData(string name) => _bridge.Ask<object>(nameof(GetData), name);
 
         public new void AddListener(string name, Action<object?> callback, bool isTriggerCacheData) =>
-            bridge.Run(nameof(AddListener), name, callback, isTriggerCacheData);
+            _bridge.Run(nameof(AddListener), name, callback, isTriggerCacheData);
 
-        public new void ClearListener(string name) => bridge.Run(nameof(ClearListener), name);
+        public new void ClearListener(string name) => _bridge.Run(nameof(ClearListener), name);
 
-        public new void RemoveListener(string name, Action<object?> callback) => bridge.Run(nameof(RemoveListener), name, callback);
+        public new void RemoveListener(string name, Action<object?> callback) => _bridge.Run(nameof(RemoveListener), name, callback);
 
-        public new void RemoveListener(string name) => bridge.Run(nameof(RemoveListener), name);
+        public new void RemoveListener(string name) => _bridge.Run(nameof(RemoveListener), name);
     }
 }

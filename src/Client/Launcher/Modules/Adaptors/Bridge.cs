@@ -9,7 +9,7 @@ namespace Valley.Client;
 /// </summary>
 internal sealed class Bridge(InterpreterDomain domain, InterpretedObject instance)
 {
-    private readonly Dictionary<(string Name, int Takes), InterpretedMethod?> known = [];
+    private readonly Dictionary<(string Name, int Takes), InterpretedMethod?> _known = [];
 
     public InterpretedObject Instance => instance;
 
@@ -43,7 +43,7 @@ internal sealed class Bridge(InterpreterDomain domain, InterpretedObject instanc
 
     private InterpretedMethod? Find(string name, int takes)
     {
-        if (known.TryGetValue((name, takes), out InterpretedMethod? method)) return method;
-        return known[(name, takes)] = instance.Type.Find(name, takes);
+        if (_known.TryGetValue((name, takes), out InterpretedMethod? method)) return method;
+        return _known[(name, takes)] = instance.Type.Find(name, takes);
     }
 }

@@ -16,38 +16,38 @@ public sealed class ExceptionAdapter : CrossBindingAdaptor
     /// <summary>Whoever catches an exception reads the exception's own members; the bridge's reach the published class.</summary>
     public sealed class Adaptor : Exception, ICrossBound
     {
-        private readonly Bridge bridge;
+        private readonly Bridge _bridge;
 
-        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+        internal Adaptor(Bridge bridge) => _bridge = bridge;
 
-        public InterpretedObject Instance => bridge.Instance;
+        public InterpretedObject Instance => _bridge.Instance;
 
-        public new string? Message => bridge.Ask<string>("get_Message");
+        public new string? Message => _bridge.Ask<string>("get_Message");
 
-        public new Exception? InnerException => bridge.Ask<Exception>("get_InnerException");
+        public new Exception? InnerException => _bridge.Ask<Exception>("get_InnerException");
 
-        public new MethodBase? TargetSite => bridge.Ask<MethodBase>("get_TargetSite");
+        public new MethodBase? TargetSite => _bridge.Ask<MethodBase>("get_TargetSite");
 
-        public new string? StackTrace => bridge.Ask<string>("get_StackTrace");
+        public new string? StackTrace => _bridge.Ask<string>("get_StackTrace");
 
         public new string? HelpLink
         {
-            get => bridge.Ask<string>("get_HelpLink");
-            set => bridge.Run("set_HelpLink", value);
+            get => _bridge.Ask<string>("get_HelpLink");
+            set => _bridge.Run("set_HelpLink", value);
         }
 
         public new string? Source
         {
-            get => bridge.Ask<string>("get_Source");
-            set => bridge.Run("set_Source", value);
+            get => _bridge.Ask<string>("get_Source");
+            set => _bridge.Run("set_Source", value);
         }
 
-        public new Exception? GetBaseException() => bridge.Ask<Exception>(nameof(GetBaseException));
+        public new Exception? GetBaseException() => _bridge.Ask<Exception>(nameof(GetBaseException));
 
-        public new string? ToString() => bridge.Ask<string>(nameof(ToString));
+        public new string? ToString() => _bridge.Ask<string>(nameof(ToString));
 
-        public new void GetObjectData(SerializationInfo info, StreamingContext context) => bridge.Run(nameof(GetObjectData), info, context);
+        public new void GetObjectData(SerializationInfo info, StreamingContext context) => _bridge.Run(nameof(GetObjectData), info, context);
 
-        public new Type? GetType() => bridge.Ask<Type>(nameof(GetType));
+        public new Type? GetType() => _bridge.Ask<Type>(nameof(GetType));
     }
 }

@@ -14,14 +14,14 @@ public sealed class IAsyncStateMachineAdapter : CrossBindingAdaptor
 
     public sealed class Adaptor : IAsyncStateMachine, ICrossBound
     {
-        private readonly Bridge bridge;
+        private readonly Bridge _bridge;
 
-        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+        internal Adaptor(Bridge bridge) => _bridge = bridge;
 
-        public InterpretedObject Instance => bridge.Instance;
+        public InterpretedObject Instance => _bridge.Instance;
 
-        public void MoveNext() => bridge.Run(nameof(MoveNext));
+        public void MoveNext() => _bridge.Run(nameof(MoveNext));
 
-        public void SetStateMachine(IAsyncStateMachine stateMachine) => bridge.Run(nameof(SetStateMachine), stateMachine);
+        public void SetStateMachine(IAsyncStateMachine stateMachine) => _bridge.Run(nameof(SetStateMachine), stateMachine);
     }
 }

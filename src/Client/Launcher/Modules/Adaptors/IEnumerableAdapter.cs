@@ -14,12 +14,12 @@ public sealed class IEnumerableAdapter : CrossBindingAdaptor
 
     public sealed class Adaptor : IEnumerable, ICrossBound
     {
-        private readonly Bridge bridge;
+        private readonly Bridge _bridge;
 
-        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+        internal Adaptor(Bridge bridge) => _bridge = bridge;
 
-        public InterpretedObject Instance => bridge.Instance;
+        public InterpretedObject Instance => _bridge.Instance;
 
-        public IEnumerator GetEnumerator() => bridge.Ask<IEnumerator>(nameof(GetEnumerator))!;
+        public IEnumerator GetEnumerator() => _bridge.Ask<IEnumerator>(nameof(GetEnumerator))!;
     }
 }

@@ -15,18 +15,18 @@ public sealed class LobbyManagerAdapter : CrossBindingAdaptor
 
     public sealed class Adaptor : IForgetsPlayer, IAsksAfterLogin, ICrossBound
     {
-        private readonly Bridge bridge;
+        private readonly Bridge _bridge;
 
-        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+        internal Adaptor(Bridge bridge) => _bridge = bridge;
 
-        public InterpretedObject Instance => bridge.Instance;
+        public InterpretedObject Instance => _bridge.Instance;
 
-        public int ResetOrder => bridge.Ask<int>("get_ResetOrder");
+        public int ResetOrder => _bridge.Ask<int>("get_ResetOrder");
 
-        public int AskOrder => bridge.Ask<int>("get_AskOrder");
+        public int AskOrder => _bridge.Ask<int>("get_AskOrder");
 
-        public void ResetData() => bridge.Run(nameof(ResetData));
+        public void ResetData() => _bridge.Run(nameof(ResetData));
 
-        public void AskAfterLogin() => bridge.Run(nameof(AskAfterLogin));
+        public void AskAfterLogin() => _bridge.Run(nameof(AskAfterLogin));
     }
 }

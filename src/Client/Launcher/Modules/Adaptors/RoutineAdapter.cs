@@ -19,23 +19,23 @@ public sealed class RoutineAdapter : CrossBindingAdaptor
         // What the compiler makes of "yield" has these two under their full names only.
         private const string ExplicitCurrent = "System.Collections.IEnumerator.get_Current", ExplicitDispose = "System.IDisposable.Dispose";
 
-        private readonly Bridge bridge;
+        private readonly Bridge _bridge;
 
-        internal Adaptor(Bridge bridge) => this.bridge = bridge;
+        internal Adaptor(Bridge bridge) => _bridge = bridge;
 
-        public InterpretedObject Instance => bridge.Instance;
+        public InterpretedObject Instance => _bridge.Instance;
 
-        public object? Current => bridge.Ask<object>(bridge.Has("get_Current", 0) ? "get_Current" : ExplicitCurrent);
+        public object? Current => _bridge.Ask<object>(_bridge.Has("get_Current", 0) ? "get_Current" : ExplicitCurrent);
 
-        public bool MoveNext() => bridge.Ask<bool>(nameof(MoveNext));
+        public bool MoveNext() => _bridge.Ask<bool>(nameof(MoveNext));
 
-        public void Reset() => bridge.Run(nameof(Reset));
+        public void Reset() => _bridge.Run(nameof(Reset));
 
         public void Dispose()
         {
-            if (!bridge.Run(nameof(Dispose))) bridge.Run(ExplicitDispose);
+            if (!_bridge.Run(nameof(Dispose))) _bridge.Run(ExplicitDispose);
         }
 
-        public override string ToString() => bridge.TextOf();
+        public override string ToString() => _bridge.TextOf();
     }
 }

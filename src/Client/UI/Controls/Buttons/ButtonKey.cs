@@ -15,7 +15,7 @@ public sealed class ButtonKey : InterfaceBehaviour
     /// <summary>Pixels. A mouse that is only bumped into doesn't aim.</summary>
     private const float LeastAim = 12;
 
-    private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
+    private static readonly Key[] _walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
 
     private static bool _usesKeys;
 
@@ -48,7 +48,7 @@ public sealed class ButtonKey : InterfaceBehaviour
 
     protected override void OnUpdate()
     {
-        _usesKeys = _usesKeys || Input.WasPressed(key) || Array.Exists(Walking, Input.WasPressed);
+        _usesKeys = _usesKeys || Input.WasPressed(key) || Array.Exists(_walking, Input.WasPressed);
         Get<CanvasGroup>()?.Alpha = _usesKeys ? 1 : 0;
         bool isHeld = Input.IsHeld(key);
         if (_pressed is null)

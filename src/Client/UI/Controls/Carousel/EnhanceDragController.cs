@@ -8,28 +8,28 @@ public sealed class EnhanceDragController : Behaviour
 {
     public const int InterfaceLayer = 5;
 
-    private DragEnhanceView? dragTarget;
-    private Camera? targetCamera;
-    private int rayCastMask;
-    private bool dragStart;
+    private DragEnhanceView? _dragTarget;
+    private Camera? _targetCamera;
+    private int _rayCastMask;
+    private bool _dragStart;
 
-    public void SetTargetCameraAndMask(Camera camera, int mask) => (targetCamera, rayCastMask) = (camera, mask);
+    public void SetTargetCameraAndMask(Camera camera, int mask) => (_targetCamera, _rayCastMask) = (camera, mask);
 
     protected override void OnUpdate()
     {
-        if (targetCamera is null || Input.Touches is not [var touch, ..]) return;
+        if (_targetCamera is null || Input.Touches is not [var touch, ..]) return;
         switch (touch.Phase)
         {
             case TouchPhase.Began:
-                dragTarget = FindTarget(touch.Position);
+                _dragTarget = FindTarget(touch.Position);
                 break;
-            case TouchPhase.Moved when dragTarget is not null:
-                dragStart |= touch.Delta != Vector2.Zero;
-                if (dragStart) dragTarget.OnEnhanceViewDrag(touch.Delta);
+            case TouchPhase.Moved when _dragTarget is not null:
+                _dragStart |= touch.Delta != Vector2.Zero;
+                if (_dragStart) _dragTarget.OnEnhanceViewDrag(touch.Delta);
                 break;
             case TouchPhase.Ended:
-                if (dragStart) dragTarget?.OnEnhaneViewDragEnd();
-                (dragTarget, dragStart) = (null, false);
+                if (_dragStart) _dragTarget?.OnEnhaneViewDragEnd();
+                (_dragTarget, _dragStart) = (null, false);
                 break;
         }
     }
@@ -37,9 +37,9 @@ public sealed class EnhanceDragController : Behaviour
     /// <summary>The foremost cell whose rectangle the ray through the pixel meets.</summary>
     private DragEnhanceView? FindTarget(Vector2 pixel)
     {
-        Vector2 share = pixel / targetCamera!.PixelSize;
+        Vector2 share = pixel / _targetCamera!.PixelSize;
         if (share is not { X: >= 0 and <= 1, Y: >= 0 and <= 1 }) return null;
-        return Node.GetAll<DragEnhanceView>().FindLast(cell => (rayCastMask >> cell.Node.Layer & 1) != 0
-            && cell.Node.Rect is { } rect && rect.TryScreenToLocal(pixel, targetCamera, out Vector2 at) && rect.LocalArea.Contains(at));
+        return Node.GetAll<DragEnhanceView>().FindLast(cell => (_rayCastMask >> cell.Node.Layer & 1) != 0
+            && cell.Node.Rect is { } rect && rect.TryScreenToLocal(pixel, _targetCamera, out Vector2 at) && rect.LocalArea.Contains(at));
     }
 }

@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>Brings an item to the middle.</summary>
 public sealed partial class EnhanceScrollView
 {
-    private float mCurrentDuration, originHorizontalValue = 0.1f, curHorizontalValue = 0.5f;
+    private float _mCurrentDuration, _originHorizontalValue = 0.1f, _curHorizontalValue = 0.5f;
 
     /// <summary>Seconds in which an item comes to the middle.</summary>
     public float lerpDuration { get; set; } = 0.2f;
@@ -31,14 +31,14 @@ public sealed partial class EnhanceScrollView
         SortEnhanceItem();
         int steps = Math.Abs(item.RealIndex - curCenterItem.RealIndex);
         bool isRight = item.Node.LocalPosition.X > positionCurve.At(Middle) * totalHorizontalWidth;
-        float target = curHorizontalValue + (isRight ? -dFactor : dFactor) * steps;
+        float target = _curHorizontalValue + (isRight ? -dFactor : dFactor) * steps;
         SetCentre(item);
         if (needTween)
         {
             GoTo(target);
             return;
         }
-        originHorizontalValue = curHorizontalValue = target;
+        _originHorizontalValue = _curHorizontalValue = target;
         enableLerpTween = false;
         UpdateEnhanceScrollView(target);
         SortEnhanceItem();
@@ -61,10 +61,10 @@ public sealed partial class EnhanceScrollView
     protected override void OnUpdate()
     {
         if (!enableLerpTween) return;
-        mCurrentDuration = Math.Min(mCurrentDuration + Clock.Delta, lerpDuration);
-        float share = lerpDuration > 0 ? mCurrentDuration / lerpDuration : 1;
-        UpdateEnhanceScrollView(originHorizontalValue + (curHorizontalValue - originHorizontalValue) * share);
-        if (mCurrentDuration < lerpDuration) return;
+        _mCurrentDuration = Math.Min(_mCurrentDuration + Clock.Delta, lerpDuration);
+        float share = lerpDuration > 0 ? _mCurrentDuration / lerpDuration : 1;
+        UpdateEnhanceScrollView(_originHorizontalValue + (_curHorizontalValue - _originHorizontalValue) * share);
+        if (_mCurrentDuration < lerpDuration) return;
         canChangeItem = true;
         enableLerpTween = false;
         OnTweenOver();
@@ -87,9 +87,9 @@ public sealed partial class EnhanceScrollView
 
     private void GoTo(float value)
     {
-        originHorizontalValue = curHorizontalValue;
-        curHorizontalValue = value;
-        mCurrentDuration = 0;
+        _originHorizontalValue = _curHorizontalValue;
+        _curHorizontalValue = value;
+        _mCurrentDuration = 0;
         canChangeItem = false;
         enableLerpTween = true;
     }

@@ -8,10 +8,10 @@ public sealed partial class EnhanceScrollView
 {
     private const float LeastDrag = 0.05f, LongestDrag = 350;
 
-    private EnhanceDragController? dragController;
+    private EnhanceDragController? _dragController;
 
     /// <summary>The values at which the first and the last item are in the middle.</summary>
-    private float endValueMin, endValueMax;
+    private float _endValueMin, _endValueMax;
 
     /// <summary>Value for each pixel.</summary>
     public float factor { get; set; } = 0.001f;
@@ -23,24 +23,24 @@ public sealed partial class EnhanceScrollView
     public void OnDragEnhanceViewMove(float dx, float dy)
     {
         if (!IsDrag || MathF.Abs(dx) < LeastDrag || listEnhanceItems.Count == 0) return;
-        curHorizontalValue += Math.Clamp(dx, -LongestDrag, LongestDrag) * factor;
-        if (pass && curHorizontalValue is >= 0.1f and <= 1) TellPassed();
-        originHorizontalValue = curHorizontalValue;
+        _curHorizontalValue += Math.Clamp(dx, -LongestDrag, LongestDrag) * factor;
+        if (pass && _curHorizontalValue is >= 0.1f and <= 1) TellPassed();
+        _originHorizontalValue = _curHorizontalValue;
         enableLerpTween = false;
         canChangeItem = true;
-        UpdateEnhanceScrollView(curHorizontalValue);
+        UpdateEnhanceScrollView(_curHorizontalValue);
         SortEnhanceItem();
     }
 
     public void OnDragEnhanceViewEnd()
     {
         if (listEnhanceItems.Count == 0) return;
-        if (pass && curHorizontalValue >= endValueMin) Settle(listEnhanceItems[0], endValueMin);
-        else if (pass && curHorizontalValue <= endValueMax) Settle(listEnhanceItems[^1], endValueMax);
+        if (pass && _curHorizontalValue >= _endValueMin) Settle(listEnhanceItems[0], _endValueMin);
+        else if (pass && _curHorizontalValue <= _endValueMax) Settle(listEnhanceItems[^1], _endValueMax);
         else
         {
-            EnhanceItem nearest = FindNearest(curHorizontalValue, out float start);
-            Settle(nearest, start - nearest.CenterOffSet + MathF.Truncate(curHorizontalValue));
+            EnhanceItem nearest = FindNearest(_curHorizontalValue, out float start);
+            Settle(nearest, start - nearest.CenterOffSet + MathF.Truncate(_curHorizontalValue));
         }
     }
 
@@ -49,7 +49,7 @@ public sealed partial class EnhanceScrollView
     {
         if (!isEnabled)
         {
-            if (dragController is not null) dragController.Enabled = false;
+            if (_dragController is not null) _dragController.Enabled = false;
             return;
         }
         if (inputType != DragSource.World) return;
@@ -58,14 +58,14 @@ public sealed partial class EnhanceScrollView
             Log.Error("## Source Camera for drag scroll view is null ##");
             return;
         }
-        dragController ??= Node.GetOrAdd<EnhanceDragController>();
-        dragController.Enabled = true;
-        dragController.SetTargetCameraAndMask(sourceCamera, 1 << EnhanceDragController.InterfaceLayer);
+        _dragController ??= Node.GetOrAdd<EnhanceDragController>();
+        _dragController.Enabled = true;
+        _dragController.SetTargetCameraAndMask(sourceCamera, 1 << EnhanceDragController.InterfaceLayer);
     }
 
     private void TellPassed()
     {
-        EnhanceItem nearest = FindNearest(curHorizontalValue, out _);
+        EnhanceItem nearest = FindNearest(_curHorizontalValue, out _);
         if (nearest.CurveOffSetIndex == curCenterItemIndex) return;
         SetCentre(nearest);
         onPassItem?.Invoke(nearest.CurveOffSetIndex, nearest.Node);

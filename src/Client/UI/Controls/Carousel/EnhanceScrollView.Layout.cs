@@ -10,7 +10,7 @@ public sealed partial class EnhanceScrollView
     private const float Middle = 0.5f;
     private const float Deepest = 20;
 
-    private readonly List<EnhanceItem> listSortedItems = [];
+    private readonly List<EnhanceItem> _listSortedItems = [];
 
     public Curve scaleCurve { get; set; } = new(new CurveKey(0, 1));
     public Curve positionCurve { get; set; } = Curve.Linear();
@@ -43,14 +43,14 @@ public sealed partial class EnhanceScrollView
             Log.Error("## startCenterIndex < 0 || startCenterIndex >= listEnhanceItems.Count  out of index ##");
             startCenterIndex = mCenterIndex;
         }
-        listSortedItems.Clear();
-        listSortedItems.AddRange(listEnhanceItems);
+        _listSortedItems.Clear();
+        _listSortedItems.AddRange(listEnhanceItems);
         totalHorizontalWidth = cellWidth * count;
         curCenterItem = listEnhanceItems[startCenterIndex];
         curCenterItemIndex = startCenterIndex;
-        curHorizontalValue = originHorizontalValue = ValueOf(curCenterItem);
-        (endValueMin, endValueMax) = (ValueOf(listEnhanceItems[0]), ValueOf(listEnhanceItems[^1]));
-        UpdateEnhanceScrollView(curHorizontalValue);
+        _curHorizontalValue = _originHorizontalValue = ValueOf(curCenterItem);
+        (_endValueMin, _endValueMax) = (ValueOf(listEnhanceItems[0]), ValueOf(listEnhanceItems[^1]));
+        UpdateEnhanceScrollView(_curHorizontalValue);
         SortEnhanceItem();
         curCenterItem.SetSelectState(true);
         EnableDrag(true);
@@ -85,8 +85,8 @@ public sealed partial class EnhanceScrollView
 
     private void SortEnhanceItem()
     {
-        listSortedItems.Sort(static (a, b) => a.Node.LocalPosition.X.CompareTo(b.Node.LocalPosition.X));
-        for (int i = 0; i < listSortedItems.Count; i++) listSortedItems[i].RealIndex = i;
+        _listSortedItems.Sort(static (a, b) => a.Node.LocalPosition.X.CompareTo(b.Node.LocalPosition.X));
+        for (int i = 0; i < _listSortedItems.Count; i++) _listSortedItems[i].RealIndex = i;
     }
 
     private void PlaceContent()

@@ -15,8 +15,8 @@ public enum DragSource { World, Interface }
 /// </summary>
 public sealed partial class EnhanceScrollView : InterfaceBehaviour
 {
-    private readonly Stack<EnhanceItem> unuseListEnhanceItems = new();
-    private Template? m_CellItem;
+    private readonly Stack<EnhanceItem> _unuseListEnhanceItems = new();
+    private Template? _cellItem;
 
     public ContentPivot contentType { get; set; }
     public DragSource inputType { get; set; }
@@ -50,7 +50,7 @@ public sealed partial class EnhanceScrollView : InterfaceBehaviour
 
     public void InitData(int num, string path)
     {
-        if (m_CellItem is null && !LoadCell(path)) return;
+        if (_cellItem is null && !LoadCell(path)) return;
         for (int i = 0; i < num; i++)
         {
             if (i == listEnhanceItems.Count) listEnhanceItems.Add(TakeItem());
@@ -60,7 +60,7 @@ public sealed partial class EnhanceScrollView : InterfaceBehaviour
         {
             EnhanceItem last = listEnhanceItems[^1];
             last.Node.Active = false;
-            unuseListEnhanceItems.Push(last);
+            _unuseListEnhanceItems.Push(last);
             listEnhanceItems.RemoveAt(listEnhanceItems.Count - 1);
         }
         Reset();
@@ -76,14 +76,14 @@ public sealed partial class EnhanceScrollView : InterfaceBehaviour
     private bool LoadCell(string path)
     {
         Template? cell = BResources.Load<Template>(path);
-        if (cell?.Root.Get<EnhanceItem>() is not null) m_CellItem = cell;
+        if (cell?.Root.Get<EnhanceItem>() is not null) _cellItem = cell;
         else Log.Error($"预制上没有EnhanceItem组件 prefabPath:{path}");
-        return m_CellItem is not null;
+        return _cellItem is not null;
     }
 
     private EnhanceItem TakeItem()
     {
-        if (!unuseListEnhanceItems.TryPop(out EnhanceItem? item)) return m_CellItem!.Copy(Content).Get<EnhanceItem>()!;
+        if (!_unuseListEnhanceItems.TryPop(out EnhanceItem? item)) return _cellItem!.Copy(Content).Get<EnhanceItem>()!;
         item.Node.Active = true;
         return item;
     }

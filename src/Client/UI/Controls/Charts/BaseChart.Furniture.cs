@@ -8,10 +8,10 @@ public abstract partial class BaseChart
 {
     private const float TitleSize = 16, LineHeight = 15;
 
-    private Title? checkTitle;
-    private Vector2 checkSize;
-    private Theme checkTheme;
-    private (bool, Edge, int) checkLegend;
+    private Title? _checkTitle;
+    private Vector2 _checkSize;
+    private Theme _checkTheme;
+    private (bool, Edge, int) _checkLegend;
     private Node? _tooltip;
 
     public Title title { get; set; } = new();
@@ -20,19 +20,19 @@ public abstract partial class BaseChart
 
     protected override void OnCreated()
     {
-        (checkTheme, checkSize) = (theme, Rect.Size);
+        (_checkTheme, _checkSize) = (theme, Rect.Size);
         BuildTitle();
         BuildLegend();
     }
 
     protected override void OnUpdate()
     {
-        bool isNew = checkSize != Rect.Size || checkTheme != theme;
-        if (checkTheme != theme) themeInfo = ThemeInfo.For(theme);
-        (checkSize, checkTheme) = (Rect.Size, theme);
+        bool isNew = _checkSize != Rect.Size || _checkTheme != theme;
+        if (_checkTheme != theme) themeInfo = ThemeInfo.For(theme);
+        (_checkSize, _checkTheme) = (Rect.Size, theme);
         if (isNew) RefreshChart();
-        if (isNew || checkTitle != title) BuildTitle();
-        if (isNew || checkLegend != LegendState) BuildLegend();
+        if (isNew || _checkTitle != title) BuildTitle();
+        if (isNew || _checkLegend != LegendState) BuildLegend();
         CheckTooltip();
     }
 
@@ -51,7 +51,7 @@ public abstract partial class BaseChart
 
     private void BuildTitle()
     {
-        checkTitle = title with { };
+        _checkTitle = title with { };
         HideChild("title");
         HideChild("sub_title");
         if (!title.show || title.text == "") return;
@@ -69,7 +69,7 @@ public abstract partial class BaseChart
 
     private void BuildLegend()
     {
-        checkLegend = LegendState;
+        _checkLegend = LegendState;
         HideChild("legend");
         if (!legend.show) return;
         bool isRow = legend.location is Edge.Top or Edge.Bottom;

@@ -7,7 +7,7 @@ namespace Valley.Client;
 public static partial class ChartUtils
 {
     private const float SmallText = 14;
-    private static readonly Vector2 upperLeft = new(0, 1);
+    private static readonly Vector2 _upperLeft = new(0, 1);
 
     public static Text AddTextObject(string name, Node parent, Font? font, Color color, Align anchor, Vector2 anchorMin, Vector2 anchorMax,
         Vector2 pivot, Vector2 sizeDelta, float fontSize = SmallText)
@@ -34,10 +34,10 @@ public static partial class ChartUtils
     {
         Node node = FindOrMake(name, parent);
         Vector2 size = new(100);
-        Place(node, upperLeft, upperLeft, upperLeft, size);
+        Place(node, _upperLeft, _upperLeft, _upperLeft, size);
         Image ground = node.GetOrAdd<Image>();
         (ground.Color, ground.RaycastTarget) = (Color.Black, false);
-        Text label = AddTextObject("Text", node, font, Color.White, Align.TopLeft, upperLeft, upperLeft, upperLeft, size);
+        Text label = AddTextObject("Text", node, font, Color.White, Align.TopLeft, _upperLeft, _upperLeft, _upperLeft, size);
         label.Rect.AnchoredPosition = new Vector2(3, -3);
         return node;
     }

@@ -9,7 +9,7 @@ public static partial class ChartUtils
     /// <summary>Units of the rim for each piece of a circle.</summary>
     public const float CRICLE_SMOOTHNESS = 1;
 
-    private static readonly MeshVertex[] corners = new MeshVertex[4];
+    private static readonly MeshVertex[] _corners = new MeshVertex[4];
 
     /// <summary>Nothing when both ends are one point.</summary>
     public static void DrawLine(MeshBuilder vh, Vector3 p1, Vector3 p2, float size, Color color)
@@ -31,11 +31,11 @@ public static partial class ChartUtils
     /// <summary>From the colour of the first two corners to that of the others.</summary>
     public static void DrawPolygon(MeshBuilder vh, Vector3 p1, Vector3 p2, Vector3 p3, Vector3 p4, Color startColor, Color toColor)
     {
-        corners[0] = new MeshVertex(p1, startColor);
-        corners[1] = new MeshVertex(p2, startColor);
-        corners[2] = new MeshVertex(p3, toColor);
-        corners[3] = new MeshVertex(p4, toColor);
-        vh.AddQuad(corners);
+        _corners[0] = new MeshVertex(p1, startColor);
+        _corners[1] = new MeshVertex(p2, startColor);
+        _corners[2] = new MeshVertex(p3, toColor);
+        _corners[3] = new MeshVertex(p4, toColor);
+        vh.AddQuad(_corners);
     }
 
     public static void DrawTriangle(MeshBuilder vh, Vector3 p1, Vector3 p2, Vector3 p3, Color color)

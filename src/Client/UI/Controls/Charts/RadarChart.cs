@@ -8,7 +8,7 @@ public sealed class RadarChart : BaseChart
 {
     private const float LabelSize = 22, LabelGap = 10;
 
-    private RadarInfo? checkRadarInfo;
+    private RadarInfo? _checkRadarInfo;
     private int _checkLabels;
     private Vector3 _center;
 
@@ -33,7 +33,7 @@ public sealed class RadarChart : BaseChart
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (checkRadarInfo == radarInfo && _checkLabels == HashOfLabels()) return;
+        if (_checkRadarInfo == radarInfo && _checkLabels == HashOfLabels()) return;
         BuildLabels();
         RefreshChart();
     }
@@ -131,7 +131,7 @@ public sealed class RadarChart : BaseChart
 
     private void BuildLabels()
     {
-        checkRadarInfo = radarInfo with { };
+        _checkRadarInfo = radarInfo with { };
         _checkLabels = HashOfLabels();
         HideChild("indicator");
         if (!radarInfo.showIndicator) return;

@@ -6,15 +6,15 @@ namespace Valley.Client;
 /// <summary>Which rows have a cell, and where it lies.</summary>
 public partial class IPageList
 {
-    private readonly Stack<Node> poolsObj = new();
-    private CellInfo[] m_CellInfos = [];
+    private readonly Stack<Node> _poolsObj = new();
+    private CellInfo[] _cellInfos = [];
 
     /// <summary>How far a short list has been moved towards the middle.</summary>
     public float FirstPos { get; private set; }
 
     public virtual Node GetPoolsObj()
     {
-        Node? cell = poolsObj.TryPop(out Node? spare) && spare ? spare : m_CellObjectItem!.Copy(Content!.Node);
+        Node? cell = _poolsObj.TryPop(out Node? spare) && spare ? spare : m_CellObjectItem!.Copy(Content!.Node);
         cell.SetParent(Content!.Node);
         cell.LocalScale = Vector3.One;
         cell.Active = true;
@@ -24,7 +24,7 @@ public partial class IPageList
     public virtual void SetPoolsObj(Node? cell)
     {
         if (cell is null) return;
-        poolsObj.Push(cell);
+        _poolsObj.Push(cell);
         cell.Active = false;
     }
 
@@ -47,9 +47,9 @@ public partial class IPageList
     /// <summary>Takes back the cells that have left the view and fills those that came into it.</summary>
     public void UpdateCheck()
     {
-        CellInfo[] infos = m_CellInfos;
+        CellInfo[] infos = _cellInfos;
         // A callback may bring new data: the rest of the old rows is then no longer of interest.
-        for (int i = 0; i < infos.Length && infos == m_CellInfos; i++)
+        for (int i = 0; i < infos.Length && infos == _cellInfos; i++)
         {
             bool isOut = IsOutRange(Along(infos[i].pos));
             if (infos[i].obj is null == isOut) continue;
@@ -66,16 +66,16 @@ public partial class IPageList
     private void FillCells(int count)
     {
         int kept = m_IsClearList ? 0 : Math.Min(count, Math.Max(0, m_MaxCount));
-        for (int i = kept; i < m_CellInfos.Length; i++) SetPoolsObj(m_CellInfos[i].obj);
-        Array.Resize(ref m_CellInfos, count);
+        for (int i = kept; i < _cellInfos.Length; i++) SetPoolsObj(_cellInfos[i].obj);
+        Array.Resize(ref _cellInfos, count);
         IPageListItem.PrepareNames(count);
-        for (int i = kept; i < count; i++) m_CellInfos[i] = new CellInfo(PlaceOf(i));
+        for (int i = kept; i < count; i++) _cellInfos[i] = new CellInfo(PlaceOf(i));
         m_MaxCount = count;
         Centre();
-        for (int i = 0; i < m_CellInfos.Length; i++)
+        for (int i = 0; i < _cellInfos.Length; i++)
         {
-            if (!IsOutRange(Along(m_CellInfos[i].pos))) Fill(i);
-            else if (m_CellInfos[i].obj is not null) Remove(i);
+            if (!IsOutRange(Along(_cellInfos[i].pos))) Fill(i);
+            else if (_cellInfos[i].obj is not null) Remove(i);
         }
     }
 
@@ -89,7 +89,7 @@ public partial class IPageList
 
     private void Fill(int row)
     {
-        Node cell = m_CellInfos[row].obj ??= GetPoolsObj();
+        Node cell = _cellInfos[row].obj ??= GetPoolsObj();
         cell.Name = IPageListItem.NameOf(row);
         cell.Active = true;
         Place(row);
@@ -104,26 +104,26 @@ public partial class IPageList
 
     private void Remove(int row)
     {
-        Node cell = m_CellInfos[row].obj!;
+        Node cell = _cellInfos[row].obj!;
         onItemRemoveAction?.Invoke(row, cell);
         cell.LocalScale = Vector3.One;
-        m_CellInfos[row].obj = null;
+        _cellInfos[row].obj = null;
         SetPoolsObj(cell);
     }
 
     private void Place(int row) =>
-        m_CellInfos[row].obj!.LocalPosition = m_CellInfos[row].pos + (IsVertical ? new Vector3(0, FirstPos, 0) : new Vector3(FirstPos, 0, 0));
+        _cellInfos[row].obj!.LocalPosition = _cellInfos[row].pos + (IsVertical ? new Vector3(0, FirstPos, 0) : new Vector3(FirstPos, 0, 0));
 
     /// <summary>Moves the block of cells with the gaps between them to the middle, if it is to be there and fits.</summary>
     private void Centre()
     {
-        int count = m_CellInfos.Length;
+        int count = _cellInfos.Length;
         bool fits = m_Mid && Across == 1 && count * (CellLength + m_SpacingX) < PlaneLength;
         float start = fits ? (PlaneLength - count * CellLength - (count - 1) * m_SpacingX) / 2 : 0;
         float first = IsVertical ? -start : start;
         if (first == FirstPos) return;
         FirstPos = first;
         for (int i = 0; i < count; i++)
-            if (m_CellInfos[i].obj is not null) Place(i);
+            if (_cellInfos[i].obj is not null) Place(i);
     }
 }

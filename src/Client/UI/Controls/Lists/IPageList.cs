@@ -70,16 +70,16 @@ public partial class IPageList : ScrollView
     /// <summary>Refreshes all rows in view.</summary>
     public virtual void UpdateList()
     {
-        for (int i = 0; i < m_CellInfos.Length; i++) UpdateItemByIndex(i);
+        for (int i = 0; i < _cellInfos.Length; i++) UpdateItemByIndex(i);
     }
 
     public void UpdateItemByIndex(int row)
     {
-        if (GetItemByIndex(row) is { } cell && !IsOutRange(Along(m_CellInfos[row].pos))) Show(row, cell);
+        if (GetItemByIndex(row) is { } cell && !IsOutRange(Along(_cellInfos[row].pos))) Show(row, cell);
     }
 
     /// <summary>The cell that shows a row now.</summary>
-    public Node? GetItemByIndex(int row) => (uint)row < (uint)m_CellInfos.Length ? m_CellInfos[row].obj : null;
+    public Node? GetItemByIndex(int row) => (uint)row < (uint)_cellInfos.Length ? _cellInfos[row].obj : null;
 
     /// <summary>Brings the line of a row to the beginning of the view, as far as the content reaches.</summary>
     public virtual void MoveToItemByIndex(int row)

@@ -6,10 +6,10 @@ namespace Valley.Client;
 /// <summary>A list out of which a cell can be pulled: up or down while the list scrolls sideways.</summary>
 public sealed class IPageListDrag : IPageList
 {
-    private Action<PointerEvent>? dragBeginAction, dragIngAction, dragEndAction;
-    private Vector3 originalPos;
-    private float dragY;
-    private bool isLock;
+    private Action<PointerEvent>? _dragBeginAction, _dragIngAction, _dragEndAction;
+    private Vector3 _originalPos;
+    private float _dragY;
+    private bool _isLock;
 
     /// <summary>Pixels that lift the cell.</summary>
     public float offsetY { get; set; } = 50;
@@ -21,34 +21,34 @@ public sealed class IPageListDrag : IPageList
     [NotSaved]
     public Node? dragItem { get; set; }
 
-    public void RegisterDragBeginAction(Action<PointerEvent>? action) => dragBeginAction = action;
-    public void RegisterDragIngAction(Action<PointerEvent>? action) => dragIngAction = action;
-    public void RegisterDragEndAction(Action<PointerEvent>? action) => dragEndAction = action;
+    public void RegisterDragBeginAction(Action<PointerEvent>? action) => _dragBeginAction = action;
+    public void RegisterDragIngAction(Action<PointerEvent>? action) => _dragIngAction = action;
+    public void RegisterDragEndAction(Action<PointerEvent>? action) => _dragEndAction = action;
     public void SetDragParent(Node? parent) => dragParent = parent;
     public void SetDragItem(Node? item) => dragItem = item;
     public void SetOffset(float offset) => offsetY = offset;
 
-    public bool GetLockState() => isLock;
+    public bool GetLockState() => _isLock;
 
     public override void OnBeginDrag(PointerEvent pointer)
     {
         base.OnBeginDrag(pointer);
-        dragBeginAction?.Invoke(pointer);
-        isLock = false;
-        dragY = 0;
+        _dragBeginAction?.Invoke(pointer);
+        _isLock = false;
+        _dragY = 0;
     }
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (isLock)
+        if (_isLock)
         {
             SetDragItemPosition(pointer);
             return;
         }
         if (dragItem)
         {
-            dragY += pointer.Delta.Y;
-            if (MathF.Abs(dragY) >= offsetY) (originalPos, isLock) = (dragItem.LocalPosition, true);
+            _dragY += pointer.Delta.Y;
+            if (MathF.Abs(_dragY) >= offsetY) (_originalPos, _isLock) = (dragItem.LocalPosition, true);
         }
         base.OnDrag(pointer);
     }
@@ -56,20 +56,20 @@ public sealed class IPageListDrag : IPageList
     public override void OnEndDrag(PointerEvent pointer)
     {
         base.OnEndDrag(pointer);
-        if (isLock && dragItem)
+        if (_isLock && dragItem)
         {
             dragItem.SetParent(Content!.Node, keepWorld: true);
-            dragItem.LocalPosition = originalPos;
-            dragEndAction?.Invoke(pointer);
+            dragItem.LocalPosition = _originalPos;
+            _dragEndAction?.Invoke(pointer);
         }
-        isLock = false;
+        _isLock = false;
     }
 
     public void SetDragItemPosition(PointerEvent pointer)
     {
         if (!dragItem) return;
         if (dragParent) dragItem.SetParent(dragParent, keepWorld: true);
-        if (dragIngAction is not null) dragIngAction(pointer);
+        if (_dragIngAction is not null) _dragIngAction(pointer);
         else Follow(pointer);
     }
 

@@ -10,7 +10,7 @@ public static class ListBench
     private const int Rows = 5000, WarmUp = 300, Pictures = 300;
     private const float UnitsPerPicture = 40;
 
-    private static readonly string[] words = [.. Enumerable.Range(0, Rows).Select(row => $"第 {row} 行")];
+    private static readonly string[] _words = [.. Enumerable.Range(0, Rows).Select(row => $"第 {row} 行")];
 
     public readonly record struct Result(double Milliseconds, long Bytes);
 
@@ -48,8 +48,8 @@ public static class ListBench
         list.m_SpacingX = 12;
         list.onItemUpdateAction = (row, cell) =>
         {
-            cell.Find<Text>("name")!.text = words[row];
-            cell.Find<Text>("state")!.text = words[Rows - 1 - row];
+            cell.Find<Text>("name")!.text = _words[row];
+            cell.Find<Text>("state")!.text = _words[Rows - 1 - row];
         };
         return list;
     }

@@ -14,20 +14,20 @@ public sealed class SpecialRadianIPageListHor : Behaviour
 {
     private const float Way = 1000, SecondsEach = 0.1f;
 
-    private IPageList pageList = null!;
+    private IPageList _pageList = null!;
 
-    protected override void OnCreated() => pageList = Get<IPageList>()!;
+    protected override void OnCreated() => _pageList = Get<IPageList>()!;
 
     /// <param name="count">Only rows below this one are shown.</param>
     public void SpecialIPageListAnim(eIPageListAnim kind, int count)
     {
-        pageList.Inertia = false;
+        _pageList.Inertia = false;
         StartRoutine(SlideIn(kind == eIPageListAnim.Horizontal ? Vector2.UnitX : Vector2.UnitY, count));
     }
 
     private IEnumerator SlideIn(Vector2 axis, int count)
     {
-        IPageListItem[] items = [.. pageList.Content!.Node.GetAll<IPageListItem>(includeInactive: true).Where(IsInUse).OrderBy(item => item.index)];
+        IPageListItem[] items = [.. _pageList.Content!.Node.GetAll<IPageListItem>(includeInactive: true).Where(IsInUse).OrderBy(item => item.index)];
         foreach (IPageListItem item in items) item.Node.Active = false;
         foreach (IPageListItem item in items)
         {
@@ -40,9 +40,9 @@ public sealed class SpecialRadianIPageListHor : Behaviour
             }
             yield return Wait.Seconds(SecondsEach);
         }
-        pageList.Inertia = true;
+        _pageList.Inertia = true;
     }
 
     /// <summary>Spare cells lie among the others and still know their last row.</summary>
-    private bool IsInUse(IPageListItem item) => pageList.GetItemByIndex(item.index) == item.Node;
+    private bool IsInUse(IPageListItem item) => _pageList.GetItemByIndex(item.index) == item.Node;
 }

@@ -11,49 +11,49 @@ public sealed partial class RenderTextureModel
 
     private void ShowPicture()
     {
-        int width = renderInfo!.width, height = renderInfo.height;
-        if (rawImage is null)
+        int width = _renderInfo!.width, height = _renderInfo.height;
+        if (_rawImage is null)
         {
             Node node = new("RawImage", Parent);
             node.Add<Rect>();
-            rawImage = node.Add<RawImage>();
+            _rawImage = node.Add<RawImage>();
         }
-        if (renderInfo.isAspect) CoverHeight((float)width / height);
-        else rawImage.Rect.SetSize(new Vector2(width, height));
-        renderTexture = RenderTexture.Borrow(width, height);
-        rawImage.Texture = ModelCam.Target = renderTexture;
+        if (_renderInfo.isAspect) CoverHeight((float)width / height);
+        else _rawImage.Rect.SetSize(new Vector2(width, height));
+        _renderTexture = RenderTexture.Borrow(width, height);
+        _rawImage.Texture = ModelCam.Target = _renderTexture;
         ModelCam.Enabled = true;
-        rawImage.RaycastTarget = renderInfo.isDrag;
-        if (renderInfo.isDrag) ListenToDrags();
-        if (renderInfo.isOnclick) MakeButton();
+        _rawImage.RaycastTarget = _renderInfo.isDrag;
+        if (_renderInfo.isDrag) ListenToDrags();
+        if (_renderInfo.isOnclick) MakeButton();
     }
 
     private void CoverHeight(float ratio)
     {
         Rect space = Parent!.Rect!;
         (space.AnchorMin, space.AnchorMax) = (Vector2.Zero, Vector2.One);
-        space.SizeDelta = new Vector2(-2 * renderInfo!.width, FullHeight - renderInfo.height);
-        rawImage!.Rect.Fill();
-        rawImage.Node.GetOrAdd<AspectFitter>().Ratio = ratio;
+        space.SizeDelta = new Vector2(-2 * _renderInfo!.width, FullHeight - _renderInfo.height);
+        _rawImage!.Rect.Fill();
+        _rawImage.Node.GetOrAdd<AspectFitter>().Ratio = ratio;
     }
 
     private void ListenToDrags()
     {
-        PointUpDownListener listener = PointUpDownListener.Get(rawImage!.Node);
-        listener.OnBeginDragHandler = _ => canRotate = true;
+        PointUpDownListener listener = PointUpDownListener.Get(_rawImage!.Node);
+        listener.OnBeginDragHandler = _ => _canRotate = true;
         listener.OnDragHandler = pointer => Turn(pointer.Delta.X);
-        listener.OnEndDragHandler = _ => canRotate = false;
+        listener.OnEndDragHandler = _ => _canRotate = false;
     }
 
     private void MakeButton()
     {
-        button = rawImage!.Node.GetOrAdd<IButton>();
+        button = _rawImage!.Node.GetOrAdd<IButton>();
         (button.isInDrag, button.isChangeScale, button.changedColor) = (true, false, Color.White);
     }
 
     private void Turn(float pixels)
     {
-        if (!canRotate) return;
+        if (!_canRotate) return;
         foreach (Node? model in modelList) model?.TurnInWorld(Vector3.UnitY, -pixels * dragSpeed);
     }
 }

@@ -16,13 +16,13 @@ public sealed partial class RenderTextureModel
     /// <summary>Degrees for each pixel.</summary>
     private const float dragSpeed = 0.5f;
 
-    private static int objX, shown;
+    private static int _objX, _shown;
 
-    private readonly RenderInfo? renderInfo;
-    private readonly List<ModelInfo> infoList = [];
-    private RenderTexture? renderTexture;
-    private RawImage? rawImage;
-    private bool canRotate;
+    private readonly RenderInfo? _renderInfo;
+    private readonly List<ModelInfo> _infoList = [];
+    private RenderTexture? _renderTexture;
+    private RawImage? _rawImage;
+    private bool _canRotate;
 
     /// <param name="isDrag">A drag turns the models.</param>
     /// <param name="isAspect">The picture covers the screen's height, whatever its width.</param>
@@ -34,9 +34,9 @@ public sealed partial class RenderTextureModel
     {
         ModelCam = MakeCamera();
         if (Parent is null || models is null) return;
-        (this.Parent, this.renderInfo, this.rawImage) = (Parent, renderInfo, rawImage);
-        objX += Distance;
-        shown++;
+        (this.Parent, _renderInfo, _rawImage) = (Parent, renderInfo, rawImage);
+        _objX += Distance;
+        _shown++;
         ShowPicture();
         UpdateModel(models);
     }
@@ -59,22 +59,22 @@ public sealed partial class RenderTextureModel
     /// <summary>Loads only what differs from what is shown.</summary>
     public void UpdateModel(List<ModelInfo> models)
     {
-        for (int i = infoList.Count - 1; i >= models.Count; i--)
+        for (int i = _infoList.Count - 1; i >= models.Count; i--)
         {
             modelList[i]?.DestroyNow();
             modelList.RemoveAt(i);
-            infoList.RemoveAt(i);
+            _infoList.RemoveAt(i);
         }
         for (int i = 0; i < models.Count; i++)
         {
-            if (i == infoList.Count)
+            if (i == _infoList.Count)
             {
-                infoList.Add(models[i]);
+                _infoList.Add(models[i]);
                 modelList.Add(InitGo(models[i]));
             }
-            else if (infoList[i] != models[i])
+            else if (_infoList[i] != models[i])
             {
-                infoList[i] = models[i];
+                _infoList[i] = models[i];
                 modelList[i]?.DestroyNow();
                 modelList[i] = InitGo(models[i]);
             }
@@ -85,21 +85,21 @@ public sealed partial class RenderTextureModel
     {
         foreach (Node? model in modelList) model?.DestroyNow();
         modelList.Clear();
-        infoList.Clear();
+        _infoList.Clear();
     }
 
     public void Clear()
     {
         DestroyModel();
-        if (EngineObject.Exists(rawImage)) rawImage.Node.DestroyNow();
+        if (EngineObject.Exists(_rawImage)) _rawImage.Node.DestroyNow();
         if (ModelCam.IsDestroyed) return;
         ModelCam.Target = null;
         ModelCam.Node.DestroyNow();
-        if (renderTexture is null) return;
-        renderTexture.GiveBack();
-        renderTexture = null;
+        if (_renderTexture is null) return;
+        _renderTexture.GiveBack();
+        _renderTexture = null;
         // Far from the middle of the world places get coarse: once nobody is there any more it begins anew.
-        if (--shown == 0) objX = 0;
+        if (--_shown == 0) _objX = 0;
     }
 
     private Node? InitGo(ModelInfo model)
@@ -113,7 +113,7 @@ public sealed partial class RenderTextureModel
 
     private static Camera MakeCamera()
     {
-        Node node = new("ModelCam") { Position = new Vector3(objX, 0, 0), LocalScale = new Vector3(CameraScale) };
+        Node node = new("ModelCam") { Position = new Vector3(_objX, 0, 0), LocalScale = new Vector3(CameraScale) };
         Camera camera = node.Add<Camera>();
         // Without a picture of its own it would draw over the window.
         (camera.Far, camera.Depth, camera.ClearColor, camera.Enabled) = (Far, 1, Color.Clear, false);

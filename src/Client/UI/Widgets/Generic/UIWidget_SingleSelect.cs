@@ -7,35 +7,35 @@ namespace Valley.Client;
 [UIWidget((int)WidgetEnum.SingleSelect, "WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect")]
 public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
 {
-    [TransformPath("panel")] private readonly Image panel = null!;
-    [TransformPath("panel/img_title/toptex")] private readonly Text toptex = null!;
-    [TransformPath("panel/txt_Content")] private readonly Text txt_Content = null!;
-    [TransformPath("panel/btn_Close")] private readonly IButton btn_Sure = null!;
-    [TransformPath("panel/btn_Close/text")] private readonly Text btn_tex = null!;
+    [TransformPath("panel")] private readonly Image _panel = null!;
+    [TransformPath("panel/img_title/toptex")] private readonly Text _toptex = null!;
+    [TransformPath("panel/txt_Content")] private readonly Text _txt_Content = null!;
+    [TransformPath("panel/btn_Close")] private readonly IButton _btn_Sure = null!;
+    [TransformPath("panel/btn_Close/text")] private readonly Text _btn_tex = null!;
 
-    private Action? action_CallBack, cancel_CallBack;
+    private Action? _action_CallBack, _cancel_CallBack;
 
-    public override void Init() => btn_Sure.onClick.AddListener(SureData);
+    public override void Init() => _btn_Sure.onClick.AddListener(SureData);
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        AnalysisInTranslate.SetText(toptex, 91900101);
-        AnalysisInTranslate.SetText(btn_tex, 91900102);
-        txt_Content.text = TextOf(data);
-        (action_CallBack, cancel_CallBack) = (ok, cancel);
+        AnalysisInTranslate.SetText(_toptex, 91900101);
+        AnalysisInTranslate.SetText(_btn_tex, 91900102);
+        _txt_Content.text = TextOf(data);
+        (_action_CallBack, _cancel_CallBack) = (ok, cancel);
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(panel.Node, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
     }
 
     public override void Hide()
     {
-        action_CallBack = cancel_CallBack = null;
+        _action_CallBack = _cancel_CallBack = null;
         base.Hide();
     }
 
-    public void SureData() => End(action_CallBack);
+    public void SureData() => End(_action_CallBack);
 
-    public void CancelData() => End(cancel_CallBack);
+    public void CancelData() => End(_cancel_CallBack);
 
     /// <summary>The answer comes last: it may raise this dialog again.</summary>
     private void End(Action? answer)

@@ -13,43 +13,43 @@ public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
     private const float Rise = 350, Margin = 500;
     private const float LastAlpha = 0.8f;
 
-    private static readonly Vector2 start = new(0, 100);
+    private static readonly Vector2 _start = new(0, 100);
 
-    private readonly List<Node> list = [];
-    private Template? item;
+    private readonly List<Node> _list = [];
+    private Template? _item;
 
-    public override void Init() => item = BResources.Load<Template>(itempath);
+    public override void Init() => _item = BResources.Load<Template>(itempath);
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        if (item is not null) AddLine(item, TextOf(data));
+        if (_item is not null) AddLine(_item, TextOf(data));
         base.Show(data, ok, cancel);
     }
 
     public override void Hide()
     {
-        BDebug.Log($"Tips.Hide = {list.Count}", "red", LogType.UI);
-        foreach (Node line in list) line.DestroyNow();
-        list.Clear();
+        BDebug.Log($"Tips.Hide = {_list.Count}", "red", LogType.UI);
+        foreach (Node line in _list) line.DestroyNow();
+        _list.Clear();
         base.Hide();
     }
 
     private void AddLine(Template template, string message)
     {
         Node line = template.Copy(Transform);
-        list.Add(line);
+        _list.Add(line);
         line.Active = true;
         line.Find("NotDone")!.Active = true;
         Text text = line.Find<Text>("NotDone/txt_Text")!;
         Rect place = line.Rect!;
         Vector2 goal = place.AnchoredPosition + new Vector2(0, Rise);
-        place.AnchoredPosition = start;
+        place.AnchoredPosition = _start;
         place.SizeDelta = place.SizeDelta with { X = text.PreferredWidth + Margin };
         text.text = message;
         place.MoveAnchoredTo(goal, RiseSeconds);
         line.Get<CanvasGroup>()!.FadeTo(LastAlpha, LifeSeconds).OnComplete(() =>
         {
-            list.Remove(line);
+            _list.Remove(line);
             line.DestroyNow();
         });
     }

@@ -37,15 +37,15 @@ public static class Classes
 
     private class Square : Shape
     {
-        private readonly double side;
+        private readonly double _side;
 
         public Square(double side) : base("square")
         {
-            this.side = side;
+            _side = side;
             Made++;
         }
 
-        public override double Area() => side * side;
+        public override double Area() => _side * _side;
 
         public override string Kind => base.Kind + "!";
 

@@ -37,20 +37,20 @@ public static class Corners
 
     private sealed class Cache<TKey, TValue>(Func<TKey, TValue> make) where TKey : notnull
     {
-        private readonly Dictionary<TKey, TValue> known = [];
+        private readonly Dictionary<TKey, TValue> _known = [];
 
         public TValue this[TKey key]
         {
             get
             {
-                if (!known.TryGetValue(key, out TValue? value)) known[key] = value = make(key);
+                if (!_known.TryGetValue(key, out TValue? value)) _known[key] = value = make(key);
                 return value;
             }
         }
 
         public IEnumerable<string> Lines(string mark)
         {
-            foreach (KeyValuePair<TKey, TValue> pair in known) yield return Line(pair);
+            foreach (KeyValuePair<TKey, TValue> pair in _known) yield return Line(pair);
 
             string Line(KeyValuePair<TKey, TValue> pair) => $"{pair.Key}{mark}{pair.Value}";
         }

@@ -11,23 +11,23 @@ public static class Generics
 
     private sealed class Pile<T> : IStore<T>
     {
-        private readonly Stack<T> items = new();
+        private readonly Stack<T> _items = new();
         public static int Count;
 
         public void Put(T item)
         {
-            items.Push(item);
+            _items.Push(item);
             Count++;
         }
 
-        public T Take() => items.Pop();
+        public T Take() => _items.Pop();
     }
 
     private abstract class Manager<TSelf> where TSelf : Manager<TSelf>, new()
     {
-        private static TSelf? inst;
+        private static TSelf? _inst;
 
-        public static TSelf Inst => inst ??= new TSelf();
+        public static TSelf Inst => _inst ??= new TSelf();
 
         public string Name => typeof(TSelf).Name;
     }

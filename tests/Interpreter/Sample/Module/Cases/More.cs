@@ -15,17 +15,17 @@ public static class More
 
     private sealed class Source : ISource
     {
-        private Action<int>? changed;
+        private Action<int>? _changed;
 
         event Action<int>? ISource.Changed
         {
-            add => changed += value;
-            remove => changed -= value;
+            add => _changed += value;
+            remove => _changed -= value;
         }
 
         public int Count { get; private set; }
 
-        public void Grow() => changed?.Invoke(++Count);
+        public void Grow() => _changed?.Invoke(++Count);
     }
 
     private struct Money(int cents)

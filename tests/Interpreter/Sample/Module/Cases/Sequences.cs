@@ -13,9 +13,9 @@ public static class Sequences
 
     private sealed class Bag : IEnumerable<Item>
     {
-        private readonly List<Item> items = [new("sword", 30), new("bow", 20), new("ring", 90), new("bread", 2)];
+        private readonly List<Item> _items = [new("sword", 30), new("bow", 20), new("ring", 90), new("bread", 2)];
 
-        public IEnumerator<Item> GetEnumerator() => items.GetEnumerator();
+        public IEnumerator<Item> GetEnumerator() => _items.GetEnumerator();
 
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
