@@ -17,6 +17,8 @@ public sealed class BattleWayTest : OnlineTest
 
     private static WidgetWindow Result => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!;
 
+    private static WidgetWindow Matching => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)!;
+
     private static UIWidget_SingleSelect Message => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
 
     [Fact]
@@ -41,6 +43,54 @@ public sealed class BattleWayTest : OnlineTest
             Assert.True(IsOpen(Windows.Main), way.Method.Name);
         }
         Assert.Equal(first, Fight());
+    }
+
+    [Fact]
+    public void Whoever_comes_back_finds_his_battle_or_the_lobby()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = Duel });
+
+        Server.Push(Hub.mUserInfo.Uid, new s2c_onStartMatch { UserNum = 1, NeedNum = 2 });
+        RunUntil(() => Matching.IsOpen);
+        Server.CutLink(Hub.mUserInfo.Uid);
+        var question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)!;
+        RunUntil(() => question.IsOpen);
+        question.SureData();
+        RunUntil(() => !Matching.IsOpen);
+        Assert.True(IsOpen(Windows.Main));
+
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        LogInAgain();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        Server.RefuseNext("info.game.reconnectGame", MayNotReturn);
+        LogInAgain();
+        Read(MayNotReturn);
+        Assert.Equal((BattleStep.None, GameState.InHall), (Way.Step, Hub.netManager.GameNowState));
+        Assert.True(IsOpen(Windows.Main));
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_while_he_loads_reads_why_at_the_login()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        Load();
+        Server.Push(Hub.mUserInfo.Uid, new s2c_onKicked { Code = LoggedInElsewhere });
+        Read(LoggedInElsewhere);
+        Assert.True(IsOpen(Windows.OtherLogin));
+        Assert.Single(TakeErrors());
+    }
+
+    private static void LogInAgain()
+    {
+        Hub.netManager.NetLogoOut2Confirm();
+        // What the closed link still tells belongs to the login that is over.
+        int frames = 0;
+        RunUntil(() => ++frames > 50);
+        UIManager.Inst.GetWindow((int)Windows.OtherLogin)!.Transform.Find<IButton>("subwindow_confirm/btn_login")!.onClick.Invoke();
     }
 
     private void BreakOffWhileLoading()

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Valley.Battle;
 
 namespace Valley.Client;
@@ -7,42 +6,48 @@ namespace Valley.Client;
 /// Which frames are to be asked for again: each once, and once more when it should long have come. Whoever comes back late
 /// gets thousands; they are asked for only as fast as they arrive.
 /// </summary>
-internal sealed class LostFrames
+public sealed class LostFrames
 {
     /// <summary>In one request, and on the way.</summary>
     private const int MostAtOnce = 11, MostOnTheWay = 200;
 
     private const int ShortestWait = 100, LongestWait = 1000;
 
-    private readonly Queue<(int Id, long AskedAt)> _asked = new();
+    /// <summary>Those that haven't come yet. Of one that was asked for again nobody knows which answer it is.</summary>
+    private readonly Dictionary<int, (long AskedAt, bool IsAgain)> _open = [];
+
+    /// <summary>In the order in which they were asked for; some have come.</summary>
+    private readonly Queue<int> _asked = new();
+
+    /// <summary>The first that has not been looked for yet.</summary>
     private int _next;
 
-    /// <summary>Milliseconds that an answer takes, at most, as far as is known.</summary>
-    private long _wait = ShortestWait;
+    /// <summary>Milliseconds after which an answer counts as lost.</summary>
+    private long _wait = LongestWait;
 
     /// <param name="received">A frame that has just arrived.</param>
     /// <param name="lost">Gets those that are to be asked for now.</param>
-    public void Find(int received, IList<int> lost) => Find(received, lost, Stopwatch.GetTimestamp() * 1000 / Stopwatch.Frequency);
-
-    internal void Find(int received, IList<int> lost, long now)
+    /// <param name="now">Milliseconds.</param>
+    public void Find(int received, IList<int> lost, long now)
     {
         lost.Clear();
-        while (lost.Count < MostAtOnce && _asked.TryPeek(out var oldest) && (IsThere(oldest.Id) || now - oldest.AskedAt > _wait))
+        if (_open.Remove(received, out var request) && !request.IsAgain)
+            _wait = Math.Clamp((now - request.AskedAt) * 2, ShortestWait, LongestWait);
+        while (lost.Count < MostAtOnce && _asked.TryPeek(out int oldest))
         {
+            bool isOpen = _open.TryGetValue(oldest, out request);
+            if (isOpen && now - request.AskedAt <= _wait) break;
             _asked.Dequeue();
-            if (IsThere(oldest.Id)) _wait = Math.Clamp((now - oldest.AskedAt) * 2, ShortestWait, LongestWait);
-            else Ask(oldest.Id);
+            if (isOpen) Ask(oldest, isAgain: true);
         }
-        for (; _next < received && lost.Count < MostAtOnce && _asked.Count < MostOnTheWay; _next++)
-            if (!IsThere(_next)) Ask(_next);
+        for (; _next < received && lost.Count < MostAtOnce && _open.Count < MostOnTheWay; _next++)
+            if (!FrameSyncSys.instance.HasLogicFrame(_next)) Ask(_next, isAgain: false);
 
-        void Ask(int id)
+        void Ask(int id, bool isAgain)
         {
             lost.Add(id);
-            _asked.Enqueue((id, now));
+            _asked.Enqueue(id);
+            _open[id] = (now, isAgain);
         }
     }
-
-    /// <summary>Those that have run are still kept.</summary>
-    private static bool IsThere(int frame) => FrameSyncSys.instance.HasLogicFrame(frame);
 }

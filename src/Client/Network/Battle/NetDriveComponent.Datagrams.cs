@@ -42,7 +42,7 @@ public sealed partial class NetDriveComponent
         // Two datagrams may arrive at once.
         lock (_lost)
         {
-            _lost.Find(frame.FrameId, _lostFrameIds);
+            _lost.Find(frame.FrameId, _lostFrameIds, Environment.TickCount64);
             if (_lostFrameIds.Count == 0) return;
             BDebug.Log("请求丢失的帧id" + string.Join(' ', _lostFrameIds), LogType.Msg);
             _getLost.Ids.Clear();
