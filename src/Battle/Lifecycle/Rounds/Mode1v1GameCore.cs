@@ -41,8 +41,6 @@ public sealed class Mode1v1GameCore : IGameCore
 
     public List<HeroEntity> GetAllHeroes => _heroes;
 
-    public ERoundState RoundState => _roundState;
-
     public void EnterFinish()
     {
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities) AddHero(hero);
