@@ -53,7 +53,7 @@ public static class ScriptedBattle
     public static void Begin(
         EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null, IFrameWitness? witness = null, int uidOfPerson = 0)
     {
-        MobaGameSys battle = MobaGameSys.instance;
+        MobaGameSys battle = MobaGameSys.Open();
         for (IEnumerator load = battle.LoadSteps(bLocal: true, mode, start, sandbox); load.MoveNext();)
         {
         }
