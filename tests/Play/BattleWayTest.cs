@@ -2,6 +2,7 @@ using CsMsg;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Foundation;
+using Valley.Servers;
 
 namespace Valley.Tests.Play;
 
@@ -87,10 +88,13 @@ public sealed class BattleWayTest : OnlineTest
     private static void LogInAgain()
     {
         Hub.netManager.NetLogoOut2Confirm();
-        // What the closed link still tells belongs to the login that is over.
         int frames = 0;
-        RunUntil(() => ++frames > 50);
-        UIManager.Inst.GetWindow((int)Windows.OtherLogin)!.Transform.Find<IButton>("subwindow_confirm/btn_login")!.onClick.Invoke();
+        RunUntil(() =>
+        {
+            // The button doesn't let everybody through who is that quick.
+            if (++frames % 200 == 0) UIManager.Inst.GetWindow((int)Windows.OtherLogin)!.Transform.Find<IButton>("subwindow_confirm/btn_login")!.onClick.Invoke();
+            return Hub.OtherLoginData.IsEnteringGame;
+        });
     }
 
     private void BreakOffWhileLoading()
@@ -126,10 +130,10 @@ public sealed class BattleWayTest : OnlineTest
 
     private void HearNothing()
     {
-        Server.LostDatagrams = 100;
+        Server.Line = new Line { Lost = 100 };
         Load();
         Read(NoAnswer);
-        Server.LostDatagrams = 0;
+        Server.Line = Line.Good;
     }
 
     private void BeginTwice()

@@ -31,11 +31,8 @@ public sealed partial class NoviceGuideGameCore : IGameCore
 
     public void ExitFinish()
     {
-        _release?.Invoke();
-        _release = null;
         _objects.Clear();
         Stage.Screen.ShowGuide(0);
-        ResumeWorld();
     }
 
     public void NextGuideStep()

@@ -18,8 +18,6 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
     [TransformPath("valley")] private readonly Node _valley = null!;
     [TransformPath("logo")] private readonly Image _logo = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     /// <param name="data">The battle to load. What can't begin now isn't shown either.</param>
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {

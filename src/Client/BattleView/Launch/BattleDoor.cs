@@ -1,3 +1,4 @@
+using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -24,7 +25,12 @@ public static class BattleDoor
     public static void BackToLobby()
     {
         ShowLobby(true);
-        if (Scenes.Get(SceneName) is { } scene) IEnumeratorTool.ExecActionImmediately(() => Scenes.Unload(scene));
+        if (Scenes.Get(SceneName) is not { } scene) return;
+        IEnumeratorTool.ExecActionImmediately(() =>
+        {
+            Scenes.Unload(scene);
+            MobaGameSys.Drop();
+        });
     }
 
     private static void ShowLobby(bool isShown)

@@ -22,5 +22,9 @@ public sealed class BattleHost : IBattleHost
 
     public void TakeResult(c2s_info_game_gameOver result) => Way?.TakeResult(result);
 
-    public void BackToHall(bool abnormal) => Way?.Leave(abnormal);
+    public void BackToHall(bool abnormal)
+    {
+        if (abnormal) Way?.BreakOff();
+        else Way?.Leave(isAbnormal: false);
+    }
 }

@@ -48,6 +48,13 @@ public sealed partial class BattleWay
         Hub.battleOverMgr.SetGameOverData(result);
     }
 
+    /// <summary>The battle itself has found that it can't go on.</summary>
+    public void BreakOff()
+    {
+        if (Step == BattleStep.Loading) BreakOff(NotLoaded);
+        else Leave(isAbnormal: true);
+    }
+
     private void BreakOff(int reason) => Leave(isAbnormal: true, AnalysisInTranslate.GetTableInTranslate(reason));
 
     /// <summary>May come before the battle itself has: then only the result is left to see.</summary>
@@ -62,8 +69,10 @@ public sealed partial class BattleWay
             Leave(isAbnormal: false);
             return;
         }
-        MobaGameSys.instance.WidgetSingleSelect?.Hide();
-        MobaGameSys.instance.UnLoadGame();
+        MobaGameSys battle = MobaGameSys.instance;
+        battle.WidgetSingleSelect?.Hide();
+        battle.TakeVerdict(CampTool.GetEnemyCamp((ECamp)record.WinCamp));
+        battle.UnLoadGame();
     }
 
     /// <summary>Nothing of the battle stays, and the lobby is there again.</summary>
@@ -72,11 +81,8 @@ public sealed partial class BattleWay
         _battle = null;
         if (Link.GameNowState == GameState.InBattle) Link.GameNowState = GameState.InHall;
         Go(Link.GameNowState == GameState.InMatch ? BattleStep.Sought : BattleStep.None);
-        MobaGameSys battle = MobaGameSys.instance;
-        battle.UnLoadGame();
-        battle.QuitBattleScene();
-        if (BattleScene.instance.AllEntitys is not null) BattleScene.instance.Clear();
-        PanelManager.Inst?.UnloadAllWindow();
+        MobaGameSys.instance.UnLoadGame();
+        MobaGameSys.instance.QuitBattleScene();
         M_Network.Inst?.DisconnectUDP();
         Screen?.Hide();
         BattleDoor.BackToLobby();

@@ -27,7 +27,7 @@ public sealed partial class BattleWay
 
         BattleDoor.OpenScene();
         VqTools.AllowMultiTouch(true);
-        MobaGameSys battle = MobaGameSys.instance;
+        MobaGameSys battle = MobaGameSys.Open();
         battle.Init(Scenes.Active.Roots);
         bool hasBegun = false;
         battle.SignalSet.UpdateProgressSignal.AddListener(ShowProgress);
@@ -38,6 +38,7 @@ public sealed partial class BattleWay
 
         BattleDoor.ShowField();
         battle.Start();
+        if (!battle.IsRunning) yield break;
         Painter.Prepare(Scenes.Active);
         if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
         while (!hasBegun) yield return null;

@@ -7,8 +7,7 @@ namespace Valley.Client;
 /// Owns the player's one battle on its whole way. Whoever seeks, begins or ends a battle asks here, and each way ends in
 /// the battle, in its result, or in the lobby with a sentence.
 /// </summary>
-[LobbyManager(15)]
-public sealed partial class BattleWay : IForgetsPlayer
+public sealed partial class BattleWay : LobbyManager
 {
     /// <summary>Texts.</summary>
     private const int NotLoaded = 2517, NotBegun = 2518, NoAnswer = 2519, StillSilent = 2520;
@@ -24,8 +23,6 @@ public sealed partial class BattleWay : IForgetsPlayer
 
     /// <summary>A battle may end without telling anybody, so it is asked itself.</summary>
     public BattleStep Step => _step == BattleStep.Running && !MobaGameSys.instance.IsRunning ? BattleStep.Over : _step;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static NetManager Link => Hub.netManager;
 
@@ -79,7 +76,7 @@ public sealed partial class BattleWay : IForgetsPlayer
     }
 
     /// <summary>Whoever logs out leaves his battle, too.</summary>
-    public void ResetData()
+    public override void ResetData()
     {
         if (Step != BattleStep.None) Drop();
     }
@@ -102,10 +99,7 @@ public sealed partial class BattleWay : IForgetsPlayer
     }
 }
 
-public static class BattleOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public BattleWay battleWay => data.Get<BattleWay>();
-    }
+    public BattleWay battleWay => Get<BattleWay>();
 }
