@@ -4,7 +4,7 @@ using Valley.Client;
 
 namespace Valley.Tests.Client;
 
-public sealed class LostFramesTests : IDisposable
+public sealed class LostFramesTests
 {
     private const int FrameTime = 50;
 
@@ -14,9 +14,7 @@ public sealed class LostFramesTests : IDisposable
     private readonly Random _chance = new(1);
     private int _asked;
 
-    public LostFramesTests() => FrameSyncSys.instance.Clear();
-
-    public void Dispose() => FrameSyncSys.instance.Clear();
+    public LostFramesTests() => MobaGameSys.Open();
 
     [Theory]
     [InlineData(0, 10)]

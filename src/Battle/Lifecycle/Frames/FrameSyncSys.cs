@@ -16,7 +16,6 @@ public sealed class FrameSyncSys
     public const int MAX_ACCELERATE_RATE = 8;
 
     private const int FramesOfALongBattle = 10000;
-    private const int MostLostFramesAsked = 11;
 
     private readonly Lock _sync = new();
     private readonly Signal _update = new();
@@ -78,19 +77,6 @@ public sealed class FrameSyncSys
     public s2c_onFrame? GetLogicFrame(int frameId)
     {
         lock (_sync) return _dicFrameData.GetValueOrDefault(frameId);
-    }
-
-    /// <summary>Fills the list with the oldest frames that are missing before one that has arrived.</summary>
-    public void GetLostFrames(int receivedId, IList<int> lost)
-    {
-        lost.Clear();
-        lock (_sync)
-        {
-            for (int id = _curFrame; id < receivedId && lost.Count < MostLostFramesAsked; id++)
-            {
-                if (!_dicFrameData.ContainsKey(id)) lost.Add(id);
-            }
-        }
     }
 
     public void OnFrameUpdate()

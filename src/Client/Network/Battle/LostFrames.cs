@@ -40,7 +40,7 @@ public sealed class LostFrames
             _asked.Dequeue();
             if (isOpen) Ask(oldest, isAgain: true);
         }
-        for (; _next < received && lost.Count < MostAtOnce && _open.Count < MostOnTheWay; _next++)
+        for (; _next < FrameSyncSys.instance.NetFrame && lost.Count < MostAtOnce && _open.Count < MostOnTheWay; _next++)
             if (!FrameSyncSys.instance.HasLogicFrame(_next)) Ask(_next, isAgain: false);
 
         void Ask(int id, bool isAgain)
