@@ -40,7 +40,6 @@ public class Material(string shader) : EngineObject
     public void SetColor(string property, Color value) =>
         SetVector(property, new Vector4(value.R, value.G, value.B, value.A));
 
-    public Texture? GetTexture(string property) => _textures.GetValueOrDefault(property);
     public void SetTexture(string property, Texture? value) => _textures[property] = value;
 
     public Material Copy()

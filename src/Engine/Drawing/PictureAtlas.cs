@@ -15,11 +15,11 @@ internal static class PictureAtlas
     private const int MostPages = 8;
 
     private static readonly List<(int Texture, Shelves Shelves)> _pages = [];
-    private static readonly Dictionary<(Texture Texture, int Version, Area Area), PicturePlace> _places = [];
+    private static readonly Dictionary<(Texture Texture, Area Area), PicturePlace> _places = [];
 
     public static PicturePlace Place(Texture texture, Area area)
     {
-        var key = (texture, texture.Version, area);
+        var key = (texture, area);
         if (_places.TryGetValue(key, out PicturePlace place)) return place;
         bool isSmall = area.Width * area.Height <= LargestPicture && Math.Max(area.Width, area.Height) <= PageSize / 2 && texture.HasPixels;
         place = isSmall ? Add(texture, area) : PicturePlace.AsItIs with { Page = texture.Handle };

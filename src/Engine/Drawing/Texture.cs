@@ -11,7 +11,7 @@ public class Texture : EngineObject
     private Task<byte[]?>? _ahead;
     private byte[]? _pixels;
     private IDrawDevice? _device;
-    private int _handle, _sentVersion;
+    private int _handle;
 
     /// <summary>Pixels are four bytes (red, green, blue, alpha), rows from the top. Null leaves them to a subclass.</summary>
     public Texture(int width, int height, byte[]? pixels = null)
@@ -40,9 +40,6 @@ public class Texture : EngineObject
 
     internal bool HasPixels => !IsDestroyed && (_pixels is not null || _read is not null);
 
-    /// <summary>Counts the changes of the pixels.</summary>
-    public int Version { get; private set; }
-
     /// <summary>What the device knows the texture by. The pixels are sent when it is first asked for.</summary>
     public virtual int Handle
     {
@@ -54,11 +51,6 @@ public class Texture : EngineObject
                 _device = Painter.Device;
                 _handle = _device.CreateTexture(Width, Height, PixelFormat.Rgba, Pixels);
             }
-            else if (_sentVersion != Version)
-            {
-                _device.UpdateTexture(_handle, 0, 0, Width, Height, _pixels);
-            }
-            _sentVersion = Version;
             return _handle;
         }
     }
@@ -87,12 +79,5 @@ public class Texture : EngineObject
         IsDestroyed = true;
         if (_device == Painter.Device) _device.FreeTexture(_handle);
         _pixels = null;
-    }
-
-    public void SetPixels(byte[] pixels)
-    {
-        if (pixels.Length != Width * Height * 4) throw new ArgumentException("The size of a texture never changes");
-        _pixels = pixels;
-        Version++;
     }
 }

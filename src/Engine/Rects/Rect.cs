@@ -102,27 +102,6 @@ public sealed partial class Rect : Component
         SetSize(Axis.Vertical, size.Y);
     }
 
-    /// <summary>Anchors the rectangle to an edge of its parent, this far inside and this large.</summary>
-    public void SetInset(Edge edge, float inset, float size)
-    {
-        bool isUpper = edge is Edge.Right or Edge.Top;
-        float anchor = isUpper ? 1 : 0;
-        if (edge is Edge.Left or Edge.Right)
-        {
-            AnchorMin = _anchorMin with { X = anchor };
-            AnchorMax = _anchorMax with { X = anchor };
-            SizeDelta = _sizeDelta with { X = size };
-            AnchoredPosition = _anchoredPosition with { X = isUpper ? -inset - size * (1 - _pivot.X) : inset + size * _pivot.X };
-        }
-        else
-        {
-            AnchorMin = _anchorMin with { Y = anchor };
-            AnchorMax = _anchorMax with { Y = anchor };
-            SizeDelta = _sizeDelta with { Y = size };
-            AnchoredPosition = _anchoredPosition with { Y = isUpper ? -inset - size * (1 - _pivot.Y) : inset + size * _pivot.Y };
-        }
-    }
-
     /// <summary>Stretches the rectangle over its whole parent.</summary>
     public void Fill()
     {

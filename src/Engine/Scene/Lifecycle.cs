@@ -79,10 +79,6 @@ public static class Lifecycle
         if (!node.IsDestroyed && !_doomed.Contains(node)) _doomed.Add(node);
     }
 
-    public static void DestroyLater(Component component) => _doomedComponents.Add(component);
-
-    private static readonly List<Component> _doomedComponents = [];
-
     internal static void Destroying(Node node)
     {
         StopTree(node);
@@ -115,8 +111,6 @@ public static class Lifecycle
 
     internal static void RunDestroys()
     {
-        foreach (Component component in _doomedComponents) DestroyNow(component);
-        _doomedComponents.Clear();
         for (int i = 0; i < _doomed.Count; i++) _doomed[i].DestroyNow();
         _doomed.Clear();
     }
@@ -136,16 +130,6 @@ public static class Lifecycle
         {
             Log.Error($"{component.GetType().Name} on \"{component.Node.Path}\"", fault);
         }
-    }
-
-    private static void DestroyNow(Component component)
-    {
-        if (component.IsDestroyed) return;
-        if (component is Behaviour behaviour) Stop(behaviour);
-        End(component);
-        component.IsDestroyed = true;
-        component.Node.RemoveComponent(component);
-        TreeChanged();
     }
 
     private static void SetActiveInTree(Node node, bool active)

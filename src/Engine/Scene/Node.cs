@@ -157,8 +157,6 @@ public sealed partial class Node : EngineObject
 
     public void SetAsLast() => SiblingIndex = int.MaxValue;
 
-    public void SetAsFirst() => SiblingIndex = 0;
-
     public bool IsBelow(Node other)
     {
         for (Node? node = this; node is not null; node = node.Parent)
@@ -214,12 +212,6 @@ public sealed partial class Node : EngineObject
         Detach();
         MarkDestroyed();
         Lifecycle.TreeChanged();
-    }
-
-    internal void RemoveComponent(Component component)
-    {
-        _components.Remove(component);
-        if (component == Rect) Rect = null;
     }
 
     private void MarkDestroyed()

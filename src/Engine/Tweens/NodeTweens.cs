@@ -17,9 +17,6 @@ public static class NodeTweens
     public static Tween SizeTo(this Rect rect, Vector2 goal, float duration) =>
         Tweens.To(rect, () => rect.SizeDelta, value => rect.SizeDelta = value, goal, duration);
 
-    public static Tween MoveLocalTo(this Node node, Vector3 goal, float duration) =>
-        Tweens.To(node, () => node.LocalPosition, value => node.LocalPosition = value, goal, duration);
-
     public static Tween MoveTo(this Node node, Vector3 goal, float duration) =>
         Tweens.To(node, () => node.Position, value => node.Position = value, goal, duration);
 
@@ -27,7 +24,4 @@ public static class NodeTweens
         Tweens.To(node, () => node.LocalScale, value => node.LocalScale = value, goal, duration);
 
     public static Tween ScaleTo(this Node node, float goal, float duration) => node.ScaleTo(new Vector3(goal), duration);
-
-    public static Tween TurnLocalTo(this Node node, Quaternion goal, float duration) =>
-        Tweens.To(node, () => node.LocalRotation, value => node.LocalRotation = value, goal, duration);
 }

@@ -29,13 +29,6 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    public Sequence AppendWait(float seconds)
-    {
-        _end += seconds;
-        Duration = _end;
-        return this;
-    }
-
     protected override void Apply(float share)
     {
         float time = share * Duration;

@@ -14,7 +14,7 @@ public abstract class Tween : IPending
     private LoopKind _loopKind;
     private Ease _ease = Ease.OutQuad;
     private bool _hasBegun;
-    private Action? _onStep, _onComplete;
+    private Action? _onComplete;
 
     internal object? Target { get; init; }
 
@@ -37,8 +37,6 @@ public abstract class Tween : IPending
 
     /// <summary>-1 runs for ever.</summary>
     public Tween SetLoops(int count, LoopKind kind = LoopKind.Restart) => Set(() => (_loops, _loopKind) = (count, kind));
-
-    public Tween OnStep(Action action) => Set(() => _onStep += action);
 
     public Tween OnComplete(Action action) => Set(() => _onComplete += action);
 
@@ -84,7 +82,6 @@ public abstract class Tween : IPending
         {
             bool endsAtStart = _loopKind == LoopKind.ThereAndBack && _loops % 2 == 0;
             Apply(endsAtStart ? 0 : 1);
-            _onStep?.Invoke();
             if (IsDone) return;
             IsDone = true;
             _onComplete?.Invoke();
@@ -93,7 +90,6 @@ public abstract class Tween : IPending
         float share = time / Duration - loop;
         if (_loopKind == LoopKind.ThereAndBack && loop % 2 == 1) share = 1 - share;
         Apply(_ease.Apply(share));
-        _onStep?.Invoke();
     }
 
     private Tween Set(Action change)

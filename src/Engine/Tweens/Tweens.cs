@@ -21,9 +21,6 @@ public static class Tweens
     public static Tween To(object? target, Func<Vector3> get, Action<Vector3> set, Vector3 goal, float duration) =>
         Start(new ValueTween<Vector3>(get, set, goal, duration, (a, b, t) => a + (b - a) * t) { Target = target });
 
-    public static Tween To(object? target, Func<Quaternion> get, Action<Quaternion> set, Quaternion goal, float duration) =>
-        Start(new ValueTween<Quaternion>(get, set, goal, duration, Quaternion.Slerp) { Target = target });
-
     public static Tween To(object? target, Func<Color> get, Action<Color> set, Color goal, float duration) =>
         Start(new ValueTween<Color>(get, set, goal, duration, Color.Lerp) { Target = target });
 

@@ -2,8 +2,6 @@ namespace Valley.Foundation;
 
 public sealed class DatabaseException(string message, int code) : Exception(message)
 {
-    public const int WrongKey = 26;
-
     /// <summary>The database library's own result code.</summary>
     public int Code { get; } = code;
 }

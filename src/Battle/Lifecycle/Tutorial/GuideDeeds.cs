@@ -5,7 +5,6 @@ namespace Valley.Battle;
 /// </summary>
 internal sealed class GuideDeeds
 {
-    private readonly BattleListeners _listeners = new();
     private readonly HashSet<int> _fallen = [];
     private readonly HashSet<BaseSkillCtrl> _used = [];
     private readonly HeroEntity _hero;
@@ -13,11 +12,10 @@ internal sealed class GuideDeeds
     public GuideDeeds(HeroEntity hero)
     {
         _hero = hero;
-        _listeners.Add(hero.SignalSet.UseSkillSignal, skill => _used.Add(skill));
+        hero.SignalSet.UseSkillSignal.AddListener(skill => _used.Add(skill));
         foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
-            if (unit.Camp != hero.Camp) _listeners.Add(unit.SignalSet.OnDeath2Signal, (dead, _) => _fallen.Add(dead.TemplateId));
-        if (BattleScene.instance.FindMachine() is { } machine)
-            _listeners.Add(machine.SignalSet.OnCaptureCompleteSignal, camp => HasCaptured |= camp == hero.Camp);
+            if (unit.Camp != hero.Camp) unit.SignalSet.OnDeath2Signal.AddListener((dead, _) => _fallen.Add(dead.TemplateId));
+        BattleScene.instance.FindMachine()?.SignalSet.OnCaptureCompleteSignal.AddListener(camp => HasCaptured |= camp == hero.Camp);
     }
 
     /// <summary>His side has held the capture point.</summary>
@@ -27,6 +25,4 @@ internal sealed class GuideDeeds
 
     /// <summary>By whatever hand.</summary>
     public bool HasFallen(int templateId) => _fallen.Contains(templateId);
-
-    public void Clear() => _listeners.Clear();
 }

@@ -38,11 +38,8 @@ public sealed partial class NoviceGuideGameCore : IGameCore
 
     public void ExitFinish()
     {
-        _isUnderWay = false;
-        _deeds.Clear();
         _objects.Clear();
         Stage.Screen.ShowGuide(0);
-        ResumeWorld();
     }
 
     public void OnLogicFrame()

@@ -186,14 +186,4 @@ public sealed partial class UnitSkill
                 break;
         }
     }
-
-    private void ClearOffers()
-    {
-        _queSelectSkill.Clear();
-        _lstPassivePool.Clear();
-        _lstBattlePool.Clear();
-        _lstSkillReinforcePool.Clear();
-        CurSelectSkill = ESelectSkill.ENone;
-        BattleSkillLearned = null;
-    }
 }

@@ -21,10 +21,9 @@ public sealed class SampleGateway : IGatewayLink
     {
         SampleGateway gateway = new();
         Gateway.Link = gateway;
-        UserNetData hub = GameDataManager.Inst.UserData!;
-        hub.AntiAddictionMgr.isAuthentication = true;
-        hub.NetSetBaseInfo(gateway.Entry());
-        foreach (ISamplePlayer feature in gateway._features) feature.Experience(hub);
+        Hub.AntiAddictionMgr.isAuthentication = true;
+        Hub.NetSetBaseInfo(gateway.Entry());
+        foreach (ISamplePlayer feature in gateway._features) feature.Experience(Hub);
         return gateway;
     }
 
@@ -47,6 +46,7 @@ public sealed class SampleGateway : IGatewayLink
             return;
         }
         Log.Info($"The sample player has no answer to {route}.");
+        reply(null);
     }
 
     public void Listen(string route, Action<byte[]?> handler) { }
