@@ -34,7 +34,7 @@ public sealed class Panel_DieMask : BasePanel
         _rtResidualBloodMaskParent.Active = _rtDieMask.Active = false;
         // The canvas itself lies behind all panels: buttons, map and life bars keep their colours.
         _rtResidualBloodMaskParent.SetParent(root.Parent);
-        _rtResidualBloodMaskParent.SetAsFirst();
+        _rtResidualBloodMaskParent.SiblingIndex = 0;
     }
 
     protected override void OnInit()
