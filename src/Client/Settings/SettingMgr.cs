@@ -56,6 +56,8 @@ public sealed partial class SettingMgr
     {
         BDebug.Log("确认登出", LogType.UI);
         GameDataManager.Inst.LocalSetting.ForgetLogin();
+        // Else the next start would lead back to the same account without a password.
+        GameDataManager.Inst.LocalSetting.SaveAcountToken("");
         Data.SetData("logout", null, true);
         GameDataManager.Inst.UserData!.netManager.LogOut2Chanel();
     }

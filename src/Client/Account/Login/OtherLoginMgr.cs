@@ -14,6 +14,7 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
     private const float SecondsUntilSign = 0.5f;
 
     private readonly PressLimit _limit = new();
+    private bool _isEntering;
 
     public OtherLoginMgr()
     {
@@ -34,7 +35,7 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
 
     private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NetworkStatusBad);
 
-    public void ResetData() => IsEnteringGame = false;
+    public void ResetData() => IsEnteringGame = _isEntering = false;
 
     public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Data.SetData("OnChangeLgoinState", page, true);
 
@@ -68,19 +69,30 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
         Finish(login);
     })));
 
-    /// <summary>Leads the answer of the account service on. When it takes its time, the player sees that he has to wait.</summary>
+    /// <summary>Leads the answer of the account service on.</summary>
     private static Action<string?> Await(Action<S2CHTTPLoginData> next)
     {
-        bool isAnswered = false;
-        IEnumeratorTool.WaitingForExec(SecondsUntilSign, () =>
-        {
-            if (!isAnswered) WaitingSign?.Show(null);
-        });
+        Action answered = ShowWaiting();
         return reply =>
         {
-            isAnswered = true;
-            if (WaitingSign is { IsOpen: true } sign) sign.Hide();
+            answered();
             if (Read(reply) is { } login) next(login);
+        };
+    }
+
+    /// <summary>When an answer takes its time, the player sees that he has to wait.</summary>
+    /// <returns>To be called when the wait is over.</returns>
+    private static Action ShowWaiting()
+    {
+        bool isOver = false;
+        IEnumeratorTool.WaitingForExec(SecondsUntilSign, () =>
+        {
+            if (!isOver) WaitingSign?.Show(null);
+        });
+        return () =>
+        {
+            isOver = true;
+            if (WaitingSign is { IsOpen: true } sign) sign.Hide();
         };
     }
 

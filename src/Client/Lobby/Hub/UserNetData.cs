@@ -48,6 +48,7 @@ public sealed partial class UserNetData
     public void ResetData()
     {
         foreach (IForgetsPlayer manager in _managers.Values.OfType<IForgetsPlayer>().OrderBy(manager => manager.ResetOrder)) manager.ResetData();
+        mUserInfo.StopSyncing();
         RemoveListener();
     }
 

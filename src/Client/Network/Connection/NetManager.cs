@@ -31,7 +31,7 @@ public sealed partial class NetManager
 
     public ADataListener Data { get; } = new();
 
-    /// <summary>The server has sent the player away; whatever ends next leads to the login.</summary>
+    /// <summary>The server has sent the player away, who has been told: whatever ends next leads to the login.</summary>
     public bool OnKicked { get; private set; }
 
     public GameState GameNowState
@@ -53,6 +53,8 @@ public sealed partial class NetManager
         {
             case SocketOpenOrClose.open:
                 Widget(WidgetEnum.NetworkStatusBad)?.Hide();
+                break;
+            case SocketOpenOrClose.close when OnKicked:
                 break;
             case SocketOpenOrClose.close when _state is GameState.InHall or GameState.InMatch:
                 BDebug.Log(_state == GameState.InHall ? "小断线重连,大厅重连" : "小断线重连,匹配中重连", LogType.UI);
