@@ -23,8 +23,6 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     private ItemInfo? _shown;
     private int _pxCounter = -1;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();

@@ -5,30 +5,18 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What the player holds, and what of it he has not looked at yet.</summary>
-[LobbyManager(6)]
-public sealed partial class BagMgr : IForgetsPlayer
+public sealed partial class BagMgr : LobbyManager
 {
     private readonly Dictionary<int, ItemInfo> _serverBag = [];
 
-    public BagMgr()
-    {
-        Data.AddData("OnBagChanged");
-        Hub.redPointMgr.RegisterRedPoint(Windows.Bag);
-        Hub.Data.AddListener("UserInfo", entry => OnUserInfo((s2c_connector_main_enter)entry!), false);
-    }
-
-    public ADataListener Data { get; } = new();
+    public BagMgr() : base("OnBagChanged") => Hub.redPointMgr.RegisterRedPoint(Windows.Bag);
 
     /// <summary>By item; at least one of each.</summary>
     public IReadOnlyDictionary<int, ItemInfo> m_ServerBagDic => _serverBag;
 
-    int IForgetsPlayer.ResetOrder => 11;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static List<int> BagNewList => GameDataManager.Inst.LocalSetting.DataObj.BagNewList;
 
-    public void ResetData()
+    public override void ResetData()
     {
         _itemConfigDic.Clear();
         _serverBag.Clear();
@@ -51,7 +39,7 @@ public sealed partial class BagMgr : IForgetsPlayer
         if (ids.Count > 0) GameDataManager.Inst.LocalSetting.Save();
     }
 
-    private void OnUserInfo(s2c_connector_main_enter entry)
+    public override void Enter(s2c_connector_main_enter entry)
     {
         _serverBag.Clear();
         foreach (Ibag held in entry.Role.Bag) SetBagItemData(new ItemInfo(held));
@@ -71,7 +59,7 @@ public sealed partial class BagMgr : IForgetsPlayer
             SetBagItemData(info);
         }
         GameDataManager.Inst.LocalSetting.Save();
-        Data.SetData("OnBagChanged", changed, true);
+        Tell("OnBagChanged", changed);
     }
 
     private static void MarkNew(int id)
@@ -95,10 +83,7 @@ public sealed partial class BagMgr : IForgetsPlayer
     private static string BadgeOf(int id) => id.ToString(CultureInfo.InvariantCulture);
 }
 
-public static class BagOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public BagMgr BagMgr => data.Get<BagMgr>();
-    }
+    public BagMgr BagMgr => Get<BagMgr>();
 }

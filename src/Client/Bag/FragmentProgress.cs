@@ -4,8 +4,6 @@ namespace Valley.Client;
 /// <param name="Needed">For the next level; 0 at the last one.</param>
 public readonly record struct FragmentProgress(int Level, int Held, int Needed)
 {
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public bool IsEnough => Needed > 0 && Held >= Needed;
 
     /// <param name="fragment">The item.</param>

@@ -1,8 +1,7 @@
 namespace Valley.Client;
 
 /// <summary>Which currencies the bar shows and where. A window says it before it shows the bar.</summary>
-[LobbyManager(11)]
-public sealed class GoldDatedMgr
+public sealed class GoldDatedMgr : LobbyManager
 {
     public enum GoldTypeShow
     {
@@ -41,10 +40,7 @@ public sealed class GoldDatedMgr
     public void Hide() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
 }
 
-public static class CurrencyBarOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public GoldDatedMgr uIWidgetGolDatedMgr => data.Get<GoldDatedMgr>();
-    }
+    public GoldDatedMgr uIWidgetGolDatedMgr => Get<GoldDatedMgr>();
 }

@@ -21,7 +21,7 @@ public sealed class ItemInfo
     public int getTime { get; init; } = -1;
 
     /// <summary>Nothing for an item that the tables lack.</summary>
-    public ItemConfig? GetItemConfig() => GameDataManager.Inst.UserData!.BagMgr.GetItemConfigByID(itemId);
+    public ItemConfig? GetItemConfig() => Hub.BagMgr.GetItemConfigByID(itemId);
 
     public ItemType GetItemType() => GetItemConfig()?.type ?? ItemType.Null;
 
@@ -55,6 +55,6 @@ public sealed class ItemInfo
     public bool isTimeOver()
     {
         int end = GetOverTimeStamp(out int type);
-        return type is 1 or 2 && end < GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime();
+        return type is 1 or 2 && end < Hub.mUserInfo.GetStampServerTime();
     }
 }

@@ -12,8 +12,6 @@ public static class PropTableTool
     private const string fragmentPath = "Img/Dynamic_Common/fragment";
     private const string experiencePath = "Img/Dynamic_Common/label_5";
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     /// <summary>An empty cell that fills its place.</summary>
     public static Node AddCell(Node place)
     {

@@ -13,7 +13,7 @@ public sealed class PropTipsDate(Vector3 position, int itemID, int atnumtex, int
 
     public Vector3 screenPoint { get; } = position;
 
-    public ItemConfig? config { get; } = GameDataManager.Inst.UserData!.BagMgr.GetItemConfigByID(itemID);
+    public ItemConfig? config { get; } = Hub.BagMgr.GetItemConfigByID(itemID);
 
     public int atnumtex { get; } = atnumtex;
 

@@ -11,8 +11,6 @@ public sealed class SampleBag : ISamplePlayer
     private static readonly (int Id, int Num)[] _start =
         [(700001, 12), (700002, 1), (511003, 2), (521002, 1), (610102, 1), (1100001, 140), (1100002, 6), (900001, 8), (900002, 33), (1200031, 3)];
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public void Fill(s2c_connector_main_enter entry)
     {
         int now = entry.Time;

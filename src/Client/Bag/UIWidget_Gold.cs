@@ -16,8 +16,6 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
     [TransformPath("ctrl_Main/Group/diamond_Button/money_num")] private readonly Text _diamond_text = null!;
     [TransformPath("Anim/animMove")] private readonly VqMovementAnimator _animMove = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();

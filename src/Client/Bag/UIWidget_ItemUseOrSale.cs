@@ -29,7 +29,7 @@ public sealed class UIWidget_ItemUseOrSale(string path) : WidgetWindow(path)
     private ItemAmountQuestion? _question;
     private int _maxNum;
 
-    private static BagMgr m_Mgr => GameDataManager.Inst.UserData!.BagMgr;
+    private static BagMgr m_Mgr => Hub.BagMgr;
 
     private int Chosen => (int)_sld_Select.Value;
 

@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>All that the player holds, and beside it the chosen item with what can be done with it.</summary>
 [UIAttribute((int)Windows.Bag, "Windows/Bag/Window_Bag")]
-public sealed class Window_Bag(string path) : AWindow(path)
+public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true)
 {
     private const int Empty = 91800116;
 
@@ -35,8 +35,6 @@ public sealed class Window_Bag(string path) : AWindow(path)
         Normal = 4,
     }
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static BagMgr m_Mgr => Hub.BagMgr;
 
     public override void Init()
@@ -58,16 +56,11 @@ public sealed class Window_Bag(string path) : AWindow(path)
         };
         _windowTab.UpdateTab(_tabIDList.Length);
         _windowTab.ShowBadge((int)SortType.Total, RedPointMgr.GetWindowRedPointTrie(Windows.Bag));
-        m_Mgr.Data.AddListener("OnBagChanged", _ =>
-        {
-            if (!IsClose) KeepChosen();
-        }, false);
+        Follow(m_Mgr.Data, "OnBagChanged", KeepChosen);
     }
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.ShowAtRight();
         base.Open(data);
         _windowTab.UpdateTab();
         _windowTab.OnTagClick((int)SortType.Total, isAnim: false);

@@ -4,19 +4,13 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-[LobbyManager(23)]
-public sealed partial class BattleOverMgr
+public sealed partial class BattleOverMgr : LobbyManager
 {
-    public BattleOverMgr()
+    public BattleOverMgr() : base("StartLoadScene", "OnPlayAgainReadyOrNot", "OnPlayAgainTimeStart")
     {
-        Data.AddData("StartLoadScene");
-        Data.AddData("OnPlayAgainReadyOrNot");
-        Data.AddData("OnPlayAgainTimeStart");
         Hub.Data.AddListener("OnBattleGameStartTCP", start => OnBattleGameStartTCP((s2c_onGameStart)start!), false);
-        foreach (string key in (string[])["OnStartMatch", "OnCancelMatch"]) Hub.battleMatchingMgr.data.AddListener(key, _ => HideUI(), false);
+        foreach (string key in (string[])["OnStartMatch", "OnCancelMatch"]) Hub.battleMatchingMgr.Data.AddListener(key, _ => HideUI(), false);
     }
-
-    public ADataListener Data { get; } = new();
 
     /// <summary>The battle that was started last.</summary>
     public BattleData? BattleDataInfo { get; private set; }
@@ -31,8 +25,6 @@ public sealed partial class BattleOverMgr
 
     /// <summary>The server's clock at the last end of a battle.</summary>
     public int endStamp { get; private set; }
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public void SetGameOverData(c2s_info_game_gameOver end)
     {
@@ -61,17 +53,14 @@ public sealed partial class BattleOverMgr
         (List<int> joined, List<int> other) = answer.IsReady ? (playAgainUIDList, playLeaveUIDList) : (playLeaveUIDList, playAgainUIDList);
         other.Remove(answer.Uid);
         if (!joined.Contains(answer.Uid)) joined.Add(answer.Uid);
-        Data.SetData("OnPlayAgainReadyOrNot", null, true);
+        Tell("OnPlayAgainReadyOrNot");
     }
 
     [Push("onPlayAgainTimeStart", "//?OnPlayAgainTimeStart")]
-    private void OnPlayAgainTimeStart() => Data.SetData("OnPlayAgainTimeStart", null, true);
+    private void OnPlayAgainTimeStart() => Tell("OnPlayAgainTimeStart");
 }
 
-public static class BattlesOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public BattleOverMgr battleOverMgr => data.Get<BattleOverMgr>();
-    }
+    public BattleOverMgr battleOverMgr => Get<BattleOverMgr>();
 }

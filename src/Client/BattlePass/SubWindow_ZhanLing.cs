@@ -20,8 +20,6 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     /// <summary>The level whose rewards are previewed; 0 for none.</summary>
     private int _previewed = -1;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
 
     public override void Init()
@@ -34,7 +32,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         }
         _pageList.Init("Windows/ZhanLing/Item_award", OnPageListUpdate);
         _pageList.ValueChanged.AddListener(_ => SetrewardPreview());
-        Hub.zhanLingMgr.date.AddListener("OnMinerExpChanged", _ => LoadDateShow(), false);
+        Follow(Hub.zhanLingMgr.Data, "OnMinerExpChanged", LoadDateShow);
     }
 
     public override void Open(WindowData? data)

@@ -21,8 +21,6 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
     [TransformPath("windowbg/Slider_Text")] private readonly Text _slider_Text = null!;
     [TransformPath("windowbg/btn_buy/diamond_Text")] private readonly Text _diamond_Text = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
 
     private static int buyGold => CommonTableTool.ValueOf(LevelPrice);

@@ -11,13 +11,13 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
 
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
 
-    private static ZhanLingMgr zhanLingMgr => GameDataManager.Inst.UserData!.zhanLingMgr;
+    private static ZhanLingMgr zhanLingMgr => Hub.zhanLingMgr;
 
     public override void Init()
     {
         base.Init();
         foreach (string key in (string[])["OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh"])
-            zhanLingMgr.date.AddListener(key, _ => DateShow(), false);
+            Follow(zhanLingMgr.Data, key, DateShow);
     }
 
     public override void Open(WindowData? data)

@@ -4,7 +4,7 @@ namespace Valley.Client;
 
 /// <summary>The battle pass: its rewards, its tasks, and the purchase of levels.</summary>
 [UIAttribute((int)Windows.ZhanLing, "Windows/ZhanLing/Window_ZhanLing")]
-public sealed class Window_ZhanLing(string path) : AWindow(path)
+public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
 {
     private static readonly int[] _tabName = [90901102, 90901103];
 
@@ -27,8 +27,6 @@ public sealed class Window_ZhanLing(string path) : AWindow(path)
 
     internal PassQuestion Question { get; private set; } = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();
@@ -48,13 +46,11 @@ public sealed class Window_ZhanLing(string path) : AWindow(path)
         };
         _windowTab.UpdateTab(_tabName.Length);
         for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) _windowTab.ShowBadge(tab, RedPointMgr.PathOf(Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
-        Hub.zhanLingMgr.date.AddListener("OnMinerExpChanged", _ => SetWarMakesLevel(), false);
+        Follow(Hub.zhanLingMgr.Data, "OnMinerExpChanged", SetWarMakesLevel);
     }
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         SetWarMakesLevel();
         _windowTab.UpdateTab();

@@ -4,30 +4,23 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The battle pass: levels with rewards in three lanes, and tasks of its own.</summary>
-[LobbyManager(17)]
-public sealed partial class ZhanLingMgr
+public sealed partial class ZhanLingMgr : LobbyManager
 {
     private const string RewardBadge = "zhanling", TaskBadge = "task";
 
     /// <summary>In the order of the window's tabs.</summary>
     public static readonly string[] Badges = [RewardBadge, TaskBadge];
 
-    public ZhanLingMgr()
+    public ZhanLingMgr() : base("OnMinerExpChanged", "OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh")
     {
-        foreach (string key in (string[])["OnMinerExpChanged", "OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh"]) date.AddData(key);
         foreach (string badge in Badges) Hub.redPointMgr.RegisterRedPoint(Windows.ZhanLing, badge);
-        Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role.MinerInfo ?? new()), false);
     }
-
-    public ADataListener date { get; } = new();
 
     public ZhanLingDateInfo zhanLingDate { get; private set; } = new(new());
 
     public ZhanLingTaskDateInfo taskDate { get; private set; } = new(new());
 
     public int MaxLevel => zhanLingDate.MaxLevel;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     /// <param name="lane">From 0.</param>
     /// <param name="level">From 1.</param>
@@ -57,8 +50,9 @@ public sealed partial class ZhanLingMgr
             if (ErrCodeMgr.CodeIsTrue(reply.Code)) callback?.Invoke();
         });
 
-    private void Inidate(roleInfo.Types.IminerInfo pass)
+    public override void Enter(s2c_connector_main_enter entry)
     {
+        roleInfo.Types.IminerInfo pass = entry.Role.MinerInfo ?? new();
         zhanLingDate = new ZhanLingDateInfo(pass);
         taskDate = new ZhanLingTaskDateInfo(pass);
         SortAndCount();
@@ -77,14 +71,9 @@ public sealed partial class ZhanLingMgr
         SetRemind();
         Tell("OnMinerExpChanged");
     }
-
-    private void Tell(string key) => date.SetData(key, null, true);
 }
 
-public static class BattlePassOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public ZhanLingMgr zhanLingMgr => data.Get<ZhanLingMgr>();
-    }
+    public ZhanLingMgr zhanLingMgr => Get<ZhanLingMgr>();
 }

@@ -17,7 +17,7 @@ public sealed class SubWindow_AddResource(Node transform) : SubWindow(transform)
         Bind("ctrl_Score", "input_ID", trophies => $"setscore {trophies}");
 
         List<Hero> heroes = SqliteHelper.DB.GetTableRuntime().ToSearch<Hero>("*");
-        _dd_Hero.Options = [.. heroes.Select(hero => AnalysisInTranslate.GetTableInTranslate(GameDataManager.Inst.UserData!.ChooseHeroData.GetHeroName(hero.Id)))];
+        _dd_Hero.Options = [.. heroes.Select(hero => AnalysisInTranslate.GetTableInTranslate(Hub.ChooseHeroData.GetHeroName(hero.Id)))];
         Bind("ctrl_HeroFrg", "input_num", count => $"addheropiece {heroes[_dd_Hero.Value].Id} {count}");
 
         var pets = SqliteHelper.DB.GetTableRuntime().ToSearch<Pet>("*")

@@ -49,6 +49,6 @@ public sealed partial class ActivityMgr
         if (Get<ClientExchange>(push.Id) is not { } market) return;
         foreach (Ibag progress in push.List) market.Tasks.FirstOrDefault(task => task.id == progress.Id)?.Advance(progress.Num);
         SetRemind(market);
-        Data.SetData("OnExchangeTaskChanged", null, true);
+        Tell("OnExchangeTaskChanged");
     }
 }

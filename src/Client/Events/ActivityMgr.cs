@@ -4,32 +4,26 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The events of the lobby. The server decides which there are; the manager keeps one record for each.</summary>
-[LobbyManager(18)]
-public sealed partial class ActivityMgr : IForgetsPlayer
+public sealed partial class ActivityMgr : LobbyManager
 {
     public const int word_11 = 91500127;
 
     private readonly Dictionary<int, ClientActivity> _clientActivityTotalDic = [];
 
-    public ActivityMgr()
+    public ActivityMgr() : base("OnExchangeTaskChanged")
     {
-        Data.AddData("OnExchangeTaskChanged");
-        Hub.Data.AddListener("UserInfo", _ => _isRequest = false, false);
         Hub.Data.AddListener("OnInvestScoreAdd", added => OnInvestScoreAdd((s2c_onInvestScoreAdd)added!), false);
         Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(_clientActivityTotalDic.Values.OfType<ClientExchange>()), false);
         Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => ReqActivityGetList(), false);
     }
 
-    public ADataListener Data { get; } = new();
-
     /// <summary>The event on which the window is or will open; nothing for the first one.</summary>
     public int? m_CurActivity { get; set; }
 
-    int IForgetsPlayer.ResetOrder => 6;
+    /// <summary>What was under way when the link was lost gets no answer.</summary>
+    public override void Enter(s2c_connector_main_enter entry) => _isRequest = false;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public void ResetData()
+    public override void ResetData()
     {
         _isRequest = false;
         foreach (int id in _clientActivityTotalDic.Keys.ToArray()) Remove(id);
@@ -114,10 +108,7 @@ public sealed partial class ActivityMgr : IForgetsPlayer
     }
 }
 
-public static class ActivitiesOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public ActivityMgr activityMgr => data.Get<ActivityMgr>();
-    }
+    public ActivityMgr activityMgr => Get<ActivityMgr>();
 }

@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>Every event that is open now has a tab, and each kind of event a page.</summary>
 [UIAttribute((int)Windows.CommonActivity, "Windows/Activity/Window_CommonActivity")]
-public sealed class Window_CommonActivity(string path) : AWindow(path)
+public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
 {
     private const int Events = 90100108, TimeIsLeft = 91500122, rechargeName = 91500129;
 
@@ -25,8 +25,6 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
 
     /// <summary>In the order of the tabs. Nothing stands for the gifts for topping up, which have no end.</summary>
     private List<ClientActivity?> _infos = [];
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static ActivityMgr m_Mgr => Hub.activityMgr;
 
@@ -51,8 +49,6 @@ public sealed class Window_CommonActivity(string path) : AWindow(path)
     /// <summary>Shows at once what is known, and again when the server tells something new.</summary>
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         OpenUI();
         m_Mgr.ReqActivityGetList(() =>

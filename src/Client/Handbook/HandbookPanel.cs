@@ -31,7 +31,7 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
     public void Show(Handbook row)
     {
         _shown = row;
-        bool isOwned = GameDataManager.Inst.UserData!.tuJianMgr.Unlock(row.SkillId);
+        bool isOwned = Hub.tuJianMgr.Unlock(row.SkillId);
         _icon.Sprite = AnalysisInTranslate.GetResourceObj(row.Icon) as Sprite;
         _icon.Color = isOwned ? Color.White : _other;
         _lock_img.Active = _isUnlock.Active = !isOwned;

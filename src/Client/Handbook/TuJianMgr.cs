@@ -1,10 +1,10 @@
+using CsMsg;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>The skills of the battles: which there are, which the player has, and which of those are new to him.</summary>
-[LobbyManager(30)]
-public sealed class TuJianMgr
+public sealed class TuJianMgr : LobbyManager
 {
     /// <summary>The badge of the window's first tab.</summary>
     public const string Badge = "initiative";
@@ -15,7 +15,6 @@ public sealed class TuJianMgr
     {
         Hub.redPointMgr.RegisterRedPoint(Windows.TuJian, Badge);
         Hub.cupRewardMgr.Data.AddListener("OnUnlockSkill", skills => RewardSkill((List<int>)skills!), false);
-        Hub.Data.AddListener("UserInfo", _ => RemoveNewSkill(), false);
     }
 
     /// <summary>The tabs of the window.</summary>
@@ -25,8 +24,6 @@ public sealed class TuJianMgr
         Passive = 2,
         Blueprint = 3,
     }
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static LocalSetting Settings => GameDataManager.Inst.LocalSetting;
 
@@ -50,7 +47,7 @@ public sealed class TuJianMgr
     private static void RewardSkill(List<int> skills) => ChangeNew(() => NewSkills.AddRange(skills.Except(NewSkills).ToArray()));
 
     /// <summary>What came during an earlier visit is no longer new.</summary>
-    private void RemoveNewSkill() => ChangeNew(() => NewSkills.RemoveAll(Unlock));
+    public override void Enter(s2c_connector_main_enter entry) => ChangeNew(() => NewSkills.RemoveAll(Unlock));
 
     private static void ChangeNew(Action change)
     {
@@ -60,10 +57,7 @@ public sealed class TuJianMgr
     }
 }
 
-public static class HandbookOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public TuJianMgr tuJianMgr => data.Get<TuJianMgr>();
-    }
+    public TuJianMgr tuJianMgr => Get<TuJianMgr>();
 }

@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>All skills, passives and blueprints of the battles, to read up on.</summary>
 [UIAttribute((int)Windows.TuJian, "Windows/TuJian/Window_TuJian")]
-public sealed class Window_TuJian(string path) : AWindow(path)
+public sealed class Window_TuJian(string path) : LobbyWindow(path)
 {
     private const string SkillCell = "Windows/TuJian/skill";
 
@@ -24,8 +24,6 @@ public sealed class Window_TuJian(string path) : AWindow(path)
     private List<Handbook> _rows = [];
     private int _chosen;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();
@@ -42,8 +40,6 @@ public sealed class Window_TuJian(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         _windowTab.UpdateTab();
         _windowTab.OnTagClick(0, isAnim: false);

@@ -4,20 +4,11 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The maps that are open to the player, and the one on which he wants to fight.</summary>
-[LobbyManager(9)]
-public sealed class DungeonMgr
+public sealed class DungeonMgr() : LobbyManager(Maps)
 {
     public const string itemUrl = "Windows/Dungeon/item";
 
     private const string Maps = "Dungeon";
-
-    public DungeonMgr()
-    {
-        data.AddData(Maps);
-        GameDataManager.Inst.UserData!.Data.AddListener("UserInfo", entry => MapList((s2c_connector_main_enter)entry!), false);
-    }
-
-    public ADataListener data { get; } = new();
 
     /// <summary>In the order in which they are shown.</summary>
     public List<DungeonInfo> dungeonInfos { get; } = [];
@@ -27,7 +18,7 @@ public sealed class DungeonMgr
     public void ChangeMapID(int id) => mapID = id;
 
     /// <summary>Tells everybody who shows the maps.</summary>
-    public void SeverInfo() => data.SetData(Maps, dungeonInfos, true);
+    public void SeverInfo() => Tell(Maps, dungeonInfos);
 
     /// <summary>Asks for another map. Whoever follows a leader is refused.</summary>
     public void MapChanged(int id, Action? action = null) =>
@@ -75,7 +66,7 @@ public sealed class DungeonMgr
     }
 
     /// <summary>The server decides what is open. What the tables know of a map goes before what the server says of it.</summary>
-    private void MapList(s2c_connector_main_enter entry)
+    public override void Enter(s2c_connector_main_enter entry)
     {
         ChangeMapID(entry.Role.MapId);
         dungeonInfos.Clear();
@@ -97,10 +88,7 @@ public sealed class DungeonMgr
     }
 }
 
-public static class MapsOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public DungeonMgr dungeonMgr => data.Get<DungeonMgr>();
-    }
+    public DungeonMgr dungeonMgr => Get<DungeonMgr>();
 }

@@ -8,8 +8,7 @@ namespace Valley.Client;
 /// <param name="basemap">The map of its battle.</param>
 public sealed record NoviceGuideInfo(int id, int img, int name, int basemap, int unlock, int description);
 
-[LobbyManager(27)]
-public sealed class NoviceGuideMgr
+public sealed class NoviceGuideMgr : LobbyManager
 {
     public const string itemUrl = "Windows/NoviceGuide/item";
 
@@ -20,10 +19,7 @@ public sealed class NoviceGuideMgr
     ];
 }
 
-public static class TrainingOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public NoviceGuideMgr noviceGuideMgr => data.Get<NoviceGuideMgr>();
-    }
+    public NoviceGuideMgr noviceGuideMgr => Get<NoviceGuideMgr>();
 }

@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>The maps that are open, to choose the one for the next battle.</summary>
 [UI((int)Windows.Dungeon, "Windows/Dungeon/Window_Dungeon")]
-public sealed class Window_Dungeon(string path) : AWindow(path)
+public sealed class Window_Dungeon(string path) : LobbyWindow(path)
 {
     private const int Title = 30807097, OpensIn = 92300106, EndsIn = 92300107, NotOpenYet = 92300108;
 
@@ -22,8 +22,6 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
     /// <summary>By row.</summary>
     private readonly Dictionary<int, Countdown> _countDown = [];
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static List<DungeonInfo> Maps => Hub.dungeonMgr.dungeonInfos;
 
     public override void Init()
@@ -31,15 +29,11 @@ public sealed class Window_Dungeon(string path) : AWindow(path)
         base.Init();
         _close.onClick.AddListener(BackTrack);
         _pageList.onItemRemoveAction = (row, _) => StopCountDown(row);
-        Hub.dungeonMgr.data.AddListener("Dungeon", _ =>
-        {
-            if (!IsClose) ShowMaps();
-        }, false);
+        Follow(Hub.dungeonMgr.Data, "Dungeon", ShowMaps);
     }
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
         _title.Sprite = AnalysisInTranslate.GetResourceObj(Title) as Sprite;
         _title.SetNativeSize();
         base.Open(data);

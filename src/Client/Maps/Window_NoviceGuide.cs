@@ -6,7 +6,7 @@ namespace Valley.Client;
 
 /// <summary>The lessons. Each is a battle that needs no server.</summary>
 [UI((int)Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
-public sealed class Window_NoviceGuide(string path) : AWindow(path)
+public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
 {
     private const int Title = 1902000130;
 
@@ -25,7 +25,6 @@ public sealed class Window_NoviceGuide(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
         AnalysisInTranslate.SetText(_name, Title);
         base.Open(data);
         _pageList.Data(_lessons.Count, NoviceGuideMgr.itemUrl, ShowLesson);

@@ -4,12 +4,10 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The search for a battle. The server begins it when everybody is ready, and ends it.</summary>
-[LobbyManager(16)]
-public sealed class BattleMatchingMgr
+public sealed class BattleMatchingMgr : LobbyManager
 {
-    public BattleMatchingMgr()
+    public BattleMatchingMgr() : base("OnStartMatch", "OnUpdateMatchUserNum", "OnCancelMatch")
     {
-        foreach (string key in (string[])["OnStartMatch", "OnUpdateMatchUserNum", "OnCancelMatch"]) data.AddData(key);
         Hub.netManager.Data.AddListener("OutHallReconnectStartMatch", reply =>
         {
             s2c_info_game_reconnectMatch match = (s2c_info_game_reconnectMatch)reply!;
@@ -17,14 +15,10 @@ public sealed class BattleMatchingMgr
         }, false);
     }
 
-    public ADataListener data { get; } = new();
-
     public StartMatch startMatch { get; private set; } = new(0, 0);
 
     /// <summary>What the player sees while he waits.</summary>
     public List<Loadinganimation> LoadingImgsIntro { get; } = SqliteHelper.DB.GetTable<Loadinganimation>();
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     /// <summary>The server takes everybody out of the search and tells them.</summary>
     public void SendMsg_CancelMatch()
@@ -55,16 +49,11 @@ public sealed class BattleMatchingMgr
         Tell("OnCancelMatch", push.Uid);
     }
 
-    private void Tell(string key, object value) => data.SetData(key, value, true);
-
     /// <param name="userNum">Players found when it began.</param>
     public sealed record StartMatch(int userNum, int needNum);
 }
 
-public static class MatchingOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public BattleMatchingMgr battleMatchingMgr => data.Get<BattleMatchingMgr>();
-    }
+    public BattleMatchingMgr battleMatchingMgr => Get<BattleMatchingMgr>();
 }

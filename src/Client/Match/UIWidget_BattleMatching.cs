@@ -26,7 +26,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 
     private int _iELoopImgId = NotRunning;
 
-    private static BattleMatchingMgr Match => GameDataManager.Inst.UserData!.battleMatchingMgr;
+    private static BattleMatchingMgr Match => Hub.battleMatchingMgr;
 
     private IEnumerable<Image> Masks => Enumerable.Range(0, Signs).Select(sign => _imgLoop.Find<Image>($"symbol_img{sign}/mask")!);
 
@@ -34,13 +34,13 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     {
         base.Init();
         _btn_back.onClick.AddListener(Match.SendMsg_CancelMatch);
-        Match.data.AddListener("OnStartMatch", _ =>
+        Match.Data.AddListener("OnStartMatch", _ =>
         {
             if (IsOpen) SetNumP(Match.startMatch.userNum);
             else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)?.Show(null);
         }, false);
-        Match.data.AddListener("OnUpdateMatchUserNum", found => SetNumP((int)found!), false);
-        Match.data.AddListener("OnCancelMatch", _ =>
+        Match.Data.AddListener("OnUpdateMatchUserNum", found => SetNumP((int)found!), false);
+        Match.Data.AddListener("OnCancelMatch", _ =>
         {
             if (!IsOpen) return;
             Hide();

@@ -84,12 +84,12 @@ public sealed partial class PetSelectUiMgr
     {
         SortShowIdList();
         SetRemind();
-        Data.SetData("PetChoosed", null, true);
+        Tell("PetChoosed");
     }
 
     private void TellSkins()
     {
         SetRemind();
-        Data.SetData("PetSkinChoosed", null, true);
+        Tell("PetSkinChoosed");
     }
 }

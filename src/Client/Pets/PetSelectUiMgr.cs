@@ -4,23 +4,17 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The player's pets with their levels and skins, and the one that follows his hero into battle.</summary>
-[LobbyManager(8)]
-public sealed partial class PetSelectUiMgr : IForgetsPlayer
+public sealed partial class PetSelectUiMgr : LobbyManager
 {
     public const int NoPet = -1;
 
-    public PetSelectUiMgr()
+    public PetSelectUiMgr() : base("PetChoosed", "PetSkinChoosed")
     {
-        Data.AddData("PetChoosed");
-        Data.AddData("PetSkinChoosed");
         foreach (string leaf in (string[])[LevelBadge, PetBadge, SkinBadge]) Hub.redPointMgr.RegisterRedPoint(Windows.PetSelectUi, leaf);
-        Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role), false);
         Hub.Data.AddListener("MoneyChanged", _ => SetRemind(), false);
     }
 
     /// <summary>"PetChoosed" and "PetSkinChoosed" also come when the roster has changed: whoever shows pets looks again.</summary>
-    public ADataListener Data { get; } = new();
-
     /// <summary>The pet that goes into battle.</summary>
     public int m_PetID { get; private set; }
 
@@ -41,13 +35,9 @@ public sealed partial class PetSelectUiMgr : IForgetsPlayer
     /// <summary>The pet on which the list opens.</summary>
     public int id { get; private set; } = NoPet;
 
-    int IForgetsPlayer.ResetOrder => 2;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static int Now => Hub.mUserInfo.GetStampServerTime();
 
-    public void ResetData()
+    public override void ResetData()
     {
         allPet.Clear();
         experienceSkil.Clear();
@@ -83,9 +73,10 @@ public sealed partial class PetSelectUiMgr : IForgetsPlayer
     }
 
     /// <summary>Everything is told anew, also after a lost link.</summary>
-    private void Inidate(roleInfo role)
+    public override void Enter(s2c_connector_main_enter entry)
     {
         ResetData();
+        roleInfo role = entry.Role;
         m_PetID = role.PetId;
         foreach (roleInfo.Types.petInfo pet in role.Pets) allPet[pet.PetId] = new PetDate(pet);
         foreach (roleInfo.Types.ItimeLimitItem trial in role.TimeLimitItem.Where(trial => trial.T == PetSkin)) experienceSkil[trial.Id] = trial.Time;
@@ -95,10 +86,7 @@ public sealed partial class PetSelectUiMgr : IForgetsPlayer
     private void SortShowIdList() => Allpet = [.. Allpet.OrderByDescending(Unlock).ThenBy(pet => pet)];
 }
 
-public static class PetsOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public PetSelectUiMgr petDateMgr => data.Get<PetSelectUiMgr>();
-    }
+    public PetSelectUiMgr petDateMgr => Get<PetSelectUiMgr>();
 }

@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>The looks of a pet: the player's own first.</summary>
 public sealed class PetSkinShelf(Node group, Action<SkinShelf> picked) : SkinShelf(group, "Windows/Pet/Item_skinpIco02", picked)
 {
-    private static PetSelectUiMgr Pets => GameDataManager.Inst.UserData!.petDateMgr;
+    private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
     public override int Worn(int petid) => Pets.Info(petid).SelectSkin;
 

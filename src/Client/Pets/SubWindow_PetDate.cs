@@ -18,8 +18,6 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     [TransformPath("skillPanel/skillIco")] private readonly IButton _skillIco = null!;
     [TransformPath("skillPanel/skillIco/skillname")] private readonly Text _skillname = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
     private static int Pet => Pets.showPetId;
@@ -33,8 +31,8 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         _skillIco.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;
         InitLevel();
         InitSkins();
-        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Pets.Data, key);
-        Follow(Hub.Data, "MoneyChanged");
+        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Pets.Data, key, ShowChange);
+        Follow(Hub.Data, "MoneyChanged", ShowChange);
     }
 
     public override void Open(WindowData? data)
@@ -54,12 +52,11 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         if (!window.IsClose) window.LoadPetDateShow();
     }
 
-    private void Follow(ADataListener source, string key) => source.AddListener(key, _ =>
+    private void ShowChange()
     {
-        if (IsClose) return;
         RefreshSkins();
         ShowLevel();
-    }, false);
+    }
 
     private void LoadDateShow()
     {

@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>All pets of the game. A tap opens the page of one.</summary>
 [UI((int)Windows.PetSelectUi, "Windows/Pet/Window_PetSelectUi")]
-public sealed class Window_PetSelectUi(string path) : AWindow(path)
+public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 {
     private const string Cell = "Windows/Pet/Item_TempIco01";
 
@@ -22,8 +22,6 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
     /// <summary>The window was left while a pet's page was open, and comes back with it.</summary>
     private bool _isOpen;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
     public override void Init()
@@ -33,16 +31,11 @@ public sealed class Window_PetSelectUi(string path) : AWindow(path)
         _page.Init();
         _page.Close();
         _back_Button.onClick.AddListener(BackTrack);
-        Pets.Data.AddListener("PetChoosed", _ =>
-        {
-            if (!IsClose) LoadPetDateShow();
-        }, false);
+        Follow(Pets.Data, "PetChoosed", LoadPetDateShow);
     }
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         LoadPetDateShow();
         _pageList.MoveToItemByIndex(FirstShown());

@@ -21,5 +21,5 @@ public sealed class RechargeInfo(Firstrecharge row)
 
     public int num => row.AwardsNum;
 
-    public bool IsReached => GameDataManager.Inst.UserData!.mUserInfo.Charge > money;
+    public bool IsReached => Hub.mUserInfo.Charge > money;
 }

@@ -4,24 +4,14 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The gifts for those who top up.</summary>
-[LobbyManager(25)]
-public sealed class RechargeMgr
+public sealed class RechargeMgr : LobbyManager
 {
     private readonly List<RechargeInfo> _rechargeInfos = [.. SqliteHelper.DB.GetTable<Firstrecharge>().Select(row => new RechargeInfo(row))];
 
-    public RechargeMgr()
-    {
-        data.AddData("RechargeMgr");
-        Hub.redPointMgr.RegisterRedPoint(Windows.Recharge);
-        Hub.Data.AddListener("UserInfo", entry => OnUserInfo(((s2c_connector_main_enter)entry!).Role), false);
-    }
-
-    public ADataListener data { get; } = new();
+    public RechargeMgr() : base("RechargeMgr") => Hub.redPointMgr.RegisterRedPoint(Windows.Recharge);
 
     /// <summary>Those that the player has not taken yet. One bit of his record stands for each.</summary>
     public List<RechargeInfo> usableList => _rechargeInfos.FindAll(gift => (Hub.mUserInfo.Guide & 1 << gift.id) == 0);
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     /// <summary>How many the activities show a tab for. The operator keeps it closed; who has a claim still gets his gift.</summary>
     public int InfoCount() => 0;
@@ -33,20 +23,17 @@ public sealed class RechargeMgr
             Hub.mUserInfo.Guide |= 1 << id;
             callback?.Invoke();
             Hub.obtainMgr.AddObtainItem(taken.awards, taken.num);
-            data.SetData("RechargeMgr", usableList, true);
+            Tell("RechargeMgr", usableList);
         });
 
-    private void OnUserInfo(roleInfo role)
+    public override void Enter(s2c_connector_main_enter entry)
     {
-        Hub.mUserInfo.Charge = role.Charge;
-        data.SetData("RechargeMgr", usableList, true);
+        Hub.mUserInfo.Charge = entry.Role.Charge;
+        Tell("RechargeMgr", usableList);
     }
 }
 
-public static class RechargesOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public RechargeMgr rechargeMgr => data.Get<RechargeMgr>();
-    }
+    public RechargeMgr rechargeMgr => Get<RechargeMgr>();
 }

@@ -19,17 +19,12 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
 
     private readonly List<Node> _cards = [];
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static RechargeMgr rechargeMgr => Hub.rechargeMgr;
 
     public override void Init()
     {
         base.Init();
-        rechargeMgr.data.AddListener("RechargeMgr", _ =>
-        {
-            if (!IsClose) ShowGifts();
-        }, false);
+        Follow(rechargeMgr.Data, "RechargeMgr", ShowGifts);
     }
 
     public override void Open(WindowData? data)

@@ -4,23 +4,20 @@ using Valley.Net;
 namespace Valley.Client;
 
 /// <summary>Shows the player all that he gets, one thing after another, whoever it comes from.</summary>
-[LobbyManager(26)]
-public sealed class CommonObtainItemMgr : IForgetsPlayer
+public sealed class CommonObtainItemMgr : LobbyManager
 {
     private Queue<ObtainInfo> _obtainQueue = [];
 
-    public CommonObtainItemMgr() => GameDataManager.Inst.UserData!.Data.AddListener("NetStateChange", NetStateChange, false);
+    public CommonObtainItemMgr() => Hub.Data.AddListener("NetStateChange", NetStateChange, false);
 
     public int queueCount => _obtainQueue.Count;
 
     /// <summary>Chests that the player has bought and whose contents the server has still to tell.</summary>
     public int giftCount { get; set; }
 
-    int IForgetsPlayer.ResetOrder => 16;
-
     private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem);
 
-    void IForgetsPlayer.ResetData() => Rest();
+    public override void ResetData() => Rest();
 
     public void Rest()
     {
@@ -81,10 +78,7 @@ public sealed class CommonObtainItemMgr : IForgetsPlayer
     }
 }
 
-public static class RewardsOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public CommonObtainItemMgr obtainMgr => data.Get<CommonObtainItemMgr>();
-    }
+    public CommonObtainItemMgr obtainMgr => Get<CommonObtainItemMgr>();
 }

@@ -13,7 +13,7 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
 
     private static readonly Vector3 _turnedToUs = new(0, 180, 0), _placeOfTower = new(0, -1.41f, 3.7f);
 
-    private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+    private static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
     /// <summary>Nothing for all other items.</summary>
     public static ItemLook? Of(ItemConfig item) => item.type switch

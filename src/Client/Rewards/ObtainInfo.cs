@@ -7,7 +7,7 @@ public sealed class ObtainInfo
 {
     private const int None = -1;
 
-    private static BagMgr Bag => GameDataManager.Inst.UserData!.BagMgr;
+    private static BagMgr Bag => Hub.BagMgr;
 
     /// <summary>Each item once, with its count in the other list.</summary>
     public List<int> idList { get; set; } = [];

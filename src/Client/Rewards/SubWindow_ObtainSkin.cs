@@ -52,7 +52,7 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem pra
         int end = item.GetOverTimeStamp(out int type);
         return type switch
         {
-            1 or 2 => Math.Max(0, end - GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime()),
+            1 or 2 => Math.Max(0, end - Hub.mUserInfo.GetStampServerTime()),
             3 => end,
             _ => null,
         };

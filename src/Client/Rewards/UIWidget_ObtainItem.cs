@@ -32,7 +32,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     /// <summary>The item that its page shows now.</summary>
     public ItemInfo? itemInfo { get; private set; }
 
-    private static CommonObtainItemMgr m_Mgr => GameDataManager.Inst.UserData!.obtainMgr;
+    private static CommonObtainItemMgr m_Mgr => Hub.obtainMgr;
 
     private ObtainPage[] Pages => [_box, _common, _skin, _fragment, _skill, _total];
 

@@ -4,24 +4,16 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What the player has set. Each change takes effect at once and is kept for the next start.</summary>
-[LobbyManager(4)]
-public sealed partial class SettingMgr
+public sealed partial class SettingMgr : LobbyManager
 {
     private static readonly List<string> _languages = ["简体中文", "English"];
 
-    public SettingMgr()
-    {
-        Data.AddData("Changelanguage");
-        Data.AddData("logout");
-        GameDataManager.Inst.UserData!.Data.AddListener("UserInfo",
-            entry => AcceptFriend = ((s2c_connector_main_enter)entry!).Role?.FriendAskOk == 1, false);
-        ResetLanuage();
-    }
-
-    public ADataListener Data { get; } = new();
+    public SettingMgr() : base("Changelanguage", "logout") => ResetLanuage();
 
     /// <summary>Whether other players may ask to be a friend. The server keeps it.</summary>
     public bool AcceptFriend { get; private set; }
+
+    public override void Enter(s2c_connector_main_enter entry) => AcceptFriend = entry.Role.FriendAskOk == 1;
 
     /// <summary>Where players reach those who make the game; empty when there is no such page.</summary>
     public static string GetConversion() => Environment.GetEnvironmentVariable("VALLEY_CONTACT") ?? "";
@@ -35,7 +27,7 @@ public sealed partial class SettingMgr
     {
         Devices?.Lastchoice = value;
         Languages.Use((ELanguage)value);
-        Data.SetData("Changelanguage", (ELanguage)value, true);
+        Tell("Changelanguage", (ELanguage)value);
     }
 
     public void ReqChangeAcceptFriend(Action<bool>? changed) => Gateway.Request<s2c_info_role_changeFriendAskOk>(
@@ -49,7 +41,7 @@ public sealed partial class SettingMgr
         "info.role.useGiftCode", new c2s_info_role_useGiftCode { CodeStr = code }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            foreach (Ibag item in reply.Items) GameDataManager.Inst.UserData!.obtainMgr.AddObtainItem(item.Id, item.Num);
+            foreach (Ibag item in reply.Items) Hub.obtainMgr.AddObtainItem(item.Id, item.Num);
         });
 
     public void LogOut()
@@ -58,8 +50,8 @@ public sealed partial class SettingMgr
         GameDataManager.Inst.LocalSetting.ForgetLogin();
         // Else the next start would lead back to the same account without a password.
         GameDataManager.Inst.LocalSetting.SaveAcountToken("");
-        Data.SetData("logout", null, true);
-        GameDataManager.Inst.UserData!.netManager.LogOut2Chanel();
+        Tell("logout");
+        Hub.netManager.LogOut2Chanel();
     }
 
     private void ResetLanuage()
@@ -70,10 +62,7 @@ public sealed partial class SettingMgr
     }
 }
 
-public static class SettingsOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public SettingMgr settingMgr => data.Get<SettingMgr>();
-    }
+    public SettingMgr settingMgr => Get<SettingMgr>();
 }

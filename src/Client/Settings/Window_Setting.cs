@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 [UI((int)Windows.Setting, "Windows/Setting/Window_Setting")]
-public sealed class Window_Setting(string path) : AWindow(path)
+public sealed class Window_Setting(string path) : LobbyWindow(path)
 {
     private const int LogOutQuestion = 90300111;
 
@@ -29,7 +29,7 @@ public sealed class Window_Setting(string path) : AWindow(path)
 
     private static EGamePlatform? Platform => QNLauncher.Inst?.Config.gamePlatform;
 
-    private static SettingMgr settingMgr => GameDataManager.Inst.UserData!.settingMgr;
+    private static SettingMgr settingMgr => Hub.settingMgr;
 
     public override void Init()
     {
@@ -60,7 +60,6 @@ public sealed class Window_Setting(string path) : AWindow(path)
         LoadDateShow();
         _ani.PlayAll();
         _emnu.Active = false;
-        UIManager.Inst.CloseWindow(Windows.Main);
         base.Open(data);
     }
 

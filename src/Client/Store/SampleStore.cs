@@ -20,8 +20,6 @@ public sealed class SampleStore : ISamplePlayer
         (4, 0, [(700001, 3, 75, 50)]),
     ];
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public void Fill(s2c_connector_main_enter entry) => entry.ShopGoods = new Entry.IshopGoods { Goods = { _goods }, BuyedGoods = { 2011 } };
 
     public IMessage? Answer(string route, byte[] request) => route switch

@@ -3,7 +3,7 @@ namespace Valley.Client;
 /// <summary>So many of an item for one purchase.</summary>
 public readonly record struct ShopActivityItem(int itemID, int itemNum)
 {
-    private static BagMgr Bag => GameDataManager.Inst.UserData!.BagMgr;
+    private static BagMgr Bag => Hub.BagMgr;
 
     public ItemConfig? Config => Bag.GetItemConfigByID(itemID);
 

@@ -9,7 +9,7 @@ public static class StoreCard
     private const int Sold = 90600109, Free = 90600125, BoughtAlready = 90600115;
     private const string Ground = "Img/Dynamic_Store/goods_";
 
-    private static StoreMgr m_Mgr => GameDataManager.Inst.UserData!.StoreMgrData;
+    private static StoreMgr m_Mgr => Hub.StoreMgrData;
 
     public static void Show(Node card, IStoreBaseItem item)
     {

@@ -31,8 +31,6 @@ public sealed class StoreItemList
 
     private bool IsTall => _type is StoreType.Skin or StoreType.Hero;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     /// <summary>Takes no room without goods.</summary>
     public void SetItemList()
     {
@@ -76,6 +74,6 @@ public sealed class StoreItemList
         if (seconds <= 0) return;
         _txt_Time.Node.Active = true;
         _countdown.Start(seconds, left => _txt_Time.text = TimeLeft.Tell(left), () =>
-            Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Data.SetData("OnShopRefresh", null, true)));
+            Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Tell("OnShopRefresh")));
     }
 }

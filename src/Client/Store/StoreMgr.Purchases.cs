@@ -96,7 +96,7 @@ public sealed partial class StoreMgr
                 return;
             }
             bought(reply);
-            Data.SetData("OnShopRefresh", null, true);
+            Tell("OnShopRefresh");
         });
 
     /// <summary>The chest shows at once; what is in it comes with a push.</summary>

@@ -73,7 +73,7 @@ public sealed partial class StoreMgr
         _isReqBuy = false;
         if (Json.TryRead<S2CHttp_GooglePayMsg>(answer) is not { code: 0 } paid) return;
         AnnounceDiamonds(paid.id);
-        Data.SetData("OnShopRefresh", null, true);
+        Tell("OnShopRefresh");
     }
 
     private void AnnounceDiamonds(int id)

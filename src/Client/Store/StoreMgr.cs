@@ -4,8 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What the store sells, what of it the player has bought, and the one purchase that may be under way.</summary>
-[LobbyManager(12)]
-public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
+public sealed partial class StoreMgr : LobbyManager
 {
     private const string FreeBox = "FreeBox";
 
@@ -14,11 +13,9 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
     /// <summary>By page, in the order in which they are shown.</summary>
     private readonly Dictionary<StoreType, List<StoreClientInfo>> _commonStoreInfoDic = [];
 
-    public StoreMgr()
+    public StoreMgr() : base("OnShopRefresh")
     {
-        Data.AddData("OnShopRefresh");
         Hub.redPointMgr.RegisterRedPoint(Windows.Store, FreeBox);
-        Hub.Data.AddListener("UserInfo", entry => OnUserInfo(((s2c_connector_main_enter)entry!).ShopGoods), false);
         VqTools.GoogleGetPayStateChange(OnGoogleGetPayStateChange);
         ResetData();
     }
@@ -48,15 +45,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
         QD = 4,
     }
 
-    public ADataListener Data { get; } = new();
-
-    int IForgetsPlayer.ResetOrder => 3;
-
-    int IAsksAfterLogin.AskOrder => 3;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public void ResetData()
+    public override void ResetData()
     {
         _isReqBuy = false;
         _buyedGoods.Clear();
@@ -65,7 +54,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
         SetConstStore();
     }
 
-    void IAsksAfterLogin.AskAfterLogin() => ReqGetShopActivityGoods();
+    public override void AskAfterLogin() => ReqGetShopActivityGoods();
 
     /// <summary>Bundles first, as long as they last.</summary>
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
@@ -93,9 +82,9 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
                 .Select(row => new StoreClientInfo(row)).OrderByDescending(good => good.IsFree));
     }
 
-    private void OnUserInfo(s2c_connector_main_enter.Types.IshopGoods? shop)
+    public override void Enter(s2c_connector_main_enter entry)
     {
-        if (shop is null) return;
+        if (entry.ShopGoods is not { } shop) return;
         _buyedGoods.Clear();
         _buyedGoods.UnionWith(shop.BuyedGoods);
         _commonStoreInfoDic.Clear();
@@ -114,7 +103,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
         _buyedGoods.Clear();
         PutOut(push.Goods, areAll: true);
         ShowFreeBox(HasFreeBox);
-        Data.SetData("OnShopRefresh", null, true);
+        Tell("OnShopRefresh");
     }
 
     /// <param name="areAll">They take the place of all that their page had.</param>
@@ -130,10 +119,7 @@ public sealed partial class StoreMgr : IForgetsPlayer, IAsksAfterLogin
     }
 }
 
-public static class StoreOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public StoreMgr StoreMgrData => data.Get<StoreMgr>();
-    }
+    public StoreMgr StoreMgrData => Get<StoreMgr>();
 }

@@ -37,7 +37,7 @@ public static class StorePictures
 
     private static string OwnerOf(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => GameDataManager.Inst.UserData!.ChooseHeroData.GetHeroOccupationName(item.TypeValue(0)),
+        ItemType.Hero => Hub.ChooseHeroData.GetHeroOccupationName(item.TypeValue(0)),
         ItemType.Skin when ItemLook.Of(item) is { Name: not 0 and var name } => AnalysisInTranslate.GetTableInTranslate(name),
         _ => "",
     };

@@ -26,7 +26,7 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
 
     private IStoreBaseItem? _goods;
 
-    private static StoreMgr m_Mgr => GameDataManager.Inst.UserData!.StoreMgrData;
+    private static StoreMgr m_Mgr => Hub.StoreMgrData;
 
     public override void Init()
     {

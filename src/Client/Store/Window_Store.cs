@@ -6,7 +6,7 @@ namespace Valley.Client;
 
 /// <summary>The store: one strip with a section for each page. Tabs move it, and follow when a hand does.</summary>
 [UIAttribute((int)Windows.Store, "Windows/Store/Window_Store")]
-public sealed class Window_Store(string path) : AWindow(path)
+public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: true)
 {
     private const float SecondsToMove = 0.35f;
 
@@ -35,8 +35,6 @@ public sealed class Window_Store(string path) : AWindow(path)
 
     private bool _isFollowing;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private float Place => -_content.AnchoredPosition.X;
 
     private float LastPlace => Math.Max(0, _content.Width - _sv_Store.Rect.Width);
@@ -56,14 +54,12 @@ public sealed class Window_Store(string path) : AWindow(path)
         _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), RedPointMgr.GetWindowRedPointTrie(Windows.Store));
         _sv_Store.ValueChanged.AddListener(_ => FollowStrip());
         _btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + _sv_Store.Rect.Width * ShareOfStep, LastPlace)));
-        Hub.StoreMgrData.Data.AddListener("OnShopRefresh", _ => UpdateIfOpen(), false);
-        Hub.ChooseHeroData.Data.AddListener("OnGetHeroFragment", _ => UpdateIfOpen(), false);
+        Follow(Hub.StoreMgrData.Data, "OnShopRefresh", UpdateUI);
+        Follow(Hub.ChooseHeroData.Data, "OnGetHeroFragment", UpdateUI);
     }
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.ShowAtRight();
         base.Open(data);
         UpdateUI();
         _windowTab.OnTagClick(TabOf(Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType)), isAnim: false);

@@ -9,8 +9,6 @@ public static class LobbyJump
 {
     private const int AnyHero = -1, FreeSeat = -1;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     /// <summary>Opens the place and closes the window that sends the player there.</summary>
     /// <param name="hero">Whose window, for <see cref="EJump.Hero"/>.</param>
     /// <returns>False when there is nowhere to go: the player stays where he is.</returns>

@@ -4,17 +4,9 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The tasks of the day and the week. Their points open chests.</summary>
-[LobbyManager(21)]
-public sealed partial class TaskMgr
+public sealed partial class TaskMgr : LobbyManager
 {
-    public TaskMgr()
-    {
-        Data.AddData("TaskUpDateNow");
-        Hub.redPointMgr.RegisterRedPoint(Windows.Task);
-        Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role), false);
-    }
-
-    public ADataListener Data { get; } = new();
+    public TaskMgr() : base("TaskUpDateNow") => Hub.redPointMgr.RegisterRedPoint(Windows.Task);
 
     public TaskDataInfo taskDataInfo { get; private set; } = new(new roleInfo());
 
@@ -22,8 +14,6 @@ public sealed partial class TaskMgr
     public List<Taskliveness> DayList => ChestsOf(LobbyTask.DayTask);
 
     public List<Taskliveness> WeekList => ChestsOf(LobbyTask.WeekTask);
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     /// <summary>Has the server look whether a new day or week has begun; it tells so by a push.</summary>
     public void Sendmsg_IsUpdate() => Gateway.Send("info.task.checkRefresh", new c2s_info_task_checkRefresh());
@@ -51,9 +41,9 @@ public sealed partial class TaskMgr
     private List<Taskliveness> ChestsOf(int type) =>
         [.. taskDataInfo.tasklivenesses.Values.Where(chest => chest.actAward == type).OrderBy(chest => chest.standard)];
 
-    private void Inidate(roleInfo role)
+    public override void Enter(s2c_connector_main_enter entry)
     {
-        taskDataInfo = new TaskDataInfo(role);
+        taskDataInfo = new TaskDataInfo(entry.Role);
         SortAndCount();
     }
 
@@ -94,14 +84,11 @@ public sealed partial class TaskMgr
         for (int i = 0, next = 0; i < known.Count && tasks.Count > 0; i++)
             if (known[i].type == type) known[i] = new TaskInfo(tasks[Math.Min(next++, tasks.Count - 1)]);
         SortAndCount();
-        Data.SetData("TaskUpDateNow", null, true);
+        Tell("TaskUpDateNow");
     }
 }
 
-public static class TasksOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public TaskMgr TaskMgr => data.Get<TaskMgr>();
-    }
+    public TaskMgr TaskMgr => Get<TaskMgr>();
 }

@@ -10,7 +10,7 @@ internal static class TaskWords
 
     public static string Class(int number) => Text(_classNames.ElementAtOrDefault(number - 1));
 
-    public static string Hero(int hero) => Text(GameDataManager.Inst.UserData!.ChooseHeroData.GetHeroName(hero));
+    public static string Hero(int hero) => Text(Hub.ChooseHeroData.GetHeroName(hero));
 
     public static string Pet(int pet) =>
         SqliteHelper.DB.FindRow<Pet>(pet) is { PetSkin: [var skin, ..] } ? Text(SqliteHelper.DB.FindRow<Petskin>(skin)?.Name ?? 0) : "";

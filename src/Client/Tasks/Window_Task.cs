@@ -6,7 +6,7 @@ namespace Valley.Client;
 
 /// <summary>The tasks of the day and the week, and the chests that their points open.</summary>
 [UIAttribute((int)Windows.Task, "Windows/Task/Window_Task")]
-public sealed class Window_Task(string path) : AWindow(path)
+public sealed class Window_Task(string path) : LobbyWindow(path)
 {
     /// <summary>Chests stand a little before their points, so that the last one stays on the bar.</summary>
     private const float BeforePoints = 10, BeforeEnd = 30;
@@ -23,22 +23,18 @@ public sealed class Window_Task(string path) : AWindow(path)
 
     private readonly List<(TaskMgr.Taskliveness Chest, Node Node)> _chests = [];
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static TaskMgr taskMgr => Hub.TaskMgr;
 
     public override void Init()
     {
         base.Init();
         _btn_back.onClick.AddListener(BackTrack);
-        taskMgr.Data.AddListener("TaskUpDateNow", _ => DateShow(), false);
+        Follow(taskMgr.Data, "TaskUpDateNow", DateShow);
     }
 
     public override void Open(WindowData? data)
     {
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
-        UIManager.Inst.CloseWindow(Windows.Main);
         if (_chests.Count == 0) PlaceChests();
         taskMgr.Sendmsg_IsUpdate();
         DateShow();

@@ -7,8 +7,10 @@ namespace Valley.Client;
 /// The player's team, who has been invited to its free seats, and what others have asked him. It also carries the news
 /// of the main scene to those who wait for it.
 /// </summary>
-[LobbyManager(10)]
-public sealed partial class MainSceneMgr : IForgetsPlayer
+public sealed partial class MainSceneMgr() : LobbyManager(
+    "OnCancelTeamInvite", "OnRefuseTeamInvite", "OnGetTeamInvite", "OnTeamUserInfoChange", "OnBeKickedFromTeam", "OnNewTeamUser",
+    "OutTeam", "OnInTeam", "OnRecommendHero", "OnUserDataBack", "animMove", "OpenMain", "CloseMain", "OnMapChange", "OnRoleIDCardSet",
+    "OnUpdateAntiTime", "OnInvite")
 {
     public const int LeftSeat = 0, OwnSeat = 1, RightSeat = 2, SeatCount = 3;
 
@@ -16,20 +18,6 @@ public sealed partial class MainSceneMgr : IForgetsPlayer
     public const int Nobody = 0;
 
     public const string heroItemPath = "Windows/MainScene/Item_hero";
-
-    public MainSceneMgr()
-    {
-        foreach (string key in (string[])
-                 [
-                     "OnCancelTeamInvite", "OnRefuseTeamInvite", "OnGetTeamInvite", "OnTeamUserInfoChange", "OnBeKickedFromTeam", "OnNewTeamUser",
-                     "OutTeam", "OnInTeam", "OnRecommendHero", "OnUserDataBack", "animMove", "OpenMain", "CloseMain", "OnMapChange",
-                     "OnRoleIDCardSet", "OnUpdateAntiTime", "OnInvite",
-                 ])
-            Data.AddData(key);
-        Hub.Data.AddListener("UserInfo", entry => OnInitData((s2c_connector_main_enter)entry!), false);
-    }
-
-    public ADataListener Data { get; } = new();
 
     public TeamInfo teamInfo { get; private set; } = new();
 
@@ -53,11 +41,7 @@ public sealed partial class MainSceneMgr : IForgetsPlayer
     /// <summary>Whether the player takes invitations at all.</summary>
     public bool canReceive { get; private set; }
 
-    int IForgetsPlayer.ResetOrder => 7;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public void ResetData()
+    public override void ResetData()
     {
         addPersonUIDArr = new int[SeatCount];
         addPersonNameArr = ["", "", ""];
@@ -67,8 +51,6 @@ public sealed partial class MainSceneMgr : IForgetsPlayer
         listTeamInvite.Clear();
         listRecommend.Clear();
     }
-
-    public void Tell(string key, object? value = null) => Data.SetData(key, value, true);
 
     public void SetNotTeamInviteList(int uid, bool isBlack)
     {
@@ -105,7 +87,7 @@ public sealed partial class MainSceneMgr : IForgetsPlayer
     }
 
     /// <summary>Everything is told anew, also after a lost link.</summary>
-    private void OnInitData(s2c_connector_main_enter entry)
+    public override void Enter(s2c_connector_main_enter entry)
     {
         SetTeamInfo(entry.Role.TeamId, entry.Role.TeamUsers);
         notTeamInviteList = [.. entry.Role.TeamInviteBlack.Distinct()];
@@ -126,10 +108,7 @@ public sealed partial class MainSceneMgr : IForgetsPlayer
     }
 }
 
-public static class TeamOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public MainSceneMgr MainSceneMgr => data.Get<MainSceneMgr>();
-    }
+    public MainSceneMgr MainSceneMgr => Get<MainSceneMgr>();
 }

@@ -30,8 +30,6 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
 
     private int _addIndex;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static MainSceneMgr Team => Hub.MainSceneMgr;
 
     public override void Init()

@@ -4,20 +4,15 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The rewards along the trophies of a season.</summary>
-[LobbyManager(29)]
-public sealed class CupRewardMgr : IForgetsPlayer
+public sealed class CupRewardMgr : LobbyManager
 {
     private readonly HashSet<int> _seasonAward = [];
 
-    public CupRewardMgr()
+    public CupRewardMgr() : base("OnUnlockSkill")
     {
-        Data.AddData("OnUnlockSkill");
         Hub.redPointMgr.RegisterRedPoint(Windows.CupReward);
-        Hub.Data.AddListener("UserInfo", entry => OnUserInfo(((s2c_connector_main_enter)entry!).Role), false);
-        Hub.personalDateMgr.date.AddListener("OnTrophyChanged", _ => SetRemind(), false);
+        Hub.personalDateMgr.Data.AddListener("OnTrophyChanged", _ => SetRemind(), false);
     }
-
-    public ADataListener Data { get; } = new();
 
     /// <summary>The skills that came with rewards.</summary>
     public List<int> unlockSkill { get; } = [];
@@ -27,13 +22,9 @@ public sealed class CupRewardMgr : IForgetsPlayer
 
     public int seasonEndTime { get; private set; }
 
-    int IForgetsPlayer.ResetOrder => 10;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static int SeasonTrophy => Hub.personalDateMgr.personalDateInfo.seasonTrophy;
 
-    public void ResetData()
+    public override void ResetData()
     {
         _seasonAward.Clear();
         unlockSkill.Clear();
@@ -72,12 +63,13 @@ public sealed class CupRewardMgr : IForgetsPlayer
     {
         if (skills.TrueForAll(IsSkillUnlock)) return;
         unlockSkill.AddRange(skills.Except(unlockSkill).ToArray());
-        Data.SetData("OnUnlockSkill", skills, true);
+        Tell("OnUnlockSkill", skills);
     }
 
-    private void OnUserInfo(roleInfo role)
+    public override void Enter(s2c_connector_main_enter entry)
     {
         ResetData();
+        roleInfo role = entry.Role;
         _seasonAward.UnionWith(BitTool.GetFlags(role.SeasonAward));
         unlockSkill.AddRange(role.UnlockedSkill);
         seasonEndTime = role.SeasonEndTime;
@@ -87,10 +79,7 @@ public sealed class CupRewardMgr : IForgetsPlayer
     private void SetRemind() => Hub.redPointMgr.SetRedPointNum(Windows.CupReward, GetCupRewardList.Count(CanGet));
 }
 
-public static class TrophyRoadOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public CupRewardMgr cupRewardMgr => data.Get<CupRewardMgr>();
-    }
+    public CupRewardMgr cupRewardMgr => Get<CupRewardMgr>();
 }

@@ -16,7 +16,7 @@ internal sealed class CupRewardModels
     /// <returns>False when the reward has no model.</returns>
     public bool Show(Node holder, Cupreward row, ItemConfig? item)
     {
-        if (item is null || GameDataManager.Inst.UserData!.obtainMgr.GetModelPathByItemConfig(item) is not { Length: > 0 } path)
+        if (item is null || Hub.obtainMgr.GetModelPathByItemConfig(item) is not { Length: > 0 } path)
         {
             Clear(holder);
             return false;

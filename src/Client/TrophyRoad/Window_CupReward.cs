@@ -6,7 +6,7 @@ namespace Valley.Client;
 
 /// <summary>The road of rewards along the season's trophies.</summary>
 [UIAttribute((int)Windows.CupReward, "Windows/CupReward/Window_CupReward")]
-public sealed class Window_CupReward(string path) : AWindow(path)
+public sealed class Window_CupReward(string path) : LobbyWindow(path)
 {
     private const string Cell = "Windows/CupReward/CupRewardItem";
     private const int SeasonEnds = 92500102;
@@ -30,8 +30,6 @@ public sealed class Window_CupReward(string path) : AWindow(path)
     private readonly CupRewardModels _models = new();
     private CupRewardCell _stop = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static CupRewardMgr m_Mgr => Hub.cupRewardMgr;
 
     private Rect Content => _pagelist_Rward.Content!;
@@ -52,8 +50,6 @@ public sealed class Window_CupReward(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         _btn_CloseTip.Node.Active = _ctrl_Grid.Active = false;
         _txt_Cup.text = Hub.personalDateMgr.personalDateInfo.seasonTrophy.ToString("N0");

@@ -31,7 +31,7 @@ public sealed class PosterTests : LobbyTest
         Assert.Equal([5, 8], Due());
     }
 
-    private static void Login() => ((IAsksAfterLogin)Hub.activityPicMgr).AskAfterLogin();
+    private static void Login() => Hub.activityPicMgr.AskAfterLogin();
 
     private static IEnumerable<int> Due() => Hub.activityPicMgr.Info().Select(poster => poster.id);
 

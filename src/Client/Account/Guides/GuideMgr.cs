@@ -4,20 +4,15 @@ using Step = CsMsg.c2s_info_role_setGuideOk.Types.E_guide;
 namespace Valley.Client;
 
 /// <summary>Leads a newcomer through his first steps: the tutorial is offered, then he gives himself a name.</summary>
-[LobbyManager(33)]
-public sealed class GuideMgr : IAsksAfterLogin
+public sealed class GuideMgr : LobbyManager
 {
-    int IAsksAfterLogin.AskOrder => 4;
-
     /// <summary>The tutorial has been played or declined.</summary>
     public static bool IsOfferAnswered => IsDone(Step.Newzhanghao);
 
     /// <summary>There are steps to be done: nothing else should come between.</summary>
     public static bool IsNewcomer => !IsDone(Step.Newname) || !IsOfferAnswered;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    void IAsksAfterLogin.AskAfterLogin() => OnceOpen();
+    public override void AskAfterLogin() => OnceOpen();
 
     /// <summary>Shows the next step, if there is one.</summary>
     public void OnceOpen()
@@ -50,10 +45,7 @@ public sealed class GuideMgr : IAsksAfterLogin
     private static void Finish(Step step) => Hub.mUserInfo.Guide |= 1 << (int)step;
 }
 
-public static class FirstStepsOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public GuideMgr GuideMgr => data.Get<GuideMgr>();
-    }
+    public GuideMgr GuideMgr => Get<GuideMgr>();
 }

@@ -14,7 +14,7 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
     [TransformPath("guide/btn_Sure")] private readonly IButton _guide_btn_Sure = null!;
     [TransformPath("guide/btn_Cancel")] private readonly IButton _guide_btn_Cancel = null!;
 
-    private static GuideMgr GuideMgr => GameDataManager.Inst.UserData!.GuideMgr;
+    private static GuideMgr GuideMgr => Hub.GuideMgr;
 
     public override void Init()
     {
@@ -50,7 +50,7 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
         if (_inputField.text.Trim() is { Length: > 0 } name) GuideMgr.SendMsg_ChangedName(name, () =>
         {
             Hide();
-            GameDataManager.Inst.UserData!.NewPlayerGuideMgr.Begin(NewPlayerGuideMgr.FirstBattle);
+            Hub.NewPlayerGuideMgr.Begin(NewPlayerGuideMgr.FirstBattle);
         });
     }
 }

@@ -6,8 +6,8 @@ namespace Valley.Client;
 /// Carries every login from its page to the lobby: the account service names the gateway, the rules for playing time
 /// are kept, the gateway lets the player in.
 /// </summary>
-[LobbyManager(13)]
-public sealed partial class OtherLoginMgr : IForgetsPlayer
+public sealed partial class OtherLoginMgr() : LobbyManager(
+    "OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice")
 {
     private const int LoginExpired = 1012;
 
@@ -16,30 +16,18 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
     private readonly PressLimit _limit = new();
     private bool _isEntering;
 
-    public OtherLoginMgr()
-    {
-        foreach (string key in (string[])["OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice"])
-            Data.AddData(key);
-    }
-
-    public ADataListener Data { get; } = new();
-
     /// <summary>The player is in: nothing enters a second time before he has left.</summary>
     public bool IsEnteringGame { get; private set; }
-
-    int IForgetsPlayer.ResetOrder => 13;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 
     private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NetworkStatusBad);
 
-    public void ResetData() => IsEnteringGame = _isEntering = false;
+    public override void ResetData() => IsEnteringGame = _isEntering = false;
 
-    public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Data.SetData("OnChangeLgoinState", page, true);
+    public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Tell("OnChangeLgoinState", page);
 
-    public void ReqNoticeList() => M_HttpNetwork.ReqNoticeList(reply => Data.SetData("OnNotice", reply, true));
+    public void ReqNoticeList() => M_HttpNetwork.ReqNoticeList(reply => Tell("OnNotice", reply));
 
     public void ReqLogin(string account, string password)
     {
@@ -107,10 +95,7 @@ public sealed partial class OtherLoginMgr : IForgetsPlayer
     private static void TellNoServer() => Popups.Ask(OtherLoginConst.PlayOffline, OfflineBattles.Practise);
 }
 
-public static class LoginOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public OtherLoginMgr OtherLoginData => data.Get<OtherLoginMgr>();
-    }
+    public OtherLoginMgr OtherLoginData => Get<OtherLoginMgr>();
 }

@@ -9,7 +9,7 @@ internal sealed class PressLimit
 
     public bool Pass()
     {
-        int now = GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime();
+        int now = Hub.mUserInfo.GetStampServerTime();
         // A stamp further ahead is of a clock that has been set back since, as a login does it.
         if (now < _stamp && _stamp <= now + Seconds)
         {

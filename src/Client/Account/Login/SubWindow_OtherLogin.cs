@@ -15,7 +15,7 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
     [TransformPath("txt_forget")] private readonly Text _txt_forget = null!;
     [TransformPath("btn_back")] private readonly IButton _btn_back = null!;
 
-    private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
+    private static OtherLoginMgr Login => Hub.OtherLoginData;
 
     public override void Init()
     {

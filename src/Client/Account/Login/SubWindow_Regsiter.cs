@@ -14,7 +14,7 @@ public sealed class SubWindow_Regsiter(Node transform) : SubWindow(transform)
     [TransformPath("btn_terms")] private readonly IButton _btn_terms = null!;
     [TransformPath("btn_back")] private readonly IButton _btn_back = null!;
 
-    private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
+    private static OtherLoginMgr Login => Hub.OtherLoginData;
 
     public override void Init()
     {

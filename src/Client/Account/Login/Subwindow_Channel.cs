@@ -11,7 +11,7 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
     [TransformPath("ctrl_Hor/btn_loginChanel/words")] private readonly WordPicture _channelWords = null!;
     [TransformPath("ctrl_Hor/btn_loginAccount")] private readonly IButton _btn_loginAccount = null!;
 
-    private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
+    private static OtherLoginMgr Login => Hub.OtherLoginData;
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 

@@ -12,7 +12,7 @@ public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
     [TransformPath("btn_other")] private readonly IButton _btn_other = null!;
     [TransformPath("txt_Account")] private readonly Text _txt_Account = null!;
 
-    private static OtherLoginMgr Login => GameDataManager.Inst.UserData!.OtherLoginData;
+    private static OtherLoginMgr Login => Hub.OtherLoginData;
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 

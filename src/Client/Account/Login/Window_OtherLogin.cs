@@ -25,8 +25,6 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
 
     public enum LoginEnum { Chanel, AccountLogin, Register, Name, Confirm }
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();

@@ -4,20 +4,13 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What the makers of the game want to tell everybody, also those who are not logged in.</summary>
-[LobbyManager(20)]
-public sealed class AnnouncementMgr
+public sealed class AnnouncementMgr : LobbyManager
 {
     private const int NoNotice = 91400105;
 
     private bool _isAsked;
 
-    public AnnouncementMgr()
-    {
-        Data.AddData("NewImg");
-        GameDataManager.Inst.UserData!.OtherLoginData.Data.AddListener("OnNotice", text => ImageList(text as string), false);
-    }
-
-    public ADataListener Data { get; } = new();
+    public AnnouncementMgr() : base("NewImg") => Hub.OtherLoginData.Data.AddListener("OnNotice", text => ImageList(text as string), false);
 
     /// <summary>Nothing when there is no notice.</summary>
     public Root? root { get; private set; }
@@ -34,7 +27,7 @@ public sealed class AnnouncementMgr
     public void Ask()
     {
         _isAsked = true;
-        GameDataManager.Inst.UserData!.OtherLoginData.ReqNoticeList();
+        Hub.OtherLoginData.ReqNoticeList();
     }
 
     private void ImageList(string? text)
@@ -58,15 +51,12 @@ public sealed class AnnouncementMgr
         if (string.IsNullOrEmpty(url)) return;
         ResourceLoad.Instance.WebquestGet(url, (_, _, picture) =>
         {
-            if (into.TryAdd(url, picture)) Data.SetData("NewImg", into, true);
+            if (into.TryAdd(url, picture)) Tell("NewImg", into);
         });
     }
 }
 
-public static class NoticesOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public AnnouncementMgr announcementMgr => data.Get<AnnouncementMgr>();
-    }
+    public AnnouncementMgr announcementMgr => Get<AnnouncementMgr>();
 }

@@ -9,8 +9,7 @@ namespace Valley.Client;
 public sealed record PushInfo(int url, int type, string id);
 
 /// <summary>Shows those pictures one after another, when the player is on the main scene.</summary>
-[LobbyManager(31)]
-public sealed class PushDataMgr : IForgetsPlayer
+public sealed class PushDataMgr : LobbyManager
 {
     private bool _isOnMainScene;
 
@@ -27,11 +26,7 @@ public sealed class PushDataMgr : IForgetsPlayer
     /// <summary>The oldest first; that is the one on show.</summary>
     public Queue<PushInfo> pushInfos { get; } = [];
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    int IForgetsPlayer.ResetOrder => 15;
-
-    public void ResetData() => pushInfos.Clear();
+    public override void ResetData() => pushInfos.Clear();
 
     public void ShowInfo()
     {
@@ -46,10 +41,7 @@ public sealed class PushDataMgr : IForgetsPlayer
     }
 }
 
-public static class PushesOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public PushDataMgr PushDataMgr => data.Get<PushDataMgr>();
-    }
+    public PushDataMgr PushDataMgr => Get<PushDataMgr>();
 }

@@ -18,7 +18,7 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
     private Root? _root;
     private float _width;
 
-    private static AnnouncementMgr announcementMgr => GameDataManager.Inst.UserData!.announcementMgr;
+    private static AnnouncementMgr announcementMgr => Hub.announcementMgr;
 
     public override void Init()
     {

@@ -16,8 +16,6 @@ public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
 
     private bool _isOpen;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private bool CanRun => _isOpen && Hub.netManager.GameNowState == GameState.InHall;
 
     public override void Init()

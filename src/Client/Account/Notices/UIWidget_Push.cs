@@ -13,7 +13,7 @@ public sealed class UIWidget_Push(string path) : WidgetWindow(path)
     [TransformPath("pushImg")] private readonly IButton _push_but = null!;
     [TransformPath("pushImg/Close_but")] private readonly IButton _close = null!;
 
-    private static PushDataMgr pushDataMgr => GameDataManager.Inst.UserData!.PushDataMgr;
+    private static PushDataMgr pushDataMgr => Hub.PushDataMgr;
 
     public override void Init()
     {
@@ -39,6 +39,6 @@ public sealed class UIWidget_Push(string path) : WidgetWindow(path)
     private void Jump()
     {
         if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push) || push.type != OpensActivity || !int.TryParse(push.id, out int activity)) return;
-        if (GameDataManager.Inst.UserData!.activityMgr.OpenUIByActivityID(activity)) GoOn();
+        if (Hub.activityMgr.OpenUIByActivityID(activity)) GoOn();
     }
 }

@@ -8,19 +8,12 @@ namespace Valley.Client;
 /// How long the player may play. The server decides; here a guest's time is shown, his name is registered, and play
 /// ends when he is told so.
 /// </summary>
-[LobbyManager(35)]
-public sealed class AntiAddictionMgr : IForgetsPlayer
+public sealed class AntiAddictionMgr : LobbyManager
 {
     private const int SecondsPerMinute = 60;
 
-    public AntiAddictionMgr()
-    {
-        Data.AddData("OnAntiAddiction");
-        Data.AddData("OnSetPlayerNotPlay");
+    public AntiAddictionMgr() : base("OnAntiAddiction", "OnSetPlayerNotPlay") =>
         Data.AddListener("OnAntiAddiction", _ => remainStamp = Hub.mUserInfo.GetStampServerTime() + leftMin * SecondsPerMinute, false);
-    }
-
-    public ADataListener Data { get; } = new();
 
     /// <summary>The player has registered his name.</summary>
     public bool isAuthentication { get; set; }
@@ -34,17 +27,13 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
     /// <summary>There is no more play before the next login.</summary>
     public bool notPlay { get; private set; }
 
-    int IForgetsPlayer.ResetOrder => 14;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public void ResetData() => isAuthentication = notPlay = false;
+    public override void ResetData() => isAuthentication = notPlay = false;
 
     /// <param name="needCancelMatch">Also takes the player out of his team and its search for a battle.</param>
     public void SetPlayerNotPlay(bool needCancelMatch)
     {
         notPlay = true;
-        Data.SetData("OnSetPlayerNotPlay", null, true);
+        Tell("OnSetPlayerNotPlay");
         if (!needCancelMatch) return;
         if (Hub.netManager.GameNowState == GameState.InMatch) Hub.battleMatchingMgr.SendMsg_CancelMatch();
         Hub.MainSceneMgr.SendMsg_OutTeam();
@@ -115,10 +104,7 @@ public sealed class AntiAddictionMgr : IForgetsPlayer
     private static void LogOut() => Hub.netManager.LogOut2Chanel();
 }
 
-public static class PlayTimeOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public AntiAddictionMgr AntiAddictionMgr => data.Get<AntiAddictionMgr>();
-    }
+    public AntiAddictionMgr AntiAddictionMgr => Get<AntiAddictionMgr>();
 }

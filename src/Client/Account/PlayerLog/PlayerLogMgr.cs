@@ -6,20 +6,17 @@ namespace Valley.Client;
 /// Lets the makers see what happened on a player's device: what the program has logged is kept at its end and sent when
 /// he comes back.
 /// </summary>
-[LobbyManager(32)]
-public sealed class PlayerLogMgr : IAsksAfterLogin
+public sealed class PlayerLogMgr : LobbyManager
 {
     public PlayerLogMgr() => DebugConsole.OnClose = WritePlayerGameLog;
 
-    int IAsksAfterLogin.AskOrder => 5;
-
-    private static string UserID => GameDataManager.Inst.UserData!.mUserInfo.Uid.ToString();
+    private static string UserID => Hub.mUserInfo.Uid.ToString();
 
     private static string PathOfPlayer => IPath.Combine(Folders.Persistent, $"Logs/{UserID}{VqTools.GetDeviceID()}.txt");
 
     public static void WritePlayerGameLog(string lines) => VqTools.SaveFile(PathOfPlayer, lines);
 
-    void IAsksAfterLogin.AskAfterLogin()
+    public override void AskAfterLogin()
     {
         if (VqTools.GetFileDataString(PathOfPlayer) is not { } lines) return;
         BDebug.Log("发送到日志服务器----------------------------------", LogType.UI);

@@ -4,8 +4,7 @@ using Valley.Battle;
 namespace Valley.Client;
 
 /// <summary>The battles that the player has fought lately, as the server keeps them.</summary>
-[LobbyManager(28)]
-public sealed class CombatLogMgr
+public sealed class CombatLogMgr : LobbyManager
 {
     /// <summary>What a player can have the most of in a battle, as marks 3 to 7 show it.</summary>
     private static readonly Func<PlayerBattleData, int>[] _most =
@@ -15,8 +14,6 @@ public sealed class CombatLogMgr
     ];
 
     public List<CombatLog> combatLogs { get; private set; } = [];
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     /// <summary>Asks for the list; its window opens when it is there.</summary>
     public void DataInfo() => Gateway.Request<s2c_info_main_getGameRecordList>("info.main.getGameRecordList", new c2s_info_main_getGameRecordList(), reply =>
@@ -45,10 +42,7 @@ public sealed class CombatLogMgr
     }
 }
 
-public static class BattlesFought
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public CombatLogMgr combatLogMgr => data.Get<CombatLogMgr>();
-    }
+    public CombatLogMgr combatLogMgr => Get<CombatLogMgr>();
 }

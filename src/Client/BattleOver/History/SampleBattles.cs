@@ -34,7 +34,7 @@ public sealed class SampleBattles : ISamplePlayer
 
     private static BattleDetailInfo Details()
     {
-        var players = GameDataManager.Inst.UserData!.battleOverMgr.BattleGameEndInfo!.PlayerBattleList.ToLookup(player => player.PlayerInfoData.Camp);
+        var players = Hub.battleOverMgr.BattleGameEndInfo!.PlayerBattleList.ToLookup(player => player.PlayerInfoData.Camp);
         return new BattleDetailInfo { teamPlayerList = [[.. players[1]], [.. players[2]]] };
     }
 

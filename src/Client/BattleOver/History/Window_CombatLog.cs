@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>The list of battles fought: map, result, both teams with their medals, and a way to all numbers.</summary>
 [UI((int)Windows.CombatLog, "Windows/CombatLog/Window_CombatLog")]
-public sealed class Window_CombatLog(string path) : AWindow(path)
+public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 {
     private const string Row = "Windows/CombatLog/item";
 
@@ -14,8 +14,6 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
     [TransformPath(" background/title")] private readonly Text _title = null!;
     [TransformPath(" background/null")] private readonly Text _nullinfo = null!;
     [TransformPath("Ani/Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public override void Init()
     {
@@ -27,7 +25,6 @@ public sealed class Window_CombatLog(string path) : AWindow(path)
     {
         _anim.PlayAll();
         base.Open(data);
-        Hub.uIWidgetGolDatedMgr.Hide();
         AnalysisInTranslate.SetText(_title, CombatLogConst.log);
         AnalysisInTranslate.SetText(_nullinfo, CombatLogConst.nullinfo);
         List<CombatLog> logs = Hub.combatLogMgr.combatLogs;

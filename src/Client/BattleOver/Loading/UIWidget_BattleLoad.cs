@@ -20,8 +20,6 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
 
     private BattleLoadData _load = new(EBattleMode.EDefault);
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private bool IsOnline => _load is { Offline: null, EBattleMode: EBattleMode.ESever3v3 or EBattleMode.EServer1v1 };
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)

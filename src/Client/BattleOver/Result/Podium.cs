@@ -57,7 +57,7 @@ internal sealed class Podium
     /// <returns>The hero's part of the picture.</returns>
     public Area Stand(PlayerInfo player, Node point)
     {
-        string model = GameDataManager.Inst.UserData!.ChooseHeroData.GetHeroSkinPath(player.HeroSkinId);
+        string model = Hub.ChooseHeroData.GetHeroSkinPath(player.HeroSkinId);
         if (BResources.Load<Template>(model)?.Copy(point) is { } hero)
         {
             (hero.LocalPosition, hero.LocalRotation) = (Vector3.Zero, Quaternion.Identity);

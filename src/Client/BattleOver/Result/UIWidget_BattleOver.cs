@@ -40,8 +40,6 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     /// <summary>What follows a battle without a server, which brings nothing and isn't repeated.</summary>
     private Action? _goOn;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private bool HasWon => _battleGameEndData.WinCamp == _myCamp + 1;
 
     private List<PlayerBattleData> OwnTeam => _teamPlayerList[_myCamp];

@@ -20,8 +20,6 @@ public static class OfflineBattles
 
     private static int _fought;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public static bool Has(string kind) => _kinds.ContainsKey(kind);
 
     /// <summary>One battle after another.</summary>

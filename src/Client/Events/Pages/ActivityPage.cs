@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>The page of one kind of event. The window tells it which event to show, then opens it.</summary>
 public abstract class ActivityPage(Node transform, Window_CommonActivity mainWindow) : SubWindow(transform)
 {
-    protected static ActivityMgr m_Mgr => GameDataManager.Inst.UserData!.activityMgr;
+    protected static ActivityMgr m_Mgr => Hub.activityMgr;
 
     public abstract bool Take(ClientActivity activity);
 

@@ -54,7 +54,7 @@ internal static class MarketCells
 
     private static string Need(Ibag cost)
     {
-        int held = GameDataManager.Inst.UserData!.BagMgr.GetItemNumByID(cost.Id);
+        int held = Hub.BagMgr.GetItemNumByID(cost.Id);
         return $"<color={(held < cost.Num ? Short : Enough)}>{held}</color>/{cost.Num}";
     }
 }

@@ -16,7 +16,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     [TransformPath("ctrl_Left/btn_Output")] private readonly IButton _btn_Output = null!;
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
 
-    private static UserInfo User => GameDataManager.Inst.UserData!.mUserInfo;
+    private static UserInfo User => Hub.mUserInfo;
 
     public override void Init()
     {
@@ -62,7 +62,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     }
 
     private static void OfferStore(int question) =>
-        Popups.Ask(question, () => GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
+        Popups.Ask(question, () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
 
     private void ShowReturn(int row, Node cell)
     {

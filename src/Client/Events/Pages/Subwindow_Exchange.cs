@@ -16,8 +16,8 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         _btn_Task.onClick.AddListener(() => Choose(isTasks: true));
         _btn_Exchange.onClick.AddListener(() => Choose(isTasks: false));
         // What an offer costs leaves the bag only after the answer.
-        m_Mgr.Data.AddListener("OnExchangeTaskChanged", _ => RefreshIfOpen(), false);
-        GameDataManager.Inst.UserData!.BagMgr.Data.AddListener("OnBagChanged", _ => RefreshIfOpen(), false);
+        Follow(m_Mgr.Data, "OnExchangeTaskChanged", RefreshAll);
+        Follow(Hub.BagMgr.Data, "OnBagChanged", RefreshAll);
     }
 
     protected override void OpenUI()
@@ -44,11 +44,6 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         _iPageList_Exchange.UpdateList();
         _btn_Task.Node.Find("img_Red")!.Active = tasks.Exists(task => task.state == TaskGoal.Done);
         _btn_Exchange.Node.Find("img_Red")!.Active = info.Offers.Any(offer => offer.CanExchange);
-    }
-
-    private void RefreshIfOpen()
-    {
-        if (!IsClose) RefreshAll();
     }
 
     private void RefreshAll()

@@ -28,8 +28,6 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     private bool _isRoll;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
     public override void Init()

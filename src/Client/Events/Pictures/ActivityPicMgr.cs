@@ -4,8 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Shows the posters one after another on the main scene, once for each login; the player can put one off until tomorrow.</summary>
-[LobbyManager(24)]
-public sealed class ActivityPicMgr : IAsksAfterLogin
+public sealed class ActivityPicMgr : LobbyManager
 {
     private List<ActivityPic> _activityInfo = [];
     private bool _isOnMainScene;
@@ -17,15 +16,11 @@ public sealed class ActivityPicMgr : IAsksAfterLogin
         Hub.netManager.Data.AddListener("ChangeGameNowState", _ => ShowNext(), false);
     }
 
-    int IAsksAfterLogin.AskOrder => 2;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
     private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ActivityPic);
 
-    void IAsksAfterLogin.AskAfterLogin()
+    public override void AskAfterLogin()
     {
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.NextZeroTime) Settings.reminds.Clear();
         Gateway.Request<s2c_info_main_getActivityPic>("info.main.getActivityPic", new c2s_info_main_getActivityPic(), reply =>
@@ -67,10 +62,7 @@ public sealed class ActivityPicMgr : IAsksAfterLogin
     }
 }
 
-public static class PostersOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public ActivityPicMgr activityPicMgr => data.Get<ActivityPicMgr>();
-    }
+    public ActivityPicMgr activityPicMgr => Get<ActivityPicMgr>();
 }

@@ -18,8 +18,6 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
 
     private ActivityPic? _poster;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();

@@ -37,5 +37,5 @@ public abstract class ClientActivity(Info info)
         ? given
         : AnalysisInTranslate.GetTableInTranslate(DefaultName);
 
-    private static int Now => GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime();
+    private static int Now => Hub.mUserInfo.GetStampServerTime();
 }

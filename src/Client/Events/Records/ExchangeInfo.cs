@@ -18,7 +18,7 @@ public sealed class ExchangeInfo(int id, int timeLimit, IReadOnlyList<Ibag> cost
 
     public bool IsLeft => time < timeLimit;
 
-    public bool CanPay => costList.All(cost => GameDataManager.Inst.UserData!.BagMgr.GetItemNumByID(cost.Id) >= cost.Num);
+    public bool CanPay => costList.All(cost => Hub.BagMgr.GetItemNumByID(cost.Id) >= cost.Num);
 
     public bool CanExchange => IsLeft && CanPay;
 }

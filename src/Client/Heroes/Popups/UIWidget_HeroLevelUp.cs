@@ -16,7 +16,7 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
     [TransformPath("img_Bg/txt_Level")] private readonly Text _txt_Level = null!;
     [TransformPath("img_Bg/ctrl_AttrItem")] private readonly Node _ctrl_AttrItem = null!;
 
-    private static ChooseHeroMgr m_Mgr => GameDataManager.Inst.UserData!.ChooseHeroData;
+    private static ChooseHeroMgr m_Mgr => Hub.ChooseHeroData;
 
     public override void Init()
     {

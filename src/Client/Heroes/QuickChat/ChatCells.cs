@@ -10,7 +10,7 @@ public static class ChatCells
 
     private static readonly Color _locked = new(0.55f, 0.55f, 0.65f);
 
-    private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+    private static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
     public static void ShowEmote(Node cell, int hero, int emote)
     {

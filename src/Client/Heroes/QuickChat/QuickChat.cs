@@ -22,7 +22,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     private PhizeVoiceCookie _cookie = null!;
     private int _curSelectIndex;
 
-    private static ChooseHeroMgr m_HeroMgr => GameDataManager.Inst.UserData!.ChooseHeroData;
+    private static ChooseHeroMgr m_HeroMgr => Hub.ChooseHeroData;
 
     private static int Hero => m_HeroMgr.selectID;
 
@@ -48,7 +48,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         ShowAll();
         UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
         // The money would lie over the panel.
-        GameDataManager.Inst.UserData!.uIWidgetGolDatedMgr.Hide();
+        Hub.uIWidgetGolDatedMgr.Hide();
     }
 
     private void Save()
@@ -59,7 +59,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
             else Popups.Toast(ChooseHeroConst.NotOwned);
         }
         Close();
-        GameDataManager.Inst.UserData!.uIWidgetGolDatedMgr.ShowAtRight();
+        Hub.uIWidgetGolDatedMgr.ShowAtRight();
         changed();
     }
 

@@ -4,26 +4,18 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The player's heroes with all that belongs to them, and the hero who goes into battle.</summary>
-[LobbyManager(7)]
-public sealed partial class ChooseHeroMgr : IForgetsPlayer
+public sealed partial class ChooseHeroMgr : LobbyManager
 {
     private readonly List<Hero> _heroes = SqliteHelper.DB.GetTableRuntime().ToSearch<Hero>();
 
-    public ChooseHeroMgr()
+    public ChooseHeroMgr() : base(
+        "OnChangeHero", "OnGetHero", "OnGetHeroSkin", "OnGetTowerSkin", "OnHeroLevelUp", "OnChangeHeroSkin", "OnChangeTowerSkin",
+        "OnGetHeroFragment", "OnGetVoice", "OnGetFace", "OnHeroTimeLimitChanged", "OnSkinTimeLimitUpdate")
     {
-        foreach (string key in (string[])
-                 [
-                     "OnChangeHero", "OnGetHero", "OnGetHeroSkin", "OnGetTowerSkin", "OnHeroLevelUp", "OnChangeHeroSkin", "OnChangeTowerSkin",
-                     "OnGetHeroFragment", "OnGetVoice", "OnGetFace", "OnHeroTimeLimitChanged", "OnSkinTimeLimitUpdate",
-                 ])
-            Data.AddData(key);
         showIDList.AddRange(_heroes.Select(hero => hero.Id));
         AddRedEvent();
-        Hub.Data.AddListener("UserInfo", entry => OnUserInfo((s2c_connector_main_enter)entry!), false);
         Hub.Data.AddListener("MoneyChanged", _ => MoneyChanged(), false);
     }
-
-    public ADataListener Data { get; } = new();
 
     /// <summary>The hero whom the player takes into battle.</summary>
     public int m_HeroID { get; private set; }
@@ -40,11 +32,7 @@ public sealed partial class ChooseHeroMgr : IForgetsPlayer
     /// <summary>The last second of each hero skin on trial, on the server's clock.</summary>
     public Dictionary<int, int> m_TimeLimitItem { get; } = [];
 
-    int IForgetsPlayer.ResetOrder => 4;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public void ResetData()
+    public override void ResetData()
     {
         m_HeroInfoDic.Clear();
         m_PublicTowerSkinList.Clear();
@@ -54,7 +42,7 @@ public sealed partial class ChooseHeroMgr : IForgetsPlayer
     }
 
     /// <summary>Everything is told anew, also after a lost link.</summary>
-    private void OnUserInfo(s2c_connector_main_enter entry)
+    public override void Enter(s2c_connector_main_enter entry)
     {
         ResetData();
         roleInfo role = entry.Role;
@@ -68,14 +56,9 @@ public sealed partial class ChooseHeroMgr : IForgetsPlayer
     }
 
     private void SetHeroInfo(roleInfo.Types.heroInfo hero) => m_HeroInfoDic[hero.HeroId] = new HeroClientInfo(hero);
-
-    private void Tell(string key, object value) => Data.SetData(key, value, true);
 }
 
-public static class HeroesOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public ChooseHeroMgr ChooseHeroData => data.Get<ChooseHeroMgr>();
-    }
+    public ChooseHeroMgr ChooseHeroData => Get<ChooseHeroMgr>();
 }

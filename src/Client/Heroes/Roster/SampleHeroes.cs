@@ -12,7 +12,7 @@ public sealed class SampleHeroes : ISamplePlayer
 
     private readonly Dictionary<int, roleInfo.Types.heroInfo> _heroes = [];
 
-    private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+    private static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
     private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
@@ -77,7 +77,7 @@ public sealed class SampleHeroes : ISamplePlayer
         Herodebrisup cost = SqliteHelper.DB.GetTableRuntime().Where("Level={0}", hero.Lv).ToSearch<Herodebrisup>()[0];
         if (hero.Piece < cost.Debris) return new s2c_info_role_heroLvUp { Code = NotEnoughFragments };
         (hero.Lv, hero.Piece) = (cost.NextLevel, hero.Piece - cost.Debris);
-        GameDataManager.Inst.UserData!.Pushes.Run("onGetHeroPiece", new s2c_onGetHeroPiece { HeroId = hero.HeroId, Num = hero.Piece }.ToByteArray());
+        Hub.Pushes.Run("onGetHeroPiece", new s2c_onGetHeroPiece { HeroId = hero.HeroId, Num = hero.Piece }.ToByteArray());
         return new s2c_info_role_heroLvUp { HeroId = hero.HeroId, Lv = hero.Lv };
     }
 }

@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <param name="marks">The kind of the marks on its new things.</param>
 public abstract class HeroShelf(Node group, string cell, string marks, Action<SkinShelf> picked) : SkinShelf(group, cell, picked)
 {
-    protected static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+    protected static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
     protected override bool IsNew(int heroID, int skin) => ChooseHeroMgr.IsNew(marks, heroID, skin);
 

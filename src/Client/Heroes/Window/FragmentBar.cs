@@ -9,7 +9,7 @@ public sealed class FragmentBar(Slider bar)
 
     public void Show(HeroClientInfo hero)
     {
-        ChooseHeroMgr heroes = GameDataManager.Inst.UserData!.ChooseHeroData;
+        ChooseHeroMgr heroes = Hub.ChooseHeroData;
         heroes.CanUpgradeHero(hero.id, out _, out _, out _, out bool lvEnough);
         Show(hero.level, hero.frg, lvEnough ? heroes.GetMaxFragment(hero.id) : 0);
     }

@@ -53,7 +53,7 @@ public sealed class HeroStage(Node parent)
         _shown = "";
     }
 
-    private static ChooseHeroMgr Heroes => GameDataManager.Inst.UserData!.ChooseHeroData;
+    private static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
     private void Show(ModelInfo info, Func<int> line)
     {

@@ -39,10 +39,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         for (int i = 0; i < Skills; i++) InitSkill(i);
         FollowHero("OnHeroLevelUp", ShowNumbers);
         FollowHero("OnGetHeroFragment", ShowLevel);
-        GameDataManager.Inst.UserData!.Data.AddListener("MoneyChanged", _ =>
-        {
-            if (!IsClose) ShowLevel();
-        }, false);
+        Follow(Hub.Data, "MoneyChanged", ShowLevel);
     }
 
     public override void Open(WindowData? data)

@@ -5,5 +5,5 @@ public static class TrialTime
 {
     /// <param name="end">Its last second, on the server's clock.</param>
     public static string Left(int end) =>
-        end + 1 - GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime() is > 0 and var seconds ? TimeLeft.Tell(seconds) : "";
+        end + 1 - Hub.mUserInfo.GetStampServerTime() is > 0 and var seconds ? TimeLeft.Tell(seconds) : "";
 }

@@ -50,14 +50,14 @@ public sealed class WaysToGet(Node row, AWindow owner)
 
     private static void UseTrial(int card)
     {
-        BagMgr bag = GameDataManager.Inst.UserData!.BagMgr;
+        BagMgr bag = Hub.BagMgr;
         if (bag.GetItemFromBag(card) is { } held) bag.ReqUseItem(held, 1);
     }
 
     private void GoTo(Windows window, StoreMgr.StoreType shelf)
     {
         owner.Close();
-        if (window == Windows.Store) GameDataManager.Inst.UserData!.StoreMgrData.OpenStoreUI(shelf);
+        if (window == Windows.Store) Hub.StoreMgrData.OpenStoreUI(shelf);
         else UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
     }
 }

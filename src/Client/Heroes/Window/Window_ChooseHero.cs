@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>One hero: he stands in the middle, and beside him a page with his numbers, looks or emotes.</summary>
 [UIAttribute((int)Windows.ChooseHero, "Windows/ChooseHero/Window_ChooseHero")]
-public sealed partial class Window_ChooseHero(string path) : AWindow(path)
+public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, showsMoney: true)
 {
     private static readonly Color _chosenTab = Color.White, _otherTab = Color.FromRgb(0xC3CEF5);
 
@@ -32,8 +32,6 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
         Skin = 2,
     }
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static ChooseHeroMgr m_HeroMgr => Hub.ChooseHeroData;
 
     private ChooseHeroEnum CurType
@@ -56,14 +54,12 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
             TabOf(type).onClick.AddListener(() => OnOpenSubWindow(type));
         }
         InitStage();
-        foreach (string key in (string[])["OnGetHero", "OnHeroTimeLimitChanged"]) Follow(key, Refresh);
-        Follow("OnChangeHeroSkin", ShowName);
+        foreach (string key in (string[])["OnGetHero", "OnHeroTimeLimitChanged"]) Follow(m_HeroMgr.Data, key, Refresh);
+        Follow(m_HeroMgr.Data, "OnChangeHeroSkin", ShowName);
     }
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.ShowAtRight();
         base.Open(data);
         UpdateUI();
         OnOpenSubWindow(CurType);
@@ -96,11 +92,6 @@ public sealed partial class Window_ChooseHero(string path) : AWindow(path)
         tab.Node.Find("img_New")!.Active = count > 0;
         tab.Node.Find<Text>("img_New/txt_New")!.text = count.ToString();
     }
-
-    private void Follow(string key, Action heard) => m_HeroMgr.Data.AddListener(key, _ =>
-    {
-        if (!IsClose) heard();
-    }, false);
 
     private void Refresh()
     {

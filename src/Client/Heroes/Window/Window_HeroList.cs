@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>All heroes of the game: what the player has made of his own, and whom he doesn't have yet.</summary>
 [UIAttribute((int)Windows.HeroList, "Windows/HeroList/Window_HeroList")]
-public sealed class Window_HeroList(string path) : AWindow(path)
+public sealed class Window_HeroList(string path) : LobbyWindow(path)
 {
     private const string HeroItem = "Windows/HeroList/HeroItem";
 
@@ -19,8 +19,6 @@ public sealed class Window_HeroList(string path) : AWindow(path)
     [TransformPath("list_Hero")] private readonly IPageList _list_Hero = null!;
     [TransformPath("txt_HeroNum")] private readonly Text _txt_HeroNum = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static ChooseHeroMgr m_HeroMgr => Hub.ChooseHeroData;
 
     public override void Init()
@@ -31,8 +29,6 @@ public sealed class Window_HeroList(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         _removeRedNewList.Clear();
         _showIDList = m_HeroMgr.GetShowIDList();

@@ -17,7 +17,6 @@ public static class AdapterRegister
         domain.RegisterAdaptor(new IAsyncStateMachineAdapter());
         domain.RegisterAdaptor(new ManagerAdapter());
         domain.RegisterAdaptor(new ManagerAttributeAdapter());
-        domain.RegisterAdaptor(new LobbyManagerAdapter());
         FamilyBridges.Register(domain);
     }
 }

@@ -7,8 +7,7 @@ namespace Valley.Client;
 /// The badges of all lobby buttons in one tree: managers set the counts of its leaves, every place above shows the sum,
 /// and a window's place follows from its number.
 /// </summary>
-[LobbyManager(3)]
-public sealed class RedPointMgr
+public sealed class RedPointMgr : LobbyManager
 {
     private readonly RedPointEntry _root = new("RedPointRoot", null);
 
@@ -143,4 +142,9 @@ public sealed class RedPointMgr
         if (entry is null) BDebug.LogError($"查找红点 没有该节点 name:{path}", LogType.UI);
         return entry;
     }
+}
+
+public sealed partial class UserNetData
+{
+    public RedPointMgr redPointMgr => Get<RedPointMgr>();
 }

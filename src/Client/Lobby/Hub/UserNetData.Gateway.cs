@@ -3,30 +3,20 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Asks the gateway for its own first data once a login has come in; not after a lost link.</summary>
-public interface IAsksAfterLogin
-{
-    /// <summary>The smaller ones ask first.</summary>
-    int AskOrder { get; }
-
-    void AskAfterLogin();
-}
-
 public sealed partial class UserNetData
 {
-    /// <summary>Hands the answer to an entry or a re-entry to everyone. Listeners must take it more than once.</summary>
+    /// <summary>Hands the answer to an entry or a re-entry to everyone. It may come more than once.</summary>
     public void NetSetBaseInfo(s2c_connector_main_enter? reply)
     {
         if (reply is null || !ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-        mUserInfo.Net2UserInfo(reply.Role ?? new roleInfo());
+        reply.Role ??= new roleInfo();
+        mUserInfo.Net2UserInfo(reply.Role);
         mUserInfo.SetD_ServieTime(reply.Time);
+        TellAll(manager => manager.Enter(reply));
         Data.SetData("UserInfo", reply, true);
     }
 
-    public void InitNetData()
-    {
-        foreach (IAsksAfterLogin manager in _managers.Values.OfType<IAsksAfterLogin>().OrderBy(manager => manager.AskOrder)) manager.AskAfterLogin();
-    }
+    public void InitNetData() => TellAll(manager => manager.AskAfterLogin());
 
     [Push("onMoneyChanged", "网络消息金币:")]
     private void OnMoneyChanged(s2c_onMoneyChanged money)

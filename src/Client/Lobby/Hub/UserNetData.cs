@@ -1,10 +1,9 @@
-using System.Reflection;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>
-/// The hub of the lobby: makes every manager once, in a fixed order, and leads the gateway's messages to them. It lives
+/// The hub of the lobby: makes every manager once and leads the gateway's messages to them. It lives
 /// through logouts; the managers then forget their player.
 /// </summary>
 public sealed partial class UserNetData
@@ -16,14 +15,14 @@ public sealed partial class UserNetData
         "OnInvestScoreAdd", "Broadcast", "Push", "onNewMap", "onDelMap", "onMapChanged", "OnKicked",
     ];
 
-    private readonly Dictionary<Type, object> _managers = [];
     private readonly PushRoutes _pushes = new();
+
+    /// <summary>In the order in which they were made.</summary>
+    private readonly OrderedDictionary<Type, LobbyManager> _managers = [];
 
     public ADataListener Data { get; } = new();
 
     public UserInfo mUserInfo { get; } = new();
-
-    public RedPointMgr redPointMgr => Get<RedPointMgr>();
 
     /// <summary>For tests and tools that play the gateway.</summary>
     public PushRoutes Pushes => _pushes;
@@ -32,13 +31,22 @@ public sealed partial class UserNetData
     {
         foreach (string key in _keys) Data.AddData(key);
         _pushes.Add(this);
-        foreach (Type type in ManagersInOrder()) Make(type);
+        // Whether a login leads back into a match or a battle is decided before anybody else hears of it.
+        Get<NetManager>();
+        foreach (Type manager in OwnCode.Types.Where(IsManager).OrderBy(type => type.Name, StringComparer.Ordinal)) Get(manager);
     }
 
-    /// <summary>A manager by its class. Features give theirs a name of its own as an extension of this class.</summary>
-    public T Get<T>() where T : class => (T)Get(typeof(T));
+    /// <summary>A manager by its class, made when it is first asked for. Rooms give theirs a name of its own as a part of this class.</summary>
+    public T Get<T>() where T : LobbyManager => (T)Get(typeof(T));
 
-    public object Get(Type manager) => _managers[manager];
+    public LobbyManager Get(Type manager)
+    {
+        if (_managers.TryGetValue(manager, out LobbyManager? known)) return known;
+        LobbyManager made = (LobbyManager)OwnCode.Create(manager);
+        _managers[manager] = made;
+        _pushes.Add(made);
+        return made;
+    }
 
     public void RegisterRoute() => _pushes.Bind();
 
@@ -47,21 +55,26 @@ public sealed partial class UserNetData
     /// <summary>The player leaves.</summary>
     public void ResetData()
     {
-        foreach (IForgetsPlayer manager in _managers.Values.OfType<IForgetsPlayer>().OrderBy(manager => manager.ResetOrder)) manager.ResetData();
+        TellAll(manager => manager.ResetData());
         mUserInfo.StopSyncing();
         RemoveListener();
     }
 
-    private static IEnumerable<Type> ManagersInOrder() => OwnCode.Types
-        .Select(type => (Type: type, Mark: type.GetCustomAttribute<LobbyManagerAttribute>()))
-        .Where(found => found.Mark is not null)
-        .OrderBy(found => found.Mark!.Order)
-        .Select(found => found.Type);
+    private static bool IsManager(Type type) => !type.IsAbstract && type.IsSubclassOf(typeof(LobbyManager)) && !type.IsAssignableTo(typeof(IBridge));
 
-    private void Make(Type type)
+    /// <summary>One room in disorder doesn't close the others.</summary>
+    private void TellAll(Action<LobbyManager> news)
     {
-        object manager = OwnCode.Create(type);
-        _managers[type] = manager;
-        _pushes.Add(manager);
+        foreach (LobbyManager manager in _managers.Values)
+        {
+            try
+            {
+                news(manager);
+            }
+            catch (Exception fault)
+            {
+                Log.Error(manager.GetType().Name, fault);
+            }
+        }
     }
 }

@@ -35,7 +35,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     /// <summary>The invited player is no longer wanted.</summary>
     public Action<int>? TakeBack { get; set; }
 
-    private static MainSceneMgr Team => GameDataManager.Inst.UserData!.MainSceneMgr;
+    private static MainSceneMgr Team => Hub.MainSceneMgr;
 
     /// <param name="shadow">Shown while somebody has been invited.</param>
     public void Init(Node shadow)

@@ -10,8 +10,6 @@ public sealed class PlayTimeClock(IButton button, Text time)
 
     private readonly Countdown _countdown = new();
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static AntiAddictionMgr Rules => Hub.AntiAddictionMgr;
 
     public void Init()

@@ -10,7 +10,7 @@ public sealed class ReadyButton(IButton button, Text label, Node looks)
 {
     private const int FightSound = 20005;
 
-    private static MainSceneMgr Team => GameDataManager.Inst.UserData!.MainSceneMgr;
+    private static MainSceneMgr Team => Hub.MainSceneMgr;
 
     public void Init() => button.onClick.AddListener(() =>
     {

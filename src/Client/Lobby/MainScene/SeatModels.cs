@@ -19,7 +19,7 @@ public sealed class SeatModels(Camera camera, Node players, Node pet)
     /// <summary>The player's money lies there, and no name.</summary>
     private const float HeadOfScreen = 76;
 
-    private static int[] Shown => GameDataManager.Inst.UserData!.MainSceneMgr.heroSkinIDArr;
+    private static int[] Shown => Hub.MainSceneMgr.heroSkinIDArr;
 
     /// <summary>Somebody who stands there already only turns back to the viewer.</summary>
     public void Show(int skin, int seat)

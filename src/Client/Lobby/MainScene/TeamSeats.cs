@@ -19,8 +19,6 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
     private MemberSign _ownSign = null!;
     private MateSeat _left = null!, _right = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static MainSceneMgr Team => Hub.MainSceneMgr;
 
     private MateSeat[] Mates => [_left, _right];

@@ -26,8 +26,6 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     private TeamSeats _seats = null!;
     private PlayTimeClock _playTime = null!;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static MainSceneMgr Team => Hub.MainSceneMgr;
 
     public override void Init()
@@ -78,17 +76,9 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
             Hub.dungeonMgr.ChangeMapID((int)map!);
             UpdateChangeModeButton();
         }, false);
-        Hub.ChooseHeroData.Data.AddListener("OnChangeHero", _ =>
-        {
-            if (!IsClose) ShowHero();
-        }, false);
-        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"])
-            Hub.petDateMgr.Data.AddListener(key, _ =>
-            {
-                if (!IsClose) ShowPet();
-            }, false);
-        foreach (string key in (string[])["OnTrophyChanged", "ChangeHeadFrame", "ChangeName"])
-            Hub.personalDateMgr.date.AddListener(key, _ => LoadDateShow(), false);
+        Follow(Hub.ChooseHeroData.Data, "OnChangeHero", ShowHero);
+        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Hub.petDateMgr.Data, key, ShowPet);
+        foreach (string key in (string[])["OnTrophyChanged", "ChangeHeadFrame", "ChangeName"]) Follow(Hub.personalDateMgr.Data, key, LoadDateShow);
     }
 
     private static void ShowMoney()

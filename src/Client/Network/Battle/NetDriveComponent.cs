@@ -22,8 +22,6 @@ public sealed partial class NetDriveComponent : DriveComponent
     private int _timer;
     private volatile bool _bIsHeartBeat;
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     private static MobaGameSys Battle => MobaGameSys.instance;
 
     public override void Init()

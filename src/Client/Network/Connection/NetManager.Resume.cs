@@ -8,19 +8,18 @@ public sealed partial class NetManager
     /// <summary>The match has become a battle while the player was away.</summary>
     private const int BattleHasBegun = 1606;
 
-    private void GetUserInfo(object? value)
+    public override void Enter(s2c_connector_main_enter entry)
     {
-        if (value is not s2c_connector_main_enter reply || !ErrCodeMgr.CodeIsTrue(reply.Code)) return;
         GameState before = _state;
         if (before == GameState.None) GoToHall();
-        if (string.IsNullOrEmpty(reply.Role?.Svr))
+        if (string.IsNullOrEmpty(entry.Role.Svr))
         {
             BDebug.Log("游戏正常登录,没有断线重连", LogType.UI);
             return;
         }
         if (before is GameState.InHall or GameState.InBattle) return;
         BDebug.Log("有大断线重连!!!", "red", LogType.UI);
-        if (reply.Role.IsMatch)
+        if (entry.Role.IsMatch)
         {
             BDebug.Log("大断线重连匹配重连!!!", "red", LogType.UI);
             GameNowState = GameState.InMatch;

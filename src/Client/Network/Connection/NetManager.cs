@@ -9,27 +9,16 @@ namespace Valley.Client;
 /// Knows where the player is and so what a lost link means to him: it reconnects, leads him back into his match or his
 /// battle, and takes him out when the server has sent him away.
 /// </summary>
-[LobbyManager(2)]
-public sealed partial class NetManager
+public sealed partial class NetManager : LobbyManager
 {
-    private static readonly string[] _keys =
-    [
-        "InHallReconnectStartMatch", "OutHallReconnectStartMatch", "InHallReconnectBattleStart", "OutHallReconnectBattleStart",
-        "ChangeGameNowState",
-    ];
-
     private GameState _state;
 
-    public NetManager()
+    public NetManager() : base(
+        "InHallReconnectStartMatch", "OutHallReconnectStartMatch", "InHallReconnectBattleStart", "OutHallReconnectBattleStart", "ChangeGameNowState")
     {
-        foreach (string key in _keys) Data.AddData(key);
-        ADataListener hub = GameDataManager.Inst.UserData!.Data;
-        hub.AddListener("UserInfo", GetUserInfo, false);
-        hub.AddListener("NetStateChange", state => NetStateChange((SocketOpenOrClose)state!), false);
-        hub.AddListener("OnKicked", push => NetKickedClinet((s2c_onKicked)push!), false);
+        Hub.Data.AddListener("NetStateChange", state => NetStateChange((SocketOpenOrClose)state!), false);
+        Hub.Data.AddListener("OnKicked", push => NetKickedClinet((s2c_onKicked)push!), false);
     }
-
-    public ADataListener Data { get; } = new();
 
     /// <summary>The server has sent the player away, who has been told: whatever ends next leads to the login.</summary>
     public bool OnKicked { get; private set; }
@@ -41,11 +30,9 @@ public sealed partial class NetManager
         {
             if (_state == value) return;
             _state = value;
-            Data.SetData("ChangeGameNowState", value, true);
+            Tell("ChangeGameNowState", value);
         }
     }
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public void NetStateChange(SocketOpenOrClose state)
     {
@@ -85,10 +72,7 @@ public sealed partial class NetManager
         MobaGameSys.instance.WidgetSingleSelect?.Show(reason, MobaGameSys.instance.AbnormalUnLoadGame);
 }
 
-public static class ConnectionOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public NetManager netManager => data.Get<NetManager>();
-    }
+    public NetManager netManager => Get<NetManager>();
 }

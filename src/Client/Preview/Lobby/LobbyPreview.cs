@@ -26,7 +26,7 @@ public static class LobbyPreview
         UIWidgetManager.Inst.LoadWidget([.. Enum.GetValues<WidgetEnum>().Select(widget => (int)widget).Where(IsThere<UIWidgetAttribute>)]);
         UIManager.Inst.LoadWindows([.. Enum.GetValues<Windows>().Select(window => (int)window).Where(IsThere<UIAttribute>)]);
         SampleGateway gateway = SampleGateway.Enter();
-        GameDataManager.Inst.UserData!.InitNetData();
+        Hub.InitNetData();
         return gateway;
     }
 

@@ -21,10 +21,9 @@ public sealed class SampleGateway : IGatewayLink
     {
         SampleGateway gateway = new();
         Gateway.Link = gateway;
-        UserNetData hub = GameDataManager.Inst.UserData!;
-        hub.AntiAddictionMgr.isAuthentication = true;
-        hub.NetSetBaseInfo(gateway.Entry());
-        foreach (ISamplePlayer feature in gateway._features) feature.Experience(hub);
+        Hub.AntiAddictionMgr.isAuthentication = true;
+        Hub.NetSetBaseInfo(gateway.Entry());
+        foreach (ISamplePlayer feature in gateway._features) feature.Experience(Hub);
         return gateway;
     }
 

@@ -4,8 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The player's friends, those who want to be one, and up to five recommended players.</summary>
-[LobbyManager(22)]
-public sealed partial class FriendMgr : IForgetsPlayer
+public sealed partial class FriendMgr : LobbyManager
 {
     /// <summary>Counts those who want to be friends; the button in the lobby shows it too.</summary>
     public const string RequestBadge = "Request";
@@ -13,17 +12,12 @@ public sealed partial class FriendMgr : IForgetsPlayer
     private readonly Dictionary<int, FriendClientInfo> _friendListDic = [];
     private readonly Dictionary<int, FriendClientInfo> _friendRequestDic = [];
 
-    public FriendMgr()
+    public FriendMgr() : base(
+        "OnFriendInfoChange", "OnFriendOnline", "OnFriendOffline", "OnAddFriend", "OnDelFriend", "OnSearchFriend", "OnUpdateFriendList",
+        "OnUpdateFriendRequest", "OnUpdateFriendRecommend")
     {
-        foreach (string key in (string[])
-                 [
-                     "OnFriendInfoChange", "OnFriendOnline", "OnFriendOffline", "OnAddFriend", "OnDelFriend", "OnSearchFriend",
-                     "OnUpdateFriendList", "OnUpdateFriendRequest", "OnUpdateFriendRecommend",
-                 ])
-            Data.AddData(key);
         Hub.redPointMgr.RegisterRedPoint(Windows.Friend, RequestBadge);
         Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum(Windows.Friend, RequestBadge, _friendRequestDic.Count), false);
-        Hub.Data.AddListener("UserInfo", entry => OnUserInfo((s2c_connector_main_enter)entry!), false);
     }
 
     /// <summary>The tabs of the friend window.</summary>
@@ -35,16 +29,10 @@ public sealed partial class FriendMgr : IForgetsPlayer
         AddFriend = 3,
     }
 
-    public ADataListener Data { get; } = new();
-
     /// <summary>Where the friend window opens.</summary>
     public EFriendType m_OpenType { get; set; }
 
-    int IForgetsPlayer.ResetOrder => 5;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public void ResetData()
+    public override void ResetData()
     {
         _friendListDic.Clear();
         _friendRequestDic.Clear();
@@ -68,7 +56,7 @@ public sealed partial class FriendMgr : IForgetsPlayer
     }
 
     /// <summary>Everything is told anew, also after a lost link.</summary>
-    private void OnUserInfo(s2c_connector_main_enter entry)
+    public override void Enter(s2c_connector_main_enter entry)
     {
         _friendListDic.Clear();
         _friendRequestDic.Clear();
@@ -80,14 +68,9 @@ public sealed partial class FriendMgr : IForgetsPlayer
         Tell("OnUpdateFriendList");
         Tell("OnUpdateFriendRequest");
     }
-
-    private void Tell(string key, object? value = null) => Data.SetData(key, value, true);
 }
 
-public static class FriendsOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public FriendMgr FriendMgr => data.Get<FriendMgr>();
-    }
+    public FriendMgr FriendMgr => Get<FriendMgr>();
 }

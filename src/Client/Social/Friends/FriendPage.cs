@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>A page of the friend window. It follows its manager only while it is open.</summary>
 public abstract class FriendPage(Node transform) : SubWindow(transform)
 {
-    protected static FriendMgr m_Mgr => GameDataManager.Inst.UserData!.FriendMgr;
+    protected static FriendMgr m_Mgr => Hub.FriendMgr;
 
     public override void Open(WindowData? data)
     {
@@ -16,10 +16,7 @@ public abstract class FriendPage(Node transform) : SubWindow(transform)
 
     protected abstract void UpdateUI();
 
-    protected void Follow(string key) => m_Mgr.Data.AddListener(key, _ =>
-    {
-        if (!IsClose) UpdateUI();
-    }, false);
+    protected void Follow(string key) => Follow(m_Mgr.Data, key, UpdateUI);
 
     protected static void ShowPlayer(Node row, string name, int score, int head, int frame)
     {

@@ -64,6 +64,6 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
         { IsOnline: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Online), _onlineColor),
         { IsMatching: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Matching), _matchingColor),
         { IsPlaying: true } => (AnalysisInTranslate.GetTableInTranslate(FriendConst.Playing), _playingColor),
-        _ => (OfflineText(GameDataManager.Inst.UserData!.mUserInfo.GetStampServerTime() - friend.time), Color.White.WithAlpha(0.7f)),
+        _ => (OfflineText(Hub.mUserInfo.GetStampServerTime() - friend.time), Color.White.WithAlpha(0.7f)),
     };
 }

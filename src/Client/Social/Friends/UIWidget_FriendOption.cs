@@ -20,7 +20,7 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
 
     private FriendOptionInfo? _info;
 
-    private static FriendMgr m_Mgr => GameDataManager.Inst.UserData!.FriendMgr;
+    private static FriendMgr m_Mgr => Hub.FriendMgr;
 
     public override void Init()
     {

@@ -27,7 +27,7 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
         _uID = (int)(data ?? 0);
         _ctrl_Info.Active = false;
         base.Show(data, ok, cancel);
-        GameDataManager.Inst.UserData!.FriendMgr.ReqGetUserInfoShow(_uID, card =>
+        Hub.FriendMgr.ReqGetUserInfoShow(_uID, card =>
         {
             // The answer to an earlier card may still come.
             if (card.uid == _uID) SetInfo(card);

@@ -3,15 +3,13 @@ using Valley.Engine;
 namespace Valley.Client;
 
 [UIAttribute((int)Windows.Friend, "Windows/Friend/Window_Friend")]
-public sealed class Window_Friend(string path) : AWindow(path)
+public sealed class Window_Friend(string path) : LobbyWindow(path)
 {
     [TransformPath("ctrl_SubWindow")] private readonly Node _ctrl_SubWindow = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
 
     private FriendPage[] _pages = [];
     private WindowTab _windowTab = null!;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public override void Init()
     {
@@ -39,8 +37,6 @@ public sealed class Window_Friend(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
         _windowTab.UpdateTab();
         _windowTab.OnTagClick((int)Hub.FriendMgr.m_OpenType, isAnim: false);

@@ -79,6 +79,6 @@ public sealed partial class MailMgr
     private void TellChange(List<False_data> mails)
     {
         Num();
-        Data.SetData("MailInfo", mails, true);
+        Tell("MailInfo", mails);
     }
 }

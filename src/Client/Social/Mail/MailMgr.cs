@@ -4,36 +4,22 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The player's mail: what the game sends, and what players send.</summary>
-[LobbyManager(19)]
-public sealed partial class MailMgr : IForgetsPlayer, IAsksAfterLogin
+public sealed partial class MailMgr : LobbyManager
 {
     public const string Item_mail = "Windows/Mail/MailItem";
 
     /// <summary>The badge of the game's mail; the button in the lobby shows it too.</summary>
     public const string SystemBadge = "System";
 
-    public MailMgr()
-    {
-        Hub.redPointMgr.RegisterRedPoint(Windows.Mail, SystemBadge);
-        Data.AddData("MailInfo");
-        Data.AddData("NewMailInfo");
-    }
-
-    public ADataListener Data { get; } = new();
+    public MailMgr() : base("MailInfo", "NewMailInfo") => Hub.redPointMgr.RegisterRedPoint(Windows.Mail, SystemBadge);
 
     public List<False_data> MaliInfos { get; private set; } = [];
 
     public List<False_data> PlayMailInfos { get; private set; } = [];
 
-    int IForgetsPlayer.ResetOrder => 8;
+    public override void ResetData() => (MaliInfos, PlayMailInfos) = ([], []);
 
-    int IAsksAfterLogin.AskOrder => 1;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
-    public void ResetData() => (MaliInfos, PlayMailInfos) = ([], []);
-
-    void IAsksAfterLogin.AskAfterLogin() => Mails();
+    public override void AskAfterLogin() => Mails();
 
     /// <summary>Unread first, what is done last; newer before older.</summary>
     public void UpdateMail()
@@ -70,15 +56,12 @@ public sealed partial class MailMgr : IForgetsPlayer, IAsksAfterLogin
         ListOf(mail).Add(mail);
         BDebug.Log(mail.sendUid != 0 ? "收到新好友邮件" : $"收到新系统邮件,当前邮件数量{MaliInfos.Count}邮件第一个奖励id", LogType.UI);
         UpdateMail();
-        Data.SetData("NewMailInfo", null, true);
+        Tell("NewMailInfo");
         Num();
     }
 }
 
-public static class MailOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public MailMgr mailMgr => data.Get<MailMgr>();
-    }
+    public MailMgr mailMgr => Get<MailMgr>();
 }

@@ -29,7 +29,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
 
     public bool HasChoice => _onClick != None;
 
-    private static MailMgr mailMgr => GameDataManager.Inst.UserData!.mailMgr;
+    private static MailMgr mailMgr => Hub.mailMgr;
 
     private List<False_data> value => owner.onOpenMail == Window_Mail.Players ? mailMgr.PlayMailInfos : mailMgr.MaliInfos;
 

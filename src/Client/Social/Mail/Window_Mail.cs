@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 [UIAttribute((int)Windows.Mail, "Windows/Mail/Window_Mail")]
-public sealed class Window_Mail(string path) : AWindow(path)
+public sealed class Window_Mail(string path) : LobbyWindow(path)
 {
     public const int System = 0, Players = 1;
 
@@ -19,8 +19,6 @@ public sealed class Window_Mail(string path) : AWindow(path)
 
     /// <summary>The tab that is open.</summary>
     public int onOpenMail { get; private set; } = None;
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     public override void Init()
     {
@@ -40,8 +38,6 @@ public sealed class Window_Mail(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         _ani.PlayAll();
-        UIManager.Inst.CloseWindow(Windows.Main);
-        Hub.uIWidgetGolDatedMgr.Hide();
         _windowTab.UpdateTab();
         _windowTab.OnTagClick(System, isAnim: false);
         base.Open(data);

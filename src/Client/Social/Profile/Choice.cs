@@ -13,9 +13,8 @@ public sealed class Choice
     {
         (_type, Badge, _unlocked, _unseen, _all) = (type, badge, unlocked, unseen, [.. all]);
         // Its count comes with the login, before any window shows it.
-        GameDataManager.Inst.UserData!.redPointMgr.RegisterRedPoint(badge);
+        Hub.redPointMgr.RegisterRedPoint(badge);
     }
-
 
     /// <summary>The place of its new pieces in the badge tree.</summary>
     public string Badge { get; }
@@ -40,7 +39,7 @@ public sealed class Choice
         if (_unseen().RemoveAll(ids.Contains) > 0) Keep();
     }
 
-    public void CountNew() => GameDataManager.Inst.UserData!.redPointMgr.SetRedPointNum(Badge, _unseen().Count);
+    public void CountNew() => Hub.redPointMgr.SetRedPointNum(Badge, _unseen().Count);
 
     /// <param name="done">After a success.</param>
     public void Use(int id, Action done) => Gateway.Request<s2c_info_role_changeHeadInfo>(

@@ -4,12 +4,10 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The player's profile: how his battles went, and what others see of him.</summary>
-[LobbyManager(14)]
-public sealed class PersonalDateMgr
+public sealed class PersonalDateMgr : LobbyManager
 {
-    public PersonalDateMgr()
+    public PersonalDateMgr() : base("ChangeHeadFrame", "OnTrophyChanged", "ChangeName")
     {
-        foreach (string key in (string[])["ChangeHeadFrame", "OnTrophyChanged", "ChangeName"]) date.AddData(key);
         Head = new Choice(1, "PersonalDate/head/head", () => personalDateInfo.unlockHead, () => Settings.newhead,
             SqliteHelper.DB.GetTable<Portrait>().Select(row => row.Id));
         Frame = new Choice(2, "PersonalDate/head/manifestation", () => personalDateInfo.unlockFrame, () => Settings.newframe,
@@ -17,10 +15,7 @@ public sealed class PersonalDateMgr
         Broadcast = new Choice(3, "PersonalDate/manifestation", () => personalDateInfo.unlockBroadcast, () => Settings.newbroadcast,
             SqliteHelper.DB.GetTable<Ingameperformance>().Select(row => row.Id));
         killBroadcastMgr.ChosenStyle = () => personalDateInfo.broadcastAt;
-        Hub.Data.AddListener("UserInfo", entry => Inidate(((s2c_connector_main_enter)entry!).Role), false);
     }
-
-    public ADataListener date { get; } = new();
 
     public PersonalDateInfo personalDateInfo { get; private set; } = new();
 
@@ -29,8 +24,6 @@ public sealed class PersonalDateMgr
     public Choice Frame { get; }
 
     public Choice Broadcast { get; }
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
@@ -45,11 +38,12 @@ public sealed class PersonalDateMgr
                 done();
             }
             answered?.Invoke();
-            date.SetData("ChangeName", null, true);
+            Tell("ChangeName");
         });
 
-    private void Inidate(roleInfo role)
+    public override void Enter(s2c_connector_main_enter entry)
     {
+        roleInfo role = entry.Role;
         personalDateInfo = new PersonalDateInfo
         {
             accounts = role.UidCode,
@@ -68,7 +62,7 @@ public sealed class PersonalDateMgr
     private void OnWinInfo(s2c_onWinInfo push)
     {
         personalDateInfo.Take(push.Score, push.MaxScore, push.WinInfo);
-        date.SetData("OnTrophyChanged", push, true);
+        Tell("OnTrophyChanged", push);
     }
 
     [Push("onGetHeadInfoRes", "网络消息:")]
@@ -79,10 +73,7 @@ public sealed class PersonalDateMgr
     }
 }
 
-public static class ProfileOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public PersonalDateMgr personalDateMgr => data.Get<PersonalDateMgr>();
-    }
+    public PersonalDateMgr personalDateMgr => Get<PersonalDateMgr>();
 }

@@ -18,7 +18,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
     [TransformPath("affirm_Button")] private readonly IButton _affirm_Button = null!;
     [TransformPath("affirm_Button/affirm_Text")] private readonly Text _affirm_Text = null!;
 
-    protected static PersonalDateMgr Profile => GameDataManager.Inst.UserData!.personalDateMgr;
+    protected static PersonalDateMgr Profile => Hub.personalDateMgr;
 
     protected int Chosen { get; private set; }
 
@@ -99,7 +99,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
         {
             Used = id;
             Select(Chosen);
-            Profile.date.SetData("ChangeHeadFrame", null, true);
+            Profile.Data.SetData("ChangeHeadFrame", null, true);
         });
     }
 }

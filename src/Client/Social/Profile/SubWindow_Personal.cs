@@ -25,8 +25,6 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
 
     public Action? OnPortrait { get; init; }
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();

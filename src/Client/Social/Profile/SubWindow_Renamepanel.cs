@@ -20,8 +20,6 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
 
     public Action? OnRenamed { get; set; }
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         base.Init();

@@ -67,7 +67,7 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
 
     private void Hook(IButton tab, bool isFrame, Choice choice)
     {
-        GameDataManager.Inst.UserData!.redPointMgr.RegisterRedPoint(choice.Badge, tab.Node.Find("red"), tab.Node.Find<Text>("red/text"));
+        Hub.redPointMgr.RegisterRedPoint(choice.Badge, tab.Node.Find("red"), tab.Node.Find<Text>("red/text"));
         tab.onClick.AddListener(() =>
         {
             if (_ison == isFrame) return;

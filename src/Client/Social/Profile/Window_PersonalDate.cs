@@ -4,7 +4,7 @@ namespace Valley.Client;
 
 /// <summary>The player's own profile, with the pages on which he chooses what others see of him.</summary>
 [UIAttribute((int)Windows.PersonalDate, "Windows/PersonalDate/Window_PersonalDate")]
-public sealed class Window_PersonalDate(string path) : AWindow(path)
+public sealed class Window_PersonalDate(string path) : LobbyWindow(path)
 {
     private const int Record = 0, Banners = 1, Portraits = 2;
 
@@ -48,7 +48,6 @@ public sealed class Window_PersonalDate(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
         base.Open(data);
         _windowTab.UpdateTab();
         _windowTab.OnTagClick(Record, isAnim: false);

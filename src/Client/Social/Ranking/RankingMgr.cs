@@ -5,8 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Fetches the ranking, at most every half minute; in between the last one serves.</summary>
-[LobbyManager(5)]
-public sealed class RankingMgr : IForgetsPlayer
+public sealed class RankingMgr : LobbyManager
 {
     private const float cD = 30;
 
@@ -14,9 +13,7 @@ public sealed class RankingMgr : IForgetsPlayer
 
     public TrophyDateInfo? s_Trophy { get; private set; }
 
-    int IForgetsPlayer.ResetOrder => 9;
-
-    public void ResetData() => (_resting, s_Trophy) = (null, null);
+    public override void ResetData() => (_resting, s_Trophy) = (null, null);
 
     /// <param name="action">Runs when there is a ranking to show.</param>
     public void SendMsg_GetTrophy(Action? action)
@@ -41,10 +38,7 @@ public sealed class RankingMgr : IForgetsPlayer
     }
 }
 
-public static class RankingOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public RankingMgr RankingMgr => data.Get<RankingMgr>();
-    }
+    public RankingMgr RankingMgr => Get<RankingMgr>();
 }

@@ -13,16 +13,15 @@ public sealed class TrophyDateInfo
 
     public TrophyDateInfo(s2c_info_main_getRankList reply)
     {
-        UserNetData hub = GameDataManager.Inst.UserData!;
-        int uid = hub.mUserInfo.Uid;
-        HashSet<int> circle = [uid, .. hub.FriendMgr.GetFriendList().Select(friend => friend.uid)];
+        int uid = Hub.mUserInfo.Uid;
+        HashSet<int> circle = [uid, .. Hub.FriendMgr.GetFriendList().Select(friend => friend.uid)];
         TrophyDates = [.. reply.List.Select((user, place) =>
             new TrophyDateItem(place + 1, user.Uid, user.HeadId, user.FrameId, user.Nickname, user.Score, user.WinPro))];
         friendTrophyDates = [.. TrophyDates.Where(row => circle.Contains(row.uid) && row.TrophyNum > 0).Select((row, place) => row with { rankingNum = place + 1 })];
 
-        PersonalDateInfo own = hub.personalDateMgr.personalDateInfo;
+        PersonalDateInfo own = Hub.personalDateMgr.personalDateInfo;
         my = (TrophyDates.Find(row => row.uid == uid)
-            ?? new TrophyDateItem(Unranked, uid, 0, 0, hub.mUserInfo.Nickname, own.seasonTrophy, own.MapWin)) with { headId = own.headAt, frameId = own.frameAt };
+            ?? new TrophyDateItem(Unranked, uid, 0, 0, Hub.mUserInfo.Nickname, own.seasonTrophy, own.MapWin)) with { headId = own.headAt, frameId = own.frameAt };
     }
 
     /// <summary>The player's line.</summary>

@@ -6,7 +6,7 @@ namespace Valley.Client;
 
 /// <summary>The ranking by trophies: of everybody, and of one's friends.</summary>
 [UIAttribute((int)Windows.Ranking, "Windows/Ranking/Window_Ranking")]
-public sealed class Window_Ranking(string path) : AWindow(path)
+public sealed class Window_Ranking(string path) : LobbyWindow(path)
 {
     private const int Medals = 3;
     private const string NoRank = "--";
@@ -21,8 +21,6 @@ public sealed class Window_Ranking(string path) : AWindow(path)
 
     private WindowTab _windowTab = null!;
     private List<TrophyDateItem> _tropyinfo = [];
-
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
 
     private int OwnRow => _tropyinfo.FindIndex(row => row.uid == Hub.mUserInfo.Uid);
 
@@ -43,12 +41,11 @@ public sealed class Window_Ranking(string path) : AWindow(path)
         {
             if (index == OwnRow) _mydateObj.Active = true;
         };
-        Hub.personalDateMgr.date.AddListener("ChangeHeadFrame", _ => ShowOwnRow(), false);
+        Follow(Hub.personalDateMgr.Data, "ChangeHeadFrame", ShowOwnRow);
     }
 
     public override void Open(WindowData? data)
     {
-        UIManager.Inst.CloseWindow(Windows.Main);
         base.Open(data);
         _windowTab.UpdateTab();
         Hub.RankingMgr.SendMsg_GetTrophy(() => _windowTab.OnTagClick(0, isAnim: false));

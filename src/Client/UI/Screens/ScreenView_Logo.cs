@@ -29,7 +29,7 @@ public sealed class ScreenView_Logo : AScreenView
     private static IEnumerator StartUp()
     {
         GameDataManager.Inst.Init();
-        if (QNLauncher.Inst?.Config.IsNeedNet == true) GameDataManager.Inst.UserData!.OtherLoginData.ReqNoticeList();
+        if (QNLauncher.Inst?.Config.IsNeedNet == true) Hub.OtherLoginData.ReqNoticeList();
         yield return Wait.Seconds(1);
         UIManager.Inst.SendMessage(LoadingWindow, WindowData.Create(Window_Logo.OnLoadWindows));
     }

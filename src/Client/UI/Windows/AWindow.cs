@@ -95,6 +95,14 @@ public abstract class AWindow : IListenerOwner
 
     public void CloseSubWindow(string name) => GetSubWindow(name)?.Close();
 
+    /// <summary>Hears of it only while it is open; whoever opens shows everything anew.</summary>
+    protected void Follow(ADataListener source, string key, Action<object?> heard) => source.AddListener(key, value =>
+    {
+        if (!IsClose) heard(value);
+    }, false);
+
+    protected void Follow(ADataListener source, string key, Action heard) => Follow(source, key, _ => heard());
+
     private SubWindow? GetSubWindow(string name)
     {
         if (_subWindowsDictionary.TryGetValue(name, out SubWindow? part)) return part;

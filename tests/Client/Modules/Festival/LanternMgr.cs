@@ -4,12 +4,11 @@ using Valley.Client;
 namespace Festival;
 
 /// <summary>Counts the maps that open while the player is there.</summary>
-[LobbyManager(99)]
-public sealed class LanternMgr : IForgetsPlayer
+public sealed class LanternMgr : LobbyManager
 {
     public int Lit { get; private set; }
 
-    public void ResetData() => Lit = 0;
+    public override void ResetData() => Lit = 0;
 
     [Push("onNewMap")]
     private void OnNewMap(s2c_onNewMap push) => Lit += push.Map.Id;

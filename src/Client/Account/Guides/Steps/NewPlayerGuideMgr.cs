@@ -4,8 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Knows the guides that lead a player through windows step by step, and how far he has come in each.</summary>
-[LobbyManager(34)]
-public sealed class NewPlayerGuideMgr
+public sealed class NewPlayerGuideMgr() : LobbyManager("OpenNewPlayerGuide")
 {
     /// <summary>The guides of the table.</summary>
     public const int FirstBattle = 1;
@@ -13,17 +12,13 @@ public sealed class NewPlayerGuideMgr
     private const int HeroList = 1000, Matching = 1001, MainScene = 1002;
     private const int NotBegun = -1;
 
-    public NewPlayerGuideMgr() => Data.AddData("OpenNewPlayerGuide");
-
-    public ADataListener Data { get; } = new();
-
     private static LocalSettingData Known => GameDataManager.Inst.LocalSetting.DataObj;
 
     /// <summary>Once for each account on this device; a guide that was left goes on after its last step.</summary>
     public void Begin(int guide)
     {
         GuideStateData state = GetLocalSettingDB(guide) ?? new GuideStateData { GuideID = guide, GuideState = NotBegun };
-        if (!state.IsComplete) Data.SetData("OpenNewPlayerGuide", state, true);
+        if (!state.IsComplete) Tell("OpenNewPlayerGuide", state);
     }
 
     public static GuideStateData? GetLocalSettingDB(int guide) => Known.NewPlayerGuideComplete?.Find(state => state.GuideID == guide);
@@ -54,10 +49,7 @@ public sealed class NewPlayerGuideMgr
     };
 }
 
-public static class GuidesOfPlayer
+public sealed partial class UserNetData
 {
-    extension(UserNetData data)
-    {
-        public NewPlayerGuideMgr NewPlayerGuideMgr => data.Get<NewPlayerGuideMgr>();
-    }
+    public NewPlayerGuideMgr NewPlayerGuideMgr => Get<NewPlayerGuideMgr>();
 }

@@ -23,8 +23,6 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
     private GuideStateData _state = new();
     private List<Playerguide> _steps = [];
 
-    private static UserNetData Hub => GameDataManager.Inst.UserData!;
-
     public override void Init()
     {
         _overlay.OnClick = OnGuideStateEnd;

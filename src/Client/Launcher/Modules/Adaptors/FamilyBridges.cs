@@ -6,6 +6,7 @@ namespace Valley.Client;
 [Bridge(typeof(IGameStart))]
 [Bridge(typeof(AWindow))]
 [Bridge(typeof(SubWindow))]
+[Bridge(typeof(LobbyManager))]
 [Bridge(typeof(WidgetWindow))]
 [Bridge(typeof(AScreenView))]
 [Bridge(typeof(BasePanel))]
