@@ -50,6 +50,21 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(Enumerable.Range(0, 105), FramesFor(annas).Select(frame => frame.FrameId).Distinct().Order());
     }
 
+    [Fact]
+    public void A_single_lost_frame_comes_again_alone()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        EndPoint annas = Enter(anna);
+        Enter(ben);
+        for (int i = 0; i < 10; i++) Pass(TimeSpan.FromMilliseconds(50));
+
+        _datagrams.Clear();
+        SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 5 } });
+        Pass(TimeSpan.FromMilliseconds(50));
+
+        Assert.Equal([5, 10], FramesFor(annas).Select(frame => frame.FrameId));
+    }
+
     [Theory]
     [InlineData(9, 0, 0, Code.NoSuchRoom)]
     [InlineData(0, 9, 0, Code.NotInRoom)]
