@@ -99,7 +99,7 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void A_client_that_lost_its_line_hears_afterwards_how_the_battle_ended()
+    public void A_client_that_lost_its_line_hears_how_the_battle_ended_when_it_reports_its_own_end()
     {
         (TestClient anna, TestClient ben) = StartDuel();
         Enter(anna);
@@ -111,8 +111,9 @@ public sealed class BattlesTest : WorldTest
         Session back = new((route, _) => _heard.Add(route));
         World.Answer(back, "connector.main.reconnectEnter", new c2s_connector_main_reconnectEnter { Uid = anna.Player.Uid, Token = 7 }.ToByteArray());
 
-        Assert.Equal("connector.main.reconnectEnter", _heard[0]);
-        Assert.Contains("onGameOver", _heard);
+        World.Answer(back, "info.game.gameOver", new c2s_info_game_gameOver { WinCamp = 2 }.ToByteArray());
+
+        Assert.Equal(["connector.main.reconnectEnter", "onGameOver"], _heard);
     }
 
     [Fact]

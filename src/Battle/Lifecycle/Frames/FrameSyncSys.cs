@@ -17,6 +17,9 @@ public sealed class FrameSyncSys
 
     private const int FramesOfALongBattle = 10000;
 
+    /// <summary>No battle lasts an hour: a higher number is damaged, and the battle would wait for all before it.</summary>
+    private const int MostFrames = 60 * 60 * 1000 / LOGIC_FRAME_DELTA;
+
     private readonly Lock _sync = new();
     private readonly Signal _update = new();
     private readonly Signal<int> _offsetFrame = new();
@@ -62,6 +65,7 @@ public sealed class FrameSyncSys
     /// <summary>Called by the network, too. The first copy of a frame counts.</summary>
     public void AddLogicFrame(s2c_onFrame frame)
     {
+        if (frame.FrameId is < 0 or > MostFrames) return;
         lock (_sync)
         {
             if (!_dicFrameData.TryAdd(frame.FrameId, frame)) return;
