@@ -51,7 +51,7 @@ public sealed class UnitState
     public bool GetStateIsForbid(EUnitState state) => GetTimes(state) is { Count: > 0 };
 
     /// <summary>Begins a control; the ids that end it come from the shared pool.</summary>
-    public void RegisterChangeState(List<int> states, out List<int> uids)
+    public void RegisterChangeState(IReadOnlyList<int> states, out List<int> uids)
     {
         uids = ListPool<int>.Get();
         for (int i = 0; i < states.Count; i++)
@@ -65,7 +65,7 @@ public sealed class UnitState
     }
 
     /// <summary>Ends a control and returns its ids to the pool.</summary>
-    public void ResetChangeState(List<int> states, List<int> uids)
+    public void ResetChangeState(IReadOnlyList<int> states, List<int> uids)
     {
         for (int i = 0; i < states.Count; i++)
         {
