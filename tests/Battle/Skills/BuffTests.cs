@@ -102,6 +102,7 @@ public class BuffTests
     }
 
     [Theory]
+    [InlineData(EBuffEndCondition.EMove, "move")]
     [InlineData(EBuffEndCondition.EUseSkill, "skill")]
     [InlineData(EBuffEndCondition.EUseNormalSkill, "attack")]
     [InlineData(EBuffEndCondition.EBeHurt, "be hurt")]
@@ -118,6 +119,7 @@ public class BuffTests
         BaseBuff buff = hero.Give(row)!;
         foreach ((string name, Action happen) in new (string, Action)[]
                  {
+                     ("move", () => hero.UnitMove.Move(new SVector3(0, 0, 100), 3000, true, EMoveType.ENormal)),
                      ("skill", () => hero.Learn(4, _ => { }).CastSkill(0, 0)),
                      ("attack", () => hero.UnitSkill.GetSkill(0)!.CastSkill(0, 0)),
                      ("be hurt", () => SmallBattle.Hurt(other, hero, 8000)),

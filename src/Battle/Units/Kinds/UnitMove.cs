@@ -120,6 +120,7 @@ public sealed class UnitMove(BaseEntity master)
 
         Master.EntityView.BeginMove(true, nSpeed);
         Master.SignalSet.OnBeginMoveSignal.Dispatch(Master.LogicPos);
+        if (IsNormalMove()) Master.SignalSet.OnMoveSignal.Dispatch();
         if (_bIsMoving && move == CurMove) ProcessNextPoint();
     }
 
