@@ -16,6 +16,9 @@ public sealed class FrameSyncSys
     public const int MAX_ACCELERATE_RATE = 8;
 
     private const int FramesOfALongBattle = 10000;
+
+    /// <summary>No battle lasts an hour: a higher number is damaged, and the battle would wait for all before it.</summary>
+    private const int MostFrames = 60 * 60 * 1000 / LOGIC_FRAME_DELTA;
     private const int MostLostFramesAsked = 11;
 
     private readonly Lock _sync = new();
@@ -63,6 +66,7 @@ public sealed class FrameSyncSys
     /// <summary>Called by the network, too. The first copy of a frame counts.</summary>
     public void AddLogicFrame(s2c_onFrame frame)
     {
+        if (frame.FrameId is < 0 or > MostFrames) return;
         lock (_sync)
         {
             if (!_dicFrameData.TryAdd(frame.FrameId, frame)) return;
@@ -84,6 +88,7 @@ public sealed class FrameSyncSys
     public void GetLostFrames(int receivedId, IList<int> lost)
     {
         lost.Clear();
+        if (receivedId > MostFrames) return;
         lock (_sync)
         {
             for (int id = _curFrame; id < receivedId && lost.Count < MostLostFramesAsked; id++)

@@ -55,13 +55,14 @@ internal sealed class Podium
     }
 
     /// <returns>The hero's part of the picture.</returns>
-    public Area Stand(PlayerInfo player, Node point)
+    public Area Stand(PlayerInfo player, Node point, bool isWinner)
     {
         string model = Hub.ChooseHeroData.GetHeroSkinPath(player.HeroSkinId);
         if (BResources.Load<Template>(model)?.Copy(point) is { } hero)
         {
             (hero.LocalPosition, hero.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             _heroes.Add(hero);
+            if (isWinner) hero.GetAll<Animator>().ForEach(animator => animator.SetTrigger("win"));
         }
         Vector3 feet = _camera.WorldToScreen(point.Position);
         return new Area((feet.X - HalfCut) / Width, feet.Y / Height, CutWidth, CutHeight);
