@@ -67,6 +67,7 @@ public static class RootsOfBattle
         public void Init(IReadOnlyList<Node> roots)
         {
             foreach (Node root in roots) battle.Part<BattleSceneRoots>().Take(root);
+            battle.LocalNet.Delays = battle.BattleGameConfig.Delays;
             BattlePicture.Use();
             battle.Part<BattleWidgets>().Load();
         }
