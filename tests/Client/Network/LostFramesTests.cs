@@ -9,12 +9,13 @@ public sealed class LostFramesTests
     private const int FrameTime = 50;
 
     private readonly PriorityQueue<int, long> _onTheWay = new();
-    private readonly LostFrames _lost = new();
+    private readonly FrameSyncSys _frames = new();
+    private readonly LostFrames _lost;
     private readonly List<int> _ids = [];
     private readonly Random _chance = new(1);
     private int _asked;
 
-    public LostFramesTests() => MobaGameSys.Open();
+    public LostFramesTests() => _lost = new LostFrames(_frames);
 
     [Theory]
     [InlineData(0, 10)]
@@ -36,14 +37,14 @@ public sealed class LostFramesTests
 
         // The newest are still on their way.
         int complete = missed + frames - 4 * roundTrip / FrameTime;
-        Assert.DoesNotContain(Enumerable.Range(0, complete), id => !FrameSyncSys.instance.HasLogicFrame(id));
+        Assert.DoesNotContain(Enumerable.Range(0, complete), id => !_frames.HasLogicFrame(id));
         int least = missed + frames * lossInPercent / 100;
         Assert.InRange(_asked, least / 2, least * 3 / 2);
     }
 
     private void Receive(int id, long now, int roundTrip, int loss)
     {
-        FrameSyncSys.instance.AddLogicFrame(new s2c_onFrame { FrameId = id });
+        _frames.AddLogicFrame(new s2c_onFrame { FrameId = id });
         _lost.Find(id, _ids, now);
         _asked += _ids.Count;
         if (_chance.Next(100) < loss) return;

@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// Which frames are to be asked for again: each once, and once more when it should long have come. Whoever comes back late
 /// gets thousands; they are asked for only as fast as they arrive.
 /// </summary>
-public sealed class LostFrames
+public sealed class LostFrames(FrameSyncSys frames)
 {
     /// <summary>In one request, and on the way.</summary>
     private const int MostAtOnce = 11, MostOnTheWay = 200;
@@ -40,8 +40,8 @@ public sealed class LostFrames
             _asked.Dequeue();
             if (isOpen) Ask(oldest, isAgain: true);
         }
-        for (; _next < FrameSyncSys.instance.NetFrame && lost.Count < MostAtOnce && _open.Count < MostOnTheWay; _next++)
-            if (!FrameSyncSys.instance.HasLogicFrame(_next)) Ask(_next, isAgain: false);
+        for (; _next < frames.NetFrame && lost.Count < MostAtOnce && _open.Count < MostOnTheWay; _next++)
+            if (!frames.HasLogicFrame(_next)) Ask(_next, isAgain: false);
 
         void Ask(int id, bool isAgain)
         {

@@ -10,7 +10,7 @@ public sealed partial class NetDriveComponent
     private static readonly string[] _udpRoutes =
         ["onFrame", "game.main.getLostFrame", "game.main.frameMsg", "game.main.enter", "game.main.heartbeat"];
 
-    private readonly LostFrames _lost = new();
+    private readonly LostFrames _lost = new(FrameSyncSys.instance);
     private readonly List<int> _lostFrameIds = [];
     private readonly c2s_game_main_getLostFrame _getLost = new();
 

@@ -6,7 +6,7 @@ namespace Valley.Client;
 
 public sealed partial class NetManager
 {
-    public const int KickedPlayer = 1102;
+    public const int KickedPlayer = 1102, ReconnectFail = 1103;
 
     /// <summary>Texts.</summary>
     public const int ReconnectQuestion = 92100126, Trying = 92100127;
