@@ -12,7 +12,7 @@ namespace Valley.ContentBuild;
 internal sealed class ModelPainter(int width, int height)
 {
     private const int Samples = 2;
-    private const float ShadowPixels = 260, LargestShadow = 4000;
+    private const float ShadowPixels = 260, LargestShadow = 4000, FarthestShadow = 38;
 
     /// <summary>What lies this little behind something is not in its shadow, in metres.</summary>
     private const float ShadowGap = 0.05f;
@@ -33,7 +33,7 @@ internal sealed class ModelPainter(int width, int height)
         picture.Draw(faces.Length, i => (Seen(faces[i].A), Seen(faces[i].B), Seen(faces[i].C)));
 
         Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-_sun));
-        float reach = faces.Max(face => Vector3.Distance(face.A, portrait.LookAt));
+        float reach = MathF.Min(FarthestShadow, faces.Max(face => Vector3.Distance(face.A, portrait.LookAt)));
         int shadowSize = (int)MathF.Min(reach * ShadowPixels, LargestShadow);
         Raster shadows = new(shadowSize, shadowSize);
         shadows.Draw(faces.Length, i => (Lit(faces[i].A), Lit(faces[i].B), Lit(faces[i].C)));
