@@ -73,7 +73,7 @@ public sealed class PortraitPacker : IContentPacker
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
         // On a card it stands in the upper half, above its name.
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 },
-            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.62f }, output);
+            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.48f }, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
     }
 
