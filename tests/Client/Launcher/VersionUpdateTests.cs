@@ -60,7 +60,7 @@ public sealed class VersionUpdateTests : EngineTest
 
     private void Offer(double code, params (string Hash, string Name)[] assets)
     {
-        AssetConfig config = new() { CodeVersion = code, CodeDigest = DigestOf("code"), Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
+        AssetConfig config = new() { CodeVersion = code, LocalDBVersion = code, CodeDigest = DigestOf("code"), Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
         _files["_VersionConfig.json"] = Json.Write(config);
         foreach (var (hash, name) in assets) _files[$"Art/{hash}"] = name;
         (_files["Art/Config.json"], _files["Hotfix/hotfix.dll"], _files["Local.db"]) = ("[]", "code", "tables");
