@@ -15,6 +15,10 @@ public sealed partial class PetSelectUiMgr
             ? portrait
             : BResources.Load<Sprite>(BattleOverConst.pet);
 
+    /// <summary>The picture of a pet's look that fills a card.</summary>
+    public static string? CardOf(int skin) =>
+        SqliteHelper.DB.FindRow<Petskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.PetSkinImage) + "_card" : null;
+
     /// <summary>To which of the three peoples it belongs, or 0.</summary>
     public static int Camp(int petid) => SqliteHelper.DB.FindRow<Pet>(petid)?.Camp ?? 0;
 
