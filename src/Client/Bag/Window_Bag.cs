@@ -55,7 +55,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
             },
         };
         _windowTab.UpdateTab(_tabIDList.Length);
-        _windowTab.ShowBadge((int)SortType.Total, RedPointMgr.GetWindowRedPointTrie(Windows.Bag));
+        _windowTab.ShowBadge((int)SortType.Total, Windows.Bag);
         Follow(m_Mgr.Data, "OnBagChanged", KeepChosen);
     }
 
@@ -69,7 +69,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     public override void Close()
     {
         _details.Close();
-        m_Mgr.MarkSeen(_seen);
+        m_Mgr.New.MarkSeen(_seen);
         _seen.Clear();
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Close();
@@ -108,7 +108,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         cell.Find("PropType_prop/select")!.Active = index == _curSelectIndex;
         cell.Find<IButton>("btn")!.onClick.SetListener(() => Select(index));
         Node label = cell.Find("PropType_prop/img_New")!;
-        label.Active = m_Mgr.IsNew(item.itemId) && _bagList.FindIndex(other => other.itemId == item.itemId) == index;
+        label.Active = m_Mgr.New.Has(item.itemId) && _bagList.FindIndex(other => other.itemId == item.itemId) == index;
         if (label.Active) _seen.Add(item.itemId);
     }
 }

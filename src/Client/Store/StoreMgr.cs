@@ -15,7 +15,7 @@ public sealed partial class StoreMgr : LobbyManager
 
     public StoreMgr() : base("OnShopRefresh")
     {
-        Hub.redPointMgr.RegisterRedPoint(Windows.Store, FreeBox);
+        Hub.redPointMgr.RegisterRedPoint((Windows.Store, FreeBox));
         VqTools.GoogleGetPayStateChange(OnGoogleGetPayStateChange);
         ResetData();
     }
@@ -66,7 +66,7 @@ public sealed partial class StoreMgr : LobbyManager
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
 
-    private static void ShowFreeBox(bool isThere) => Hub.redPointMgr.SetRedPointNum(Windows.Store, FreeBox, isThere);
+    private static void ShowFreeBox(bool isThere) => Hub.redPointMgr.SetRedPointNum((Windows.Store, FreeBox), isThere);
 
     private List<StoreClientInfo> GoodsOf(StoreType type)
     {

@@ -51,7 +51,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
             OnClickTabEvent = MoveTo,
         };
         _windowTab.UpdateTab(_showTypeList.Length);
-        _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), RedPointMgr.GetWindowRedPointTrie(Windows.Store));
+        _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), Windows.Store);
         _sv_Store.ValueChanged.AddListener(_ => FollowStrip());
         _btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + _sv_Store.Rect.Width * ShareOfStep, LastPlace)));
         Follow(Hub.StoreMgrData.Data, "OnShopRefresh", UpdateUI);

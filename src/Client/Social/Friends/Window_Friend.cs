@@ -32,7 +32,7 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
             OnClickTabEvent = OnOpenSubWindow,
         };
         _windowTab.UpdateTab(_pages.Length);
-        _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, RedPointMgr.PathOf(Windows.Friend, FriendMgr.RequestBadge));
+        _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, (Windows.Friend, FriendMgr.RequestBadge));
     }
 
     public override void Open(WindowData? data)

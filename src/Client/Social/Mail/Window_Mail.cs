@@ -32,7 +32,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
             OnClickTabEvent = OpenTab,
         };
         _windowTab.UpdateTab(MailConst.id.Length);
-        _windowTab.ShowBadge(System, RedPointMgr.PathOf(Windows.Mail, MailMgr.SystemBadge));
+        _windowTab.ShowBadge(System, (Windows.Mail, MailMgr.SystemBadge));
     }
 
     public override void Open(WindowData? data)

@@ -55,7 +55,7 @@ public sealed class PersonalDateMgr : LobbyManager
             broadcastAt = role.HeadInfo?.ShowId ?? 0,
         };
         personalDateInfo.Take(role.Score, role.MaxScore, role.WinInfo);
-        foreach (Choice choice in (Choice[])[Head, Frame, Broadcast]) choice.CountNew();
+        foreach (Choice choice in (Choice[])[Head, Frame, Broadcast]) choice.New.Forget(id => !choice.IsUnlocked(id));
     }
 
     [Push("onWinInfo", "网络消息:")]
