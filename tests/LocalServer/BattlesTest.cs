@@ -108,7 +108,7 @@ public sealed class BattlesTest : WorldTest
         ben.Send(new c2s_info_game_gameOver { WinCamp = 2 });
         Pass(TimeSpan.FromSeconds(4));
 
-        Session back = new((route, _) => _heard.Add(route), () => { });
+        Session back = new((route, _) => _heard.Add(route));
         World.Answer(back, "connector.main.reconnectEnter", new c2s_connector_main_reconnectEnter { Uid = anna.Player.Uid, Token = 7 }.ToByteArray());
 
         Assert.Equal("connector.main.reconnectEnter", _heard[0]);

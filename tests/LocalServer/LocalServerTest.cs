@@ -15,7 +15,7 @@ public sealed class LocalServerTest : IDisposable
 {
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(20);
 
-    private readonly Servers.LocalServer _server = Servers.LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, EmptySeats = EmptySeats.Idle, ShufflesRoutes = true });
+    private readonly Servers.LocalServer _server = Servers.LocalServer.Start(new ServerSettings { Content = BuiltContent.Folder, EmptySeats = EmptySeats.Idle });
     private readonly HttpClient _http = new();
     private readonly SocketClient _gateway = new();
 
@@ -101,8 +101,7 @@ public sealed class LocalServerTest : IDisposable
     private T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
     {
         T? reply = null;
-        _gateway.AddHandler(route, body => reply = new MessageParser<T>(() => new T()).ParseFrom(body));
-        _gateway.SendMsg(route, request.ToByteArray());
+        _gateway.Request(route, request.ToByteArray(), body => reply = new MessageParser<T>(() => new T()).ParseFrom(body));
         Wait(() => reply is not null);
         return reply!;
     }

@@ -13,7 +13,7 @@ internal sealed class TestClient
     public TestClient(World world, string name, int token = 7)
     {
         _world = world;
-        Session = new Session((route, body) => _heard.Add((route, body)), () => { });
+        Session = new Session((route, body) => _heard.Add((route, body)));
         Player = world.Players.FindByName(name) ?? world.Entry.Register(name, "secret");
         Player.Token = token;
         Record = Ask<s2c_connector_main_enter>(new c2s_connector_main_enter { Uid = Player.Uid, Token = Player.Token });

@@ -79,6 +79,48 @@ public sealed class SocketClientTests : IDisposable
     }
 
     [Fact]
+    public void Each_of_two_requests_under_way_gets_its_own_answer_and_a_lost_link_ends_the_rest()
+    {
+        Connect();
+        PlayUntil(() => _events.Contains("open"));
+        List<string> answers = [];
+        _client.AddHandler("b.second", _ => answers.Add("unasked"));
+        foreach (string name in (string[])["first", "second", "third"]) _client.Request("b.second", [], body => answers.Add($"{name} {body?[0]}"));
+        foreach (byte body in (byte[])[1, 2]) Send([1, 0, 1, body]);
+        PlayUntil(() => answers.Count == 2);
+        _client.OnClose(() => _client.Request("b.second", [], body => answers.Add($"late {body?[0]}")));
+        _link.Close();
+        PlayUntil(() => answers.Count == 4);
+        Assert.Equal(["first 1", "second 2", "third ", "late "], answers);
+    }
+
+    [Fact]
+    public void Pushes_keep_their_handlers_when_the_next_link_numbers_the_routes_otherwise()
+    {
+        Connect();
+        PlayUntil(() => _events.Contains("open"));
+        List<byte> heard = [];
+        _client.AddHandler("b.second", body => heard.Add(body![0]));
+        Connect("""{"heartbeat":0,"route":["b.second","a.first"]}""");
+        PlayUntil(() => _events.Count == 2);
+        Send([1, 0, 1, 5]);
+        Send([1, 0, 0, 6]);
+        PlayUntil(() => heard.Count > 0);
+        Assert.Equal([6], heard);
+    }
+
+    [Fact]
+    public void A_gateway_that_answers_nothing_is_given_up()
+    {
+        Connect();
+        PlayUntil(() => _events.Contains("open"));
+        _client.PatienceForAnswers = TimeSpan.FromMilliseconds(50);
+        _client.Request("a.first", [], body => _events.Add(body is null ? "no answer" : "answer"));
+        PlayUntil(() => _events.Count == 3);
+        Assert.Equal(["open", "no answer", "close"], _events);
+    }
+
+    [Fact]
     public void One_frame_runs_one_message()
     {
         Connect();

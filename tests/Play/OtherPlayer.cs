@@ -22,8 +22,8 @@ internal sealed class OtherPlayer(S2CHTTPLoginData login) : IDisposable
 
     public void Send(string route, IMessage request, Action<byte[]?>? reply = null)
     {
-        _link.AddHandler(route, reply ?? (_ => { }));
-        _link.SendMsg(route, request.ToByteArray());
+        if (reply is null) _link.SendMsg(route, request.ToByteArray());
+        else _link.Request(route, request.ToByteArray(), reply);
     }
 
     /// <summary>Once in every frame.</summary>

@@ -57,10 +57,16 @@ public sealed class LocalServer : IDisposable
         lock (_world.Gate) _world.Players.Find(uid)?.Session?.Close();
     }
 
-    /// <summary>How many of a hundred datagrams get lost on their way to the clients.</summary>
-    public int LostDatagrams
+    /// <summary>The link stays, but nothing goes over it any more: what a lost network looks like from both ends.</summary>
+    public void SilenceLink(int uid)
     {
-        set => _battles.IsLost = () => Random.Shared.Next(100) < value;
+        lock (_world.Gate) _world.Players.Find(uid)?.Session?.FallSilent();
+    }
+
+    /// <summary>How good the way to the clients is from now on.</summary>
+    public Line Line
+    {
+        set => _world.Line = value;
     }
 
     /// <summary>One of the commands of <see cref="GmConsole"/>; false when it is none.</summary>

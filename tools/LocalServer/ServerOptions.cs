@@ -35,6 +35,7 @@ internal sealed record ServerOptions
         "--notice" => this with { Settings = Settings with { Notice = value } },
         // A second server beside the usual one: all its other ports are free ones.
         "--port" => this with { Settings = Settings with { AccountPort = Number(value), FilePort = 0, NoticePort = 0, LogPort = 0 } },
+        "--line" when value is "good" or "rough" => this with { Settings = Settings with { Line = value == "rough" ? Line.Rough : Line.Good } },
         "--ends-with" => this with { Partner = Number(value) },
         "--seats" when Enum.TryParse(value, ignoreCase: true, out EmptySeats seats) => this with { Settings = Settings with { EmptySeats = seats } },
         _ => throw new FormatException($"There is no option {name} {value}."),

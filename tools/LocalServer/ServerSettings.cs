@@ -50,8 +50,8 @@ public sealed record ServerSettings
     /// <summary>Between two signs of life on the gateway's links.</summary>
     public TimeSpan Heartbeat { get; init; } = TimeSpan.FromSeconds(2.5);
 
-    /// <summary>Another order of the routes at each handshake: a client that relies on their numbers shows.</summary>
-    public bool ShufflesRoutes { get; init; }
+    /// <summary>How good the way to the clients is at the start.</summary>
+    public Line Line { get; init; } = Line.Good;
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 

@@ -66,18 +66,21 @@ public sealed class M_Network : Behaviour
 
     public void TcpReConnect(string host, int port, Action<SocketOpenOrClose>? stateAction) => TcpConnect(host, port, stateAction);
 
-    /// <summary>The answer comes on the same route.</summary>
-    public void TcpRequest(string route, byte[] body, Action<byte[]?> handler)
-    {
-        _clientNew.AddHandler(route, handler);
-        _clientNew.SendMsg(route, body);
-    }
+    /// <param name="handler">Called once: with the answer, or with nothing when there will be none.</param>
+    public void TcpRequest(string route, byte[] body, Action<byte[]?> handler) => _clientNew.Request(route, body, handler);
+
+    /// <summary>For what gets no answer.</summary>
+    public void TcpSend(string route, byte[] body) => _clientNew.SendMsg(route, body);
 
     public void TcpOnListener(string route, Action<byte[]?> handler) => _clientNew.AddHandler(route, handler);
 
     public void TcpRemoveListener(string route, Action<byte[]?>? handler = null) => _clientNew.RemoveHandler(route, handler);
 
-    public void TcpDisConnect() => _clientNew.DisConnect();
+    public void TcpDisConnect()
+    {
+        _clientNew.DisConnect();
+        _netState = SocketOpenOrClose.close;
+    }
 
     public void ConnectUDP(string ip, int port, Action<bool>? completion = null)
     {
@@ -119,7 +122,7 @@ public sealed class M_Network : Behaviour
         }
     }
 
-    public void AddUdpHandle(string route, Action<byte[]?>? handler) => _clientNew.AddHandler(route, handler);
+    public void AddUdpHandle(string route, Action<byte[]?>? handler) => _clientNew.AddUdpHandler(route, handler);
 
     private void ReadDatagram(byte[] datagram)
     {

@@ -1,35 +1,38 @@
+using System.Collections.Concurrent;
 using Valley.Foundation;
 
 namespace Valley.Net;
 
 /// <summary>
-/// The client's side of the gateway: messages are addressed by route names, whose numbers the handshake tells. What
+/// The client's side of the gateway: messages are addressed by route names, whose numbers each handshake tells anew. What
 /// arrives waits in one queue until the main thread takes it.
 /// </summary>
 public sealed class SocketClient
 {
     private readonly Lock _lockObj = new();
-    private readonly Queue<SocketMsg> _msgCache = new();
-    private readonly Dictionary<int, Action<byte[]?>?> _handlers = [];
+    private readonly Queue<(string? Route, SocketMsg Msg)> _msgCache = new();
+    private readonly Dictionary<string, Action<byte[]?>?> _handlers = [];
+    private readonly ConcurrentDictionary<string, Action<byte[]?>> _datagramHandlers = [];
+    private readonly WaitingRequests _waiting = new();
     private List<string> _route = [];
     private SocketClientChild _nowSocket = new();
+    private Action? _opened, _closed;
+
+    /// <summary>A gateway that leaves a request without an answer for so long is taken for lost.</summary>
+    public TimeSpan PatienceForAnswers { get; set; } = TimeSpan.FromSeconds(15);
 
     public void Connect(string host, int port)
     {
-        _nowSocket.Dispose();
         SocketClientChild link = new();
-        // A link that has been left behind has nothing more to say.
-        link.Init(msg => ReceiveMsg(link, msg), InitRoute);
-        _nowSocket = link;
+        link.Init(msg => ReceiveMsg(link, msg), routes => InitRoute(link, routes));
+        Replace(link);
         link.Connect(host, port);
     }
 
-    public void DisConnect()
-    {
-        _nowSocket.DisConnect();
-        lock (_lockObj) _msgCache.Clear();
-    }
+    /// <summary>The close handler hears nothing of it, but whoever waits for an answer does.</summary>
+    public void DisConnect() => Replace(new SocketClientChild());
 
+    /// <summary>For what gets no answer, or one that nobody waits for.</summary>
     public void SendMsg(string cmd, ReadOnlySpan<byte> body)
     {
         int index = GetCmdIndex(cmd);
@@ -37,26 +40,30 @@ public sealed class SocketClient
         else _nowSocket.Send(index, body);
     }
 
-    /// <summary>One handler a route; it stays after it has run.</summary>
+    /// <param name="reply">Called once: with the answer, or with nothing when there will be none.</param>
+    public void Request(string cmd, ReadOnlySpan<byte> body, Action<byte[]?> reply)
+    {
+        bool canAsk = _nowSocket.IsOpen && GetCmdIndex(cmd) >= 0;
+        // Before it is sent: nothing may overtake it.
+        if (canAsk) _waiting.Add(cmd, reply);
+        SendMsg(cmd, body);
+        if (!canAsk) reply(null);
+    }
+
+    /// <summary>One handler a route, for what comes unasked; it stays after it has run, and through other links.</summary>
     public void AddHandler(string cmd, Action<byte[]?>? handler)
     {
-        lock (_lockObj)
-        {
-            if (FindRoute(cmd) is { } index) _handlers[index] = handler;
-        }
+        if (Exists(cmd)) _handlers[cmd] = handler;
     }
 
     public void RemoveHandler(string cmd, Action<byte[]?>? handler = null)
     {
-        lock (_lockObj)
-        {
-            if (FindRoute(cmd) is { } index) _handlers.Remove(index);
-        }
+        if (Exists(cmd)) _handlers.Remove(cmd);
     }
 
-    public void OnOpen(Action handler) => SetEvent(SocketOpenOrClose.open, handler);
+    public void OnOpen(Action handler) => _opened = handler;
 
-    public void OnClose(Action handler) => SetEvent(SocketOpenOrClose.close, handler);
+    public void OnClose(Action handler) => _closed = handler;
 
     public int GetCmdIndex(string cmd)
     {
@@ -71,43 +78,84 @@ public sealed class SocketClient
     /// <summary>Runs the handler of at most one message: once a rendered frame, on the main thread.</summary>
     public void ReadTcpMsg()
     {
-        lock (_lockObj)
+        (string? Route, SocketMsg Msg) next;
+        bool isAny;
+        lock (_lockObj) isAny = _msgCache.TryDequeue(out next);
+        if (!isAny)
         {
-            if (_msgCache.TryDequeue(out SocketMsg msg) && _handlers.TryGetValue(msg.msgId, out Action<byte[]?>? handler)) handler?.Invoke(msg.msg);
+            if (_waiting.Longest > PatienceForAnswers) _nowSocket.SocketClose("The gateway doesn't answer");
+            return;
+        }
+        if (next.Route is { } route) (_waiting.Take(route) ?? _handlers.GetValueOrDefault(route))?.Invoke(next.Msg.msg);
+        else if (next.Msg.msgId == (int)SocketOpenOrClose.open) _opened?.Invoke();
+        else if (next.Msg.msgId == (int)SocketOpenOrClose.close)
+        {
+            EndWaiting();
+            _closed?.Invoke();
         }
     }
 
-    /// <summary>Datagrams share routes and handlers, but not the queue: the handler runs at once, on the thread that received.</summary>
-    public void ReadUdpMsg(int index, byte[] body)
+    /// <summary>Datagrams share the routes, but neither the handlers nor the queue: theirs run at once, on the thread that received.</summary>
+    public void AddUdpHandler(string cmd, Action<byte[]?>? handler)
     {
-        Action<byte[]?>? handler;
-        lock (_lockObj) _handlers.TryGetValue(index, out handler);
-        handler?.Invoke(body);
+        if (!Exists(cmd)) return;
+        if (handler is null) _datagramHandlers.TryRemove(cmd, out _);
+        else _datagramHandlers[cmd] = handler;
     }
 
-    public void InitRoute(List<string> routes)
+    public void ReadUdpMsg(int index, byte[] body)
     {
-        lock (_lockObj) _route = [.. routes];
+        if (GetCmdString(index) is { } route) _datagramHandlers.GetValueOrDefault(route)?.Invoke(body);
+    }
+
+    private void InitRoute(SocketClientChild link, List<string> routes)
+    {
+        lock (_lockObj)
+        {
+            if (link == _nowSocket) _route = [.. routes];
+        }
     }
 
     private void ReceiveMsg(SocketClientChild link, SocketMsg msg)
     {
         lock (_lockObj)
         {
-            if (link == _nowSocket) _msgCache.Enqueue(msg);
+            // A link that has been left behind has nothing more to say.
+            if (link == _nowSocket) _msgCache.Enqueue((GetCmdString(msg.msgId), msg));
         }
     }
 
-    private void SetEvent(SocketOpenOrClose kind, Action handler)
+    private void Replace(SocketClientChild link)
     {
-        lock (_lockObj) _handlers[(int)kind] = _ => handler();
+        SocketClientChild old = _nowSocket;
+        lock (_lockObj)
+        {
+            _nowSocket = link;
+            _msgCache.Clear();
+        }
+        old.Dispose();
+        EndWaiting();
     }
 
-    private int? FindRoute(string cmd)
+    private void EndWaiting()
     {
-        int index = _route.IndexOf(cmd);
-        if (index >= 0) return index;
+        foreach (Action<byte[]?> reply in _waiting.TakeAll())
+        {
+            try
+            {
+                reply(null);
+            }
+            catch (Exception fault)
+            {
+                Log.Error("Whoever waited for an answer could not take that there is none", fault);
+            }
+        }
+    }
+
+    private bool Exists(string cmd)
+    {
+        if (GetCmdIndex(cmd) >= 0) return true;
         Log.Warning($"cmd not exists: {cmd}");
-        return null;
+        return false;
     }
 }

@@ -7,14 +7,18 @@ namespace Valley.Net;
 
 /// <summary>
 /// One link to the gateway: shakes hands, receives on threads of its own, gives signs of life and notices when none
-/// come back. Once closed it is never used again.
+/// come back. It closes once, whoever notices first, and is never used again.
 /// </summary>
 public class SocketClientChild : IDisposable
 {
     private const byte DataFrame = 1, HandshakeFrame = 2, HeartbeatFrame = 3;
     private const int HeadLength = 7;
-    private const int AnswerTime = 4000;
 
+    /// <summary>Milliseconds for connecting and shaking hands together, and for the answer to a sign of life.</summary>
+    private const int HandshakeTime = 10_000, AnswerTime = 4000;
+
+    /// <summary>Guards all that ends with the link. The owner's own lock may be taken under it, never the other way round.</summary>
+    private readonly Lock _state = new();
     private readonly Lock _writing = new();
     private readonly byte[] _data = new byte[1024];
     private readonly FrameReader _reader;
@@ -22,14 +26,23 @@ public class SocketClientChild : IDisposable
     private Timer? _heartbeatTimer, _heartbeatTimeoutTimer;
     private Action<SocketMsg>? _pushMsgAction;
     private Action<List<string>>? _initRouteAction;
-    private int _isClosed;
-    private bool _disposed, _isAnswerDue;
+    private bool _isAnswerDue;
+    private volatile bool _isOpen, _disposed;
 
     public SocketClientChild() => _reader = new FrameReader(HandleMsg);
 
+    /// <summary>Hands have been shaken, and nothing has ended the link since.</summary>
+    public bool IsOpen => _isOpen;
+
     public void Init(Action<SocketMsg> push, Action<List<string>> initRoute) => (_pushMsgAction, _initRouteAction) = (push, initRoute);
 
-    public void Connect(string host, int port) => _ = Run(host, port);
+    public void Connect(string host, int port)
+    {
+        _mySocket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        _heartbeatTimeoutTimer = new Timer(_ => SocketClose("The gateway is silent"), null, HandshakeTime, Timeout.Infinite);
+        // Looking a name up may take seconds.
+        _ = Task.Run(() => Run(_mySocket, host, port));
+    }
 
     public void Send(int index, ReadOnlySpan<byte> body) => Write(Encode(index, body));
 
@@ -43,6 +56,19 @@ public class SocketClientChild : IDisposable
         return frame;
     }
 
+    /// <summary>Ends the link and says so, as for a lost one.</summary>
+    public void SocketClose(string reason)
+    {
+        lock (_state)
+        {
+            if (_disposed) return;
+            PushMsg(new SocketMsg((int)SocketOpenOrClose.close));
+            Dispose();
+        }
+        Log.Info(reason);
+    }
+
+    /// <summary>Ends the link without a word.</summary>
     public void DisConnect() => Dispose();
 
     public virtual void Dispose()
@@ -53,10 +79,14 @@ public class SocketClientChild : IDisposable
 
     protected virtual void Dispose(bool disposing)
     {
-        if (_disposed || !disposing) return;
-        _disposed = true;
-        _heartbeatTimer?.Dispose();
-        _heartbeatTimeoutTimer?.Dispose();
+        if (!disposing) return;
+        lock (_state)
+        {
+            if (_disposed) return;
+            (_disposed, _isOpen) = (true, false);
+            _heartbeatTimer?.Dispose();
+            _heartbeatTimeoutTimer?.Dispose();
+        }
         try
         {
             if (_mySocket is { Connected: true }) _mySocket.Shutdown(SocketShutdown.Both);
@@ -68,20 +98,19 @@ public class SocketClientChild : IDisposable
         _mySocket?.Dispose();
     }
 
-    private async Task Run(string host, int port)
+    private async Task Run(Socket socket, string host, int port)
     {
         try
         {
-            _mySocket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-            await _mySocket.ConnectAsync(host, port).ConfigureAwait(false);
+            await socket.ConnectAsync(host, port).ConfigureAwait(false);
             WriteSignal(HandshakeFrame);
-            while (await _mySocket.ReceiveAsync(_data).ConfigureAwait(false) is var count and > 0) _reader.Read(_data.AsSpan(0, count));
+            while (await socket.ReceiveAsync(_data).ConfigureAwait(false) is var count and > 0) _reader.Read(_data.AsSpan(0, count));
+            SocketClose("The gateway has closed the link");
         }
         catch (Exception fault)
         {
-            if (!_disposed) Log.Info(fault.Message);
+            SocketClose(fault.Message);
         }
-        SocketClose();
     }
 
     /// <summary>An answer that can't be read ends the link, because nothing that follows could be understood.</summary>
@@ -98,8 +127,7 @@ public class SocketClientChild : IDisposable
                 DealHandshake(Json.Read<Proto_Handshake>(Encoding.UTF8.GetString(frame.AsSpan(1)))!);
                 break;
             case HeartbeatFrame:
-                _heartbeatTimeoutTimer?.Change(Timeout.Infinite, Timeout.Infinite);
-                _isAnswerDue = false;
+                WaitForAnswer(isDue: false);
                 break;
         }
     }
@@ -107,50 +135,65 @@ public class SocketClientChild : IDisposable
     private void DealHandshake(Proto_Handshake answer)
     {
         if (answer.route is null) throw new InvalidDataException("A handshake without routes");
-        if (answer.heartbeat > 0)
+        lock (_state)
         {
-            TimeSpan beat = TimeSpan.FromSeconds(answer.heartbeat);
-            _heartbeatTimeoutTimer = new Timer(_ => SocketClose());
-            _heartbeatTimer = new Timer(_ => SendHeartbeat(), null, beat, beat);
+            if (_disposed) return;
+            WaitForAnswer(isDue: false);
+            if (answer.heartbeat > 0)
+            {
+                TimeSpan beat = TimeSpan.FromSeconds(answer.heartbeat);
+                _heartbeatTimer?.Dispose();
+                _heartbeatTimer = new Timer(_ => SendHeartbeat(), null, beat, beat);
+            }
+            _initRouteAction?.Invoke(answer.route);
+            _isOpen = true;
+            PushMsg(new SocketMsg((int)SocketOpenOrClose.open));
         }
-        _initRouteAction?.Invoke(answer.route);
-        PushMsg(new SocketMsg((int)SocketOpenOrClose.open));
     }
 
     private void SendHeartbeat()
     {
+        // The answer may be here before the writing has returned.
+        WaitForAnswer(isDue: true);
         WriteSignal(HeartbeatFrame);
-        // The clock runs from the first sign of life that was not answered.
-        if (_isAnswerDue || _disposed) return;
-        _isAnswerDue = true;
-        _heartbeatTimeoutTimer?.Change(AnswerTime, Timeout.Infinite);
+    }
+
+    /// <summary>The clock runs from the first sign of life that was not answered.</summary>
+    private void WaitForAnswer(bool isDue)
+    {
+        lock (_state)
+        {
+            if (_disposed || isDue && _isAnswerDue) return;
+            _isAnswerDue = isDue;
+            _heartbeatTimeoutTimer?.Change(isDue ? AnswerTime : Timeout.Infinite, Timeout.Infinite);
+        }
     }
 
     private void WriteSignal(byte type) => Write([0, 0, 0, 1, type]);
 
     private void Write(byte[] frame)
     {
+        if (_disposed || _mySocket is not { } socket) return;
         try
         {
             // Whole frames only: the main thread and the heartbeat write side by side.
             lock (_writing)
             {
-                for (int sent = 0; sent < frame.Length;) sent += _mySocket!.Send(frame.AsSpan(sent));
+                for (int sent = 0; sent < frame.Length;) sent += socket.Send(frame.AsSpan(sent));
             }
         }
-        catch (Exception fault) when (fault is SocketException or ObjectDisposedException or NullReferenceException)
+        catch (Exception fault) when (fault is SocketException or ObjectDisposedException)
         {
-            if (!_disposed) Log.Info(fault.Message);
-            SocketClose();
+            SocketClose(fault.Message);
         }
     }
 
-    private void SocketClose()
+    /// <summary>A link that has ended has nothing more to say.</summary>
+    private void PushMsg(SocketMsg msg)
     {
-        if (Interlocked.Exchange(ref _isClosed, 1) == 1) return;
-        PushMsg(new SocketMsg((int)SocketOpenOrClose.close));
-        Dispose();
+        lock (_state)
+        {
+            if (!_disposed) _pushMsgAction?.Invoke(msg);
+        }
     }
-
-    private void PushMsg(SocketMsg msg) => _pushMsgAction?.Invoke(msg);
 }

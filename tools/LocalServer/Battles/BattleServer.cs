@@ -18,14 +18,11 @@ internal sealed class BattleServer : IDisposable
         _world = world;
         _socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
         Port = ((IPEndPoint)_socket.LocalEndPoint!).Port;
-        world.Battles.Datagrams = Send;
+        world.Battles.Datagrams = (to, datagram) => world.Line.Carry(() => Send(to, datagram));
         _ = Receive();
     }
 
     public int Port { get; }
-
-    /// <summary>A bad line: told of each datagram that leaves, it says whether it gets lost.</summary>
-    public Func<bool> IsLost { get; set; } = () => false;
 
     public void Dispose()
     {
@@ -35,15 +32,21 @@ internal sealed class BattleServer : IDisposable
 
     private void Send(EndPoint to, byte[] datagram)
     {
-        if (_isClosed || IsLost()) return;
+        if (_isClosed) return;
         try
         {
             _socket.SendTo(datagram, to);
         }
-        catch (SocketException fault)
+        catch (Exception fault) when (fault is SocketException or ObjectDisposedException)
         {
             Log.Info($"A frame could not be sent: {fault.Message}");
         }
+    }
+
+    private void Take(EndPoint from, byte[] datagram)
+    {
+        if (_isClosed) return;
+        lock (_world.Gate) _world.Battles.Receive(from, datagram);
     }
 
     private async Task Receive()
@@ -55,7 +58,8 @@ internal sealed class BattleServer : IDisposable
             try
             {
                 SocketReceiveFromResult received = await _socket.ReceiveFromAsync(buffer, anybody).ConfigureAwait(false);
-                lock (_world.Gate) _world.Battles.Receive(received.RemoteEndPoint, buffer.AsSpan(0, received.ReceivedBytes));
+                byte[] datagram = buffer[..received.ReceivedBytes];
+                _world.Line.Carry(() => Take(received.RemoteEndPoint, datagram));
             }
             catch (Exception fault) when (fault is SocketException or ObjectDisposedException)
             {

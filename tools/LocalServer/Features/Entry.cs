@@ -45,7 +45,7 @@ internal sealed class Entry(World world) : Feature(world)
         return role;
     }
 
-    /// <summary>The same client has only lost its line. Another one is told, and leaves by itself: a closed link would hide the message.</summary>
+    /// <summary>The same client has only lost its line. Another one is told why it has to go.</summary>
     private static void TakeOver(Session old, int token)
     {
         if (old.Token == token)
@@ -55,5 +55,6 @@ internal sealed class Entry(World world) : Feature(world)
         }
         old.Write("onKicked", new s2c_onKicked { Code = (int)Code.LoggedInElsewhere });
         old.IsKicked = true;
+        old.CloseAfterwards();
     }
 }

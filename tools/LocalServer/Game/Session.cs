@@ -2,8 +2,20 @@ using Google.Protobuf;
 
 namespace Valley.Servers;
 
+/// <summary>How a session can end the link below it.</summary>
+internal interface ISessionLink
+{
+    void Close();
+
+    /// <summary>Once all is out that has been written.</summary>
+    void CloseAfterwards();
+
+    /// <summary>It stays, but nothing goes over it any more.</summary>
+    void FallSilent();
+}
+
 /// <summary>One client's link to the gateway, and who has logged in on it.</summary>
-internal sealed class Session(Action<string, byte[]> write, Action close)
+internal sealed class Session(Action<string, byte[]> write, ISessionLink? link = null)
 {
     public Player? Player { get; set; }
 
@@ -15,5 +27,9 @@ internal sealed class Session(Action<string, byte[]> write, Action close)
 
     public void Write(string route, IMessage message) => write(route, message.ToByteArray());
 
-    public void Close() => close();
+    public void Close() => link?.Close();
+
+    public void CloseAfterwards() => link?.CloseAfterwards();
+
+    public void FallSilent() => link?.FallSilent();
 }

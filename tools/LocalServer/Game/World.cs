@@ -20,6 +20,7 @@ internal sealed class World : IDisposable
     public World(ServerSettings settings)
     {
         Settings = settings;
+        Line = settings.Line;
         _time = settings.Time;
         _started = _time.GetTimestamp();
         Chance = settings.Seed is { } seed ? new Random(seed) : new Random();
@@ -41,6 +42,10 @@ internal sealed class World : IDisposable
     public Lock Gate { get; } = new();
 
     public ServerSettings Settings { get; }
+
+    /// <summary>Read by the threads of all sockets.</summary>
+    public Line Line { get; set; }
+
     public GameTables Tables { get; }
     public AccountStore Accounts { get; }
     public PlayerList Players { get; }

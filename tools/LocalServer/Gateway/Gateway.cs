@@ -28,6 +28,7 @@ internal sealed class Gateway : IDisposable
         foreach (GatewayLink link in AllLinks())
         {
             if (link.IsSilent) link.Close();
+            else link.Break();
         }
     }
 

@@ -10,7 +10,7 @@ namespace Valley.Servers;
 /// One client's link. A frame is four bytes of length, one of type, and what belongs to the type; a message begins with
 /// the number of its route, which the handshake has told.
 /// </summary>
-internal sealed class GatewayLink : IDisposable
+internal sealed class GatewayLink : ISessionLink, IDisposable
 {
     private const byte Data = 1, Handshake = 2, Heartbeat = 3;
     private const int LargestFrame = 1 << 20;
@@ -21,18 +21,21 @@ internal sealed class GatewayLink : IDisposable
 
     private readonly Socket _socket;
     private readonly World _world;
-    private readonly Channel<byte[]> _sending = Channel.CreateBounded<byte[]>(MostWaiting);
+    private readonly Channel<(byte[] Frame, long Due)> _sending = Channel.CreateBounded<(byte[], long)>(MostWaiting);
     private readonly HashSet<int> _unknown = [];
+    private readonly long _opened = Now;
+    private readonly TimeSpan? _lifetime;
     private string[] _routes = [];
-    private long _lastHeard;
+    private long _lastHeard = Now;
+    private volatile bool _isSilenced, _isLeaving;
 
     public GatewayLink(Socket socket, World world)
     {
         socket.NoDelay = true;
         _socket = socket;
         _world = world;
-        _lastHeard = TimeProvider.System.GetTimestamp();
-        Session = new Session(Send, Close);
+        _lifetime = world.Line.Lifetime();
+        Session = new Session(Send, this);
     }
 
     public Session Session { get; }
@@ -44,6 +47,16 @@ internal sealed class GatewayLink : IDisposable
             TimeSpan silence = TimeProvider.System.GetElapsedTime(Interlocked.Read(ref _lastHeard));
             return silence > (_routes.Length == 0 ? _world.Settings.PatienceForHandshake : _world.Settings.Heartbeat * BeatsMissed);
         }
+    }
+
+    private static long Now => TimeProvider.System.GetTimestamp();
+
+    /// <summary>On a bad line a link doesn't last: it is cut, or nothing gets through any more.</summary>
+    public void Break()
+    {
+        if (_isSilenced || _lifetime is not { } lifetime || TimeProvider.System.GetElapsedTime(_opened) < lifetime) return;
+        if (Random.Shared.Next(2) == 0) Close();
+        else FallSilent();
     }
 
     public async Task Run()
@@ -59,7 +72,8 @@ internal sealed class GatewayLink : IDisposable
             if (count > LargestFrame) throw new InvalidDataException($"a frame of {count} bytes");
             byte[] frame = new byte[count];
             if (!await Fill(reader, frame).ConfigureAwait(false)) break;
-            Interlocked.Exchange(ref _lastHeard, TimeProvider.System.GetTimestamp());
+            if (_isSilenced) continue;
+            Interlocked.Exchange(ref _lastHeard, Now);
             Take(frame);
         }
         _sending.Writer.TryComplete();
@@ -67,6 +81,14 @@ internal sealed class GatewayLink : IDisposable
     }
 
     public void Close() => _socket.Dispose();
+
+    public void CloseAfterwards()
+    {
+        _isLeaving = true;
+        _sending.Writer.TryComplete();
+    }
+
+    public void FallSilent() => _isSilenced = true;
 
     public void Dispose()
     {
@@ -115,7 +137,8 @@ internal sealed class GatewayLink : IDisposable
     private void ShakeHands()
     {
         string[] order = [.. Routes.All];
-        if (_world.Settings.ShufflesRoutes) Random.Shared.Shuffle(order.AsSpan(Routes.LastingCount));
+        // No client may rely on the numbers that an earlier link has told.
+        Random.Shared.Shuffle(order.AsSpan(Routes.LastingCount));
         _routes = order;
         byte[] answer = System.Text.Encoding.UTF8.GetBytes(Json.Write(new { heartbeat = _world.Settings.Heartbeat.TotalSeconds, route = order }));
         Enqueue(Frame(Handshake, answer));
@@ -140,17 +163,22 @@ internal sealed class GatewayLink : IDisposable
     /// <summary>A client that doesn't read must not fill the memory.</summary>
     private void Enqueue(byte[] frame)
     {
-        if (!_sending.Writer.TryWrite(frame)) Close();
+        long due = Now + (long)(_world.Line.Delay().TotalSeconds * TimeProvider.System.TimestampFrequency);
+        if (!_isLeaving && !_sending.Writer.TryWrite((frame, due))) Close();
     }
 
     private async Task WriteAll()
     {
         try
         {
-            await foreach (byte[] frame in _sending.Reader.ReadAllAsync().ConfigureAwait(false))
+            await foreach (var (frame, due) in _sending.Reader.ReadAllAsync().ConfigureAwait(false))
             {
+                if (due > Now) await Task.Delay(TimeProvider.System.GetElapsedTime(Now, due)).ConfigureAwait(false);
+                if (_isSilenced) continue;
                 for (int sent = 0; sent < frame.Length;) sent += await _socket.SendAsync(frame.AsMemory(sent)).ConfigureAwait(false);
             }
+            // The client may still be writing; a socket that is closed now would take back what it has not read yet.
+            _socket.Shutdown(SocketShutdown.Send);
         }
         catch (Exception fault) when (fault is SocketException or ObjectDisposedException)
         {

@@ -18,6 +18,7 @@ internal sealed class WebServer : IDisposable
 {
     private const int LargestBody = 64 << 10, LargestLog = 8 << 20;
 
+    private readonly World _world;
     private readonly WebApplication _application;
     private readonly FileService _files;
     private readonly AccountService _accounts;
@@ -25,6 +26,7 @@ internal sealed class WebServer : IDisposable
 
     public WebServer(World world, params ReadOnlySpan<int> ports)
     {
+        _world = world;
         _files = new FileService(world.Settings.Content);
         _accounts = new AccountService(world);
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -55,6 +57,7 @@ internal sealed class WebServer : IDisposable
         try
         {
             HttpRequest request = context.Request;
+            await Task.Delay(_world.Line.Delay(), context.RequestAborted).ConfigureAwait(false);
             if (HttpMethods.IsGet(request.Method) && _clips.Find(request.Path) is { } clip) await context.Response.Body.WriteAsync(clip, context.RequestAborted).ConfigureAwait(false);
             else if (HttpMethods.IsGet(request.Method)) await _files.Answer(context).ConfigureAwait(false);
             else if (HttpMethods.IsPost(request.Method)) await Post(context).ConfigureAwait(false);

@@ -6,7 +6,10 @@ namespace Valley.Client;
 /// <summary>What the lobby asks of the network. Tests and previews play the gateway themselves.</summary>
 public interface IGatewayLink
 {
+    /// <param name="reply">Called once: with the answer, or with nothing when there will be none.</param>
     void Request(string route, byte[] body, Action<byte[]?> reply);
+
+    void Send(string route, byte[] body) => Request(route, body, static _ => { });
 
     void Listen(string route, Action<byte[]?> handler);
 
@@ -18,21 +21,39 @@ public static class Gateway
 {
     public static IGatewayLink Link { get; set; } = new NetworkLink();
 
-    /// <summary>The answer comes on the same route; a second request on it takes over both answers.</summary>
-    public static void Request<TReply>(string route, IMessage request, Action<TReply> reply) where TReply : IMessage<TReply>, new() =>
-        Link.Request(route, request.ToByteArray(), body =>
+    /// <param name="noAnswer">Called in place of the reply when the link is lost, or silent for too long.</param>
+    /// <returns>Tells when the wait is over, however it ends: for what must not be asked twice meanwhile.</returns>
+    public static PendingRequest Request<TReply>(string route, IMessage request, Action<TReply> reply, Action? noAnswer = null)
+        where TReply : IMessage<TReply>, new()
+    {
+        PendingRequest pending = new();
+        Link.Request(route, request.ToByteArray(), body => pending.End(() =>
         {
-            TReply answer = new MessageParser<TReply>(() => new TReply()).ParseFrom(body ?? []);
+            if (body is null)
+            {
+                BDebug.Log($"//?{route}: no answer", LogType.Msg);
+                noAnswer?.Invoke();
+                return;
+            }
+            TReply answer = new MessageParser<TReply>(() => new TReply()).ParseFrom(body);
             BDebug.Log($"//?{route}{answer}", LogType.Msg);
             reply(answer);
-        });
+        }));
+        return pending;
+    }
 
     /// <summary>For what the gateway answers with a push, or not at all.</summary>
-    public static void Send(string route, IMessage request) => Link.Request(route, request.ToByteArray(), static _ => { });
+    public static void Send(string route, IMessage request) => Link.Send(route, request.ToByteArray());
 
     private sealed class NetworkLink : IGatewayLink
     {
-        public void Request(string route, byte[] body, Action<byte[]?> reply) => M_Network.Inst?.TcpRequest(route, body, reply);
+        public void Request(string route, byte[] body, Action<byte[]?> reply)
+        {
+            if (M_Network.Inst is { } network) network.TcpRequest(route, body, reply);
+            else reply(null);
+        }
+
+        public void Send(string route, byte[] body) => M_Network.Inst?.TcpSend(route, body);
 
         public void Listen(string route, Action<byte[]?> handler) => M_Network.Inst?.TcpOnListener(route, handler);
 

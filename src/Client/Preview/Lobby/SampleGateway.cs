@@ -46,6 +46,7 @@ public sealed class SampleGateway : IGatewayLink
             return;
         }
         Log.Info($"The sample player has no answer to {route}.");
+        reply(null);
     }
 
     public void Listen(string route, Action<byte[]?> handler) { }

@@ -1,0 +1,38 @@
+namespace Valley.Client;
+
+/// <summary>
+/// The wait for an answer of the gateway. It ends once and for certain: by the answer, which may be a refusal, by a lost
+/// link, or by a gateway that has been silent for too long. Belongs to the main thread.
+/// </summary>
+public sealed class PendingRequest
+{
+    private Action? _over;
+
+    /// <summary>For what turned out to need no request.</summary>
+    public static PendingRequest None { get; } = new() { IsOver = true };
+
+    public bool IsOver { get; private set; }
+
+    /// <summary>Calls back once the answer has been dealt with; at once when the wait is over already.</summary>
+    public PendingRequest WhenOver(Action callback)
+    {
+        if (IsOver) callback();
+        else _over += callback;
+        return this;
+    }
+
+    internal void End(Action dealWithAnswer)
+    {
+        try
+        {
+            dealWithAnswer();
+        }
+        finally
+        {
+            IsOver = true;
+            Action? over = _over;
+            _over = null;
+            over?.Invoke();
+        }
+    }
+}
