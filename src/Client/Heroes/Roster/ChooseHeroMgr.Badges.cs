@@ -34,7 +34,7 @@ public sealed partial class ChooseHeroMgr
     private void AddRedEvent()
     {
         foreach (int hero in showIDList)
-            foreach (string leaf in (string[])[Upgrade, HeroNew]) Hub.redPointMgr.RegisterRedPoint(BadgeOf(hero, leaf));
+            foreach (string leaf in (string[])[Upgrade, HeroNew, .. _new.Keys]) Hub.redPointMgr.RegisterRedPoint(BadgeOf(hero, leaf));
     }
 
     private void CountMarks()
