@@ -89,12 +89,11 @@ public sealed class TutorialTests : PlayedBattle
         }
     }
 
-    /// <summary>The ring or the picture that the tutorial waits for; the battle stands still meanwhile.</summary>
+    /// <summary>The picture that waits for a click, while the battle stands still, or what lies below the ring.</summary>
     private static Node? FindAskedClick()
     {
-        if (Battle.TimeScale != 0) return null;
-        string[] places = ["UIWidget_BattleGuide2/btn_step", "UIWidget_BattleGuide3/bg"];
-        return places.Select(path => Battle.CanvasRoot.Find(path)).FirstOrDefault(it => it?.Parent!.Get<CanvasGroup>()!.Alpha > 0);
+        string path = Battle.TimeScale == 0 ? "UIWidget_BattleGuide3/bg" : "UIWidget_BattleGuide2/btn_step";
+        return Battle.CanvasRoot.Find(path) is { } asked && asked.Parent!.Get<CanvasGroup>()!.Alpha > 0 ? asked : null;
     }
 
     private static ScriptedGoal? Obey(HeroEntity hero) => Guide?.CurStep switch

@@ -50,6 +50,21 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(Enumerable.Range(0, 105), FramesFor(annas).Select(frame => frame.FrameId).Distinct().Order());
     }
 
+    [Fact]
+    public void A_single_lost_frame_comes_again_alone()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        EndPoint annas = Enter(anna);
+        Enter(ben);
+        for (int i = 0; i < 10; i++) Pass(TimeSpan.FromMilliseconds(50));
+
+        _datagrams.Clear();
+        SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 5 } });
+        Pass(TimeSpan.FromMilliseconds(50));
+
+        Assert.Equal([5, 10], FramesFor(annas).Select(frame => frame.FrameId));
+    }
+
     [Theory]
     [InlineData(9, 0, 0, Code.NoSuchRoom)]
     [InlineData(0, 9, 0, Code.NotInRoom)]
@@ -99,7 +114,7 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void A_client_that_lost_its_line_hears_afterwards_how_the_battle_ended()
+    public void A_client_that_lost_its_line_hears_how_the_battle_ended_when_it_reports_its_own_end()
     {
         (TestClient anna, TestClient ben) = StartDuel();
         Enter(anna);
@@ -111,8 +126,9 @@ public sealed class BattlesTest : WorldTest
         Session back = new((route, _) => _heard.Add(route));
         World.Answer(back, "connector.main.reconnectEnter", new c2s_connector_main_reconnectEnter { Uid = anna.Player.Uid, Token = 7 }.ToByteArray());
 
-        Assert.Equal("connector.main.reconnectEnter", _heard[0]);
-        Assert.Contains("onGameOver", _heard);
+        World.Answer(back, "info.game.gameOver", new c2s_info_game_gameOver { WinCamp = 2 }.ToByteArray());
+
+        Assert.Equal(["connector.main.reconnectEnter", "onGameOver"], _heard);
     }
 
     [Fact]

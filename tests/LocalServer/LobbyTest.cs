@@ -37,6 +37,16 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void The_tutorial_brings_one_present()
+    {
+        TestClient anna = new(World, "anna");
+        Assert.Equal(0, anna.Ask<s2c_info_role_getNewerGift>(new c2s_info_role_getNewerGift()).Code);
+        Assert.NotEmpty(anna.Push<s2c_onNewMail>().Mail.Items);
+        World.Profile.FinishStep(anna.Player, new c2s_info_role_setGuideOk { Index = c2s_info_role_setGuideOk.Types.E_guide.Newzhanghao });
+        Assert.Equal((int)Code.TakenAlready, anna.Ask<s2c_info_role_getNewerGift>(new c2s_info_role_getNewerGift()).Code);
+    }
+
+    [Fact]
     public void The_free_chest_opens_once_a_day_and_a_refusal_still_frees_the_window()
     {
         const int FreeChest = 1200001;

@@ -112,6 +112,14 @@ public sealed class SocketClientTests : IDisposable
     [Fact]
     public void A_gateway_that_answers_nothing_is_given_up()
     {
+        _client.PatienceForHandshake = TimeSpan.FromMilliseconds(50);
+        _client.OnClose(() => _events.Add("no handshake"));
+        _client.Connect("127.0.0.1", ((IPEndPoint)_gateway.LocalEndpoint).Port);
+        PlayUntil(() => _events.Contains("no handshake"));
+        _events.Clear();
+        _gateway.AcceptSocket().Dispose();
+
+        _client.PatienceForHandshake = _patience;
         Connect();
         PlayUntil(() => _events.Contains("open"));
         _client.PatienceForAnswers = TimeSpan.FromMilliseconds(50);

@@ -1,8 +1,10 @@
 using CsMsg;
+using Google.Protobuf;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Net;
 
 namespace Valley.Tests.Play;
 
@@ -34,6 +36,11 @@ public sealed class LoginTest : OnlineTest
         Press("subwindow_confirm/btn_login");
         RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
         Assert.Equal(uid, Hub.mUserInfo.Uid);
+
+        Hub.settingMgr.LogOut();
+        GameDataManager.Inst.LocalSetting.Load();
+        RunUntil(() => GameDataManager.Inst.LocalSetting.IsTokenKnown);
+        Assert.Equal("", GameDataManager.Inst.LocalSetting.PlayerToken);
     }
 
     [Fact]
@@ -42,12 +49,30 @@ public sealed class LoginTest : OnlineTest
         const int LoggedInElsewhere = 1011;
         Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
         Register();
-        Server.Push(Hub.mUserInfo.Uid, new s2c_onKicked { Code = LoggedInElsewhere });
-        RunUntil(() => Message == AnalysisInTranslate.GetTableInTranslate(LoggedInElsewhere));
+        S2CHTTPLoginData? second = null;
+        M_HttpNetwork.Login("anna", "secret", text => second = Json.Read<S2CHTTPLoginData>(text!));
+        RunUntil(() => second is not null);
+        using OtherPlayer other = new(second!);
+        other.Enter();
+        RunUntil(() =>
+        {
+            other.Read();
+            return M_Network.Inst!.GetTcpNetState() == SocketOpenOrClose.close;
+        });
+        // The closed link raises no question of its own, and nothing takes the place of the reason.
+        Popups.Say("news");
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(LoggedInElsewhere), Message);
+        Assert.False(UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)!.IsOpen);
         Dialog.SureData();
         Assert.True(IsOpen(Windows.OtherLogin));
         Assert.False(IsOpen(Windows.Main));
-        Assert.Single(TakeErrors());
+        Assert.False(Dialog.IsOpen);
+
+        // Before he is in, too.
+        Hub.Pushes.Run("onKicked", new s2c_onKicked { Code = LoggedInElsewhere }.ToByteArray());
+        Dialog.SureData();
+        Assert.True(IsOpen(Windows.OtherLogin));
+        Assert.Equal(2, TakeErrors().Length);
     }
 
     [Fact]

@@ -24,6 +24,9 @@ public sealed record Line
     public int Doubled { get; init; }
     public int Late { get; init; }
 
+    /// <summary>Links stay open, but nothing goes over them: what a lost network looks like from both ends.</summary>
+    public bool IsSilent { get; init; }
+
     /// <summary>How long a link to the gateway lasts on average before it is cut or falls silent; none: for ever.</summary>
     public TimeSpan? BreaksAfter { get; init; }
 

@@ -57,10 +57,10 @@ public sealed class LocalServer : IDisposable
         lock (_world.Gate) _world.Players.Find(uid)?.Session?.Close();
     }
 
-    /// <summary>The link stays, but nothing goes over it any more: what a lost network looks like from both ends.</summary>
-    public void SilenceLink(int uid)
+    /// <summary>The next request on this route is carried out, but its link is cut before the answer.</summary>
+    public void CutNext(string route)
     {
-        lock (_world.Gate) _world.Players.Find(uid)?.Session?.FallSilent();
+        lock (_world.Gate) _world.CutNext(route);
     }
 
     /// <summary>How good the way to the clients is from now on.</summary>

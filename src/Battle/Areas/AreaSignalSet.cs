@@ -29,20 +29,4 @@ public sealed class AreaSignalSet
     public Signal<int> OnUpdatePaperProgressSignal { get; } = new();
 
     public Signal<BaseArea, BaseEntity> OnPortalTransmit50PercentSignal { get; } = new();
-
-    public void Clear()
-    {
-        OnUnitEnter.Clear();
-        OnUnitLeave.Clear();
-        OnChangeAreaEnableSignal.Clear();
-        OnUpdateCaptureProgressSignal.Clear();
-        OnCaptureCompleteSignal.Clear();
-        OnRefreshPropCountDownSignal.Clear();
-        OnGeneratePropSignal.Clear();
-        OnPickUpPropSignal.Clear();
-        OnGeneratePaperSignal.Clear();
-        OnPickUpPaperSignal.Clear();
-        OnUpdatePaperProgressSignal.Clear();
-        OnPortalTransmit50PercentSignal.Clear();
-    }
 }

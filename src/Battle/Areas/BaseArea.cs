@@ -93,13 +93,6 @@ public abstract class BaseArea : ILogicFrame
         return false;
     }
 
-    public virtual void Clear()
-    {
-        SignalSet.Clear();
-        _entities.Clear();
-        LogicBounds.Clear();
-    }
-
     protected virtual void OnUnitEnter(BaseEntity unit)
     {
     }

@@ -8,27 +8,39 @@ public static class ScriptedBattle
 {
     private const int MicrosecondsOfAFrame = FrameSyncSys.LOGIC_FRAME_DELTA * 1000;
     private const int FirstUid = 1001;
+    private const int Gusto = 1001;
+    private const int Seats = 6;
 
     private static readonly string[] _names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
 
-    /// <summary>The six heroes, one of each kind, three a side.</summary>
-    public static BattleStart ThreeAgainstThree(int seed) => Between(seed, [1001, 1002, 1005, 1006, 1003, 1004]);
+    public static List<int> AllHeroes => SqliteHelper.DB.GetTable<Hero>().ConvertAll(static row => row.Id);
 
-    public static BattleStart OneAgainstOne(int seed) => Between(seed, [1001, 1004]);
+    /// <summary>Three against three. The first player leads Gusto, the others are drawn.</summary>
+    public static BattleStart ThreeAgainstThree(int seed) => WithGusto(seed, Seats);
 
-    /// <summary>The first half of the heroes is blue, the second red. The pets go round, beginning with one of the four.</summary>
-    public static BattleStart Between(int seed, int[] heroes, int firstPet = 0)
+    public static BattleStart OneAgainstOne(int seed) => WithGusto(seed, 2);
+
+    /// <summary>Three against three, drawn from all heroes.</summary>
+    public static BattleStart Mixed(int seed)
     {
+        SeededRandom chance = new(seed);
+        return Between(seed, new Lots(AllHeroes, chance).Deal(Seats), chance);
+    }
+
+    /// <summary>The first half of the heroes is blue, the second red. Their pets are drawn from all.</summary>
+    public static BattleStart Between(int seed, int[] heroes, SeededRandom? chance = null)
+    {
+        int[] pets = new Lots(SqliteHelper.DB.GetTable<Pet>().ConvertAll(static row => row.Id), chance ?? new SeededRandom(seed)).Deal(heroes.Length);
         List<PlayerInfo> players = [];
         for (int i = 0; i < heroes.Length; i++)
         {
             ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
             PlayerInfo player = LocalPlayers.Create(FirstUid + i, _names[i], (int)camp, i);
             player.HeroId = heroes[i];
-            player.HeroSkinId = (heroes[i] - 1000) * 100 + 1;
+            player.HeroSkinId = FirstSkinOf(heroes[i]);
             player.HeroLevel = 1;
-            player.PetId = 1001 + (i + firstPet) % 4;
-            player.PetSkinId = (player.PetId - 1000) * 100 + 1;
+            player.PetId = pets[i];
+            player.PetSkinId = FirstSkinOf(pets[i]);
             player.PetLevel = 1;
             LocalPlayers.UnlockAllSkills(player);
             players.Add(player);
@@ -37,34 +49,11 @@ public static class ScriptedBattle
         return new BattleStart { RandomSeed = seed, PlayerInfos = players, UserId = FirstUid };
     }
 
-    /// <summary>Three against three, drawn from all heroes and pets.</summary>
-    public static BattleStart Mixed(int seed)
-    {
-        SeededRandom random = new(seed);
-        List<int> heroes = SqliteHelper.DB.GetTable<Hero>().ConvertAll(static row => row.Id);
-        List<int> pets = SqliteHelper.DB.GetTable<Pet>().ConvertAll(static row => row.Id);
-        BattleStart start = Between(seed, [.. _names.Select(_ => Draw(heroes))]);
-        foreach (PlayerInfo player in start.PlayerInfos)
-        {
-            player.PetId = Draw(pets);
-            player.PetSkinId = (player.PetId - 1000) * 100 + 1;
-        }
-
-        return start;
-
-        int Draw(List<int> left)
-        {
-            int drawn = left[random.Next(left.Count)];
-            left.Remove(drawn);
-            return drawn;
-        }
-    }
-
     /// <summary>Loads and starts the battle and takes the seats of its start, but for that of a person.</summary>
     public static void Begin(
         EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null, IFrameWitness? witness = null, int uidOfPerson = 0)
     {
-        MobaGameSys battle = MobaGameSys.instance;
+        MobaGameSys battle = MobaGameSys.Open();
         for (IEnumerator load = battle.LoadSteps(bLocal: true, mode, start, sandbox); load.MoveNext();)
         {
         }
@@ -91,4 +80,13 @@ public static class ScriptedBattle
         MobaGameSys.instance.OnFrameUpdate(MicrosecondsOfAFrame);
         return MobaGameSys.instance.IsRunning;
     }
+
+    private static BattleStart WithGusto(int seed, int seats)
+    {
+        SeededRandom chance = new(seed);
+        int[] others = new Lots(AllHeroes.FindAll(static hero => hero != Gusto), chance).Deal(seats - 1);
+        return Between(seed, [Gusto, .. others], chance);
+    }
+
+    private static int FirstSkinOf(int hero) => (hero - 1000) * 100 + 1;
 }

@@ -11,7 +11,6 @@ public static class BattleOverConst
 
     public const int backMainBtn = 91700104;
     public const int detailsTex_num = 91700201;
-    public const int killAndDie = 91700202;
 
     /// <summary>Trophies, battle pass, mastery.</summary>
     public const int word_1 = 91700203;
@@ -33,7 +32,6 @@ public static class BattleOverConst
     public const int closeRoomTime = 240;
     public const float animTweenTime = 0.8f;
 
-    public const string skillBgPath = "Img/Dynamic_BattleOver/clearing_skill_02";
     public const string blueteam_base = "Img/Dynamic_BattleOver/clearing_blueteam_base";
     public const string redteam_base = "Img/Dynamic_BattleOver/clearing_redteam_base";
     public const string blueteam_shade = "Img/Dynamic_BattleOver/role_blueteam_shade";

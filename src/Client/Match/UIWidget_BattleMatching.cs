@@ -5,16 +5,16 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>
-/// While a battle is being found: how many have come, and a riddle that passes the time. Four signs light up, then the
-/// hero steps out of the shadow.
+/// While a battle is being found: a sign lights up for everybody who has come, and a riddle passes the time. After a
+/// while its hero steps out of the shadow.
 /// </summary>
 [UIWidget((int)WidgetEnum.BattleMatching, "WidgetWindows/UIWidget_BattleMatching/UIWidget_BattleMatching")]
 public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 {
-    private const int NotRunning = -1, Signs = 4;
-    private const float StepSeconds = 1, FadeSeconds = 0.5f;
+    private const int NotRunning = -1, Signs = 6;
+    private const float RiddleSeconds = 5, AnswerSeconds = 2, FadeSeconds = 0.5f;
 
-    private static readonly Color _shadow = Color.FromRgb(0x0A0F24);
+    private static readonly Color _shadow = Color.FromRgb(0x26307A);
 
     [TransformPath("btn_back")] private readonly IButton _btn_back = null!;
     [TransformPath("matctips_tex")] private readonly Text _matctips_tex = null!;
@@ -27,8 +27,6 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     private int _iELoopImgId = NotRunning;
 
     private static BattleMatchingMgr Match => Hub.battleMatchingMgr;
-
-    private IEnumerable<Image> Masks => Enumerable.Range(0, Signs).Select(sign => _imgLoop.Find<Image>($"symbol_img{sign}/mask")!);
 
     public override void Init()
     {
@@ -68,7 +66,19 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         base.Hide();
     }
 
-    private void SetNumP(int found) => _matctips_tex.text = $"{found}/{Match.startMatch.needNum}";
+    private void SetNumP(int found)
+    {
+        int needed = Match.startMatch.needNum;
+        _matctips_tex.text = $"{found}/{needed}";
+        for (int i = 0; i < Signs; i++)
+        {
+            Node sign = _imgLoop.Find($"symbol_img{i}")!;
+            sign.Active = i < needed;
+            Image mask = sign.Find<Image>("mask")!;
+            Tweens.Kill(mask);
+            mask.FadeTo(i < found ? 0 : 1, FadeSeconds);
+        }
+    }
 
     /// <summary>Another hero hides in the shadow.</summary>
     private void ResetImg()
@@ -78,30 +88,19 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         Tweens.Kill(_hero_img);
         _hero_img.Color = _shadow;
         _hero_img.Sprite = AnalysisInTranslate.GetResourceObj(riddle.IconShow) as Sprite;
-        foreach (Image mask in Masks)
-        {
-            Tweens.Kill(mask);
-            mask.Color = mask.Color.WithAlpha(1);
-        }
         AnalysisInTranslate.SetText(_hero_tex, riddle.IconName);
         AnalysisInTranslate.SetText(_warm_tex, LogoConst.logotips[Random.Shared.Next(LogoConst.logotips.Length)]);
     }
 
     private IEnumerator LoopImg()
     {
-        yield return Wait.Seconds(StepSeconds);
         while (true)
         {
-            foreach (Image mask in Masks)
-            {
-                mask.FadeTo(0, FadeSeconds);
-                yield return Wait.Seconds(StepSeconds);
-            }
+            yield return Wait.Seconds(RiddleSeconds);
             _hero_img.ColorTo(Color.White, FadeSeconds);
             _hero_tex.text = "";
-            yield return Wait.Seconds(StepSeconds);
+            yield return Wait.Seconds(AnswerSeconds);
             ResetImg();
-            yield return Wait.Seconds(StepSeconds);
         }
     }
 }

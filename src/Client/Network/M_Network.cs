@@ -15,8 +15,6 @@ public sealed class M_Network : Behaviour
     private readonly SocketClient _clientNew = new();
     private SocketOpenOrClose _netState;
     private UdpConnection? _connection;
-    private string _ip = "";
-    private int _port;
 
     public static M_Network? Inst { get; private set; }
 
@@ -84,45 +82,41 @@ public sealed class M_Network : Behaviour
 
     public void ConnectUDP(string ip, int port, Action<bool>? completion = null)
     {
-        lock (_channel)
-        {
-            (_ip, _port) = (ip, port);
-            DisconnectUDP();
-            _connection = new UdpConnection(ip, port) { OnData = ReadDatagram };
-        }
+        ReplaceChannel(new UdpConnection(ip, port) { OnData = ReadDatagram });
         completion?.Invoke(true);
     }
 
-    public void DisconnectUDP()
-    {
-        lock (_channel)
-        {
-            if (_connection is not { } old) return;
-            old.OnData = null;
-            old.Dispose();
-            _connection = null;
-        }
-        OnDisconnect?.Invoke();
-    }
+    public void DisconnectUDP() => ReplaceChannel(null);
 
+    /// <summary>Any thread may call.</summary>
     public void SendUdpCommand(string route, byte[]? body)
     {
+        if (body is null) return;
+        byte[] datagram = new byte[2 + body.Length];
+        BinaryPrimitives.WriteUInt16BigEndian(datagram, (ushort)_clientNew.GetCmdIndex(route));
+        body.CopyTo(datagram, 2);
         lock (_channel)
         {
-            if (body is null || _connection is null) return;
-            if (!_connection.isConnect)
+            if (_connection is { isConnect: false })
             {
                 Log.Info("udp 重新创建socket ...........................");
-                ConnectUDP(_ip, _port);
+                _connection.Connect();
             }
-            byte[] datagram = new byte[2 + body.Length];
-            BinaryPrimitives.WriteUInt16BigEndian(datagram, (ushort)_clientNew.GetCmdIndex(route));
-            body.CopyTo(datagram, 2);
-            _connection.Send(datagram);
+            _connection?.Send(datagram);
         }
     }
 
     public void AddUdpHandle(string route, Action<byte[]?>? handler) => _clientNew.AddUdpHandler(route, handler);
+
+    private void ReplaceChannel(UdpConnection? next)
+    {
+        UdpConnection? old;
+        lock (_channel) (old, _connection) = (_connection, next);
+        if (old is null) return;
+        old.OnData = null;
+        old.Dispose();
+        OnDisconnect?.Invoke();
+    }
 
     private void ReadDatagram(byte[] datagram)
     {

@@ -10,7 +10,7 @@ public sealed class ObjectPreview : Behaviour
 {
     private const float Gap = 3, Again = 2.4f, Tilt = 32, Distance = 60;
 
-    private static readonly string[] _clips = ["idle", "run", "attack", "skill1", "skill2", "die"];
+    private static readonly string[] _clips = ["idle", "run", "attack", "skill1", "skill2", "greet", "win", "die"];
 
     private readonly List<(Node Node, string Clip)> _shown = [];
     private float _untilAgain;

@@ -48,6 +48,8 @@ public sealed partial class SettingMgr : LobbyManager
     {
         BDebug.Log("确认登出", LogType.UI);
         GameDataManager.Inst.LocalSetting.ForgetLogin();
+        // Else the next start would lead back to the same account without a password.
+        GameDataManager.Inst.LocalSetting.SaveAcountToken("");
         Tell("logout");
         Hub.netManager.LogOut2Chanel();
     }

@@ -17,7 +17,7 @@ public static class StoreCard
         card.Find<Image>("img_Bg")!.Sprite = BResources.Load<Sprite>(Ground + config.quality);
         AnalysisInTranslate.SetText(card.Find<Text>("txt_Name"), item is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config.nameID);
         card.Find<Text>("txt_Num")!.text = first.Amount > 1 ? $"×{first.Amount:N0}" : "";
-        StorePictures.Show(card, config);
+        StorePictures.Show(card, config, first.Amount);
         ShowState(card, item);
         ShowPrice(card.Find("ctrl_Hide")!, item);
         ShowDiscount(card.Find("img_Cut")!, item);

@@ -6,25 +6,35 @@ namespace Valley.Client;
 /// <summary>The pictures on the cards of the store: people and their skins as large as the card allows, all else as an item.</summary>
 public static class StorePictures
 {
-    private const int HeroKind = 1;
+    private const int HeroKind = 1, PetKind = 2;
 
-    public static void Show(Node card, ItemConfig item)
+    /// <summary>What gold comes in, from which amount on.</summary>
+    private static readonly (int Amount, string Picture)[] _gold =
+        [(10000, "item_gold_5"), (5000, "item_gold_4"), (2000, "item_gold_3"), (1000, "item_gold_2"), (0, "item_gold_1")];
+
+    public static void Show(Node card, ItemConfig item, int amount)
     {
         Image picture = card.Find<Image>("img_Item")!;
         PropTableTool.SetMark(card.Find<Image>("img_Mark")!, item.type);
         if (card.Find<Image>("img_Cover") is not { } cover)
         {
-            PropTableTool.SetItemIcon(picture, item.id);
+            ShowItem(picture, item, amount);
             return;
         }
         Sprite? figure = BResources.Load<Sprite>(FigureOf(item));
         cover.Node.Active = figure is not null;
         cover.Sprite = figure;
         picture.Node.Active = figure is null;
-        if (figure is null) PropTableTool.SetItemIcon(picture, item.id);
+        if (figure is null) ShowItem(picture, item, amount);
         AnalysisInTranslate.SetText(card.Find<Text>("img_Quality/txt_Quality"), QualityTableTool.GetNameID(item.quality));
         card.Find<Image>("img_Quality")!.Color = QualityTableTool.GetColor(item.quality);
         card.Find<Text>("txt_Owner")!.text = OwnerOf(item);
+    }
+
+    private static void ShowItem(Image picture, ItemConfig item, int amount)
+    {
+        if (item.id != BagConst.coinItemID) PropTableTool.SetItemIcon(picture, item.id);
+        else picture.Sprite = BResources.Load<Sprite>("Img/Dynamic_ItemIcon/" + _gold.First(gold => amount >= gold.Amount).Picture);
     }
 
     private static string? FigureOf(ItemConfig item) => item.type switch
@@ -32,8 +42,13 @@ public static class StorePictures
         ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.TypeValue(0), EHeroIconType.IconRectangle),
         ItemType.Skin when item.TypeValue(0) == HeroKind && SqliteHelper.DB.FindRow<Heroskin>(item.TypeValue(1)) is { } skin =>
             AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
+        ItemType.Skin when item.TypeValue(0) == PetKind => PetCard(item.TypeValue(1)),
+        ItemType.Pet when SqliteHelper.DB.FindRow<Pet>(item.TypeValue(0)) is { PetSkin: [var first, ..] } => PetCard(first),
         _ => null,
     };
+
+    private static string? PetCard(int skin) =>
+        SqliteHelper.DB.FindRow<Petskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.PetSkinImage) + "_card" : null;
 
     private static string OwnerOf(ItemConfig item) => item.type switch
     {

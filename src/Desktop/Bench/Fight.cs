@@ -32,6 +32,7 @@ internal static class Fight
         PrintMean("undefended", Piece, "a battle");
         PrintMean("newcomer", Percent, "%");
         PrintMean("first-meeting", Second, "s");
+        PrintMean("heap", Percent, "%");
         return 0;
 
         void PrintMean(string figure, double unit, string name) => Print(figure, figures[figure].Average() / unit, name);

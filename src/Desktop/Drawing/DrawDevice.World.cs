@@ -112,8 +112,8 @@ internal sealed unsafe partial class DrawDevice
 
     private void LoadWorld()
     {
-        _model = new SolidShader(WorldShaders.ModelVertex, WorldShaders.SolidLow);
-        _still = new SolidShader(WorldShaders.StillVertex, WorldShaders.SolidLow);
+        _model = new SolidShader(WorldShaders.ModelVertex, WorldShaders.ModelLow);
+        _still = new SolidShader(WorldShaders.StillVertex, WorldShaders.StillLow);
         _water = new SolidShader(WorldShaders.StillVertex, WorldShaders.WaterLow);
         Effects = new EffectDrawer();
     }

@@ -18,7 +18,7 @@ internal sealed unsafe class FullPicture : IDisposable
 
     private readonly DrawDevice _device;
     private readonly SolidShader
-        _model = new(WorldShaders.ModelVertex, WorldShaders.Solid), _still = new(WorldShaders.StillVertex, WorldShaders.Solid),
+        _model = new(WorldShaders.ModelVertex, WorldShaders.Model), _still = new(WorldShaders.StillVertex, WorldShaders.Still),
         _water = new(WorldShaders.StillVertex, WorldShaders.Water),
         _modelShadow = new(WorldShaders.ModelVertex, WorldShaders.Nothing), _stillShadow = new(WorldShaders.StillVertex, WorldShaders.Nothing);
     private readonly ShaderProgram

@@ -19,7 +19,8 @@ internal sealed class SolidShader(string vertex, string fragment) : IDisposable
             Tint = program.Find("tint"), Facing = program.Find("facing"), Sun = program.Find("sun"), SunLight = program.Find("sunLight"),
             Sky = program.Find("sky"), Ground = program.Find("ground"), ToEye = program.Find("toEye"), Shallow = program.Find("shallow"),
             Deep = program.Find("deep"), Time = program.Find("time"), ShadowMap = program.Find("shadowMap"),
-            ShadowSoft = program.Find("shadowSoft"), SunView = program.Find("sunView"), PlayerPos = program.Find(Material.PlayerPos);
+            ShadowSoft = program.Find("shadowSoft"), SunView = program.Find("sunView"), PlayerPos = program.Find(Material.PlayerPos),
+            Eye = program.Find("eye");
     }
 
     private Places Uniforms => _places ??= new Places(_program);
@@ -39,6 +40,7 @@ internal sealed class SolidShader(string vertex, string fragment) : IDisposable
         ShaderProgram.Set(Uniforms.Shallow, mood.ShallowWater);
         ShaderProgram.Set(Uniforms.Deep, mood.DeepWater);
         ShaderProgram.Set(Uniforms.Time, picture.Time);
+        ShaderProgram.Set(Uniforms.Eye, picture.Eye);
         ShaderProgram.Set(Uniforms.PlayerPos, Material.Common.GetValueOrDefault(Material.PlayerPos, _nowhere));
     }
 

@@ -29,25 +29,40 @@ internal static class WorldShaders
           }
         """;
 
+    /// <summary>
+    /// What stands between the eye and the player's hero thins out around him, grain by grain: so it needs no order, and
+    /// the shadow stays.
+    /// </summary>
+    private const string Thin = """
+
+          vec3 hero = _PlayerPos.xyz + vec3(0, 1, 0), sight = eye - hero;
+          float along = dot(world - hero, sight) / dot(sight, sight);
+          float aside = length(world - hero - sight * along) / (1. - along);
+          float gap = fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(.0671, .00584))));
+          if (along > .03 && world.y > hero.y - .3 && gap > .25 + smoothstep(1.3, 2.1, aside)) discard;
+        """;
+
     public static readonly string ModelVertex = Vertex.Replace("PLACE", "(mark & 7) * 4").Replace("MOVE", "");
     public static readonly string StillVertex = Vertex.Replace("PLACE", "0").Replace("MOVE", Sway);
 
     private const string Inputs = """
         in vec3 world; in vec4 paint; out vec4 result;
-        uniform vec3 sun, sunLight, sky, ground, toEye; uniform vec4 tint; uniform float facing;
+        uniform vec3 sun, sunLight, sky, ground, toEye; uniform vec4 tint, _PlayerPos; uniform vec3 eye; uniform float facing;
         vec3 flatNormal() { return facing * normalize(cross(dFdx(world), dFdy(world))); }
 
         """;
 
     /// <summary>Glowing parts stay bright whatever the light does.</summary>
-    public const string SolidLow = Inputs + """
+    private const string LowLight = Inputs + """
         void main() {
           vec3 n = flatNormal();
           vec3 light = mix(ground, sky, n.y * .5 + .5) + sunLight * max(dot(n, sun), 0.);
           vec3 c = paint.rgb * mix(sqrt(light) * .78, vec3(1.15), min(paint.a, 1.) * .8);
-          result = vec4(min(c * tint.rgb, 1.) * tint.a, tint.a);
+          result = vec4(min(c * tint.rgb, 1.) * tint.a, tint.a);THIN
         }
         """;
+
+    public static readonly string ModelLow = LowLight.Replace("THIN", ""), StillLow = LowLight.Replace("THIN", Thin);
 
     public const string WaterLow = Inputs + """
         uniform vec3 shallow, deep; uniform float time;
@@ -76,7 +91,7 @@ internal static class WorldShaders
     public const string Nothing = "void main() { }";
 
     /// <summary>A slightly different tint for each triangle, light along the edges, highlights, shadows.</summary>
-    public const string Solid = Inputs + Shadows + """
+    private const string Light = Inputs + Shadows + """
         void main() {
           vec3 n = flatNormal();
           float grain = fract(sin(float(gl_PrimitiveID) * 12.9898) * 43758.5453);
@@ -86,9 +101,11 @@ internal static class WorldShaders
           float rim = pow(1. - max(dot(n, toEye), 0.), 3.) * (.5 + .5 * n.y);
           c += base * rim * sky * 1.1 + pow(max(dot(n, normalize(toEye + sun)), 0.), 40.) * open * .1;
           c = mix(c, base * (1.1 + paint.a * 1.5) * (.5 + .3 * n.y + .55 * towards + .3 * rim), min(paint.a, 1.) * .85);
-          result = vec4(c * tint.a, tint.a);
+          result = vec4(c * tint.a, tint.a);THIN
         }
         """;
+
+    public static readonly string Model = Light.Replace("THIN", ""), Still = Light.Replace("THIN", Thin);
 
     /// <summary>The red of the water is the way to the bank, which places the foam.</summary>
     public const string Water = Inputs + Shadows + """

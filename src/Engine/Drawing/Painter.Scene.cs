@@ -85,6 +85,7 @@ public static partial class Painter
         {
             _world.View = camera.View;
             _world.Projection = camera.DepthProjection;
+            _world.Eye = camera.Node.Position;
             _world.Forward = camera.Node.Forward;
             _world.Time = (float)Clock.Time;
             _world.Background = _background;

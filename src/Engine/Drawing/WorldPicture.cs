@@ -18,6 +18,9 @@ public sealed class WorldPicture
 
     public Matrix4x4 Projection { get; set; }
 
+    /// <summary>Where the camera is.</summary>
+    public Vector3 Eye { get; set; }
+
     /// <summary>Where the camera looks, and what it looks at: shadows are sharpest around it.</summary>
     public Vector3 Forward { get; set; }
 

@@ -8,6 +8,11 @@ namespace Valley.Engine;
 /// </summary>
 public sealed class WebRequest : IPending
 {
+    private const int Longest = 1 << 30;
+
+    /// <summary>A server that sends nothing for so long is taken for lost, however much it has sent before.</summary>
+    private static readonly TimeSpan _longestSilence = TimeSpan.FromSeconds(30);
+
     private static readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly HttpRequestMessage _message;
@@ -15,8 +20,11 @@ public sealed class WebRequest : IPending
 
     private WebRequest(HttpMethod method, string address) => _message = new HttpRequestMessage(method, address);
 
-    /// <summary>Seconds until the request gives up; 0 waits for ever.</summary>
+    /// <summary>Seconds until the request gives up; 0 waits as long as something comes.</summary>
     public int TimeoutSeconds { get; set; }
+
+    /// <summary>An answer of more bytes is a failure.</summary>
+    public int MostBytes { get; set; } = Longest;
 
     public bool IsDone => _answer is { IsCompleted: true };
 
@@ -55,11 +63,13 @@ public sealed class WebRequest : IPending
     private async Task<byte[]> Fetch()
     {
         using CancellationTokenSource time = TimeoutSeconds > 0 ? new(TimeSpan.FromSeconds(TimeoutSeconds)) : new();
+        using CancellationTokenSource silence = CancellationTokenSource.CreateLinkedTokenSource(time.Token);
+        silence.CancelAfter(_longestSilence);
         try
         {
-            using HttpResponseMessage answer = await _client.SendAsync(_message, HttpCompletionOption.ResponseHeadersRead, time.Token);
+            using HttpResponseMessage answer = await _client.SendAsync(_message, HttpCompletionOption.ResponseHeadersRead, silence.Token);
             if (!answer.IsSuccessStatusCode) Error = $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
-            return await Read(answer.Content, time.Token);
+            return await Read(answer.Content, silence);
         }
         catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException or IOException or InvalidOperationException or NotSupportedException)
         {
@@ -68,13 +78,15 @@ public sealed class WebRequest : IPending
         }
     }
 
-    private async Task<byte[]> Read(HttpContent content, CancellationToken time)
+    private async Task<byte[]> Read(HttpContent content, CancellationTokenSource silence)
     {
-        await using Stream stream = await content.ReadAsStreamAsync(time);
+        await using Stream stream = await content.ReadAsStreamAsync(silence.Token);
         using MemoryStream all = new();
         byte[] part = new byte[64 << 10];
-        for (int count = await stream.ReadAsync(part, time); count > 0; count = await stream.ReadAsync(part, time))
+        while (await stream.ReadAsync(part, silence.Token) is var count and > 0)
         {
+            silence.CancelAfter(_longestSilence);
+            if (all.Length + count > MostBytes) throw new IOException("The answer is too long");
             all.Write(part, 0, count);
             if (content.Headers.ContentLength is > 0 and { } length) Progress = (float)all.Length / length;
         }

@@ -83,13 +83,25 @@ public class ADataListener
         _valueCacheMap[name] = [];
     }
 
-    // A listener that joins on the way is called too; one whose owner is gone leaves.
+    // A listener that joins on the way is called too; one whose owner is gone leaves. One that fails takes nothing from the others.
     private static void CallAll(List<Subscriber<object>> listeners, object? value)
     {
         for (int i = 0; i < listeners.Count; i++)
         {
             if (listeners[i].IsGone) listeners.RemoveAt(i--);
-            else listeners[i].Callback(value);
+            else Call(listeners[i].Callback, value);
+        }
+    }
+
+    private static void Call(Action<object?> callback, object? value)
+    {
+        try
+        {
+            callback(value);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{callback.Method.DeclaringType}.{callback.Method.Name} could not take {value?.GetType().Name ?? "nothing"}", fault);
         }
     }
 

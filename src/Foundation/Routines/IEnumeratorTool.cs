@@ -9,11 +9,14 @@ namespace Valley.Foundation;
 /// </summary>
 public static partial class IEnumeratorTool
 {
+    private const int ClearingSize = 256;
+
     private static readonly List<int> _iEnumeratorQueue = [];
     private static readonly Dictionary<int, IEnumerator> _iEnumeratorDictionary = [];
-    private static readonly Dictionary<int, IPending> _routineHandleDictionary = [];
+    private static readonly Dictionary<int, IPending?> _routineHandleDictionary = [];
     private static readonly Queue<int> _stopIEIdQueue = new();
     private static int _counter = -1;
+    private static int _nextClearing = ClearingSize;
     private static bool _isStopAllRoutines;
 
     /// <summary>Until there is one, whatever is started waits.</summary>
@@ -86,12 +89,23 @@ public static partial class IEnumeratorTool
             _iEnumeratorDictionary.Remove(id, out IEnumerator? steps);
             _routineHandleDictionary[id] = runner.Start(steps!);
         }
+        if (_routineHandleDictionary.Count >= _nextClearing) LetEndedGo();
+    }
+
+    /// <summary>Their numbers stay, because they still count as running; what they held does not.</summary>
+    private static void LetEndedGo()
+    {
+        foreach ((int id, IPending? routine) in _routineHandleDictionary.ToArray())
+        {
+            if (routine is { IsDone: true }) _routineHandleDictionary[id] = null;
+        }
+        _nextClearing = _routineHandleDictionary.Count + ClearingSize;
     }
 
     private static void StopStarted(int id)
     {
-        if (_routineHandleDictionary.Remove(id, out IPending? routine)) inst?.Stop(routine);
-        else ReportUnknown(id);
+        if (!_routineHandleDictionary.Remove(id, out IPending? routine)) ReportUnknown(id);
+        else if (routine is not null) inst?.Stop(routine);
     }
 
     private static void ReportUnknown(int id) => Log.Error($"此id协程不存在,无法停止:{id}");

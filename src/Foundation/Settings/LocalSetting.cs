@@ -12,6 +12,8 @@ public sealed class LocalSetting
     private const string Token = "PlayerToken";
     private const string NotInFileNames = "/\\:*?\"<>|";
 
+    private Task<string> _token = Task.FromResult("");
+
     public string AcountDataMannagerPath { get; } = IPath.Combine(Folders.Persistent, "TempData/LocalAcountSetting.db");
 
     public LocalSettingAccountData AcountManagerData { get; private set; } = new();
@@ -23,7 +25,11 @@ public sealed class LocalSetting
 
     public string LastUserDataPath { get; private set; } = PathOf("");
 
-    public string PlayerToken { get; private set; } = "";
+    /// <summary>Empty as long as it is not known.</summary>
+    public string PlayerToken => IsTokenKnown ? _token.Result : "";
+
+    /// <summary>The system may ask the player for his password before it gives the token.</summary>
+    public bool IsTokenKnown => _token.IsCompletedSuccessfully;
 
     /// <summary>Tells of every setting under the name of its field.</summary>
     public DataListener_Json Data { get; private set; } = new();
@@ -36,7 +42,7 @@ public sealed class LocalSetting
         Data.SetMap(AcountManagerData);
         ReadAccount(AcountManagerData.LastAccount);
         Data.SetMap(DataObj);
-        PlayerToken = GetAcountToken();
+        _token = GetAcountToken();
     }
 
     public void Save()
@@ -69,19 +75,23 @@ public sealed class LocalSetting
         Save();
     }
 
-    /// <summary>The player leaves for good: until the next start nobody is remembered.</summary>
-    public void ForgetLogin() => PlayerToken = DataObj.LastAccount = "";
-
-    public string GetAcountToken()
+    /// <summary>Until the next start nobody is remembered.</summary>
+    public void ForgetLogin()
     {
-        if (Preferences.Take(Token) is { } old) ProtectedStore.Set(Token, old);
-        return ProtectedStore.Get(Token);
+        _token = Task.FromResult("");
+        DataObj.LastAccount = "";
     }
 
     public void SaveAcountToken(string token)
     {
         ProtectedStore.Set(Token, token);
-        PlayerToken = token;
+        _token = Task.FromResult(token);
+    }
+
+    private static Task<string> GetAcountToken()
+    {
+        if (Preferences.Take(Token) is { } old) ProtectedStore.Set(Token, old);
+        return ProtectedStore.Get(Token);
     }
 
     private void ReadAccount(string account)

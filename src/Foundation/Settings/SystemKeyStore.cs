@@ -11,8 +11,8 @@ internal static class SystemKeyStore
 {
     private const string Command = "secret-tool";
 
-    /// <summary>A locked store asks the user for his password, which may take a while; the game then does without.</summary>
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
+    /// <summary>A locked store asks the user for his password. Without it the game does without the store.</summary>
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
 
     public static string? Find(string name) => Run(null, "lookup", "game", "valley", "name", name);
 

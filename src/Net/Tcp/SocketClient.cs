@@ -18,6 +18,8 @@ public sealed class SocketClient
     private SocketClientChild _nowSocket = new();
     private Action? _opened, _closed;
 
+    public TimeSpan PatienceForHandshake { get; set; } = TimeSpan.FromSeconds(10);
+
     /// <summary>A gateway that leaves a request without an answer for so long is taken for lost.</summary>
     public TimeSpan PatienceForAnswers { get; set; } = TimeSpan.FromSeconds(15);
 
@@ -26,7 +28,7 @@ public sealed class SocketClient
         SocketClientChild link = new();
         link.Init(msg => ReceiveMsg(link, msg), routes => InitRoute(link, routes));
         Replace(link);
-        link.Connect(host, port);
+        link.Connect(host, port, PatienceForHandshake);
     }
 
     /// <summary>The close handler hears nothing of it, but whoever waits for an answer does.</summary>

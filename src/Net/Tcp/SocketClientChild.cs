@@ -14,8 +14,7 @@ public class SocketClientChild : IDisposable
     private const byte DataFrame = 1, HandshakeFrame = 2, HeartbeatFrame = 3;
     private const int HeadLength = 7;
 
-    /// <summary>Milliseconds for connecting and shaking hands together, and for the answer to a sign of life.</summary>
-    private const int HandshakeTime = 10_000, AnswerTime = 4000;
+    private const int AnswerTime = 4000;
 
     /// <summary>Guards all that ends with the link. The owner's own lock may be taken under it, never the other way round.</summary>
     private readonly Lock _state = new();
@@ -36,10 +35,11 @@ public class SocketClientChild : IDisposable
 
     public void Init(Action<SocketMsg> push, Action<List<string>> initRoute) => (_pushMsgAction, _initRouteAction) = (push, initRoute);
 
-    public void Connect(string host, int port)
+    /// <param name="patience">For connecting and shaking hands together.</param>
+    public void Connect(string host, int port, TimeSpan patience)
     {
         _mySocket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        _heartbeatTimeoutTimer = new Timer(_ => SocketClose("The gateway is silent"), null, HandshakeTime, Timeout.Infinite);
+        _heartbeatTimeoutTimer = new Timer(_ => SocketClose("The gateway is silent"), null, patience, Timeout.InfiniteTimeSpan);
         // Looking a name up may take seconds.
         _ = Task.Run(() => Run(_mySocket, host, port));
     }

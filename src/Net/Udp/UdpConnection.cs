@@ -10,22 +10,27 @@ namespace Valley.Net;
 /// </summary>
 public class UdpConnection : IDisposable
 {
-    private const int LargestDatagram = 65535;
+    private const int LargestDatagram = 65535, MostEarly = 16;
 
-    private readonly IPEndPoint _remoteEndPoint;
+    private readonly string _ip;
+    private readonly int _port;
     private readonly bool _isIPv6;
-    private Socket? _socket;
+
+    /// <summary>Sent while the server's name was still being looked up, which may take seconds.</summary>
+    private readonly Queue<byte[]> _early = new();
+    private IPEndPoint? _remoteEndPoint;
+    private volatile Socket? _socket;
 
     public UdpConnection(string ip, int port, bool isIPv6 = false)
     {
-        _isIPv6 = isIPv6;
-        _remoteEndPoint = new IPEndPoint(IPAddress.TryParse(ip, out IPAddress? address) ? address : Dns.GetHostAddresses(ip, Family)[0], port);
+        (_ip, _port, _isIPv6) = (ip, port, isIPv6);
+        if (IPAddress.TryParse(ip, out IPAddress? address)) _remoteEndPoint = new IPEndPoint(address, port);
         Connect();
     }
 
     public Action<byte[]>? OnData { get; set; }
 
-    /// <summary>False once the channel has been found broken; its owner makes a new one.</summary>
+    /// <summary>False once the channel has been found broken; its owner connects it anew.</summary>
     public bool isConnect { get; private set; }
 
     private AddressFamily Family => _isIPv6 ? AddressFamily.InterNetworkV6 : AddressFamily.InterNetwork;
@@ -33,15 +38,24 @@ public class UdpConnection : IDisposable
     public void Connect()
     {
         _socket?.Dispose();
-        _socket = new Socket(Family, SocketType.Dgram, ProtocolType.Udp);
+        Socket socket = new(Family, SocketType.Dgram, ProtocolType.Udp);
         // Receiving needs a port of our own, which the system would else give at the first send.
-        _socket.Bind(new IPEndPoint(_isIPv6 ? IPAddress.IPv6Any : IPAddress.Any, 0));
+        socket.Bind(new IPEndPoint(_isIPv6 ? IPAddress.IPv6Any : IPAddress.Any, 0));
+        _socket = socket;
         isConnect = true;
-        _ = Receive(_socket);
+        _ = Receive(socket);
     }
 
     public void Send(byte[] datagram)
     {
+        lock (_early)
+        {
+            if (_remoteEndPoint is null)
+            {
+                if (_early.Count < MostEarly) _early.Enqueue(datagram);
+                return;
+            }
+        }
         try
         {
             _socket?.SendTo(datagram, _remoteEndPoint);
@@ -64,10 +78,11 @@ public class UdpConnection : IDisposable
         byte[] buffer = new byte[LargestDatagram];
         try
         {
+            IPEndPoint server = _remoteEndPoint ?? await FindServer().ConfigureAwait(false);
             while (true)
             {
-                SocketReceiveFromResult received = await from.ReceiveFromAsync(buffer, _remoteEndPoint).ConfigureAwait(false);
-                if (received.ReceivedBytes > 0 && received.RemoteEndPoint.Equals(_remoteEndPoint)) Handle(buffer[..received.ReceivedBytes]);
+                SocketReceiveFromResult received = await from.ReceiveFromAsync(buffer, server).ConfigureAwait(false);
+                if (received.ReceivedBytes > 0 && received.RemoteEndPoint.Equals(server)) Handle(buffer[..received.ReceivedBytes]);
             }
         }
         catch (ObjectDisposedException)
@@ -80,6 +95,15 @@ public class UdpConnection : IDisposable
             Log.Info(fault.Message);
             isConnect = false;
         }
+    }
+
+    private async Task<IPEndPoint> FindServer()
+    {
+        IPAddress[] found = await Dns.GetHostAddressesAsync(_ip, Family).ConfigureAwait(false);
+        IPEndPoint server = new(found[0], _port);
+        lock (_early) _remoteEndPoint = server;
+        while (_early.TryDequeue(out byte[]? datagram)) Send(datagram);
+        return server;
     }
 
     /// <summary>One message that nobody can read must not end the channel.</summary>

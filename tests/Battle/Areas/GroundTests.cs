@@ -86,6 +86,5 @@ public class GroundTests
         Assert.True(IsSeen());
         hidden.SignalSet.OnEnterInvisibleSignal.Dispatch(hidden);
         Assert.False(IsSeen());
-        sight.ExitFinish();
     }
 }

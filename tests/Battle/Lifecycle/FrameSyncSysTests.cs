@@ -13,6 +13,7 @@ public class FrameSyncSysTests
     [InlineData("0 1 2 3 4 5 6 7 8 9 10 11 12 13 14 15 16 17 18 19 20", "8 16 20 20")]
     [InlineData("0 1 3 4 | 2", "2 2 4 4")]
     [InlineData("2 1 0", "2 2")]
+    [InlineData("0 1 2 -1 2147483647", "2 2")]
     public void FramesRunInOrderAndTheNewestWaits(string arriving, string runAfterEachPicture)
     {
         using SmallBattle battle = new();

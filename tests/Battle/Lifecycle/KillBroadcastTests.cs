@@ -32,7 +32,7 @@ public class KillBroadcastTests
     {
         using Trio trio = new();
         BaseEntity tower = trio.Battle.AddMonster(EUnitType.ETower, ECamp.EBlue, 30000, 0, 5001);
-        tower.UnitSkill.Clear();
+        tower.UnitState.SetState(EUnitState.ENormalAttackAbility, false);
         Assert.Equal(4, tower.EntityId);
         trio.Battle.Run(1000);
         SmallBattle.Hurt(trio.Blue, trio.Red, 100000);

@@ -50,8 +50,8 @@ public class LifeCycleTests
         int[] camps = [1, 2, 1, 2, 2, 1];
         for (int i = 0; i < camps.Length; i++) start.PlayerInfos[i].Camp = camps[i];
         List<int> progress = [];
-        Battle.SignalSet.UpdateProgressSignal.AddListener(progress.Add);
-        ScriptedBattle.Begin(EBattleMode.ESever3v3, start);
+        MobaGameSys.Open().SignalSet.UpdateProgressSignal.AddListener(progress.Add);
+        Load(start);
         Assert.Equal([0, 0, 1, 1, 2, 2], start.PlayerInfos.Select(player => player.BattleChairId));
         Assert.Equal(Enumerable.Range(1, 32).Select(step => step * 50), progress);
         Assert.Equal(6, BattleScene.instance.AllHeroEntities.Select(hero => hero.LogicPos).Distinct().Count());
@@ -64,20 +64,24 @@ public class LifeCycleTests
         using Headless around = new();
         ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1));
         for (int i = 0; i < 20; i++) ScriptedBattle.Step();
-        Battle.UnLoadGame();
         int time = -1;
-        Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => time = FrameSyncSys.time);
-        ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1));
+        MobaGameSys.Open().SignalSet.OnLoadCompleteSignal.AddListener(() => time = FrameSyncSys.time);
+        Load(ScriptedBattle.ThreeAgainstThree(seed: 1));
         Assert.Equal(0, time);
     }
 
     private static void Begin(DriveComponent? drive)
     {
-        for (var load = Battle.LoadSteps(true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1)); load.MoveNext();)
+        MobaGameSys.Open();
+        Load(ScriptedBattle.ThreeAgainstThree(seed: 1));
+        Battle.Start(drive);
+    }
+
+    private static void Load(BattleStart start)
+    {
+        for (var load = Battle.LoadSteps(true, EBattleMode.ESever3v3, start); load.MoveNext();)
         {
         }
-
-        Battle.Start(drive);
     }
 
     /// <summary>Frames come from the test.</summary>

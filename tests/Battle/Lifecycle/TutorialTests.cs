@@ -6,13 +6,17 @@ namespace Valley.Tests.Battle;
 public class TutorialTests
 {
     private const int PlayerUid = 1005;
-    private const int HalfAnHour = 30 * 60 * 1000;
+    private const int PartnerUid = 1006;
+    private const int SixMinutes = 6 * 60 * 1000;
 
     private static NoviceGuideGameCore Guide =>
         (NoviceGuideGameCore)MobaGameSys.instance.GameSystem!.GetGameCore(EGameCore.ENoviceGuide)!;
 
+    private static HeroEntity Pupil => BattleScene.instance.GetHeroEntityByServerId(PlayerUid)!;
+
+    /// <summary>He looks up as rarely as somebody who has never played.</summary>
     [Fact]
-    public void APupilWhoDoesWhatHeIsToldWinsAndCanBeReplayed()
+    public void APupilWhoDoesWhatHeIsToldWinsWithinSixMinutesAndCanBeReplayed()
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("tutorial-");
         List<int> steps = [];
@@ -20,13 +24,13 @@ public class TutorialTests
         using (new Headless(folder.FullName))
         {
             ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
-            LocalNetSys.instance.AddScript(new ScriptedHero(PlayerUid, seed: 1, orders: Obey));
+            LocalNetSys.instance.AddScript(new ScriptedHero(PlayerUid, seed: 1, Obey, ScriptedTalent.Newcomer));
             do
             {
                 if (Guide.CurStep is { } step && !steps.Contains(step.Id)) steps.Add(step.Id);
                 if (MobaGameSys.instance.TimeScale == 0) Guide.Click();
             }
-            while (ScriptedBattle.Step() && FrameSyncSys.time < HalfAnHour);
+            while (ScriptedBattle.Step() && FrameSyncSys.time < SixMinutes);
             Assert.False(MobaGameSys.instance.IsRunning, $"Step {steps[^1]} takes too long");
         }
 
@@ -37,8 +41,54 @@ public class TutorialTests
         folder.Delete(recursive: true);
     }
 
+    /// <summary>Whatever hand has done it: nobody waits for what has happened already.</summary>
+    [Fact]
+    public void WhoeverRunsAheadIsNotAskedAgain()
+    {
+        using Headless headless = new();
+        ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
+        HeroEntity friend = BattleScene.instance.GetHeroEntityByServerId(PartnerUid)!;
+        foreach (int target in (int[])[5005, 5011])
+        {
+            BaseEntity unit = BattleScene.instance.AllEntitys.First(unit => unit.TemplateId == target);
+            unit.Die(DamageInfo.Get(friend, unit, EDamageType.EReal, -1));
+        }
+
+        foreach (int slot in (int[])[0, 1, 4]) Pupil.SignalSet.UseSkillSignal.Dispatch(Pupil.UnitSkill.GetSkill(slot)!);
+        BattleScene.instance.FindMachine()!.SignalSet.OnCaptureCompleteSignal.Dispatch(Pupil.Camp);
+        Pupil.UnitAttr.SetValue(EAttrType.Level, 2);
+        Pupil.Transmit(new SVector3(-64000, 0, 19000));
+        Run(seconds: 20, () => Pupil.UnitSkill.SelectPassiveSkill(0), () => Pupil.UnitSkill.SelectBattleSkill(0));
+        Assert.Equal(12, Guide.CurStep!.Id);
+    }
+
+    [Fact]
+    public void ACardWaitsForThePupilAndDeathDoesNotLast()
+    {
+        using Headless headless = new();
+        ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
+        Pupil.UnitAttr.SetValue(EAttrType.Level, 2);
+        Run(seconds: 30);
+        Assert.NotEqual(UnitSkill.ESelectSkill.ENone, Pupil.UnitSkill.CurSelectSkill);
+        Pupil.UnitAttr.SetValue(EAttrType.Level, 15);
+        Pupil.Die(null);
+        Run(seconds: 6);
+        Assert.False(Pupil.IsDie);
+    }
+
+    private static void Run(int seconds, params ReadOnlySpan<Action> acts)
+    {
+        for (int end = FrameSyncSys.time + seconds * 1000; FrameSyncSys.time < end && ScriptedBattle.Step();)
+        {
+            if (MobaGameSys.instance.TimeScale == 0) Guide.Click();
+            foreach (Action act in acts) act();
+        }
+    }
+
     private static ScriptedGoal? Obey(HeroEntity hero) => Guide.CurStep switch
     {
+        { EventType: 4, SkillSlot: < 4 } => Strike(hero, unit => unit.UnitType == EUnitType.EScarecrow),
+        { EventType: 4 } => Strike(hero, unit => unit.TemplateId == 5011),
         { EventType: 1, TargetPos: [int x, int y, int z] } => new ScriptedGoal(new SVector3(x, y, z), 5500),
         { EventType: 2 } => Strike(hero, unit => unit.UnitType == EUnitType.EScarecrow),
         { EventType: 5 } step => Strike(hero, unit => unit.TemplateId == step.TemplateId),

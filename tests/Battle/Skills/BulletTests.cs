@@ -77,26 +77,18 @@ public class BulletTests
     }
 
     [Fact]
-    public void ABulletEndsWithItsCasterAndIsUsedAgainWithoutItsListeners()
+    public void ABulletEndsWithItsCaster()
     {
         using SmallBattle battle = new();
         BaseEntity caster = battle.AddDummy(ECamp.EBlue, 0, 0);
         battle.AddDummy(ECamp.ERed, 500, 0);
         BaseSkillCtrl skill = caster.Learn(1, row => { row.BulletSpeed = 1000; row.BulletSize = 500; });
         List<string> order = [];
-        BaseBulletObjEntity first = Watch(skill, EBulletObjType.EBulletForward, order);
-        ((BulletForwardObj)first).SetTargetPos(new SVector3(6000, 0, 0));
+        ((BulletForwardObj)Watch(skill, EBulletObjType.EBulletForward, order)).SetTargetPos(new SVector3(6000, 0, 0));
         caster.Die(null);
         battle.Run(50);
         Assert.Equal(["end 50"], order);
-
-        caster.Revive();
-        BaseBulletObjEntity second = BulletManager.instance.Create(EBulletObjType.EBulletForward, skill, SVector3.zero, SVector3.forward)!;
-        Assert.Same(first, second);
-        ((BulletForwardObj)second).SetTargetPos(new SVector3(100, 0, 0));
-        battle.Run(500);
-        Assert.Equal(["end 50"], order);
-        Assert.Single(BulletManager.instance.Bullets);
+        Assert.Empty(BulletManager.instance.Bullets);
     }
 
     private static BaseBulletObjEntity Watch(BaseSkillCtrl owner, EBulletObjType kind, List<string> order, BaseSkillCtrl? skill = null)

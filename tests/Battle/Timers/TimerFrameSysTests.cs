@@ -3,16 +3,10 @@ using Valley.Battle;
 
 namespace Valley.Tests.Battle;
 
-public sealed class TimerFrameSysTests : IDisposable
+public sealed class TimerFrameSysTests
 {
-    private readonly TimerFrameSys _timers = TimerFrameSys.instance;
+    private readonly TimerFrameSys _timers = MobaGameSys.Open().Timers;
     private readonly List<string> _calls = [];
-
-    public TimerFrameSysTests()
-    {
-        FrameSyncSys.instance.Init();
-        _timers.Init();
-    }
 
     [Fact]
     public void TimersEndInTheFirstFrameThatReachesThemInTheOrderOfAdding()
@@ -23,9 +17,6 @@ public sealed class TimerFrameSysTests : IDisposable
         Add("also late", 120);
         Run(4);
         Assert.Equal(["now 50", "early 100", "late 150", "also late 150"], _calls);
-        _timers.Clear();
-        _timers.Init();
-        Assert.Equal(1, Add("next battle", 0));
     }
 
     [Fact]
@@ -83,12 +74,6 @@ public sealed class TimerFrameSysTests : IDisposable
         Run(2);
         Assert.Equal(["next 50"], _calls);
         Assert.Contains("broken on purpose", Assert.Single(log.Errors));
-    }
-
-    public void Dispose()
-    {
-        _timers.Clear();
-        FrameSyncSys.instance.Clear();
     }
 
     private int Add(string name, int wait) => _timers.AddTimerAction(wait, () => _calls.Add($"{name} {FrameSyncSys.time}"));

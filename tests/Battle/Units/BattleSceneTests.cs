@@ -32,9 +32,6 @@ public class BattleSceneTests
             Assert.Equal(1, SmallBattle.Scene.BattleMap[39, 40]!.mFlagValue);
             small.Run(1000);
         }
-
-        Assert.Empty(SmallBattle.Scene.AllHeroEntities);
-        Assert.Null(SmallBattle.Scene.AllEntitys);
     }
 
     [Fact]

@@ -35,9 +35,8 @@ internal sealed class SmallBattle : IDisposable
         Stage.Art = new OneMap(JsonSerializer.Serialize(map, new JsonSerializerOptions { IncludeFields = true }));
 
         BattleStart start = new() { RandomSeed = 7, PlayerInfos = [], UserId = 0 };
-        MobaGameSys.instance.LoadSteps(true, EBattleMode.ESever3v3, start);
+        MobaGameSys.Open().LoadSteps(true, EBattleMode.ESever3v3, start);
         PvpTool.InitRandom(start.RandomSeed);
-        TimerFrameSys.instance.Init();
         Scene.Init("the only map");
         FrameSyncSys.instance.Init();
         FrameSyncSys.instance.OnFrameSyncUpdate += TimerFrameSys.instance.OnLogicFrame;
@@ -118,9 +117,7 @@ internal sealed class SmallBattle : IDisposable
 
     public void Dispose()
     {
-        Scene.Clear();
-        FrameSyncSys.instance.Clear();
-        TimerFrameSys.instance.Clear();
+        MobaGameSys.instance.UnLoadGame();
         Stage.Clear();
         _log.Dispose();
     }

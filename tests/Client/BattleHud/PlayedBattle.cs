@@ -57,9 +57,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
         {
             Scenes.MakeActive(Scenes.Load("MobaBattleScene", beside: true)!);
             Managers.Fill();
-            Battle.Init(Scenes.Active.Roots);
-            // Another test may have ended while its battle was still being loaded.
-            Battle.SignalSet.Clear();
+            MobaGameSys.Open().Init(Scenes.Active.Roots);
             Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start());
             load();
         });

@@ -45,6 +45,31 @@ public sealed class ScorePanelTests : PlayedBattle
         Assert.False(Message.Node.ActiveInTree);
     }
 
+    /// <summary>Whoever takes the point himself needs no warning; whoever loses something does, before all other news.</summary>
+    [Theory]
+    [InlineData(1001, ECamp.ERed, "tower_won")]
+    [InlineData(1004, ECamp.ERed, "tower_lost")]
+    public void Losses_are_told_at_once(int uid, ECamp camp, string words)
+    {
+        Begin(uid);
+        Machine.SetEnable(true);
+        Change(EMachineState.EActMachineUnGuardUnOccupy);
+        BaseEntity tower = BattleScene.instance.GetBattleCamp(camp)!.TowerEntities[0];
+        tower.Die(null);
+        Assert.Contains(words, Message.Sprite!.Name);
+    }
+
+    [Theory]
+    [InlineData(1001, false)]
+    [InlineData(1004, true)]
+    public void Only_the_other_side_takes_the_point_with_an_alarm(int uid, bool isWarned)
+    {
+        Begin(uid);
+        Machine.SetEnable(true);
+        foreach (int progress in (int[])[500, 300, 100, 20]) Report(progress);
+        Assert.Equal(isWarned, Message.Node.ActiveInTree);
+    }
+
     [Fact]
     public void Both_bases_show_their_life()
     {

@@ -6,7 +6,7 @@ namespace Valley.Tests.Client;
 
 public sealed class StatusPanelTests : PlayedBattle
 {
-    private static Node Wounds => Part(9, "ResidualBloodMask");
+    private static Node Wounds => Battle.CanvasRoot.Find("ResidualBloodMask")!;
 
     private static Node Gone => Part(9, "DieMask");
 

@@ -12,7 +12,7 @@ public sealed class FigureTests
         ("MobaBattle/Building/capture_point", 1050), ("MobaBattle/Building", 800), ("", 550),
     ];
 
-    private static readonly string[] _needed = ["idle", "run", "attack", "skill1", "skill2", "die"];
+    private static readonly string[] _needed = ["idle", "run", "attack", "skill1", "skill2", "die", "greet", "win"];
 
     [Fact]
     public void Every_figure_stays_within_its_budget()

@@ -33,6 +33,15 @@ public class ListenerTests
     }
 
     [Fact]
+    public void AListenerThatFailsTakesNothingFromTheOthers()
+    {
+        _store.AddListener("Gold", _ => throw new InvalidOperationException("broken"), false);
+        _store.AddListener("Gold", _seen.Add, false);
+        _store.SetData("Gold", 1, true);
+        Assert.Equal([1], _seen);
+    }
+
+    [Fact]
     public void AnOwnerThatIsGoneHearsNothingMore()
     {
         Owner owner = new();

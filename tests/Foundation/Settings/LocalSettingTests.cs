@@ -62,6 +62,7 @@ public sealed class LocalSettingTests : IDisposable
     {
         var setting = new LocalSetting();
         setting.Load();
+        Assert.True(SpinWait.SpinUntil(() => setting.IsTokenKnown, TimeSpan.FromSeconds(10)));
         return setting;
     }
 }

@@ -16,11 +16,11 @@ public sealed class ProtectedStoreTests : IDisposable
     public void Dispose() => _folder.Dispose();
 
     [Fact]
-    public void SecretLiesInTheFileOnlyWithoutAKeyStore()
+    public async Task SecretLiesInTheFileOnlyWithoutAKeyStore()
     {
         string file = IPath.Combine(Folders.Persistent, "Protected/Token");
-        ProtectedStore.Set("Token", "first");
-        Assert.Equal("first", ProtectedStore.Get("Token"));
+        _ = ProtectedStore.Set("Token", "first");
+        Assert.Equal("first", await ProtectedStore.Get("Token"));
         Assert.True(File.Exists(file));
         if (!OperatingSystem.IsLinux()) return;
 
@@ -28,8 +28,8 @@ public sealed class ProtectedStoreTests : IDisposable
         string command = IPath.Combine(Folders.Persistent, "secret-tool");
         File.WriteAllText(command, FakeStore);
         File.SetUnixFileMode(command, UnixFileMode.UserRead | UnixFileMode.UserExecute);
-        ProtectedStore.Set("Token", "second");
-        Assert.Equal("second", ProtectedStore.Get("Token"));
+        _ = ProtectedStore.Set("Token", "second");
+        Assert.Equal("second", await ProtectedStore.Get("Token"));
         Assert.False(File.Exists(file));
     }
 }

@@ -17,10 +17,11 @@ public sealed class HttpLayerTests
 
         List<string> told = [];
         HttpLayer layer = new();
-        Task run = layer.Add(new GetTask(address + "first", body => told.Add(Encoding.UTF8.GetString(body))));
-        _ = layer.Add(new PostTask(address + "second", new { id = 5 }, _ => told.Add("posted")));
-        _ = layer.Add(new PostFileTask(address + "third", file, _ => told.Add("sent")));
-        await Task.WhenAll(run, answering);
+        // Whichever of them finds the layer idle runs until it is idle again.
+        Task first = layer.Add(new GetTask(address + "first", body => told.Add(Encoding.UTF8.GetString(body))));
+        Task second = layer.Add(new PostTask(address + "second", new { id = 5 }, _ => told.Add("posted")));
+        Task third = layer.Add(new PostFileTask(address + "third", file, _ => told.Add("sent")));
+        await Task.WhenAll(first, second, third, answering);
         File.Delete(file);
 
         Assert.Equal(["answer to /first", "posted", "sent"], told);

@@ -11,8 +11,7 @@ public sealed record Look(uint Main, uint Dark, uint Metal, uint Skin, float Bul
 
     /// <summary>Not with a tail or wings: then the side shows on a scarf or the like.</summary>
     public bool HasCape { get; init; } = true;
-    public uint Eyes { get; init; } = Palette.Ink;
-    public float EyeGlow { get; init; }
+    public Face Face { get; init; } = new(Palette.DarkWood);
 }
 
 /// <summary>What all heroes share: a big head on a small body, 1.7 units tall, looking ahead.</summary>
@@ -25,7 +24,8 @@ public static class HeroBody
 
     private const float Size = 1.25f;
 
-    public static Figure Hero(ShapeBuilder shape, float bulk = 1) => new(shape, Pivots.Human(bulk), HeroClips.All, Size, 1.75f);
+    /// <param name="manners">How he greets and wins.</param>
+    public static Figure Hero(ShapeBuilder shape, Clip[] manners, float bulk = 1) => new(shape, Pivots.Human(bulk), [.. HeroClips.All, .. manners], Size, 1.75f);
 
     public static ShapeBuilder Build(Look look)
     {
@@ -65,10 +65,10 @@ public static class HeroBody
         b.Bone = Bone.Torso;
         float wide = look.Bulk;
         b.Paint(look.Main).At(0, 0.82f, 0).Box(0.46f * wide, 0.52f, 0.33f * wide, 0.07f, 1.22f, 1.05f);
-        b.Paint(Palette.DarkWood).At(0, 0.61f, 0).Box(0.51f * wide, 0.1f, 0.38f * wide, 0.03f);
-        b.Paint(Palette.Gold).At(0, 0.61f, 0.19f * wide).Box(0.13f, 0.13f, 0.05f, 0.02f);
+        b.Paint(Palette.DarkWood).At(0, 0.61f, 0).Box(0.51f * wide, 0.1f, 0.38f * wide, 0);
+        b.Paint(Palette.Gold).At(0, 0.61f, 0.19f * wide).Box(0.13f, 0.13f, 0.05f, 0);
         if (look.HasRobe) b.Paint(look.Main).Lathe(9, (0.4f * wide, 0.1f), (0.42f * wide, 0.16f), (0.27f * wide, 0.58f));
-        else b.Paint(look.Main).At(0, 0.47f, 0).Box(0.54f * wide, 0.22f, 0.38f * wide, 0.03f, 0.86f, 0.9f);
+        else b.Paint(look.Main).At(0, 0.47f, 0).Box(0.54f * wide, 0.22f, 0.38f * wide, 0, 0.86f, 0.9f);
     }
 
     private static void Arm(ShapeBuilder b, Look look, int s)
@@ -84,18 +84,14 @@ public static class HeroBody
     private static void Head(ShapeBuilder b, Look look)
     {
         b.Bone = Bone.Head;
-        b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.13f);
-        foreach (int s in Palette.Both)
-        {
-            b.Paint(look.Eyes, look.EyeGlow).At(0.125f * s, 1.4f, 0.27f).Box(0.085f, 0.15f, 0.03f, 0.01f);
-            if (look.EyeGlow == 0) b.Paint(Palette.White, 0.5f).At(0.125f * s - 0.018f, 1.44f, 0.287f).Box(0.03f, 0.045f, 0.01f, 0);
-        }
+        b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.1f);
+        look.Face.Draw(b, look.Skin);
     }
 
     private static void Cape(ShapeBuilder b, Look look)
     {
         b.Bone = Bone.Back;
-        b.PaintSide().At(0, 0.7f, -0.18f * look.Bulk - 0.05f).Box(0.66f * look.Bulk, 0.84f, 0.05f, 0.015f, 0.7f, 1);
-        b.PaintSide(0.72f).At(0, 0.33f, -0.18f * look.Bulk - 0.05f).Box(0.67f * look.Bulk, 0.1f, 0.06f, 0.015f, 0.97f, 1);
+        b.PaintSide().At(0, 0.7f, -0.18f * look.Bulk - 0.05f).Box(0.66f * look.Bulk, 0.84f, 0.05f, 0, 0.7f, 1);
+        b.PaintSide(0.72f).At(0, 0.33f, -0.18f * look.Bulk - 0.05f).Box(0.67f * look.Bulk, 0.1f, 0.06f, 0, 0.97f, 1);
     }
 }

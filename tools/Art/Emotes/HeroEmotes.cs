@@ -9,6 +9,9 @@ public static class HeroEmotes
     /// <summary>The pose in which he stands.</summary>
     public const string Clip = "emote";
 
+    private static readonly (float, float)[] _heart =
+        [(0, -0.9f), (0.9f, 0.1f), (0.8f, 0.66f), (0.4f, 0.8f), (0, 0.46f), (-0.4f, 0.8f), (-0.8f, 0.66f), (-0.9f, 0.1f)];
+
     /// <summary>By the name of their pictures.</summary>
     public static readonly (string Name, Func<Figure> Make)[] All =
     [
@@ -17,15 +20,13 @@ public static class HeroEmotes
     ];
 
     /// <summary>Laughs with his fists on his hips.</summary>
-    public static Figure Gusto() => Posed(Vanguards.Knight(), b => b.Paint(0x8a3048).At(0, 1.27f, 0.28f).Box(0.2f, 0.13f, 0.05f, 0.02f,
-        1.3f, 1),
-        Torso(-8), Head(-14, 0, 5), LeftArm(20, 40, -48), RightArm(20, -40, 48));
+    public static Figure Gusto() => Posed(Vanguards.Knight(), _ => { }, Torso(-8), Head(-14, 0, 5), LeftArm(20, 40, -48), RightArm(20, -40, 48));
 
     /// <summary>Winks from under her hat and holds up an arrow.</summary>
     public static Figure Rustle() => Posed(Marksmen.Ranger(), b =>
     {
-        b.Paint(0xf3c8a2).At(0.125f, 1.4f, 0.285f).Box(0.12f, 0.18f, 0.03f, 0.01f);
-        b.Paint(Palette.Ink).At(0.125f, 1.39f, 0.3f).Turn(0, 0, 8).Box(0.13f, 0.03f, 0.02f, 0);
+        b.Paint(0xf3c8a2).At(0.13f, 1.41f, 0.295f).Box(0.13f, 0.21f, 0.03f, 0);
+        b.Paint(Palette.Ink).At(0.13f, 1.4f, 0.315f).Turn(0, 0, 8).Box(0.13f, 0.03f, 0.02f, 0);
         b.Bone = Bone.LeftArm;
         b.Paint(Palette.Wood).At(-0.4f, 0.5f, 0.1f).Turn(90, 0, 0).Lathe(4, (0.022f, -0.4f), (0.022f, 0.4f));
         b.Paint(Palette.Steel).At(-0.4f, 0.5f, 0.52f).Turn(90, 0, 0).Lathe(4, (0.07f, 0), (0, 0.18f));
@@ -73,29 +74,77 @@ public static class HeroEmotes
         b.Paint(Palette.Gold).At(0, 0, 0.13f).Plate(0.08f, 0.5f, (-0.2f, 0), (0, -0.28f), (0.2f, 0), (0, 0.28f));
     }, Torso(8), Head(4), LeftArm(-10), RightArm(-20));
 
-    /// <summary>Holds a finger into the wind.</summary>
-    public static Figure Veer() => Posed(Steeplejacks.Weathercock(), b => { }, Head(-16, -10, 6), LeftArm(-158, 0, -6), RightArm(-40));
+    /// <summary>Holds a finger into the wind, and the wind comes.</summary>
+    public static Figure Veer() => Posed(Steeplejacks.Weathercock(), b =>
+    {
+        b.Bone = Bone.Root;
+        foreach (var (y, z, length) in new[] { (2.02f, 0.1f, 0.7f), (1.78f, 0.3f, 0.5f), (1.5f, 0.2f, 0.62f) })
+            b.Paint(0xd8f4ff, 0.7f).Tube(4, (-0.3f - length, y - 0.04f, z, 0.015f), (-0.62f, y, z, 0.035f), (-0.46f, y + 0.05f, z, 0.035f), (-0.42f, y + 0.16f, z, 0.03f), (-0.54f, y + 0.18f, z, 0.015f));
+    }, Head(-16, -10, 6), LeftArm(-158, 0, -6), RightArm(-40));
 
-    /// <summary>Bows a little and shows a snow crystal.</summary>
-    public static Figure Crispin() => Posed(FrostPainters.Ruff(), b => { }, Torso(12), Head(6, 0, 8), LeftArm(30), RightArm(-62));
+    /// <summary>Bows a little and shows his newest work.</summary>
+    public static Figure Crispin() => Posed(FrostPainters.Ruff(), b =>
+    {
+        b.Bone = Bone.Root;
+        using var _ = b.At(-0.62f, 1.72f, 0.5f).Turn(0, 0, 12).Group();
+        b.Paint(0xc8fff2, 1).Star(6, 0.42f, 0.1f, 0.08f, 0.5f);
+        for (int i = 0; i < 6; i++) b.Paint(Palette.White, 0.8f).Turn(0, 0, i * 60).At(0, 0.28f, 0).Turn(0, 0, 45).Box(0.12f, 0.12f, 0.06f, 0);
+    }, Torso(8), Head(2, 0, 8), LeftArm(-96, 0, -20), RightArm(-62));
 
-    /// <summary>Waves as hard as she can.</summary>
-    public static Figure Breezy() => Posed(KiteFliers.StarKite(), b => { }, Torso(0, 0, -6), Head(-6, 0, 8), LeftArm(-168, 0, -30), RightArm(-40));
+    /// <summary>Waves as hard as she can; the kite has a heart for you.</summary>
+    public static Figure Breezy() => Posed(KiteFliers.StarKite(), b =>
+    {
+        b.Bone = Bone.Root;
+        foreach (var (x, y, size) in new[] { (-0.74f, 1.98f, 0.26f), (-0.5f, 2.26f, 0.16f) })
+            b.Paint(0xff6f9a, 0.5f).At(x, y, 0.1f).Stretch(size).Plate(0.4f, 0.6f, _heart);
+    }, Torso(0, 0, -6), Head(-6, 0, 8), LeftArm(-168, 0, -30), RightArm(-40));
 
-    /// <summary>Both fists up, ready for the next.</summary>
-    public static Figure Nippy() => Posed(Squirrels.Walnuts(), b => { }, Torso(8), Head(-4, 0, -6), LeftArm(-112, 24, 0), RightArm(-128, -24, 0));
+    /// <summary>Wrapped in a blanket up to her nose, and still cold.</summary>
+    public static Figure Nippy() => Posed(Squirrels.Walnuts(), b =>
+    {
+        b.Bone = Bone.Torso;
+        b.PaintSide().Lathe(8, (0.66f, 0.16f), (0.62f, 0.7f), (0.5f, 1.04f), (0.36f, 1.2f));
+        b.Paint(0xfff0d0).Lathe(8, (0.68f, 0.16f), (0.67f, 0.3f));
+        b.Bone = Bone.Root;
+        foreach (int s in Palette.Both)
+            for (int i = 0; i < 2; i++) b.Paint(0xbfe8ff, 0.8f).At((0.62f + i * 0.16f) * s, 1.5f, 0.1f).Tube(3, (0, -0.24f, 0, 0.025f), (0.06f, -0.08f, 0, 0.03f), (-0.06f, 0.08f, 0, 0.03f), (0.04f, 0.24f, 0, 0.025f));
+    }, Torso(6), Head(4, 0, -5), LeftArm(0, 0, 10), RightArm(0, 0, -10));
 
-    /// <summary>Hushes everybody.</summary>
-    public static Figure Lull() => Posed(Sheep.Crook(), b => { }, Head(-4, 0, -8), LeftArm(-122, 40, 0), RightArm(-50));
+    /// <summary>Hushes everybody; even the note stops.</summary>
+    public static Figure Lull() => Posed(Sheep.Crook(), b =>
+    {
+        b.Bone = Bone.Root;
+        using var _ = b.At(-0.68f, 1.84f, 0.1f).Group();
+        b.Paint(0xffe08a, 0.6f).At(-0.08f, -0.2f, 0).Ball(0.14f, 0).At(0.04f, 0.06f, 0).Box(0.06f, 0.56f, 0.06f, 0).At(0.14f, 0.3f, 0).Turn(0, 0, -24).Box(0.24f, 0.1f, 0.06f, 0);
+        b.Paint(0xff6a5a, 0.6f).At(0, 0.05f, 0.1f).Turn(0, 0, 45).Box(0.09f, 0.86f, 0.06f, 0);
+    }, Head(-4, 0, -8), LeftArm(-122, 40, 0), RightArm(-50));
 
-    /// <summary>Looks away and offers a match.</summary>
-    public static Figure Glower() => Posed(MatchSellers.Hedgehog(), b => { }, Torso(0, 14), Head(2, 30, 4), LeftArm(-20, 40, -40), RightArm(-70));
+    /// <summary>Looks away and offers a match. It is lit, and shaped like a heart; he has no idea how that happened.</summary>
+    public static Figure Glower() => Posed(MatchSellers.Hedgehog(), b =>
+    {
+        b.Bone = Bone.Root;
+        b.Paint(0xf6dca4).At(-0.56f, 1.2f, 0.62f).Turn(0, 0, 10).Box(0.06f, 0.5f, 0.06f, 0);
+        b.Paint(0xff8a3c, 1.4f).At(-0.62f, 1.6f, 0.62f).Stretch(0.22f).Plate(0.4f, 0.6f, _heart);
+    }, Torso(0, 14), Head(2, 30, 4), LeftArm(-80, 10, -10), RightArm(-70));
 
-    /// <summary>Would pinch your cheek.</summary>
-    public static Figure Hale() => Posed(Knitters.Needles(), b => { }, Torso(10), Head(-8, 0, 10), LeftArm(-96, 14, 0), RightArm(-16));
+    /// <summary>Holds a pullover against you, to see whether it fits.</summary>
+    public static Figure Hale() => Posed(Knitters.Needles(), b =>
+    {
+        b.Bone = Bone.Root;
+        using var _ = b.At(0, 0.84f, 0.92f).Turn(-8, 0, 0).Group();
+        b.Paint(0x6fcf8a).Box(0.7f, 0.66f, 0.1f, 0.03f);
+        b.Paint(0xfff0d0).Box(0.72f, 0.12f, 0.11f, 0).At(0, -0.34f, 0).Box(0.66f, 0.1f, 0.12f, 0);
+        foreach (int s in Palette.Both) b.Paint(0x6fcf8a).At(0.46f * s, 0.1f, 0).Turn(0, 0, 30 * s).Box(0.22f, 0.56f, 0.1f, 0.03f);
+        b.Paint(0xff6f9a, 0.2f).At(0, 0.14f, 0.06f).Stretch(0.12f).Plate(0.4f, 0.6f, _heart);
+    }, Torso(6), Head(-4, 0, 10), LeftArm(-80, 10, 0), RightArm(20));
 
-    /// <summary>Both sticks in the air.</summary>
-    public static Figure Doldrum() => Posed(Drummers.Badger(), b => { }, Torso(-8), Head(-12, 0, -6), LeftArm(-140, 0, -26), RightArm(-140, 0, 26));
+    /// <summary>Both sticks in the air, and notes all around.</summary>
+    public static Figure Doldrum() => Posed(Drummers.Badger(), b =>
+    {
+        b.Bone = Bone.Root;
+        foreach (var (x, y, color) in new[] { (-0.74f, 1.9f, 0xffe08au), (0.74f, 1.96f, 0x9affc0u), (0.02f, 1.98f, 0xffa0c4u) })
+            b.Paint(color, 0.7f).At(x - 0.06f, y - 0.12f, 0).Ball(0.11f, 0).At(x + 0.03f, y + 0.06f, 0).Box(0.05f, 0.38f, 0.05f, 0).At(x + 0.1f, y + 0.22f, 0).Turn(0, 0, -24).Box(0.18f, 0.08f, 0.05f, 0);
+    }, Torso(-8), Head(-12, 0, -6), LeftArm(-140, 0, -26), RightArm(-140, 0, 26));
 
     /// <param name="more">Begins on the head.</param>
     private static Figure Posed(Figure figure, Action<ShapeBuilder> more, params ReadOnlySpan<Bend> bends)

@@ -2,27 +2,77 @@ using System.Numerics;
 
 namespace Valley.Art;
 
-/// <summary>Chests with bands and a round lid; each has its own lock.</summary>
-internal static class Chests
+/// <summary>Chests with bands and a round lid; each has its own lock. Open, they are full of light.</summary>
+public static class Chests
 {
-    private const float LidRadius = 0.38f;
+    private const float LidRadius = 0.38f, Opened = -112;
+    private const uint Copper = 0xd98a58, Silver = 0xb8bfcc;
 
-    public static ShapeBuilder Make(uint wood, uint band, Action<ShapeBuilder> sign, float size = 1)
+    public static readonly (string Name, Func<bool, ShapeBuilder> Make)[] All =
+    [
+        ("item_chest_free", isOpen => Make(isOpen, 0x8a5a33, Silver, Keyhole)),
+        ("item_chest_traveller", isOpen => Make(isOpen, 0x4a8a4a, Copper, Keyhole, onLid: isOpen ? null : Rope)),
+        ("item_chest_star", isOpen => Make(isOpen, 0x7a3fb8, Palette.Gold, b => Signs.Star(b, 0xffe27a, 0.16f))),
+        ("item_chest_crown", isOpen => Make(isOpen, 0xc23a4a, 0xffd45a, Keyhole, onLid: b =>
+        {
+            using var _ = b.At(0, 1, 0).Group();
+            Signs.Crown(b, 0.3f);
+        })),
+        ("item_chest_daily", isOpen => Make(isOpen, 0x3f74d8, 0xdfe6f4, b => Signs.Sun(b, 0.14f))),
+        ("item_chest_weekly", isOpen => Make(isOpen, 0x2f5ac8, 0xdfe6f4, b =>
+        {
+            using (b.At(-0.1f, 0, 0).Group()) Signs.Sun(b, 0.12f);
+            using (b.At(0.13f, 0, 0).Group()) Signs.Moon(b, 0.12f);
+        }, size: 1.12f)),
+    ];
+
+    private static ShapeBuilder Make(bool isOpen, uint wood, uint band, Action<ShapeBuilder> sign, Action<ShapeBuilder>? onLid = null, float size = 1)
     {
         ShapeBuilder b = new ShapeBuilder(5).Shade(0, 0.5f, 0.68f);
         using var _ = b.Turn(0, 24, 0).Stretch(size).Group();
         b.Paint(wood).At(0, 0.32f, 0).Box(1.16f, 0.6f, 0.76f, 0.05f);
-        b.Paint(band).At(0, 0.62f, 0).Box(1.2f, 0.09f, 0.8f, 0.02f);
-        Lid(b.Paint(wood), 0, LidRadius, 1.14f);
-        foreach (int s in Palette.Both)
+        b.Paint(band).At(0, 0.6f, 0).Box(1.2f, 0.09f, 0.8f, 0.02f);
+        foreach (int s in Palette.Both) b.Paint(band).At(0.46f * s, 0.32f, 0).Box(0.15f, 0.64f, 0.81f, 0.03f);
+        // The hinge lies behind, the lock goes up with the lid.
+        using (b.At(0, 0.64f, -LidRadius).Turn(isOpen ? Opened : 0, 0, 0).At(0, -0.64f, LidRadius).Group())
         {
-            b.Paint(band).At(0.46f * s, 0.32f, 0).Box(0.15f, 0.64f, 0.81f, 0.03f);
-            Lid(b, 0.46f * s, LidRadius + 0.03f, 0.15f);
+            Lid(b.Paint(wood), 0, LidRadius, 1.14f);
+            foreach (int s in Palette.Both) Lid(b.Paint(band), 0.46f * s, LidRadius + 0.03f, 0.15f);
+            onLid?.Invoke(b);
+            if (isOpen) b.Paint(band).At(0, 0.635f, 0).Box(1.16f, 0.03f, 0.78f, 0).Paint(Vector3.Lerp(Palette.Rgb(wood), Palette.Rgb(0xffe8a0), 0.4f), 0.4f).At(0, 0.62f, 0).Box(1.02f, 0.03f, 0.64f, 0);
+            else Lock(b, band, sign);
         }
+        if (isOpen) Light(b);
+        if (isOpen) using (b.At(0, -0.24f, 0).Group()) Lock(b, band, sign);
+        return b;
+    }
+
+    private static void Lock(ShapeBuilder b, uint band, Action<ShapeBuilder> sign)
+    {
         b.Paint(band).At(0, 0.6f, 0.4f).Box(0.28f, 0.32f, 0.08f, 0.03f);
         using var front = b.At(0, 0.6f, 0.47f).Group();
         sign(b);
-        return b;
+    }
+
+    /// <summary>What shines out of it, with a few sparks on their way up.</summary>
+    private static void Light(ShapeBuilder b)
+    {
+        b.Paint(0xffd040, 1.1f).At(0, 0.66f, 0).Box(1.02f, 0.05f, 0.62f, 0);
+        b.Paint(0xffe27a, 1.3f).At(0, 0.68f, 0).Stretch(1, 0.4f, 0.62f).Ball(0.44f, 1);
+        foreach (var (x, y, z, size) in new[] { (-0.42f, 1.02f, 0.2f, 0.1f), (0.3f, 1.16f, 0.24f, 0.12f), (-0.1f, 1.34f, 0.1f, 0.08f), (0.52f, 0.92f, 0.1f, 0.07f) })
+            using (b.At(x, y, z).Turn(0, -24, 12).Group()) b.Paint(0xfff4b8, 2).Star(4, size, size * 0.35f, 0.04f, 0.5f);
+    }
+
+    private static void Keyhole(ShapeBuilder b)
+    {
+        b.Paint(Palette.Ink).At(0, 0.03f, 0).Box(0.09f, 0.09f, 0.05f, 0.02f);
+        b.At(0, -0.05f, 0).Box(0.05f, 0.1f, 0.05f, 0.01f);
+    }
+
+    private static void Rope(ShapeBuilder b)
+    {
+        b.Paint(0xe8cf94).At(0.12f, 0.55f, 0).Turn(0, 0, 90).Lathe(9, (0.5f, -0.04f), (0.54f, 0), (0.5f, 0.04f));
+        b.Paint(0xe8cf94).At(0.12f, 0.5f, 0.5f).Ball(0.08f, 0);
     }
 
     /// <summary>Half a cylinder lying along x on top of the chest.</summary>

@@ -6,7 +6,7 @@ namespace Valley.Art;
 /// </summary>
 public static class Goods
 {
-    private const uint Copper = 0xd98a58, Silver = 0xb8bfcc;
+    private const uint Silver = 0xb8bfcc;
 
     public static readonly (string Name, Func<ShapeBuilder> Make)[] All =
     [
@@ -16,21 +16,11 @@ public static class Goods
             Treasure.Coin(b, 0.52f, 0.16f);
         })),
         ("change_item_currency_jewel_01", () => Standing(b => Treasure.Gem(b, 0.58f))),
-        ("item_diamonds_1", () => Heap(2, 0.62f, 0.12f, 0.36f)),
-        ("item_diamonds_2", DiamondPouch),
-        ("item_diamonds_3", DiamondCase),
-        ("item_diamonds_4", DiamondChest),
-        ("item_diamonds_5", DiamondCart),
-        ("item_diamonds_6", DiamondMountain),
+        .. Money.All,
         ("item_gold_card", () => Card(0x3fa860, isFestive: false)),
         ("item_gold_card_festival", () => Card(0xe0484e, isFestive: true)),
         ("item_ribbon", Ribbon), ("item_cog", Cog), ("item_clover", Clover), ("item_cloud", CloudJar),
-        ("item_chest_free", () => Chests.Make(0x8a5a33, Silver, Keyhole)),
-        ("item_chest_traveller", TravellersChest),
-        ("item_chest_star", () => Chests.Make(0x7a3fb8, Palette.Gold, b => Signs.Star(b, 0xffe27a, 0.16f))),
-        ("item_chest_crown", CrownChest),
-        ("item_chest_daily", () => Chests.Make(0x3f74d8, 0xdfe6f4, b => Signs.Sun(b, 0.14f))),
-        ("item_chest_weekly", WeeklyChest),
+        .. Chests.All.Select(chest => (chest.Name, (Func<ShapeBuilder>)(() => chest.Make(false)))),
         ("item_pouch_hero", () => Pouch(0x9a6238, 0xffa02e, hasPaw: false)),
         ("item_pouch_pet", () => Pouch(0x8a6a3c, 0x7fe06a, hasPaw: true)),
         ("change_item_gift", Gift), ("item_voice", Voice),
@@ -43,73 +33,6 @@ public static class Goods
         ShapeBuilder b = Start();
         using var _ = b.At(0, 0.55f, 0).Turn(8, -12, 0).Group();
         make(b);
-        return b;
-    }
-
-    private static ShapeBuilder Heap(int count, float width, float height, float size)
-    {
-        ShapeBuilder b = Start();
-        Treasure.Heap(b, count, width, height, size);
-        return b;
-    }
-
-    private static void Keyhole(ShapeBuilder b)
-    {
-        b.Paint(Palette.Ink).At(0, 0.03f, 0).Box(0.09f, 0.09f, 0.05f, 0.02f);
-        b.At(0, -0.05f, 0).Box(0.05f, 0.1f, 0.05f, 0.01f);
-    }
-
-    private static ShapeBuilder DiamondPouch()
-    {
-        ShapeBuilder b = Start();
-        Bag(b, 0x8a5a36);
-        using (b.At(0, 0, 0.5f).Group()) Treasure.Heap(b, 4, 1.1f, 0.02f, 0.22f);
-        return b;
-    }
-
-    private static ShapeBuilder DiamondCase()
-    {
-        ShapeBuilder b = Start();
-        b.Paint(0x5a3f8a).At(0, 0.16f, 0.1f).Box(1.2f, 0.3f, 0.7f, 0.05f);
-        b.Paint(0x5a3f8a).At(0, 0.62f, -0.36f).Turn(-18, 0, 0).Box(1.2f, 0.7f, 0.12f, 0.05f);
-        b.Paint(0xd8b8ff).At(0, 0.62f, -0.29f).Turn(-18, 0, 0).Box(1.02f, 0.54f, 0.06f, 0.03f);
-        foreach (int s in Palette.Both) b.Paint(Palette.Gold).At(0.5f * s, 0.16f, 0.46f).Box(0.14f, 0.32f, 0.05f, 0.02f);
-        using (b.At(0, 0.24f, 0.14f).Group()) Treasure.Heap(b, 7, 0.95f, 0.06f, 0.2f);
-        return b;
-    }
-
-    private static ShapeBuilder DiamondChest()
-    {
-        ShapeBuilder b = Start();
-        b.Paint(0x8a5a33).At(0, 0.28f, 0).Box(1.16f, 0.54f, 0.76f, 0.05f);
-        b.Paint(0x7a4c2a).At(0, 0.86f, -0.5f).Turn(-24, 0, 0).Box(1.16f, 0.72f, 0.14f, 0.06f);
-        foreach (int s in Palette.Both) b.Paint(Palette.Gold).At(0.44f * s, 0.28f, 0).Box(0.14f, 0.57f, 0.81f, 0.03f);
-        b.Paint(Palette.Gold).At(0, 0.4f, 0.4f).Box(0.24f, 0.26f, 0.07f, 0.03f);
-        using (b.At(0, 0.42f, 0).Group()) Treasure.Heap(b, 9, 1, 0.22f, 0.24f);
-        return b;
-    }
-
-    private static ShapeBuilder DiamondCart()
-    {
-        ShapeBuilder b = Start();
-        using var _ = b.Turn(0, 20, 0).Group();
-        b.Paint(Palette.Wood).At(0, 0.42f, 0).Box(1.2f, 0.34f, 0.72f, 0.04f, 1.12f, 1.12f);
-        b.Paint(Palette.DarkWood).At(0.86f, 0.36f, 0).Turn(0, 0, 16).Box(0.6f, 0.07f, 0.07f, 0.02f);
-        foreach (int s in Palette.Both)
-            foreach (float x in (ReadOnlySpan<float>)[-0.36f, 0.36f])
-                b.Paint(Palette.DarkWood).At(x, 0.2f, 0.42f * s).Turn(90 * s, 0, 0)
-                    .Lathe(9, (0.21f, -0.04f), (0.21f, 0.05f), (0.08f, 0.09f), (0, 0.09f));
-        using (b.At(0, 0.52f, 0).Group()) Treasure.Heap(b, 11, 1.05f, 0.34f, 0.25f);
-        return b;
-    }
-
-    private static ShapeBuilder DiamondMountain()
-    {
-        ShapeBuilder b = Start();
-        for (int row = 0; row < 4; row++)
-            using (b.At(0, row * 0.2f, 0.34f - row * 0.16f).Group()) Treasure.Heap(b, 9 - row * 2, 1.5f - row * 0.36f, 0.06f, 0.24f);
-        b.Paint(Palette.DarkWood).At(0, 1.1f, 0).Lathe(5, (0.03f, -0.3f), (0.025f, 0.42f));
-        b.Paint(0xff5a4a, 0.2f).At(0.02f, 1.4f, 0).Plate(0.04f, 0, (0, -0.14f), (0.4f, 0), (0, 0.14f));
         return b;
     }
 
@@ -178,40 +101,10 @@ public static class Goods
         return b;
     }
 
-    private static ShapeBuilder TravellersChest()
-    {
-        ShapeBuilder b = Chests.Make(0x4a8a4a, Copper, Keyhole);
-        using var _ = b.Turn(0, 24, 0).Group();
-        b.Paint(0xe8cf94).At(0.12f, 0.55f, 0).Turn(0, 0, 90).Lathe(9, (0.5f, -0.04f), (0.54f, 0), (0.5f, 0.04f));
-        b.Paint(0xe8cf94).At(0.12f, 0.5f, 0.5f).Ball(0.08f, 0);
-        return b;
-    }
-
-    private static ShapeBuilder CrownChest()
-    {
-        ShapeBuilder b = Chests.Make(0xc23a4a, 0xffd45a, Keyhole);
-        using var _ = b.At(0, 1, 0).Turn(0, 24, 0).Group();
-        Signs.Crown(b, 0.3f);
-        return b;
-    }
-
-    private static ShapeBuilder WeeklyChest() => Chests.Make(0x2f5ac8, 0xdfe6f4, b =>
-    {
-        using (b.At(-0.1f, 0, 0).Group()) Signs.Sun(b, 0.12f);
-        using (b.At(0.13f, 0, 0).Group()) Signs.Moon(b, 0.12f);
-    }, 1.12f);
-
-    private static void Bag(ShapeBuilder b, uint leather)
-    {
-        b.Paint(leather).Lathe(10, (0, 0), (0.34f, 0.02f), (0.46f, 0.22f), (0.4f, 0.5f), (0.2f, 0.68f));
-        b.Paint(0xe8cf94).At(0, 0.69f, 0).Ring(0.2f, 0.045f, 9);
-        b.Paint(leather).Lathe(10, (0.19f, 0.72f), (0.32f, 0.9f), (0.2f, 0.84f), (0, 0.8f));
-    }
-
     private static ShapeBuilder Pouch(uint leather, uint shard, bool hasPaw)
     {
         ShapeBuilder b = Start();
-        Bag(b, leather);
+        Money.Bag(b, leather);
         for (int i = 0; i < 5; i++)
             b.Paint(shard, 0.7f).At((i - 2) * 0.12f, 0.88f + i % 2 * 0.05f, 0).Turn(0, i * 50, (2 - i) * 13)
                 .Lathe(4, (0, -0.12f), (0.09f, 0.02f), (0, 0.28f));

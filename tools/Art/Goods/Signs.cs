@@ -3,17 +3,8 @@ namespace Valley.Art;
 /// <summary>Small flat shapes that lie on goods; they look ahead.</summary>
 internal static class Signs
 {
-    public static void Star(ShapeBuilder b, uint color, float size, float glow = 0.4f)
-    {
-        Span<(float, float)> points = stackalloc (float, float)[10];
-        for (int i = 0; i < points.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10 + MathF.PI / 2);
-            float radius = i % 2 == 0 ? size : size * 0.45f;
-            points[i] = (cos * radius, sin * radius);
-        }
-        b.Paint(color, glow).Plate(size * 0.5f, 0.6f, points);
-    }
+    public static void Star(ShapeBuilder b, uint color, float size, float glow = 0.4f) =>
+        b.Paint(color, glow).Star(5, size, size * 0.45f, size * 0.5f, 0.6f);
 
     public static void Sun(ShapeBuilder b, float size)
     {

@@ -37,6 +37,18 @@ internal static class Treasure
         }
     }
 
+    /// <summary>Coins in rising rows, as they fall.</summary>
+    public static void Coins(ShapeBuilder b, int count, float width, float height, float size)
+    {
+        for (int i = 0; i < count * 2; i++)
+        {
+            float share = i / (count * 2 - 1f) * 2 - 1, tall = 1 - share * share * 0.55f;
+            using var _ = b.At(share * width / 2, height * tall + size * (0.24f + i % 3 * 0.22f), 0.24f - i % 3 * 0.2f)
+                .Turn(0, i * 71, 0).Turn(18 + i * 29 % 50, 0, 0).Group();
+            Coin(b, size * 0.82f, size * 0.3f);
+        }
+    }
+
     public static void Lozenge(ShapeBuilder b, uint color, float size, float glow = 0.3f) =>
         b.Paint(color, glow).Plate(0.08f, 0.5f, (0, -size), (size * 0.7f, 0), (0, size), (-size * 0.7f, 0));
 

@@ -40,7 +40,7 @@ public static class Scenery
     {
         b.Shade(at.Y, size * 0.6f, 0.68f);
         b.Paint(color).At(at.X, at.Y + size * 0.1f, at.Z).Turn(b.Between(-15, 15), b.Between(0, 360), 0)
-            .Stretch(size, size * b.Between(0.6f, 0.95f), size).Ball(0.55f, 1, 0.16f);
+            .Stretch(size, size * b.Between(0.6f, 0.95f), size).Ball(0.55f, size < 0.62f ? 0 : 1, 0.16f);
         b.NoShade();
     }
 

@@ -82,7 +82,7 @@ public sealed partial class ValleyMap
             float hard = MathF.Min(MathF.Min(lane, plaza), OfBothHalves(p, Born));
             if (lane < -0.9f && plaza > 0.6f)
             {
-                if (i % 4 == 0) Scenery.Slab(b, OnGround(p), Between(0.4f, 0.85f), Palette.Rgb(_random.Next(2) == 0 ? 0xe2c48cu : 0xc7a468u));
+                LaySlab(b, p, plaza);
             }
             else if (hard > 0.3f && stream > 1 && OfBothHalves(p, Trail) > 0.2f) StrewMeadow(b, p, i, hard);
             else if (stream is > 0.1f and < 0.8f) Scenery.Rock(b, OnGround(p), Between(0.3f, 0.8f), 0xb4bac4);
@@ -91,12 +91,58 @@ public sealed partial class ValleyMap
 
     private void StrewMeadow(ShapeBuilder b, Vector2 p, int i, float hard)
     {
-        if (i % 9 == 0 && hard > 2) Scenery.Slab(b, OnGround(p), Between(0.7f, 2), Grass(p) * (i % 4 == 0 ? 1.07f : 0.92f));
+        if (i % 40 == 0 && hard > 1.5f) Scenery.Rock(b, OnGround(p) - new Vector3(0, 0.06f, 0), Between(0.2f, 0.42f), 0xb4bac4);
         if (Noise.At(p, 4, 7) < (hard < 1 ? 0.25f : 0.5f)) return;
         bool isWarm = p.X > Between(-12, 12);
         if (i % 4 == 0 && Noise.At(p, 6, 1) > 0.5f)
             Scenery.Flower(b, OnGround(p), isWarm ? b.Pick(0xffffffu, 0xffd24au, 0xffa04au) : b.Pick(0xffffffu, 0xb9a8ffu, 0x9fe8ffu));
         else Scenery.Tuft(b, OnGround(p), isWarm ? 0xcfe06au : 0x9fe07au, isWarm ? 0x9cbc4au : 0x62b464u);
+    }
+
+    /// <summary>What is left of an old pavement: patches with gaps between them, denser and larger towards the towers.</summary>
+    private void LaySlab(ShapeBuilder b, Vector2 p, float fromPlaza)
+    {
+        float near = Noise.Smooth(1 - fromPlaza / 7);
+        if (Noise.At(p, 2.6f, 3) < 0.56f - near * 0.3f || _random.Next(3) == 0) return;
+        uint stone = b.Pick(0xe2c890u, 0xd2b47cu, 0xc9b898u, 0xbfae92u);
+        Scenery.Slab(b, OnGround(p), Between(0.45f, 0.8f) + near * 0.35f, Palette.Rgb(stone) * Between(0.94f, 1.04f));
+    }
+
+    /// <summary>Low stones along the lanes, fallen here and there. Nobody stumbles over them.</summary>
+    private void EdgeLanes()
+    {
+        foreach (int half in Palette.Both)
+        {
+            Edge(_sideLane, 2.9f, half);
+            Edge(_middleLane, 3.3f, half);
+        }
+    }
+
+    private void Edge(Vector2[] lane, float halfWidth, int half)
+    {
+        for (int i = 0; i + 1 < lane.Length; i++)
+        {
+            Vector2 along = Vector2.Normalize(lane[i + 1] - lane[i]), across = new(-along.Y, along.X);
+            float length = Vector2.Distance(lane[i], lane[i + 1]);
+            for (float way = 0; way < length; way += 0.86f)
+                foreach (int s in Palette.Both)
+                {
+                    // The middle lane is its own mirror image: each half lays one of its sides.
+                    if (lane == _middleLane && s != half) continue;
+                    Vector2 p = (lane[i] + along * way + across * (halfWidth + 0.1f) * s) * half;
+                    LayKerb(p, MathF.Atan2(along.X, along.Y) * Angles.ToDegrees);
+                }
+        }
+    }
+
+    private void LayKerb(Vector2 p, float angle)
+    {
+        float lane = Lanes(p);
+        if (Noise.At(p, 5, 12) < 0.52f || MathF.Abs(lane) > 0.9f || Plazas(p) < 1 || Stream(p) < 1.4f || OfBothHalves(p, Trail) < 0.6f || Woods(p) < 0.6f) return;
+        bool hasFallen = _random.Next(6) == 0;
+        _pieces.At(p).Shade(-0.1f, 0.3f, 0.72f).Paint(Palette.Rgb(_pieces.At(p).Pick(0xb9bdc6u, 0xa8adb8u, 0xc3bfb4u)))
+            .At(p.X, 0.07f, p.Y).Turn(Between(-4, 4) + (hasFallen ? 12 : 0), angle + Between(-7, 7) + (hasFallen ? 30 : 0), Between(-4, 4))
+            .Box(0.36f, 0.24f, Between(0.6f, 0.8f), 0, 0.86f, 0.92f).NoShade();
     }
 
     private void LayStones()

@@ -37,11 +37,11 @@ public sealed partial class ValleyMap
         _terrain = new Terrain(HeightAt,
             new Surface(p => -5 - Shore(p), Sand),
             new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
-            new Surface(p => Lanes(p) + 0.35f, p => Vary(p, 0xd0a866, 0xb98e50, 4)),
-            new Surface(Lanes, _ => Palette.Rgb(0x8f7440)),
+            new Surface(p => Lanes(p) + 0.35f, Road),
+            new Surface(Lanes, p => Vary(p, 0x9a8048, 0x84703c, 1.5f)),
             new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
             new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
-            new Surface(p => OfBothHalves(p, Trail), p => Vary(p, 0xa6a656, 0x95964a, 3)),
+            new Surface(p => OfBothHalves(p, Trail), p => Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.42f)),
             new Surface(Woods, p => Grass(p) * 0.74f),
             new Surface(_ => -1, Grass));
     }
@@ -55,6 +55,7 @@ public sealed partial class ValleyMap
         map.CloseBorder();
         map.Strew();
         map.LayStones();
+        map.EdgeLanes();
         foreach (int s in Palette.Both) map.Furnish(s);
         return new Land(new Mood(), map._pieces.Build(), map.Water());
     }
@@ -76,7 +77,7 @@ public sealed partial class ValleyMap
     {
         float nearest = float.MaxValue;
         foreach (Vector2[] trail in _trails) nearest = MathF.Min(nearest, Outline.Path(p, 1.1f, trail));
-        return nearest + (Noise.At(p, 3, 8) - 0.5f) * 0.9f;
+        return nearest + (Noise.At(p, 3, 8) - 0.5f) * 0.9f + (Noise.At(p, 1.1f, 4) - 0.5f) * 1.2f;
     }
 
     private float Plazas(Vector2 p) => MathF.Min(Outline.Disc(p, Vector2.Zero, 9.2f), OfBothHalves(p, q =>
@@ -116,6 +117,17 @@ public sealed partial class ValleyMap
     private static Vector3 Vary(Vector2 p, uint one, uint other, float scale) =>
         Vector3.Lerp(Palette.Rgb(one), Palette.Rgb(other), Noise.At(p, scale));
 
+    /// <summary>Sand that is darker where the carts drive: two ruts and what lies between them.</summary>
+    private static Vector3 Road(Vector2 p)
+    {
+        float deep = -Lanes(p), rut = MathF.Max(0, 1 - MathF.Abs(deep - 1.7f) / 0.75f), middle = Noise.Smooth((deep - 1.4f) / 1.2f);
+        Vector3 ground = Vector3.Lerp(Vary(p, 0xd8b474, 0xc69c5c, 4), Palette.Rgb(0xa8804a), rut * 0.5f + middle * 0.22f);
+        return ground * Facet(p, 0.07f);
+    }
+
+    /// <summary>Each face a little lighter or darker than its neighbours.</summary>
+    private static float Facet(Vector2 p, float depth) => 1 + (Noise.Spot(p.X * 3, p.Y * 3) - 0.5f) * depth * 2;
+
     private static Vector3 Sand(Vector2 p) => Vary(p, 0xe8d39a, 0xd9bd80, 4);
 
     /// <summary>Cool green by the blue base, warm green by the red one.</summary>
@@ -124,7 +136,9 @@ public sealed partial class ValleyMap
         float warm = Noise.Smooth(0.5f + p.X / 60 + (Noise.At(p, 9, 6) - 0.5f) * 0.5f);
         Vector3 light = Vector3.Lerp(Palette.Rgb(0x62a95a), Palette.Rgb(0x8fb04a), warm);
         Vector3 dark = Vector3.Lerp(Palette.Rgb(0x41904f), Palette.Rgb(0x6e9a3e), warm);
-        return Vector3.Lerp(light, dark, Noise.Smooth(Noise.At(p, 8) * 1.6f - 0.3f) * 0.75f + Noise.At(p, 2.2f, 9) * 0.45f);
+        Vector3 grass = Vector3.Lerp(light, dark, Noise.Smooth(Noise.At(p, 8) * 1.6f - 0.3f) * 0.75f + Noise.At(p, 2.2f, 9) * 0.45f);
+        // A little grey, so that whoever fights on it stands out.
+        return Vector3.Lerp(grass, new Vector3(Vector3.Dot(grass, new Vector3(0.3f, 0.6f, 0.1f))), 0.12f) * Facet(p, 0.05f);
     }
 
     private Mesh[] Water()

@@ -47,5 +47,13 @@ public static class HeroClips
         Key(1, 0.2f, -0.45f, Root(-88), Head(4, -18), LeftArm(-4, 0, -74), RightArm(-88, 0, 84), LeftLeg(-2, -12), RightLeg(-20, 10),
             Back(0)));
 
+    /// <summary>From the way he stands through these postures and back to it.</summary>
+    public static Clip Greet(float seconds, params ReadOnlySpan<PoseKey> keys) => Once("greet", seconds, [Stand(0), .. keys, Stand(1)]) with { BlendSeconds = 0.2f };
+
+    /// <summary>How he celebrates, for as long as anybody looks.</summary>
+    public static Clip Win(float seconds, params PoseKey[] keys) => Loop("win", seconds, keys) with { BlendSeconds = 0.25f };
+
+    private static PoseKey Stand(float time) => Key(time, 0, 0, Torso(3), LeftArm(4), RightArm(-60), Back(8));
+
     public static readonly Clip[] All = [_idle, _run, _attack, _skill1, _skill2, _die];
 }

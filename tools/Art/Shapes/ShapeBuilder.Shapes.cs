@@ -100,6 +100,19 @@ public sealed partial class ShapeBuilder
         return Done();
     }
 
+    /// <summary>A flat star that stands on two of its points when they are five.</summary>
+    public ShapeBuilder Star(int points, float outer, float inner, float depth, float edge)
+    {
+        Span<(float, float)> outline = stackalloc (float, float)[points * 2];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / points + MathF.PI / 2);
+            float far = i % 2 == 0 ? outer : inner;
+            outline[i] = (cos * far, sin * far);
+        }
+        return Plate(depth, edge, outline);
+    }
+
     private static Vector3 OnCircle((float Radius, float Height) at, int side, int sides)
     {
         var (sin, cos) = MathF.SinCos(side % sides * MathF.Tau / sides);

@@ -66,7 +66,7 @@ internal static class MatchParts
     }));
 
     /// <summary>Seven leaves on each side of the word.</summary>
-    private static SkinPart Laurel(string name, uint line, uint leaf, uint light) => Single(Result + name, 560, 200, 0, (brush, area) =>
+    private static SkinPart Laurel(string name, uint line, uint leaf, uint light) => Single(Result + name, 560, 236, 0, (brush, area) =>
     {
         const int leaves = 7;
         for (int i = 0; i < leaves * 2; i++)
@@ -74,8 +74,8 @@ internal static class MatchParts
             int side = i < leaves ? 1 : -1;
             float turn = -74 + i % leaves * 23, angle = turn / 57.3f;
             brush.Canvas.Save();
-            brush.Canvas.Translate(area.MidX + side * (190 + MathF.Cos(angle) * 58), area.MidY + 14 - MathF.Sin(angle) * 76);
-            brush.Canvas.RotateDegrees(side * (-turn + (i % 2 == 0 ? 26 : -20)));
+            brush.Canvas.Translate(area.MidX + side * (190 + MathF.Cos(angle) * 58), area.MidY + 6 - MathF.Sin(angle) * 76);
+            brush.Canvas.RotateDegrees(side * (-turn + (i % leaves % 2 == 0 ? 26 : -20)));
             brush.Path("M0 5 C-20 -10 -18 -34 0 -52 C18 -34 20 -10 0 5 Z", Color.FromRgb(line));
             brush.Path("M0 0 C-15 -12 -13 -32 0 -46 C13 -32 15 -12 0 0 Z", Color.FromRgb(leaf));
             brush.Path("M0 0 C-15 -12 -13 -32 0 -46 Z", Color.FromRgb(light));

@@ -8,8 +8,8 @@ namespace Valley.ContentBuild;
 /// <summary>Goods, emotes of heroes and things to pick up, painted from their models on a clear ground.</summary>
 public sealed class GoodsPacker : IContentPacker
 {
-    private const string Items = "Img/Dynamic_ItemIcon/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
-    private const int Size = 160;
+    private const string Items = "Img/Dynamic_ItemIcon/", Stage = "Img/Dynamic_Stage/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
+    private const int Size = 160, StageSize = 512;
 
     private static readonly string[] _inputs =
         ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures"];
@@ -21,8 +21,13 @@ public sealed class GoodsPacker : IContentPacker
     [
         new PackJob("goods", _inputs, output =>
         {
-            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(new Figure(make(), Pivots.Human(), [], 1, 1))), 1.7f, output);
+            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(Still(make()))), 1.7f, output);
             foreach (var (name, make) in _pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
+        }),
+        new PackJob("stage", _inputs, output =>
+        {
+            foreach (var (name, make) in Chests.All) PackChest(name, make, output);
+            Pack($"{Stage}stand", new Portrait(new Actor(Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
         }),
         new PackJob("emotes", _inputs, output =>
         {
@@ -33,11 +38,21 @@ public sealed class GoodsPacker : IContentPacker
     /// <summary>Head and hands.</summary>
     private static Portrait Bust(Figure figure) => new(new Actor(figure, HeroEmotes.Clip, 0, -8)) { LookAt = new Vector3(0, 1.62f, 0), View = 23, Lift = 0.3f };
 
+    /// <summary>Both pictures are seen from the same place, so that the lid opens when one follows the other.</summary>
+    private static void PackChest(string name, Func<bool, ShapeBuilder> make, PackOutput output)
+    {
+        Portrait open = new Portrait(new Actor(Still(make(true)))).Filling(1.7f);
+        Pack($"{Stage}{name}_open", open, output, StageSize);
+        Pack(Stage + name, open with { Actors = [new Actor(Still(make(false)))] }, output, StageSize);
+    }
+
+    private static Figure Still(ShapeBuilder shape) => new(shape, Pivots.Human(), [], 1, 1);
+
     private static void Pack(string path, Portrait portrait, float lift, PackOutput output) => Pack(path, portrait.Filling(lift), output);
 
-    private static void Pack(string path, Portrait portrait, PackOutput output)
+    private static void Pack(string path, Portrait portrait, PackOutput output, int size = Size)
     {
-        using SKBitmap picture = new ModelPainter(Size, Size).Paint(portrait);
+        using SKBitmap picture = new ModelPainter(size, size).Paint(portrait);
         output.Asset($"{path}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }
 }

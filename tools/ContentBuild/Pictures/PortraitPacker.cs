@@ -63,6 +63,9 @@ public sealed class PortraitPacker : IContentPacker
         Portrait whole = new(new Actor(figure, Turn: -34)) { LookAt = new Vector3(0, figure.Height * figure.Scale * 0.5f, 0), View = 9 + figure.Height * figure.Scale * 7 };
         PictureGround ground = new(160, 160, Color.FromRgb(_petGrounds[pet - 1]));
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
+        // On a card it stands in the upper half, above its name.
+        Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 },
+            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.62f }, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
     }
 

@@ -22,6 +22,7 @@ public sealed class WordPacker : IContentPacker
         ["loud"] = new Look(96, Color.FromRgb(0xFFF6D0), Color.FromRgb(0xFFB93E), Color.FromRgb(0x6E3206), 9),
         ["sad"] = new Look(96, Color.FromRgb(0xF4F6FF), Color.FromRgb(0x9FB2E6), Color.FromRgb(0x1C2654), 9),
         ["call"] = new Look(52, Color.White, Color.FromRgb(0xFFE8B0), Color.FromRgb(0x2A1E4A), 6),
+        ["alarm"] = new Look(52, Color.White, Color.FromRgb(0xFFC0A8), Color.FromRgb(0x7A1424), 7),
         ["button"] = new Look(38, Color.White, Color.White, Color.FromRgb(0x124A26), 5) { Button = Color.FromRgb(0x46B552) },
         ["heading"] = new Look(46, Color.White, Color.White, Color.FromRgb(0x0A0F24), 5),
         ["caption"] = new Look(34, Color.White, Color.White, Color.FromRgb(0x0A0F24), 4),

@@ -9,6 +9,9 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 {
     private const int OldFramesAtOnce = 25;
 
+    /// <summary>So many frames behind a client has been away; below that it has only lost a few.</summary>
+    private const int FarBehind = 20;
+
     private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5);
 
     private readonly TimeSpan _opened = world.Uptime;
@@ -73,14 +76,14 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         _firstReport ??= world.Uptime;
     }
 
-    /// <summary>All frames asked for, and from then on the others, as long as the client is behind.</summary>
+    /// <summary>All frames asked for; to whoever is far behind also those that he would ask for next.</summary>
     public void SendAgain(Seat seat, IReadOnlyList<int> ids)
     {
         foreach (int id in ids)
         {
             if (id < 0 || id >= Frames.Count) continue;
             world.Battles.Send(seat, Frames[id]);
-            seat.CatchUpFrom = Math.Max(seat.CatchUpFrom ?? 0, id + 1);
+            if (Frames.Count - id > FarBehind) seat.CatchUpFrom = Math.Max(seat.CatchUpFrom ?? 0, id + 1);
         }
     }
 

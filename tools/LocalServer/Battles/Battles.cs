@@ -81,7 +81,7 @@ internal sealed partial class Battles(World world) : Feature(world)
     {
         if (datagram.Length < 2) return;
         int index = BinaryPrimitives.ReadUInt16BigEndian(datagram);
-        if (index >= Routes.LastingCount) return;
+        if (index >= Routes.DatagramCount) return;
         string route = Routes.All[index];
         if (Answer(from, route, datagram[2..]) is { } reply) Send(from, route, reply);
     }
@@ -142,7 +142,7 @@ internal sealed partial class Battles(World world) : Feature(world)
 
     private static int IndexOf(string route)
     {
-        for (int i = 0; i < Routes.LastingCount; i++)
+        for (int i = 0; i < Routes.DatagramCount; i++)
         {
             if (Routes.All[i] == route) return i;
         }

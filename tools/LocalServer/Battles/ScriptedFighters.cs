@@ -45,7 +45,7 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
     {
         if (room != _current) return;
         _current = null;
-        _work.Add(MobaGameSys.instance.UnLoadGame);
+        _work.Add(() => MobaGameSys.instance.UnLoadGame());
     }
 
     /// <summary>Until they have done all that they know of: for whoever steps the time by himself.</summary>
@@ -92,10 +92,11 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         {
             RandomSeed = room.RandomSeed, UserId = empty[0].Uid, PlayerInfos = [.. room.Seats.Select(seat => new PlayerInfo(seat.Info))],
         };
-        for (IEnumerator load = MobaGameSys.instance.LoadSteps(bLocal: false, room.Map.Mode, start); load.MoveNext();)
+        MobaGameSys battle = MobaGameSys.Open();
+        for (IEnumerator load = battle.LoadSteps(bLocal: false, room.Map.Mode, start); load.MoveNext();)
         {
         }
-        MobaGameSys.instance.Start(new Drive(() => Report(room, empty[0])));
+        battle.Start(new Drive(() => Report(room, empty[0])));
         _heroes.Clear();
         _heroes.AddRange(empty.Select(seat => (seat, new ScriptedHero(seat.Uid, room.RandomSeed + seat.Uid, talent: TalentOf(room, empty, seat)))));
     }

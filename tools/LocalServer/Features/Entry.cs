@@ -30,7 +30,6 @@ internal sealed class Entry(World world) : Feature(world)
         if (player!.Session is { } old && old != session) TakeOver(old, token);
         (player.Session, session.Player, session.Token) = (session, player, token);
         World.Enter(player);
-        player.PushMissed(isBack);
         return new s2c_connector_main_enter { Role = Describe(player), Time = Now, ShopGoods = Store.GoodsOf(player), Friends = { World.Friends.ListOf(player) } };
     }
 

@@ -30,6 +30,23 @@ internal sealed class Mailbox(World world) : Feature(world)
         },
         new I_item { Id = Goods.Gold, Num = 500 }, new I_item { Id = Goods.Diamonds, Num = 50 });
 
+    /// <summary>For the tutorial; whoever has answered its offer before has had it, or did not want to play.</summary>
+    public s2c_info_role_getNewerGift Reward(Player pupil, c2s_info_role_getNewerGift request)
+    {
+        const int Answered = 1 << (int)c2s_info_role_setGuideOk.Types.E_guide.Newzhanghao;
+        Refusal.If((pupil.Role.Guide & Answered) != 0, Code.TakenAlready);
+        Send(
+            pupil,
+            new I_cfg_language { Chinese = "阿木送来的礼物", English = "A present from Milo" },
+            new I_cfg_language
+            {
+                Chinese = "打得漂亮！和你并肩作战真开心。\\n这是你的那份战利品。",
+                English = "Well fought! It was good to have you beside me.\\nHere is your share of the spoils.",
+            },
+            new I_item { Id = Goods.Gold, Num = 300 });
+        return new s2c_info_role_getNewerGift();
+    }
+
     public s2c_info_mail_getMails List(Player player, c2s_info_mail_getMails request) => new() { Mails = { player.Account.Mails } };
 
     public s2c_info_mail_readMail Read(Player player, c2s_info_mail_readMail request)

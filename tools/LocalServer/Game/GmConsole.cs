@@ -8,7 +8,8 @@ internal sealed class GmConsole(World world)
 {
     public const string Help = """
         additem ITEM COUNT, addmoney 1|2 AMOUNT (diamonds, gold), setscore TROPHIES, addheropiece HERO COUNT, addpetpiece PET COUNT,
-        push MESSAGE JSON (such as: push s2c_onBroadcast {"contentLan":{"english":"Hi"}}), refuse ROUTE CODE, cut, shift HOURS,
+        push MESSAGE JSON (such as: push s2c_onBroadcast {"contentLan":{"english":"Hi"}}), refuse ROUTE CODE,
+        cut (the link), cut ROUTE (in place of the next answer), shift HOURS,
         guest MINUTES (has not registered his name and may play so long)
         """;
 
@@ -60,6 +61,9 @@ internal sealed class GmConsole(World world)
                 break;
             case ["cut"]:
                 player.Session?.Close();
+                break;
+            case ["cut", var route]:
+                world.CutNext(route);
                 break;
             case ["shift", var hours]:
                 world.Shift += TimeSpan.FromHours(Number(hours));

@@ -6,8 +6,6 @@ namespace Valley.Servers;
 /// <summary>A player as long as the server runs, logged in or not.</summary>
 internal sealed class Player(Account account, Outbox outbox)
 {
-    private readonly List<IMessage> _missed = [];
-
     public Account Account { get; } = account;
 
     public roleInfo Role => Account.Role;
@@ -32,20 +30,9 @@ internal sealed class Player(Account account, Outbox outbox)
     /// <summary>His account differs from its file.</summary>
     public bool IsChanged { get; set; }
 
-    /// <summary>
-    /// Reaches the player only while he is connected. But a client that finds its line again goes on where it was, so it
-    /// has to hear of what has ended meanwhile.
-    /// </summary>
+    /// <summary>Reaches the player only while he is connected.</summary>
     public void Push(IMessage message, object? total = null)
     {
         if (Session is { IsKicked: false } session) outbox.Send(session, message, total);
-        else if (message is s2c_onCancelMatch or c2s_info_game_gameOver) _missed.Add(message);
-    }
-
-    /// <param name="isBack">The same client again, not a new one.</param>
-    public void PushMissed(bool isBack)
-    {
-        foreach (IMessage message in isBack ? _missed : []) Push(message);
-        _missed.Clear();
     }
 }

@@ -16,19 +16,19 @@ internal static class Routes
         .Where(type => type is { IsNested: false, IsAbstract: false } && type.IsAssignableTo(typeof(IMessage)))];
 
     /// <summary>
-    /// Those that a client binds once for several links come first, so that their numbers stay when the others are
-    /// shuffled: datagrams don't tell whose list they use, and a running battle doesn't bind its pushes again.
+    /// Those of the datagrams come first, so that their numbers stay when the others are shuffled: a datagram doesn't tell
+    /// whose list it uses.
     /// </summary>
     public static IReadOnlyList<string> All { get; } = [.. _messages.Select(type => type.Name).Where(IsRoute).Select(Of)
-        .Concat(_withoutMessage).Distinct().OrderBy(route => !IsLasting(route)).ThenBy(route => route, StringComparer.Ordinal)];
+        .Concat(_withoutMessage).Distinct().OrderBy(route => !IsForDatagrams(route)).ThenBy(route => route, StringComparer.Ordinal)];
 
-    public static int LastingCount { get; } = All.Count(IsLasting);
+    public static int DatagramCount { get; } = All.Count(IsForDatagrams);
 
     /// <summary>Where a push goes. The result of a battle has the form of the report that clients send.</summary>
     public static string Of(IMessage push) => push is c2s_info_game_gameOver ? "onGameOver" : Of(push.Descriptor.Name);
 
     /// <summary>What answers a request that nobody handles; none for a request without an answer.</summary>
-    public static IMessage? EmptyReply(string route) =>
+    public static IMessage? EmptyReply(string route) => route == "connector.main.reconnectEnter" ? new s2c_connector_main_enter() :
         Array.Find(_messages, type => type.Name == FromServer + route.Replace('.', '_')) is { } reply ? Create(reply) : null;
 
     public static IMessage Create(Type message) => (IMessage)Activator.CreateInstance(message)!;
@@ -47,6 +47,5 @@ internal static class Routes
 
     public static string Of(string message) => message[Request.Length..].Replace('_', '.');
 
-    private static bool IsLasting(string route) => route.StartsWith("game.main.", StringComparison.Ordinal)
-        || route is "onFrame" or "onGameOver" or "onGiveUpMsg" or "onGiveUpSuccess";
+    private static bool IsForDatagrams(string route) => route.StartsWith("game.main.", StringComparison.Ordinal) || route == "onFrame";
 }

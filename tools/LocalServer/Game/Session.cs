@@ -9,9 +9,6 @@ internal interface ISessionLink
 
     /// <summary>Once all is out that has been written.</summary>
     void CloseAfterwards();
-
-    /// <summary>It stays, but nothing goes over it any more.</summary>
-    void FallSilent();
 }
 
 /// <summary>One client's link to the gateway, and who has logged in on it.</summary>
@@ -30,6 +27,4 @@ internal sealed class Session(Action<string, byte[]> write, ISessionLink? link =
     public void Close() => link?.Close();
 
     public void CloseAfterwards() => link?.CloseAfterwards();
-
-    public void FallSilent() => link?.FallSilent();
 }

@@ -14,6 +14,7 @@ internal sealed class World : IDisposable
     private readonly Feature[] _features;
     private readonly Dictionary<string, Handler> _handlers;
     private readonly Dictionary<string, Code> _refuseNext = [];
+    private readonly HashSet<string> _cutNext = [];
     private readonly long _started;
     private int _lastSaved;
 
@@ -106,6 +107,7 @@ internal sealed class World : IDisposable
         if (session.IsKicked || session.Player is null && !route.StartsWith("connector.main.", StringComparison.Ordinal)) return;
         _outbox.Hold();
         IMessage? reply = ReplyTo(session, route, body);
+        if (_cutNext.Remove(route)) session.Close();
         if (reply is not null) session.Write(route, reply);
         _outbox.Release();
     }
@@ -149,6 +151,9 @@ internal sealed class World : IDisposable
 
     /// <summary>The next request on this route is refused: for whoever tries what a client does then.</summary>
     public void RefuseNext(string route, Code code) => _refuseNext[route] = code;
+
+    /// <summary>The next request on this route is carried out, but the player never hears of it.</summary>
+    public void CutNext(string route) => _cutNext.Add(route);
 
     public void Dispose()
     {

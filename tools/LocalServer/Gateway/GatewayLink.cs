@@ -27,7 +27,7 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
     private readonly TimeSpan? _lifetime;
     private string[] _routes = [];
     private long _lastHeard = Now;
-    private volatile bool _isSilenced, _isLeaving;
+    private volatile bool _isSilent, _isLeaving;
 
     public GatewayLink(Socket socket, World world)
     {
@@ -49,14 +49,16 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
         }
     }
 
+    private bool IsDeaf => _isSilent || _world.Line.IsSilent;
+
     private static long Now => TimeProvider.System.GetTimestamp();
 
     /// <summary>On a bad line a link doesn't last: it is cut, or nothing gets through any more.</summary>
     public void Break()
     {
-        if (_isSilenced || _lifetime is not { } lifetime || TimeProvider.System.GetElapsedTime(_opened) < lifetime) return;
+        if (_isSilent || _lifetime is not { } lifetime || TimeProvider.System.GetElapsedTime(_opened) < lifetime) return;
         if (Random.Shared.Next(2) == 0) Close();
-        else FallSilent();
+        else _isSilent = true;
     }
 
     public async Task Run()
@@ -72,7 +74,7 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
             if (count > LargestFrame) throw new InvalidDataException($"a frame of {count} bytes");
             byte[] frame = new byte[count];
             if (!await Fill(reader, frame).ConfigureAwait(false)) break;
-            if (_isSilenced) continue;
+            if (IsDeaf) continue;
             Interlocked.Exchange(ref _lastHeard, Now);
             Take(frame);
         }
@@ -87,8 +89,6 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
         _isLeaving = true;
         _sending.Writer.TryComplete();
     }
-
-    public void FallSilent() => _isSilenced = true;
 
     public void Dispose()
     {
@@ -138,7 +138,7 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
     {
         string[] order = [.. Routes.All];
         // No client may rely on the numbers that an earlier link has told.
-        Random.Shared.Shuffle(order.AsSpan(Routes.LastingCount));
+        Random.Shared.Shuffle(order.AsSpan(Routes.DatagramCount));
         _routes = order;
         byte[] answer = System.Text.Encoding.UTF8.GetBytes(Json.Write(new { heartbeat = _world.Settings.Heartbeat.TotalSeconds, route = order }));
         Enqueue(Frame(Handshake, answer));
@@ -174,7 +174,7 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
             await foreach (var (frame, due) in _sending.Reader.ReadAllAsync().ConfigureAwait(false))
             {
                 if (due > Now) await Task.Delay(TimeProvider.System.GetElapsedTime(Now, due)).ConfigureAwait(false);
-                if (_isSilenced) continue;
+                if (IsDeaf) continue;
                 for (int sent = 0; sent < frame.Length;) sent += await _socket.SendAsync(frame.AsMemory(sent)).ConfigureAwait(false);
             }
             // The client may still be writing; a socket that is closed now would take back what it has not read yet.

@@ -8,7 +8,6 @@ public sealed class AreaPaperPaper : ILogicFrame
 {
     public const int MAX_TIME_PAPER = 3000;
 
-    private readonly BattleListeners _listeners = new();
     private readonly List<BaseEntity> _entities = [];
 
     /// <summary>When each would take the blueprint.</summary>
@@ -20,8 +19,8 @@ public sealed class AreaPaperPaper : ILogicFrame
     {
         Area = area;
         area.UpdateProgress(0);
-        _listeners.Add(area.SignalSet.OnUnitEnter, OnUnitEnter);
-        _listeners.Add(area.SignalSet.OnUnitLeave, OnUnitLeave);
+        area.SignalSet.OnUnitEnter.AddListener(OnUnitEnter);
+        area.SignalSet.OnUnitLeave.AddListener(OnUnitLeave);
     }
 
     public AreaPaper Area { get; }
@@ -44,8 +43,6 @@ public sealed class AreaPaperPaper : ILogicFrame
         if (left <= 0) UsePaper(_paper, _entities[0]);
         else Area.UpdateProgress((MAX_TIME_PAPER - left) * 1000 / MAX_TIME_PAPER);
     }
-
-    public void Clear() => _listeners.Clear();
 
     private void UsePaper(BattlePaper paper, BaseEntity target)
     {

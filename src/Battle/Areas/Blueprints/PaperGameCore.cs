@@ -32,12 +32,6 @@ public sealed class PaperGameCore : IGameCore
         TimerFrameSys.instance.AddTimerAction(Data.INIT_PRINT_REFRESH, () => UpdatePaper(Data.INIT_PRINT_QUANTITY), null);
     }
 
-    public void Exit()
-    {
-        foreach (AreaPaperPaper spot in _spots) spot.Clear();
-        _spots.Clear();
-    }
-
     public void OnLogicFrame()
     {
         for (int i = 0; i < _spots.Count; i++) _spots[i].OnLogicFrame();

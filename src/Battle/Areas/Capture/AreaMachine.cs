@@ -92,13 +92,6 @@ public sealed class AreaMachine : BaseArea
         else Push(GetBlueSpeed > 0 ? -GetBlueSpeed : GetRedSpeed);
     }
 
-    public override void Clear()
-    {
-        _blueHeroes.Clear();
-        _redHeroes.Clear();
-        base.Clear();
-    }
-
     protected override void OnUnitEnter(BaseEntity unit)
     {
         if (unit.IsDie) return;

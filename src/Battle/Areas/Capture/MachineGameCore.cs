@@ -8,7 +8,6 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class MachineGameCore : IGameCore
 {
-    private readonly BattleListeners _listeners = new();
     private readonly List<GuardEntity> _guards = [];
     private AreaMachine? _areaMachine;
     private int _openAgainFrom;
@@ -23,7 +22,7 @@ public sealed class MachineGameCore : IGameCore
         if (_areaMachine is null) return;
 
         ChangeMachineState(EMachineState.EUnMachineUnGuardUnOccupy);
-        _listeners.Add(_areaMachine.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
+        _areaMachine.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);
         foreach (BaseEntity unit in BattleScene.instance.GetEntitiesByUnitType([EUnitType.EGuard]))
         {
             if (unit is GuardEntity guard) _guards.Add(guard);
@@ -32,17 +31,10 @@ public sealed class MachineGameCore : IGameCore
         foreach (GuardEntity guard in _guards)
         {
             guard.SetDie(true);
-            _listeners.Add(guard.SignalSet.OnDeath2Signal, OnGuardDeath);
+            guard.SignalSet.OnDeath2Signal.AddListener(OnGuardDeath);
         }
 
         WakeGuardsIn(_areaMachine.StartGameActiveTime);
-    }
-
-    public void Exit()
-    {
-        _listeners.Clear();
-        _guards.Clear();
-        _areaMachine = null;
     }
 
     private void WakeGuardsIn(int wait) => TimerFrameSys.instance.AddTimerAction(wait, WakeGuards,

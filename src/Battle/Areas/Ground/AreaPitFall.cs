@@ -43,13 +43,6 @@ public sealed class AreaPitFall : BaseArea
         }
     }
 
-    public override void Clear()
-    {
-        base.Clear();
-        _units.Clear();
-        _timers.Clear();
-    }
-
     protected override void OnUnitEnter(BaseEntity unit)
     {
         BDebug.Log("进入陷阱 ==<<<<<<<<<", LogType.UI);

@@ -8,7 +8,6 @@ public sealed class PortalAreaGameCore : IGameCore
     private const int ArrivalEffect = 20337001;
     private const int ArrivalEffectTime = 2000;
 
-    private readonly BattleListeners _listeners = new();
     private readonly List<TransmitTimer> _timers = [];
     private readonly List<AreaPortal> _portals = [];
     private readonly List<int> _groupIds = [];
@@ -25,20 +24,14 @@ public sealed class PortalAreaGameCore : IGameCore
         foreach (AreaPortal portal in _portals)
         {
             if (!_groupIds.Contains(portal.PortalDataId)) _groupIds.Add(portal.PortalDataId);
-            _listeners.Add(portal.SignalSet.OnUnitEnter, OnUnitEnter);
-            _listeners.Add(portal.SignalSet.OnUnitLeave, OnUnitLeave);
+            portal.SignalSet.OnUnitEnter.AddListener(OnUnitEnter);
+            portal.SignalSet.OnUnitLeave.AddListener(OnUnitLeave);
         }
 
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
         {
             _timers.Add(new TransmitTimer(hero, _groupIds.Count));
         }
-    }
-
-    public void Exit()
-    {
-        _listeners.Clear();
-        _portals.Clear();
     }
 
     public void OnLogicFrame()

@@ -52,6 +52,4 @@ public sealed class Cell(SVector3 centerPos, byte flag)
     /// <summary>How far along the offset the segment meets the cell, else -1.</summary>
     public int CheckIntersect(SVector3 sOrgPos, SVector3 sOffset, int nCellSize) =>
         CPhysics.CheckAabbAndLine(centerPos, nCellSize / 2, nCellSize / 2, sOrgPos, sOffset, sOffset.magnitude);
-
-    public void Clear() => parent = null;
 }

@@ -95,17 +95,6 @@ public sealed class Map
         return cell.centerPos.y + CMath.Div(rise, cellSize);
     }
 
-    public void Clear()
-    {
-        foreach (Cell cell in _mCellList)
-        {
-            cell.Clear();
-        }
-        _mCellList = [];
-        rowCount = 0;
-        columnCount = 0;
-    }
-
     private void CreateCells()
     {
         _mCellList = new Cell[rowCount * columnCount];

@@ -1,20 +1,19 @@
-using Valley.Foundation;
-
 namespace Valley.Battle;
 
 /// <summary>
-/// Battles of scripted heroes that show whether one of them is too strong: duels between every two, and every way of
-/// making two teams out of six. Each hero fights equally often in both.
+/// Battles of scripted heroes that show whether one of them is too strong: duels between every two, and teams that are
+/// drawn by lot. All fight equally often.
 /// </summary>
 public static class BalanceBench
 {
-    /// <summary>Duels of each pair; every hero then fights a hundred, and four hundred battles in teams, where chance has more to say.</summary>
-    public const int BattlesOfAPair = 20;
+    /// <summary>Duels of each pair. With fourteen heroes each fights two hundred, and four times as many battles in teams, where chance has more to say.</summary>
+    public const int BattlesOfAPair = 16;
 
     private const int TeamSize = 3;
-    private const int BattlesWithTheSamePets = 7;
+    private const int TeamBattlesOfADuel = 4;
     private const int FramesOfAMinute = 1200;
     private const int MostMinutes = 20;
+    private const int Seed = 1;
 
     /// <summary>
     /// Plays every battle whose number belongs to this part, so that several processes can share the work, and tells for
@@ -23,11 +22,11 @@ public static class BalanceBench
     public static IEnumerable<(string Kind, string Hero, bool HasWon)> Play(int battlesOfAPair, int part, int parts)
     {
         int number = 0;
-        foreach ((EBattleMode mode, int[] heroes) in ListBattles(battlesOfAPair))
+        foreach ((EBattleMode mode, int[] heroes) in ListBattles(ScriptedBattle.AllHeroes, battlesOfAPair))
         {
             number++;
             if (CMath.Div(number, parts) * parts + part != number) continue;
-            ECamp winner = Fight(mode, ScriptedBattle.Between(number, heroes, firstPet: number / BattlesWithTheSamePets));
+            ECamp winner = Fight(mode, ScriptedBattle.Between(number, heroes));
             for (int i = 0; i < heroes.Length; i++)
             {
                 ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
@@ -36,48 +35,21 @@ public static class BalanceBench
         }
     }
 
-    private static IEnumerable<(EBattleMode Mode, int[] Heroes)> ListBattles(int battlesOfAPair)
+    /// <summary>The same ones in the same order for every process that shares the work.</summary>
+    private static IEnumerable<(EBattleMode Mode, int[] Heroes)> ListBattles(List<int> heroes, int battlesOfAPair)
     {
-        List<Hero> rows = SqliteHelper.DB.GetTable<Hero>();
-        int[] heroes = [.. rows.ConvertAll(static row => row.Id)];
-        for (int round = 0; round < battlesOfAPair / 2; round++)
-        {
-            foreach (int blue in heroes)
-            {
-                foreach (int red in heroes)
-                {
-                    if (blue != red) yield return (EBattleMode.EServer1v1, [blue, red]);
-                }
-            }
-        }
-
         for (int round = 0; round < battlesOfAPair; round++)
         {
-            foreach (uint blue in ListTeams(heroes.Length))
+            for (int i = 0; i < heroes.Count; i++)
             {
-                foreach (uint red in ListTeams(heroes.Length))
-                {
-                    if ((blue & red) == 0) yield return (EBattleMode.ESever3v3, [.. Team(heroes, blue), .. Team(heroes, red)]);
-                }
+                for (int j = 0; j < i; j++) yield return (EBattleMode.EServer1v1, round % 2 == 0 ? [heroes[i], heroes[j]] : [heroes[j], heroes[i]]);
             }
         }
-    }
 
-    /// <summary>A bit for each member.</summary>
-    private static IEnumerable<uint> ListTeams(int heroes)
-    {
-        for (uint team = 0; team < 1u << heroes; team++)
-        {
-            if (uint.PopCount(team) == TeamSize) yield return team;
-        }
-    }
-
-    private static IEnumerable<int> Team(int[] heroes, uint members)
-    {
-        for (int i = 0; i < heroes.Length; i++)
-        {
-            if ((members >> i & 1) == 1) yield return heroes[i];
-        }
+        Lots lots = new(heroes, new SeededRandom(Seed));
+        int duels = battlesOfAPair * (heroes.Count - 1);
+        int battles = CMath.Div(duels * TeamBattlesOfADuel * heroes.Count, 2 * TeamSize);
+        for (int i = 0; i < battles; i++) yield return (EBattleMode.ESever3v3, lots.Deal(2 * TeamSize));
     }
 
     private static ECamp Fight(EBattleMode mode, BattleStart start)

@@ -2,7 +2,8 @@ namespace Valley.Battle;
 
 /// <summary>
 /// Battles of three against three between all heroes, which show whether there is a fight: how long it lasts, how often
-/// the sides meet, what becomes of the capture point and the towers, and whether a newcomer can win.
+/// the sides meet, what becomes of the capture point and the towers, whether the heroes can be told apart, and whether a
+/// newcomer can win.
 /// </summary>
 public sealed class FightBench
 {
@@ -13,6 +14,7 @@ public sealed class FightBench
     private const int Seats = 6;
 
     private readonly List<MeetingCount> _heroes = BattleScene.instance.AllHeroEntities.ConvertAll(static hero => new MeetingCount(hero));
+    private readonly HeapCount _heap = new(BattleScene.instance.AllHeroEntities);
     private readonly List<ECamp> _captures = [];
     private int _undefended;
 
@@ -73,6 +75,7 @@ public sealed class FightBench
         {
             length = FrameSyncSys.time;
             foreach (MeetingCount hero in _heroes) hero.Look(length);
+            _heap.Look();
         }
         while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime);
 
@@ -81,6 +84,7 @@ public sealed class FightBench
         yield return ("captures", _captures.Count * 1000);
         if (_captures.Count > 0) yield return ("first-capture", winner == _captures[0] ? 1000 : 0);
         yield return ("undefended", _undefended * 1000);
+        yield return ("heap", _heap.Share);
         int firstMeeting = length;
         foreach (MeetingCount hero in _heroes)
         {
@@ -90,39 +94,5 @@ public sealed class FightBench
         }
 
         yield return ("first-meeting", firstMeeting);
-    }
-
-    /// <summary>When one hero has an enemy hero near him.</summary>
-    private sealed class MeetingCount(HeroEntity hero)
-    {
-        private const int Near = 10000;
-
-        private readonly BattleCamp _enemy = BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(hero.Camp))!;
-        private int _lastMeeting;
-        private int _living;
-        private int _met;
-
-        public int? FirstMeeting { get; private set; }
-
-        public int LongestAlone { get; private set; }
-
-        /// <summary>Thousandths of his living time.</summary>
-        public int Contact => (int)CMath.Div(_met * 1000L, CMath.Max(1, _living));
-
-        public void Look(int time)
-        {
-            if (!hero.IsDie)
-            {
-                _living++;
-                if (_enemy.HeroEntities.Exists(enemy => !enemy.IsDie && (enemy.LogicPos - hero.LogicPos).magnitudeXz < Near))
-                {
-                    _met++;
-                    _lastMeeting = time;
-                    FirstMeeting ??= time;
-                }
-            }
-
-            LongestAlone = CMath.Max(LongestAlone, time - _lastMeeting);
-        }
     }
 }

@@ -7,7 +7,7 @@ namespace Valley.Battle;
 /// Keeps the frames of a battle and runs them one after another, each exactly once. It never invents one: while the
 /// next is missing, the battle waits.
 /// </summary>
-public sealed class FrameSyncSys : Singleton<FrameSyncSys>
+public sealed class FrameSyncSys
 {
     /// <summary>Milliseconds of one logic frame.</summary>
     public const int LOGIC_FRAME_DELTA = 50;
@@ -16,19 +16,25 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
     public const int MAX_ACCELERATE_RATE = 8;
 
     private const int FramesOfALongBattle = 10000;
+
+    /// <summary>No battle lasts an hour: a higher number is damaged, and the battle would wait for all before it.</summary>
+    private const int MostFrames = 60 * 60 * 1000 / LOGIC_FRAME_DELTA;
     private const int MostLostFramesAsked = 11;
 
     private readonly Lock _sync = new();
     private readonly Signal _update = new();
     private readonly Signal<int> _offsetFrame = new();
-    private Dictionary<int, s2c_onFrame> _dicFrameData = [];
+    private readonly Dictionary<int, s2c_onFrame> _dicFrameData = new(FramesOfALongBattle);
     private volatile int _curFrame;
     private volatile int _netFrame;
     private bool _running;
     private int? _lastOffsetFrame;
+    private int _time;
 
-    /// <summary>The clock of all rules: milliseconds of battle.</summary>
-    public static int time { get; private set; }
+    public static FrameSyncSys instance => MobaGameSys.instance.Frames;
+
+    /// <summary>The clock of all rules: milliseconds of battle. The world is made at 0.</summary>
+    public static int time => instance._time;
 
     /// <summary>The frame under way, or the next one between two frames.</summary>
     public int CurFrame => _curFrame;
@@ -51,20 +57,8 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
         remove => _offsetFrame.RemoveListener(value);
     }
 
-    /// <summary>For the world of the next battle, which is made before its first frame: skills and buffs begin with it.</summary>
-    public static void ResetTime() => time = 0;
-
     public void Init()
     {
-        lock (_sync)
-        {
-            time = 0;
-            _curFrame = 0;
-            _netFrame = 0;
-            _dicFrameData = new Dictionary<int, s2c_onFrame>(FramesOfALongBattle);
-        }
-
-        _lastOffsetFrame = null;
         _running = true;
         BDebug.Log("帧同步框架启动!", LogType.UI);
     }
@@ -72,6 +66,7 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
     /// <summary>Called by the network, too. The first copy of a frame counts.</summary>
     public void AddLogicFrame(s2c_onFrame frame)
     {
+        if (frame.FrameId is < 0 or > MostFrames) return;
         lock (_sync)
         {
             if (!_dicFrameData.TryAdd(frame.FrameId, frame)) return;
@@ -93,6 +88,7 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
     public void GetLostFrames(int receivedId, IList<int> lost)
     {
         lost.Clear();
+        if (receivedId > MostFrames) return;
         lock (_sync)
         {
             for (int id = _curFrame; id < receivedId && lost.Count < MostLostFramesAsked; id++)
@@ -125,7 +121,7 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
     /// <summary>Whatever goes wrong inside, the frame is over afterwards: it must never run twice.</summary>
     public void RunOneFrame(s2c_onFrame frame)
     {
-        time += LOGIC_FRAME_DELTA;
+        _time += LOGIC_FRAME_DELTA;
         InputSys.instance.HandleLocalInputs();
         InputSys.instance.HandleFrameData(frame);
         _update.Dispatch();
@@ -135,24 +131,32 @@ public sealed class FrameSyncSys : Singleton<FrameSyncSys>
         }
         catch (Exception fault)
         {
-            Witness = null;
             Log.Error($"Frame {_curFrame}, witness", fault);
+            DismissWitness();
         }
 
         _curFrame++;
     }
 
+    /// <summary>No further frame runs, not even in the picture under way.</summary>
     public void Clear()
     {
         _running = false;
+        DismissWitness();
+    }
+
+    /// <summary>It may hold a file, and the disk may be full.</summary>
+    private void DismissWitness()
+    {
+        IFrameWitness? witness = Witness;
         Witness = null;
-        _update.Clear();
-        _offsetFrame.Clear();
-        lock (_sync)
+        try
         {
-            _curFrame = 0;
-            _netFrame = 0;
-            _dicFrameData.Clear();
+            (witness as IDisposable)?.Dispose();
+        }
+        catch (Exception fault)
+        {
+            Log.Error("The recording of the battle can't be closed", fault);
         }
     }
 }

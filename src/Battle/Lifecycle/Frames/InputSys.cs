@@ -1,29 +1,22 @@
-using Valley.Foundation;
-
 namespace Valley.Battle;
 
 /// <summary>
 /// Turns the player's touches into operations. At most one waits for the next logic frame; it comes back inside a
 /// frame and only then moves the hero, so that it does so in the same frame for everybody.
 /// </summary>
-public sealed partial class InputSys : Singleton<InputSys>
+public sealed partial class InputSys
 {
     private OperateData _myOperate;
     private List<int> _excludeTypes = [];
     private bool _isWalking;
 
+    public static InputSys instance => MobaGameSys.instance.Input;
+
     public IOperation? GetMsgExecute { get; private set; }
 
     public HeroEntity? MainHeroEntity { get; private set; }
 
-    public void SetMsgExecute(IOperation sink)
-    {
-        GetMsgExecute = sink;
-        _myOperate = default;
-        _isWalking = false;
-        _excludeTypes.Clear();
-        _localInputs.Clear();
-    }
+    public void SetMsgExecute(IOperation sink) => GetMsgExecute = sink;
 
     /// <summary>These operations do nothing in this battle.</summary>
     public void SetExcludeOrder(List<int> types) => _excludeTypes = types;

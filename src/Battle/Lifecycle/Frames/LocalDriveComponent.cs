@@ -9,13 +9,7 @@ public sealed class LocalDriveComponent : DriveComponent
 
     private int _unloadIn;
 
-    public override void Init()
-    {
-        InputSys.instance.SetMsgExecute(new LocalMsgExecute());
-        LocalNetSys.instance.Init();
-    }
-
-    public override void Clear() => LocalNetSys.instance.Clear();
+    public override void Init() => InputSys.instance.SetMsgExecute(new LocalMsgExecute());
 
     public override void QuitBattleScene() => Stage.Host.BackToHall(abnormal: false);
 

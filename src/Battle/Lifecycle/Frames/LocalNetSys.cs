@@ -7,7 +7,7 @@ namespace Valley.Battle;
 /// The frame server of a battle without one: it closes a frame every 50 ms of game time and delivers it, as late as
 /// the delays say. The scripts of empty seats send their operations here.
 /// </summary>
-public sealed class LocalNetSys : Singleton<LocalNetSys>
+public sealed class LocalNetSys
 {
     /// <summary>An operation that is older than so many frames is dropped.</summary>
     public const int DELAY_FRAME_COUNT = 40;
@@ -21,31 +21,18 @@ public sealed class LocalNetSys : Singleton<LocalNetSys>
     private s2c_onFrame _curNetFrame = new();
     private long _now;
     private int _accumulated;
-    private bool _running;
+
+    public static LocalNetSys instance => MobaGameSys.instance.LocalNet;
 
     public int CurNetFrameId { get; private set; }
 
     public BattleDelays Delays { get; set; } = new();
-
-    public void Init()
-    {
-        Reset();
-        _running = true;
-    }
-
-    public void Clear()
-    {
-        Reset();
-        _scripts.Clear();
-        _running = false;
-    }
 
     /// <summary>From now on the script plays its seat.</summary>
     public void AddScript(ScriptedHero script) => _scripts.Add(script);
 
     public void OnFrameUpdate(int microseconds)
     {
-        if (!_running) return;
         _now += microseconds;
         _accumulated += microseconds;
         DeliverLate();
@@ -117,15 +104,5 @@ public sealed class LocalNetSys : Singleton<LocalNetSys>
             FrameSyncSys.instance.AddLogicFrame(_downlink[i].Frame);
             _downlink.RemoveAt(i--);
         }
-    }
-
-    private void Reset()
-    {
-        _uplink.Clear();
-        _downlink.Clear();
-        _curNetFrame = new s2c_onFrame();
-        _accumulated = 0;
-        _now = 0;
-        CurNetFrameId = 0;
     }
 }

@@ -20,7 +20,6 @@ public abstract class GameSystem : IGameSystem
 
     public void Init()
     {
-        TimerFrameSys.instance.Init();
         OnInit();
         ForEachCore(static core => core.Enter());
         ForEachCore(static core => core.EnterFinish());
@@ -35,10 +34,8 @@ public abstract class GameSystem : IGameSystem
 
     public virtual void Clear()
     {
-        TimerFrameSys.instance.Clear();
         ForEachCore(static core => core.Exit());
         ForEachCore(static core => core.ExitFinish());
-        _cores.Clear();
         OnDestroy();
     }
 

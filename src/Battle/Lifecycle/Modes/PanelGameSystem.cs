@@ -10,8 +10,6 @@ public abstract class PanelGameSystem : GameSystem
 
     protected override void OnStart() => MobaGameSys.instance.SignalSet.OnStartGame2Signal.AddListener(OnStartGame2);
 
-    protected override void OnDestroy() => MobaGameSys.instance.SignalSet.OnStartGame2Signal.RemoveListener(OnStartGame2);
-
     private void OnStartGame2()
     {
         foreach (int panel in OpenedPanels) Stage.Screen.OpenPanel(panel);

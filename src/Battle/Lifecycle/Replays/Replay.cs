@@ -49,7 +49,7 @@ public sealed class Replay
     /// </summary>
     public ReplayDifference? Play(int framesReady = 1, Action<int, ulong>? onDigest = null)
     {
-        MobaGameSys battle = MobaGameSys.instance;
+        MobaGameSys battle = MobaGameSys.Open();
         for (IEnumerator load = Load(battle); load.MoveNext();)
         {
         }

@@ -38,5 +38,9 @@ public sealed class ReplayRecorder : IFrameWitness, IDisposable
         _stream.Flush();
     }
 
-    public void Dispose() => _output.Dispose();
+    /// <summary>The file is let go even when the last frames don't fit on the disk.</summary>
+    public void Dispose()
+    {
+        using (_stream) _output.Dispose();
+    }
 }

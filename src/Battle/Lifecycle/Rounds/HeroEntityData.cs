@@ -18,7 +18,6 @@ public sealed class HeroEntityData
         Reinforce = 3,
     }
 
-    private readonly BattleListeners _listeners = new();
     private EOffer _offer;
     private bool _isStartGame;
     private int _times;
@@ -29,12 +28,12 @@ public sealed class HeroEntityData
         HeroEntity = hero;
         hero.SetHasAutoRevive(false);
         EntitySignalSet signals = hero.SignalSet;
-        _listeners.Add(signals.OnShowPassiveSkillSignal, OnShowPassive);
-        _listeners.Add(signals.OnShowBattleSkillSignal, OnShowBattle);
-        _listeners.Add(signals.OnShowReinforceSkillSignal, OnShowReinforce);
-        _listeners.Add(signals.OnHidePassiveSkillSignal, OnHide);
-        _listeners.Add(signals.OnHideBattleSkillSignal, OnHide);
-        _listeners.Add(signals.OnHideReinforceSkillSignal, OnHide);
+        signals.OnShowPassiveSkillSignal.AddListener(OnShowPassive);
+        signals.OnShowBattleSkillSignal.AddListener(OnShowBattle);
+        signals.OnShowReinforceSkillSignal.AddListener(OnShowReinforce);
+        signals.OnHidePassiveSkillSignal.AddListener(OnHide);
+        signals.OnHideBattleSkillSignal.AddListener(OnHide);
+        signals.OnHideReinforceSkillSignal.AddListener(OnHide);
     }
 
     public HeroEntity HeroEntity { get; }
@@ -57,8 +56,6 @@ public sealed class HeroEntityData
         _isStartGame = true;
         if (_offer != EOffer.None) PickSoon();
     }
-
-    public void Clear() => _listeners.Clear();
 
     private void OnShowPassive(List<Skillbattleground> rows) => OnShow(EOffer.Passive);
 

@@ -16,7 +16,6 @@ public sealed class Mode1v1GameCore : IGameCore
 
     private static readonly int[] _lEVEL_CONFIG = [5, 10, 15];
 
-    private readonly BattleListeners _listeners = new();
     private readonly List<HeroEntity> _heroes = [];
     private readonly List<HeroEntityData> _heroData = [];
     private readonly List<AreaAirWall> _airWalls = [];
@@ -50,7 +49,7 @@ public sealed class Mode1v1GameCore : IGameCore
         {
             _areaMachine.IsAllGuardDie = true;
             _areaMachine.SetEnable(true);
-            _listeners.Add(_areaMachine.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
+            _areaMachine.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);
         }
 
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EAirWall))
@@ -64,19 +63,12 @@ public sealed class Mode1v1GameCore : IGameCore
             (int)InputType.OrderRetreat, (int)InputType.OrderAnswer]);
     }
 
-    public void ExitFinish()
-    {
-        foreach (HeroEntityData data in _heroData) data.Clear();
-        _heroData.Clear();
-        _listeners.Clear();
-    }
-
     public void NextRound() => OnRoundBeforePrepare();
 
     private void AddHero(HeroEntity hero)
     {
         _heroes.Add(hero);
-        _listeners.Add(hero.SignalSet.OnDeath2Signal, OnDeath);
+        hero.SignalSet.OnDeath2Signal.AddListener(OnDeath);
         hero.UnitState.SetState(EUnitState.EPagodaAbility, false);
         hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
         var data = new HeroEntityData(hero);

@@ -30,10 +30,4 @@ public sealed class CampFieldView(ECamp camp)
 
         return false;
     }
-
-    public void Clear()
-    {
-        foreach (EntityFieldView view in _views) view.Clear();
-        _views.Clear();
-    }
 }

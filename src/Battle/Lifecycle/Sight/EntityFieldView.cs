@@ -5,7 +5,6 @@ public sealed class EntityFieldView
 {
     public const int NoGrass = -1;
 
-    private readonly BattleListeners _listeners = new();
     private readonly FieldViewGameCore _core;
     private bool _isShowModel = true;
     private bool _isEnterGrassArea;
@@ -14,10 +13,10 @@ public sealed class EntityFieldView
     {
         _core = core;
         Entity = entity;
-        _listeners.Add(entity.SignalSet.OnEnterGrassAreaSignal, OnEnterGrassArea);
-        _listeners.Add(entity.SignalSet.OnLeaveGrassAreaSignal, OnLeaveGrassArea);
-        _listeners.Add(entity.SignalSet.OnEnterInvisibleSignal, OnEnterInvisible);
-        _listeners.Add(entity.SignalSet.OnLeaveInvisibleSignal, OnLeaveInvisible);
+        entity.SignalSet.OnEnterGrassAreaSignal.AddListener(OnEnterGrassArea);
+        entity.SignalSet.OnLeaveGrassAreaSignal.AddListener(OnLeaveGrassArea);
+        entity.SignalSet.OnEnterInvisibleSignal.AddListener(OnEnterInvisible);
+        entity.SignalSet.OnLeaveInvisibleSignal.AddListener(OnLeaveInvisible);
     }
 
     public BaseEntity Entity { get; }
@@ -28,8 +27,6 @@ public sealed class EntityFieldView
     public bool Invisible { get; private set; }
 
     private static ECamp OwnCamp => InputSys.instance.MainHeroEntity?.Camp ?? ECamp.ENone;
-
-    public void Clear() => _listeners.Clear();
 
     public void UpdateExposeState()
     {

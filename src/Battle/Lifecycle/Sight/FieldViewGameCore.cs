@@ -13,23 +13,16 @@ public sealed class FieldViewGameCore : IGameCore
     private readonly OrderedMap<ECamp, CampFieldView> _camps = new();
 
     /// <summary>That of the battle under way; without one everybody sees everything.</summary>
-    public static FieldViewGameCore? Current { get; private set; }
+    public static FieldViewGameCore? Current => BattleScene.instance.Sight;
 
     public void EnterFinish()
     {
-        Current = this;
+        BattleScene.instance.Sight = this;
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
         {
             AddCampFieldView(hero.Camp);
             GetCampFieldView(hero.Camp)!.AddEntity(new EntityFieldView(this, hero));
         }
-    }
-
-    public void ExitFinish()
-    {
-        Current = null;
-        for (int i = 0; i < _camps.Count; i++) _camps.ValueAt(i).Clear();
-        _camps.Clear();
     }
 
     public CampFieldView? GetCampFieldView(ECamp camp) => _camps.TryGetValue(camp, out CampFieldView? view) ? view : null;

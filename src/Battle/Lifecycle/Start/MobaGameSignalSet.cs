@@ -30,20 +30,4 @@ public sealed class MobaGameSignalSet
 
     /// <summary>The opening is over and the panels come.</summary>
     public Signal OnStartGame2Signal { get; } = new();
-
-    public void Clear()
-    {
-        UpdateProgressSignal.Clear();
-        OnLoadCompleteSignal.Clear();
-        OnStartGameSignal.Clear();
-        OnStartChaseFrameSignal.Clear();
-        OnEndChaseFrameSignal.Clear();
-        OnShowWaitOtherPlayerPanelSignal.Clear();
-        OnShowWaitSurrenderPanelSignal.Clear();
-        OnShowResultPanelSignal.Clear();
-        OnUpdateReconnectPanelSignal.Clear();
-        OnUpdateChaseOffsetFrameSignal.Clear();
-        OnHideTopRightBattlePanelSignal.Clear();
-        OnStartGame2Signal.Clear();
-    }
 }

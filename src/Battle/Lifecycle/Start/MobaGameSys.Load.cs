@@ -15,13 +15,23 @@ public sealed partial class MobaGameSys
     private BattleStart? _start;
 
     /// <summary>Loads while the program goes on; <see cref="MobaGameSignalSet.OnLoadCompleteSignal"/> tells the end.</summary>
-    public void Load(bool bLocal, EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null) =>
-        IEnumeratorTool.StartRoutine(LoadSteps(bLocal, mode, start, sandbox));
+    public void Load(bool bLocal, EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null)
+    {
+        try
+        {
+            IEnumeratorTool.StartRoutine(Run(LoadSteps(bLocal, mode, start, sandbox)));
+        }
+        catch (Exception fault)
+        {
+            BreakOff(fault);
+        }
+    }
 
     /// <summary>The same for whoever steps the routine himself.</summary>
     public IEnumerator LoadSteps(bool bLocal, EBattleMode mode, BattleStart? start = null, SandboxSettings? sandbox = null)
     {
-        _isLoaded = false;
+        if (_step != EStep.New) throw new InvalidOperationException("A battle is loaded once; the next one has to be opened");
+        _step = EStep.Loading;
         EBattleGameMode = mode;
         IsLocal = bLocal;
         _start = start;
@@ -33,6 +43,24 @@ public sealed partial class MobaGameSys
         AllPlayerInfos = loadData.PlayerInfos;
         SetBattleChairs();
         return IE_BattleLoad(loadData);
+    }
+
+    private IEnumerator Run(IEnumerator steps)
+    {
+        while (TryStep(steps)) yield return steps.Current;
+    }
+
+    private bool TryStep(IEnumerator steps)
+    {
+        try
+        {
+            return steps.MoveNext();
+        }
+        catch (Exception fault)
+        {
+            BreakOff(fault);
+            return false;
+        }
     }
 
     private static GameSystem CreateGameSystem(EBattleMode mode, bool bLocal, BattleStart? start) => mode switch
@@ -67,6 +95,7 @@ public sealed partial class MobaGameSys
             Stage.Screen.LoadPanel(panelId);
             Tick();
             yield return null;
+            if (IsOver) yield break;
         }
 
         Stage.Art.BeginLoad(loadData);
@@ -74,16 +103,18 @@ public sealed partial class MobaGameSys
         {
             ShowArtProgress();
             yield return null;
+            if (IsOver) yield break;
         }
 
+        TableBattleTool.Load();
         PvpTool.InitRandom(loadData.RandomSeed);
-        FrameSyncSys.ResetTime();
         Tick();
-        BattleScene.instance.Init(loadData.MapConfigPath);
+        Scene.Init(loadData.MapConfigPath);
         foreach (PlayerInfo player in loadData.PlayerInfos) CreatePlayerUnits(player);
 
         ShowMainHero();
         Tick();
+        _step = EStep.Loaded;
         SignalSet.OnLoadCompleteSignal.Dispatch();
     }
 
@@ -108,8 +139,8 @@ public sealed partial class MobaGameSys
 
     private void ShowMainHero()
     {
-        HeroEntity? hero = BattleScene.instance.GetHeroEntityByServerId(UserId);
-        InputSys.instance.SetMainHeroEntity(hero);
+        HeroEntity? hero = Scene.GetHeroEntityByServerId(UserId);
+        Input.SetMainHeroEntity(hero);
         if (hero is null) return;
         Stage.Camera.SetForward(hero.BornForward);
         Stage.Camera.Follow(hero, hero.LogicPos, 0);

@@ -2,8 +2,11 @@ using Valley.Foundation;
 
 namespace Valley.Battle;
 
-/// <summary>The one battle of this process: loads it, runs it picture by picture, ends it.</summary>
-public sealed partial class MobaGameSys : Singleton<MobaGameSys>
+/// <summary>
+/// One battle, from its load to its end. Each is an object of its own, on which hangs all that belongs to it;
+/// <see cref="instance"/> is the one of this process.
+/// </summary>
+public sealed partial class MobaGameSys
 {
     /// <summary>Milliseconds of battle until the player has his buttons.</summary>
     public const int OpeningTime = 5000;
@@ -12,17 +15,33 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
     private const int PanelGameOver = 13;
     private const int MusicOfTheBattle = 20006;
 
+    private static volatile MobaGameSys _current = new();
+
     private DriveComponent? _driveComponent;
-    private bool _isLoaded;
+    private EStep _step;
     private bool _isOneFrame;
+
+    private enum EStep
+    {
+        New,
+        Loading,
+        Loaded,
+        Running,
+        Over,
+    }
+
+    /// <summary>The battle under way. One that is over stays until it is dropped or the next is opened: its result is still shown.</summary>
+    public static MobaGameSys instance => _current;
 
     public MobaGameSignalSet SignalSet { get; } = new();
 
     /// <summary>The uid of the player at this machine. No rule reads it.</summary>
     public int UserId { get; private set; } = 1001;
 
-    /// <summary>The side that lost.</summary>
+    /// <summary>The side that lost, once <see cref="IsDecided"/>.</summary>
     public ECamp EndGameCamp { get; private set; } = ECamp.EBlue;
+
+    public bool IsDecided { get; private set; }
 
     public EBattleMode EBattleGameMode { get; private set; }
 
@@ -35,7 +54,10 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
     public List<PlayerInfo> AllPlayerInfos { get; private set; } = [];
 
     /// <summary>From the start to the unloading.</summary>
-    public bool IsRunning => _isLoaded;
+    public bool IsRunning => _step == EStep.Running;
+
+    /// <summary>Also one that ended before it ran.</summary>
+    public bool IsOver => _step == EStep.Over;
 
     /// <summary>What the person who tests has set; read by the offline modes.</summary>
     public SandboxSettings Sandbox { get; private set; } = new();
@@ -51,50 +73,68 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
         }
     } = 1;
 
+    /// <summary>A new battle. Whatever is left of the one before ends here.</summary>
+    public static MobaGameSys Open()
+    {
+        _current.End(isShown: false);
+        return _current = new MobaGameSys();
+    }
+
+    /// <summary>Lets go of a battle that is over, and of all that hangs on it: nothing shows it any more.</summary>
+    public static void Drop()
+    {
+        if (_current.IsOver) _current = new MobaGameSys();
+    }
+
     public void SetUserId(int uid) => UserId = uid;
 
-    /// <summary>Without a drive, the mode's own; without a witness, the battle is recorded.</summary>
+    /// <summary>
+    /// Without a drive, the mode's own; without a witness, the battle is recorded. One that was left while it waited for
+    /// this stays as it is.
+    /// </summary>
     public void Start(DriveComponent? drive = null, IFrameWitness? witness = null)
     {
-        _isOneFrame = false;
-        _isLoaded = true;
-        IsChaseFrame = false;
-        _reconnectType = EReconnectType.None;
-
-        TimeScale = 1;
-        FrameSyncSys frames = FrameSyncSys.instance;
-        frames.Init();
-        frames.OnFrameSyncUpdate += OnFrameSyncUpdate;
-        frames.OnFrameSyncOffsetFrame += OnFrameSyncOffsetFrame;
-        frames.Witness = witness ?? CreateRecorder();
-
-        _driveComponent = drive ?? CreateDrive();
-        _driveComponent.Init();
-        GameSystem!.Init();
-        Stage.Screen.InitPanels();
-        Stage.Camera.StartRoam();
+        if (IsOver) return;
+        if (_step != EStep.Loaded) throw new InvalidOperationException($"The battle can't start yet: {_step}");
+        try
+        {
+            Begin(drive, witness);
+        }
+        catch (Exception fault)
+        {
+            BreakOff(fault);
+        }
     }
 
     /// <summary>Once a rendered frame, with the game time since the last one.</summary>
     public void OnFrameUpdate(int microseconds)
     {
-        if (!_isLoaded) return;
+        if (!IsRunning) return;
         GameSystem!.OnFrameUpdate();
         _driveComponent!.OnFrameUpdate(microseconds);
-        if (!_isLoaded) return;
-        FrameSyncSys.instance.OnFrameUpdate();
-        BattleScene.instance.OnFrameUpdate();
+        if (!IsRunning) return;
+        Frames.OnFrameUpdate();
+        if (!IsRunning) return;
+        Scene.OnFrameUpdate();
         _driveComponent.OnFrameEnd(microseconds * TimeScale);
     }
 
     public void OnFocusChanged(bool hasFocus) => _driveComponent?.OnFocusChanged(hasFocus);
 
-    /// <summary>The rules have decided the battle, or a side gives up.</summary>
+    /// <summary>The rules have decided the battle, or a side gives up. The first decision holds.</summary>
     public void ReqGameEnd(ECamp loseCamp, EGameEnd kind = EGameEnd.ENormal)
     {
-        EndGameCamp = loseCamp;
+        if (IsDecided) return;
+        TakeVerdict(loseCamp);
         BDebug.Log($"ReqGameEnd {loseCamp} {kind}", LogType.Battle);
         _driveComponent?.ReqGameEnd();
+    }
+
+    /// <summary>Who lost in the record of the server, which holds whatever this machine has seen of the battle.</summary>
+    public void TakeVerdict(ECamp loseCamp)
+    {
+        EndGameCamp = loseCamp;
+        IsDecided = true;
     }
 
     public void UnLoadGame() => AllEnd();
@@ -113,6 +153,21 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
         _driveComponent = null;
     }
 
+    private void Begin(DriveComponent? drive, IFrameWitness? witness)
+    {
+        _step = EStep.Running;
+        Frames.Init();
+        Frames.OnFrameSyncUpdate += OnFrameSyncUpdate;
+        Frames.OnFrameSyncOffsetFrame += OnFrameSyncOffsetFrame;
+        Frames.Witness = witness ?? CreateRecorder();
+
+        _driveComponent = drive ?? CreateDrive();
+        _driveComponent.Init();
+        GameSystem!.Init();
+        Stage.Screen.InitPanels();
+        Stage.Camera.StartRoam();
+    }
+
     private void OnFrameSyncUpdate()
     {
         if (!_isOneFrame)
@@ -120,7 +175,7 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
             _isOneFrame = true;
             SignalSet.OnStartGameSignal.Dispatch();
             Stage.Screen.OpenPanel(PanelGameStart);
-            TimerFrameSys.instance.AddTimerAction(OpeningTime, OnOpeningEnds, null);
+            Timers.AddTimerAction(OpeningTime, OnOpeningEnds, null);
         }
 
         GameSystem!.OnFrameSyncUpdate();
@@ -134,23 +189,35 @@ public sealed partial class MobaGameSys : Singleton<MobaGameSys>
         Stage.Sounds.PlayMusic(MusicOfTheBattle);
     }
 
-    /// <summary>However many ends are asked for, there is one.</summary>
-    private void AllEnd()
+    /// <summary>However many ends are asked for, there is one. Only a battle that ran has something to show.</summary>
+    private void AllEnd() => End(isShown: IsRunning);
+
+    /// <summary>Ends the battle whole in whichever step it is, and whatever fails on the way.</summary>
+    private void End(bool isShown)
     {
-        if (!_isLoaded) return;
-        _isLoaded = false;
+        if (IsOver) return;
+        _step = EStep.Over;
         BDebug.Log("MobaGameSys.AllEnd", LogType.UI);
+        Try(() => _driveComponent?.Clear());
+        Frames.Clear();
+        if (isShown)
+        {
+            Stage.Camera.Follow(null, SVector3.zero, 1000);
+            Stage.Screen.CloseAllPanels();
+            Stage.Screen.OpenPanel(PanelGameOver);
+        }
 
-        _driveComponent!.Clear();
-        (FrameSyncSys.instance.Witness as IDisposable)?.Dispose();
-        FrameSyncSys.instance.Clear();
+        Try(() => GameSystem?.Clear());
+        Scene.Clear();
+        DisposeParts();
+        if (TimeScale != 1) TimeScale = 1;
+    }
 
-        Stage.Camera.Follow(null, SVector3.zero, 1000);
-        Stage.Screen.CloseAllPanels();
-        Stage.Screen.OpenPanel(PanelGameOver);
-
-        GameSystem!.Clear();
-        SignalSet.Clear();
-        BattleScene.instance.Clear();
+    /// <summary>A battle that can't go on leads back to where the player came from.</summary>
+    private void BreakOff(Exception fault)
+    {
+        Log.Error($"The battle breaks off ({_step})", fault);
+        End(isShown: false);
+        Stage.Host.BackToHall(abnormal: true);
     }
 }

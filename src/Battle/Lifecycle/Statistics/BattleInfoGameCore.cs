@@ -6,7 +6,6 @@ namespace Valley.Battle;
 public sealed partial class BattleInfoGameCore : IGameCore
 {
     private readonly OrderedMap<int, BattleHeroData> _players = new();
-    private readonly BattleListeners _listeners = new();
     private bool _isFirstKill;
     private int _firstKillerServerId;
     private int _blueControlCount;
@@ -18,25 +17,19 @@ public sealed partial class BattleInfoGameCore : IGameCore
         {
             _players.Add(hero.EntityId, new BattleHeroData { ServerId = hero.ServerId, Camp = hero.Camp });
             EntitySignalSet signals = hero.SignalSet;
-            _listeners.Add(signals.OnDeath2Signal, OnDeath2);
-            _listeners.Add(signals.OnDeath2Signal, OnDeath22);
-            _listeners.Add(signals.OnKillSignal, OnKillOne);
-            _listeners.Add(signals.OnBeHurtSignal, OnBeHurt);
-            _listeners.Add(signals.OnSelectSkillBattlegroundSignal, OnSelectSkillBattleground);
-            _listeners.Add(signals.OnSelectSkillInitiativeSignal, OnSelectSkillInitiative);
-            _listeners.Add(signals.OnSelectSkillReinforceSignal, OnSelectSkillReinforce);
-            _listeners.Add(signals.OnUseCreateArtificialGunSkillSignal, OnUseCreateArtificialGunSkill);
-            _listeners.Add(signals.OnGetAPaperSignal, OnGetAPaper);
-            _listeners.Add(signals.OnUseChatQuickSignal, OnUseChatQuick);
+            signals.OnDeath2Signal.AddListener(OnDeath2);
+            signals.OnDeath2Signal.AddListener(OnDeath22);
+            signals.OnKillSignal.AddListener(OnKillOne);
+            signals.OnBeHurtSignal.AddListener(OnBeHurt);
+            signals.OnSelectSkillBattlegroundSignal.AddListener(OnSelectSkillBattleground);
+            signals.OnSelectSkillInitiativeSignal.AddListener(OnSelectSkillInitiative);
+            signals.OnSelectSkillReinforceSignal.AddListener(OnSelectSkillReinforce);
+            signals.OnUseCreateArtificialGunSkillSignal.AddListener(OnUseCreateArtificialGunSkill);
+            signals.OnGetAPaperSignal.AddListener(OnGetAPaper);
+            signals.OnUseChatQuickSignal.AddListener(OnUseChatQuick);
         }
 
-        if (BattleScene.instance.FindMachine() is { } machine) _listeners.Add(machine.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
-    }
-
-    public void ExitFinish()
-    {
-        _listeners.Clear();
-        _players.Clear();
+        BattleScene.instance.FindMachine()?.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);
     }
 
     public BattleHeroData? GetBattleHeroData(int entityId) =>

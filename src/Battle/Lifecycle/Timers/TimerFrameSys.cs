@@ -6,28 +6,18 @@ namespace Valley.Battle;
 /// Delays on the battle's own clock: a timer ends in the same logic frame on every client. Timers that end in the
 /// same frame do so in the order in which they were added.
 /// </summary>
-public sealed class TimerFrameSys : Singleton<TimerFrameSys>
+public sealed class TimerFrameSys
 {
-    private const int PooledTimers = 20;
-
     private readonly List<TimerData> _lstAddTimerDatas = [];
     private readonly List<TimerData> _lstTimers = [];
     private readonly List<TimerData> _lstRemoveDatas = [];
 
+    private int _lastId;
+
+    public static TimerFrameSys instance => MobaGameSys.instance.Timers;
+
     /// <summary>The id handed out last.</summary>
-    public static int TimerId { get; private set; }
-
-    public void Init()
-    {
-        Forget();
-        CObjectPool<TimerData>.instance.Init(PooledTimers);
-    }
-
-    public void Clear()
-    {
-        Forget();
-        CObjectPool<TimerData>.instance.Clear();
-    }
+    public static int TimerId => instance._lastId;
 
     /// <summary>
     /// Runs the action once the wait is over, and until then, that frame included, the progress in every frame.
@@ -36,7 +26,7 @@ public sealed class TimerFrameSys : Singleton<TimerFrameSys>
     public int AddTimerAction(int wait, Action action, Action<int, int>? progress = null)
     {
         TimerData timer = CObjectPool<TimerData>.instance.GetObject();
-        timer.Id = ++TimerId;
+        timer.Id = ++_lastId;
         timer.m_nWaitTime = wait;
         timer.m_cStartTime = FrameSyncSys.time;
         timer.m_nEndTime = timer.m_cStartTime + wait;
@@ -134,14 +124,6 @@ public sealed class TimerFrameSys : Singleton<TimerFrameSys>
             _lstTimers.Remove(_lstRemoveDatas[i]);
             CObjectPool<TimerData>.instance.SaveObject(_lstRemoveDatas[i]);
         }
-        _lstRemoveDatas.Clear();
-    }
-
-    private void Forget()
-    {
-        TimerId = 0;
-        _lstAddTimerDatas.Clear();
-        _lstTimers.Clear();
         _lstRemoveDatas.Clear();
     }
 }

@@ -19,8 +19,6 @@ public sealed class GuideObjects
     public void Clear()
     {
         for (int i = 0; i < _models.Count; i++) Stage.Effects.Hide(_models.ValueAt(i));
-        _models.Clear();
-        _blocked.Clear();
     }
 
     private void OpenWall(int id)

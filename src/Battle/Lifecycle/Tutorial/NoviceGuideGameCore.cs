@@ -4,19 +4,22 @@ namespace Valley.Battle;
 
 /// <summary>
 /// Leads the player through the rows of the tutorial, one after another: each changes the map or the hero, shows its
-/// words and waits for what it asks for.
+/// words and waits until what it asks for is done. What is done already is passed over without a word.
 /// </summary>
 public sealed partial class NoviceGuideGameCore : IGameCore
 {
     private const int FirstStepDelay = 5500;
+    private const int LongestDeath = 5000;
+
+    /// <summary>Whoever presses the attack a little too early is led up to his foe.</summary>
+    private const int WalksUpTo = 6000;
 
     private readonly GuideObjects _objects = new();
     private List<Novice> _steps = [];
     private HeroEntity _hero = null!;
+    private GuideDeeds _deeds = null!;
     private int _curStep;
-
-    /// <summary>Takes back what the step under way listens to.</summary>
-    private Action? _release;
+    private bool _isUnderWay;
 
     /// <summary>The step under way or about to begin; none once all are done.</summary>
     public Novice? CurStep => _curStep < _steps.Count ? _steps[_curStep] : null;
@@ -25,25 +28,37 @@ public sealed partial class NoviceGuideGameCore : IGameCore
     {
         _hero = BattleScene.instance.GetHeroEntityByServerId(LocalPlayers.MainUid)
             ?? throw new InvalidOperationException("The tutorial has no player");
+        _hero.UnitSkill.OffersWait = true;
+        _hero.DetectOffset = WalksUpTo;
+        _hero.SignalSet.OnPreSetAttrSignal.AddListener(ShortenDeath);
+        _deeds = new GuideDeeds(_hero);
         _steps = TableBattleTool.GetNoviceTable() ?? [];
         TimerFrameSys.instance.AddTimerAction(FirstStepDelay, BeginGuide);
     }
 
     public void ExitFinish()
     {
-        _release?.Invoke();
-        _release = null;
         _objects.Clear();
         Stage.Screen.ShowGuide(0);
-        ResumeWorld();
+    }
+
+    public void OnLogicFrame()
+    {
+        if (!_isUnderWay || !IsDone(CurStep!)) return;
+        _isUnderWay = false;
+        if ((EGuideEvent)CurStep!.EventType == EGuideEvent.Capture) LookAtPoint(CurStep);
+        else NextGuideStep();
     }
 
     public void NextGuideStep()
     {
-        _release?.Invoke();
-        _release = null;
         _curStep++;
         GuideStep();
+    }
+
+    private static void ShortenDeath(PreAttr change)
+    {
+        if (change.AttrType == EAttrType.RebornTime) change.Value = CMath.Min(change.Value, LongestDeath);
     }
 
     private void BeginGuide()
@@ -54,14 +69,13 @@ public sealed partial class NoviceGuideGameCore : IGameCore
 
     private void GuideStep()
     {
-        if (_curStep >= _steps.Count)
+        if (CurStep is not { } step)
         {
             BDebug.Log("新手引导全部完成!", LogType.UI);
             Stage.Screen.ShowGuide(0);
             return;
         }
 
-        Novice step = _steps[_curStep];
         TimerFrameSys.instance.AddTimerAction(WaitOf(step), () => RunStep(step));
     }
 
@@ -72,9 +86,16 @@ public sealed partial class NoviceGuideGameCore : IGameCore
     {
         BDebug.Log($">>>>>>>>>>>>>>>>>>>>>> 新手引导步骤 [{step.Id}]", "yellow", LogType.UI);
         _objects.Change(step);
-        if (step.OpenText is 0 or 1) Stage.Screen.ShowGuide(step.OpenText == 1 ? step.Id : 0);
         PrepareHero(step);
-        WaitFor(step);
+        if (IsDone(step))
+        {
+            NextGuideStep();
+            return;
+        }
+
+        if (step.OpenText is 0 or 1) Stage.Screen.ShowGuide(step.OpenText == 1 ? step.Id : 0);
+        _isUnderWay = true;
+        if ((EGuideEvent)step.EventType == EGuideEvent.ClickAnywhere) StopWorld();
     }
 
     private void PrepareHero(Novice step)

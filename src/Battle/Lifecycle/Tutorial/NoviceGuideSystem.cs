@@ -2,14 +2,19 @@ using Valley.Foundation;
 
 namespace Valley.Battle;
 
-/// <summary>The tutorial: a battle against buildings, with a partner who strikes the air.</summary>
+/// <summary>The tutorial: a battle against buildings, with a friend who comes along.</summary>
 public sealed class NoviceGuideSystem : PanelGameSystem
 {
     private const int PartnerUid = 1006;
     private const int PlayerName = 510100101;
     private const int PartnerName = 510100102;
 
-    private static readonly SVector3 _partnerPlace = new(4750, 0, -2010);
+    private const int PartnerHero = 1002;
+    private const int BesideThePupil = 3200;
+    private const int AtTheFight = 1500;
+
+    /// <summary>The pupil is to win the fights himself.</summary>
+    private const int HelpsLittle = 3;
 
     private NoviceGuideGameCore? _guide;
 
@@ -23,12 +28,10 @@ public sealed class NoviceGuideSystem : PanelGameSystem
             RandomSeed = LocalPlayers.Seed,
             ScenePfbPath = "MapConfig/map_json_1_D",
             MapConfigPath = "MapConfig/map_json_1_guide",
-            PlayerInfos = [CreatePlayer(LocalPlayers.MainUid, PlayerName), CreatePlayer(PartnerUid, PartnerName)],
+            PlayerInfos = [CreatePlayer(LocalPlayers.MainUid, PlayerName), CreatePartner()],
             NeedLoadPanelIds = [0, 1, 4, 2, 6, 8, 9, 12, 13],
         };
     }
-
-    public override void OnFrameUpdate() => LocalPlayers.Operate(PartnerUid, InputType.Attack);
 
     public override void OnLocalInput(ELocalInput input, int arg1, int arg2)
     {
@@ -45,12 +48,30 @@ public sealed class NoviceGuideSystem : PanelGameSystem
         AddGameCore(EGameCore.EBattleInfoGame, new BattleInfoGameCore());
         AddGameCore(EGameCore.EFieldView, new FieldViewGameCore());
         AddGameCore(EGameCore.ENoviceGuide, _guide);
+        if (BattleScene.instance.GetHeroEntityByServerId(PartnerUid)?.UnitSkill.GetSkill(0) is { } attack) attack.SkillDamageRatio /= HelpsLittle;
+    }
 
-        HeroEntity? partner = BattleScene.instance.GetHeroEntityByServerId(PartnerUid);
-        partner?.Transmit(_partnerPlace);
-        if (partner?.UnitSkill.GetSkill(0) is not { } attack) return;
-        attack.SkillDamageRatio = 0;
-        attack.SkillDamageAdd = 0;
+    protected override void OnStart()
+    {
+        base.OnStart();
+        LocalNetSys.instance.AddScript(new ScriptedHero(PartnerUid, LocalPlayers.Seed, Accompany));
+    }
+
+    /// <summary>He strikes what the pupil strikes, but leaves him the scarecrow to practise on.</summary>
+    private static ScriptedGoal? Accompany(HeroEntity partner)
+    {
+        if (BattleScene.instance.GetHeroEntityByServerId(LocalPlayers.MainUid) is not { } pupil) return null;
+        return pupil.TargetEntity is { IsDie: false } target && target.UnitType != EUnitType.EScarecrow
+            ? new ScriptedGoal(target.LogicPos, AtTheFight, target)
+            : new ScriptedGoal(pupil.LogicPos, BesideThePupil);
+    }
+
+    /// <summary>He looks unlike the pupil, who has to find himself first of all.</summary>
+    private static PlayerInfo CreatePartner()
+    {
+        PlayerInfo partner = CreatePlayer(PartnerUid, PartnerName);
+        (partner.HeroId, partner.HeroSkinId, partner.ChairId) = (PartnerHero, PartnerHero % 1000 * 100 + 1, 1);
+        return partner;
     }
 
     private static PlayerInfo CreatePlayer(int uid, int name)

@@ -16,11 +16,6 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
         foreach (var row in TableBattleTool.GetBuffStateList()) _dicBuffStateInfo[row.Id] = row;
     }
 
-    public void Clear()
-    {
-        _dicBuffStateInfo.Clear();
-    }
-
     public BaseBuff? AddBuff(BaseEntity origin, BaseEntity target, int buffId)
     {
         var row = TableBattleTool.GetBuffInfoDataById(buffId);

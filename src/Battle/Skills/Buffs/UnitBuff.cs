@@ -127,12 +127,4 @@ public sealed class UnitBuff(BaseEntity master)
         reader.Read("buff uids", uids);
         reader.Read("buff times", times);
     }
-
-    /// <summary>Forgets the buffs of a battle that is over, without ending them.</summary>
-    public void Clear()
-    {
-        _dicBuff.Clear();
-        _dicBuffGroup.Clear();
-        _lstTemps.Clear();
-    }
 }

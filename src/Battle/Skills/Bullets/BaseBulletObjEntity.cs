@@ -4,7 +4,7 @@ namespace Valley.Battle;
 
 /// <summary>
 /// What carries a skill through space and time: a shot, an area on the ground, a body that circles its caster.
-/// Who creates one hears of its end and then destroys it; bullets are used again.
+/// Who creates one hears of its end and then destroys it.
 /// </summary>
 public abstract class BaseBulletObjEntity : ILogicFrame
 {
@@ -37,12 +37,9 @@ public abstract class BaseBulletObjEntity : ILogicFrame
     {
         BaseSkillCtrl = baseSkillCtrl;
         Master = baseSkillCtrl.Master;
-        IsDestroy = false;
-        IsEnd = false;
         _nStartTime = FrameSyncSys.time;
         m_nFlySpeed = baseSkillCtrl.BulletSpeed;
         m_sCurPosition = m_sPrePosition = sPos;
-        BeHurtList.Clear();
         InitView(sForward);
     }
 
@@ -72,15 +69,6 @@ public abstract class BaseBulletObjEntity : ILogicFrame
         IsDestroy = true;
         if (_view > 0) Stage.Effects.Hide(_view);
         _view = 0;
-    }
-
-    public void Reset()
-    {
-        SignalSet.Clear();
-        Master = null!;
-        BaseSkillCtrl = null!;
-        m_sCurPosition = SVector3.zero;
-        BeHurtList.Clear();
     }
 
     protected virtual void UpdatePosition() { }
@@ -117,7 +105,6 @@ public abstract class BaseBulletObjEntity : ILogicFrame
 
     private void InitView(SVector3 forward)
     {
-        _view = 0;
         var effect = BaseSkillCtrl.SkillInfoData.BulletEffect;
         if (effect <= 0) return;
         _view = Stage.Effects.Show(effect, new EffectPlace(null, Pos: AtHeight(m_sCurPosition), Forward: forward), 0);

@@ -9,13 +9,6 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
     /// <summary>Time since the last test, in ms.</summary>
     protected int intervalTime { get; set; }
 
-    public override void Init(BaseSkillCtrl baseSkillCtrl, SVector3 sPos, SVector3 sForward)
-    {
-        base.Init(baseSkillCtrl, sPos, sForward);
-        _bulletTimer = 0;
-        intervalTime = 0;
-    }
-
     protected abstract bool Overlaps(BaseEntity unit);
 
     protected override void UpdateHurt()

@@ -3,25 +3,20 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Owns the bullets of a battle. They move in the order in which they were made.</summary>
-public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
+public sealed class BulletManager : ILogicFrame
 {
     private readonly List<BaseBulletObjEntity> _bulletObjEntitys = [];
     private readonly List<BaseBulletObjEntity> _removeBullets = [];
-    private readonly Dictionary<EBulletObjType, Queue<BaseBulletObjEntity>> _dicPool = [];
+
+    public static BulletManager instance => MobaGameSys.instance.Bullets;
 
     /// <summary>The bullets in flight, for whoever checks the battle against another one.</summary>
     public IReadOnlyList<BaseBulletObjEntity> Bullets => _bulletObjEntitys;
 
-    public void Init()
-    {
-        _bulletObjEntitys.Clear();
-        _removeBullets.Clear();
-    }
-
     /// <summary>A bullet of this kind, or null when there is no such kind. Its own set-up call comes next.</summary>
     public BaseBulletObjEntity? Create(EBulletObjType eBulletObjType, BaseSkillCtrl baseSkillCtrl, SVector3 sPos, SVector3 sForward)
     {
-        var bullet = GetBulletObj(eBulletObjType);
+        var bullet = Construct(eBulletObjType);
         if (bullet == null) return null;
         bullet.Init(baseSkillCtrl, sPos, sForward);
         _bulletObjEntitys.Add(bullet);
@@ -39,21 +34,8 @@ public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
     {
         var count = _bulletObjEntitys.Count;
         for (var i = 0; i < count; i++) Update(_bulletObjEntitys[i]);
-        foreach (var bullet in _removeBullets)
-        {
-            _bulletObjEntitys.Remove(bullet);
-            RecycleBullet(bullet);
-        }
+        foreach (var bullet in _removeBullets) _bulletObjEntitys.Remove(bullet);
         _removeBullets.Clear();
-    }
-
-    /// <summary>The end of a battle: every bullet tells its end once more.</summary>
-    public void Clear()
-    {
-        for (var i = 0; i < _bulletObjEntitys.Count; i++) _bulletObjEntitys[i].End();
-        _bulletObjEntitys.Clear();
-        _removeBullets.Clear();
-        _dicPool.Clear();
     }
 
     private static void Update(BaseBulletObjEntity bullet)
@@ -68,25 +50,13 @@ public sealed class BulletManager : Singleton<BulletManager>, ILogicFrame
         }
     }
 
-    private BaseBulletObjEntity? GetBulletObj(EBulletObjType bulletType)
+    private static BaseBulletObjEntity? Construct(EBulletObjType bulletType) => bulletType switch
     {
-        if (_dicPool.TryGetValue(bulletType, out var pool) && pool.TryDequeue(out var idle)) return idle;
-        return bulletType switch
-        {
-            EBulletObjType.EBulletTarget => new BulletTargetObj(),
-            EBulletObjType.EBulletForward => new BulletForwardObj(),
-            EBulletObjType.EBulletCircleAoe => new BulletCircleAoeObj(),
-            EBulletObjType.EBulletSurround => new BulletSurroundObj(),
-            EBulletObjType.EBulletRectangleAoe => new BulletRectangleAoeObj(),
-            _ => null,
-        };
-    }
-
-    private void RecycleBullet(BaseBulletObjEntity bullet)
-    {
-        bullet.Reset();
-        if (!_dicPool.TryGetValue(bullet.EBulletObjType, out var pool))
-            _dicPool[bullet.EBulletObjType] = pool = new Queue<BaseBulletObjEntity>();
-        pool.Enqueue(bullet);
-    }
+        EBulletObjType.EBulletTarget => new BulletTargetObj(),
+        EBulletObjType.EBulletForward => new BulletForwardObj(),
+        EBulletObjType.EBulletCircleAoe => new BulletCircleAoeObj(),
+        EBulletObjType.EBulletSurround => new BulletSurroundObj(),
+        EBulletObjType.EBulletRectangleAoe => new BulletRectangleAoeObj(),
+        _ => null,
+    };
 }

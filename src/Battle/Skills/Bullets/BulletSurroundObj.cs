@@ -16,7 +16,6 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
     {
         _nRemainAngle = angle;
         _initRadius = radius;
-        _bulletTimer = 0;
     }
 
     protected override void UpdatePosition()

@@ -37,6 +37,9 @@ public sealed partial class UnitSkill
     /// <summary>The kind of the offer that waits for a pick.</summary>
     public ESelectSkill CurSelectSkill { get; private set; }
 
+    /// <summary>The player chooses when he wants to, and nobody does it for him.</summary>
+    public bool OffersWait { get; set; }
+
     /// <summary>The battle skill that was picked.</summary>
     public Skillinitiative? BattleSkillLearned { get; private set; }
 
@@ -136,7 +139,7 @@ public sealed partial class UnitSkill
     private void UpdateOffers()
     {
         if (CurSelectSkill == ESelectSkill.ENone && _queSelectSkill.Count > 0) OpenNextOffer();
-        if (CurSelectSkill != ESelectSkill.ENone) CountDown();
+        if (CurSelectSkill != ESelectSkill.ENone && !OffersWait) CountDown();
     }
 
     private void OpenNextOffer()
@@ -182,15 +185,5 @@ public sealed partial class UnitSkill
                 if (_timeLeft <= 0) SelectReinforceSkill(PvpTool.Random(0, Choices));
                 break;
         }
-    }
-
-    private void ClearOffers()
-    {
-        _queSelectSkill.Clear();
-        _lstPassivePool.Clear();
-        _lstBattlePool.Clear();
-        _lstSkillReinforcePool.Clear();
-        CurSelectSkill = ESelectSkill.ENone;
-        BattleSkillLearned = null;
     }
 }

@@ -104,14 +104,6 @@ public sealed partial class UnitSkill
         return DetecTargetLst;
     }
 
-    public void Clear()
-    {
-        Array.Clear(_lstSkillCtrl);
-        _lstCurCastSkill.Clear();
-        CurSkill = null;
-        ClearOffers();
-    }
-
     private bool IsWaiting(BaseSkillCtrl skill)
     {
         foreach (var request in _lstCurCastSkill)

@@ -43,9 +43,7 @@ public class ChangedContainer
         _lstValue[index] = value;
         _lstTime[index] = GetTime();
         OnValueChanged?.Invoke(key, old, value);
-
-        // A listener may have ended the unit and with it this container.
-        if (index < _lstRelate.Count) _lstRelate[index]?.Handler();
+        _lstRelate[index]?.Handler();
     }
 
     public virtual int GetValue(int key)
@@ -68,16 +66,6 @@ public class ChangedContainer
             _lstTime[i] = GetTime();
             _lstRelate[i]?.Reset();
         }
-    }
-
-    public virtual void Clear()
-    {
-        _lstKey.Clear();
-        _lstValue.Clear();
-        _lstTime.Clear();
-        foreach (IRelateChanged? relate in _lstRelate) relate?.Clear();
-        _lstRelate.Clear();
-        OnValueChanged = null;
     }
 
     public virtual int GetTime() => 0;

@@ -6,6 +6,4 @@ public interface IRelateChanged
     void Handler();
 
     void Reset();
-
-    void Clear();
 }

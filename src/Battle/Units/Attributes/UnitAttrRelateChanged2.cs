@@ -4,21 +4,15 @@ namespace Valley.Battle;
 public sealed class UnitAttrRelateChanged2(
     UnitAttr attr, EAttrType baseType, EAttrType addType, EAttrType ratioType, EAttrType targetType) : IRelateChanged
 {
-    private UnitAttr? _cAttr = attr;
-
     public void Handler()
     {
-        if (_cAttr is null) return;
-
-        int value = _cAttr.GetValue(baseType);
-        int ratio = _cAttr.GetValue(ratioType);
-        int add = _cAttr.GetValue(addType);
-        _cAttr.SetValue(targetType, add + (int)((long)value * (ratio + 1000) / 1000));
+        int value = attr.GetValue(baseType);
+        int ratio = attr.GetValue(ratioType);
+        int add = attr.GetValue(addType);
+        attr.SetValue(targetType, add + (int)((long)value * (ratio + 1000) / 1000));
     }
 
     public void Reset()
     {
     }
-
-    public void Clear() => _cAttr = null;
 }

@@ -77,8 +77,6 @@ public sealed class UnitState
         ListPool<int>.Recycle(uids);
     }
 
-    public void Clear() => Master.SignalSet.OnUnitStateChangeSignal.RemoveListener(OnUnitStateChange);
-
     private void OnUnitStateChange(EUnitState state, bool on)
     {
         // A dead unit stays dead: control would stand it up again.

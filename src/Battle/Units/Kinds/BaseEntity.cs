@@ -22,19 +22,19 @@ public abstract partial class BaseEntity : ILogicFrame
         UnitState = new UnitState(this);
     }
 
-    public EntitySignalSet SignalSet { get; private set; } = new();
+    public EntitySignalSet SignalSet { get; } = new();
 
-    public UnitAttr UnitAttr { get; private set; }
+    public UnitAttr UnitAttr { get; }
 
-    public UnitBuff UnitBuff { get; private set; }
+    public UnitBuff UnitBuff { get; }
 
-    public UnitSkill UnitSkill { get; private set; }
+    public UnitSkill UnitSkill { get; }
 
-    public UnitFsm UnitFsm { get; private set; }
+    public UnitFsm UnitFsm { get; }
 
-    public UnitMove UnitMove { get; private set; }
+    public UnitMove UnitMove { get; }
 
-    public UnitState UnitState { get; private set; }
+    public UnitState UnitState { get; }
 
     public IEntityView EntityView { get; private set; } = NoView.Instance;
 
@@ -167,25 +167,8 @@ public abstract partial class BaseEntity : ILogicFrame
 
     public void MoveEnd() => ChangeState(EFsmStateType.Idle, false);
 
-    public virtual void Clear()
-    {
-        EntityView.Clear();
-        UnitAttr.Clear();
-        UnitFsm.Clear();
-        UnitBuff.Clear();
-        UnitSkill.Clear();
-        SignalSet.Clear();
-        UnitMove.Clear();
-        UnitState.Clear();
-        SignalSet = null!;
-        UnitFsm = null!;
-        EntityView = null!;
-        UnitAttr = null!;
-        UnitBuff = null!;
-        UnitSkill = null!;
-        UnitMove = null!;
-        UnitState = null!;
-    }
+    /// <summary>The battle is over: nothing will move the picture any more.</summary>
+    public virtual void ClearView() => EntityView.Clear();
 
     public override int GetHashCode() => EntityId;
 

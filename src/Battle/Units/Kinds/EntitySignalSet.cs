@@ -167,17 +167,4 @@ public sealed class EntitySignalSet
 
     /// <summary>A move request that listeners may rewrite.</summary>
     public readonly Signal<MoveData> OnSetMoveDirSignal = new();
-
-    public void Clear()
-    {
-        OnBeHurtSignal.Clear();
-        OnLevelUpSignal.Clear();
-        OnMoveSignal.Clear();
-        UseSkillSignal.Clear();
-        OnKillSignal.Clear();
-        OnDeathSignal.Clear();
-        OnAddBuffSignal.Clear();
-        OnRemoveBuffSignal.Clear();
-        OnUpdatePropUISignal.Clear();
-    }
 }

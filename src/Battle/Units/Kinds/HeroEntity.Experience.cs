@@ -7,12 +7,7 @@ public sealed partial class HeroEntity
 {
     private void OnUpdateExp(int oldExp, int newExp)
     {
-        if (HeroTables.Upgrades is not { } table)
-        {
-            Log.Error("HeroUpgradeTable == null");
-            return;
-        }
-
+        List<Heroupgrade> table = Tables.Upgrades;
         if (table.Count == 0)
         {
             Log.Error("[策划]: HeroUpgrade 表没有数据");
@@ -50,7 +45,7 @@ public sealed partial class HeroEntity
     {
         List<HeroEntity> enemies = FindNearHeroes(CampTool.GetEnemyCamp(Camp), victim);
         int exp = victim.UnitAttr.GetValue(EAttrType.KilledExp);
-        Experienceallocation? share = HeroTables.GetMonsterShare(allies.Count, enemies.Count);
+        Experienceallocation? share = Tables.GetMonsterShare(allies.Count, enemies.Count);
         if (!IsDie && IsNear(victim)) AddExp(PerMille(exp, share?.ProtagonistExp ?? 1000));
         foreach (HeroEntity hero in allies) hero.AddExp(PerMille(exp, share?.CostarExp ?? 0));
         foreach (HeroEntity hero in enemies) hero.AddExp(PerMille(exp, share?.EnemyExp ?? 0));
@@ -60,9 +55,9 @@ public sealed partial class HeroEntity
     private void ShareHeroKill(BaseEntity victim, List<HeroEntity> allies)
     {
         int level = victim.UnitAttr.GetValue(EAttrType.Level);
-        int exp = HeroTables.GetHeroKillExp(level);
-        int percent = HeroTables.GetLevelPercent(level - UnitAttr.GetValue(EAttrType.Level));
-        Experienceallocation? share = HeroTables.GetEnemyShare(allies.Count);
+        int exp = Tables.GetHeroKillExp(level);
+        int percent = Tables.GetLevelPercent(level - UnitAttr.GetValue(EAttrType.Level));
+        Experienceallocation? share = Tables.GetEnemyShare(allies.Count);
         AddExp(PerMille(PerMille(exp, percent), share?.ProtagonistExp ?? 1000));
         foreach (HeroEntity hero in allies) hero.AddExp(PerMille(exp, share?.CostarExp ?? 0));
     }
@@ -80,7 +75,7 @@ public sealed partial class HeroEntity
     }
 
     private bool IsNear(BaseEntity victim) =>
-        CPhysics.CheckCircleAndCircle(LogicPos, Radius, victim.LogicPos, HeroTables.ExpGainRange);
+        CPhysics.CheckCircleAndCircle(LogicPos, Radius, victim.LogicPos, Tables.ExpGainRange);
 
     private void AddExp(int exp) => UnitAttr.SetValue(EAttrType.Exp, UnitAttr.GetValue(EAttrType.Exp) + exp);
 

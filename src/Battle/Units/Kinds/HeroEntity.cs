@@ -5,7 +5,6 @@ public sealed partial class HeroEntity : BaseEntity
 {
     private const int MaxPapers = 3;
 
-    private readonly BattleListeners _listeners = new();
     private readonly List<int> _skillPagodaIds = [];
 
     public HeroEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
@@ -17,16 +16,18 @@ public sealed partial class HeroEntity : BaseEntity
         AddState(new DieFsmState());
         AddState(new HeroAutoNormalAttackFsmState());
         AddState(new InControlFsmState());
-        _listeners.Add(SignalSet.OnMoveToSignal, OnPositionChange);
-        _listeners.Add(SignalSet.OnReviveSignal, OnRevive);
-        _listeners.Add(SignalSet.OnUpdateExpSignal, OnUpdateExp);
-        _listeners.Add(SignalSet.UseSkillSignal, OnUseSkill);
-        _listeners.Add(SignalSet.OnKillSignal, OnKillOne);
+        SignalSet.OnMoveToSignal.AddListener(OnPositionChange);
+        SignalSet.OnReviveSignal.AddListener(OnRevive);
+        SignalSet.OnUpdateExpSignal.AddListener(OnUpdateExp);
+        SignalSet.UseSkillSignal.AddListener(OnUseSkill);
+        SignalSet.OnKillSignal.AddListener(OnKillOne);
     }
 
     public ArtificialGunEntity? ArtificialGunEntity { get; private set; }
 
     public PetAvatar? PetAvatar { get; private set; }
+
+    private static HeroTables Tables => MobaGameSys.instance.Part<HeroTables>();
 
     public void SetArtificialGunEntity(ArtificialGunEntity gun) => ArtificialGunEntity = gun;
 
@@ -45,17 +46,11 @@ public sealed partial class HeroEntity : BaseEntity
         PetAvatar?.SetPos(pos, LogicForward);
     }
 
-    public override void InitAttr(AttrData data)
-    {
-        base.InitAttr(data);
-        HeroTables.Load();
-    }
-
     public override void OnDie(DamageInfo? info)
     {
         int level = UnitAttr.GetValue(EAttrType.Level);
         int time = TableBattleTool.GetResurrectionDataByHeroLevel(level)?.ResurrectionTime ?? 0;
-        UnitAttr.SetValue(EAttrType.RebornTime, time + HeroTables.GetReviveTime(FrameSyncSys.time));
+        UnitAttr.SetValue(EAttrType.RebornTime, time + Tables.GetReviveTime(FrameSyncSys.time));
         base.OnDie(info);
         PetAvatar?.SetAnimation("die");
         DropProp();
@@ -97,12 +92,10 @@ public sealed partial class HeroEntity : BaseEntity
 
     public List<int> GetPaperList() => _skillPagodaIds;
 
-    public override void Clear()
+    public override void ClearView()
     {
-        HeroTables.Clear();
-        PetAvatar?.Clear();
-        _listeners.Clear();
-        base.Clear();
+        PetAvatar?.Trans.Clear();
+        base.ClearView();
     }
 
     private void OnRevive()

@@ -73,12 +73,6 @@ public sealed class PetAvatar : ILogicFrame
         else if (state == EPetState.Idle) SetAnimation("idle");
     }
 
-    public void Clear()
-    {
-        Master?.SignalSet.OnMoveSpeedChangeSignal.RemoveListener(OnMoveSpeedChange);
-        Trans.Clear();
-    }
-
     private void OnMoveSpeedChange(int oldSpeed, int newSpeed) => Trans.SetSpeed(newSpeed);
 
     private void SetVisible(bool shown, bool inGrass)

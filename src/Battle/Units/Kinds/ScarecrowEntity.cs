@@ -20,12 +20,6 @@ public sealed class ScarecrowEntity : BaseEntity
 
     public override bool CanBeMove() => false;
 
-    public override void Clear()
-    {
-        SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
-        base.Clear();
-    }
-
     private void OnPreSetAttr(PreAttr preAttr)
     {
         if (preAttr.AttrType == EAttrType.Hp) preAttr.Value = UnitAttr.GetValue(EAttrType.HpLimit);

@@ -26,11 +26,5 @@ public abstract class SummonedEntity(int entityId, EUnitType unitType, ECamp cam
         base.OnDie(info);
     }
 
-    public override void Clear()
-    {
-        SignalSet.OnKillSignal.RemoveListener(OnKillOne);
-        base.Clear();
-    }
-
     private void OnKillOne(DamageInfo damageInfo) => HeroMaster?.SignalSet.OnKillSignal.Dispatch(damageInfo);
 }

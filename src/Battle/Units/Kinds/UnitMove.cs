@@ -94,8 +94,6 @@ public sealed class UnitMove(BaseEntity master)
         else ProcessNextPoint();
     }
 
-    public void Clear() => _quePath.Clear();
-
     private void Begin(int nSpeed, bool bChangeForward, EMoveType eMoveType)
     {
         int move = ++CurMove;

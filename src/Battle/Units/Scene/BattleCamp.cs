@@ -32,14 +32,4 @@ public sealed class BattleCamp(ECamp camp)
     public void SetBornArea(AreaBorn area) => BornArea = area;
 
     public void OnMainBaseEntityDeath(BaseEntity? killer) => SignalSet.OnMainBaseEntityDieSignal.Dispatch(eCamp);
-
-    public void Clear()
-    {
-        TowerEntities.Clear();
-        HeroEntities.Clear();
-        AtkTowerEntities.Clear();
-        SignalSet.Clear();
-        MainTowerEntity = null;
-        BornArea = null;
-    }
 }

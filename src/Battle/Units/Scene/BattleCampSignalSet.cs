@@ -7,10 +7,4 @@ public sealed class BattleCampSignalSet
 
     /// <summary>A hero gives his camp an order.</summary>
     public readonly Signal<HeroEntity, InputType> OnCampOrderSignal = new();
-
-    public void Clear()
-    {
-        OnMainBaseEntityDieSignal.Clear();
-        OnCampOrderSignal.Clear();
-    }
 }

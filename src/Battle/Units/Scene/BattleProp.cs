@@ -82,7 +82,6 @@ public sealed class BattleProp
     {
         IsUsed = true;
         IsHasMaster = false;
-        SignalSet.Clear();
         HideModel();
     }
 

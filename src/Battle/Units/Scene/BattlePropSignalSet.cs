@@ -5,10 +5,4 @@ public sealed class BattlePropSignalSet
     public readonly Signal OnBePickUpSignal = new();
 
     public readonly Signal OnBeUseSignal = new();
-
-    public void Clear()
-    {
-        OnBePickUpSignal.Clear();
-        OnBeUseSignal.Clear();
-    }
 }

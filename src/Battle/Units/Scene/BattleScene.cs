@@ -6,26 +6,32 @@ namespace Valley.Battle;
 /// The world of one battle. It owns the units, areas, camps and props, runs them once a logic frame in the order in
 /// which they were made, and lets their pictures follow once a rendered frame.
 /// </summary>
-public sealed partial class BattleScene : Singleton<BattleScene>
+public sealed partial class BattleScene
 {
     public const string BATTLE_SCENE_NAME = "BattleScene";
 
     private readonly List<BaseArea> _lstArea = [];
     private readonly OrderedMap<ECamp, BattleCamp> _dicBattleCamp = new();
 
+    public static BattleScene instance => MobaGameSys.instance.Scene;
+
+    public NaturalEntity? NaturalEntity { get; set; }
+
+    public FieldViewGameCore? Sight { get; set; }
+
     public Map BattleMap { get; private set; } = null!;
 
     public PathFinding PathFinding { get; private set; } = null!;
 
-    public BattleSceneSignalSet SignalSet { get; private set; } = null!;
+    public BattleSceneSignalSet SignalSet { get; } = new();
 
     /// <summary>Every unit in the order in which it joined, dead ones too.</summary>
-    public List<BaseEntity> AllEntitys { get; private set; } = null!;
+    public List<BaseEntity> AllEntitys { get; } = [];
 
     public List<HeroEntity> AllHeroEntities { get; } = [];
 
     /// <summary>The props that lie on the ground.</summary>
-    public List<BattleProp> AllProps { get; private set; } = null!;
+    public List<BattleProp> AllProps { get; } = [];
 
     public void AddEntity(BaseEntity? entity)
     {

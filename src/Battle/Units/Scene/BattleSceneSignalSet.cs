@@ -16,13 +16,4 @@ public sealed class BattleSceneSignalSet
 
     /// <summary>Milliseconds gone, milliseconds in all.</summary>
     public readonly Signal<int, int> OnMachineActiveCountDownSignal = new();
-
-    public void Clear()
-    {
-        AddEntitySignal.Clear();
-        RemoveEntitySignal.Clear();
-        OneKillOtherSignal.Clear();
-        OnGameStartSignal.Clear();
-        OnChangeMachineStateSignal.Clear();
-    }
 }

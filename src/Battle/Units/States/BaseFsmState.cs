@@ -16,6 +16,4 @@ public abstract class BaseFsmState
     public abstract void OnFrame();
 
     public abstract bool CanExit(BaseFsmState nextFsmState);
-
-    public virtual void Clear() => Master = null!;
 }

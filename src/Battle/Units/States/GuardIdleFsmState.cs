@@ -56,12 +56,6 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;
 
-    public override void Clear()
-    {
-        Master.SignalSet.OnDeath2Signal.RemoveListener(OnDeath2);
-        base.Clear();
-    }
-
     private bool IsPointBeingTaken()
     {
         if (_cMachineArea is null)

@@ -20,6 +20,9 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     private int _nChase;
     private int _timer;
 
+    /// <summary>A pupil is asked to strike a scarecrow: he is led up to it.</summary>
+    private static bool IsLesson => MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide;
+
     public override EFsmStateType StateType => EFsmStateType.HeroAutoAttack;
 
     public override void OnEnter()
@@ -27,7 +30,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         _timer = 0;
         _cNormalAttack ??= Master.UnitSkill.GetSkill(0);
         _targetEntity = _cNormalAttack is null ? null : TargetChoice.GetBest(_cNormalAttack, Master.UnitSkill.FindTargets());
-        bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & EXCLUDE_MASK) != 0;
+        bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & EXCLUDE_MASK) != 0 && !IsLesson;
         // Whoever walks up to his target faces it; here he has to turn by himself, or he strikes the air beside it.
         if (isStruckInPlace) Master.SetForward(_targetEntity!.LogicPos - Master.LogicPos, true, EForwardType.EPlayer);
         if (_targetEntity is null || isStruckInPlace || CanHitFromHere(_targetEntity))

@@ -6,7 +6,6 @@ public class TowerIdleFsmState : BaseFsmState
     private const int ScanPause = 500;
 
     private BaseEntity? _mainTargetEntity;
-    private List<HeroEntity>? _lstHeroEntities;
     private BaseSkillCtrl? _normalSkill;
     private int _scanInterval;
 
@@ -37,16 +36,9 @@ public class TowerIdleFsmState : BaseFsmState
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;
 
-    public override void Clear()
-    {
-        _lstHeroEntities = null;
-        base.Clear();
-    }
-
     private void Begin()
     {
-        _lstHeroEntities = BattleScene.instance.GetBattleCamp(Master.Camp)!.HeroEntities;
-        foreach (HeroEntity hero in _lstHeroEntities) hero.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
+        foreach (HeroEntity hero in BattleScene.instance.GetBattleCamp(Master.Camp)!.HeroEntities) hero.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
         _normalSkill = Master.UnitSkill.GetSkill(0);
     }
 

@@ -7,7 +7,7 @@ public sealed class UnitFsm(BaseEntity master)
     private BaseFsmState? _currentState;
     private bool _isLeaving;
 
-    public BaseEntity Master { get; private set; } = master;
+    public BaseEntity Master { get; } = master;
 
     public EFsmStateType CurEFsmStateType => _currentState?.StateType ?? EFsmStateType.None;
 
@@ -39,14 +39,6 @@ public sealed class UnitFsm(BaseEntity master)
     }
 
     public void OnLogicFrame() => _currentState?.OnFrame();
-
-    public void Clear()
-    {
-        _currentState = null;
-        foreach (BaseFsmState state in _states) state.Clear();
-        _states.Clear();
-        Master = null!;
-    }
 
     private BaseFsmState? Find(EFsmStateType stateType)
     {

@@ -23,6 +23,8 @@ public sealed class GuideMgr : LobbyManager
     /// <summary>Back from the tutorial.</summary>
     public void OnceZhiYin()
     {
+        // The present comes by mail.
+        if (!IsOfferAnswered) Gateway.Request<s2c_info_role_getNewerGift>("info.role.getNewerGift", new c2s_info_role_getNewerGift(), static _ => { });
         AnswerOffer();
         OnceOpen();
     }

@@ -11,7 +11,7 @@ namespace Valley.Client;
 /// </summary>
 public static class M_HttpNetwork
 {
-    private const int PatienceSeconds = 20;
+    private const int PatienceSeconds = 20, LongestAnswer = 1 << 20;
 
     private static Config Settings => QNLauncher.Inst!.Config;
 
@@ -83,7 +83,7 @@ public static class M_HttpNetwork
 
     private static IEnumerator Send(WebRequest request, string address, Action<string?>? callback)
     {
-        request.TimeoutSeconds = PatienceSeconds;
+        (request.TimeoutSeconds, request.MostBytes) = (PatienceSeconds, LongestAnswer);
         yield return request.SetHeader("sKey", Keys.Access).Send();
         if (request.Error is not null) Log.Warning($"{address.Split('?')[0]}: {request.Error}");
         callback?.Invoke(request.Error is null ? request.Text : null);

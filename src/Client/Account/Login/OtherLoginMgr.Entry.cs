@@ -58,13 +58,16 @@ public sealed partial class OtherLoginMgr
 
     private void EnterGame(S2CHTTPLoginData login)
     {
-        if (IsEnteringGame || M_Network.Inst is not { } network) return;
+        if (_isEntering || IsEnteringGame || M_Network.Inst is not { } network) return;
+        _isEntering = true;
         network.TcpNetworkNewStateChange = NetworkNewStateChange;
+        Action connected = ShowWaiting();
         network.TcpConnect(Local.DataObj.LastAddr ?? "", Local.DataObj.LastPort, state =>
         {
+            connected();
             if (state != SocketOpenOrClose.open)
             {
-                TellNoServer();
+                GiveUpEntry();
                 return;
             }
             Hub.RegisterRoute();
@@ -79,11 +82,22 @@ public sealed partial class OtherLoginMgr
         new c2s_connector_main_enter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
         reply =>
         {
+            _isEntering = false;
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             Hub.NetSetBaseInfo(reply);
             Hub.AntiAddictionMgr.Tell("OnAntiAddiction");
             ScreenViewManager.Inst.MainLayer.BeginNavTo(ScreenViewTag.Main);
             Hub.InitNetData();
             IsEnteringGame = true;
-        });
+        },
+        GiveUpEntry).WhenOver(ShowWaiting());
+
+    /// <summary>The gateway can't be reached, or is lost before it has let the player in.</summary>
+    private void GiveUpEntry()
+    {
+        if (!_isEntering) return;
+        _isEntering = false;
+        // Whoever has been sent away has read why.
+        if (!Hub.netManager.OnKicked) TellNoServer();
+    }
 }

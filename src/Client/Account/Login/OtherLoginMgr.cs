@@ -14,6 +14,7 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
     private const float SecondsUntilSign = 0.5f;
 
     private readonly PressLimit _limit = new();
+    private bool _isEntering;
 
     /// <summary>The player is in: nothing enters a second time before he has left.</summary>
     public bool IsEnteringGame { get; private set; }
@@ -22,7 +23,7 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
 
     private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NetworkStatusBad);
 
-    public override void ResetData() => IsEnteringGame = false;
+    public override void ResetData() => IsEnteringGame = _isEntering = false;
 
     public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Tell("OnChangeLgoinState", page);
 
@@ -56,19 +57,30 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
         Finish(login);
     })));
 
-    /// <summary>Leads the answer of the account service on. When it takes its time, the player sees that he has to wait.</summary>
+    /// <summary>Leads the answer of the account service on.</summary>
     private static Action<string?> Await(Action<S2CHTTPLoginData> next)
     {
-        bool isAnswered = false;
-        IEnumeratorTool.WaitingForExec(SecondsUntilSign, () =>
-        {
-            if (!isAnswered) WaitingSign?.Show(null);
-        });
+        Action answered = ShowWaiting();
         return reply =>
         {
-            isAnswered = true;
-            if (WaitingSign is { IsOpen: true } sign) sign.Hide();
+            answered();
             if (Read(reply) is { } login) next(login);
+        };
+    }
+
+    /// <summary>When an answer takes its time, the player sees that he has to wait.</summary>
+    /// <returns>To be called when the wait is over.</returns>
+    private static Action ShowWaiting()
+    {
+        bool isOver = false;
+        IEnumeratorTool.WaitingForExec(SecondsUntilSign, () =>
+        {
+            if (!isOver) WaitingSign?.Show(null);
+        });
+        return () =>
+        {
+            isOver = true;
+            if (WaitingSign is { IsOpen: true } sign) sign.Hide();
         };
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -12,6 +13,8 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
 
     private static OtherLoginMgr Login => Hub.OtherLoginData;
 
+    private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
+
     private static EGamePlatform Platform => QNLauncher.Inst?.Config.gamePlatform ?? EGamePlatform.morvel;
 
     public override void Init()
@@ -23,7 +26,8 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
 
     public override void Open(WindowData? data)
     {
-        if (GameDataManager.Inst.LocalSetting.PlayerToken != "")
+        if (!Local.IsTokenKnown) IEnumeratorTool.StartRoutine(WaitForToken());
+        if (Local.PlayerToken != "")
         {
             Close();
             IEnumeratorTool.ExecAction(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Confirm));
@@ -38,6 +42,12 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
         _channelWords.Words = words ?? "";
         _btn_loginChanel.Node.Active = words is not null;
         base.Open(data);
+    }
+
+    private IEnumerator WaitForToken()
+    {
+        while (!Local.IsTokenKnown) yield return null;
+        if (Transform.ActiveInTree && Local.PlayerToken != "") Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Confirm);
     }
 
     private static void GotologinChanel()

@@ -37,7 +37,7 @@ public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
     {
         if (!_limit.Pass()) return;
         BDebug.Log("获取到token进行确认登录", LogType.UI);
-        string token = Local.GetAcountToken();
+        string token = Local.PlayerToken;
         if (token == "") Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel);
         else Login.SubConfirm_login7Token(token);
     }

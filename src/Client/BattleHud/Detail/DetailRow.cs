@@ -26,12 +26,17 @@ internal sealed class DetailRow
 
     public Node Root { get; }
 
-    public void Show(PlayerBattleData data, bool isOwn)
+    /// <param name="isOwn">Of the viewer's side.</param>
+    /// <param name="mostDamage">What the best of all players has dealt.</param>
+    public void Show(PlayerBattleData data, bool isOwn, int mostDamage)
     {
         BDebug.Log($"//?CreateOrUpdateInfo {data.KillCount} {data.DieCount}", LogType.UI);
         ShowPlayer(data.PlayerInfoData, isOwn);
-        Root.Find<Text>("txt_info")!.text = AnalysisInTranslate.GetTableInTranslate(BattleOverConst.killAndDie)
-            + $" <color=#aaff7c>{data.KillCount}</color>/<color=#fe4949>{data.DieCount}</color>";
+        Root.Find("img_own")!.Active = data.PlayerInfoData.Uid == GameDataManager.Inst.UserData?.mUserInfo.Uid;
+        Root.Find<Text>("txt_info")!.text = $"<color=#aaff7c>{data.KillCount}</color> / <color=#fe4949>{data.DieCount}</color>";
+        Slider damage = Root.Find<Slider>("sld_damage")!;
+        damage.Value = mostDamage > 0 ? data.HeroDamage / (float)mostDamage : 0;
+        damage.Node.Find<Text>("txt_damage")!.text = data.HeroDamage.ToString("N0");
         for (int i = 0; i < DwgSlots; i++) ShowDwg(_dwg[i], i < data.DwgList.Count ? data.DwgList[i] : null);
         for (int i = 0; i < ActiveSlots; i++) ShowActive(_active[i], i, i < data.ActiveSkillList.Count ? data.ActiveSkillList[i] : null);
         ShowPassives(data.PassiveSkillList);
@@ -54,8 +59,7 @@ internal sealed class DetailRow
     private void ShowDwg(IButton slot, int? id)
     {
         Image icon = slot.Node.Find<Image>("img_dwg")!;
-        icon.Node.Active = id is not null;
-        Forget(slot);
+        Empty(slot);
         if (id is not { } known || SqliteHelper.DB.FindRow<Skillpagoda>(known) is not { } row) return;
         if (SqliteHelper.DB.FindRow<Buffinfo>(row.Buff) is { } buff) Explain(slot, icon, buff.BuffIcon, ESkillType.Buff, buff.Id);
     }
@@ -63,7 +67,8 @@ internal sealed class DetailRow
     /// <summary>First the battle skill, then what it was strengthened with.</summary>
     private void ShowActive(IButton slot, int index, int? id)
     {
-        Image icon = Empty(slot);
+        Image icon = slot.Get<Image>()!;
+        Empty(slot);
         if (id is not { } known) return;
         if (index > 0)
         {
@@ -79,7 +84,8 @@ internal sealed class DetailRow
         var levels = ids.CountBy(id => id).ToArray();
         for (int i = 0; i < PassiveSlots; i++)
         {
-            Image icon = Empty(_passive[i]);
+            Image icon = _passive[i].Get<Image>()!;
+            Empty(_passive[i]);
             Text number = _passive[i].Node.Find<Text>("txt_Num")!;
             number.text = "";
             if (i >= levels.Length) continue;
@@ -90,16 +96,18 @@ internal sealed class DetailRow
         }
     }
 
-    private static Image Empty(IButton slot)
+    /// <summary>What a player does not have leaves no hole.</summary>
+    private static void Empty(IButton slot)
     {
-        Forget(slot);
-        Image icon = slot.Get<Image>()!;
-        icon.Sprite = BResources.Load<Sprite>(BattleOverConst.skillBgPath);
-        return icon;
+        slot.Node.Active = false;
+        slot.onDownClick.RemoveAllListeners();
+        slot.onPointerUp.RemoveAllListeners();
+        slot.onPointerExit.RemoveAllListeners();
     }
 
     private void Explain(IButton slot, Image icon, int picture, ESkillType type, int id, int level = -1)
     {
+        slot.Node.Active = true;
         icon.Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;
         slot.onDownClick.AddListener(() => _showTip(new SkillDesInfo
         {
@@ -107,12 +115,5 @@ internal sealed class DetailRow
         }));
         slot.onPointerUp.AddListener(_hideTip);
         slot.onPointerExit.AddListener(_hideTip);
-    }
-
-    private static void Forget(IButton slot)
-    {
-        slot.onDownClick.RemoveAllListeners();
-        slot.onPointerUp.RemoveAllListeners();
-        slot.onPointerExit.RemoveAllListeners();
     }
 }

@@ -53,10 +53,11 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
     public void UpdateInfo()
     {
         if (_info is null) return;
+        int mostDamage = _info.teamPlayerList.SelectMany(static team => team).Select(static player => player.HeroDamage).DefaultIfEmpty().Max();
         for (int side = 0; side < _playerGOList.Length; side++)
         {
             int team = side == 0 ? _info.myCamp : 1 - _info.myCamp;
-            Fill(_playerGOList[side], _info.teamPlayerList[team], (side == 0 ? _team0 : _team1).Find("ctrl_Team")!, isOwn: side == 0);
+            Fill(_playerGOList[side], _info.teamPlayerList[team], (side == 0 ? _team0 : _team1).Find("ctrl_Team")!, isOwn: side == 0, mostDamage);
         }
     }
 
@@ -71,13 +72,13 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
 
     private static void SetGround(Node team, string picture) => team.Find<Image>("img_TeamBg")!.Sprite = BResources.Load<Sprite>(picture);
 
-    private void Fill(List<DetailRow> rows, List<PlayerBattleData> players, Node parent, bool isOwn)
+    private void Fill(List<DetailRow> rows, List<PlayerBattleData> players, Node parent, bool isOwn, int mostDamage)
     {
         while (rows.Count < players.Count) rows.Add(new DetailRow(_template.Copy(parent), ShowTip, HideTip));
         for (int i = 0; i < rows.Count; i++)
         {
             rows[i].Root.Active = i < players.Count;
-            if (i < players.Count) rows[i].Show(players[i], isOwn);
+            if (i < players.Count) rows[i].Show(players[i], isOwn, mostDamage);
         }
     }
 

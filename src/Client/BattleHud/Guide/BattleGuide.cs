@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Shows the steps of the tutorial over the battle's panels, and takes its clicks back to it.</summary>
+/// <summary>Shows the steps of the tutorial over the battle's panels, and takes the click on its picture back to it.</summary>
 public sealed class BattleGuide
 {
     private const int WordsOrder = 520, RingOrder = 540, PictureOrder = 560;
@@ -13,14 +13,12 @@ public sealed class BattleGuide
 
     private BattleGuide()
     {
-        UIWidget_BattleGuide2 ring = new(UIWidget_BattleGuide2.Path);
         UIWidget_BattleGuide3 picture = new(UIWidget_BattleGuide3.Path);
-        ring.OnClickSignal.AddListener(Click);
         picture.OnClickSignal.AddListener(Click);
         _overlays =
         [
             BattleWidgets.Load(new UIWidget_BattleGuide1(UIWidget_BattleGuide1.Path), WordsOrder),
-            BattleWidgets.Load(ring, RingOrder),
+            BattleWidgets.Load(new UIWidget_BattleGuide2(UIWidget_BattleGuide2.Path), RingOrder),
             BattleWidgets.Load(picture, PictureOrder),
         ];
     }

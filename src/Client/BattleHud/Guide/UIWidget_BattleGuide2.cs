@@ -5,7 +5,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Draws a ring around something to press, and says why.</summary>
+/// <summary>Draws a ring around something to press, and says why. It takes no pointer: the press is for what lies below.</summary>
 [UIWidget((int)WidgetEnum.BattleGuide2, Path)]
 public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
 {
@@ -18,15 +18,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
     [TransformPath("Panel/txt_info")] private readonly Text _txt_info = null!;
     [TransformPath("img_line")] private readonly Image _img_line = null!;
     [TransformPath("img_arrow")] private readonly Image _img_arrow = null!;
-    [TransformPath("btn_step")] private readonly IButton _btn_step = null!;
-
-    public Signal OnClickSignal { get; } = new();
-
-    public override void Init()
-    {
-        base.Init();
-        _btn_step.onClick.AddListener(OnClickSignal.Dispatch);
-    }
+    [TransformPath("btn_step")] private readonly Rect _btn_step = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
@@ -46,12 +38,11 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
 
     private void PlaceRing(List<float> place, float radius)
     {
-        Rect ring = _btn_step.Rect;
-        ring.AnchorMin = new Vector2(place[2], place[3]);
-        ring.AnchorMax = new Vector2(place[4], place[5]);
-        ring.Pivot = new Vector2(place[6], place[7]);
-        ring.AnchoredPosition = new Vector2(place[0], place[1]);
-        ring.SetSize(new Vector2(2 * radius));
+        _btn_step.AnchorMin = new Vector2(place[2], place[3]);
+        _btn_step.AnchorMax = new Vector2(place[4], place[5]);
+        _btn_step.Pivot = new Vector2(place[6], place[7]);
+        _btn_step.AnchoredPosition = new Vector2(place[0], place[1]);
+        _btn_step.SetSize(new Vector2(2 * radius));
     }
 
     /// <summary>Beside the middle of the ring, but whole on the screen.</summary>

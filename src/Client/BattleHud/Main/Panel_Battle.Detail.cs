@@ -5,6 +5,9 @@ namespace Valley.Client;
 /// <summary>Opens the statistics of all players.</summary>
 public sealed partial class Panel_Battle
 {
+    /// <summary>The battle counts thousandths.</summary>
+    private const int OnePoint = 1000;
+
     private BattleDetailInfo? _battleDetailInfo;
 
     private void OnBtnBookClick()
@@ -38,8 +41,8 @@ public sealed partial class Panel_Battle
         player.TripleKillCount = data.TripleKillCount;
         player.GodLikeCount = data.SuperGodCount;
         player.ToppleTowersCount = data.TowerKillCount;
-        player.HeroDamage = data.Damage;
-        player.HeroTakeDamage = data.TakeDamage;
+        player.HeroDamage = data.Damage / OnePoint;
+        player.HeroTakeDamage = data.TakeDamage / OnePoint;
         player.GoldCount = 0;
         Refill(player.DwgList, hero.GetPaperList());
         Refill(player.ActiveSkillList, data.ActiveSkillList);

@@ -45,7 +45,7 @@ public sealed partial class Panel_Battle
     private void OnShowPassiveSkill(List<Skillbattleground> list) => Offer(_passiveSkills, list, static (option, row) =>
     {
         option.SetFamily(row.Variety);
-        if (TableBattleTool.GetBuffInfoDataById(row.BuffId) is { } buff) option.Show(buff.BuffIcon, buff.BuffName);
+        if (TableBattleTool.GetBuffInfoDataById(row.BuffId) is { } buff) option.Show(buff.BuffIcon, buff.BuffName, buff.BuffDesc);
     });
 
     private void OnShowBattleSkill(List<Skillinitiative> list) => Offer(_battleSkills, list, (option, row) =>
@@ -53,14 +53,14 @@ public sealed partial class Panel_Battle
         BDebug.Log($"推荐战场主动技能id: {row.Id}", "green", LogType.UI);
         option.SetFamily(row.Variety);
         Highlight(option, row.Variety);
-        if (TableBattleTool.GetSkillInfoDataById(row.Skill) is { } skill) option.Show(skill.SkillIcon, skill.SkillName);
+        if (TableBattleTool.GetSkillInfoDataById(row.Skill) is { } skill) option.Show(skill.SkillIcon, skill.SkillName, skill.SkillDescribe);
     });
 
     private void OnShowReinforceSkill(List<Skillreinforce> list) => Offer(_reinforceSkills, list, (option, row) =>
     {
         option.SetFamily(_hero?.UnitSkill.BattleSkillLearned?.Variety ?? 0);
         Highlight(option, row.Genera);
-        option.Show(row.BuffInfo, row.SkillUpgradeName);
+        option.Show(row.BuffInfo, row.SkillUpgradeName, row.SkillUpgradeDes);
     });
 
     private static void Offer<T>(OfferList offer, List<T>? rows, Action<SkillOption, T> show)

@@ -35,6 +35,7 @@ public sealed partial class Panel_Battle : BasePanel
         OnUp(_rtTopRightParent.Find("btn_book")!, OnBtnBookClick);
         _skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
         Node skills = root.Find("SkillParent")!;
+        _skillGroup = skills.Get<CanvasGroup>()!;
         _cSkillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
         _cSkillJoystick.FindAim = _skillArea.FindAim;
         for (int i = 0; i < UnitSkill.SlotCount; i++) _lstSkillIndicators.Add(new SkillIndicator(skills.Find($"SkillBtn{i}")!));
@@ -57,6 +58,7 @@ public sealed partial class Panel_Battle : BasePanel
         AnalysisInTranslate.SetText(_cancelSkill.Node.Find<Text>("Text"), TranslateId_2515);
         _listeners.Add(MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal, HideTopRightParent);
 
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += UpdateVeil;
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
         ListenToOffers(_hero.SignalSet);
@@ -84,6 +86,7 @@ public sealed partial class Panel_Battle : BasePanel
 
     protected override void OnDestroy()
     {
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= UpdateVeil;
         ReturnHighlights();
         ForEachAllowedSkill((button, _) => button.Clear());
         _lstSkillIndicators.Clear();

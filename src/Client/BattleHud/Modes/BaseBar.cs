@@ -4,12 +4,16 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>The life of one main base, in per cent.</summary>
+/// <summary>The life of one main base, in per cent. It blinks while the base is being struck.</summary>
 internal sealed class BaseBar(Slider slider)
 {
+    private const float AlarmTime = 1.5f;
+
     private readonly Text _label = slider.Node.Find<Text>("txt")!;
+    private readonly Node _alarm = slider.Node.Find("alarm")!;
     private readonly BattleListeners _listeners = new();
     private BaseEntity? _base;
+    private Tween? _alarmEnd;
     private double _shown = -1;
 
     public void Follow(BaseEntity? mainBase)
@@ -18,9 +22,21 @@ internal sealed class BaseBar(Slider slider)
         if (mainBase is null) return;
         Update();
         _listeners.Add(mainBase.SignalSet.OnHpChangeSignal, (_, _) => Update());
+        _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, OnBlow);
     }
 
-    public void Leave() => _listeners.Clear();
+    public void Leave()
+    {
+        _listeners.Clear();
+        _alarmEnd?.Kill();
+    }
+
+    private void OnBlow(DamageInfo blow)
+    {
+        _alarm.Active = true;
+        _alarmEnd?.Kill();
+        _alarmEnd = TimerTween.AddTimer(AlarmTime, () => _alarm.Active = false);
+    }
 
     private void Update()
     {

@@ -7,17 +7,19 @@ namespace Valley.Client;
 /// <summary>What shows in each part of a round.</summary>
 public sealed partial class Panel_Mode1v1
 {
-    private const int KnockOut = 39803006, ReadyGo = 39803008;
+    private const int PointOurs = 39803004, PointTheirs = 39803005, KnockOut = 39803006, ReadyGo = 39803008;
 
     private static readonly int[] _rounds = [39803001, 39803002, 39803003];
 
-    private Node? _tEffectReadyGo, _tEffectKO;
+    private Node? _tEffectReadyGo, _tEffectKO, _tEffectPointOurs, _tEffectPointTheirs;
     private Node?[] _roundEffects = [];
 
     private void CreateEffects(Node root)
     {
         _tEffectReadyGo = CreateEffect(root, ReadyGo);
         _tEffectKO = CreateEffect(root, KnockOut);
+        _tEffectPointOurs = CreateEffect(root, PointOurs);
+        _tEffectPointTheirs = CreateEffect(root, PointTheirs);
         _roundEffects = [.. _rounds.Select(id => CreateEffect(root, id))];
     }
 
@@ -46,15 +48,22 @@ public sealed partial class Panel_Mode1v1
                 break;
             case ERoundState.ERoundEnd:
                 UpdateScore();
-                _tEffectKO?.Active = true;
+                CallOfEnd()?.Active = true;
                 break;
         }
+    }
+
+    /// <summary>Either somebody was struck down, or the point has decided.</summary>
+    private Node? CallOfEnd()
+    {
+        if (_cMode1v1GameCore!.GetAllHeroes.Exists(static hero => hero.IsDie)) return _tEffectKO;
+        return Sides.IsOwn((ECamp)_cMode1v1GameCore.GetWinCamp) ? _tEffectPointOurs : _tEffectPointTheirs;
     }
 
     private void OnRoundBeforePrepare()
     {
         _txtCountDown.Node.Active = true;
-        _tEffectKO?.Active = false;
+        foreach (Node? call in (ReadOnlySpan<Node?>)[_tEffectKO, _tEffectPointOurs, _tEffectPointTheirs]) call?.Active = false;
         _tEffectReadyGo?.Active = false;
         UpdateScore();
         ShowCapture(withLabel: false);

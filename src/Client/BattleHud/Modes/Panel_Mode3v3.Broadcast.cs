@@ -44,6 +44,8 @@ public sealed partial class Panel_Mode3v3
     {
         float last = _lastProgress;
         _lastProgress = progress;
+        // Whoever takes it himself needs no warning.
+        if (CaptureBar.IsOwnWay(progress)) return;
         if (progress < last)
         {
             if (progress < _yuzhi1 && _yuzhi1 <= last) AddMachineBroadcastData(TableId30306019);
@@ -61,6 +63,14 @@ public sealed partial class Panel_Mode3v3
         if (!_bIsMachineBroadcasting) ShowNextBroadcast();
     }
 
+    /// <summary>Comes at once; what waits goes on after it.</summary>
+    private void Warn(int words)
+    {
+        _broadcast?.Kill();
+        _bIsMachineBroadcasting = true;
+        ShowBroadcast(Words(words));
+    }
+
     private void ShowNextBroadcast()
     {
         _bIsMachineBroadcasting = _queMachineBroadcast.TryDequeue(out MachineBroadcastData? data);
@@ -69,9 +79,15 @@ public sealed partial class Panel_Mode3v3
             _rtMachineBroadcastBg.Active = false;
             return;
         }
-        _imgMachineBroadcastTip.Sprite = data.BroadcastSprite;
-        _imgMachineBroadcastTip.SetNativeSize();
+        Sprite? words = data.BroadcastSprite;
         CObjectPool<MachineBroadcastData>.instance.SaveObject(data);
+        ShowBroadcast(words);
+    }
+
+    private void ShowBroadcast(Sprite? words)
+    {
+        _imgMachineBroadcastTip.Sprite = words;
+        _imgMachineBroadcastTip.SetNativeSize();
         UIWindowEffect.ShowWindow_Scale(_rtMachineBroadcastBg, PopTime);
         _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
     }

@@ -137,6 +137,8 @@ public sealed partial class Panel_Mode3v3
     private void OnMachineActiveCountDown(int elapsed, int total)
     {
         int left = total - elapsed;
+        // A pupil has not heard of the point yet.
+        if (MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide) return;
         if (left > MobaGameSys.instance.BattleData.TABLE_54) return;
         ShowMachineActiveCountDown();
         if (left / 1000 == _shownSeconds) return;

@@ -24,6 +24,7 @@ public sealed partial class Panel_Mode3v3 : BasePanel
         _areaMachine = BattleScene.instance.FindMachine();
         if (_areaMachine is null) _rtMachine.Active = false;
         else InitMachine(_areaMachine);
+        ListenToBuildings();
     }
 
     protected override void OnShow() => ShowMainBaseHpBar();

@@ -8,6 +8,10 @@ public abstract class SkillOption : InterfaceBehaviour
 {
     private static readonly Color _attack = Color.FromRgb(0xFF8A4A), _defence = Color.FromRgb(0x5AA2FF), _help = Color.FromRgb(0x6FE07A);
 
+    private static readonly char[] _fullStops = ['.', '。'];
+
+    private Text _what = null!;
+
     public Image skillIcon { get; private set; } = null!;
     public Image skillMask { get; private set; } = null!;
     public SkillButton btn { get; private set; } = null!;
@@ -18,11 +22,13 @@ public abstract class SkillOption : InterfaceBehaviour
 
     /// <summary>A missing picture leaves the old one.</summary>
     /// <param name="icon">A resource.</param>
-    /// <param name="name">A text.</param>
-    public void Show(int icon, int name)
+    /// <param name="name">A text, as is <paramref name="what"/>.</param>
+    /// <param name="what">What it does. Its first sentence is what one can read in a fight.</param>
+    public void Show(int icon, int name, int what)
     {
         if (AnalysisInTranslate.GetResourceObj(icon) is Sprite sprite) skillIcon.Sprite = sprite;
         AnalysisInTranslate.SetText(txt, name);
+        _what.text = FirstSentence(AnalysisInTranslate.GetTableInTranslate(what));
     }
 
     /// <param name="variety">1 attack, 2 defence, 3 help.</param>
@@ -32,11 +38,19 @@ public abstract class SkillOption : InterfaceBehaviour
         foreach (Image part in familyParts) part.Color = color.WithAlpha(part.Color.A);
     }
 
+    private static string FirstSentence(string text)
+    {
+        int end = text.IndexOfAny(_fullStops);
+        for (; end >= 0 && text[end] == '.' && end + 1 < text.Length && text[end + 1] != ' '; end = text.IndexOfAny(_fullStops, end + 1));
+        return end < 0 ? text : text[..(end + 1)];
+    }
+
     protected override void OnCreated()
     {
         skillIcon = Node.Find<Image>("icon")!;
         skillMask = Node.Find<Image>("mask")!;
         btn = skillIcon.Get<SkillButton>()!;
         txt = Node.Find<Text>("text")!;
+        _what = Node.Find<Text>("txt_what")!;
     }
 }

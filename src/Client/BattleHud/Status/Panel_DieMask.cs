@@ -32,6 +32,9 @@ public sealed class Panel_DieMask : BasePanel
         _imgDieIcon = _rtDieMask.Find<Image>("img_icon")!;
         _txtDieCD = _rtDieMask.Find<Text>("text")!;
         _rtResidualBloodMaskParent.Active = _rtDieMask.Active = false;
+        // The canvas itself lies behind all panels: buttons, map and life bars keep their colours.
+        _rtResidualBloodMaskParent.SetParent(root.Parent);
+        _rtResidualBloodMaskParent.SiblingIndex = 0;
     }
 
     protected override void OnInit()
@@ -49,9 +52,7 @@ public sealed class Panel_DieMask : BasePanel
     {
     }
 
-    protected override void OnHide()
-    {
-    }
+    protected override void OnHide() => HideResidualBloodMask();
 
     protected override void OnDestroy()
     {

@@ -48,7 +48,7 @@ public sealed partial class UIWidget_BattleLoad
     {
         _bIsLoaded = _bIsStarted = false;
         VqTools.AllowMultiTouch(true);
-        MobaGameSys battle = MobaGameSys.instance;
+        MobaGameSys battle = MobaGameSys.Open();
         battle.Init(Scenes.Active.Roots);
         battle.SignalSet.UpdateProgressSignal.AddListener(UpdateProgress);
         battle.SignalSet.OnLoadCompleteSignal.AddListener(() => _bIsLoaded = true);

@@ -12,8 +12,8 @@ internal sealed class Podium
 {
     private const int Width = 1920, Height = 1080;
 
-    /// <summary>The part of the picture that one hero gets, which begins half its width left of his feet.</summary>
-    private const float CutWidth = 0.15f, CutHeight = 0.36f, HalfCut = 144;
+    /// <summary>The part of the picture that one hero gets, staff and bow included. It begins half its width left of his feet.</summary>
+    private const float CutWidth = 0.21f, CutHeight = 0.36f, HalfCut = 201.6f;
 
     /// <summary>Far from everything that other cameras see.</summary>
     private static readonly Vector3 _place = new(0, -3000, 0);
@@ -55,13 +55,14 @@ internal sealed class Podium
     }
 
     /// <returns>The hero's part of the picture.</returns>
-    public Area Stand(PlayerInfo player, Node point)
+    public Area Stand(PlayerInfo player, Node point, bool isWinner)
     {
         string model = Hub.ChooseHeroData.GetHeroSkinPath(player.HeroSkinId);
         if (BResources.Load<Template>(model)?.Copy(point) is { } hero)
         {
             (hero.LocalPosition, hero.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             _heroes.Add(hero);
+            if (isWinner) hero.GetAll<Animator>().ForEach(animator => animator.SetTrigger("win"));
         }
         Vector3 feet = _camera.WorldToScreen(point.Position);
         return new Area((feet.X - HalfCut) / Width, feet.Y / Height, CutWidth, CutHeight);

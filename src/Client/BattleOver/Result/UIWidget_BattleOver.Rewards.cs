@@ -11,8 +11,11 @@ public sealed partial class UIWidget_BattleOver
     private const float TeamX = 862, OthersX = 1061, MoreThanTheScreen = 300;
     private const float Faded = 0.5f;
 
+    private static readonly Color _good = Color.FromRgb(0x7FEA9B), _bad = Color.FromRgb(0xFF7A70), _nothing = Color.FromRgb(0x8D9BD0);
+
     [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex")] private readonly Text _trophytex = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex/trophyAddtex")] private readonly Text _trophyAddtex = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/txt_addGold")] private readonly Text _txt_addGold = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider")] private readonly Slider _expSlider = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/expAddTex")] private readonly Text _expAddTex = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/txt_addExp")] private readonly Text _txt_addExp = null!;
@@ -31,6 +34,7 @@ public sealed partial class UIWidget_BattleOver
         GrowOwnSide();
         if (_myData is null) return;
         ShowTrophies(_myData.AddScore);
+        _txt_addGold.text = $"+{_myData.GoldCount:N0}";
         ShowPass(_myData.AddMinerExp);
         ShowMastery(_myData.PlayerInfoData.HeroId, _myData.AddHeroExp);
     }
@@ -64,6 +68,7 @@ public sealed partial class UIWidget_BattleOver
         int now = Hub.personalDateMgr.personalDateInfo.seasonTrophy, shown = now - gain;
         _trophytex.text = shown.ToString("N0");
         _trophyAddtex.text = gain >= 0 ? $"+{gain}" : gain.ToString();
+        _trophyAddtex.Color = gain switch { > 0 => _good, < 0 => _bad, _ => _nothing };
         _tweenerArr.Add(Tweens.To(_trophytex, () => shown, value => _trophytex.text = (shown = value).ToString("N0"), now, BattleOverConst.animTweenTime));
     }
 

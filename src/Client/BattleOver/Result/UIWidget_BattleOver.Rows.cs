@@ -63,7 +63,7 @@ public sealed partial class UIWidget_BattleOver
     {
         Node point = (side == 0 ? _ctrl_teamModel0 : _ctrl_teamModel1).Find($"point{index}")!;
         row.Show(player, isOwnSide: side == 0, isMvp: player.Uid == _battleGameEndData.MvpUid, honours);
-        row.ShowHero(_podium.Picture, _podium.Stand(player, point));
+        row.ShowHero(_podium.Picture, _podium.Stand(player, point, isWinner: side == 0 == HasWon));
         bool isStranger = _goOn is null && player.Uid != Hub.mUserInfo.Uid && !Hub.FriendMgr.IsMyFriendByUID(player.Uid);
         row.OfferFriendship(isStranger ? () => Hub.FriendMgr.ReqAddFriend(player.Uid, EFriendFrom.Game, isShowTip: true) : null);
     }

@@ -1,36 +1,55 @@
+using System.Globalization;
 using System.Numerics;
 using Valley.Engine;
 
 namespace Valley.Client;
 
 /// <summary>
-/// A number that pops up over a head, drifts and fades. It knows its way by its age, so that a fight full of numbers
+/// A number that pops up over a head, rises and fades. It knows its way by its age, so that a fight full of numbers
 /// makes nothing new.
 /// </summary>
 public sealed class FloatingNumber : Behaviour
 {
-    private const float Spread = 100, Drift = 10, DriftTime = 0.8f;
-    private const float SmallestScale = 0.5f, LargestScale = 1.1f, GrowTime = 0.12f, SettleTime = 0.04f;
-    private const float AppearTime = 0.08f, FadeFrom = 0.8f, FadeTime = 0.16f;
+    private const float Lowest = 55, Highest = 85, Aside = 60, Rise = 70, RiseTime = 0.7f;
+    private const float SmallestScale = 0.5f, GrowTime = 0.12f, SettleTime = 0.1f;
+    private const float AppearTime = 0.06f, FadeFrom = 0.65f, FadeTime = 0.2f;
+    private const float MergeTime = 0.15f, MergeTimeOfOthers = 0.3f;
+    private const int OnePoint = 1000;
 
     private string _pool = "";
+    private Text _label = null!;
     private CanvasGroup _group = null!;
+    private NumberLook _look = NumberLook.Blow;
     private Vector3 _start;
     private float _age;
+    private int _points;
+    private bool _isOwn;
 
-    /// <param name="pool">Where the number goes back to.</param>
-    public static void Show(string pool, string text, Node head)
+    /// <summary>Blows that follow one another quickly are one number.</summary>
+    /// <param name="pool">Where the number comes from and goes back to.</param>
+    /// <param name="isOwn">Whether the player has to do with it: what others do to one another is added up for longer.</param>
+    /// <param name="points">Thousandths.</param>
+    /// <returns>The sum, and the number that shows it; none when the pool has none left.</returns>
+    public static (FloatingNumber? Number, int Sum) Add(string pool, Node head, bool isOwn, int points)
     {
-        if (BattleUIObjectPool.instance.GetObj(pool) is not { } node) return;
+        if (Find(pool, head, isOwn) is { } young) return (young, young._points += points);
+        if (BattleUIObjectPool.instance.GetObj(pool) is not { } node) return default;
         node.SetParent(head);
-        node.GetAll<Text>(includeInactive: true)[0].text = text;
         FloatingNumber number = node.GetOrAdd<FloatingNumber>();
-        number._pool = pool;
+        number._label = node.GetAll<Text>(includeInactive: true)[0];
         number._group = node.Get<CanvasGroup>()!;
-        number._start = RandomPlace();
-        number._age = 0;
-        number.Follow();
+        (number._pool, number._isOwn, number._points, number._age) = (pool, isOwn, points, 0);
+        number._start = new Vector3(Between(-Aside, Aside), Between(Lowest, Highest), 0);
         node.Active = true;
+        return (number, points);
+    }
+
+    public void Write(NumberLook look)
+    {
+        _look = look;
+        (_label.Color, _label.Size) = (look.Color, look.Size);
+        _label.text = (_points / OnePoint).ToString(CultureInfo.InvariantCulture);
+        Follow();
     }
 
     protected override void OnUpdate()
@@ -40,12 +59,17 @@ public sealed class FloatingNumber : Behaviour
         if (_age >= FadeFrom + FadeTime) BattleUIObjectPool.instance.RecycleObj(_pool, Node);
     }
 
-    private static Vector3 RandomPlace()
+    private static FloatingNumber? Find(string pool, Node head, bool isOwn)
     {
-        var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
-        float radius = MathF.Sqrt(Random.Shared.NextSingle()) * Spread;
-        return new Vector3(sin * radius, cos * radius, 0);
+        foreach (Node child in head.Children)
+        {
+            if (child.Get<FloatingNumber>() is not { } number || number._pool != pool || number._isOwn != isOwn) continue;
+            if (number._age < (isOwn ? MergeTime : MergeTimeOfOthers)) return number;
+        }
+        return null;
     }
+
+    private static float Between(float low, float high) => float.Lerp(low, high, Random.Shared.NextSingle());
 
     private static float Eased(float time, float duration)
     {
@@ -55,11 +79,11 @@ public sealed class FloatingNumber : Behaviour
 
     private void Follow()
     {
-        Node.LocalPosition = _start + new Vector3(Drift, Drift, 0) * Eased(_age, DriftTime);
+        Node.LocalPosition = _start + new Vector3(0, Rise, 0) * Eased(_age, RiseTime);
         float scale = _age < GrowTime
-            ? float.Lerp(SmallestScale, LargestScale, Eased(_age, GrowTime))
-            : float.Lerp(LargestScale, 1, Eased(_age - GrowTime, SettleTime));
+            ? float.Lerp(SmallestScale, _look.Bounce, Eased(_age, GrowTime))
+            : float.Lerp(_look.Bounce, 1, Eased(_age - GrowTime, SettleTime));
         Node.LocalScale = new Vector3(scale, scale, 1);
-        _group.Alpha = Eased(_age, AppearTime) - Eased(_age - FadeFrom, FadeTime);
+        _group.Alpha = (Eased(_age, AppearTime) - Eased(_age - FadeFrom, FadeTime)) * _look.Alpha;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 
@@ -10,6 +11,9 @@ public sealed partial class UnitBattleView
     /// <summary>In a battle on the server these show their life only once they have been hurt.</summary>
     private const EUnitType QuietWhileWhole =
         EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
+
+    /// <summary>In a crowd one looks for oneself first.</summary>
+    private const float OwnScale = 1.25f;
 
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
@@ -27,16 +31,19 @@ public sealed partial class UnitBattleView
         _imgAmountExp = level.Find<Image>("img_amount")!;
 
         _sliderBloodBar = bar.Find<Slider>("HpBar")!;
-        bool isOwn = Sides.IsOwn(_cEntity!.Camp);
-        Node own = _sliderBloodBar.Node.Find("Fill Area/Fill1")!, other = _sliderBloodBar.Node.Find("Fill Area/Fill2")!;
-        (own.Active, other.Active) = (isOwn, !isOwn);
-        _sliderBloodBar.Fill = (isOwn ? own : other).Rect;
+        Node fills = _sliderBloodBar.Node.Find("Fill Area")!;
+        Node fill = fills.Find(IsMainHero ? "FillOwn" : Sides.IsOwn(_cEntity!.Camp) ? "Fill1" : "Fill2")!;
+        foreach (Node each in fills.Children) each.Active = each == fill;
+        _sliderBloodBar.Fill = fill.Rect;
         _txtBlood = _sliderBloodBar.Node.Find<Text>("txt_blood")!;
 
         _sliderShieldBar = bar.Find<Slider>("ShieldBar")!;
         _sliderShieldBar.Node.Active = false;
         _txtNickName = bar.Find<Text>("txt_nickname")!;
         _txtNickName.Node.Active = false;
+        if (!IsMainHero) return;
+        bar.Find("Own")!.Active = true;
+        bar.LocalScale = new Vector3(OwnScale, OwnScale, 1);
     }
 
     /// <summary>Life is counted in thousandths of a point.</summary>

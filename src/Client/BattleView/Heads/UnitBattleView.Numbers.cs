@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
@@ -9,7 +8,7 @@ namespace Valley.Client;
 /// <summary>Damage, healing and emotes.</summary>
 public sealed partial class UnitBattleView
 {
-    private const int OnePoint = 1000;
+    private const int OnePoint = 1000, GreatPercent = 12;
     private const float FaceTime = 3;
 
     private static readonly Vector3 _facePlace = new(0, 100, 0);
@@ -17,19 +16,27 @@ public sealed partial class UnitBattleView
     /// <summary>Damage is negative.</summary>
     private void ShowDamageInfo(DamageInfo damageInfo)
     {
-        int value = damageInfo.DamageRealValue;
-        if (MobaGameSys.instance.IsChaseFrame || value > -OnePoint || !CheckInView()) return;
-        FloatingNumber.Show(BattleUIObjectPool.TEMPLATE_DAMGE, Points(value), _headUI);
+        int value = -damageInfo.DamageRealValue;
+        if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !CheckInView()) return;
+        bool isOwn = IsMainHero || IsOfMainHero(damageInfo.Attacker);
+        var (number, sum) = FloatingNumber.Add(BattleUIObjectPool.TEMPLATE_DAMGE, _headUI, isOwn, value);
+        number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow);
     }
 
     /// <summary>Who heals in a bush is not betrayed.</summary>
     private void ShowRecoverHp(int value)
     {
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
-        FloatingNumber.Show(BattleUIObjectPool.RECOVER_DAMGE, Points(value), _headUI);
+        var (number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _headUI, IsMainHero, value);
+        number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers);
     }
 
-    private static string Points(int value) => (value / OnePoint).ToString(CultureInfo.InvariantCulture);
+    /// <summary>A turret fights for its hero.</summary>
+    private static bool IsOfMainHero(BaseEntity? attacker) => InputSys.instance.MainHeroEntity is { } own
+        && (attacker == own || (attacker as SummonedEntity)?.HeroMaster == own);
+
+    private bool IsGreat(int sum) =>
+        _cEntity!.UnitType == EUnitType.EHero && sum * 100L >= _cEntity.UnitAttr.GetStored(EAttrType.HpLimit) * (long)GreatPercent;
 
     private bool IsExposed() => Sides.IsOwn(_cEntity!.Camp)
         || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EFieldView) is not FieldViewGameCore sight

@@ -31,6 +31,8 @@ public sealed partial class UnitBattleView
         _headPoint = unit.View.GetTransformByHangPoint(EHangPoint.EHeadPoint) ?? battle.ModelRoot;
         _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
             ?? throw new InvalidDataException($"There is no template \"{HeadPath}\".");
+        // The player's own stays in front of all others.
+        if (!IsMainHero) _headUI.SiblingIndex = 0;
         _canvasBloodBar = _headUI.Find<CanvasGroup>("BloodBar")!;
         _canvasBloodBar.Alpha = 0;
         FindBars();

@@ -1,4 +1,5 @@
 using System.Collections;
+using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -38,5 +39,6 @@ public static class BattleDoor
     {
         yield return null;
         if (Scenes.Get(SceneName) is { } scene) Scenes.Unload(scene);
+        MobaGameSys.Drop();
     }
 }

@@ -34,8 +34,6 @@ public static class BattleSceneRoots
         /// <summary>Takes the roots of a battle scene and puts the picture in place.</summary>
         public void Init(IReadOnlyList<Node> roots)
         {
-            // Whoever waited for a battle that was left while it loaded must not start this one.
-            battle.SignalSet.Clear();
             foreach (Node root in roots) Take(root);
             BattlePicture.Use();
             battle.LoadWidgets();

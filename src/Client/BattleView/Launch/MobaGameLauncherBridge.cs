@@ -23,7 +23,7 @@ public static class MobaGameLauncherBridge
         CodeRunMode = isILRMode ? HotfixCodeRunMode.ByInterpreter : HotfixCodeRunMode.ByReflection;
         StartManagers();
 
-        MobaGameSys battle = MobaGameSys.instance;
+        MobaGameSys battle = MobaGameSys.Open();
         battle.Init(Scenes.Active.Roots);
         AnalysisInTranslate.ChangeLanguage(
             battle.BattleGameConfig.DefaultLanguage == EDefaultLanguage.English ? ELanguage.English : ELanguage.Chinese);

@@ -13,6 +13,7 @@ internal static class BattleCue
     public const string ShieldBreak = Folder + "shield-break", Weaken = Folder + "weaken", Danger = Folder + "danger";
     public const string Offer = Folder + "offer", Chosen = Folder + "chosen", CooledDown = Folder + "cooled-down", PickedUp = Folder + "picked-up";
     public const string StepOnGrass = Folder + "step-grass", StepOnStone = Folder + "step-stone", CaptureLost = Folder + "capture-lost";
+    public const string Alarm = Folder + "alarm", TowerLost = Folder + "tower-lost", TowerWon = Folder + "tower-won";
 
     public static readonly string[] Kills = [Folder + "kill-1", Folder + "kill-2", Folder + "kill-3", Folder + "kill-4", Folder + "kill-5"];
     public static readonly string[] Capture =
@@ -24,7 +25,7 @@ internal static class BattleCue
         string[] single =
         [
             Fight, FirstBlood, Death, Return, LevelUp, Portal, ShieldBreak, Weaken, Danger, Offer, Chosen, CooledDown, PickedUp,
-            StepOnGrass, StepOnStone, CaptureLost,
+            StepOnGrass, StepOnStone, CaptureLost, Alarm, TowerLost, TowerWon,
         ];
         foreach (string path in (string[])[.. single, .. Kills, .. Capture]) AudioMgr.Inst.LoadAudio(EAudioType.Effect, path);
     }

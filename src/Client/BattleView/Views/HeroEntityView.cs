@@ -26,7 +26,7 @@ public sealed class HeroEntityView : BaseEntityView
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
-        if (unit.ServerId == MobaGameSys.instance.UserId) transform?.GetOrAdd<SetPos>();
+        if (unit.ServerId == MobaGameSys.instance.UserId) MarkAsOwn();
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
         unit.SignalSet.OnReviveSignal.AddListener(OnRevive);
         if (TableBattleTool.GetHeroSkinById(unit.SkinId) is not { } skin) return;
@@ -59,6 +59,13 @@ public sealed class HeroEntityView : BaseEntityView
         m_cEntity.SignalSet.OnReviveSignal.RemoveListener(OnRevive);
         _idleLine?.Kill();
         base.Clear();
+    }
+
+    private void MarkAsOwn()
+    {
+        if (transform is null) return;
+        transform.GetOrAdd<SetPos>();
+        foreach (FootRing ring in transform.GetAll<FootRing>(includeInactive: true)) ring.IsOwn = true;
     }
 
     private void OnLevelUp(int oldLevel, int newLevel)

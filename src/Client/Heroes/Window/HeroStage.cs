@@ -10,16 +10,12 @@ public sealed class HeroStage(Node parent)
     private const int Pixels = 900;
     private const float Thousandths = 1000, PopSeconds = 0.3f, PopScale = 0.85f;
 
-    /// <summary>The moves of a hero who is shown or clicked.</summary>
-    private static readonly string[] _moves = ["skill1", "attack", "skill2"];
-
     private static readonly Vector3 _facesViewer = new(0, 180, 0);
     private static readonly ModelInfo _towerPlace = new(pos: new Vector3(0, -1.41f, 4.6f), rotation: new Vector3(0, 145, 0));
 
     private RenderTextureModel? _model;
     private Func<int>? _sound;
     private string _shown = "";
-    private int _clicks;
 
     public void ShowHero(int skin)
     {
@@ -66,7 +62,7 @@ public sealed class HeroStage(Node parent)
             _model.button!.onClick.AddListener(Greet);
         }
         else _model.UpdateModel(info);
-        Move();
+        _model.modelList[0]?.Add<Gestures>();
         parent.LocalScale = new Vector3(PopScale);
         Tweens.Kill(parent);
         parent.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack);
@@ -75,13 +71,6 @@ public sealed class HeroStage(Node parent)
     private void Greet()
     {
         Speak();
-        Move();
-    }
-
-    private void Move()
-    {
-        if (_model?.modelList is not [{ } figure]) return;
-        string move = _moves[_clicks++ % _moves.Length];
-        foreach (Animator animator in figure.GetAll<Animator>()) animator.SetTrigger(move);
+        if (_model?.modelList is [{ } figure]) figure.Get<Gestures>()!.Perform();
     }
 }

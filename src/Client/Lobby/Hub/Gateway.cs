@@ -29,15 +29,11 @@ public static class Gateway
         PendingRequest pending = new();
         Link.Request(route, request.ToByteArray(), body => pending.End(() =>
         {
-            if (body is null)
-            {
-                BDebug.Log($"//?{route}: no answer", LogType.Msg);
-                noAnswer?.Invoke();
-                return;
-            }
-            TReply answer = new MessageParser<TReply>(() => new TReply()).ParseFrom(body);
-            BDebug.Log($"//?{route}{answer}", LogType.Msg);
-            reply(answer);
+            TReply? answer = body is null ? default : new MessageParser<TReply>(() => new TReply()).ParseFrom(body);
+            // What opens the gateway stays out of the log.
+            if (BDebug.IsOn(LogType.Msg)) BDebug.Log($"//?{route}{(route.StartsWith("connector.main.", StringComparison.Ordinal) ? "" : answer)}", LogType.Msg);
+            if (answer is null) noAnswer?.Invoke();
+            else reply(answer);
         }));
         return pending;
     }

@@ -53,7 +53,7 @@ public sealed class PushRoutes
         return body =>
         {
             T message = parser.ParseFrom(body ?? []);
-            if (label is not null) BDebug.Log(label + message, "yellow", LogType.UI);
+            if (label is not null && BDebug.IsOn(LogType.UI)) BDebug.Log(label + message, "yellow", LogType.UI);
             call(message);
         };
     }

@@ -51,9 +51,11 @@ public sealed class UserInfo(TimeProvider? time = null)
         PetInfoList.Clear();
         PetInfoList.AddRange(role.Pets.Select(pet => new PetClientInfo(pet.PetId, pet.Lv, pet.Piece)));
         (UidCode, Guide) = (role.UidCode, role.Guide);
-        // A logout stops every routine, so a later login has to start this one again.
-        if (_syncing is not { } id || !IEnumeratorTool.GetRoutineRunningStateById(id)) _syncing = IEnumeratorTool.StartRoutine(UpdateServerTime());
+        _syncing ??= IEnumeratorTool.StartRoutine(UpdateServerTime());
     }
+
+    /// <summary>The player leaves. That stops every routine, so the next login has to start this one again.</summary>
+    public void StopSyncing() => _syncing = null;
 
     public void SetD_ServieTime(long serverTime)
     {

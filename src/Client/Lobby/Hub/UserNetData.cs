@@ -56,6 +56,7 @@ public sealed partial class UserNetData
     public void ResetData()
     {
         TellAll(manager => manager.ResetData());
+        mUserInfo.StopSyncing();
         RemoveListener();
     }
 

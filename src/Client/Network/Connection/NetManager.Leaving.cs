@@ -21,7 +21,7 @@ public sealed partial class NetManager
     public void BackToHall()
     {
         ShowLobby();
-        if (M_Network.Inst?.GetTcpNetState() == SocketOpenOrClose.open) Widget(WidgetEnum.BattleOver)?.Show(null);
+        if (!OnKicked && M_Network.Inst?.GetTcpNetState() == SocketOpenOrClose.open) Widget(WidgetEnum.BattleOver)?.Show(null);
         else LogOut2Chanel();
     }
 
@@ -33,7 +33,6 @@ public sealed partial class NetManager
         Hub.battleOverMgr.ReqPlayLeave();
         if (OnKicked)
         {
-            OnKicked = false;
             NetLogoOut2Confirm();
             return;
         }
@@ -77,6 +76,7 @@ public sealed partial class NetManager
     private void GameNetLogoOut(Window_OtherLogin.LoginEnum page, Action? callback)
     {
         GameNowState = GameState.None;
+        OnKicked = false;
         // So that the closing link is not taken for a lost one.
         M_Network.Inst?.TcpNetworkNewStateChange = null;
         Hub.ResetData();
@@ -84,7 +84,7 @@ public sealed partial class NetManager
         UIManager.Inst.CloseAllWindows();
         UIWidgetManager.Inst.CloseAllWidgetWindows();
         IEnumeratorTool.StopAllRoutines();
-        ScreenViewManager.Inst.MainLayer.BeginNavTo(ScreenViewTag.Login);
+        ScreenViewManager.Inst.MainLayer.BeginAnew(ScreenViewTag.Login);
         Hub.OtherLoginData.ChangeLgoinState(page);
         callback?.Invoke();
     }

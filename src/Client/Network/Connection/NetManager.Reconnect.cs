@@ -72,6 +72,7 @@ public sealed partial class NetManager
     {
         if (reply.Code != 0)
         {
+            OnKicked = true;
             Popups.Say(reply.Code, () => NetLogoOut2Confirm());
             return;
         }

@@ -20,7 +20,7 @@ public sealed partial class NetManager : LobbyManager
         Hub.Data.AddListener("OnKicked", push => NetKickedClinet((s2c_onKicked)push!), false);
     }
 
-    /// <summary>The server has sent the player away; whatever ends next leads to the login.</summary>
+    /// <summary>The server has sent the player away, who has been told: whatever ends next leads to the login.</summary>
     public bool OnKicked { get; private set; }
 
     public GameState GameNowState
@@ -40,6 +40,8 @@ public sealed partial class NetManager : LobbyManager
         {
             case SocketOpenOrClose.open:
                 Widget(WidgetEnum.NetworkStatusBad)?.Hide();
+                break;
+            case SocketOpenOrClose.close when OnKicked:
                 break;
             case SocketOpenOrClose.close when _state is GameState.InHall or GameState.InMatch:
                 BDebug.Log(_state == GameState.InHall ? "小断线重连,大厅重连" : "小断线重连,匹配中重连", LogType.UI);

@@ -7,7 +7,7 @@ namespace Valley.Client;
 [GalleryPage(50, "Models", "Samples/Gallery/Models")]
 public sealed class ModelsPage(Node transform) : GalleryPage(transform)
 {
-    private static readonly string[] _moves = ["attack", "skill1", "skill2"];
+    private static readonly string[] _moves = ["attack", "skill1", "skill2", "greet", "win"];
 
     private RenderTextureModel? _preview;
     private int _clicks;

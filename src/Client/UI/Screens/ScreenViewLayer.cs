@@ -17,6 +17,13 @@ public sealed class ScreenViewLayer(int layerid)
 
     public void BeginNavTo(ScreenViewTag tag) => BeginNavTo((int)tag);
 
+    /// <summary>Also when it is the current one, after its windows have been closed.</summary>
+    public void BeginAnew(ScreenViewTag tag)
+    {
+        if (_currentView?.Name == (int)tag) _currentView.BeginInit();
+        else BeginNavTo(tag);
+    }
+
     /// <summary>The new screen comes before the old one goes, so that there is always something to be seen.</summary>
     public void BeginNavTo(int tag)
     {

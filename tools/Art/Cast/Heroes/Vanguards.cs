@@ -1,14 +1,25 @@
 using Valley.Engine;
+using static Valley.Art.Bend;
 
 namespace Valley.Art;
 
 /// <summary>Hero 1001: a sword as long as himself, and something tall on the head.</summary>
 public static class Vanguards
 {
+    /// <summary>Raises his sword and means you. Winning, he laughs and cannot stop waving it.</summary>
+    private static readonly Clip[] _manners =
+    [
+        HeroClips.Greet(1.8f, Key(0.25f, 0.02f, 0, Torso(-10), Head(-14), LeftArm(20, 40, -48), RightArm(-96, 0, 16)),
+            Key(0.5f, 0, 0.05f, Torso(12, -14), Head(-8, 10), LeftArm(20, 40, -48), RightArm(-14, 0, 4)),
+            Key(0.72f, 0, 0.05f, Torso(12, -14), Head(4, 10), LeftArm(20, 40, -48), RightArm(-14, 0, 4))),
+        HeroClips.Win(1.3f, Key(0, 0, 0, Torso(-6), Head(-14, 0, 5), LeftArm(20, 40, -48), RightArm(-78, 0, 24)),
+            Key(0.45f, 0.16f, 0, Torso(-10), Head(-24, 0, -5), LeftArm(-150, 0, -30), RightArm(-104, 0, 20), LeftLeg(-16, -8), RightLeg(12, 8), Back(30))),
+    ];
+
     /// <summary>Orange and steel, a crest from brow to neck.</summary>
     public static Figure Knight()
     {
-        ShapeBuilder b = HeroBody.Build(new Look(0xf58a1f, 0x7a3d1c, Palette.Steel, 0xf2c7a0) { HasPlates = true });
+        ShapeBuilder b = HeroBody.Build(new Look(0xf58a1f, 0x7a3d1c, Palette.Steel, 0xf2c7a0) { HasPlates = true, Face = new Face(0x7a3d1c, Mouth.Grin) { BrowSize = 0 } });
         b.Bone = Bone.Head;
         b.Paint(Palette.Steel).At(0, 1.53f, -0.03f).Box(0.66f, 0.44f, 0.62f, 0.14f);
         b.Paint(Palette.Gold).At(0, 1.56f, 0.285f).Box(0.6f, 0.1f, 0.06f, 0.02f);
@@ -21,14 +32,14 @@ public static class Vanguards
         b.Paint(Palette.Gold).At(0, 0.14f, 0).Box(0.46f, 0.09f, 0.13f, 0.03f).At(0, -0.3f, 0).Ball(0.075f, 0);
         b.Paint(0xeaf2fd, 0.15f).Plate(0.1f, 0.8f, (-0.13f, 0.17f), (0.13f, 0.17f), (0.17f, 1.05f), (0, 1.4f), (-0.17f, 1.05f));
         b.PaintSide(1, 0.5f).At(0, 0.5f, 0).Box(0.06f, 0.5f, 0.115f, 0.02f);
-        return HeroBody.Hero(b);
+        return HeroBody.Hero(b, _manners);
     }
 
     /// <summary>Crust-brown armour, a baker's tall hat, a baguette, a round loaf on the other arm.</summary>
     public static Figure BreadKnight()
     {
         const uint crust = 0xb8692c, crumb = 0xf3d59a;
-        ShapeBuilder b = HeroBody.Build(new Look(0xd99244, 0x8a4a20, crust, 0xf2c7a0) { HasPlates = true });
+        ShapeBuilder b = HeroBody.Build(new Look(0xd99244, 0x8a4a20, crust, 0xf2c7a0) { HasPlates = true, Face = new Face(0x8a4a20, Mouth.Grin) { Kindness = -6 } });
         b.Bone = Bone.Head;
         b.Paint(Palette.White).At(0, 1.66f, -0.02f).Lathe(10, (0.33f, -0.06f), (0.33f, 0.3f));
         b.PaintSide().At(0, 1.64f, -0.02f).Lathe(10, (0.345f, -0.02f), (0.345f, 0.12f));
@@ -48,6 +59,6 @@ public static class Vanguards
         using var _ = HeroBody.InHand(b);
         b.Paint(crust).Lathe(8, (0, -0.3f), (0.08f, -0.22f), (0.11f, 0.1f), (0.12f, 1), (0.07f, 1.3f), (0, 1.36f));
         for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.07f).Turn(0, 0, 35).Box(0.19f, 0.06f, 0.1f, 0);
-        return HeroBody.Hero(b);
+        return HeroBody.Hero(b, _manners);
     }
 }

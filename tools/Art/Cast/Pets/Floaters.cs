@@ -1,11 +1,21 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.Art.Bend;
 
 namespace Valley.Art;
 
 /// <summary>Pet 1004, the healer: floats, with arms that trail below.</summary>
 public static class Floaters
 {
+    /// <summary>Shakes with laughter. Joy is a slow turn upwards.</summary>
+    private static readonly Clip[] _clips =
+    [
+        .. BeastClips.All,
+        BeastClips.Greet(1.3f, Key(0.15f, 0.05f, 0, Head(0, 0, 12), LeftLeg(24, 10), RightLeg(-24, -10)), Key(0.35f, 0.1f, 0, Head(0, 0, -12), LeftLeg(-24, -10), RightLeg(24, 10)),
+            Key(0.55f, 0.05f, 0, Head(0, 0, 12), LeftLeg(24, 10), RightLeg(-24, -10)), Key(0.75f, 0.1f, 0, Head(0, 0, -10), LeftLeg(-24, -10), RightLeg(24, 10))),
+        BeastClips.Win(2, Key(0, 0, 0, LeftLeg(10), RightLeg(-10)), Key(0.5f, 0.4f, 0, Root(0, 180), LeftLeg(36, 16), RightLeg(-36, -16)), Key(0.999f, 0, 0, Root(0, 360), LeftLeg(10), RightLeg(-10))),
+    ];
+
     public static Figure Jellyfish()
     {
         const uint bell = 0x7ff2d0, core = 0xff8fc4;
@@ -66,7 +76,7 @@ public static class Floaters
         }
     }
 
-    private static Figure Finish(ShapeBuilder b) => new(b, Pivots.Beast(0.2f, 0.1f, 0.8f), BeastClips.All, 1.1f, 1.35f)
+    private static Figure Finish(ShapeBuilder b) => new(b, Pivots.Beast(0.2f, 0.1f, 0.8f), _clips, 1.1f, 1.35f)
     {
         FirstHand = (Bone.Torso, new Vector3(0, 0.7f, 0.3f)), SecondHand = (Bone.Head, new Vector3(0, 1.3f, 0)),
     };

@@ -1,11 +1,21 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.Art.Bend;
 
 namespace Valley.Art;
 
 /// <summary>Pet 1001, the hunter: long and quick, with a great tail.</summary>
 public static class Foxes
 {
+    /// <summary>Catches its tail, nearly. Joy is a howl.</summary>
+    private static readonly Clip[] _clips =
+    [
+        .. BeastClips.All,
+        BeastClips.Greet(1.5f, Key(0.2f, 0, 0, Root(0, 60), Torso(0, 20), Head(0, 44), Back(10, -40)), Key(0.75f, 0.05f, 0, Root(0, 330), Torso(0, 20), Head(0, 44), Back(10, -40)),
+            Key(0.999f, 0, 0, Root(0, 360))),
+        BeastClips.Win(1.4f, Key(0, 0, 0, Head(-10), Back(10, 20)), Key(0.4f, 0.04f, 0, Root(-16), Head(-44), LeftArm(-14, 0, 0), RightArm(-14, 0, 0), LeftLeg(16), RightLeg(16), Back(30, -20))),
+    ];
+
     public static Figure RedFox() => Fox(0xff9a3c, 0x6b3a22, Palette.White);
 
     /// <summary>Snow white with ears, paws and tail like icing.</summary>
@@ -37,7 +47,7 @@ public static class Foxes
         b.Bone = Bone.Back;
         b.Paint(fur).Tube(6, (0, 0.42f, -0.28f, 0.05f), (0, 0.52f, -0.5f, 0.14f), (0, 0.74f, -0.66f, 0.17f));
         b.Paint(light).Tube(6, (0, 0.74f, -0.66f, 0.17f), (0, 0.92f, -0.68f, 0.1f), (0, 1.06f, -0.6f, 0.01f));
-        return new Figure(b, Pivots.Beast(0.13f, 0.26f, 0.34f), BeastClips.All, 1.15f, 0.95f)
+        return new Figure(b, Pivots.Beast(0.13f, 0.26f, 0.34f), _clips, 1.15f, 0.95f)
         {
             FirstHand = (Bone.Head, new Vector3(0, 0.58f, 0.74f)), SecondHand = (Bone.Back, new Vector3(0, 1.04f, -0.6f)),
         };

@@ -15,11 +15,12 @@ internal static class PetParts
 
     public static void Eyes(ShapeBuilder b, float apart, float height, float ahead, float size)
     {
+        size *= 1.25f;
         foreach (int s in Palette.Both)
         {
             b.Paint(Palette.Ink).At(apart * s, height, ahead).Box(size, size * 1.5f, 0.05f, 0.01f);
-            b.Paint(Palette.White, 0.5f).At(apart * s - size * 0.2f, height + size * 0.35f, ahead + 0.025f)
-                .Box(size * 0.4f, size * 0.45f, 0.02f, 0);
+            b.Paint(Palette.White, 0.5f).At(apart * s - size * 0.18f, height + size * 0.35f, ahead + 0.025f).Box(size * 0.42f, size * 0.48f, 0.02f, 0);
+            b.Paint(0x8a78a8).At(apart * s + size * 0.12f, height - size * 0.42f, ahead + 0.022f).Box(size * 0.5f, size * 0.28f, 0.02f, 0);
         }
     }
 }

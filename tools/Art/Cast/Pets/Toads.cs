@@ -1,11 +1,20 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.Art.Bend;
 
 namespace Valley.Art;
 
 /// <summary>Pet 1003, the spitter: wider than tall, with a mouth from ear to ear.</summary>
 public static class Toads
 {
+    /// <summary>Two croaks. Joy is one jump after the other.</summary>
+    private static readonly Clip[] _clips =
+    [
+        .. BeastClips.All,
+        BeastClips.Greet(1.3f, Key(0.2f, -0.04f, 0, Torso(-6), Head(-30)), Key(0.4f, 0.02f, 0, Torso(4), Head(6)), Key(0.6f, -0.04f, 0, Torso(-6), Head(-34)), Key(0.8f, 0.02f, 0, Torso(4), Head(6))),
+        BeastClips.Win(0.9f, Key(0, -0.05f, 0, Head(10), LeftLeg(-10), RightLeg(-10)), Key(0.45f, 0.42f, 0, Root(-12), Head(-16), LeftArm(40, 0, 0), RightArm(40, 0, 0), LeftLeg(60), RightLeg(60))),
+    ];
+
     public static Figure VioletToad()
     {
         const uint skin = 0xb04fd0, belly = 0xffd27a;
@@ -32,7 +41,7 @@ public static class Toads
             b.Bone = PetParts.Limb(s, isFront: false);
             b.Paint(skin).At(0.46f * s, 0.18f, -0.14f).Turn(0, 18 * s, 0).Box(0.22f, 0.34f, 0.48f, 0.08f);
         }
-        return new Figure(b, Pivots.Beast(0.3f, 0.2f, 0.24f), BeastClips.All, 1.1f, 0.8f)
+        return new Figure(b, Pivots.Beast(0.3f, 0.2f, 0.24f), _clips, 1.1f, 0.8f)
         {
             FirstHand = (Bone.Head, new Vector3(0, 0.42f, 0.52f)), SecondHand = (Bone.Torso, new Vector3(0, 0.66f, -0.2f)),
         };

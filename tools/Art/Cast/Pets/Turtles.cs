@@ -1,11 +1,21 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.Art.Bend;
 
 namespace Valley.Art;
 
 /// <summary>Pet 1002, the shield bearer: all shell.</summary>
 public static class Turtles
 {
+    /// <summary>Nobody at home. Joy is a slow dance from foot to foot.</summary>
+    private static readonly Clip[] _clips =
+    [
+        .. BeastClips.All,
+        BeastClips.Greet(1.8f, Key(0.12f, -0.1f, 0, Head(0, 172), LeftArm(76, 0, 0), RightArm(76, 0, 0), LeftLeg(-76), RightLeg(-76), Back(60)),
+            Key(0.6f, -0.1f, 0, Head(0, 172), LeftArm(76, 0, 0), RightArm(76, 0, 0), LeftLeg(-76), RightLeg(-76), Back(60)), Key(0.8f, 0, 0, Head(-16, 14))),
+        BeastClips.Win(1.5f, Key(0, 0.02f, 0, Root(0, 0, 9), Head(-8, 16), LeftArm(-20, 0, 0), RightLeg(-20)), Key(0.5f, 0.02f, 0, Root(0, 0, -9), Head(-8, -16), RightArm(-20, 0, 0), LeftLeg(-20))),
+    ];
+
     public static Figure GoldenShell() => Turtle(0x8fd45c, Palette.Gold, b =>
     {
         b.Paint(0x8a5b2e).At(0, 0.34f, 0).Lathe(8, (0.51f, 0), (0.42f, 0.24f), (0.2f, 0.38f), (0, 0.4f));
@@ -67,7 +77,7 @@ public static class Turtles
         PetParts.Eyes(b, 0.12f, 0.44f, 0.865f, 0.06f);
         b.Bone = Bone.Back;
         b.Paint(skin).At(0, 0.2f, -0.56f).Turn(-100, 0, 0).Lathe(4, (0.07f, 0), (0, 0.24f));
-        return new Figure(b, Pivots.Beast(0.3f, 0.34f, 0.26f), BeastClips.All, 1.1f, 0.8f)
+        return new Figure(b, Pivots.Beast(0.3f, 0.34f, 0.26f), _clips, 1.1f, 0.8f)
         {
             FirstHand = (Bone.Head, new Vector3(0, 0.4f, 0.9f)), SecondHand = (Bone.Torso, new Vector3(0, 0.8f, 0)),
         };

@@ -15,4 +15,21 @@ public static class Stands
         b.Paint(0x1c2a74).Lathe(sides, (0.765f, 0.1f), (0, 0.1f));
         return b;
     }
+
+    /// <summary>Three steps of pale stone for whoever is new: gold at each edge, a star on the front, light on top.</summary>
+    public static ShapeBuilder Dais()
+    {
+        const int sides = 28;
+        ShapeBuilder b = new ShapeBuilder().Shade(0, 0.4f, 0.7f);
+        foreach (var (radius, foot, color) in new[] { (1.2f, 0f, 0x4a5aa8u), (1f, 0.16f, 0x6a7cd0u), (0.82f, 0.32f, 0x94a6f0u) })
+        {
+            b.Paint(color).Lathe(sides, (radius, foot), (radius - 0.02f, foot + 0.13f));
+            b.Paint(Palette.Gold, 0.4f).Lathe(sides, (radius - 0.02f, foot + 0.13f), (radius, foot + 0.145f), (radius - 0.03f, foot + 0.16f));
+            b.Paint(color).Lathe(sides, (radius - 0.03f, foot + 0.16f), (0, foot + 0.16f));
+        }
+        b.Paint(0xdfe8ff, 1.2f).At(0, 0.485f, 0).Lathe(sides, (0.7f, 0), (0.64f, 0));
+        b.Paint(0xfff4c8, 0.7f).At(0, 0.49f, 0).Turn(90, 0, 0).Star(8, 0.56f, 0.24f, 0.01f, 0);
+        b.Paint(0xffd25a, 0.6f).At(0, 0.24f, 1.06f).Turn(-6, 0, 0).Star(5, 0.17f, 0.08f, 0.08f, 0.5f);
+        return b;
+    }
 }

@@ -29,6 +29,12 @@ public static partial class BattleSounds
         Told("picked-up", SoundLevel.Normal - 2, dice => Open(Run(Marimba, "F#5 A5 D6", 0.045, 0.15, dice, 0.6))),
         Told("danger", SoundLevel.Grand - 1, dice => Open(Run(Horn, "B4 F#4 B4 F#4", 0.13, 0.1, dice, 0.9)
             .Add(Run(Bells, "B6 F#6 B6 F#6", 0.13, 0.1, dice, 0.7), 0, -4).Add(Drums.Boom(0.8, dice), 0, -6).Add(Drums.Boom(0.8, dice), 0.26, -6))),
+        Told("alarm", SoundLevel.Strong + 1, dice => Open(Run(Horn, "D4+A4 D4+A4 F4+C5", 0.17, 0.13, dice, 0.9)
+            .Add(Run(Bells, "A5 A5 C6", 0.17, 0.1, dice, 0.6), 0, -7).Add(Drums.Boom(0.9, dice), 0, -4).Add(Drums.Boom(0.9, dice), 0.34, -4))),
+        Told("tower-lost", SoundLevel.Grand - 2, dice => Open(Drums.Crash(0.7, dice).Add(Drums.Boom(1, dice), 0.05)
+            .Add(Run(Horn, "A4+D5 F4+A4 D4+F4", 0.2, 0.2, dice, 0.7), 0.1, -2).Add(Run(Horn, "A3+D4+F4", 0, 0.6, dice, 0.6), 0.7, -4))),
+        Told("tower-won", SoundLevel.Grand - 2, dice => Open(Drums.Crash(0.7, dice).Add(Drums.Boom(1, dice), 0.05)
+            .Add(Run(Horn, "D4+A4 A4+D5", 0.14, 0.13, dice, 0.8), 0.1, -2).Add(Run(Horn, "D5+F#5+A5", 0, 0.6, dice, 0.8), 0.38, -2))),
         Told("first-blood", SoundLevel.Grand - 1, FirstBlood),
         .. Enumerable.Range(1, 5).Select(step => Told($"kill-{step}", SoundLevel.Grand - 2.5 + 0.6 * step, _ => Kill(step))),
     ];

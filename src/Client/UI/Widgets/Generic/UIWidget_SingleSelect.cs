@@ -3,7 +3,10 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Says one thing and has one button. What is raised while it is open takes its place.</summary>
+/// <summary>
+/// Says one thing and has one button. What is raised while it is open takes its place, unless the button leads somewhere:
+/// then the new message waits its turn.
+/// </summary>
 [UIWidget((int)WidgetEnum.SingleSelect, "WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect")]
 public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
 {
@@ -13,11 +16,28 @@ public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
     [TransformPath("panel/btn_Close")] private readonly IButton _btn_Sure = null!;
     [TransformPath("panel/btn_Close/text")] private readonly Text _btn_tex = null!;
 
+    private readonly Queue<(object? Data, Action? Ok, Action? Cancel)> _waiting = new();
     private Action? _action_CallBack, _cancel_CallBack;
 
     public override void Init() => _btn_Sure.onClick.AddListener(SureData);
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        if (IsOpen && _action_CallBack is not null) _waiting.Enqueue((data, ok, cancel));
+        else Say(data, ok, cancel);
+    }
+
+    public override void Hide()
+    {
+        _waiting.Clear();
+        Leave();
+    }
+
+    public void SureData() => End(_action_CallBack);
+
+    public void CancelData() => End(_cancel_CallBack);
+
+    private void Say(object? data, Action? ok, Action? cancel)
     {
         AnalysisInTranslate.SetText(_toptex, 91900101);
         AnalysisInTranslate.SetText(_btn_tex, 91900102);
@@ -27,20 +47,17 @@ public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
         UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
     }
 
-    public override void Hide()
+    /// <summary>The answer may say the next thing itself; it goes before those that wait.</summary>
+    private void End(Action? answer)
+    {
+        Leave();
+        answer?.Invoke();
+        if (!IsOpen && _waiting.TryDequeue(out var next)) Say(next.Data, next.Ok, next.Cancel);
+    }
+
+    private void Leave()
     {
         _action_CallBack = _cancel_CallBack = null;
         base.Hide();
-    }
-
-    public void SureData() => End(_action_CallBack);
-
-    public void CancelData() => End(_cancel_CallBack);
-
-    /// <summary>The answer comes last: it may raise this dialog again.</summary>
-    private void End(Action? answer)
-    {
-        Hide();
-        answer?.Invoke();
     }
 }

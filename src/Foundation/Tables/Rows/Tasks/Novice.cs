@@ -54,6 +54,9 @@ public sealed record Novice : ITableRow
     [References<Monsterattribute>]
     public int TemplateId { get; set; }
 
+    /// <summary>The slot of the skill that the event asks for.</summary>
+    public int SkillSlot { get; set; }
+
     /// <summary>Above 0: experience gain is switched off.</summary>
     public int IsCloseExp { get; set; }
 

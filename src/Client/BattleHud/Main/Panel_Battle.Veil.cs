@@ -1,0 +1,45 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Nobody hides behind the buttons: they thin out while a rival stands there.</summary>
+public sealed partial class Panel_Battle
+{
+    private const float Thin = 0.4f, ThinSeconds = 0.2f;
+
+    /// <summary>Units around a button: a hero is wider than the spot he stands on.</summary>
+    private const float Margin = 40;
+
+    private CanvasGroup _skillGroup = null!;
+
+    private void UpdateVeil()
+    {
+        float goal = IsRivalBehindButtons() ? Thin : 1;
+        if (_skillGroup.Alpha == goal) return;
+        float step = Clock.Delta / ThinSeconds;
+        _skillGroup.Alpha = Math.Clamp(goal, _skillGroup.Alpha - step, _skillGroup.Alpha + step);
+    }
+
+    private bool IsRivalBehindButtons()
+    {
+        if (_hero is null || MobaGameSys.instance.ChaseCamera.mainCamera is not { } camera) return false;
+        Vector2 size = Root!.Rect!.Size;
+        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
+        {
+            if (hero.IsDie || hero.Camp == _hero.Camp || hero.View.transform is not { ActiveInTree: true } model) continue;
+            Vector3 seen = camera.WorldToViewport(model.Position);
+            // The buttons are placed from the lower right corner.
+            if (IsBehindButton(new Vector2(seen.X - 1, seen.Y) * size)) return true;
+        }
+        return false;
+    }
+
+    private bool IsBehindButton(Vector2 place)
+    {
+        foreach (Node button in _skillGroup.Node.Children)
+            if (button.Active && Vector2.Distance(button.Rect!.AnchoredPosition, place) < button.Rect.Width / 2 + Margin) return true;
+        return false;
+    }
+}

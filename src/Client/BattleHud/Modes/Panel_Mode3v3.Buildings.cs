@@ -1,0 +1,62 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>What befalls the buildings: nobody shall lose a tower or his base unawares.</summary>
+public sealed partial class Panel_Mode3v3
+{
+    private const int BaseAttacked = 30306024, TowerAttacked = 30306025, TowerLost = 30306026, TowerWon = 30306027;
+
+    /// <summary>Seconds without a blow make the next one news again.</summary>
+    private const double Peace = 12;
+
+    /// <summary>Whoever stands beside it sees it himself.</summary>
+    private const int InSight = 9000;
+
+    private double _lastBlowOnTower = double.MinValue, _lastBlowOnBase = double.MinValue;
+
+    private void ListenToBuildings()
+    {
+        foreach (BaseEntity tower in BattleScene.instance.GetEntitiesByUnitType([EUnitType.ETower]))
+        {
+            _listeners.Add(tower.SignalSet.OnDeath2Signal, OnTowerFallen);
+            if (Sides.IsOwn(tower.Camp)) _listeners.Add(tower.SignalSet.OnBeHurtSignal, OnBlowOnTower);
+        }
+        if (BattleScene.instance.GetBattleCamp(Sides.Own)?.MainTowerEntity is { } mainBase)
+            _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, OnBlowOnBase);
+    }
+
+    private void OnTowerFallen(BaseEntity tower, BaseEntity? killer)
+    {
+        bool isOwn = Sides.IsOwn(tower.Camp);
+        Warn(isOwn ? TowerLost : TowerWon);
+        BattleCue.Play(isOwn ? BattleCue.TowerLost : BattleCue.TowerWon);
+    }
+
+    private void OnBlowOnBase(DamageInfo blow)
+    {
+        if (IsNews(ref _lastBlowOnBase)) Alarm(BaseAttacked);
+    }
+
+    private void OnBlowOnTower(DamageInfo blow)
+    {
+        if (IsNews(ref _lastBlowOnTower) && !IsHeroAt(blow.Defenser!)) Alarm(TowerAttacked);
+    }
+
+    private void Alarm(int words)
+    {
+        Warn(words);
+        BattleCue.Play(BattleCue.Alarm);
+    }
+
+    private static bool IsNews(ref double lastBlow)
+    {
+        bool isNews = Clock.Time - lastBlow > Peace;
+        lastBlow = Clock.Time;
+        return isNews;
+    }
+
+    private static bool IsHeroAt(BaseEntity building) =>
+        InputSys.instance.MainHeroEntity is { IsDie: false } hero && (hero.LogicPos - building.LogicPos).magnitudeXz < InSight;
+}
