@@ -20,14 +20,7 @@ public sealed partial class ActivityMgr : LobbyManager
     /// <summary>The event on which the window is or will open; nothing for the first one.</summary>
     public int? m_CurActivity { get; set; }
 
-    /// <summary>What was under way when the link was lost gets no answer.</summary>
-    public override void Enter(s2c_connector_main_enter entry) => _isRequest = false;
-
-    public override void ResetData()
-    {
-        _isRequest = false;
-        foreach (int id in _clientActivityTotalDic.Keys.ToArray()) Remove(id);
-    }
+    public override void ResetData() => _clientActivityTotalDic.Keys.ToList().ForEach(Remove);
 
     public void OpenUI()
     {

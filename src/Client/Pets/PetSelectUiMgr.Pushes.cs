@@ -57,6 +57,15 @@ public sealed partial class PetSelectUiMgr
         TellSkins();
     }
 
+    /// <summary>The skin is the player's for good now.</summary>
+    [Push("onDelTimeLimitItem")]
+    private void OnDelTimeLimitItem(s2c_onDelTimeLimitItem push)
+    {
+        if (push.T != PetSkin) return;
+        experienceSkil.Remove(push.Id);
+        TellSkins();
+    }
+
     /// <summary>The server has taken a pet away whose trial is over, and gives another.</summary>
     [Push("onPetChoosed", "当前宠物选择,体验到期")]
     private void OnPetChoosed(s2c_onPetChoosed push)

@@ -47,14 +47,19 @@ public sealed partial class StoreMgr : LobbyManager
 
     public override void ResetData()
     {
-        _isReqBuy = false;
+        (_purchase, _payStamp) = (PendingRequest.None, 0);
         _buyedGoods.Clear();
         _activityStoreInfos.Clear();
         _commonStoreInfoDic.Clear();
         SetConstStore();
     }
 
-    public override void AskAfterLogin() => ReqGetShopActivityGoods();
+    public override void AskAfterLogin()
+    {
+        ReqGetShopActivityGoods();
+        // Paid for earlier, but the pay server has not heard of it.
+        VqTools.GoogleGetPayInfoChhange(OnGoogleGetPayStateChange);
+    }
 
     /// <summary>Bundles first, as long as they last.</summary>
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];

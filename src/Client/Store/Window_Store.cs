@@ -35,6 +35,11 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private bool _isFollowing;
 
+    /// <summary>What the player wants to see. Its section may come only with an answer of the server.</summary>
+    private StoreType _wanted;
+
+    private bool[] _shown = [];
+
     private float Place => -_content.AnchoredPosition.X;
 
     private float LastPlace => Math.Max(0, _content.Width - _sv_Store.Rect.Width);
@@ -61,8 +66,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     public override void Open(WindowData? data)
     {
         base.Open(data);
+        _wanted = Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType);
         UpdateUI();
-        _windowTab.OnTagClick(TabOf(Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType)), isAnim: false);
+        _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
         Hub.StoreMgrData.m_OpenType = StoreType.None;
         Hub.StoreMgrData.ReqGetShopActivityGoods(UpdateIfOpen);
         Tweens.Kill(_content);
@@ -76,7 +82,11 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         base.Close();
     }
 
-    public void MoveToIndex(StoreType type) => _windowTab.OnTagClick(TabOf(type), isAnim: false);
+    public void MoveToIndex(StoreType type)
+    {
+        _wanted = type;
+        _windowTab.OnTagClick(TabOf(type), isAnim: false);
+    }
 
     private void UpdateIfOpen()
     {
@@ -88,6 +98,10 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         foreach (StoreItemList section in _sections) section.SetItemList();
         _windowTab.UpdateTab(_showTypeList.Length);
         LayoutQueue.RunNow(_content.Node);
+        bool[] shown = [.. Enumerable.Range(0, _sections.Length).Select(IsShown)];
+        if (shown.SequenceEqual(_shown)) return;
+        _shown = shown;
+        _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
@@ -109,6 +123,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private void MoveTo(int tab)
     {
+        if (tab != TabOf(_wanted)) _wanted = _showTypeList[tab].Page;
         if (_isFollowing) return;
         _restsAt = PlaceOf(tab);
         MoveStrip(_restsAt);

@@ -53,7 +53,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
 
     private void OpenTab(int tab)
     {
-        if (tab == System && !_subWindow_Mail.HasChoice) Hub.mailMgr.UpdateMail();
+        if (tab == System && _subWindow_Mail.IsClose) Hub.mailMgr.UpdateMail();
         onOpenMail = tab;
         _subWindow_Mail.Open(null);
     }
