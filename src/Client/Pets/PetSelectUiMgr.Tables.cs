@@ -16,6 +16,10 @@ public sealed partial class PetSelectUiMgr
             ? portrait
             : BResources.Load<Sprite>(errIcoImg);
 
+    /// <summary>The picture of a pet's look that fills a card.</summary>
+    public static string? CardOf(int skin) =>
+        SqliteHelper.DB.FindRow<Petskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.PetSkinImage) + "_card" : null;
+
     /// <summary>To which of the three peoples it belongs, or 0.</summary>
     public static int Camp(int petid) => SqliteHelper.DB.FindRow<Pet>(petid)?.Camp ?? 0;
 
