@@ -42,7 +42,7 @@ public sealed class SoundCard : IDisposable
     {
         Open();
         // Where there never was a card, none is looked for every few seconds.
-        while (_device is not null || _hasPlayed)
+        while (_hasPlayed)
         {
             await Task.Delay(_longestSilence, _end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             if (_end.IsCancellationRequested) return;
