@@ -23,7 +23,7 @@ public sealed class FrameSyncSys
     private readonly Lock _sync = new();
     private readonly Signal _update = new();
     private readonly Signal<int> _offsetFrame = new();
-    private readonly Dictionary<int, s2c_onFrame> _dicFrameData = new(FramesOfALongBattle);
+    private readonly Dictionary<int, s2c_onFrame> _dicFrameData = [];
     private volatile int _curFrame;
     private volatile int _netFrame;
     private bool _running;
@@ -58,6 +58,7 @@ public sealed class FrameSyncSys
 
     public void Init()
     {
+        lock (_sync) _dicFrameData.EnsureCapacity(FramesOfALongBattle);
         _running = true;
         BDebug.Log("帧同步框架启动!", LogType.UI);
     }
