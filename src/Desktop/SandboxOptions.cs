@@ -5,7 +5,7 @@ namespace Valley.Desktop;
 
 /// <summary>
 /// The practice field from the command line: "hero=1003,skill=10005,reinforce=135,moving". Each part is one wish, the
-/// order doesn't matter.
+/// order doesn't matter; up to three blueprints are given one by one: "blueprint=2,blueprint=2".
 /// </summary>
 internal static class SandboxOptions
 {
@@ -15,14 +15,18 @@ internal static class SandboxOptions
         ["level"] = (settings, level) => settings.HeroLevel = level,
         ["pet"] = (settings, id) => (settings.PetId, settings.PetSkinId) = (id, FirstSkinOf(id)),
         ["petlevel"] = (settings, level) => settings.PetLevel1 = level,
+        ["pet2"] = (settings, id) => (settings.PetId2, settings.PetSkinId2) = (id, FirstSkinOf(id)),
+        ["pet2level"] = (settings, level) => settings.PetLevel2 = level,
         ["camp"] = (settings, camp) => settings.Camp = camp,
         ["skill"] = (settings, id) => settings.BattleActiveSkill = id,
         ["reinforce"] = (settings, digits) => settings.BattleSkillReinforces = [.. $"{digits}".Select(digit => digit - '0')],
+        ["blueprint"] = AddBlueprint,
         ["buff"] = (settings, id) => settings.BuffId = id,
         ["target"] = (settings, uid) => settings.TargetUid = uid,
         ["ready"] = (settings, _) => settings.IsTestSkillCd0 = true,
         ["moving"] = (settings, _) => settings.IsTestMoveWood = true,
         ["swinging"] = (settings, _) => settings.IsTestAttack = true,
+        ["building"] = (settings, _) => settings.IsTestAICastPagoda = true,
     };
 
     /// <summary>Throws a <see cref="FormatException"/> that lists what may be asked for.</summary>
@@ -39,6 +43,14 @@ internal static class SandboxOptions
             wish(settings, number);
         }
         return settings;
+    }
+
+    private static void AddBlueprint(SandboxSettings settings, int id)
+    {
+        settings.IsTestPagodaPaper = true;
+        if (settings.PaperDataIndex1 == 0) settings.PaperDataIndex1 = id;
+        else if (settings.PaperDataIndex2 == 0) settings.PaperDataIndex2 = id;
+        else settings.PaperDataIndex3 = id;
     }
 
     /// <summary>Hero 1003 and pet 1003 begin with skin 301.</summary>

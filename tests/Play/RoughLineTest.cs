@@ -62,6 +62,22 @@ public sealed class RoughLineTest : OnlineTest
         Assert.Equal(["three: none", "three: over", "four: none", "four: over"], _ends);
     }
 
+    [Fact]
+    public void Who_may_not_come_back_reads_why_and_gets_to_the_login()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        Server.RefuseNext("connector.main.reconnectEnter", NetManager.ReconnectFail);
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => Question.IsOpen);
+        Question.SureData();
+        var reason = (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
+        RunUntil(() => reason.IsOpen);
+        reason.SureData();
+        Assert.True(IsOpen(Windows.OtherLogin));
+        Assert.False(IsOpen(Windows.Main));
+    }
+
     private void Ask(string name) =>
         Gateway.Request<s2c_connector_main_getTime>("connector.main.getTime", new c2s_connector_main_getTime(), _ => _ends.Add($"{name}: answer"), () => _ends.Add($"{name}: none"))
             .WhenOver(() => _ends.Add($"{name}: over"));

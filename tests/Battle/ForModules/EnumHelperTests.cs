@@ -16,6 +16,7 @@ public class EnumHelperTests
     {
         Assert.Equal(["second", "third"], EnumHelper.GetEnumTag(typeof(Step)));
         Assert.Same(EnumHelper.GetEnumTag(typeof(Step)), EnumHelper.GetEnumTag(typeof(Step)));
+        Assert.Equal(["遮罩强制引导"], EnumHelper.GetEnumTag(typeof(NewPlayerGuideType)));
         Assert.Empty(EnumHelper.GetEnumTag(typeof(ECamp)));
     }
 }

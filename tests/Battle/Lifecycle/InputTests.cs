@@ -50,8 +50,24 @@ public class InputTests
         Input.SetExcludeOrder([(int)InputType.OrderRetreat]);
         hero.Die(null);
         Run(hero, InputType.Move, InputType.OrderAttack, InputType.OrderRetreat, (InputType)0);
+        Input.HandleOperate(hero, (int)InputType.OrderRetreat + 256, 0, 0);
         Assert.Equal([(int)InputType.OrderAttack], orders);
         Assert.Equal(EFsmStateType.Die, hero.GetCurrentState());
+    }
+
+    /// <summary>What a changed client sends is bounded before anybody obeys it.</summary>
+    [Theory]
+    [InlineData(700, 700)]
+    [InlineData(3000, 1000)]
+    [InlineData(int.MinValue, 0)]
+    public void NobodyReachesFurtherThanHisSkill(int sent, int range)
+    {
+        using SmallBattle battle = new();
+        HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
+        BaseSkillCtrl skill = hero.Learn(4, _ => { });
+        hero.ChangeState(EFsmStateType.Idle, true);
+        FrameSyncSys.instance.RunOneFrame(new s2c_onFrame { Msg = { new frameMsg { Uid = hero.ServerId, Optype = (int)InputType.Skill04, Arg2 = sent } } });
+        Assert.Equal(range, skill.Range);
     }
 
     private static Outbox Begin(HeroEntity hero)

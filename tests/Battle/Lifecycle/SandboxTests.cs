@@ -57,6 +57,15 @@ public class SandboxTests
         folder.Delete(recursive: true);
     }
 
+    [Fact]
+    public void AnySkillCanBeTried()
+    {
+        using Headless around = new();
+        Begin(new SandboxSettings { BattleActiveSkill = 1003 });
+        while (FrameSyncSys.time < 200) ScriptedBattle.Step();
+        Assert.Equal(1003, Hero(1005).UnitSkill.GetSkill(UnitSkill.BattleSkillSlot)?.Id);
+    }
+
     private static void Begin(SandboxSettings settings) => ScriptedBattle.Begin(EBattleMode.EDefault, sandbox: settings);
 
     private static HeroEntity Hero(int uid) => BattleScene.instance.GetHeroEntityByServerId(uid)!;

@@ -94,15 +94,15 @@ public class BuffTests
         using SmallBattle battle = new();
         BaseEntity unit = battle.AddDummy(ECamp.EBlue, 0, 0);
         BaseBuff[] first = [.. "ABC".Select(name => unit.Give(Grouped(name.ToString(), -1, EBuffStackType.ESplitAB))!)];
-        GivenBuff kept = GivenBuff.Of(first[1]);
-        kept.Remove();
+        first[1].RemoveSelf();
         BaseBuff fourth = unit.Give(Grouped("D", -1, EBuffStackType.ESplitAB))!;
         Assert.Equal(["A", "D", "C"], unit.UnitBuff.GetBuffList(EBuffGain.EReduction).Select(buff => buff.BuffInfo.sss1));
-        kept.Remove();
-        Assert.True(GivenBuff.Of(fourth).IsRunning);
+        first[1].RemoveSelf();
+        Assert.False(fourth.IsEnd);
     }
 
     [Theory]
+    [InlineData(EBuffEndCondition.EMove, "move")]
     [InlineData(EBuffEndCondition.EUseSkill, "skill")]
     [InlineData(EBuffEndCondition.EUseNormalSkill, "attack")]
     [InlineData(EBuffEndCondition.EBeHurt, "be hurt")]
@@ -116,9 +116,10 @@ public class BuffTests
         BaseEntity other = battle.AddDummy(ECamp.ERed, 1000, 0);
         Buffinfo row = Trial.Buff(EBuffType.EImmune);
         row.EndConditions = [(int)condition];
-        GivenBuff buff = GivenBuff.Of(hero.Give(row));
+        BaseBuff buff = hero.Give(row)!;
         foreach ((string name, Action happen) in new (string, Action)[]
                  {
+                     ("move", () => hero.UnitMove.Move(new SVector3(0, 0, 100), 3000, true, EMoveType.ENormal)),
                      ("skill", () => hero.Learn(4, _ => { }).CastSkill(0, 0)),
                      ("attack", () => hero.UnitSkill.GetSkill(0)!.CastSkill(0, 0)),
                      ("be hurt", () => SmallBattle.Hurt(other, hero, 8000)),
@@ -127,12 +128,12 @@ public class BuffTests
                      ("die", () => hero.Die(null)),
                  })
         {
-            Assert.True(buff.IsRunning, "ended before " + name);
+            Assert.False(buff.IsEnd, "ended before " + name);
             happen();
             if (name == ending) break;
         }
 
-        Assert.False(buff.IsRunning);
+        Assert.True(buff.IsEnd);
     }
 
     [Fact]

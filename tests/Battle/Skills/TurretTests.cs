@@ -42,6 +42,19 @@ public class TurretTests
     }
 
     [Fact]
+    public void WhoBuildsOnHisWayStandsStillAfterwards()
+    {
+        using SmallBattle battle = new();
+        HeroEntity hero = AddOwner(battle, out _);
+        hero.ChangeState(EFsmStateType.Idle, true);
+        hero.Move(0, 0);
+        battle.Run(200);
+        hero.UnitSkill.CastSkill(Slot, 90, 500);
+        battle.Run(400);
+        Assert.Equal(EFsmStateType.Idle, hero.GetCurrentState());
+    }
+
+    [Fact]
     public void EachBlueprintIsAppliedOnceAndTheSameAgainIsStronger()
     {
         using SmallBattle battle = new();

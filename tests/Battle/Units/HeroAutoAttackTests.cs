@@ -43,13 +43,18 @@ public class HeroAutoAttackTests
         Assert.True(hero.UnitAttr.GetValue(EAttrType.Exp) > 0);
     }
 
-    [Fact]
-    public void AWallBetweenThemIsWalkedAround()
+    /// <summary>Who shoots sees his target from the corner, while he still looks along the wall: his first shot shall hit.</summary>
+    [Theory]
+    [InlineData(1001, 2000)]
+    [InlineData(1002, 1000)]
+    public void AWallBetweenThemIsWalkedAround(int heroId, int detour)
     {
         using SmallBattle small = new(blocked: Enumerable.Range(38, 4).Select(column => new CellData { x = 38, z = column, Obstacle = 255 }));
-        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 500);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 500, heroId);
         HeroEntity enemy = small.AddHero(ECamp.ERed, 0, 2500);
         int farthest = 0;
+        int blows = 0;
+        hero.SignalSet.UseSkillSignal.AddListener(_ => blows++);
         hero.SignalSet.OnMovingSignal.AddListener(pos => farthest = Math.Max(farthest, Math.Abs(pos.x)));
         Attack(small, hero);
         small.RunUntil(() =>
@@ -57,7 +62,8 @@ public class HeroAutoAttackTests
             if (hero.GetCurrentState() == EFsmStateType.Idle) hero.ChangeState(EFsmStateType.HeroAutoAttack, false);
             return enemy.UnitAttr.GetValue(EAttrType.Hp) < enemy.UnitAttr.GetValue(EAttrType.HpLimit);
         });
-        Assert.True(farthest >= 2000);
+        Assert.True(farthest >= detour);
+        Assert.Equal(1, blows);
     }
 
     /// <summary>The cells under a building are blocked, and it is struck from beside them.</summary>
@@ -80,6 +86,38 @@ public class HeroAutoAttackTests
         }
 
         Assert.InRange(hits, 8, 16);
+    }
+
+    /// <summary>The enemy has come near enough to be struck in the moment in which the hero has to do something else.</summary>
+    [Theory]
+    [InlineData("stun")]
+    [InlineData("push")]
+    [InlineData("death")]
+    [InlineData("skill")]
+    public void WhoLeavesAChaseStrikesNoBlowAndIsFreeAfterwards(string cause)
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        HeroEntity enemy = small.AddHero(ECamp.ERed, 0, 4000);
+        BaseSkillCtrl skill = hero.Learn(4, _ => { });
+        List<BaseSkillCtrl> cast = [];
+        hero.SignalSet.UseSkillSignal.AddListener(cast.Add);
+        Attack(small, hero);
+        enemy.SetLogicPos(hero.LogicPos + new SVector3(0, 0, 1000));
+        switch (cause)
+        {
+            case "stun": hero.Give(Trial.Buff(EBuffType.EVertigo, time: 500)); break;
+            case "push": hero.Give(Trial.Buff(EBuffType.EBeatBack, time: 500, 2000), from: enemy); break;
+            case "death": hero.Die(null); break;
+            case "skill": hero.UnitSkill.CastSkill(4, 0, 0); break;
+        }
+
+        small.Run(800);
+        Assert.Equal(cause == "skill" ? [skill] : [], cast);
+        if (cause == "push") Assert.InRange(hero.LogicPos.z, -2000, -1500);
+        if (cause == "death") hero.Revive();
+        hero.Move(0, 0);
+        Assert.Equal(EFsmStateType.Move, hero.GetCurrentState());
     }
 
     private static void Attack(SmallBattle small, HeroEntity hero)

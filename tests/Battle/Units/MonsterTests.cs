@@ -26,6 +26,23 @@ public class MonsterTests
     }
 
     [Fact]
+    public void AMonsterPushedOnItsWayHomeGetsThere()
+    {
+        using SmallBattle small = new();
+        BaseEntity monster = small.AddMonster(EUnitType.EWild, ECamp.ENeutral, 0, 0, 5005);
+        BaseEntity pusher = small.AddDummy(ECamp.EBlue, -20000, 0);
+        monster.SetLogicPos(new SVector3(5000, 0, 0));
+        monster.ChangeState(EFsmStateType.BackHome, true);
+        small.Run(300);
+        monster.Give(Trial.Buff(EBuffType.EBeatBack, time: 500, 3000), from: pusher);
+        int farthest = 0;
+        monster.SignalSet.OnMovingSignal.AddListener(pos => farthest = Math.Max(farthest, pos.x));
+        small.RunUntil(() => monster.GetCurrentState() == EFsmStateType.Idle, 10000);
+        Assert.InRange(farthest, 6500, 7500);
+        Assert.Equal(monster.BornPos, monster.LogicPos);
+    }
+
+    [Fact]
     public void ADeadMonsterReturnsByItsRow()
     {
         using SmallBattle small = new([SmallBattle.Element(ETileType.EWild, 1, 5005)]);

@@ -46,6 +46,18 @@ public class UnitAttrTests
     }
 
     [Fact]
+    public void ALevelGivesADeadHeroNoHealthUntilHeReturns()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        SmallBattle.Hurt(small.AddDummy(ECamp.ERed, 0, 0), hero, 99999999);
+        hero.UnitAttr.SetValue(EAttrType.Level, 5);
+        Assert.Equal((true, 0), (hero.IsDie, hero.Get(EAttrType.Hp)));
+        hero.Revive();
+        Assert.Equal(hero.Get(EAttrType.HpLimit), hero.Get(EAttrType.Hp));
+    }
+
+    [Fact]
     public void HooksRewriteWhatIsReadAndWritten()
     {
         using SmallBattle small = new();

@@ -30,6 +30,53 @@ public class UnitStateTests
     }
 
     [Fact]
+    public void WhatTheModeForbidsOutlastsAStunAndTheOtherWayRound()
+    {
+        using SmallBattle small = new();
+        UnitState state = small.AddHero(ECamp.EBlue, 0, 0).UnitState;
+        state.SetState(EUnitState.EMoveAbility, false);
+        state.RegisterChangeState(_stun, out List<int> stun);
+        state.ResetChangeState(_stun, stun);
+        Assert.False(state.GetState(EUnitState.EMoveAbility));
+        Assert.True(state.GetState(EUnitState.ESkillAbility));
+
+        state.RegisterChangeState(_stun, out stun);
+        state.SetState(EUnitState.EMoveAbility, true);
+        Assert.False(state.GetState(EUnitState.EMoveAbility));
+        state.ResetChangeState(_stun, stun);
+        Assert.True(state.GetState(EUnitState.EMoveAbility));
+    }
+
+    /// <summary>Whoever is told of the loss may take the control away at once.</summary>
+    [Fact]
+    public void AControlMayEndWhileItBegins()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        hero.SignalSet.OnUnitStateChangeSignal.AddListener((_, on) =>
+        {
+            if (!on) hero.UnitBuff.RemoveAll(hero.UnitBuff.GetBuffList(EBuffType.EVertigo));
+        });
+        hero.Give(Trial.Buff(EBuffType.EVertigo));
+        Assert.Equal((0, EFsmStateType.Idle), (hero.UnitBuff.Count, hero.GetCurrentState()));
+        Assert.True(hero.UnitState.GetState(EUnitState.EMoveAbility | EUnitState.ESkillAbility | EUnitState.EPagodaAbility));
+        Assert.Empty(small.Errors);
+    }
+
+    [Fact]
+    public void WhoDiesWhileHeLeavesAStateIsDead()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        BaseSkillCtrl skill = hero.Learn(4, row => row.SkillActTotalTime = 1000);
+        skill.SignalSet.OnSkillBreakSignal.AddListener(() => hero.Die(null));
+        hero.ChangeState(EFsmStateType.Idle, true);
+        hero.UnitSkill.CastSkill(4, 0, 0);
+        hero.Give(Trial.Buff(EBuffType.EVertigo));
+        Assert.Equal((true, EFsmStateType.Die), (hero.IsDie, hero.GetCurrentState()));
+    }
+
+    [Fact]
     public void ControlDoesNotStandADeadUnitUp()
     {
         using SmallBattle small = new();

@@ -63,7 +63,7 @@ internal sealed class Gateway : IDisposable
         {
             await link.Run().ConfigureAwait(false);
         }
-        catch (Exception fault) when (fault is not (SocketException or ObjectDisposedException or OperationCanceledException))
+        catch (Exception fault) when (fault is not (IOException or SocketException or ObjectDisposedException or OperationCanceledException))
         {
             Log.Warning($"A link to the gateway was closed: {fault.Message}");
         }

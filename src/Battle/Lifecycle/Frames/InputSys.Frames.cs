@@ -6,6 +6,8 @@ namespace Valley.Battle;
 /// <summary>The receiving side: what a frame holds is done by the heroes, in the order of the frame.</summary>
 public sealed partial class InputSys
 {
+    private const int WholeDistance = 1000;
+
     private readonly List<(ELocalInput Input, int Arg1, int Arg2)> _localInputs = [];
 
     /// <summary>Waits for the next logic frame, so that a replay finds it in the same one.</summary>
@@ -59,9 +61,9 @@ public sealed partial class InputSys
 
     public void HandleOperate(HeroEntity hero, int optype, int arg1, int arg2)
     {
-        if (_excludeTypes.Contains(optype)) return;
-
         InputType type = (InputType)(byte)optype;
+        if (_excludeTypes.Contains((int)type)) return;
+
         switch (type)
         {
             case InputType.Move or InputType.Attack or InputType.MoveEnd or (>= InputType.Skill01 and <= InputType.Skill04):
@@ -103,7 +105,8 @@ public sealed partial class InputSys
                 hero.ChangeState(EFsmStateType.HeroAutoAttack, false);
                 break;
             default:
-                hero.UnitSkill.CastSkill(type - InputType.Attack, arg1, arg2);
+                // Whoever sends more than the whole distance doesn't reach further than the others.
+                hero.UnitSkill.CastSkill(type - InputType.Attack, arg1, CMath.Clamp(arg2, 0, WholeDistance));
                 break;
         }
     }

@@ -124,18 +124,26 @@ public sealed partial class Local3v3GameSystem : ThreeAgainstThreeGameSystem
         Hero(1004)?.UnitSkill.CastSkill(4, 0, 0);
     }
 
-    private static void PrepareSkills(UnitSkill skills)
+    private static void LearnSkill(UnitSkill skills)
     {
-        if (Sandbox.BattleActiveSkill > 0 && TableBattleTool.GetSkillInitiativeBySkillId(Sandbox.BattleActiveSkill) is { } row)
+        if (TableBattleTool.GetSkillInitiativeList()?.Find(static row => row.Skill == Sandbox.BattleActiveSkill) is not { } row)
         {
-            skills.LearnBattleSkill(row);
-            List<Skillreinforce> reinforcements = TableBattleTool.GetSkillReinforceByClassify(row.Skill);
-            foreach (int number in Sandbox.BattleSkillReinforces)
-            {
-                if (number >= 1 && number <= reinforcements.Count) skills.LearnReinforcement(reinforcements[number - 1]);
-            }
+            if (TableBattleTool.GetSkillInfoDataById(Sandbox.BattleActiveSkill) is { } skill)
+                skills.AddSkill(UnitSkill.BattleSkillSlot, SkillManager.Inst.CreateSkill(skills.Master, skill));
+            return;
         }
 
+        skills.LearnBattleSkill(row);
+        List<Skillreinforce> reinforcements = TableBattleTool.GetSkillReinforceByClassify(row.Skill);
+        foreach (int number in Sandbox.BattleSkillReinforces)
+        {
+            if (number >= 1 && number <= reinforcements.Count) skills.LearnReinforcement(reinforcements[number - 1]);
+        }
+    }
+
+    private static void PrepareSkills(UnitSkill skills)
+    {
+        if (Sandbox.BattleActiveSkill > 0) LearnSkill(skills);
         if (!Sandbox.IsTestSkillCd0) return;
         for (int slot = 0; slot < UnitSkill.SlotCount; slot++)
         {

@@ -23,7 +23,10 @@ public sealed record SandboxSettings
 
     public int PetLevel2 { get; set; } = 1;
 
-    /// <summary>The battle skill that the player's hero knows from the start; 0 leaves it to the offers.</summary>
+    /// <summary>
+    /// The skill that the player's hero has in the place of his battle skill from the start: a battle skill, or any other.
+    /// 0 leaves it to the offers.
+    /// </summary>
     public int BattleActiveSkill { get; set; }
 
     /// <summary>Which of its reinforcements he has learned, 1 to 5.</summary>

@@ -64,6 +64,13 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         ChangeIndicatorType(ESkillIndicatorType.ENone);
     }
 
+    /// <summary>A hero who built on his way would go on running on the spot.</summary>
+    public override void CastEnd()
+    {
+        base.CastEnd();
+        if (Master.GetCurrentState() == EFsmStateType.Skill) Master.ChangeState(EFsmStateType.Idle, false);
+    }
+
     public override bool CanCastSkill(int angle, int range) =>
         base.CanCastSkill(angle, range) && CanBuildPos(AimPoint(AimDirection(angle), range));
 

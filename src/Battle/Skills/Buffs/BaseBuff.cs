@@ -3,8 +3,8 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>
-/// An effect that one unit put on another, or on itself. Objects are used again for later buffs: a class sets all
-/// its fields in `OnExecute`, and who keeps a buff keeps its uid too.
+/// An effect that one unit put on another, or on itself. Each is an object of its own and ends once: whoever keeps it
+/// asks <see cref="IsEnd"/>.
 /// </summary>
 public abstract partial class BaseBuff
 {
@@ -42,7 +42,7 @@ public abstract partial class BaseBuff
     public List<int> Args { get; } = [];
 
     /// <summary>The abilities that the buff takes away while it runs.</summary>
-    public List<int> States { get; set; } = [];
+    public IReadOnlyList<int> States { get; set; } = [];
 
     /// <summary>The unit types that the buff reaches, as one mask.</summary>
     public int TargetType2()
@@ -129,7 +129,10 @@ public abstract partial class BaseBuff
         HideEffect();
     }
 
-    protected void RemoveSelf() => BuffManager.instance.RemoveBuff(Owner, this);
+    public void RemoveSelf()
+    {
+        if (!IsEnd) BuffManager.instance.RemoveBuff(Owner, this);
+    }
 
     /// <summary>Hears the signal until the buff ends.</summary>
     protected void Listen<THandler>(BaseSignal<THandler> signal, THandler handler) where THandler : Delegate =>

@@ -5,15 +5,15 @@ namespace Valley.Battle;
 /// <summary>The one door through which buffs come and go: it knows their classes and how they stack.</summary>
 public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 {
-    private readonly Dictionary<int, Buffstateinfo> _dicBuffStateInfo = [];
+    private readonly Dictionary<int, List<int>> _dicBuffStates = [];
 
     public static BuffManager instance => Inst;
 
     /// <summary>Reads which buff types take which abilities away. Runs at start-up and before every battle.</summary>
     public override void Init()
     {
-        _dicBuffStateInfo.Clear();
-        foreach (var row in TableBattleTool.GetBuffStateList()) _dicBuffStateInfo[row.Id] = row;
+        _dicBuffStates.Clear();
+        foreach (var row in TableBattleTool.GetBuffStateList()) _dicBuffStates[row.Id] = StatesOf(row);
     }
 
     public BaseBuff? AddBuff(BaseEntity origin, BaseEntity target, int buffId)
@@ -68,28 +68,18 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 
     public bool RemoveBuff(BaseEntity entity, int uid) => RemoveBuff(entity, entity.UnitBuff.GetBuff(uid));
 
-    /// <summary>The ability bits that a buff of this type takes away, in a list of the pool.</summary>
-    public List<int> GetBuffStates(int buffType)
+    /// <summary>The ability bits that a buff of this type takes away.</summary>
+    public IReadOnlyList<int> GetBuffStates(int buffType) => _dicBuffStates.GetValueOrDefault(buffType, []);
+
+    private static List<int> StatesOf(Buffstateinfo row)
     {
-        var states = ListPool<int>.Get();
-        if (!_dicBuffStateInfo.TryGetValue(buffType, out var row)) return states;
+        List<int> states = [];
         if (row.IsForbidMove > 0) states.Add((int)EUnitState.EMoveAbility);
         if (row.IsForbidAttack > 0) states.Add((int)EUnitState.ENormalAttackAbility);
         if (row.IsForbidSkill > 0) states.Add((int)EUnitState.ESkillAbility);
         if (row.IsForbidPagoda > 0) states.Add((int)EUnitState.EPagodaAbility);
         if (row.IsForbidUseProp > 0) states.Add((int)EUnitState.EUsePropAbility);
         return states;
-    }
-
-    public void RecycleBuff(BaseBuff? buff)
-    {
-        if (buff == null)
-        {
-            BDebug.LogError("BuffPool 回收的buff为null", LogType.UI);
-            return;
-        }
-        ListPool<int>.Recycle(buff.States);
-        buff.States = [];
     }
 
     private BaseBuff? GetBuff(Buffinfo buffData) => CreateInstance<BaseBuff>(buffData.BuffType);

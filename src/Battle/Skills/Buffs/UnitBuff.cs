@@ -5,12 +5,12 @@ namespace Valley.Battle;
 /// <summary>The buffs of one unit. They run in slot order: a new buff takes the slot that was freed last.</summary>
 public sealed class UnitBuff(BaseEntity master)
 {
-    /// <summary>Result of the last `GetBuffList` of any unit.</summary>
-    public static readonly List<BaseBuff> LstBuff = [];
-
     private readonly SlotMap<int, BaseBuff> _dicBuff = new();
     private readonly Dictionary<int, List<BaseBuff>> _dicBuffGroup = [];
     private readonly List<BaseBuff> _lstTemps = [];
+
+    /// <summary>Result of the last `GetBuffList`.</summary>
+    private readonly List<BaseBuff> _lstBuff = [];
 
     public BaseEntity Master { get; } = master;
 
@@ -38,7 +38,6 @@ public sealed class UnitBuff(BaseEntity master)
             ListPool<BaseBuff>.Recycle(group);
         }
         Master.SignalSet.OnRemoveBuffSignal.Dispatch(buff);
-        BuffManager.instance.RecycleBuff(buff);
     }
 
     public BaseBuff? GetBuff(int uid) => _dicBuff.TryGetValue(uid, out var buff) ? buff : null;
@@ -75,29 +74,29 @@ public sealed class UnitBuff(BaseEntity master)
 
     public List<BaseBuff> GetBuffList(EBuffType eBuffType)
     {
-        LstBuff.Clear();
+        _lstBuff.Clear();
         for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
             if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffType == eBuffType)
-                LstBuff.Add(buff);
-        return LstBuff;
+                _lstBuff.Add(buff);
+        return _lstBuff;
     }
 
     public List<BaseBuff> GetBuffList(EBuffGain eBuffGain)
     {
-        LstBuff.Clear();
+        _lstBuff.Clear();
         for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
             if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffGain == eBuffGain)
-                LstBuff.Add(buff);
-        return LstBuff;
+                _lstBuff.Add(buff);
+        return _lstBuff;
     }
 
     public void RemoveByResId(int nResId)
     {
-        LstBuff.Clear();
+        _lstBuff.Clear();
         for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
             if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffId == nResId)
-                LstBuff.Add(buff);
-        RemoveAll(LstBuff);
+                _lstBuff.Add(buff);
+        RemoveAll(_lstBuff);
     }
 
     /// <summary>Removes what a query found. Answers whether there was anything.</summary>

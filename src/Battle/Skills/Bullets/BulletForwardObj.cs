@@ -3,7 +3,7 @@ namespace Valley.Battle;
 /// <summary>Flies straight to a point and hits each unit on its way once. It goes on after a hit unless its owner ends it.</summary>
 public sealed class BulletForwardObj : BaseBulletObjEntity
 {
-    private static readonly List<BaseEntity> _lstTargets = [];
+    private readonly List<BaseEntity> _lstTargets = [];
 
     private SVector3 _sTargetPos;
     private SVector3 _sForwardPos;

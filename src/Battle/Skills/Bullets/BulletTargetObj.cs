@@ -6,7 +6,7 @@ public sealed class BulletTargetObj : BaseBulletObjEntity
     /// <summary>Nearer than this is a hit, whatever the size of the unit.</summary>
     private const int HitDistance = 1000;
 
-    private static readonly List<BaseEntity> _lstTargets = [];
+    private readonly List<BaseEntity> _lstTargets = [];
 
     private BaseEntity? _targetEntity;
 

@@ -9,8 +9,8 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.ENone)]
 public partial class BaseSkillCtrl
 {
-    /// <summary>Result of the last search of any skill: whoever needs it longer copies it.</summary>
-    public static readonly List<BaseEntity> LstTargets = [];
+    /// <summary>Result of the skill's last search: whoever needs it longer copies it.</summary>
+    protected readonly List<BaseEntity> LstTargets = [];
 
     protected int logicCoolCastTime;
     protected int logicSkillTotalTime;

@@ -10,12 +10,12 @@ public sealed partial class UnitSkill
     /// <summary>The slot of the battle skill that a hero picks on the way.</summary>
     public const int BattleSkillSlot = 3;
 
-    /// <summary>Result of the last search of any unit's `FindTargets`.</summary>
-    public static readonly List<BaseEntity> DetecTargetLst = [];
-
     private readonly BaseSkillCtrl?[] _lstSkillCtrl = new BaseSkillCtrl?[SlotCount];
     private readonly List<ActiveSkillData> _lstCurCastSkill = [];
     private readonly Action _castEnd;
+
+    /// <summary>Result of the unit's last `FindTargets`.</summary>
+    private readonly List<BaseEntity> _detecTargetLst = [];
 
     public UnitSkill(BaseEntity entity)
     {
@@ -87,9 +87,9 @@ public sealed partial class UnitSkill
     /// <summary>The enemies that the unit notices: within its normal attack and a margin, in creation order.</summary>
     public List<BaseEntity> FindTargets()
     {
-        DetecTargetLst.Clear();
+        _detecTargetLst.Clear();
         var attack = _lstSkillCtrl[0];
-        if (attack == null) return DetecTargetLst;
+        if (attack == null) return _detecTargetLst;
         var reach = Master.DetectOffset + attack.SkillDistance;
         var mask = attack.TargetType2;
         var sight = FieldViewGameCore.Current;
@@ -99,9 +99,9 @@ public sealed partial class UnitSkill
             var unit = units[i];
             if (unit.IsDie || unit.Camp == Master.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
             if (!CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, reach)) continue;
-            if (sight == null || sight.IsExposeCampTarget(Master.Camp, unit)) DetecTargetLst.Add(unit);
+            if (sight == null || sight.IsExposeCampTarget(Master.Camp, unit)) _detecTargetLst.Add(unit);
         }
-        return DetecTargetLst;
+        return _detecTargetLst;
     }
 
     private bool IsWaiting(BaseSkillCtrl skill)

@@ -34,6 +34,9 @@ public sealed partial class UnitAttr
 
     private void FollowHpLimit(int oldLimit, int newLimit)
     {
+        // The dead gain nothing: they return with all that the limit allows.
+        if (Master.IsDie) return;
+
         int hp = GetValue(EAttrType.Hp);
         if (newLimit - oldLimit > 0) SetValue(EAttrType.Hp, hp + newLimit - oldLimit);
         else if (hp > newLimit) SetValue(EAttrType.Hp, newLimit);

@@ -3,13 +3,14 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>
-/// What the unit may do now. Controls that forbid the same ability are counted by id, so that it comes back only with
-/// the end of the last one.
+/// What the unit may do now. An ability comes back when no control forbids it any more, and the mode doesn't either:
+/// controls are counted by id, and what the mode forbids stays so until the mode allows it.
 /// </summary>
 public sealed class UnitState
 {
     private readonly List<int>[] _dicStateTimes = [[], [], [], [], []];
     private int _abilityState = int.MaxValue;
+    private int _forbiddenByMode;
 
     public UnitState(BaseEntity master)
     {
@@ -21,9 +22,12 @@ public sealed class UnitState
 
     public bool GetState(EUnitState mask) => (_abilityState & (int)mask) == (int)mask;
 
+    /// <summary>What the mode allows and forbids.</summary>
     public void SetState(EUnitState mask, bool on)
     {
-        if (GetState(mask) != on) ChangeState(mask, on);
+        _forbiddenByMode = on ? _forbiddenByMode & ~(int)mask : _forbiddenByMode | (int)mask;
+        bool isFree = !GetStateIsForbid(mask);
+        if (GetState(mask) != isFree) ChangeState(mask, isFree);
     }
 
     public void ChangeState(EUnitState mask, bool on)
@@ -48,33 +52,39 @@ public sealed class UnitState
         if (BDebug.isLog) BDebug.Log($"Entity[{Master.EntityId}], 移除控制 EUnitState=[{state}], uid=[{uid}]", LogType.UI);
     }
 
-    public bool GetStateIsForbid(EUnitState state) => GetTimes(state) is { Count: > 0 };
+    public bool GetStateIsForbid(EUnitState state) => (_forbiddenByMode & (int)state) != 0 || GetTimes(state) is { Count: > 0 };
 
-    /// <summary>Begins a control; the ids that end it come from the shared pool.</summary>
-    public void RegisterChangeState(List<int> states, out List<int> uids)
+    /// <summary>
+    /// Begins a control; the ids that end it come from the shared pool. All is written down before anybody is told, who
+    /// may end the control again.
+    /// </summary>
+    public void RegisterChangeState(IReadOnlyList<int> states, out List<int> uids)
     {
         uids = ListPool<int>.Get();
         for (int i = 0; i < states.Count; i++)
         {
-            EUnitState state = (EUnitState)states[i];
-            if (GetState(state)) ChangeState(state, false);
             int uid = PvpTool.GenerateStateId();
             uids.Add(uid);
-            RegisterStateTime(state, uid);
+            RegisterStateTime((EUnitState)states[i], uid);
+        }
+
+        for (int i = 0; i < states.Count; i++)
+        {
+            EUnitState state = (EUnitState)states[i];
+            if (GetState(state) && GetStateIsForbid(state)) ChangeState(state, false);
         }
     }
 
     /// <summary>Ends a control and returns its ids to the pool.</summary>
-    public void ResetChangeState(List<int> states, List<int> uids)
+    public void ResetChangeState(IReadOnlyList<int> states, List<int> uids)
     {
+        for (int i = 0; i < states.Count; i++) RemoveStateTime((EUnitState)states[i], uids[i]);
+        ListPool<int>.Recycle(uids);
         for (int i = 0; i < states.Count; i++)
         {
             EUnitState state = (EUnitState)states[i];
-            RemoveStateTime(state, uids[i]);
-            if (!GetStateIsForbid(state) && !GetState(state)) ChangeState(state, true);
+            if (!GetState(state) && !GetStateIsForbid(state)) ChangeState(state, true);
         }
-
-        ListPool<int>.Recycle(uids);
     }
 
     private void OnUnitStateChange(EUnitState state, bool on)

@@ -49,6 +49,7 @@ public sealed class EntitySignalSet
 
     public readonly Signal<SVector3> OnEndMoveSignal = new();
 
+    /// <summary>The unit sets out by its own will.</summary>
     public readonly Signal OnMoveSignal = new();
 
     public readonly Signal<SVector3> OnMoveToSignal = new();

@@ -11,29 +11,35 @@ public sealed class UnitMove(BaseEntity master)
     private int _nSpeed;
     private EMoveType _eMoveType;
     private SVector3 _sNextPosition;
+    private Action? _onEnd;
 
     public BaseEntity Master { get; } = master;
 
-    /// <summary>The number of the last move. Whoever began it, or comes back from a signal, asks whether it is still the one.</summary>
+    /// <summary>The number of the last move: whoever comes back from a signal asks whether it is still the one.</summary>
     public int CurMove { get; private set; }
 
-    public bool Move(SVector3 sTargetPos, int nSpeed, bool bChangeForward, EMoveType eMoveType)
+    /// <param name="onEnd">
+    /// Told once, when this move is over: at its goal, before an obstacle, stopped by somebody else, or because another
+    /// takes its place.
+    /// </param>
+    public bool Move(SVector3 sTargetPos, int nSpeed, bool bChangeForward, EMoveType eMoveType, Action? onEnd = null)
     {
         if (!CanMove(eMoveType) || SVector3.EqualsXz(sTargetPos, Master.LogicPos)) return false;
 
         _quePath.Clear();
         _quePath.Enqueue(sTargetPos);
-        Begin(nSpeed, bChangeForward, eMoveType);
+        Begin(nSpeed, bChangeForward, eMoveType, onEnd);
         return true;
     }
 
-    public bool Move(List<SVector3> lstPath, int nSpeed, bool bChangeForward, EMoveType eMoveType)
+    /// <inheritdoc cref="Move(SVector3, int, bool, EMoveType, Action)"/>
+    public bool Move(List<SVector3> lstPath, int nSpeed, bool bChangeForward, EMoveType eMoveType, Action? onEnd = null)
     {
         if (!CanMove(eMoveType) || lstPath.Count == 0) return false;
 
         _quePath.Clear();
         for (int i = 0; i < lstPath.Count; i++) _quePath.Enqueue(lstPath[i]);
-        Begin(nSpeed, bChangeForward, eMoveType);
+        Begin(nSpeed, bChangeForward, eMoveType, onEnd);
         return true;
     }
 
@@ -41,16 +47,22 @@ public sealed class UnitMove(BaseEntity master)
     {
         if (!_bIsMoving) return;
 
+        Action? onEnd = _onEnd;
+        _onEnd = null;
         _nSpeed = 0;
         _bIsMoving = false;
         _eMoveType = EMoveType.ENone;
         Master.SignalSet.OnEndMoveSignal.Dispatch(Master.LogicPos);
+        onEnd?.Invoke();
     }
 
-    /// <summary>Ends this move and no other.</summary>
+    /// <summary>Ends this move and no other. It is for whoever ordered it: he isn't told what he does himself.</summary>
     public void Stop(int move)
     {
-        if (move == CurMove) Stop();
+        if (move != CurMove) return;
+
+        _onEnd = null;
+        Stop();
     }
 
     public void ChangeSpeed(int speed)
@@ -84,7 +96,7 @@ public sealed class UnitMove(BaseEntity master)
         {
             BattleScene.instance.PathFinding.GetReachablePosition(Master.LogicPos, ref next, true, AllObstacles);
             StepTo(next);
-            Stop(move);
+            if (move == CurMove) Stop();
             return;
         }
 
@@ -94,15 +106,21 @@ public sealed class UnitMove(BaseEntity master)
         else ProcessNextPoint();
     }
 
-    private void Begin(int nSpeed, bool bChangeForward, EMoveType eMoveType)
+    private void Begin(int nSpeed, bool bChangeForward, EMoveType eMoveType, Action? onEnd)
     {
         int move = ++CurMove;
+        Action? onReplaced = _onEnd;
+        _onEnd = onEnd;
         _bIsMoving = true;
         _nSpeed = nSpeed;
         _bChangeForward = bChangeForward;
         _eMoveType = eMoveType;
+        onReplaced?.Invoke();
+        if (!_bIsMoving || move != CurMove) return;
+
         Master.EntityView.BeginMove(true, nSpeed);
         Master.SignalSet.OnBeginMoveSignal.Dispatch(Master.LogicPos);
+        if (IsNormalMove()) Master.SignalSet.OnMoveSignal.Dispatch();
         if (_bIsMoving && move == CurMove) ProcessNextPoint();
     }
 

@@ -1,10 +1,9 @@
 namespace Valley.Battle;
 
-/// <summary>Finding units and areas. A result in a shared list is valid until the next query that uses the list.</summary>
+/// <summary>Finding units and areas.</summary>
 public sealed partial class BattleScene
 {
-    public static readonly List<BaseEntity> LstFilter = [];
-    public static readonly List<BaseArea> AreaLst = [];
+    private readonly List<BaseArea> _areaLst = [];
 
     public BattleCamp? GetBattleCamp(ECamp camp) => _dicBattleCamp.TryGetValue(camp, out BattleCamp? found) ? found : null;
 
@@ -30,27 +29,27 @@ public sealed partial class BattleScene
 
     public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types)
     {
-        LstFilter.Clear();
+        List<BaseEntity> found = [];
         foreach (BaseEntity entity in AllEntitys)
         {
             foreach (EUnitType type in types)
             {
-                if (entity.UnitType == type) LstFilter.Add(entity);
+                if (entity.UnitType == type) found.Add(entity);
             }
         }
 
-        return LstFilter;
+        return found;
     }
 
     public List<BaseEntity> GetEntityByTemplateId(int templateId)
     {
-        LstFilter.Clear();
+        List<BaseEntity> found = [];
         foreach (BaseEntity entity in AllEntitys)
         {
-            if (entity.TemplateId == templateId) LstFilter.Add(entity);
+            if (entity.TemplateId == templateId) found.Add(entity);
         }
 
-        return LstFilter;
+        return found;
     }
 
     public BaseArea? GetAreaById(int areaId)
@@ -65,24 +64,25 @@ public sealed partial class BattleScene
 
     public List<BaseArea> GetAreasByType(EAreaType type)
     {
-        AreaLst.Clear();
+        List<BaseArea> found = [];
         foreach (BaseArea area in _lstArea)
         {
-            if (area.AreaType == type) AreaLst.Add(area);
+            if (area.AreaType == type) found.Add(area);
         }
 
-        return AreaLst;
+        return found;
     }
 
+    /// <summary>For each step of each hero: the list is valid until the next query.</summary>
     public List<BaseArea> GetAreaByRange(SVector3 pos, int radius)
     {
-        AreaLst.Clear();
+        _areaLst.Clear();
         foreach (BaseArea area in _lstArea)
         {
-            if (area.IsIncludePoint(pos, radius)) AreaLst.Add(area);
+            if (area.IsIncludePoint(pos, radius)) _areaLst.Add(area);
         }
 
-        return AreaLst;
+        return _areaLst;
     }
 
     public BaseEntity? FindTarget(BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null)

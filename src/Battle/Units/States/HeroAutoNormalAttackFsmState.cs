@@ -32,7 +32,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         _targetEntity = _cNormalAttack is null ? null : TargetChoice.GetBest(_cNormalAttack, Master.UnitSkill.FindTargets());
         bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & EXCLUDE_MASK) != 0 && !IsLesson;
         // Whoever walks up to his target faces it; here he has to turn by himself, or he strikes the air beside it.
-        if (isStruckInPlace) Master.SetForward(_targetEntity!.LogicPos - Master.LogicPos, true, EForwardType.EPlayer);
+        if (isStruckInPlace) Face(_targetEntity!);
         if (_targetEntity is null || isStruckInPlace || CanHitFromHere(_targetEntity))
         {
             if (!TryAttack()) Master.UnitFsm.ChangeState(EFsmStateType.Idle, false);
@@ -46,9 +46,8 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 
     public override void OnExit()
     {
-        Master.UnitMove.Stop(_nChase);
-        Master.EntityView.EndMove(true, Master.LogicPos);
-        StopListening();
+        Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
+        Walk.Stop(Master, _nChase);
         _targetEntity = null;
     }
 
@@ -68,10 +67,8 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
             return;
         }
 
-        Walk.Along(Master, _lstPath);
-        _nChase = Master.UnitMove.CurMove;
         Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
-        Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
+        _nChase = Walk.Along(Master, _lstPath, OnEndMove);
         _timer = CAN_EXIT_MAX_TIME;
     }
 
@@ -80,17 +77,16 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         if (CanHitFrom(sPos)) Master.UnitMove.Stop();
     }
 
-    private void OnEndMove(SVector3 sPos)
+    /// <summary>Around a corner the hero still looks along his way: he turns, or his first blow goes into the air.</summary>
+    private void OnEndMove()
     {
-        StopListening();
-        if (!CanHitFrom(sPos) || !TryAttack()) Master.ChangeState(EFsmStateType.Idle, true);
+        Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
+        bool canHit = CanHitFrom(Master.LogicPos);
+        if (canHit) Face(_targetEntity!);
+        if (!canHit || !TryAttack()) Master.ChangeState(EFsmStateType.Idle, true);
     }
 
-    private void StopListening()
-    {
-        Master.SignalSet.OnEndMoveSignal.RemoveListener(OnEndMove);
-        Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
-    }
+    private void Face(BaseEntity target) => Master.SetForward(target.LogicPos - Master.LogicPos, true, EForwardType.EPlayer);
 
     private bool TryAttack()
     {

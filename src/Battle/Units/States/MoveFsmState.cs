@@ -20,7 +20,7 @@ public sealed class MoveFsmState : BaseFsmState
 
     public override void OnExit()
     {
-        if (Master.UnitMove.CanStopMove()) Walk.Stop(Master);
+        if (Master.UnitMove.CanStopMove()) Walk.Stop(Master, Master.UnitMove.CurMove);
     }
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;

@@ -12,17 +12,18 @@ internal static class Walk
         return speed;
     }
 
-    /// <summary>Orders the unit along a path whose first point is where it stands.</summary>
-    public static void Along(BaseEntity unit, List<SVector3> path)
+    /// <summary>Orders the unit along a path whose first point is where it stands. The answer is the number of the move, 0 for none.</summary>
+    public static int Along(BaseEntity unit, List<SVector3> path, Action onEnd)
     {
         path.RemoveAt(0);
         unit.EntityView.SetAnimation("run");
-        unit.UnitMove.Move(path, ShowSpeed(unit), true, EMoveType.ENormal);
+        return unit.UnitMove.Move(path, ShowSpeed(unit), true, EMoveType.ENormal, onEnd) ? unit.UnitMove.CurMove : 0;
     }
 
-    public static void Stop(BaseEntity unit)
+    /// <summary>Ends the move if it is still the unit's own.</summary>
+    public static void Stop(BaseEntity unit, int move)
     {
-        unit.UnitMove.Stop();
+        unit.UnitMove.Stop(move);
         unit.EntityView.EndMove(true, unit.LogicPos);
     }
 

@@ -5,7 +5,7 @@ namespace Valley.Battle;
 public sealed class WildBackHomeFsmState : BaseFsmState
 {
     private readonly List<SVector3> _lstPath = [];
-    private bool _bIsFindPath;
+    private int _nWay;
 
     public override EFsmStateType StateType => EFsmStateType.BackHome;
 
@@ -15,23 +15,18 @@ public sealed class WildBackHomeFsmState : BaseFsmState
         PathFinding ways = BattleScene.instance.PathFinding;
         SVector3 home = Master.BornPos;
         ways.SamplePosition(ref home, Master.Radius, AllObstacles);
-        _bIsFindPath = ways.CalculatePath(Master.LogicPos, home, _lstPath, 0, AllObstacles);
-        if (_bIsFindPath) Walk.Along(Master, _lstPath);
+        _nWay = 0;
+        if (ways.CalculatePath(Master.LogicPos, home, _lstPath, 0, AllObstacles)) _nWay = Walk.Along(Master, _lstPath, OnEndMove);
         else Log.Error("野怪回泉水, 寻路失败!!!");
-        Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
     }
 
     public override void OnFrame()
     {
     }
 
-    public override void OnExit()
-    {
-        Master.SignalSet.OnEndMoveSignal.RemoveListener(OnEndMove);
-        if (_bIsFindPath) Walk.Stop(Master);
-    }
+    public override void OnExit() => Walk.Stop(Master, _nWay);
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;
 
-    private void OnEndMove(SVector3 sPos) => Master.ChangeState(EFsmStateType.Idle, true);
+    private void OnEndMove() => Master.ChangeState(EFsmStateType.Idle, true);
 }

@@ -6,8 +6,7 @@ public sealed class WildPursueFsmState : BaseFsmState
     private readonly List<SVector3> _lstPath = [];
     private BaseSkillCtrl? _cSkillCtrl;
     private BaseEntity? _target;
-    private bool _bIsPursue;
-    private bool _bIsPathfinding;
+    private int _nPursuit;
 
     public override EFsmStateType StateType => EFsmStateType.Move;
 
@@ -16,8 +15,7 @@ public sealed class WildPursueFsmState : BaseFsmState
     public override void OnEnter()
     {
         _cSkillCtrl = Master.UnitSkill.GetSkill(0);
-        _bIsPursue = true;
-        _bIsPathfinding = false;
+        _nPursuit = 0;
         _target = TargetChoice.FindNearest(Master);
         if (_target is not null && _cSkillCtrl is not null)
         {
@@ -30,7 +28,6 @@ public sealed class WildPursueFsmState : BaseFsmState
             if (Monster.IsInReachOfHome(_target.LogicPos) && TryFollow(_target))
             {
                 Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
-                Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
                 return;
             }
         }
@@ -44,12 +41,8 @@ public sealed class WildPursueFsmState : BaseFsmState
 
     public override void OnExit()
     {
-        _bIsPursue = false;
-        if (!_bIsPathfinding) return;
-
-        Walk.Stop(Master);
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
-        Master.SignalSet.OnEndMoveSignal.RemoveListener(OnEndMove);
+        Walk.Stop(Master, _nPursuit);
     }
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;
@@ -59,8 +52,7 @@ public sealed class WildPursueFsmState : BaseFsmState
         PathFinding ways = BattleScene.instance.PathFinding;
         if (!ways.CalculatePath(Master.LogicPos, enemy.LogicPos, _lstPath, 0, (byte)ObstacleType.All)) return false;
 
-        Walk.Along(Master, _lstPath);
-        _bIsPathfinding = true;
+        _nPursuit = Walk.Along(Master, _lstPath, OnEndMove);
         return true;
     }
 
@@ -72,9 +64,9 @@ public sealed class WildPursueFsmState : BaseFsmState
         else if (!Monster.IsInReachOfHome(sPos)) Master.ChangeState(EFsmStateType.BackHome, false);
     }
 
-    private void OnEndMove(SVector3 sPos)
+    private void OnEndMove()
     {
         if (_target is not { IsDie: false }) Master.ChangeState(EFsmStateType.BackHome, false);
-        else if (_bIsPursue && !TryFollow(_target)) Master.ChangeState(EFsmStateType.BackHome, true);
+        else if (!TryFollow(_target)) Master.ChangeState(EFsmStateType.BackHome, true);
     }
 }

@@ -35,6 +35,7 @@ public static class BattleSceneRoots
         public void Init(IReadOnlyList<Node> roots)
         {
             foreach (Node root in roots) Take(root);
+            battle.LocalNet.Delays = battle.BattleGameConfig.Delays;
             BattlePicture.Use();
             battle.LoadWidgets();
         }

@@ -18,7 +18,7 @@ public sealed class PushRoutes
                 _handlers[push.Route] = _handlers.GetValueOrDefault(push.Route) + HandlerOf(method.IsStatic ? null : manager, method, push);
     }
 
-    /// <summary>Has to be done again after every handshake, because only that tells the routes' numbers.</summary>
+    /// <summary>After a handshake, because only that tells which routes there are.</summary>
     public void Bind()
     {
         foreach (var (route, handler) in _handlers) Gateway.Link.Listen(route, handler);

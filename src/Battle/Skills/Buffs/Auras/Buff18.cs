@@ -8,14 +8,13 @@ public sealed class Buff18 : BaseBuff
 {
     private int _radius;
     private Buffinfo? _buffInfo;
-    private GivenBuff _buff;
+    private BaseBuff? _buff;
     private bool _bIsTrigger;
 
     public override void OnExecute()
     {
         _radius = BuffInfo.HaloRadius;
         _buffInfo = GetChildRow(Args[0]);
-        _buff = default;
         _bIsTrigger = false;
         base.OnExecute();
     }
@@ -24,8 +23,8 @@ public sealed class Buff18 : BaseBuff
     {
         if (Owner.IsDie || IsEnemyNear() != _bIsTrigger) return;
         _bIsTrigger = !_bIsTrigger;
-        if (_bIsTrigger) _buff = GivenBuff.Of(BuffManager.instance.AddBuff(Owner, Owner, _buffInfo));
-        else _buff.Remove();
+        if (_bIsTrigger) _buff = BuffManager.instance.AddBuff(Owner, Owner, _buffInfo);
+        else _buff?.RemoveSelf();
     }
 
     private bool IsEnemyNear()

@@ -9,12 +9,12 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.EHalo)]
 public sealed class BuffHalo : BaseBuff
 {
-    private static readonly List<BaseEntity> _lstTarget = [];
+    private readonly List<BaseEntity> _lstTarget = [];
 
     private readonly List<BaseEntity> _haloTargetList = [];
 
     /// <summary>The buff given to each of them.</summary>
-    private readonly List<GivenBuff> _buffTargetList = [];
+    private readonly List<BaseBuff?> _buffTargetList = [];
 
     private int _haloRange;
     private Buffinfo? _buffInfo;
@@ -23,8 +23,6 @@ public sealed class BuffHalo : BaseBuff
     {
         _haloRange = BuffInfo.HaloRadius;
         _buffInfo = GetChildRow(Args[0]);
-        _haloTargetList.Clear();
-        _buffTargetList.Clear();
         Listen(Owner.SignalSet.OnDeathSignal, OnOwnerDeath);
         base.OnExecute();
     }
@@ -58,7 +56,7 @@ public sealed class BuffHalo : BaseBuff
     {
         var child = _buffInfo == null ? null : BuffManager.instance.AddBuff(Owner, unit, _buffInfo);
         _haloTargetList.Add(unit);
-        _buffTargetList.Add(GivenBuff.Of(child));
+        _buffTargetList.Add(child);
     }
 
     private void Leave(int index)
@@ -66,6 +64,6 @@ public sealed class BuffHalo : BaseBuff
         var child = _buffTargetList[index];
         _haloTargetList.RemoveAt(index);
         _buffTargetList.RemoveAt(index);
-        child.Remove();
+        child?.RemoveSelf();
     }
 }

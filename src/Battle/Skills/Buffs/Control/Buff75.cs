@@ -10,11 +10,9 @@ public sealed class Buff75 : BaseBuff
 
     public override void OnExecute()
     {
-        // Losing control ends the owner's own walk: only the end of the pull may end the buff.
         base.OnExecute();
         var direction = (Creater.LogicPos - Owner.LogicPos).normalizedXz;
-        Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove);
-        Listen(Owner.SignalSet.OnEndMoveSignal, EndMove);
+        Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove, RemoveSelf);
     }
 
     public override void OnEnd()
@@ -22,6 +20,4 @@ public sealed class Buff75 : BaseBuff
         Owner.EntityView.EndMove(false, Owner.LogicPos);
         base.OnEnd();
     }
-
-    private void EndMove(SVector3 place) => RemoveSelf();
 }

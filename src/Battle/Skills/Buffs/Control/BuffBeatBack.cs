@@ -6,15 +6,18 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.EBeatBack)]
 public sealed class BuffBeatBack : BaseBuff
 {
+    private int _nPush;
+
+    /// <summary>The owner loses control first: that ends his own way and leaves the push alone.</summary>
     public override void OnExecute()
     {
-        if (Owner.CanBeMove()) Push();
         base.OnExecute();
+        if (!IsEnd && Owner.CanBeMove()) Push();
     }
 
     public override void OnEnd()
     {
-        Owner.UnitMove.Stop();
+        Owner.UnitMove.Stop(_nPush);
         Owner.EntityView.EndMove(false, Owner.LogicPos);
         base.OnEnd();
     }
@@ -24,13 +27,10 @@ public sealed class BuffBeatBack : BaseBuff
         var distance = Args[0];
         var time = BuffTime > 0 ? BuffTime : FrameSyncSys.LOGIC_FRAME_DELTA;
         var target = Owner.LogicPos + PushDirection() * distance / 1000;
-        Owner.UnitMove.Move(target, CMath.Div(distance * 1000, time), false, EMoveType.EHurtMove);
-        Listen(Owner.SignalSet.OnEndMoveSignal, EndMove);
+        if (Owner.UnitMove.Move(target, CMath.Div(distance * 1000, time), false, EMoveType.EHurtMove, RemoveSelf)) _nPush = Owner.UnitMove.CurMove;
     }
 
     /// <summary>Along the aim of the creator's cast, else away from the creator.</summary>
     private SVector3 PushDirection() =>
         Creater.UnitSkill.CurSkill is { } skill ? skill.AimDirection(skill.Angle) : (Owner.LogicPos - Creater.LogicPos).normalizedXz;
-
-    private void EndMove(SVector3 place) => RemoveSelf();
 }

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 public abstract class BaseFieldSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     /// <summary>For each kind of buff, by unit id, what the fields of this skill gave.</summary>
-    private readonly OrderedMap<int, GivenBuff>[] _given = [new(), new(), new(), new(), new()];
+    private readonly OrderedMap<int, BaseBuff?>[] _given = [new(), new(), new(), new(), new()];
 
     public override void CastSpellSkill() => FaceAim();
 
@@ -22,7 +22,7 @@ public abstract class BaseFieldSkillCtrl(BaseEntity entity, Skillinfo skillInfoD
     protected void Give(int kind, BaseEntity unit, Buffinfo? row)
     {
         if (row != null && !_given[kind].ContainsKey(unit.EntityId))
-            _given[kind].Add(unit.EntityId, GivenBuff.Of(GiveBuff(unit, row)));
+            _given[kind].Add(unit.EntityId, GiveBuff(unit, row));
     }
 
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
@@ -35,14 +35,14 @@ public abstract class BaseFieldSkillCtrl(BaseEntity entity, Skillinfo skillInfoD
         foreach (var unit in units)
             foreach (var given in _given)
                 if (given.Remove(unit.EntityId, out var buff))
-                    buff.Remove();
+                    buff?.RemoveSelf();
     }
 
     private void BulletEnd(BaseBulletObjEntity bullet)
     {
         foreach (var given in _given)
         {
-            for (var i = 0; i < given.Count; i++) given.ValueAt(i).Remove();
+            for (var i = 0; i < given.Count; i++) given.ValueAt(i)?.RemoveSelf();
             given.Clear();
         }
         DropBullet(bullet);

@@ -9,7 +9,7 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
     private const int NoTimer = -1;
 
     private int _nLastTimerId = NoTimer;
-    private GivenBuff _buff1;
+    private BaseBuff? _buff1;
 
     /// <summary>Another cast on the way starts the time anew.</summary>
     public override void CastOutSkill()
@@ -17,7 +17,7 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
         if (_nLastTimerId == NoTimer) Master.SignalSet.OutSkillSignal.AddListener(OnUseSkill);
         else TimerFrameSys.instance.RemoveTimerAction(_nLastTimerId);
         _nLastTimerId = TimerFrameSys.instance.AddTimerAction(BulletTime, OnEndSkill);
-        _buff1 = GivenBuff.Of(GiveBuff(Master, Learned(1)));
+        _buff1 = GiveBuff(Master, Learned(1));
         base.CastOutSkill();
     }
 
@@ -39,7 +39,7 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnEndSkill()
     {
-        _buff1.Remove();
+        _buff1?.RemoveSelf();
         _nLastTimerId = NoTimer;
         Master.SignalSet.OutSkillSignal.RemoveListener(OnUseSkill);
     }

@@ -10,7 +10,7 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
 
     private readonly List<BaseEntity> _list1 = [];
     private readonly List<BaseEntity> _list2 = [];
-    private GivenBuff _buffAdd;
+    private BaseBuff? _buffAdd;
 
     public override void Init()
     {
@@ -51,15 +51,15 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>On its last point the caster carries a buff.</summary>
     private void OnHpChange(int oldValue, int newValue)
     {
-        if (newValue is < LastPoint or >= 2 * LastPoint) _buffAdd.Remove();
-        else if (!_buffAdd.IsRunning) _buffAdd = GivenBuff.Of(GiveBuff(Master, Learned(3)));
+        if (newValue is < LastPoint or >= 2 * LastPoint) _buffAdd?.RemoveSelf();
+        else if (_buffAdd is not { IsEnd: false }) _buffAdd = GiveBuff(Master, Learned(3));
     }
 
     private void OnBuffEnd2()
     {
         GiveBuff(Master, Learned(2));
         Master.SignalSet.OnHpChangeSignal.RemoveListener(OnHpChange);
-        _buffAdd.Remove();
+        _buffAdd?.RemoveSelf();
         Master.SignalSet.OnPreSetAttrSignal.RemoveListener(OnPreSetAttr);
     }
 }

@@ -8,9 +8,9 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
 {
     private readonly List<BaseEntity> _list1 = [];
     private readonly List<BaseEntity> _list2 = [];
-    private GivenBuff _buff1;
-    private GivenBuff _buff2;
-    private GivenBuff _buff3;
+    private BaseBuff? _buff1;
+    private BaseBuff? _buff2;
+    private BaseBuff? _buff3;
     private int _recordHp;
 
     /// <summary>The row of the fifth reinforcement, when it was learned before the cast began.</summary>
@@ -26,9 +26,9 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastSpellSkill()
     {
         ShowSpecialEffect();
-        _buff1 = GivenBuff.Of(Learned(1) == null ? GiveBuff(Master, m_lstBuffInfos[0]) : null);
-        _buff2 = GivenBuff.Of(GiveBuff(Master, Learned(2)));
-        _buff3 = GivenBuff.Of(Learned(3) == null ? GiveBuff(Master, m_lstBuffInfos[2]) : null);
+        _buff1 = Learned(1) == null ? GiveBuff(Master, m_lstBuffInfos[0]) : null;
+        _buff2 = GiveBuff(Master, Learned(2));
+        _buff3 = Learned(3) == null ? GiveBuff(Master, m_lstBuffInfos[2]) : null;
         if (Learned(4) is { } row) GiveToEnemyHeroes(row);
         _heal = Learned(5);
         if (_heal != null)
@@ -58,9 +58,9 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     private void SkillEnd()
     {
         Master.SignalSet.OnPreSetAttrSignal.RemoveListener(OnPreSetAttr);
-        _buff1.Remove();
-        _buff2.Remove();
-        _buff3.Remove();
+        _buff1?.RemoveSelf();
+        _buff2?.RemoveSelf();
+        _buff3?.RemoveSelf();
         if (_heal == null) return;
         Master.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt2);
         if (_recordHp != 0) Heal(Ratio.Of(CMath.Abs(_recordHp), _heal.BuffArgs[0]));

@@ -7,9 +7,9 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     private Buffinfo? _buffInfo0;
-    private GivenBuff _buff0;
-    private GivenBuff _buff2;
-    private GivenBuff _buff4;
+    private BaseBuff? _buff0;
+    private BaseBuff? _buff2;
+    private BaseBuff? _buff4;
     private bool _bIsSkillEnd;
 
     public override void Init()
@@ -22,12 +22,12 @@ public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoDat
     {
         var buff = GiveBuff(Master, _buffInfo0);
         if (buff is not { IsEnd: false }) return;
-        _buff0 = GivenBuff.Of(buff);
+        _buff0 = buff;
         _bIsSkillEnd = false;
         buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
-        _buff2 = GivenBuff.Of(GiveBuff(Master, Learned(3)));
-        _buff4 = GivenBuff.Of(GiveBuff(Master, Learned(5)));
+        _buff2 = GiveBuff(Master, Learned(3));
+        _buff4 = GiveBuff(Master, Learned(5));
     }
 
     /// <summary>The buff itself is stronger.</summary>
@@ -38,7 +38,7 @@ public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnBeHurt(DamageInfo damage)
     {
-        if (Learned(1) == null && damage.DamageRealValue < 0) _buff0.Remove();
+        if (Learned(1) == null && damage.DamageRealValue < 0) _buff0?.RemoveSelf();
     }
 
     private void OnBuffEnd2(BaseBuff buff)
@@ -46,8 +46,8 @@ public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoDat
         if (_bIsSkillEnd) return;
         _bIsSkillEnd = true;
         Master.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
-        _buff2.Remove();
-        _buff4.Remove();
+        _buff2?.RemoveSelf();
+        _buff4?.RemoveSelf();
         GiveBuff(Master, Learned(4));
     }
 }

@@ -89,20 +89,18 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>One unit on its way to the caster. The next hook may be out before it has arrived.</summary>
     private sealed class Pull(Skill_Battle_30006 skill, BaseEntity unit)
     {
-        private GivenBuff _stun;
+        private BaseBuff? _stun;
 
         public void Begin()
         {
-            _stun = GivenBuff.Of(skill.GiveBuff(unit, skill._buffInfoVertigo));
-            unit.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
-            var moves = unit.UnitMove.Move(skill.Master.LogicPos, skill.BulletSpeed, false, EMoveType.EHurtMoveIgnoreAll);
-            if (!moves) OnEndMove(unit.LogicPos); // it stands on the caster already
+            _stun = skill.GiveBuff(unit, skill._buffInfoVertigo);
+            var moves = unit.UnitMove.Move(skill.Master.LogicPos, skill.BulletSpeed, false, EMoveType.EHurtMoveIgnoreAll, OnEndMove);
+            if (!moves) OnEndMove(); // it stands on the caster already
         }
 
-        private void OnEndMove(SVector3 position)
+        private void OnEndMove()
         {
-            unit.SignalSet.OnEndMoveSignal.RemoveListener(OnEndMove);
-            _stun.Remove();
+            _stun?.RemoveSelf();
             skill.EndPull(unit);
         }
     }

@@ -21,12 +21,8 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
     public override void CastOutSkill()
     {
         _lstTargets.Clear();
-        _bEnd = !Master.UnitMove.Move(FarPoint(AimDirection(Angle)), BulletSpeed, true, EMoveType.ESkillMove);
-        if (!_bEnd)
-        {
-            Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
-            Master.SignalSet.OnEndMoveSignal.AddListener(OnEndMove);
-        }
+        _bEnd = !Master.UnitMove.Move(FarPoint(AimDirection(Angle)), BulletSpeed, true, EMoveType.ESkillMove, OnEndMove);
+        if (!_bEnd) Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
         base.CastOutSkill();
     }
 
@@ -49,11 +45,10 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
         OnHurtTarget(_lstTemps);
     }
 
-    private void OnEndMove(SVector3 position)
+    private void OnEndMove()
     {
         _bEnd = true;
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
-        Master.SignalSet.OnEndMoveSignal.RemoveListener(OnEndMove);
         Master.EntityView.EndMove(true, Master.LogicPos);
     }
 }
