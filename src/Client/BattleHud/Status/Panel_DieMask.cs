@@ -139,7 +139,7 @@ public sealed class Panel_DieMask : BasePanel
     private void WatchFriend()
     {
         if (_watched is { IsDie: false }) return;
-        HeroEntity? friend = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp == _hero!.Camp && !hero.IsDie);
+        HeroEntity? friend = BattleScene.instance.AllHeroEntities.Find(hero => hero != _hero && hero.Camp == _hero!.Camp && !hero.IsDie);
         if (friend is null) return;
         _watched = friend;
         MobaGameSys.instance.ChaseCamera.SetFollower(friend.View.transform, GlideTime);
