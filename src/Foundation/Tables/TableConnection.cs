@@ -46,6 +46,13 @@ public sealed class TableConnection : IDisposable
         if (result != raw.SQLITE_OK) throw Fault(result);
     }
 
+    /// <summary>Reads the whole file once. Throws when a part of it is damaged.</summary>
+    public void CheckWhole()
+    {
+        using TableStatement check = Prepare("pragma quick_check(1)");
+        if (check.Step() && check.Text(0) is not "ok" and { } fault) throw new DatabaseException($"{_path}: {fault}", raw.SQLITE_CORRUPT);
+    }
+
     /// <summary>A statement that the caller disposes of.</summary>
     public TableStatement Prepare(string sql)
     {

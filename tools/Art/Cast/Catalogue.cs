@@ -22,7 +22,7 @@ public static class Catalogue
         ("Hero", "hero14_model01", Drummers.Badger), ("Hero", "hero14_model02", Drummers.Thunderhead), ("Hero", "hero14_model03", Drummers.SundayKitchen),
         ("Pet", "pet01_model01", Foxes.RedFox), ("Pet", "pet01_model02", Foxes.Frosting),
         ("Pet", "pet02_model01", Turtles.GoldenShell), ("Pet", "pet02_model02", Turtles.Watermelon), ("Pet", "pet02_model03", Turtles.Teapot),
-        ("Pet", "pet03_model01", Toads.VioletToad),
+        ("Pet", "pet03_model01", Toads.VioletToad), ("Pet", "pet03_model02", Toads.JamJar),
         ("Pet", "pet04_model01", Floaters.Jellyfish), ("Pet", "pet04_model02", Floaters.Balloon), ("Pet", "pet04_model03", Floaters.PaperLantern),
         ("Pet", "pet05_model01", Rodents.Popcorn), ("Pet", "pet05_model02", Rodents.Blossom),
         ("Pet", "pet06_model01", Lizards.Pistachio), ("Pet", "pet06_model02", Lizards.Suitcase),

@@ -9,8 +9,6 @@ public sealed record Face(uint Brows, Mouth Mouth = Mouth.Smile)
     /// <summary>The front of the head; brows and lids lie a little before it.</summary>
     private const float Front = 0.275f, Apart = 0.13f, EyeHeight = 1.41f;
 
-    private const uint Lips = 0x8a3b3c;
-
     private static readonly (float, float)[] _eye =
         [(-0.036f, -0.098f), (0.036f, -0.098f), (0.06f, -0.055f), (0.06f, 0.055f), (0.036f, 0.098f), (-0.036f, 0.098f), (-0.06f, 0.055f), (-0.06f, -0.055f)];
 
@@ -29,6 +27,8 @@ public sealed record Face(uint Brows, Mouth Mouth = Mouth.Smile)
     /// <summary>Ink for most; in a dark face only light eyes are seen.</summary>
     public uint Eyes { get; init; } = Palette.Ink;
     public float EyeGlow { get; init; }
+
+    public uint Lips { get; init; } = 0x8a3b3c;
 
     /// <summary>0 for none.</summary>
     public uint Cheeks { get; init; }

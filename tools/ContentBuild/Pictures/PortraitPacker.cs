@@ -39,7 +39,7 @@ public sealed class PortraitPacker : IContentPacker
     {
         var (hero, skin) = Numbers(model);
         Color ground = Color.FromRgb(_heroGrounds[hero - 1]);
-        Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = new(new Actor(make(), Turn: -18)) { LookAt = new Vector3(0, 1.2f, 0), View = 31 };
+        Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
         string name = $"{Roles}hero_{hero:00}";
         Pack($"{name}_skin_{skin:00}", new PictureGround(260, 380, ground), whole, output);
         if (skin > 1)
@@ -56,6 +56,14 @@ public sealed class PortraitPacker : IContentPacker
         output.Asset($"{name}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }
 
+    /// <summary>From a little below the feet to above the hat, kite or weapon.</summary>
+    private static Portrait Whole(Figure figure)
+    {
+        Actor actor = new(figure, Turn: -18);
+        float top = Math.Clamp(ModelPainter.TopOf(actor), 2.75f, 3.3f);
+        return new Portrait(actor) { LookAt = new Vector3(0, top * 0.44f, 0), View = 31 * (top + 0.3f) / 3.05f };
+    }
+
     private static void PackPet(string model, Func<Figure> make, PackOutput output)
     {
         var (pet, skin) = Numbers(model);
@@ -65,7 +73,7 @@ public sealed class PortraitPacker : IContentPacker
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
         // On a card it stands in the upper half, above its name.
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 },
-            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.62f }, output);
+            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.48f }, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
     }
 

@@ -28,7 +28,11 @@ public static class CodeModule
     public static IEnumerator Run(HotfixCodeRunMode mode, string entry, Action<Assembly> loaded)
     {
         string path = $"{Folders.Persistent}/{Platform}/{Name}";
-        if (!IsPublished(BytesOf(path)) && File.Exists(PackagedFile)) CopyTo(path);
+        if (!IsPublished(BytesOf(path)))
+        {
+            LocalCopies.Discard(path);
+            if (File.Exists(PackagedFile)) CopyTo(path);
+        }
         yield return null;
         BDebug.Log($"Dll路径:{path}", "red", LogType.UI);
         byte[] bytes = BytesOf(path);
@@ -76,8 +80,7 @@ public static class CodeModule
     private static bool IsPublished(byte[] bytes)
     {
         if (bytes.Length == 0) return false;
-        string list = $"{Folders.Persistent}/{Platform}/{Platform}_VersionConfig.json";
-        string? digest = File.Exists(list) ? AssetConfig.Read(File.ReadAllText(list))?.CodeDigest : null;
+        string? digest = File.Exists(LocalCopies.List) ? AssetConfig.Read(File.ReadAllText(LocalCopies.List))?.CodeDigest : null;
         return Convert.ToHexStringLower(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase)
             || bytes.AsSpan().SequenceEqual(BytesOf(PackagedFile));
     }
