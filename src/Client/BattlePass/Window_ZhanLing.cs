@@ -42,6 +42,7 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _buts, isBang: true)
         {
             Names = _tabName,
+            Icons = ["Sign/pass", "Sign/tasks"],
             OnClickTabEvent = ShowPage,
         };
         _windowTab.UpdateTab(_tabName.Length);

@@ -32,6 +32,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = _tabNames,
+            Icons = ["Sign/book", "Sign/spark", "Sign/tower"],
             OnClickTabEvent = tab => ShowPage((TuJianMgr.Page)(tab + 1)),
         };
         _windowTab.UpdateTab(_tabNames.Length);

@@ -78,10 +78,11 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         PetDate info = Pets.Info(pet);
         bool isUnlock = Pets.Unlock(pet);
         Image portrait = cell.Find<Image>("img_PetIco")!;
-        (portrait.Sprite, portrait.Color) = (PetSelectUiMgr.GetPetIco(pet), isUnlock ? Color.White : _locked);
+        (portrait.Sprite, portrait.Color) = (BResources.Load<Sprite>(PetSelectUiMgr.CardOf(info.SelectSkin)), isUnlock ? Color.White : _locked);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(info.SelectSkin));
         VqTools.ShowChild(cell.Find("img_campIco")!, PetSelectUiMgr.Camp(pet));
         cell.Find("lock")!.Active = !isUnlock;
+        if (!isUnlock) cell.Find<Text>("lock/text")!.text = WaysToGet.FirstOf(Pets.WayGetPet(info.SelectSkin));
         bool isCarried = isUnlock && pet == Pets.m_PetID;
         cell.Find("carried")!.Active = isCarried;
         Text state = cell.Find<Text>("txt_State")!;

@@ -25,7 +25,6 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     [TransformPath("sv_Store/Viewport/Content")] private readonly Rect _content = null!;
     [TransformPath("btn_Next")] private readonly IButton _btn_Next = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
-    [TransformPath("btn_Tab0")] private readonly Node _template = null!;
 
     private StoreItemList[] _sections = [];
     private WindowTab _windowTab = null!;
@@ -43,10 +42,10 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     {
         base.Init();
         _sections = [.. _showTypeList.Select(tab => new StoreItemList(_content.Node, tab.Page))];
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true, _template)
+        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = [.. _showTypeList.Select(tab => tab.Name)],
-            OnInitTabEvent = (tab, cell) => cell.Find<Image>("img_Icon")!.Sprite = BResources.Load<Sprite>(_showTypeList[tab].Icon),
+            Icons = [.. _showTypeList.Select(tab => tab.Icon)],
             IsTabShowFun = IsShown,
             OnClickTabEvent = MoveTo,
         };

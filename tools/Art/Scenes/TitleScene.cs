@@ -45,7 +45,8 @@ public static class TitleScene
     private static Actor Stand(Figure figure, string clip, float moment, float turn, float x, float z) =>
         new(figure, clip, moment, turn) { Place = new Vector3(x, 0, z), Side = SideColors.Blue };
 
-    private static float Pond(float x, float z) => new Vector2((x - _pond.X) / 3.4f, (z - _pond.Y) / 1.9f).Length() - 1 + (Noise.At(new Vector2(x, z), 1.6f, 4) - 0.5f) * 0.3f;
+    private static float Pond(float x, float z) =>
+        new Vector2((x - _pond.X) / 3.4f, (z - _pond.Y) / 1.9f).Length() - 1 + (Noise.At(new Vector2(x, z), 1.6f, 4) - 0.5f) * 0.3f;
 
     private static float HeightAt(float x, float z)
     {
@@ -79,11 +80,13 @@ public static class TitleScene
             if (MathF.Abs(x - stairs) < 1.1f || x is > FallLeft - 0.2f and < FallRight + 0.2f) continue;
             float z = CliffBegins + 0.5f + b.Between(-0.35f, 0.35f), height = 2.7f + Noise.At(new Vector2(x, 0), 3) * 1.2f;
             b.Shade(0, 2.6f, 0.7f).Paint(Palette.Rgb(b.Pick(0xb59f84u, 0xa58f76u, 0xc4b094u)) * b.Between(0.94f, 1.06f))
-                .At(x, -0.2f, z).Turn(b.Between(-4, 4), b.Between(0, 72), b.Between(-3, 3)).Lathe(6, (0.74f, 0), (0.62f, height * 0.6f), (0.5f, height), (0, height + 0.12f));
+                .At(x, -0.2f, z).Turn(b.Between(-4, 4), b.Between(0, 72), b.Between(-3, 3)).Lathe(6, (0.74f, 0), (0.62f, height * 0.6f), (0.5f, height),
+                    (0, height + 0.12f));
             b.NoShade();
             if (Noise.At(new Vector2(x, 5), 2.4f) > 0.52f) HangIvy(b, x, height, z - 0.72f);
         }
-        for (int i = 0; i < 9; i++) b.Paint(i % 2 == 0 ? 0xd6c4a4u : 0xc8b494u).At(stairs, 0.16f + i * 0.34f, CliffBegins - 1.3f + i * 0.34f).Box(1.8f, 0.36f, 0.9f, 0.03f);
+        for (int i = 0; i < 9; i++) b.Paint(i % 2 == 0 ? 0xd6c4a4u : 0xc8b494u).At(stairs, 0.16f + i * 0.34f, CliffBegins - 1.3f + i * 0.34f)
+            .Box(1.8f, 0.36f, 0.9f, 0.03f);
     }
 
     private static void HangIvy(ShapeBuilder b, float x, float top, float z)
@@ -105,9 +108,11 @@ public static class TitleScene
         for (int i = 0; i < strips; i++)
         {
             float x = FallLeft + (i + 0.5f) * width, front = CliffBegins - 0.1f - MathF.Sin((i + 0.5f) / strips * MathF.PI) * 0.25f;
-            b.Paint(b.Pick(0x8fe0f4u, 0xc8f4ffu, 0x74cfeau, 0xe8fcffu), 0.45f).Tube(4, (x, top, front + 1.6f, width * 0.62f), (x, top, front + 0.5f, width * 0.62f), (x, top - 0.5f, front + 0.1f, width * 0.66f), (x, -0.2f, front, width * 0.8f));
+            b.Paint(b.Pick(0x8fe0f4u, 0xc8f4ffu, 0x74cfeau, 0xe8fcffu), 0.45f)
+                .Tube(4, (x, top, front + 1.6f, width * 0.62f), (x, top, front + 0.5f, width * 0.62f), (x, top - 0.5f, front + 0.1f, width * 0.66f), (x, -0.2f, front, width * 0.8f));
         }
-        for (int i = 0; i < 12; i++) b.Paint(0xf4fdff, 0.5f).At(b.Between(FallLeft - 0.3f, FallRight + 0.3f), -0.02f, CliffBegins - b.Between(0.3f, 0.8f)).Ball(b.Between(0.14f, 0.3f), 0);
+        for (int i = 0; i < 12; i++)
+            b.Paint(0xf4fdff, 0.5f).At(b.Between(FallLeft - 0.3f, FallRight + 0.3f), -0.02f, CliffBegins - b.Between(0.3f, 0.8f)).Ball(b.Between(0.14f, 0.3f), 0);
         for (int i = 0; i < 10; i++) Scenery.Slab(b, new Vector3(b.Between(0, 5), WaterLevel + 0.01f, b.Between(7, 9)), b.Between(0.16f, 0.4f), Palette.Rgb(0xd8f6ff));
     }
 
@@ -131,7 +136,8 @@ public static class TitleScene
     private static void Strew(ShapeBuilder b)
     {
         for (int i = 0; i < 60; i++)
-            Scenery.Slab(b, new Vector3(b.Between(-11, 12), 0.02f, PathMiddle + b.Between(-1.7f, 1.7f)), b.Between(0.4f, 0.9f), Palette.Rgb(b.Pick(0xe6cc92u, 0xd8ba7eu, 0xd2c2a0u)));
+            Scenery.Slab(b, new Vector3(b.Between(-11, 12), 0.02f, PathMiddle + b.Between(-1.7f, 1.7f)), b.Between(0.4f, 0.9f),
+                Palette.Rgb(b.Pick(0xe6cc92u, 0xd8ba7eu, 0xd2c2a0u)));
         for (int i = 0; i < 110; i++)
         {
             float x = b.Between(-13, 13), z = i % 3 == 0 ? b.Between(-1.2f, 1) : b.Between(6, 9.8f);

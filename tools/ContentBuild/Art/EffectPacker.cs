@@ -16,7 +16,7 @@ public sealed class EffectPacker : IContentPacker
     private const string Parts = "MobaBattle/EffectParts/";
 
     private static readonly string[] _inputs =
-        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Client/BattleView/Effects"];
+        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "src/Client/BattleView/Effects"];
 
     private static readonly Dictionary<string, string> _colors = new()
     {

@@ -15,7 +15,8 @@ public sealed class WordPacker : IContentPacker
 
     private static readonly (string Path, uint Top, uint Bottom)[] _facets =
     [
-        ("M-38 -66 L-20 -98 L-15 -66 Z", 0xC8FFE4, 0x8CF5C0), ("M-20 -98 H20 L15 -66 H-15 Z", 0xF0FFF8, 0xB4FFD8), ("M20 -98 L38 -66 H15 Z", 0x9CF8C8, 0x5CE0A0),
+        ("M-38 -66 L-20 -98 L-15 -66 Z", 0xC8FFE4, 0x8CF5C0), ("M-20 -98 H20 L15 -66 H-15 Z", 0xF0FFF8, 0xB4FFD8),
+            ("M20 -98 L38 -66 H15 Z", 0x9CF8C8, 0x5CE0A0),
         ("M-38 -66 H-15 L0 0 Z", 0x6CE8AC, 0x2FBF84), ("M-15 -66 H15 L0 0 Z", 0x9CFFD0, 0x3CD094), ("M15 -66 H38 L0 0 Z", 0x34B880, 0x178A62),
     ];
 

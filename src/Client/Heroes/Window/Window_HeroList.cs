@@ -57,6 +57,7 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
         occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
         if (isUnlock) ShowProgress(m_HeroMgr.GetHeroInfoByID(hero), cell.Find("ctrl_Hide")!);
+        else cell.Find<Text>("img_lock/text")!.text = WaysToGet.FirstOf(m_HeroMgr.WayGetHero(m_HeroMgr.GetHeroCommonSkinID(hero)));
         ShowBadges(hero, cell);
         cell.Find<IButton>("btn_Hero")!.onClick.SetListener(() =>
         {

@@ -29,6 +29,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _contern, isBang: true)
         {
             Names = MailConst.id,
+            Icons = ["Sign/gear", "Sign/friends"],
             OnClickTabEvent = OpenTab,
         };
         _windowTab.UpdateTab(MailConst.id.Length);

@@ -12,6 +12,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     [TransformPath("framePortrait_Button")] private readonly IButton _portrait = null!;
     [TransformPath("framePortrait_Button/head_img")] private readonly Image _head_img = null!;
     [TransformPath("framePortrait_Button/headPortrait_img")] private readonly Image _headPortrait_img = null!;
+    [TransformPath("hero/figure")] private readonly Image _hero = null!;
     [TransformPath("name_Button")] private readonly IButton _name_Button = null!;
     [TransformPath("name_Button/name_Text")] private readonly Text _name_Text = null!;
     [TransformPath("id_Button/id_Text")] private readonly Text _id_Text = null!;
@@ -42,6 +43,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     {
         base.Open(data);
         ShowPlayer();
+        _hero.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(Hub.ChooseHeroData.m_HeroID, EHeroIconType.IconRectangle) + "_figure");
         string[] values = ValuesOf(Hub.personalDateMgr.personalDateInfo);
         for (int i = 0; i < _rows.Length; i++) Transform.Find<Text>(_rows[i] + "/Date_Text")!.text = values[i];
     }

@@ -11,8 +11,10 @@ public static class Toads
     private static readonly Clip[] _clips =
     [
         .. BeastClips.All,
-        BeastClips.Greet(1.3f, Key(0.2f, -0.04f, 0, Torso(-6), Head(-30)), Key(0.4f, 0.02f, 0, Torso(4), Head(6)), Key(0.6f, -0.04f, 0, Torso(-6), Head(-34)), Key(0.8f, 0.02f, 0, Torso(4), Head(6))),
-        BeastClips.Win(0.9f, Key(0, -0.05f, 0, Head(10), LeftLeg(-10), RightLeg(-10)), Key(0.45f, 0.42f, 0, Root(-12), Head(-16), LeftArm(40, 0, 0), RightArm(40, 0, 0), LeftLeg(60), RightLeg(60))),
+        BeastClips.Greet(1.3f, Key(0.2f, -0.04f, 0, Torso(-6), Head(-30)), Key(0.4f, 0.02f, 0, Torso(4), Head(6)),
+            Key(0.6f, -0.04f, 0, Torso(-6), Head(-34)), Key(0.8f, 0.02f, 0, Torso(4), Head(6))),
+        BeastClips.Win(0.9f, Key(0, -0.05f, 0, Head(10), LeftLeg(-10), RightLeg(-10)),
+            Key(0.45f, 0.42f, 0, Root(-12), Head(-16), LeftArm(40, 0, 0), RightArm(40, 0, 0), LeftLeg(60), RightLeg(60))),
     ];
 
     public static Figure VioletToad() => Toad(0xb04fd0, 0xffd27a, _ => { });

@@ -55,6 +55,8 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
     public virtual void OnPointerDown(PointerEvent pointer)
     {
         if (!interactable || (isPolygonClick && !IsInPolygon(pointer))) return;
+        // A second finger presses anew what the first one still holds.
+        if (isPress) Release();
         isInRange = isPress = true;
         ChangeColor(true);
         if (isChangeScale) Node.LocalScale *= scaleParam;
