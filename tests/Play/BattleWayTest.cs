@@ -32,7 +32,7 @@ public sealed class BattleWayTest : OnlineTest
 
         Action[] ways =
         [
-            BreakOffWhileLoading, SeeTheResultWhileLoading, BeRefusedByTheRoom, MeetAnUnknownMode, HearNothing, BeginTwice, LeaveALesson, GiveUp,
+            BreakOffWhileLoading, SeeTheResultWhileLoading, BeRefusedByTheRoom, MeetAnUnknownMode, HearNothing, WaitForTheServer, BeginTwice, LeaveALesson, GiveUp,
         ];
         foreach (Action way in ways)
         {
@@ -99,7 +99,7 @@ public sealed class BattleWayTest : OnlineTest
 
     private void BreakOffWhileLoading()
     {
-        for (int frames = 1; frames < 60; frames += 5)
+        for (int frames = 0; frames < 90; frames += 6)
         {
             Load();
             RunFrames(frames);
@@ -133,6 +133,22 @@ public sealed class BattleWayTest : OnlineTest
         Server.Line = new Line { Lost = 100 };
         Load();
         Read(NoAnswer);
+        Server.Line = Line.Good;
+    }
+
+    /// <summary>In the middle of a battle the player decides, until the server is there again.</summary>
+    private void WaitForTheServer()
+    {
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        UIWidget_DoubleSelect question = MobaGameSys.instance.WidgetDoubleSelect!;
+        Server.Line = new Line { Lost = 100 };
+        RunUntil(() => question.IsOpen);
+        Server.Line = Line.Good;
+        RunUntil(() => !question.IsOpen);
+        Server.Line = new Line { Lost = 100 };
+        RunUntil(() => question.IsOpen);
+        question.SureData();
         Server.Line = Line.Good;
     }
 

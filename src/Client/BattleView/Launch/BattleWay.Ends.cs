@@ -7,6 +7,8 @@ namespace Valley.Client;
 /// <summary>The ways out of a battle.</summary>
 public sealed partial class BattleWay
 {
+    private bool _isSilenceShown;
+
     /// <summary>A battle that can't go on. In the middle of it the player reads why before he leaves.</summary>
     public void EndWith(string reason)
     {
@@ -18,7 +20,17 @@ public sealed partial class BattleWay
     public void OnSilence()
     {
         if (Step != BattleStep.Running) BreakOff(NoAnswer);
-        else if (MobaGameSys.instance.WidgetDoubleSelect is { IsOpen: false } question) question.Show(StillSilent, () => Leave(isAbnormal: true));
+        else if (MobaGameSys.instance.WidgetDoubleSelect is { IsOpen: false } question)
+        {
+            _isSilenceShown = true;
+            question.Show(StillSilent, () => Leave(isAbnormal: true), () => _isSilenceShown = false);
+        }
+    }
+
+    /// <summary>The server is there again: nobody has to decide any more.</summary>
+    public void OnHeard()
+    {
+        if (_isSilenceShown) MobaGameSys.instance.WidgetDoubleSelect?.CancelData();
     }
 
     /// <summary>Back to where the player came from, in whatever step his battle is.</summary>
@@ -79,6 +91,7 @@ public sealed partial class BattleWay
     private void Drop()
     {
         _battle = null;
+        _isSilenceShown = false;
         if (Link.GameNowState == GameState.InBattle) Link.GameNowState = GameState.InHall;
         Go(Link.GameNowState == GameState.InMatch ? BattleStep.Sought : BattleStep.None);
         MobaGameSys.instance.UnLoadGame();

@@ -71,10 +71,13 @@ public sealed partial class NetDriveComponent : DriveComponent
     /// <summary>Some networks let no datagrams through, and then nothing at all comes.</summary>
     private void WatchSilence(int microseconds)
     {
-        if (_isHeard) _silence = 0;
+        if (_isHeard)
+        {
+            _silence = 0;
+            Hub.battleWay.OnHeard();
+        }
         _isHeard = false;
-        if (!HasPassed(ref _silence, microseconds, LongestSilence)) return;
-        Hub.battleWay.OnSilence();
+        if (HasPassed(ref _silence, microseconds, LongestSilence)) Hub.battleWay.OnSilence();
     }
 
     private static bool HasPassed(ref int timer, int microseconds, int time)
