@@ -1,4 +1,5 @@
 using Valley.ContentBuild;
+using Valley.Foundation;
 
 namespace Valley.Tests.ContentBuild;
 
@@ -20,6 +21,8 @@ internal sealed class ContentFolder : IDisposable
     public string Output => Path.Combine(_root, "build");
 
     public ContentBuilder Builder(params IContentPacker[] packers) => new(new ContentSource(_root), Output, packers);
+
+    public void Write(string path, byte[] bytes) => FileHelper.WriteAllBytes(Path.Combine(_root, path), bytes);
 
     public void Replace(string path, string old, string text)
     {

@@ -18,6 +18,7 @@ public sealed record AssetKind(Type Type, string Extension, Func<AssetData, Engi
         Register(".model", data => ModelFile.ReadModel(new MemoryStream(data.Bytes)));
         Register(".land", data => ModelFile.ReadLand(new MemoryStream(data.Bytes)));
         Register(".ogg", data => AudioClip.FromOgg(data.Name, data.Bytes));
+        Register(Film.Extension, data => Film.Read(data.Name, data.Bytes));
         Register(".txt", data => new TextAsset(Encoding.UTF8.GetString(data.Bytes)) { Name = data.Name });
     }
 

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Shows the first window and launches the game behind it.</summary>
-public sealed class Task_VersionUpdate : ATask
+public sealed partial class Task_VersionUpdate : ATask
 {
     private const int VersionWindow = 0;
     private const float SecondsShown = 3;
@@ -16,6 +16,7 @@ public sealed class Task_VersionUpdate : ATask
     private Image? _readyLogo;
     private int _downLoadnum;
     private bool _isAtItsEnd;
+
     public override void DO()
     {
         _qnlauncher = Scenes.Find<QNLauncher>("QNFrame")!;
