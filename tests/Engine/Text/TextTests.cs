@@ -5,6 +5,14 @@ namespace Valley.Tests.Engine;
 
 public class TextTests : InterfaceTest
 {
+    public TextTests() => Background.IsStepped = true;
+
+    public override void Dispose()
+    {
+        Background.IsStepped = false;
+        base.Dispose();
+    }
+
     private Text Label(string text, float width = 1000, float height = 100)
     {
         Text label = Box<Text>("label", 0, 0, width, height);

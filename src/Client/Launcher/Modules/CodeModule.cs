@@ -36,24 +36,17 @@ public static class CodeModule
         yield return null;
         BDebug.Log($"Dll路径:{path}", "red", LogType.UI);
         byte[] bytes = BytesOf(path);
-        bool runs = IsPublished(bytes) && (mode == HotfixCodeRunMode.ByInterpreter ? Interpret(path, entry) : RunNatively(bytes, path, entry, loaded));
+        // Whatever the module does wrong, the player gets a sentence.
+        bool runs = false;
+        if (IsPublished(bytes)) Foreign.Run(() => runs = mode == HotfixCodeRunMode.ByInterpreter ? Interpret(path, entry) : RunNatively(bytes, path, entry, loaded));
         if (!runs) QNLauncher.OnLaunchFailed?.Invoke(path);
     }
 
-    /// <summary>Whatever the module does wrong, the player gets a sentence.</summary>
     private static bool Interpret(string path, string entry)
     {
-        try
-        {
-            HotfixHelper.LoadHotfix(path, true);
-            HotfixHelper.AppDomain!.Invoke(entry, "Start", true, false);
-            return true;
-        }
-        catch (Exception fault)
-        {
-            Log.Error(path, fault);
-            return false;
-        }
+        HotfixHelper.LoadHotfix(path, true);
+        HotfixHelper.AppDomain!.Invoke(entry, "Start", true, false);
+        return true;
     }
 
     private static bool RunNatively(byte[] bytes, string path, string entry, Action<Assembly> loaded)
