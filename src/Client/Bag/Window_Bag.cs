@@ -54,7 +54,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
             },
         };
         _windowTab.UpdateTab(_tabIDList.Length);
-        _windowTab.ShowBadge((int)SortType.Total, RedPointMgr.GetWindowRedPointTrie(Windows.Bag));
+        _windowTab.ShowBadge((int)SortType.Total, Windows.Bag);
         Follow(m_Mgr.Data, "OnBagChanged", KeepChosen);
     }
 
@@ -68,7 +68,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     public override void Close()
     {
         _details.Close();
-        m_Mgr.MarkSeen(_seen);
+        m_Mgr.New.MarkSeen(_seen);
         _seen.Clear();
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Close();
@@ -104,7 +104,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         PropTableTool.SetItemDate(EPropType.prop, item.itemId, item.num, cell, showTips: false, isShowBg: true);
         cell.Find("PropType_prop/select")!.Active = index == _curSelectIndex;
         cell.Find<IButton>("btn")!.onClick.SetListener(() => Select(index));
-        bool isNew = m_Mgr.IsNew(item.itemId) && _bagList.FindIndex(other => other.itemId == item.itemId) == index;
+        bool isNew = m_Mgr.New.Has(item.itemId) && _bagList.FindIndex(other => other.itemId == item.itemId) == index;
         NewMark.Show(cell.Find("PropType_prop")!, isNew);
         if (isNew) _seen.Add(item.itemId);
     }

@@ -46,7 +46,7 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
             OnClickTabEvent = ShowPage,
         };
         _windowTab.UpdateTab(_tabName.Length);
-        for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) _windowTab.ShowBadge(tab, RedPointMgr.PathOf(Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
+        for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) _windowTab.ShowBadge(tab, (Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
         Follow(Hub.zhanLingMgr.Data, "OnMinerExpChanged", SetWarMakesLevel);
     }
 

@@ -68,7 +68,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
     private static int FirstShown()
     {
         List<int> pets = Pets.Allpet;
-        int asked = pets.IndexOf(Pets.id), fresh = pets.FindIndex(PetSelectUiMgr.IsNew);
+        int asked = pets.IndexOf(Pets.id), fresh = pets.FindIndex(Pets.NewPets.Has);
         return Math.Max(0, asked >= 0 ? asked : fresh >= 0 ? fresh : pets.FindIndex(Pets.CanLevelUp));
     }
 
@@ -90,8 +90,8 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         Slider fragments = cell.Find<Slider>("debris_Slider")!;
         fragments.Node.Active = isUnlock;
         new FragmentBar(fragments).Show(info.Lv, info.lvAt, PetSelectUiMgr.LvNext(info.Lv));
-        NewMark.Show(cell, PetSelectUiMgr.IsNew(pet));
-        int newSkins = PetSelectUiMgr.NewSkinsOf(pet).Count;
+        NewMark.Show(cell, Pets.NewPets.Has(pet));
+        int newSkins = Pets.NewSkins[pet].Count;
         cell.Find("redPifu")!.Active = newSkins > 0;
         cell.Find<Text>("redPifu/red_txt")!.text = newSkins.ToString();
         cell.Get<IButton>()!.onClick.SetListener(() => ShowPage(pet));
@@ -105,7 +105,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 
     private void ShowPage(int pet)
     {
-        Pets.MarkSeen(pet, []);
+        Pets.NewPets.MarkSeen(pet);
         Pets.showPetId = pet;
         _page.Open(null);
         _petList.Active = false;

@@ -34,6 +34,11 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private bool _isFollowing;
 
+    /// <summary>What the player wants to see. Its section may come only with an answer of the server.</summary>
+    private StoreType _wanted;
+
+    private bool[] _shown = [];
+
     private float Place => -_content.AnchoredPosition.X;
 
     private float LastPlace => Math.Max(0, _content.Width - _sv_Store.Rect.Width);
@@ -50,7 +55,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
             OnClickTabEvent = MoveTo,
         };
         _windowTab.UpdateTab(_showTypeList.Length);
-        _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), RedPointMgr.GetWindowRedPointTrie(Windows.Store));
+        _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), Windows.Store);
         _sv_Store.ValueChanged.AddListener(_ => FollowStrip());
         _btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + _sv_Store.Rect.Width * ShareOfStep, LastPlace)));
         Follow(Hub.StoreMgrData.Data, "OnShopRefresh", UpdateUI);
@@ -60,8 +65,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     public override void Open(WindowData? data)
     {
         base.Open(data);
+        _wanted = Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType);
         UpdateUI();
-        _windowTab.OnTagClick(TabOf(Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType)), isAnim: false);
+        _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
         Hub.StoreMgrData.m_OpenType = StoreType.None;
         Hub.StoreMgrData.ReqGetShopActivityGoods(UpdateIfOpen);
         Tweens.Kill(_content);
@@ -75,7 +81,11 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         base.Close();
     }
 
-    public void MoveToIndex(StoreType type) => _windowTab.OnTagClick(TabOf(type), isAnim: false);
+    public void MoveToIndex(StoreType type)
+    {
+        _wanted = type;
+        _windowTab.OnTagClick(TabOf(type), isAnim: false);
+    }
 
     private void UpdateIfOpen()
     {
@@ -87,6 +97,10 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         foreach (StoreItemList section in _sections) section.SetItemList();
         _windowTab.UpdateTab(_showTypeList.Length);
         LayoutQueue.RunNow(_content.Node);
+        bool[] shown = [.. Enumerable.Range(0, _sections.Length).Select(IsShown)];
+        if (shown.SequenceEqual(_shown)) return;
+        _shown = shown;
+        _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
@@ -108,6 +122,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private void MoveTo(int tab)
     {
+        if (tab != TabOf(_wanted)) _wanted = _showTypeList[tab].Page;
         if (_isFollowing) return;
         _restsAt = PlaceOf(tab);
         MoveStrip(_restsAt);

@@ -4,14 +4,20 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>The edges redden while the player's hero is hurt or near his end; while he is gone, his return is counted down.</summary>
+/// <summary>
+/// The edges redden while the player's hero is hurt or near his end. While he is gone, his return is counted down, and
+/// whoever has to wait for long watches his friends.
+/// </summary>
 [PanelTag(Id, "MobaBattle/Windows/Panel_DieMask")]
 public sealed class Panel_DieMask : BasePanel
 {
     private const int Id = 9;
     private const int TableId_30306033 = 30306033;
     private const int LowHealth = 300;
-    private const float HurtTime = 0.5f;
+    private const float HurtTime = 0.5f, GlideTime = 1;
+
+    /// <summary>Seconds in which one sees how it came to this.</summary>
+    private const int WatchAfter = 4;
 
     private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f);
 
@@ -20,7 +26,7 @@ public sealed class Panel_DieMask : BasePanel
     private readonly Image _imgDieIcon;
     private readonly Text _txtDieCD;
     private readonly BattleListeners _listeners = new();
-    private HeroEntity? _hero;
+    private HeroEntity? _hero, _watched;
     private bool _isHurt, _bIsShowDieMask;
     private Pulse? _shownPulse;
     private Tween? _pulse, _hurtEnd, _return;
@@ -58,6 +64,7 @@ public sealed class Panel_DieMask : BasePanel
     {
         _isHurt = false;
         _hurtEnd?.Kill();
+        _return?.Kill();
         HidePulse();
     }
 
@@ -113,7 +120,11 @@ public sealed class Panel_DieMask : BasePanel
         if (_bIsShowDieMask) return;
         _bIsShowDieMask = _rtDieMask.Active = true;
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
-        _return = PanelCountdown.Run(_txtDieCD.Node, seconds, left => _txtDieCD.text = left.ToString());
+        _return = PanelCountdown.Run(_txtDieCD.Node, seconds, left =>
+        {
+            _txtDieCD.text = left.ToString();
+            if (seconds - left >= WatchAfter && left > 0) WatchFriend();
+        });
         ShowHealth();
         UpdatePanelActive();
     }
@@ -123,7 +134,19 @@ public sealed class Panel_DieMask : BasePanel
         if (!_bIsShowDieMask) return;
         _bIsShowDieMask = _rtDieMask.Active = false;
         _return?.Kill();
+        if (_watched is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
+        _watched = null;
         UpdatePanelActive();
+    }
+
+    /// <summary>The next one, when he falls too.</summary>
+    private void WatchFriend()
+    {
+        if (_watched is { IsDie: false }) return;
+        HeroEntity? friend = BattleScene.instance.AllHeroEntities.Find(hero => hero != _hero && hero.Camp == _hero!.Camp && !hero.IsDie);
+        if (friend is null) return;
+        _watched = friend;
+        MobaGameSys.instance.ChaseCamera.SetFollower(friend.View.transform, GlideTime);
     }
 
     private void UpdatePanelActive()

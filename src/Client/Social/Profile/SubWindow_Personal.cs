@@ -51,7 +51,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     public void ShowPlayer()
     {
         PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
-        (_name_Text.text, _id_Text.text) = (Hub.mUserInfo.Nickname, profile.accounts);
+        (_name_Text.text, _id_Text.text) = (Markup.Escape(Hub.mUserInfo.Nickname), profile.accounts);
         _head_img.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
         _headPortrait_img.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
     }
@@ -61,7 +61,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     [
         profile.trophy.ToString("N0"), Rate(profile.mapWin, profile.mapNumber), Rate(profile.soloWinRate, profile.soloNumber),
         profile.mvp.ToString(), profile.twoKill.ToString(), profile.threeKill.ToString(),
-        profile.MapWin == 0 ? Never : profile.MapWin + "%", OrNever(profile.scrimmageWin), OrNever(profile.harmInBoss),
+        OrNever(profile.MapWin), OrNever(profile.scrimmageWin), OrNever(profile.harmInBoss),
     ];
 
     private static string Rate(float percent, int games) => games == 0 ? "100%" : percent.ToString("0.##", CultureInfo.InvariantCulture) + "%";

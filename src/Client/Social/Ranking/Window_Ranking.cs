@@ -91,7 +91,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         cell.Find<Text>("RanNum")!.text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
         cell.Find<Image>("UserHead")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
         cell.Find<Image>("UserHead/Userframe")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
-        cell.Find<Text>("UserName")!.text = row.name;
+        cell.Find<Text>("UserName")!.text = Markup.Escape(row.name);
         cell.Find<Text>("UserTrophy/UserTrophytext")!.text = row.TrophyNum.ToString("N0");
         cell.Find<Text>("UserWin/UserWinText")!.text = row.winNum.ToString("0.##", CultureInfo.InvariantCulture) + "%";
     }

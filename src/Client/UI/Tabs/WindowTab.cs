@@ -90,7 +90,7 @@ public sealed partial class WindowTab
     }
 
     /// <summary>The dot of a tab counts what waits at this place of the badge tree.</summary>
-    public void ShowBadge(int index, string path) => Hub.redPointMgr.RegisterRedPoint(
+    public void ShowBadge(int index, BadgePath path) => Hub.redPointMgr.RegisterRedPoint(
         path, _tabList[index].Find("img_Red"), _tabList[index].Find<Text>("img_Red/txt_Red"));
 
     public bool IsTabShow(int index) => IsTabShowFun?.Invoke(index) ?? true;
