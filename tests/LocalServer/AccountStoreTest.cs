@@ -38,4 +38,26 @@ public sealed class AccountStoreTest : IDisposable
 
         Assert.Single(Directory.GetFiles(_folder));
     }
+
+    [Fact]
+    public void A_damaged_or_copied_account_is_set_aside_and_nobody_writes_over_it()
+    {
+        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = _folder };
+        int anna, bert;
+        using (World world = new(settings)) (anna, bert) = (new TestClient(world, "anna").Player.Uid, new TestClient(world, "bert").Player.Uid);
+        string damaged = Path.Combine(_folder, $"{bert}.json");
+        File.Copy(Path.Combine(_folder, $"{anna}.json"), Path.Combine(_folder, $"{anna} copy.json"));
+        string half = File.ReadAllText(damaged)[..200];
+        File.WriteAllText(damaged, half);
+
+        using (World again = new(settings))
+        {
+            Assert.Equal(anna, Assert.Single(again.Players.All).Uid);
+            _ = new TestClient(again, "carl");
+        }
+
+        string[] aside = Directory.GetFiles(_folder, "*.aside");
+        Assert.Equal(2, aside.Length);
+        Assert.Contains(half, aside.Select(File.ReadAllText));
+    }
 }

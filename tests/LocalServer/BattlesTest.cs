@@ -36,7 +36,7 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void Lost_frames_come_again_until_the_client_has_caught_up()
+    public void Only_the_lost_frames_come_again()
     {
         (TestClient anna, TestClient ben) = StartDuel();
         EndPoint annas = Enter(anna);
@@ -44,25 +44,10 @@ public sealed class BattlesTest : WorldTest
         for (int i = 0; i < 100; i++) Pass(TimeSpan.FromMilliseconds(50));
 
         _datagrams.Clear();
-        SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 0, 1, 2, -4, 99999 } });
+        SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 3, 7, -4, 99999 } });
         for (int i = 0; i < 5; i++) Pass(TimeSpan.FromMilliseconds(50));
 
-        Assert.Equal(Enumerable.Range(0, 105), FramesFor(annas).Select(frame => frame.FrameId).Distinct().Order());
-    }
-
-    [Fact]
-    public void A_single_lost_frame_comes_again_alone()
-    {
-        (TestClient anna, TestClient ben) = StartDuel();
-        EndPoint annas = Enter(anna);
-        Enter(ben);
-        for (int i = 0; i < 10; i++) Pass(TimeSpan.FromMilliseconds(50));
-
-        _datagrams.Clear();
-        SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 5 } });
-        Pass(TimeSpan.FromMilliseconds(50));
-
-        Assert.Equal([5, 10], FramesFor(annas).Select(frame => frame.FrameId));
+        Assert.Equal([3, 7, .. Enumerable.Range(100, 5)], FramesFor(annas).Select(frame => frame.FrameId));
     }
 
     [Theory]

@@ -13,7 +13,8 @@ var builder = new ContentBuilder(new ContentSource("."), output, packers);
 using Timer signs = new(_ => Console.Error.WriteLine($"content: {builder.Jobs} jobs after {watch.Elapsed.TotalSeconds:0} s"), null, SignEvery, SignEvery);
 IReadOnlyList<Fault> faults = builder.Build();
 foreach (Fault fault in faults) Console.Error.WriteLine(fault);
-if (builder.StandInCount > 0) Console.WriteLine($"content: {builder.StandInCount} pictures, models and sounds are named by tables only; stand-ins take their places");
+foreach (Fault named in builder.StandIns) Console.WriteLine($"{named.As("warning")}; a stand-in takes its place");
+if (builder.Consequences > 0) Console.Error.WriteLine($"content: {builder.Consequences} further faults are probably consequences of these");
 Console.WriteLine(faults.Count > 0
     ? $"content: {faults.Count} faults"
     : $"content: {builder.Runs} of {builder.Jobs} jobs packed in {watch.Elapsed.TotalSeconds:0.0} s");

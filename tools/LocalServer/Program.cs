@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Valley.Foundation;
 using Valley.Servers;
@@ -40,7 +41,7 @@ try
         end.Set();
     }
 }
-catch (Exception fault) when (fault is FormatException or IOException or DatabaseException)
+catch (Exception fault) when (fault is FormatException or IOException or SocketException or DatabaseException)
 {
     Console.Error.WriteLine($"server: {fault.Message}");
     return 1;

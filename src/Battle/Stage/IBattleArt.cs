@@ -3,16 +3,16 @@ namespace Valley.Battle;
 /// <summary>Models and texts of a battle. All of it is asked for before the first unit is made.</summary>
 public interface IBattleArt
 {
-    void BeginLoad(MobaGameLoadData data);
+    void BeginLoad(MobaGameLoadData data) { }
 
-    bool IsLoaded { get; }
+    bool IsLoaded => true;
 
     /// <summary>In thousandths of all that was asked for.</summary>
     int Loaded => IsLoaded ? 1000 : 0;
 
-    string? ReadText(string path);
+    string? ReadText(string path) => null;
 
-    IEntityView CreateView(EUnitType type, UnitModel model);
+    IEntityView CreateView(EUnitType type, UnitModel model) => NoView.Instance;
 
-    IPetView CreatePetView(int petSkinId);
+    IPetView CreatePetView(int petSkinId) => NoView.Instance;
 }

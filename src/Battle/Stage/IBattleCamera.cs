@@ -2,12 +2,12 @@ namespace Valley.Battle;
 
 public interface IBattleCamera
 {
-    void SetForward(SVector3 forward);
+    void SetForward(SVector3 forward) { }
 
     /// <summary>Glides to the unit, or to the place when there is none, within so many milliseconds.</summary>
-    void Follow(BaseEntity? unit, SVector3 pos, int moveTime);
+    void Follow(BaseEntity? unit, SVector3 pos, int moveTime) { }
 
-    void StartRoam();
+    void StartRoam() { }
 
-    void StopRoam();
+    void StopRoam() { }
 }

@@ -3,17 +3,17 @@ namespace Valley.Battle;
 /// <summary>The battle's panels.</summary>
 public interface IBattleScreen
 {
-    void LoadPanel(int id);
+    void LoadPanel(int id) { }
 
-    void InitPanels();
+    void InitPanels() { }
 
-    void OpenPanel(int id);
+    void OpenPanel(int id) { }
 
-    void ClosePanel(int id);
+    void ClosePanel(int id) { }
 
-    void CloseAllPanels();
+    void CloseAllPanels() { }
 
-    void UnloadAllWindow();
+    void UnloadAllWindow() { }
 
-    void ShowGuide(int noviceId);
+    void ShowGuide(int noviceId) { }
 }

@@ -2,9 +2,9 @@ namespace Valley.Battle;
 
 public interface IBattleSounds
 {
-    void AddAudioPath(int id, SoundType type);
+    void AddAudioPath(int id, SoundType type) { }
 
-    void PlayEffectSound(int id, SoundType type, BaseEntity? source);
+    void PlayEffectSound(int id, SoundType type, BaseEntity? source) { }
 
-    void PlayMusic(int id);
+    void PlayMusic(int id) { }
 }

@@ -6,27 +6,27 @@ namespace Valley.Battle;
 /// </summary>
 public interface IEntityView
 {
-    void BindEntity(BaseEntity unit);
+    void BindEntity(BaseEntity unit) { }
 
-    void SetPosition(SVector3 pos);
+    void SetPosition(SVector3 pos) { }
 
-    void SetForward(SVector3 forward, bool immediately);
+    void SetForward(SVector3 forward, bool immediately) { }
 
-    void BeginMove(bool isNormalMove, int speed);
+    void BeginMove(bool isNormalMove, int speed) { }
 
-    void SetTargetPosition(SVector3 target, int time);
+    void SetTargetPosition(SVector3 target, int time) { }
 
-    void EndMove(bool isNormalMove, SVector3 endPos);
+    void EndMove(bool isNormalMove, SVector3 endPos) { }
 
-    void SetAnimation(string state);
+    void SetAnimation(string state) { }
 
-    void SetParameters(string name, int thousandths);
+    void SetParameters(string name, int thousandths) { }
 
-    void SetVisible(bool shown, bool inGrass);
+    void SetVisible(bool shown, bool inGrass) { }
 
-    void SetAtkRange(int radius, bool shown);
+    void SetAtkRange(int radius, bool shown) { }
 
-    void Update();
+    void Update() { }
 
-    void Clear();
+    void Clear() { }
 }

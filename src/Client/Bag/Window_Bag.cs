@@ -7,14 +7,12 @@ namespace Valley.Client;
 [UIAttribute((int)Windows.Bag, "Windows/Bag/Window_Bag")]
 public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true)
 {
-    private const int Empty = 91800116;
-
     /// <summary>By <see cref="SortType"/>.</summary>
     private static readonly int[] _tabIDList = [91800105, 91800106, 91800107, 91800108, 91800109];
 
     [TransformPath("ctrl_Main/ctrl_Bag/ipagelist_Bag")] private readonly IPageList _ipagelist_Bag = null!;
     [TransformPath("ctrl_Main/ctrl_Info")] private readonly Node _ctrl_Info = null!;
-    [TransformPath("ctrl_Main/txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("ctrl_Main/txt_Tip")] private readonly Node _txt_Tip = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
 
     /// <summary>What has shown its mark since the window opened.</summary>
@@ -46,6 +44,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = _tabIDList,
+            Icons = ["Sign/bag", "Sign/star", "Sign/swords", "Img/Dynamic_ItemIcon/change_item_gift", "Sign/gem"],
             OnClickTabEvent = tab =>
             {
                 _curType = (SortType)tab;
@@ -55,7 +54,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
             },
         };
         _windowTab.UpdateTab(_tabIDList.Length);
-        _windowTab.ShowBadge((int)SortType.Total, RedPointMgr.GetWindowRedPointTrie(Windows.Bag));
+        _windowTab.ShowBadge((int)SortType.Total, Windows.Bag);
         Follow(m_Mgr.Data, "OnBagChanged", KeepChosen);
     }
 
@@ -69,7 +68,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     public override void Close()
     {
         _details.Close();
-        m_Mgr.MarkSeen(_seen);
+        m_Mgr.New.MarkSeen(_seen);
         _seen.Clear();
         Hub.uIWidgetGolDatedMgr.Hide();
         base.Close();
@@ -86,9 +85,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     private void ShowBag()
     {
         _bagList = BagCells.Of(m_Mgr.GetBagItemList(), _curType, Hub.mUserInfo.GetStampServerTime());
-        _txt_Tip.text = _bagList.Count == 0 ? AnalysisInTranslate.GetTableInTranslate(Empty) : "";
-        float gap = _ipagelist_Bag.m_SpacingY;
-        _ipagelist_Bag.m_Row = (int)((_ipagelist_Bag.Rect.Width + gap) / (_ipagelist_Bag.m_CellObjectWidth + gap));
+        _txt_Tip.Active = _bagList.Count == 0;
         _ipagelist_Bag.Data(_bagList.Count);
         Select(Math.Clamp(_curSelectIndex, 0, Math.Max(0, _bagList.Count - 1)));
     }
@@ -107,8 +104,8 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         PropTableTool.SetItemDate(EPropType.prop, item.itemId, item.num, cell, showTips: false, isShowBg: true);
         cell.Find("PropType_prop/select")!.Active = index == _curSelectIndex;
         cell.Find<IButton>("btn")!.onClick.SetListener(() => Select(index));
-        Node label = cell.Find("PropType_prop/img_New")!;
-        label.Active = m_Mgr.IsNew(item.itemId) && _bagList.FindIndex(other => other.itemId == item.itemId) == index;
-        if (label.Active) _seen.Add(item.itemId);
+        bool isNew = m_Mgr.New.Has(item.itemId) && _bagList.FindIndex(other => other.itemId == item.itemId) == index;
+        NewMark.Show(cell.Find("PropType_prop")!, isNew);
+        if (isNew) _seen.Add(item.itemId);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class BattleOverMgr : LobbyManager
     {
         if (!ErrCodeMgr.CodeIsTrue(start.Code)) return;
         BattleDataInfo = new BattleData(start);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT));
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT) { Room = BattleDataInfo });
     }
 
     private static void HideUI() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Hide();

@@ -11,6 +11,9 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     private const int NotOpenYet = 1013, Confirm = 90901114, LevelRewards = 90901128;
     private const float PreviewWidth = 260;
 
+    /// <summary>The ground of a lane whose key the player lacks; its prizes stay as bright as the others.</summary>
+    private static readonly Color _locked = new(0.42f, 0.42f, 0.58f);
+
     /// <summary>What asks and tells when a locked lane is pressed.</summary>
     private static readonly (int Title, int Text)[] _unlockTexts = [(0, 0), (90901164, 90901166), (90901165, 90901167)];
 
@@ -65,13 +68,15 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         int level = index + 1;
         row.Find<Text>("top/top_lv")!.text = level.ToString();
         row.Find("top/reached")!.Active = level <= zhanLingDate.lv;
+        row.Find("now")!.Active = level == zhanLingDate.lv;
         for (int i = 0; i < ZhanLingDateInfo.Lanes; i++)
         {
             int lane = i;
             ZhanLingDateItem reward = zhanLingDate.Convert(lane, level)!;
             Node cell = row.Find($"lane{lane + 1}")!, chest = cell.Find("main")!;
             chest.Active = reward.itemID != 0;
-            cell.Find("lock")!.Active = chest.Active && !zhanLingDate.unlockWay[lane];
+            Image ground = cell.Get<Image>()!;
+            (ground.Enabled, ground.Color) = (chest.Active, zhanLingDate.unlockWay[lane] ? Color.White : _locked);
             if (!chest.Active) continue;
             bool isReached = zhanLingDate.unlockWay[lane] && zhanLingDate.lv >= reward.awardLv;
             RewardChest.Show(chest, reward.itemID, reward.Count, isReached, reward.isHave, () => GetAward(lane, level));

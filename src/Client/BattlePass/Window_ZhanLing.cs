@@ -42,10 +42,11 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _buts, isBang: true)
         {
             Names = _tabName,
+            Icons = ["Sign/pass", "Sign/tasks"],
             OnClickTabEvent = ShowPage,
         };
         _windowTab.UpdateTab(_tabName.Length);
-        for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) _windowTab.ShowBadge(tab, RedPointMgr.PathOf(Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
+        for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) _windowTab.ShowBadge(tab, (Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
         Follow(Hub.zhanLingMgr.Data, "OnMinerExpChanged", SetWarMakesLevel);
     }
 

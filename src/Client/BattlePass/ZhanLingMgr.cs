@@ -13,7 +13,7 @@ public sealed partial class ZhanLingMgr : LobbyManager
 
     public ZhanLingMgr() : base("OnMinerExpChanged", "OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh")
     {
-        foreach (string badge in Badges) Hub.redPointMgr.RegisterRedPoint(Windows.ZhanLing, badge);
+        foreach (string badge in Badges) Hub.redPointMgr.RegisterRedPoint((Windows.ZhanLing, badge));
     }
 
     public ZhanLingDateInfo zhanLingDate { get; private set; } = new(new());
@@ -60,8 +60,8 @@ public sealed partial class ZhanLingMgr : LobbyManager
 
     private void SetRemind()
     {
-        Hub.redPointMgr.SetRedPointNum(Windows.ZhanLing, RewardBadge, zhanLingDate.Claimable);
-        Hub.redPointMgr.SetRedPointNum(Windows.ZhanLing, TaskBadge, taskDate.zLTaskDate.Count(task => task.state == LobbyTask.Done));
+        Hub.redPointMgr.SetRedPointNum((Windows.ZhanLing, RewardBadge), zhanLingDate.Claimable);
+        Hub.redPointMgr.SetRedPointNum((Windows.ZhanLing, TaskBadge), taskDate.zLTaskDate.Count(task => task.state == LobbyTask.Done));
     }
 
     [Push("onMinerExpChanged", "//?OnMinerExpChanged ")]

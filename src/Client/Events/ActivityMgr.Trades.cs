@@ -5,18 +5,16 @@ namespace Valley.Client;
 /// <summary>Lucky wheel and market.</summary>
 public sealed partial class ActivityMgr
 {
-    /// <summary>A turn of the wheel waits for its result.</summary>
-    private bool _isRequest;
+    /// <summary>One turn of the wheel at a time, whichever button asks for it.</summary>
+    private PendingRequest _turn = PendingRequest.None;
 
     /// <param name="callback">Gets the places on which the wheel stops. It also hands over the prizes, when it has stopped.</param>
-    public void ReqTurnTable(int id, bool isTen, Action<IReadOnlyList<int>> callback)
+    public PendingRequest ReqTurnTable(int id, bool isTen, Action<IReadOnlyList<int>> callback)
     {
-        if (_isRequest) return;
-        _isRequest = true;
-        Gateway.Request<s2c_info_activity_turnTableGetAward>(
+        if (!_turn.IsOver) return _turn;
+        return _turn = Gateway.Request<s2c_info_activity_turnTableGetAward>(
             "info.activity.turnTableGetAward", new c2s_info_activity_turnTableGetAward { Id = id, Is10 = isTen }, reply =>
             {
-                _isRequest = false;
                 if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientLuckyWheel>(id) is not { } wheel) return;
                 wheel.Turn(reply.IndexArr);
                 SetRemind(wheel);

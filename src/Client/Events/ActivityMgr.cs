@@ -20,14 +20,7 @@ public sealed partial class ActivityMgr : LobbyManager
     /// <summary>The event on which the window is or will open; nothing for the first one.</summary>
     public int? m_CurActivity { get; set; }
 
-    /// <summary>What was under way when the link was lost gets no answer.</summary>
-    public override void Enter(s2c_connector_main_enter entry) => _isRequest = false;
-
-    public override void ResetData()
-    {
-        _isRequest = false;
-        foreach (int id in _clientActivityTotalDic.Keys.ToArray()) Remove(id);
-    }
+    public override void ResetData() => _clientActivityTotalDic.Keys.ToList().ForEach(Remove);
 
     public void OpenUI()
     {
@@ -83,10 +76,11 @@ public sealed partial class ActivityMgr : LobbyManager
     {
         // A page that closes at a logout still holds one that is gone.
         foreach (ClientActivity activity in activities.Where(activity => _clientActivityTotalDic.ContainsKey(activity.id)))
-            foreach (var (name, count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(activity.BadgeWindow, BadgeOf(activity, name), activity.IsOpen ? count : 0);
+            foreach (var (name, count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(BadgeOf(activity, name), activity.IsOpen ? count : 0);
     }
 
-    private static string BadgeOf(ClientActivity activity, string name) => name.Length == 0 ? $"{activity.id}" : $"{activity.id}/{name}";
+    private static BadgePath BadgeOf(ClientActivity activity, string name) =>
+        (activity.BadgeWindow, name.Length == 0 ? $"{activity.id}" : $"{activity.id}/{name}");
 
     private static IEnumerable<ClientActivity> RecordsOf(s2c_info_activity_getList.Types.I_activityObj changed) =>
     [
@@ -98,13 +92,13 @@ public sealed partial class ActivityMgr : LobbyManager
     private void Add(ClientActivity activity)
     {
         _clientActivityTotalDic[activity.id] = activity;
-        foreach (var (name, _) in activity.Waiting) Hub.redPointMgr.RegisterRedPoint(activity.BadgeWindow, BadgeOf(activity, name));
+        foreach (var (name, _) in activity.Waiting) Hub.redPointMgr.RegisterRedPoint(BadgeOf(activity, name));
     }
 
     /// <summary>With its badge: nothing waits in an event that is gone.</summary>
     private void Remove(int id)
     {
-        if (_clientActivityTotalDic.Remove(id, out ClientActivity? activity)) Hub.redPointMgr.RemoveRedPoint(activity.BadgeWindow, $"{id}");
+        if (_clientActivityTotalDic.Remove(id, out ClientActivity? activity)) Hub.redPointMgr.RemoveRedPoint(BadgeOf(activity, ""));
     }
 }
 

@@ -85,6 +85,7 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
     private void ShowTab(int tab, Text name, Node cell)
     {
         name.text = NameOf(_infos[tab]);
+        WindowTab.ShowIcon(cell.Find<Image>("img_Icon")!, _infos[tab]?.Icon ?? "Sign/gem");
         int waiting = _infos[tab]?.Waiting.Sum(badge => badge.Count) ?? Hub.redPointMgr.GetRedPointNum(Windows.Recharge);
         cell.Find("img_Red")!.Active = waiting > 0;
         cell.Find<Text>("img_Red/txt_Red")!.text = waiting.ToString();
@@ -106,6 +107,6 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
     {
         _txt_Name.text = name;
         _time.Active = seconds > 0;
-        _countdown.Start(seconds, left => _txt_Time.text = AnalysisInTranslate.GetTableInTranslate(TimeIsLeft) + TimeLeft.Tell(left));
+        _countdown.Start(seconds, left => _txt_Time.text = AnalysisInTranslate.GetTableInTranslate2(TimeIsLeft, [TimeLeft.Tell(left)]));
     }
 }

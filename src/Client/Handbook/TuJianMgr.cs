@@ -11,11 +11,7 @@ public sealed class TuJianMgr : LobbyManager
 
     private readonly List<Handbook> _rows = SqliteHelper.DB.GetTableRuntime().ToSearch<Handbook>();
 
-    public TuJianMgr()
-    {
-        Hub.redPointMgr.RegisterRedPoint(Windows.TuJian, Badge);
-        Hub.cupRewardMgr.Data.AddListener("OnUnlockSkill", skills => RewardSkill((List<int>)skills!), false);
-    }
+    public TuJianMgr() => Hub.cupRewardMgr.Data.AddListener("OnUnlockSkill", skills => New.Add((List<int>)skills!), false);
 
     /// <summary>The tabs of the window.</summary>
     public enum Page
@@ -25,9 +21,7 @@ public sealed class TuJianMgr : LobbyManager
         Blueprint = 3,
     }
 
-    private static LocalSetting Settings => GameDataManager.Inst.LocalSetting;
-
-    private static List<int> NewSkills => Settings.DataObj.newSkill;
+    public NewMarks New { get; } = new((Windows.TuJian, Badge), () => GameDataManager.Inst.LocalSetting.DataObj.newSkill);
 
     /// <summary>What the player can use comes first.</summary>
     public List<Handbook> PageOf(Page page) =>
@@ -40,21 +34,8 @@ public sealed class TuJianMgr : LobbyManager
 
     public bool Unlock(int skillid) => SkillReleaseCupsNum(skillid) == 0 || Hub.cupRewardMgr.IsSkillUnlock(skillid);
 
-    public static bool IsNew(int skillid) => NewSkills.Contains(skillid);
-
-    public void MarkSeen(IEnumerable<int> skills) => ChangeNew(() => NewSkills.RemoveAll(skills.Contains));
-
-    private static void RewardSkill(List<int> skills) => ChangeNew(() => NewSkills.AddRange(skills.Except(NewSkills).ToArray()));
-
     /// <summary>What came during an earlier visit is no longer new.</summary>
-    public override void Enter(s2c_connector_main_enter entry) => ChangeNew(() => NewSkills.RemoveAll(Unlock));
-
-    private static void ChangeNew(Action change)
-    {
-        change();
-        Settings.Save();
-        Hub.redPointMgr.SetRedPointNum(Windows.TuJian, Badge, NewSkills.Count);
-    }
+    public override void Enter(s2c_connector_main_enter entry) => New.Forget(Unlock);
 }
 
 public sealed partial class UserNetData

@@ -32,10 +32,11 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = _tabNames,
+            Icons = ["Sign/book", "Sign/spark", "Sign/tower"],
             OnClickTabEvent = tab => ShowPage((TuJianMgr.Page)(tab + 1)),
         };
         _windowTab.UpdateTab(_tabNames.Length);
-        _windowTab.ShowBadge(0, RedPointMgr.PathOf(Windows.TuJian, TuJianMgr.Badge));
+        _windowTab.ShowBadge(0, (Windows.TuJian, TuJianMgr.Badge));
     }
 
     public override void Open(WindowData? data)
@@ -56,7 +57,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     {
         ForgetNew();
         _rows = Hub.tuJianMgr.PageOf(page);
-        _chosen = Math.Max(0, _rows.FindIndex(row => TuJianMgr.IsNew(row.SkillId)));
+        _chosen = Math.Max(0, _rows.FindIndex(row => Hub.tuJianMgr.New.Has(row.SkillId)));
         _pageList.Data(_rows.Count, SkillCell, ShowCell);
         _pageList.MoveToItemByIndex(_chosen);
         Choose(_chosen);
@@ -70,7 +71,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         _pageList.UpdateItemByIndex(index);
         if (index >= _rows.Count) return;
         _details.Show(_rows[index]);
-        if (TuJianMgr.IsNew(_rows[index].SkillId)) _seen.Add(_rows[index].SkillId);
+        if (Hub.tuJianMgr.New.Has(_rows[index].SkillId)) _seen.Add(_rows[index].SkillId);
     }
 
     private void ShowCell(int index, Node cell)
@@ -84,14 +85,13 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         cell.Find("select")!.Active = index == _chosen;
         VqTools.ShowChild(cell.Find("Type")!, row.TellType);
         cell.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(row.Name);
-        NewMark.Show(cell, TuJianMgr.IsNew(row.SkillId));
+        NewMark.Show(cell, Hub.tuJianMgr.New.Has(row.SkillId));
         cell.Get<IButton>()!.onClick.SetListener(() => Choose(index));
     }
 
     private void ForgetNew()
     {
-        if (_seen.Count == 0) return;
-        Hub.tuJianMgr.MarkSeen(_seen);
+        Hub.tuJianMgr.New.MarkSeen(_seen);
         _seen.Clear();
     }
 }

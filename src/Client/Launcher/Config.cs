@@ -20,6 +20,10 @@ public sealed class Config : Behaviour
 
     public HotfixCodeRunMode CodeRunMode { get; set; }
     public string FileServerUrl { get; set; } = "";
+
+    /// <summary>Where the player gets a new version of the program; empty when the server names no page.</summary>
+    public string ProgramPage { get; set; } = "";
+
     public bool IsHotfix { get; set; }
     public bool IsNeedNet { get; set; } = true;
     public EServerInfo HttpServerIpPort { get; set; } = EServerInfo.Internal1;
@@ -82,6 +86,7 @@ public sealed class Config : Behaviour
         SQLRoot = config.SQLRoot;
         ArtRoot = config.ArtRoot;
         CodeRunMode = config.CodeRunMode;
+        ProgramPage = config.ProgramPage;
         IsHotfix = config.IsHotfix;
         IsNeedNet = config.IsNeedNet;
         HttpServerIpPort = config.HttpServerIpPort;

@@ -25,14 +25,22 @@ public sealed class BattleMatchingMgr : LobbyManager
     {
         BDebug.Log("发送取消匹配", LogType.UI);
         Gateway.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
-        Hub.netManager.GameNowState = GameState.InHall;
+        Hub.battleWay.AskToStopSeeking();
+    }
+
+    /// <summary>Nobody is looked for any more.</summary>
+    /// <param name="uid">Who has ended it, when it was somebody.</param>
+    public void End(int uid = 0)
+    {
+        Hub.battleWay.StopSeeking();
+        Tell("OnCancelMatch", uid);
     }
 
     private void Begin(int userNum, int needNum)
     {
         BDebug.Log($"{userNum}/{needNum}", LogType.UI);
         startMatch = new StartMatch(userNum, needNum);
-        Hub.netManager.GameNowState = GameState.InMatch;
+        Hub.battleWay.Seek();
         Tell("OnStartMatch", startMatch);
     }
 
@@ -43,11 +51,7 @@ public sealed class BattleMatchingMgr : LobbyManager
     private void OnUpdateMatchUserNum(s2c_onUpdateMatchUserNum push) => Tell("OnUpdateMatchUserNum", push.UserNum);
 
     [Push("onCancelMatch", "网络消息:匹配被取消:")]
-    private void OnCancelMatch(s2c_onCancelMatch push)
-    {
-        Hub.netManager.GameNowState = GameState.InHall;
-        Tell("OnCancelMatch", push.Uid);
-    }
+    private void OnCancelMatch(s2c_onCancelMatch push) => End(push.Uid);
 
     /// <param name="userNum">Players found when it began.</param>
     public sealed record StartMatch(int userNum, int needNum);

@@ -13,7 +13,7 @@ public sealed partial class PetSelectUiMgr
         int pet = push.Pet.PetId;
         bool isNew = !Unlock(pet);
         allPet[pet] = new PetDate(push.Pet);
-        if (isNew && !NewPets.Contains(pet)) NewPets.Add(pet);
+        if (isNew) NewPets.Add(pet);
         TellRoster();
     }
 
@@ -23,7 +23,7 @@ public sealed partial class PetSelectUiMgr
         List<int> owned = Info(push.PetId).skinList;
         if (owned.Contains(push.PetSkinId) || !GetHeroInfoDic(push.PetId).Contains(push.PetSkinId)) return;
         owned.Add(push.PetSkinId);
-        MarkNewSkin(push.PetId, push.PetSkinId);
+        NewSkins[push.PetId].Add(push.PetSkinId);
         TellSkins();
     }
 
@@ -54,6 +54,15 @@ public sealed partial class PetSelectUiMgr
     {
         if (push.T != PetSkin) return;
         experienceSkil[push.Id] = push.Time;
+        TellSkins();
+    }
+
+    /// <summary>The skin is the player's for good now.</summary>
+    [Push("onDelTimeLimitItem")]
+    private void OnDelTimeLimitItem(s2c_onDelTimeLimitItem push)
+    {
+        if (push.T != PetSkin) return;
+        experienceSkil.Remove(push.Id);
         TellSkins();
     }
 

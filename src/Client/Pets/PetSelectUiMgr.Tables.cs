@@ -7,14 +7,17 @@ namespace Valley.Client;
 /// <summary>What only the tables know of pets.</summary>
 public sealed partial class PetSelectUiMgr
 {
-    private const string errIcoImg = "Img/Dynamic_Pet/pet_02";
     private const int Unknown = 9999, DefaultVoice = 40201004, NoVoice = 99999999, FallbackModel = 10201006;
     private const float Thousandths = 1000;
 
     public static Sprite? GetPetIco(int petid) =>
         SqliteHelper.DB.FindRow<Pet>(petid) is { } pet && AnalysisInTranslate.GetResourceObj(pet.FineArts) is Sprite portrait
             ? portrait
-            : BResources.Load<Sprite>(errIcoImg);
+            : BResources.Load<Sprite>(BattleOverConst.pet);
+
+    /// <summary>The picture of a pet's look that fills a card.</summary>
+    public static string? CardOf(int skin) =>
+        SqliteHelper.DB.FindRow<Petskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.PetSkinImage) + "_card" : null;
 
     /// <summary>To which of the three peoples it belongs, or 0.</summary>
     public static int Camp(int petid) => SqliteHelper.DB.FindRow<Pet>(petid)?.Camp ?? 0;

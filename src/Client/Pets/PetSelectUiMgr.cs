@@ -10,7 +10,7 @@ public sealed partial class PetSelectUiMgr : LobbyManager
 
     public PetSelectUiMgr() : base("PetChoosed", "PetSkinChoosed")
     {
-        foreach (string leaf in (string[])[LevelBadge, PetBadge, SkinBadge]) Hub.redPointMgr.RegisterRedPoint(Windows.PetSelectUi, leaf);
+        Hub.redPointMgr.RegisterRedPoint((Windows.PetSelectUi, LevelBadge));
         Hub.Data.AddListener("MoneyChanged", _ => SetRemind(), false);
     }
 

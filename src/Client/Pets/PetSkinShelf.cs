@@ -16,9 +16,7 @@ public sealed class PetSkinShelf(Node group, Action<SkinShelf> picked) : SkinShe
 
     protected override List<int> Read(int petid) => [.. PetSelectUiMgr.GetHeroInfoDic(petid).OrderByDescending(skin => IsOwned(petid, skin))];
 
-    protected override bool IsNew(int petid, int skin) => PetSelectUiMgr.NewSkinsOf(petid).Contains(skin);
-
-    protected override void MarkSeen(int petid, IReadOnlyCollection<int> skins) => Pets.MarkSeen(petid, skins);
+    protected override NewMarks New(int petid) => Pets.NewSkins[petid];
 
     protected override Sprite? PictureOf(int skin) =>
         AnalysisInTranslate.GetResourceObj(SqliteHelper.DB.FindRow<Petskin>(skin)?.PetSkinImage ?? 0) as Sprite;

@@ -39,7 +39,9 @@ public sealed partial class SubWindow_PetDate
         bool isUnlock = Pets.Unlock(Pet), hasFragments = Pets.CanLevelUp(Pet);
         _debris_Slider.Node.Active = _select_Button.Node.Active = _lvUp_Button.Node.Active = isUnlock;
         new FragmentBar(_debris_Slider).Show(info.Lv, info.lvAt, needed);
-        _select_Language.text = AnalysisInTranslate.GetTableInTranslate(Pet == Pets.m_PetID ? PetSelectUiConst.inuse_num : PetSelectUiConst.Select_num);
+        bool isCarried = Pet == Pets.m_PetID;
+        _select_Language.text = AnalysisInTranslate.GetTableInTranslate(isCarried ? PetSelectUiConst.inuse_num : PetSelectUiConst.Select_num);
+        AnalysisInTranslate.SetButtonSprite(_select_Button, isCarried ? ButtonColors.Grey : ButtonColors.Yellow);
         _lvUp_Language.text = AnalysisInTranslate.GetTableInTranslate(needed > 0 ? PetSelectUiConst.lvUp_num : PetSelectUiConst.maxlv);
         AnalysisInTranslate.SetButtonSprite(_lvUp_Button, hasFragments && cost <= Hub.mUserInfo.Gold ? ButtonColors.Green : ButtonColors.Grey);
         _lvNextgold.Active = hasFragments;

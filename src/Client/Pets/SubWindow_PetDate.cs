@@ -80,7 +80,7 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         int count = Pets.Allpet.Count;
         CloseSkins();
         Pets.showPetId = Pets.Allpet[(Pets.Allpet.IndexOf(Pet) + step + count) % count];
-        Pets.MarkSeen(Pet, []);
+        Pets.NewPets.MarkSeen(Pet);
         LoadDateShow();
     }
 

@@ -68,7 +68,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
     private static int FirstShown()
     {
         List<int> pets = Pets.Allpet;
-        int asked = pets.IndexOf(Pets.id), fresh = pets.FindIndex(PetSelectUiMgr.IsNew);
+        int asked = pets.IndexOf(Pets.id), fresh = pets.FindIndex(Pets.NewPets.Has);
         return Math.Max(0, asked >= 0 ? asked : fresh >= 0 ? fresh : pets.FindIndex(Pets.CanLevelUp));
     }
 
@@ -78,10 +78,11 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         PetDate info = Pets.Info(pet);
         bool isUnlock = Pets.Unlock(pet);
         Image portrait = cell.Find<Image>("img_PetIco")!;
-        (portrait.Sprite, portrait.Color) = (PetSelectUiMgr.GetPetIco(pet), isUnlock ? Color.White : _locked);
+        (portrait.Sprite, portrait.Color) = (BResources.Load<Sprite>(PetSelectUiMgr.CardOf(info.SelectSkin)), isUnlock ? Color.White : _locked);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(info.SelectSkin));
         VqTools.ShowChild(cell.Find("img_campIco")!, PetSelectUiMgr.Camp(pet));
         cell.Find("lock")!.Active = !isUnlock;
+        if (!isUnlock) cell.Find<Text>("lock/text")!.text = WaysToGet.FirstOf(Pets.WayGetPet(info.SelectSkin));
         bool isCarried = isUnlock && pet == Pets.m_PetID;
         cell.Find("carried")!.Active = isCarried;
         Text state = cell.Find<Text>("txt_State")!;
@@ -89,8 +90,8 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         Slider fragments = cell.Find<Slider>("debris_Slider")!;
         fragments.Node.Active = isUnlock;
         new FragmentBar(fragments).Show(info.Lv, info.lvAt, PetSelectUiMgr.LvNext(info.Lv));
-        NewMark.Show(cell, PetSelectUiMgr.IsNew(pet));
-        int newSkins = PetSelectUiMgr.NewSkinsOf(pet).Count;
+        NewMark.Show(cell, Pets.NewPets.Has(pet));
+        int newSkins = Pets.NewSkins[pet].Count;
         cell.Find("redPifu")!.Active = newSkins > 0;
         cell.Find<Text>("redPifu/red_txt")!.text = newSkins.ToString();
         cell.Get<IButton>()!.onClick.SetListener(() => ShowPage(pet));
@@ -104,7 +105,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 
     private void ShowPage(int pet)
     {
-        Pets.MarkSeen(pet, []);
+        Pets.NewPets.MarkSeen(pet);
         Pets.showPetId = pet;
         _page.Open(null);
         _petList.Active = false;

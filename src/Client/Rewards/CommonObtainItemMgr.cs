@@ -15,6 +15,18 @@ public sealed class CommonObtainItemMgr : LobbyManager
     /// <summary>Chests that the player has bought and whose contents the server has still to tell.</summary>
     public int giftCount { get; set; }
 
+    /// <summary>Something still leads up to the rewards, like a wheel that turns. What comes meanwhile is shown afterwards.</summary>
+    public bool IsWaiting
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!value && queueCount > 0 && widgetUI is { IsOpen: false }) ShowNextItem();
+        }
+    }
+
     private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem);
 
     public override void ResetData() => Rest();
@@ -23,6 +35,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
     {
         giftCount = 0;
         _obtainQueue.Clear();
+        IsWaiting = false;
     }
 
     /// <param name="isSkip">Shows several items all at once.</param>
@@ -31,7 +44,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
         if (item is { boxInfo: null, skillID: -1, idList.Count: 0 }) return;
         item.isSkip |= isSkip && item.idList.Count > 1;
         _obtainQueue.Enqueue(item);
-        if (widgetUI is { IsOpen: false }) ShowNextItem();
+        if (!IsWaiting && widgetUI is { IsOpen: false }) ShowNextItem();
     }
 
     public void AddObtainItem(int id, int num)
@@ -44,7 +57,8 @@ public sealed class CommonObtainItemMgr : LobbyManager
     /// <summary>The store has refused a chest that was announced already: nobody is to wait before it for what never comes.</summary>
     public void TakeBack(ObtainInfo chest)
     {
-        giftCount--;
+        // A lost link has ended the wait for all of them.
+        if (giftCount > 0) giftCount--;
         if (_obtainQueue.Contains(chest)) _obtainQueue = new Queue<ObtainInfo>(_obtainQueue.Where(waiting => waiting != chest));
         else ShowNextItem();
     }

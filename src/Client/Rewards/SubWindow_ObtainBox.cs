@@ -1,22 +1,54 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>The chest whose contents come next.</summary>
+/// <summary>The chest whose contents come next: it drops onto its stand, shakes and opens.</summary>
 public sealed class SubWindow_ObtainBox(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
 {
     private const int BoxOpens = 30001;
 
     [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
     [TransformPath("img_Box")] private readonly Image _img_Box = null!;
+    [TransformPath("burst")] private readonly Node _burst = null!;
+    [TransformPath("flash")] private readonly Image _flash = null!;
+
+    private Vector2 _place;
+    private float _seconds;
+
+    public override void Init()
+    {
+        base.Init();
+        _place = _img_Box.Rect.AnchoredPosition;
+    }
+
+    public override void Close()
+    {
+        Tweens.Kill(this);
+        base.Close();
+    }
 
     protected override void OpenUI()
     {
         ItemConfig box = praent.cache!.boxInfo!;
         AnalysisInTranslate.SetText(_txt_Name, box.nameID);
-        PropTableTool.SetItemIcon(_img_Box, box.id);
-        UIWindowEffect.ShowWindow_Scale(_img_Box.Node, PopSeconds);
+        ChestPictures pictures = ChestPictures.Of(box.id);
+        Tweens.Kill(this);
+        Pose(pictures, 0);
+        Tweens.To(this, () => _seconds, seconds => Pose(pictures, seconds), ChestOpening.Length, ChestOpening.Length).SetEase(Ease.Linear).InRealTime();
         PlaySound(BoxOpens);
+    }
+
+    private void Pose(ChestPictures pictures, float seconds)
+    {
+        _seconds = seconds;
+        ChestOpening pose = ChestOpening.At(seconds);
+        _img_Box.Sprite = pose.IsOpen ? pictures.Open : pictures.Closed;
+        _img_Box.Rect.AnchoredPosition = _place + new Vector2(0, pose.Height);
+        _img_Box.Node.LocalScale = new(pose.Width, pose.Tallness, 1);
+        _img_Box.Node.LocalEuler = new(0, 0, pose.Turn);
+        _flash.Color = Color.White.WithAlpha(pose.Flash);
+        _burst.LocalScale = new(pose.Light, pose.Light, 1);
     }
 }

@@ -7,8 +7,9 @@ namespace Valley.Client;
 public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
 {
     private const int SomebodyNew = 40001;
+    private const float LargeName = 2.1f;
 
-    private static readonly RenderTextureModel.RenderInfo _picture = new(width: 684, height: 649);
+    private static readonly RenderTextureModel.RenderInfo _picture = new(width: 1000, height: 950);
 
     private static readonly int[] _trialTexts = [91800103, 91800104, 91800114, 91800115];
 
@@ -32,6 +33,8 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem pra
         ItemLook? look = ItemLook.Of(item.GetItemConfig()!);
         ShowName(_txt_Name, look?.Name ?? 0, item.GetItemQuality());
         ShowName(_txt_SkinName, look?.Skin ?? 0, item.GetItemQuality());
+        // Whoever comes himself gets the large letters that else a skin has.
+        _txt_Name.Node.LocalScale = new(look is { Skin: 0 } ? LargeName : 1);
         _txt_Limit.text = SecondsOfTrial(item) is { } seconds ? TimeLeft.Tell(seconds, _trialTexts) : "";
         UIWindowEffect.ShowWindow_Scale(_model, PopSeconds);
         PlaySound(SomebodyNew);

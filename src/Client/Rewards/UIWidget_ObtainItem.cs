@@ -11,6 +11,7 @@ namespace Valley.Client;
 public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 {
     private const int Continue = 92400102, MoreToCome = 92400103;
+    private const float LightShare = 0.6f;
 
     [TransformPath("rimg_Bg")] private readonly IButton _btn_Bg = null!;
     [TransformPath("SubWindow_ObtainBox")] private readonly Node _boxRoot = null!;
@@ -21,6 +22,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     [TransformPath("SubWindow_ShowTotal")] private readonly Node _totalRoot = null!;
     [TransformPath("txt_Num")] private readonly Text _txt_Num = null!;
     [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("Backdrop/light")] private readonly Image _light = null!;
     [TransformPath("img_Effect")] private readonly Node _img_Effect = null!;
     [TransformPath("img_SkinEffect")] private readonly Node _img_SkinEffect = null!;
 
@@ -77,6 +79,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         _txt_Num.text = "";
         if (cache.boxInfo is not null)
         {
+            ShineAs(cache.boxInfo.quality);
             Open(_box);
             cache.boxInfo = null;
         }
@@ -97,6 +100,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     private void ShowItem(ObtainInfo obtained, int index)
     {
         itemInfo = new ItemInfo { itemId = obtained.idList[index], num = obtained.numList[index] };
+        ShineAs(itemInfo.GetItemQuality());
         Open(PageOf(itemInfo.GetItemType()));
         int left = obtained.idList.Count - index - 1;
         if (obtained.idList.Count > 1) _txt_Num.text = $"{AnalysisInTranslate.GetTableInTranslate(MoreToCome)}<color=#6dff6d>{left}</color>";
@@ -109,12 +113,15 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         _ => _common,
     };
 
+    /// <summary>The stage is lit in the colour of what stands on it.</summary>
+    private void ShineAs(int quality) => _light.Color = QualityTableTool.GetColor(quality).WithAlpha(LightShare);
+
     private void Open(ObtainPage shown)
     {
         foreach (ObtainPage page in Pages)
             if (page != shown) page.Close();
         shown.Open(null);
         _img_SkinEffect.Active = shown == _skin;
-        _img_Effect.Active = shown != _skin;
+        _img_Effect.Active = shown != _skin && shown != _box;
     }
 }

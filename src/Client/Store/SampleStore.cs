@@ -11,7 +11,7 @@ public sealed class SampleStore : ISamplePlayer
 {
     private const int Diamonds = 1;
 
-    private static readonly int[] _goods = [2003, 2008, 2015, 2011, 2019, 2020, 3001, 3003, 3004, 3008, 3012, 3014, 3017, 4001, 4002];
+    private static readonly int[] _goods = [2003, 2008, 2015, 2011, 2019, 2020, 3001, 3004, 3106, 3109, 3148, 3008, 3012, 3014, 3017, 4001, 4002];
 
     private static readonly (int Id, int Name, (int Id, int Num, int Before, int Now)[] Items)[] _offers =
     [

@@ -40,10 +40,13 @@ public sealed class StoreItemList
         if (goods.Count == 0) return;
         AnalysisInTranslate.SetText(_txt_Title, _storeTypeName[(int)_type]);
         while (_itemList.Count < goods.Count) _itemList.Add(BResources.Load<Template>(IsTall ? Tall : Small)!.Copy(_layout.Node));
+        IStoreBaseItem? best = _type is StoreType.DiamondGift or StoreType.CoinGift ? goods.MaxBy(AmountForPrice) : null;
         for (int i = 0; i < _itemList.Count; i++)
         {
             _itemList[i].Active = i < goods.Count;
-            if (_itemList[i].Active) StoreCard.Show(_itemList[i], goods[i]);
+            if (!_itemList[i].Active) continue;
+            StoreCard.Show(_itemList[i], goods[i]);
+            if (_itemList[i].Find("best") is { } mark) mark.Active = goods[i] == best;
         }
         _layout.CellSize = _itemList[0].Rect!.Size;
         _layout.Columns = IsTall ? goods.Count : (goods.Count + 1) / 2;
@@ -56,6 +59,8 @@ public sealed class StoreItemList
         _countdown.Stop();
         _txt_Time.Node.Active = false;
     }
+
+    private static float AmountForPrice(IStoreBaseItem goods) => goods.Items is [var first, ..] ? (float)first.Amount / Math.Max(1, goods.presentPrice) : 0;
 
     /// <summary>Nothing for what is always there.</summary>
     private long SecondsLeft(List<IStoreBaseItem> goods)

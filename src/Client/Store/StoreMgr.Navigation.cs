@@ -18,7 +18,7 @@ public sealed partial class StoreMgr
     public StoreType AutoSelectOpenType(StoreType type) => type switch
     {
         not StoreType.None => type,
-        _ when Hub.redPointMgr.GetRedPointNum(Windows.Store, FreeBox) > 0 => StoreType.Treasure,
+        _ when Hub.redPointMgr.GetRedPointNum((Windows.Store, FreeBox)) > 0 => StoreType.Treasure,
         _ => StoreType.DaliySale,
     };
 

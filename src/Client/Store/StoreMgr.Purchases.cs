@@ -7,13 +7,16 @@ namespace Valley.Client;
 /// <summary>Every way to buy something. Nothing is granted before the server says so.</summary>
 public sealed partial class StoreMgr
 {
-    /// <summary>After these a purchase that was never answered no longer stands in the way of the next one.</summary>
-    private const int SecondsToAnswer = 2;
+    /// <summary>The device's store may close without a word: after these its purchase no longer stands in the way of the next one.</summary>
+    private const int SecondsToPay = 2;
 
-    private bool _isReqBuy;
-    private int _buyStamp;
+    /// <summary>One purchase at a time.</summary>
+    private PendingRequest _purchase = PendingRequest.None;
 
-    public bool CanBuyTime() => !_isReqBuy || Hub.mUserInfo.GetStampServerTime() >= _buyStamp;
+    /// <summary>Until then the device's store has the word.</summary>
+    private int _payStamp;
+
+    public bool CanBuyTime() => _purchase.IsOver && Hub.mUserInfo.GetStampServerTime() >= _payStamp;
 
     public static long GetMoneyByType(PriceType type) => type switch
     {
@@ -75,21 +78,15 @@ public sealed partial class StoreMgr
 
     private bool BeginPurchase()
     {
-        if (!CanBuyTime())
-        {
-            BDebug.Log("交易正在请求中...", LogType.UI);
-            return false;
-        }
-        _isReqBuy = true;
-        _buyStamp = Hub.mUserInfo.GetStampServerTime() + SecondsToAnswer;
-        return true;
+        if (CanBuyTime()) return true;
+        BDebug.Log("交易正在请求中...", LogType.UI);
+        return false;
     }
 
     private void Request<TReply>(string route, IMessage request, Func<TReply, int> codeOf, Action<TReply> bought, Action? refused = null)
         where TReply : IMessage<TReply>, new() =>
-        Gateway.Request<TReply>(route, request, reply =>
+        _purchase = Gateway.Request<TReply>(route, request, reply =>
         {
-            _isReqBuy = false;
             if (!ErrCodeMgr.CodeIsTrue(codeOf(reply)))
             {
                 refused?.Invoke();
@@ -97,7 +94,7 @@ public sealed partial class StoreMgr
             }
             bought(reply);
             Tell("OnShopRefresh");
-        });
+        }, refused);
 
     /// <summary>The chest shows at once; what is in it comes with a push.</summary>
     private static ObtainInfo AnnounceBox(int box)

@@ -6,6 +6,8 @@ namespace Valley.Client;
 /// <summary>Diamonds for money. Who takes the money depends on where the game runs.</summary>
 public sealed partial class StoreMgr
 {
+    private const float SecondsBetweenReports = 30;
+
     public void ReqExchangeLumenfall(int id)
     {
         if (!BeginPurchase()) return;
@@ -28,7 +30,9 @@ public sealed partial class StoreMgr
 
     public void ReqGooglePay(string productID)
     {
-        if (BeginPurchase()) BDebug.Log($"//?GoogleGoing2pay {VqTools.GoogleGoing2pay(productID)}", LogType.UI);
+        if (!BeginPurchase()) return;
+        _payStamp = Hub.mUserInfo.GetStampServerTime() + SecondsToPay;
+        BDebug.Log($"//?GoogleGoing2pay {VqTools.GoogleGoing2pay(productID)}", LogType.UI);
     }
 
     private void SetRecharges()
@@ -44,7 +48,7 @@ public sealed partial class StoreMgr
     private void PutOut<TPack>(PriceType currency) where TPack : MoneyPack, new() =>
         GoodsOf(StoreType.DiamondGift).AddRange(SqliteHelper.DB.GetTable<TPack>().Select(row => new StoreClientInfo(row, currency)));
 
-    /// <summary>Only what the device's store knows a price for can be shown. Its answer keeps the order.</summary>
+    /// <summary>Only what the device's store knows a price for can be shown.</summary>
     private void AskForProducts()
     {
         List<Storerecharge_google> packs = SqliteHelper.DB.GetTable<Storerecharge_google>();
@@ -53,7 +57,7 @@ public sealed partial class StoreMgr
             if (code != 0) return;
             _commonStoreInfoDic[StoreType.DiamondGift] =
             [
-                .. packs.Zip(answer.GooglePlaySkuItemDatas, (pack, product) =>
+                .. packs.Join(answer.GooglePlaySkuItemDatas, pack => pack.ProductID, product => product.productId, (pack, product) =>
                     new StoreClientInfo(pack, PriceType.Money) { productID = product.productId, priceText = product.price }),
             ];
         }));
@@ -63,18 +67,23 @@ public sealed partial class StoreMgr
     private void OnGoogleGetPayStateChange(int code, string? message, List<GooglePlayOnPurchasesUpdatedata> purchases) => IEnumeratorTool.ExecAction(() =>
     {
         if (code != 0) return;
-        foreach (GooglePlayOnPurchasesUpdatedata purchase in purchases)
-            M_HttpNetwork.Http_GooglepayMsg(Hub.mUserInfo.Uid, purchase.productId ?? "", purchase.purchaseToken ?? "", OnGooglePayCallback);
+        foreach (GooglePlayOnPurchasesUpdatedata purchase in purchases) Report(purchase);
     });
 
-    /// <param name="answer">Nothing when the pay server can't be reached.</param>
-    private void OnGooglePayCallback(string? answer)
-    {
-        _isReqBuy = false;
-        if (Json.TryRead<S2CHttp_GooglePayMsg>(answer) is not { code: 0 } paid) return;
-        AnnounceDiamonds(paid.id);
-        Tell("OnShopRefresh");
-    }
+    /// <summary>What is paid for is told to the pay server until it has answered. The next login begins anew.</summary>
+    private void Report(GooglePlayOnPurchasesUpdatedata purchase) => M_HttpNetwork.Http_GooglepayMsg(
+        Hub.mUserInfo.Uid, purchase.productId ?? "", purchase.purchaseToken ?? "", answer =>
+        {
+            _payStamp = 0;
+            if (Json.TryRead<S2CHttp_GooglePayMsg>(answer) is not { } paid)
+            {
+                IEnumeratorTool.WaitingForExec(SecondsBetweenReports, () => Report(purchase));
+                return;
+            }
+            if (paid.code != 0) return;
+            AnnounceDiamonds(paid.id);
+            Tell("OnShopRefresh");
+        });
 
     private void AnnounceDiamonds(int id)
     {

@@ -15,7 +15,7 @@ public sealed partial class StoreMgr : LobbyManager
 
     public StoreMgr() : base("OnShopRefresh")
     {
-        Hub.redPointMgr.RegisterRedPoint(Windows.Store, FreeBox);
+        Hub.redPointMgr.RegisterRedPoint((Windows.Store, FreeBox));
         VqTools.GoogleGetPayStateChange(OnGoogleGetPayStateChange);
         ResetData();
     }
@@ -47,14 +47,19 @@ public sealed partial class StoreMgr : LobbyManager
 
     public override void ResetData()
     {
-        _isReqBuy = false;
+        (_purchase, _payStamp) = (PendingRequest.None, 0);
         _buyedGoods.Clear();
         _activityStoreInfos.Clear();
         _commonStoreInfoDic.Clear();
         SetConstStore();
     }
 
-    public override void AskAfterLogin() => ReqGetShopActivityGoods();
+    public override void AskAfterLogin()
+    {
+        ReqGetShopActivityGoods();
+        // Paid for earlier, but the pay server has not heard of it.
+        VqTools.GoogleGetPayInfoChhange(OnGoogleGetPayStateChange);
+    }
 
     /// <summary>Bundles first, as long as they last.</summary>
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
@@ -66,7 +71,7 @@ public sealed partial class StoreMgr : LobbyManager
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
 
-    private static void ShowFreeBox(bool isThere) => Hub.redPointMgr.SetRedPointNum(Windows.Store, FreeBox, isThere);
+    private static void ShowFreeBox(bool isThere) => Hub.redPointMgr.SetRedPointNum((Windows.Store, FreeBox), isThere);
 
     private List<StoreClientInfo> GoodsOf(StoreType type)
     {

@@ -42,13 +42,10 @@ public static class StorePictures
         ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.TypeValue(0), EHeroIconType.IconRectangle),
         ItemType.Skin when item.TypeValue(0) == HeroKind && SqliteHelper.DB.FindRow<Heroskin>(item.TypeValue(1)) is { } skin =>
             AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
-        ItemType.Skin when item.TypeValue(0) == PetKind => PetCard(item.TypeValue(1)),
-        ItemType.Pet when SqliteHelper.DB.FindRow<Pet>(item.TypeValue(0)) is { PetSkin: [var first, ..] } => PetCard(first),
+        ItemType.Skin when item.TypeValue(0) == PetKind => PetSelectUiMgr.CardOf(item.TypeValue(1)),
+        ItemType.Pet when SqliteHelper.DB.FindRow<Pet>(item.TypeValue(0)) is { PetSkin: [var first, ..] } => PetSelectUiMgr.CardOf(first),
         _ => null,
     };
-
-    private static string? PetCard(int skin) =>
-        SqliteHelper.DB.FindRow<Petskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.PetSkinImage) + "_card" : null;
 
     private static string OwnerOf(ItemConfig item) => item.type switch
     {

@@ -25,7 +25,6 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     [TransformPath("sv_Store/Viewport/Content")] private readonly Rect _content = null!;
     [TransformPath("btn_Next")] private readonly IButton _btn_Next = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
-    [TransformPath("btn_Tab0")] private readonly Node _template = null!;
 
     private StoreItemList[] _sections = [];
     private WindowTab _windowTab = null!;
@@ -35,6 +34,11 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private bool _isFollowing;
 
+    /// <summary>What the player wants to see. Its section may come only with an answer of the server.</summary>
+    private StoreType _wanted;
+
+    private bool[] _shown = [];
+
     private float Place => -_content.AnchoredPosition.X;
 
     private float LastPlace => Math.Max(0, _content.Width - _sv_Store.Rect.Width);
@@ -43,15 +47,15 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     {
         base.Init();
         _sections = [.. _showTypeList.Select(tab => new StoreItemList(_content.Node, tab.Page))];
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true, _template)
+        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = [.. _showTypeList.Select(tab => tab.Name)],
-            OnInitTabEvent = (tab, cell) => cell.Find<Image>("img_Icon")!.Sprite = BResources.Load<Sprite>(_showTypeList[tab].Icon),
+            Icons = [.. _showTypeList.Select(tab => tab.Icon)],
             IsTabShowFun = IsShown,
             OnClickTabEvent = MoveTo,
         };
         _windowTab.UpdateTab(_showTypeList.Length);
-        _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), RedPointMgr.GetWindowRedPointTrie(Windows.Store));
+        _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), Windows.Store);
         _sv_Store.ValueChanged.AddListener(_ => FollowStrip());
         _btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + _sv_Store.Rect.Width * ShareOfStep, LastPlace)));
         Follow(Hub.StoreMgrData.Data, "OnShopRefresh", UpdateUI);
@@ -61,8 +65,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     public override void Open(WindowData? data)
     {
         base.Open(data);
+        _wanted = Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType);
         UpdateUI();
-        _windowTab.OnTagClick(TabOf(Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType)), isAnim: false);
+        _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
         Hub.StoreMgrData.m_OpenType = StoreType.None;
         Hub.StoreMgrData.ReqGetShopActivityGoods(UpdateIfOpen);
         Tweens.Kill(_content);
@@ -76,7 +81,11 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         base.Close();
     }
 
-    public void MoveToIndex(StoreType type) => _windowTab.OnTagClick(TabOf(type), isAnim: false);
+    public void MoveToIndex(StoreType type)
+    {
+        _wanted = type;
+        _windowTab.OnTagClick(TabOf(type), isAnim: false);
+    }
 
     private void UpdateIfOpen()
     {
@@ -88,6 +97,10 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         foreach (StoreItemList section in _sections) section.SetItemList();
         _windowTab.UpdateTab(_showTypeList.Length);
         LayoutQueue.RunNow(_content.Node);
+        bool[] shown = [.. Enumerable.Range(0, _sections.Length).Select(IsShown)];
+        if (shown.SequenceEqual(_shown)) return;
+        _shown = shown;
+        _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
@@ -109,6 +122,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private void MoveTo(int tab)
     {
+        if (tab != TabOf(_wanted)) _wanted = _showTypeList[tab].Page;
         if (_isFollowing) return;
         _restsAt = PlaceOf(tab);
         MoveStrip(_restsAt);

@@ -17,10 +17,11 @@ public abstract class TaskGoal
     /// <summary>What waits to be claimed comes first, what is claimed last.</summary>
     public int Place => state switch { Done => 0, Open => 1, _ => 2 };
 
+    /// <summary>What is claimed stays so, whatever the player does afterwards.</summary>
     public void Advance(int num, bool isClaimed = false)
     {
         rateAt = num;
-        state = isClaimed ? Claimed : num >= rate ? Done : Open;
+        if (state != Claimed) state = isClaimed ? Claimed : num >= rate ? Done : Open;
     }
 
     public void Claim() => Advance(rate, isClaimed: true);

@@ -80,9 +80,8 @@ public sealed partial class TaskMgr : LobbyManager
     private void Refresh(int type, IReadOnlyList<int> tasks)
     {
         foreach (Taskliveness chest in ChestsOf(type)) taskDataInfo.MarkTaken(chest.id, isTaken: false);
-        List<TaskInfo> known = taskDataInfo.taskInfos;
-        for (int i = 0, next = 0; i < known.Count && tasks.Count > 0; i++)
-            if (known[i].type == type) known[i] = new TaskInfo(tasks[Math.Min(next++, tasks.Count - 1)]);
+        taskDataInfo.taskInfos.RemoveAll(task => task.type == type);
+        taskDataInfo.taskInfos.AddRange(tasks.Select(task => new TaskInfo(task)));
         SortAndCount();
         Tell("TaskUpDateNow");
     }

@@ -28,7 +28,7 @@ public sealed partial class UIWidget_addPersons
         FriendClientInfo friend = _friends[row];
         cell.Find<Image>("head")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(friend.headID);
         cell.Find<Image>("head/frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(friend.frameID);
-        cell.Find<Text>("name")!.text = friend.nickname;
+        cell.Find<Text>("name")!.text = Markup.Escape(friend.nickname);
         cell.Find<Text>("trophy/trophyTex")!.text = friend.score.ToString("N0");
 
         var (words, canPress, canCome) = StateOf(friend);

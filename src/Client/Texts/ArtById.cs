@@ -6,6 +6,8 @@ namespace Valley.Client;
 /// <summary>Loads what the tables name by id, and writes texts into labels.</summary>
 public static class ArtById
 {
+    static ArtById() => AssetKind.Register(AniClipFile.Extension, AniClipFile.Read);
+
     extension(AnalysisInTranslate)
     {
         /// <summary>The resource of this id by the kind that its row gives.</summary>
@@ -17,6 +19,7 @@ public static class ArtById
             {
                 case 1: return BResources.Load<Sprite>(path);
                 case 2 or 5: return BResources.Load<Template>(path);
+                case 3: return BResources.Load<AniClip>(path);
                 case 4: return BResources.Load<AudioClip>(path);
                 default:
                     BDebug.Log("类型不存在:" + id, "red", LogType.UI);

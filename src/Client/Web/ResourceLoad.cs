@@ -10,6 +10,8 @@ namespace Valley.Client;
 /// </summary>
 public sealed class ResourceLoad : Behaviour
 {
+    private const int LargestThing = 16 << 20;
+
     private static ResourceLoad? _instance;
 
     private readonly Dictionary<string, Texture> _imageDic = [];
@@ -48,7 +50,7 @@ public sealed class ResourceLoad : Behaviour
 
     public static IEnumerator DownloadImage(string url, Action<bool, Texture?> downloadEnd)
     {
-        WebRequest request = WebRequest.Get(url).Send();
+        WebRequest request = Ask(WebRequest.Get(url));
         yield return request;
         Texture? picture = request.Error is null ? PictureFile.Read(request.Bytes) : null;
         if (picture is null) Log.Info($"{url}: {request.Error ?? "no picture"}");
@@ -78,15 +80,22 @@ public sealed class ResourceLoad : Behaviour
         return node.GetOrAdd<ResourceLoad>();
     }
 
+    /// <summary>The addresses come from the server's news: nobody knows what answers there.</summary>
+    private static WebRequest Ask(WebRequest request)
+    {
+        request.MostBytes = LargestThing;
+        return request.Send();
+    }
+
     private static IEnumerator Fetch(WebRequest request, Action<bool, string>? callback)
     {
-        yield return request.Send();
+        yield return Ask(request);
         callback?.Invoke(request.Error is not null, request.Error ?? request.Text);
     }
 
     private static IEnumerator Fetch<T>(string url, Action<bool, string, T?>? callback, Func<byte[], T?> read) where T : class
     {
-        WebRequest request = WebRequest.Get(url).Send();
+        WebRequest request = Ask(WebRequest.Get(url));
         yield return request;
         T? result = request.Error is null ? read(request.Bytes) : null;
         string fault = request.Error ?? (result is null ? "The answer can't be read" : "");

@@ -109,22 +109,26 @@ public sealed partial class AssetBundleMgr
             yield break;
         }
         _lockset.Add(hash);
-        BackgroundWork<AssetBundle?> reading = new(() => OpenInKnownForm(FindAsset(hash)));
+        BackgroundWork<AssetBundle?> reading = new(() => OpenFile(hash));
         yield return reading;
         _lockset.Remove(hash);
         if (reading.Result is { } bundle) AddAssetBundle(hash, bundle);
-        else BDebug.LogError($"ab资源为空:{FindAsset(hash)}", LogType.UI);
         callback(reading.Result is null ? LoadAssetState.Fail : LoadAssetState.Success, Take());
 
         EngineObject? Take() => isLoadObj ? TakeOut(Manifest.GetManifestItemByHash(assetHash), assetHash, type) : null;
     }
 
+    /// <summary>Only a bundle that could be read tells in which form the others are.</summary>
     private AssetBundle? OpenInKnownForm(string path)
     {
-        if (AssetsEncryptionModeType == EnumEncryptionModeType.Debug) return AssetBundle.Open(path);
-        AssetBundle? bundle = AssetBundle.Open(path, offset);
-        if (AssetsEncryptionModeType == EnumEncryptionModeType.Release) return bundle;
-        AssetsEncryptionModeType = bundle is null ? EnumEncryptionModeType.Debug : EnumEncryptionModeType.Release;
-        return bundle ?? AssetBundle.Open(path);
+        bool isPrefixed = AssetsEncryptionModeType == EnumEncryptionModeType.Release;
+        return OpenAs(isPrefixed) ?? OpenAs(!isPrefixed);
+
+        AssetBundle? OpenAs(bool prefixed)
+        {
+            AssetBundle? bundle = AssetBundle.Open(path, prefixed ? offset : 0);
+            if (bundle is not null) AssetsEncryptionModeType = prefixed ? EnumEncryptionModeType.Release : EnumEncryptionModeType.Debug;
+            return bundle;
+        }
     }
 }

@@ -107,9 +107,10 @@ public sealed partial class AssetBundleMgr : IResMgr
 
     private AssetBundle? OpenFile(string hash)
     {
-        string path = FindAsset(hash);
-        AssetBundle? bundle = AssetBundle.Open(path, offset) ?? AssetBundle.Open(path);
-        if (bundle is null) BDebug.LogError($"ab资源为空:{path}", LogType.UI);
+        AssetBundle? bundle = OpenInKnownForm(FindAsset(hash));
+        // A damaged copy gives way to what came with the program.
+        if (bundle is null && LocalCopies.Discard(FindAsset(hash))) bundle = OpenInKnownForm(FindAsset(hash));
+        if (bundle is null) BDebug.LogError($"ab资源为空:{FindAsset(hash)}", LogType.UI);
         return bundle;
     }
 

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Engine;
 
 public enum LoadAssetState { Success, Fail, IsLoding }
@@ -65,7 +67,9 @@ public sealed class LoaderTaskGroup
             return;
         }
         IsComplete = true;
-        _onTaskCompleteCallback(MainAsset, _objectsMap[MainAsset]);
+        // The next load waits for the end of this one, whatever its caller does with it.
+        foreach (OnTaskCompleteCallback callback in Delegate.EnumerateInvocationList(_onTaskCompleteCallback))
+            Foreign.Run(() => callback(MainAsset, _objectsMap[MainAsset]));
     }
 
     /// <summary>The next bundle to read; the main one only when all others have reported.</summary>

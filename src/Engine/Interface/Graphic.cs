@@ -44,6 +44,11 @@ public abstract partial class Graphic : InterfaceBehaviour
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
+        SizeChanged();
+    }
+
+    protected void SizeChanged()
+    {
         SetVerticesDirty();
         if (Node?.Rect is { } rect) LayoutQueue.Changed(rect);
     }

@@ -39,7 +39,9 @@ public static class Microphone
         End();
         lock (_gate) _heard.Clear();
         _most = seconds * rate;
-        if (Names.Count > 0) _listening = Device!.Listen(rate, Take);
+        if (Names.Count == 0) return;
+        _listening = Device!.Listen(rate, Take);
+        if (Position >= _most) End();
     }
 
     public static float[] GetSamples()
@@ -47,14 +49,18 @@ public static class Microphone
         lock (_gate) return [.. _heard];
     }
 
-    public static void End()
-    {
-        _listening?.Dispose();
-        _listening = null;
-    }
+    public static void End() => Interlocked.Exchange(ref _listening, null)?.Dispose();
 
     private static void Take(ReadOnlySpan<float> samples)
     {
         lock (_gate) _heard.AddRange(samples[..Math.Min(samples.Length, _most - _heard.Count)]);
+        // The device waits for this call to return before it can be let go.
+        if (_listening is { } full && Position >= _most) _ = Task.Run(() => LetGo(full));
+    }
+
+    /// <summary>Unless the next recording has begun meanwhile.</summary>
+    private static void LetGo(IDisposable full)
+    {
+        if (Interlocked.CompareExchange(ref _listening, null, full) == full) full.Dispose();
     }
 }

@@ -20,9 +20,14 @@ public sealed class StyleSheet
         StyleSheet sheet = new();
         XElement? root = XmlSource.Parse(file, xml, faults);
         foreach (XElement element in root?.Elements() ?? []) sheet.Add(file, element, faults);
-        foreach (XElement style in sheet._styles.Values)
-            if ((string?)style.Attribute("base") is { } parent && !sheet._styles.ContainsKey(parent))
-                faults.Add(XmlSource.Fault(file, style, $"there is no style \"{parent}\""));
+        foreach (var (name, style) in sheet._styles)
+        {
+            if (ParentOf(style) is not { } parent) continue;
+            if (!sheet._styles.ContainsKey(parent)) faults.Add(XmlSource.Fault(file, style, $"there is no style \"{parent}\""));
+            else if (sheet.BuildsOnItself(name)) faults.Add(XmlSource.Fault(file, style, $"the style \"{name}\" builds on itself"));
+            else continue;
+            style.Attribute("base")!.Remove();
+        }
         return sheet;
     }
 
@@ -32,10 +37,20 @@ public sealed class StyleSheet
     public IEnumerable<XAttribute> Get(string name)
     {
         if (!_styles.TryGetValue(name, out XElement? style)) yield break;
-        if ((string?)style.Attribute("base") is { } parent && parent != name)
+        if (ParentOf(style) is { } parent)
             foreach (XAttribute attribute in Get(parent)) yield return attribute;
         foreach (XAttribute attribute in style.Attributes())
             if (attribute.Name.LocalName is not ("name" or "base")) yield return attribute;
+    }
+
+    private static string? ParentOf(XElement style) => (string?)style.Attribute("base");
+
+    private bool BuildsOnItself(string name)
+    {
+        HashSet<string> seen = [];
+        for (string? at = name; at is not null && _styles.TryGetValue(at, out XElement? style); at = ParentOf(style))
+            if (!seen.Add(at)) return at == name;
+        return false;
     }
 
     private void Add(string file, XElement element, ICollection<TemplateFault> faults)

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Engine;
 
 /// <summary>A chain of font files: each character comes from the first one that has it.</summary>
@@ -7,7 +9,11 @@ public sealed class Font : EngineObject
 
     private readonly List<FontFile> _files;
     private readonly Dictionary<int, FontFile?> _found = [];
+
+    /// <summary>Characters that other fonts of the machine may have; they are looked for beside the frame.</summary>
+    private readonly HashSet<int> _sought = [];
     private readonly bool _asksSystem;
+    private bool _isSearching;
 
     public Font(IEnumerable<FontFile> files, bool withSystemFonts = true)
     {
@@ -21,18 +27,41 @@ public sealed class Font : EngineObject
     /// <summary>Lines are equally high with every font: each system has its own, and a window's texts shall fit on all.</summary>
     public const float Ascent = 0.9365f, Descent = 0.2358f;
 
-    /// <summary>Nothing for a character that no font has: it is drawn as a box.</summary>
-    internal FontFile? FileFor(int character) =>
-        _found.TryGetValue(character, out FontFile? file) ? file : _found[character] = Search(character);
+    /// <summary>Nothing for a character that no font has, or that is still looked for: it is drawn as a box.</summary>
+    internal FontFile? FileFor(int character) => _found.TryGetValue(character, out FontFile? file) ? file : Ask(character);
 
-    private FontFile? Search(int character)
+    private FontFile? Ask(int character)
     {
-        if (_files.Find(file => file.Has(character)) is { } known) return known;
-        while (_asksSystem && SystemFonts.NextUnread() is { } next)
+        if (_files.Find(known => known.Has(character)) is { } own) return _found[character] = own;
+        if (!_asksSystem) return _found[character] = null;
+        if (Background.IsStepped)
         {
-            _files.Add(next);
-            if (next.Has(character)) return next;
+            Take([character], SystemFonts.FindFor([character]));
+            return _found[character];
         }
+        _sought.Add(character);
+        if (!_isSearching) Search();
         return null;
+    }
+
+    /// <summary>There may be hundreds of fonts, and a name of another player is enough to need one.</summary>
+    private void Search()
+    {
+        _isSearching = true;
+        int[] characters = [.. _sought];
+        Task.Run(() => SystemFonts.FindFor(characters)).ContinueWith(search => IEnumeratorTool.ExecActionImmediately(() =>
+        {
+            _isSearching = false;
+            _sought.ExceptWith(characters);
+            Take(characters, search.IsCompletedSuccessfully ? search.Result : []);
+            Text.ArrangeAll();
+            if (_sought.Count > 0) Search();
+        }), TaskScheduler.Default);
+    }
+
+    private void Take(int[] characters, List<FontFile> fonts)
+    {
+        _files.AddRange(fonts);
+        foreach (int character in characters) _found[character] = fonts.Find(font => font.Has(character));
     }
 }

@@ -18,7 +18,9 @@ public static class SystemFonts
 
     private static readonly string[] _endings = [".ttf", ".ttc", ".otf"];
 
-    private static Queue<string>? _unread;
+    /// <summary>All that are installed, but for those that are only fat or slanted.</summary>
+    private static readonly Lazy<string[]> _installed = new(() => [.. Folders().Where(Directory.Exists).SelectMany(FilesBelow)
+        .Where(path => !path.Contains("Bold") && !path.Contains("Oblique") && !path.Contains("Italic")).Order()]);
 
     /// <summary>Those with Chinese letters that are installed, the best first. The system is only asked when none is known.</summary>
     public static IEnumerable<string> LeadingFiles
@@ -35,19 +37,22 @@ public static class SystemFonts
     {
         foreach (string path in LeadingFiles)
             if (FontFile.Open(path) is { } font) return font;
-        if (NextUnread() is { } any) return any;
+        if (_installed.Value.Select(FontFile.Open).FirstOrDefault(font => font is not null) is { } any) return any;
         Log.Error("There is no font on this machine: no text can be shown");
         return null;
     }
 
-    /// <summary>Opens one more of the installed fonts; nothing when all have been.</summary>
-    internal static FontFile? NextUnread()
+    /// <summary>Fonts that together have as many of these characters as the machine can show. One is open at a time.</summary>
+    internal static List<FontFile> FindFor(IEnumerable<int> characters)
     {
-        _unread ??= new Queue<string>(Folders().Where(Directory.Exists).SelectMany(FilesBelow)
-            .Where(path => !path.Contains("Bold") && !path.Contains("Oblique") && !path.Contains("Italic")).Order());
-        while (_unread.TryDequeue(out string? path))
-            if (FontFile.Open(path) is { } font) return font;
-        return null;
+        HashSet<int> missing = [.. characters];
+        List<FontFile> found = [];
+        foreach (string path in _installed.Value)
+        {
+            if (missing.Count == 0) break;
+            if (FontFile.Open(path) is { } font && missing.RemoveWhere(font.Has) > 0) found.Add(font);
+        }
+        return found;
     }
 
     private static IEnumerable<string> FilesBelow(string folder) =>

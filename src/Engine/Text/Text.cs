@@ -39,6 +39,12 @@ public sealed partial class Text : Graphic, IMeasured
             if (label.TextId != 0) label.ShowWordsOf(label.TextId);
     }
 
+    /// <summary>A font has been found for letters that were boxes before.</summary>
+    internal static void ArrangeAll()
+    {
+        foreach (Text label in Scenes.GetAll<Text>(includeInactive: true)) label.SizeChanged();
+    }
+
     internal void ShowWordsOf(int id)
     {
         text = Templates.FindText(id);

@@ -12,7 +12,14 @@ internal sealed class TextLayout
     private const string NeverFirst = "，。！？、：；）】》」』”’…·,.!?:;)]}%";
     private const string NeverLast = "（【《「『“‘([{";
 
+    /// <summary>A share of the room: a last line that is shorter gets words of the one before.</summary>
+    private const float LeastOfLastLine = 0.4f;
+
     private readonly List<(int Character, LetterStyle Style)> _read = [];
+
+    /// <summary>Where the lines of the present paragraph begin.</summary>
+    private readonly List<int> _starts = [];
+
     private float _spacing;
     private bool _hasRightToLeft;
 
@@ -44,30 +51,63 @@ internal sealed class TextLayout
 
     private void BreakLines(float room, float emptySize)
     {
-        int first = 0, possible = -1;
+        int possible = -1;
         float width = 0;
+        _starts.Clear();
+        _starts.Add(0);
         for (int i = 0; i < Letters.Count; i++)
         {
             Letter letter = Letters[i];
             if (letter.Character == '\n')
             {
-                EndLine(first, i, emptySize);
-                (first, possible, width) = (i + 1, -1, 0);
+                EndParagraph(i, room, emptySize);
+                _starts.Add(i + 1);
+                (possible, width) = (-1, 0);
                 continue;
             }
             // A blank at the end of a line may hang over.
-            if (width + letter.Advance > room + 0.01f && letter.Character != ' ' && i > first)
+            if (width + letter.Advance > room + 0.01f && letter.Character != ' ' && i > _starts[^1])
             {
-                int next = possible > first ? possible : i;
-                EndLine(first, next, emptySize);
-                (first, possible, width) = (next, -1, 0);
-                for (int j = next; j < i; j++) width += Letters[j].Advance;
+                int next = possible > _starts[^1] ? possible : i;
+                _starts.Add(next);
+                (possible, width) = (-1, WidthBetween(next, i));
             }
             width += letter.Advance;
-            if (i + 1 < Letters.Count && CanBreak(letter.Character, Letters[i + 1].Character)) possible = i + 1;
+            if (CanBreakBefore(i + 1)) possible = i + 1;
         }
-        EndLine(first, Letters.Count, emptySize);
+        EndParagraph(Letters.Count, room, emptySize);
     }
+
+    private void EndParagraph(int end, float room, float emptySize)
+    {
+        if (_starts.Count > 1 && WidthBetween(_starts[^1], end) < room * LeastOfLastLine) _starts[^1] = FindFairBreak(end, room);
+        for (int i = 0; i < _starts.Count; i++) EndLine(_starts[i], i + 1 < _starts.Count ? _starts[i + 1] : end, emptySize);
+        _starts.Clear();
+    }
+
+    /// <summary>No word stays alone on the last line: two lines become equally long, and a longer text gives as much as it must.</summary>
+    private int FindFairBreak(int end, float room)
+    {
+        int before = _starts[^2], best = _starts[^1];
+        float wanted = _starts.Count == 2 ? WidthBetween(before, end) / 2 : room * LeastOfLastLine;
+        float last = WidthBetween(best, end), nearest = MathF.Abs(wanted - last);
+        for (int i = best - 1; i > before && last < wanted; i--)
+        {
+            last += Letters[i].Advance;
+            if (!CanBreakBefore(i) || Letters[i - 1].Character == '-' || MathF.Abs(wanted - last) >= nearest) continue;
+            (best, nearest) = (i, MathF.Abs(wanted - last));
+        }
+        return best;
+    }
+
+    private float WidthBetween(int first, int end)
+    {
+        float width = 0;
+        for (int i = first; i < end; i++) width += Letters[i].Advance;
+        return width;
+    }
+
+    private bool CanBreakBefore(int i) => i < Letters.Count && CanBreak(Letters[i - 1].Character, Letters[i].Character);
 
     private static bool CanBreak(int before, int after)
     {

@@ -5,7 +5,7 @@ namespace Valley.Engine;
 /// <summary>Shows a model in the pose that the animator beside it gives. The colour "_Color" of its material tints it.</summary>
 public sealed class ModelRenderer : Renderer
 {
-    private readonly Matrix4x4[] _bones = NewBones();
+    private Matrix4x4[] _bones = NewBones();
 
     public Model? Model { get; set; }
 
@@ -17,6 +17,9 @@ public sealed class ModelRenderer : Renderer
 
     /// <summary>In the space of the model.</summary>
     internal Span<Matrix4x4> Bones => _bones;
+
+    /// <summary>From now on both move as one.</summary>
+    internal void TakePoseOf(ModelRenderer other) => _bones = other._bones;
 
     internal override void AddTo(WorldPicture picture, Camera camera)
     {

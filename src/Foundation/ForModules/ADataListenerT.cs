@@ -84,7 +84,7 @@ public class ADataListenerT<T> : ABaseDataListenerT
             if (i >= listeners.Count) continue;
             Subscriber<T> listener = listeners[i];
             if (areDropped || listener.IsGone) listeners.RemoveAt(i);
-            if (!listener.IsGone) listener.Callback(value);
+            if (!listener.IsGone) listener.Tell(value);
         }
     }
 

@@ -41,7 +41,7 @@ internal sealed record OneFileInfor(int id, int startPos, int size, string path)
         while (files.Count < count)
         {
             int id = reader.ReadInt32(), start = reader.ReadInt32(), size = reader.ReadInt32(), length = reader.ReadInt32();
-            if (start < 0 || size < 0 || length < 0 || (long)start + size > archive.Length)
+            if (start < 0 || size < 0 || (long)start + size > archive.Length || length < 0 || length > archive.Length - archive.Position)
                 throw new InvalidDataException($"Entry {files.Count} of the archive does not fit into it");
             string path = Encoding.UTF8.GetString(reader.ReadBytes(length));
             Log.Info($"id={id} startPos={start} size={size} pathLength={length} path={path}");

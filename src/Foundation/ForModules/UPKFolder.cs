@@ -28,8 +28,9 @@ public static class UPKFolder
         {
             work();
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception fault)
         {
+            // Nobody else could take it: it would end the program.
             Log.Error("The archive could not be finished", fault);
         }
     }) { IsBackground = true }.Start();

@@ -83,25 +83,13 @@ public class ADataListener
         _valueCacheMap[name] = [];
     }
 
-    // A listener that joins on the way is called too; one whose owner is gone leaves. One that fails takes nothing from the others.
+    // A listener that joins on the way is called too; one whose owner is gone leaves.
     private static void CallAll(List<Subscriber<object>> listeners, object? value)
     {
         for (int i = 0; i < listeners.Count; i++)
         {
             if (listeners[i].IsGone) listeners.RemoveAt(i--);
-            else Call(listeners[i].Callback, value);
-        }
-    }
-
-    private static void Call(Action<object?> callback, object? value)
-    {
-        try
-        {
-            callback(value);
-        }
-        catch (Exception fault)
-        {
-            Log.Error($"{callback.Method.DeclaringType}.{callback.Method.Name} could not take {value?.GetType().Name ?? "nothing"}", fault);
+            else listeners[i].Tell(value);
         }
     }
 

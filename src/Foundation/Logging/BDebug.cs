@@ -32,7 +32,7 @@ public static class BDebug
 
     public static void LogFormat(string format, LogType type, params object?[] args)
     {
-        if (IsOn(type)) Foundation.Log.Info(string.Format(CultureInfo.InvariantCulture, format, args));
+        if (IsOn(type)) Foundation.Log.Info(Filled(format, args));
     }
 
     public static void LogError(object? s, LogType type)
@@ -49,6 +49,19 @@ public static class BDebug
         LogType.DB => "FF4770",
         _ => null,
     };
+
+    /// <summary>A line of the log ends nobody's work: what has a brace too many is written as it stands.</summary>
+    private static string Filled(string format, object?[] args)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, format, args);
+        }
+        catch (FormatException)
+        {
+            return string.Join(' ', [format, .. args.Select(Text)]);
+        }
+    }
 
     private static string Text(object? s) => Convert.ToString(s, CultureInfo.InvariantCulture) ?? "";
 }

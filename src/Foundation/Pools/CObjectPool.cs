@@ -6,6 +6,9 @@ public sealed class CObjectPool<T> : Singleton<CObjectPool<T>>, IObjectPool wher
     private Queue<T> _pool = new();
     private bool _inited;
 
+    /// <summary>Makes a record when none is waiting.</summary>
+    public Func<T> Make { get; init; } = static () => new T();
+
     public void Init(int capicity)
     {
         if (_inited) return;
@@ -13,7 +16,7 @@ public sealed class CObjectPool<T> : Singleton<CObjectPool<T>>, IObjectPool wher
         _inited = true;
     }
 
-    public T GetObject() => _pool.TryDequeue(out T? waiting) ? waiting : new T();
+    public T GetObject() => _pool.TryDequeue(out T? waiting) ? waiting : Make();
 
     public void SaveObject(T obj)
     {

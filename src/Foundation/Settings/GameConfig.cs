@@ -8,6 +8,10 @@ public sealed record GameConfig
     public AssetLoadPath ArtRoot { get; set; }
     public HotfixCodeRunMode CodeRunMode { get; set; }
     public string FileServerUrl { get; set; } = "";
+
+    /// <summary>Where players get a new version of the program.</summary>
+    public string ProgramPage { get; set; } = "";
+
     public bool IsHotfix { get; set; }
     public string CustomArtRoot { get; set; } = "";
     public bool IsNeedNet { get; set; }

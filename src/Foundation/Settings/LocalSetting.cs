@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Security.Cryptography;
 using System.Text.Json;
 
@@ -105,20 +106,39 @@ public sealed class LocalSetting
     /// <summary>Settings that can't be read are no reason not to start: the player begins with new ones.</summary>
     private static T Read<T>(string path) where T : class, new()
     {
-        FileHelper.CheckDirectory(path);
         if (!File.Exists(path)) return new T();
         try
         {
-            return Json.Read<T>(EncodeTools.Decrypt(File.ReadAllText(path))) ?? new T();
+            return WithoutGaps(Json.Read<T>(EncodeTools.Decrypt(File.ReadAllText(path))) ?? new T());
         }
-        catch (Exception fault) when (fault is FormatException or CryptographicException or JsonException)
+        catch (Exception fault) when (fault is FormatException or CryptographicException or JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{path} can't be read", fault);
+            Log.Warning($"{path} can't be read: {fault.Message}");
             return new T();
         }
     }
 
-    private static void Write<T>(string path, T record) => FileHelper.WriteAllText(path, EncodeTools.Encrypt(Json.Write(record)));
+    /// <summary>A list that is missing in the file is an empty one.</summary>
+    private static T WithoutGaps<T>(T read) where T : new()
+    {
+        T usual = new();
+        foreach (FieldInfo field in typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public))
+            if (field.GetValue(read) is null) field.SetValue(read, field.GetValue(usual));
+        return read;
+    }
+
+    /// <summary>On a full or read-only disk the game goes on; it forgets these settings at its end.</summary>
+    private static void Write<T>(string path, T record)
+    {
+        try
+        {
+            FileHelper.WriteAllText(path, EncodeTools.Encrypt(Json.Write(record)));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Settings can't be kept: {fault.Message}");
+        }
+    }
 
     private static string PathOf(string account)
     {

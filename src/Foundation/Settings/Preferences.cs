@@ -9,8 +9,16 @@ internal static class Preferences
     public static string? Take(string key)
     {
         if (!File.Exists(Path)) return null;
-        var all = Json.Read<Dictionary<string, string>>(File.ReadAllText(Path)) ?? [];
-        if (all.Remove(key, out string? value)) FileHelper.WriteAllText(Path, Json.Write(all));
-        return value;
+        try
+        {
+            if (Json.TryRead<Dictionary<string, string>>(File.ReadAllText(Path)) is not { } all) return null;
+            if (all.Remove(key, out string? value)) FileHelper.WriteAllText(Path, Json.Write(all));
+            return value;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{Path} stays as it is: {fault.Message}");
+            return null;
+        }
     }
 }

@@ -35,16 +35,21 @@ public sealed class RowQuery(TableConnection? connection)
     }
 
     /// <summary>Fresh records in the order of the database; an empty list when no row matches.</summary>
-    public List<T> ToSearch<T>(string selection = "*") where T : class, new()
+    public List<T> ToSearch<T>(string selection = "*") where T : class, new() =>
+        Search(typeof(T), selection, static from => RowMap<T>.Of(from).Read(from));
+
+    /// <summary>The same for a class that is interpreted, which the runtime doesn't know.</summary>
+    public List<object> ToSearch(Type row, string selection) => Search(row, selection, from => InterpretedRow.Read(row, from));
+
+    private List<T> Search<T>(Type row, string selection, Func<TableStatement, T> read)
     {
         if (connection is null) throw new InvalidOperationException("Cannot create commands from unopened database");
-        TableStatement statement = connection.KeptReader(typeof(T), selection, _where);
+        TableStatement statement = connection.KeptReader(row, selection, _where);
         var rows = new List<T>();
         try
         {
             for (int i = 0; i < _values.Count; i++) statement.Bind(i + 1, _values[i]);
-            RowMap<T> map = RowMap<T>.Of(statement);
-            while (statement.Step()) rows.Add(map.Read(statement));
+            while (statement.Step()) rows.Add(read(statement));
         }
         finally
         {

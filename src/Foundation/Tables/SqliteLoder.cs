@@ -26,8 +26,10 @@ public static partial class SqliteLoder
         Connection?.Close();
         Connection = null;
         string file = FileBelow(path, dbName);
-        if (File.Exists(file)) Open(file, flags);
-        else IEnumeratorTool.StartRoutine(IE_LoadSqlite(dbName, local => Open(local, flags)));
+        if (!File.Exists(file)) IEnumeratorTool.StartRoutine(IE_LoadSqlite(dbName, flags));
+        else if (Open(file, flags) is not { } fault) CopyComplete?.Invoke();
+        else if (LocalCopies.Discard(file)) IEnumeratorTool.StartRoutine(IE_LoadSqlite(dbName, flags));
+        else Fail(fault);
     }
 
     public static TableConnection CreateConnetion(string path, OpenFlags flags)
@@ -48,37 +50,41 @@ public static partial class SqliteLoder
         return Convert.ToHexString(SHA1.HashData(file));
     }
 
-    private static void Open(string path, OpenFlags flags)
+    /// <returns>What is wrong with the file, or nothing.</returns>
+    private static string? Open(string path, OpenFlags flags)
     {
         BDebug.Log("DB加载路径:" + path, "red", LogType.UI);
+        TableConnection? opened = null;
         try
         {
-            Connection = CreateConnetion(path, flags);
+            opened = CreateConnetion(path, flags);
+            if (LocalCopies.Holds(path)) opened.CheckWhole();
         }
         catch (DatabaseException fault)
         {
-            Fail(fault.Message);
-            return;
+            opened?.Close();
+            return fault.Message;
         }
-        CopyComplete?.Invoke();
+        Connection = opened;
+        return null;
     }
 
-    private static IEnumerator IE_LoadSqlite(string dbName, Action<string> onCopyComplete)
+    /// <summary>A damaged copy gives way to the packaged one, once.</summary>
+    private static IEnumerator IE_LoadSqlite(string dbName, OpenFlags flags)
     {
         string local = FileBelow(Folders.Persistent, dbName);
-        if (!File.Exists(local))
+        string? fault = File.Exists(local) ? Open(local, flags) : local;
+        if (fault is not null)
         {
+            LocalCopies.Discard(local);
             string packaged = FileBelow(Folders.Packaged, dbName);
-            Task<byte[]> read = Task.Run(() => File.ReadAllBytes(packaged));
-            while (!read.IsCompleted) yield return null;
-            if (!read.IsCompletedSuccessfully)
-            {
-                Fail(read.Exception?.InnerException?.Message ?? packaged);
-                yield break;
-            }
-            FileHelper.WriteAllBytes(local, read.Result);
+            Task copy = Task.Run(() => FileHelper.WriteAllBytes(local, File.ReadAllBytes(packaged)));
+            while (!copy.IsCompleted) yield return null;
+            // Where nothing can be written, the packaged one is read where it lies.
+            fault = Open(copy.IsCompletedSuccessfully || !File.Exists(packaged) ? local : packaged, flags);
         }
-        onCopyComplete(local);
+        if (fault is null) CopyComplete?.Invoke();
+        else Fail(fault);
     }
 
     private static string FileBelow(string root, string dbName) => IPath.Combine(root, $"{QNUtils.GetPlatformPath()}/{dbName}.db");

@@ -27,10 +27,23 @@ public sealed class TableConnection : IDisposable
     /// <param name="key">Empty for a file that is not enciphered.</param>
     public static TableConnection Open(string path, OpenFlags flags, string key)
     {
+        try
+        {
+            return Open(path, flags, key, isStretched: false);
+        }
+        catch (DatabaseException fault) when (fault.Code == raw.SQLITE_NOTADB && key.Length > 0)
+        {
+            return Open(path, flags, key, isStretched: true);
+        }
+    }
+
+    /// <param name="isStretched">As other tools make such files unless they are told otherwise.</param>
+    private static TableConnection Open(string path, OpenFlags flags, string key, bool isStretched)
+    {
         var connection = new TableConnection(path);
         try
         {
-            connection.Start(flags, key);
+            connection.Start(flags, key, isStretched);
             return connection;
         }
         catch
@@ -44,6 +57,13 @@ public sealed class TableConnection : IDisposable
     {
         int result = raw.sqlite3_exec(Handle, sql);
         if (result != raw.SQLITE_OK) throw Fault(result);
+    }
+
+    /// <summary>Reads the whole file once. Throws when a part of it is damaged.</summary>
+    public void CheckWhole()
+    {
+        using TableStatement check = Prepare("pragma quick_check(1)");
+        if (check.Step() && check.Text(0) is not "ok" and { } fault) throw new DatabaseException($"{_path}: {fault}", raw.SQLITE_CORRUPT);
     }
 
     /// <summary>A statement that the caller disposes of.</summary>
@@ -75,14 +95,14 @@ public sealed class TableConnection : IDisposable
 
     internal DatabaseException Fault(int code) => new($"{_path}: {raw.sqlite3_errmsg(Handle).utf8_to_string()} ({code})", code);
 
-    private void Start(OpenFlags flags, string key)
+    private void Start(OpenFlags flags, string key, bool isStretched)
     {
         Check(raw.sqlite3_open_v2(_path, out _handle, (int)flags, null));
         if (key.Length > 0)
         {
             Check(raw.sqlite3_key(_handle, Encoding.UTF8.GetBytes(key)));
             // Stretching protects weak passwords. This key is none, and the default takes half a second of each start.
-            Execute("pragma kdf_iter = 1000");
+            if (!isStretched) Execute("pragma kdf_iter = 1000");
         }
         raw.sqlite3_busy_timeout(_handle, BusyTimeout);
         if (flags == OpenFlags.ReadOnly) Execute("begin");

@@ -21,6 +21,10 @@ public readonly ref struct NativeCall
     /// <summary>What the module's code put in place of the type parameters: first those of the method's class, then its own.</summary>
     public Type[] Types => [.. _call.Method.OwnerArguments.Concat(_call.Method.TypeArguments).Select(ReflectionType.Of)];
 
+    /// <summary>What the module's code put in place of the type parameters of one of these types, if that is a compiled one.</summary>
+    public Type[] TypesWithin(int type) =>
+        _call.Method.OwnerArguments.Concat(_call.Method.TypeArguments).ElementAt(type) is ObjectType generic ? [.. generic.Arguments.Select(ReflectionType.Of)] : [];
+
     /// <summary>What the module's code put in place of the method's type parameters.</summary>
     internal CodeType[] TypeArguments => _call.Method.TypeArguments;
 

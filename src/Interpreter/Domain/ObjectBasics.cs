@@ -6,7 +6,7 @@ internal sealed class ObjectBasics(InterpreterDomain domain)
     public bool Equals(InterpretedObject instance, object? other)
     {
         other = InterpreterDomain.Inside(other);
-        if (instance.Type.Find("Equals", 1) is { } own && own.Parameters[0] == domain.Code.Object) return (bool)domain.Invoke(own, instance, other)!;
+        if (instance.Type.Sameness is { } own) return (bool)domain.Invoke(own, instance, other)!;
         return AreSame(instance, other);
     }
 

@@ -7,6 +7,19 @@ public sealed partial class InterpretedType
 {
     private readonly Dictionary<object, InterpretedMethod?> _targets = [];
 
+    /// <summary>Its own "Equals" for any object. A class can have others beside it, for its own kind.</summary>
+    internal InterpretedMethod? Sameness
+    {
+        get
+        {
+            lock (_targets)
+            {
+                if (_targets.TryGetValue(nameof(Equals), out InterpretedMethod? known)) return known;
+                return _targets[nameof(Equals)] = Implicit(nameof(Equals), [Domain.Code.Object], []);
+            }
+        }
+    }
+
     internal InterpretedMethod Target(InterpretedMethod called)
     {
         lock (_targets)

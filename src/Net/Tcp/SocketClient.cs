@@ -83,18 +83,8 @@ public sealed class SocketClient
         (string? Route, SocketMsg Msg) next;
         bool isAny;
         lock (_lockObj) isAny = _msgCache.TryDequeue(out next);
-        if (!isAny)
-        {
-            if (_waiting.Longest > PatienceForAnswers) _nowSocket.SocketClose("The gateway doesn't answer");
-            return;
-        }
-        if (next.Route is { } route) (_waiting.Take(route) ?? _handlers.GetValueOrDefault(route))?.Invoke(next.Msg.msg);
-        else if (next.Msg.msgId == (int)SocketOpenOrClose.open) _opened?.Invoke();
-        else if (next.Msg.msgId == (int)SocketOpenOrClose.close)
-        {
-            EndWaiting();
-            _closed?.Invoke();
-        }
+        if (isAny) Handle(next.Route, next.Msg);
+        else if (_waiting.Longest > PatienceForAnswers) _nowSocket.SocketClose("The gateway doesn't answer");
     }
 
     /// <summary>Datagrams share the routes, but neither the handlers nor the queue: theirs run at once, on the thread that received.</summary>
@@ -108,6 +98,24 @@ public sealed class SocketClient
     public void ReadUdpMsg(int index, byte[] body)
     {
         if (GetCmdString(index) is { } route) _datagramHandlers.GetValueOrDefault(route)?.Invoke(body);
+    }
+
+    /// <summary>Never under the lock: a handler may take as long as it likes, and other locks.</summary>
+    private void Handle(string? route, SocketMsg msg)
+    {
+        switch (msg.msgId)
+        {
+            case (int)SocketOpenOrClose.open:
+                _opened?.Invoke();
+                break;
+            case (int)SocketOpenOrClose.close:
+                EndWaiting();
+                _closed?.Invoke();
+                break;
+            default:
+                if (route is not null) (_waiting.Take(route) ?? _handlers.GetValueOrDefault(route))?.Invoke(msg.msg);
+                break;
+        }
     }
 
     private void InitRoute(SocketClientChild link, List<string> routes)

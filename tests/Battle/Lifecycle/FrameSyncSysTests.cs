@@ -47,17 +47,6 @@ public class FrameSyncSysTests
     }
 
     [Fact]
-    public void TheOldestElevenMissingFramesAreAskedFor()
-    {
-        using SmallBattle battle = new();
-        battle.Run(500);
-        Frames.AddLogicFrame(new s2c_onFrame { FrameId = 10 });
-        List<int> lost = [99];
-        Frames.GetLostFrames(40, lost);
-        Assert.Equal(Enumerable.Range(11, 11), lost);
-    }
-
-    [Fact]
     public void TheFirstCopyOfAFrameCounts()
     {
         using SmallBattle battle = new();

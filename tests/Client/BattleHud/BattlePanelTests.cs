@@ -78,7 +78,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Node button = Part(1, "SkillParent/SkillBtn4"), stick = Part(1, "SkillParent/SkillJoystick");
         Press(PlaceOf(button));
         Assert.True(stick.Active);
-        Vector2 aim = PlaceOf(stick) + new Vector2(x, y) * SkillJoystick.SkillRadius;
+        Vector2 aim = PlaceOf(stick) + new Vector2(x, y) * stick.Get<SkillJoystick>()!.Radius;
         Drag(aim);
         Node mark = Hero.View.transform!.Find("SkillArea/InnerCircle")!;
         Vector3 way = mark.Position - Hero.View.transform!.Position;
@@ -107,6 +107,52 @@ public sealed class BattlePanelTests : PlayedBattle
         Input.KeyUp(Key.F);
         RunFrames(1);
         Assert.Contains(TakeRequests(), request => request.Act == InputType.Skill04);
+    }
+
+    /// <summary>Each keeps its own aim; the marks on the ground return to the one that is still held.</summary>
+    [Fact]
+    public void Of_two_held_skills_neither_takes_the_aim_of_the_other()
+    {
+        Begin();
+        Input.KeyDown(Key.F);
+        RunFrames(2);
+        Node hero = Hero.View.transform!, mark = hero.Find("SkillArea/InnerCircle")!;
+        Vector3 seen = Scenes.Find<SkillArea>("ChaseCamera")!.sceneCamera!.WorldToViewport(hero.Position + new Vector3(1.5f, 0, 0));
+        Input.Mouse = new Vector2(seen.X, seen.Y) * Screen.Size;
+        RunFrames(3);
+        Vector3 aimed = mark.Position;
+        foreach (Key other in (Key[])[Key.Space, Key.Q])
+        {
+            Input.KeyDown(other);
+            RunFrames(2);
+            Input.KeyUp(other);
+            RunFrames(2);
+            Assert.True(mark.ActiveInTree, other.ToString());
+            Assert.Equal(0, Vector3.Distance(aimed, mark.Position), 0.05f);
+        }
+        Assert.DoesNotContain(TakeRequests(), request => request.Act == InputType.Skill04);
+        Input.KeyUp(Key.F);
+        RunFrames(1);
+        OperateData cast = Assert.Single(TakeRequests(), request => request.Act == InputType.Skill04);
+        Vector3 way = aimed - hero.Position;
+        Assert.Equal(MathF.Atan2(way.X, way.Z) / Angles.ToRadians, cast.Arg1 + Battle.ChaseCamera.Node.Euler.Y, 2f);
+        Assert.False(mark.ActiveInTree);
+    }
+
+    [Fact]
+    public void The_dead_cast_nothing()
+    {
+        Begin();
+        Input.KeyDown(Key.F);
+        RunFrames(2);
+        Hero.Die(null);
+        Assert.False(Part(1, "SkillParent/SkillJoystick").Active);
+        Input.KeyUp(Key.F);
+        Input.KeyDown(Key.Q);
+        RunFrames(2);
+        Assert.False(Part(1, "SkillParent/SkillJoystick").Active);
+        Input.KeyUp(Key.Q);
+        Assert.Empty(TakeRequests());
     }
 
     [Fact]

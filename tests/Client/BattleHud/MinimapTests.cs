@@ -47,6 +47,16 @@ public sealed class MinimapTests : PlayedBattle
         Assert.True(Icon(4).Active);
         heroes[4].Die(null);
         Assert.False(Icon(4).Active);
+        // A friend looks into the bush in which he lies.
+        heroes[4].HideModel();
+        heroes[4].ShowModel();
+        Assert.False(Icon(4).Active);
+        heroes[4].Reborn();
+        Assert.True(Icon(4).Active);
+        heroes[4].Die(null);
+        heroes[4].HideModel();
+        heroes[4].Reborn();
+        Assert.False(Icon(4).Active);
     }
 
     [Fact]

@@ -20,7 +20,6 @@ public abstract class PlayedBattle : EngineTest, IOperation
     protected PlayedBattle()
     {
         Background.IsStepped = true;
-        BattleHost.Left = null;
         OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(PanelManager).Assembly);
     }
 
@@ -30,7 +29,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
 
     public override void Dispose()
     {
-        BattleHost.Left = null;
+        GameDataManager.Inst.UserData?.battleWay.ResetData();
         Battle.UnLoadGame();
         Battle.QuitBattleScene();
         Stage.Clear();

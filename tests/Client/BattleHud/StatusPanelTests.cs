@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
@@ -46,7 +47,12 @@ public sealed class StatusPanelTests : PlayedBattle
         Assert.False(Wounds.Active);
         RunFrames(60);
         Assert.Equal("4", seconds.text);
+        RunFrames(60);
+        Vector3 watched = Battle.ChaseCamera.Node.Position;
+        Assert.Equal(BattleScene.instance.AllHeroEntities[1].View.transform!.Position, watched);
         Hero.SignalSet.OnReviveSignal.Dispatch();
+        RunFrames(1);
+        Assert.Equal(Hero.View.transform!.Position, Battle.ChaseCamera.Node.Position);
         Assert.False(Gone.Active);
     }
 

@@ -27,9 +27,7 @@ public sealed class OfflineBattleTests : EngineTest
 
     public override void Dispose()
     {
-        MobaGameSys.instance.UnLoadGame();
-        BattleHost.Left = null;
-        BattleHost.Decided = null;
+        GameDataManager.Inst.UserData?.battleWay.ResetData();
         Stage.Clear();
         UIWidgetManager.Inst.UnLoadallWidget();
         Background.IsStepped = false;

@@ -15,10 +15,10 @@ public sealed class BattlePassTests : LobbyTest
         Enter(new roleInfo.Types.IminerInfo { Lv = 30, Award1 = { 0b110, 1 }, Unlocked = { 0, 0 } });
         ZhanLingDateInfo track = Pass.zhanLingDate;
         Assert.Equal([1, 2, 30], Enumerable.Range(1, 30).Where(level => track.Convert(0, level)!.isHave));
-        Assert.Equal(27, Hub.redPointMgr.GetRedPointNum(Windows.ZhanLing, "zhanling"));
+        Assert.Equal(27, Hub.redPointMgr.GetRedPointNum((Windows.ZhanLing, "zhanling")));
         Assert.False(track.CanGetReward(1, 1));
         Pass.SendMsg_unlockMiner(0);
-        Assert.Equal(57, Hub.redPointMgr.GetRedPointNum(Windows.ZhanLing, "zhanling"));
+        Assert.Equal(57, Hub.redPointMgr.GetRedPointNum((Windows.ZhanLing, "zhanling")));
         Pass.SendMsg_GetAward(1, 7);
         Assert.Equal((true, false), (track.Convert(1, 7)!.isHave, track.CanGetReward(1, 7)));
     }

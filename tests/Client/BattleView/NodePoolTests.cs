@@ -27,10 +27,5 @@ public sealed class NodePoolTests : EngineTest
         third.DestroyNow();
         pool.RecycleObject(third);
         Assert.False(pool.GetObject()!.IsDestroyed);
-
-        pool.RecycleObject(first);
-        pool.Clear();
-        Assert.True(first.IsDestroyed);
-        Assert.Null(pool.GetObject());
     }
 }

@@ -83,7 +83,7 @@ public sealed class ActivityTests : LobbyTest
     [Fact]
     public void Offers_follow_the_bag()
     {
-        int Offers() => Hub.redPointMgr.GetRedPointNum(Windows.CommonActivity, $"{Market}/Exchange");
+        int Offers() => Hub.redPointMgr.GetRedPointNum((Windows.CommonActivity, $"{Market}/Exchange"));
         Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 1 } } });
         Assert.Equal(0, Offers());
         Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 2 } } });
@@ -95,6 +95,6 @@ public sealed class ActivityTests : LobbyTest
     {
         ExchangeTaskInfo task = Events.Get<ClientExchange>(Market)!.Tasks.First(task => task.id == 3);
         Push("onExchangeTaskChanged", new s2c_onExchangeTaskChanged { Id = Market, List = { new Ibag { Id = 3, Num = 5 }, new Ibag { Id = 99, Num = 1 } } });
-        Assert.Equal((TaskGoal.Done, 2), (task.state, Hub.redPointMgr.GetRedPointNum(Windows.CommonActivity, $"{Market}/ExchangeTask")));
+        Assert.Equal((TaskGoal.Done, 2), (task.state, Hub.redPointMgr.GetRedPointNum((Windows.CommonActivity, $"{Market}/ExchangeTask"))));
     }
 }

@@ -17,12 +17,12 @@ public sealed class HandbookTests : LobbyTest
             Hub.cupRewardMgr.ReqGetCupReward(reward);
         Assert.True(Handbook.Unlock(Skill));
         Assert.True(PlaceOf(Skill) < before);
-        Assert.Equal((true, 1), (TuJianMgr.IsNew(Skill), Badge));
-        Handbook.MarkSeen([Skill]);
+        Assert.Equal((true, 1), (Handbook.New.Has(Skill), Badge));
+        Handbook.New.MarkSeen(Skill);
         Assert.Equal(0, Badge);
     }
 
-    private static int Badge => Hub.redPointMgr.GetRedPointNum(Windows.TuJian, TuJianMgr.Badge);
+    private static int Badge => Hub.redPointMgr.GetRedPointNum((Windows.TuJian, TuJianMgr.Badge));
 
     private static int PlaceOf(int skill) => Handbook.PageOf(TuJianMgr.Page.Active).FindIndex(row => row.SkillId == skill);
 }

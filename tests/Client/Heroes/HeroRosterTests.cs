@@ -60,13 +60,13 @@ public sealed class HeroRosterTests : LobbyTest
         Push("onGetHeroSkin", new s2c_onGetHeroSkin { HeroSkinId = Skin });
         Assert.Equal((1, 1), (Badge(ChooseHeroMgr.HeroPhizNew), Badge(ChooseHeroMgr.HeroSkinNew)));
         Assert.Equal([Emote], Heroes.GetHeroInfoByID(Hero).phizList);
-        Heroes.ClearMarks(ChooseHeroMgr.HeroPhizNew, Hero, [Emote]);
+        Heroes.New(ChooseHeroMgr.HeroPhizNew, Hero).MarkSeen(Emote);
         Assert.Equal(0, Badge(ChooseHeroMgr.HeroPhizNew));
 
         // The player comes back without the skin.
         Hub.NetSetBaseInfo(Server.Entry());
         Assert.Equal(0, Badge(ChooseHeroMgr.HeroSkinNew));
-        Assert.False(ChooseHeroMgr.IsNew(ChooseHeroMgr.HeroSkinNew, Hero, Skin));
+        Assert.False(Heroes.New(ChooseHeroMgr.HeroSkinNew, Hero).Has(Skin));
     }
 
     [Fact]
@@ -104,5 +104,5 @@ public sealed class HeroRosterTests : LobbyTest
 
     private static void Own(roleInfo.Types.heroInfo hero) => Push("onGetHero", new s2c_onGetHero { Hero = hero });
 
-    private static int Badge(string leaf) => Hub.redPointMgr.GetRedPointNum(Windows.ChooseHero, ChooseHeroMgr.BadgeOf(Hero, leaf));
+    private static int Badge(string leaf) => Hub.redPointMgr.GetRedPointNum(ChooseHeroMgr.BadgeOf(Hero, leaf));
 }

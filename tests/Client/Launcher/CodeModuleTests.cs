@@ -11,12 +11,14 @@ namespace Valley.Tests.Client;
 public sealed class CodeModuleTests : EngineTest
 {
     private static readonly List<string> _told = [];
+    private static bool _fails;
 
     private readonly string _before = Folders.Persistent;
 
     public CodeModuleTests()
     {
         _told.Clear();
+        _fails = false;
         Folders.Persistent = Directory.CreateTempSubdirectory("module").FullName;
         new Node("QNFrame").Add<RoutineRunner>();
         QNLauncher.OnLaunchFailed = _ => _told.Add("refused");
@@ -47,6 +49,21 @@ public sealed class CodeModuleTests : EngineTest
         Assert.Equal([expected], _told);
     }
 
+    [Theory]
+    [InlineData(HotfixCodeRunMode.ByReflection)]
+    [InlineData(HotfixCodeRunMode.ByInterpreter)]
+    public void A_module_that_fails_at_its_start_ends_in_a_sentence(HotfixCodeRunMode mode)
+    {
+        _fails = true;
+        byte[] module = Compile();
+        FileHelper.WriteAllBytes($"{Folders.Persistent}//Hotfix/hotfix.dll", module);
+        FileHelper.WriteAllText($"{Folders.Persistent}//_VersionConfig.json", Json.Write(new AssetConfig { CodeDigest = Convert.ToHexStringLower(SHA256.HashData(module)) }));
+        ScriptLoder.Load("anywhere", mode);
+        RunFrames(3);
+        Assert.Equal(["refused"], _told);
+        Assert.Single(TakeErrors());
+    }
+
     private static byte[] Compile()
     {
         PersistedAssemblyBuilder module = new(new AssemblyName("hotfix"), typeof(object).Assembly);
@@ -68,6 +85,10 @@ public sealed class CodeModuleTests : EngineTest
     /// <summary>The module's own start calls it.</summary>
     public static class Ear
     {
-        public static void Hear(bool isInterpreted, bool isReflected) => _told.Add($"started {isInterpreted} {isReflected}");
+        public static void Hear(bool isInterpreted, bool isReflected)
+        {
+            if (_fails) throw new InvalidOperationException("The module is broken");
+            _told.Add($"started {isInterpreted} {isReflected}");
+        }
     }
 }

@@ -52,6 +52,15 @@ public sealed class PublishedClassTests() : ModuleTest("Festival")
     }
 
     [Fact]
+    public void Tables_components_pools_and_single_objects_take_classes_of_the_module()
+    {
+        BuiltContent.OpenTables();
+        string natively = Market.Tour();
+        Assert.Equal("5 True True 3 True 0 2 1", natively);
+        Assert.Equal(natively, Domain.Invoke("Market", "Tour"));
+    }
+
+    [Fact]
     public void Vectors_and_turns_come_out_as_they_do_natively()
     {
         Vector3 place = new(1, 2, 3), wind = new(-4, 0.5f, 2);

@@ -1,4 +1,6 @@
 using System.Net;
+using System.Security.Cryptography;
+using System.Text;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -50,7 +52,7 @@ public sealed class VersionUpdateTests : EngineTest
             }
             string path = call.Request.Url!.AbsolutePath.TrimStart('/');
             lock (_asked) _asked.Add(path);
-            if (_files.TryGetValue(path, out string? text)) call.Response.OutputStream.Write(System.Text.Encoding.UTF8.GetBytes(text));
+            if (_files.TryGetValue(path, out string? text)) call.Response.OutputStream.Write(Encoding.UTF8.GetBytes(text));
             else call.Response.StatusCode = 404;
             call.Response.Close();
         }
@@ -58,11 +60,13 @@ public sealed class VersionUpdateTests : EngineTest
 
     private void Offer(double code, params (string Hash, string Name)[] assets)
     {
-        AssetConfig config = new() { CodeVersion = code, CodeDigest = "known", Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
+        AssetConfig config = new() { CodeVersion = code, LocalDBVersion = code, CodeDigest = DigestOf("code"), Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
         _files["_VersionConfig.json"] = Json.Write(config);
         foreach (var (hash, name) in assets) _files[$"Art/{hash}"] = name;
         (_files["Art/Config.json"], _files["Hotfix/hotfix.dll"], _files["Local.db"]) = ("[]", "code", "tables");
     }
+
+    private static string DigestOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     private (string[] Asked, string[] Errors) Update()
     {
@@ -71,7 +75,11 @@ public sealed class VersionUpdateTests : EngineTest
         lock (_asked) _asked.Clear();
         VersionContorller.OnServerVersionConfigDownComponlete = null;
         VersionContorller.OnComponlete = () => isDone = true;
-        VersionContorller.Start(UpdateMode.Repair, _address, _local, (_, _) => { }, errors.Add);
+        VersionContorller.Start(UpdateMode.Repair, _address, _local, (_, _) => { }, fault =>
+        {
+            errors.Add(fault);
+            isDone = true;
+        });
         for (DateTime end = DateTime.UtcNow.AddSeconds(10); !isDone && DateTime.UtcNow < end; Thread.Yield()) GameLoop.Run(0.01f);
         Assert.True(isDone);
         return ([.. _asked], [.. errors]);
@@ -90,16 +98,48 @@ public sealed class VersionUpdateTests : EngineTest
         Assert.False(File.Exists($"{_local}/Art/h1"));
     }
 
+    [Theory]
+    [InlineData("Art/h2")]
+    [InlineData("Hotfix/hotfix.dll")]
+    [InlineData("Art/Config.json")]
+    [InlineData("Local.db")]
+    public void Update_that_breaks_off_has_changed_nothing_and_goes_on_the_next_time(string lost)
+    {
+        Offer(1, ("h1", "one"));
+        Update();
+        Offer(2, ("h2", "two"));
+        _files["Art/Config.json"] = "[ ]";
+        _files.Remove(lost, out string? kept);
+        Assert.Single(Update().Errors);
+        Assert.Equal("one", File.ReadAllText($"{_local}/Art/h1"));
+        Assert.Equal("[]", File.ReadAllText($"{_local}/Art/Config.json"));
+
+        _files[lost] = kept!;
+        Assert.Empty(Update().Errors);
+        Assert.Equal("two", File.ReadAllText($"{_local}/Art/h2"));
+        Assert.Equal("[ ]", File.ReadAllText($"{_local}/Art/Config.json"));
+        Assert.False(File.Exists($"{_local}/Art/h1"));
+    }
+
     [Fact]
-    public void What_could_not_be_fetched_is_tried_again_the_next_time()
+    public void Files_cut_short_on_their_way_are_refused_and_those_that_have_arrived_do_not_come_again()
+    {
+        string first = DigestOf("one")[..32], second = DigestOf("two")[..32];
+        Offer(1, (first, "one"), (second, "two"));
+        _files[$"Art/{second}"] = "tw";
+        Assert.Single(Update().Errors);
+        _files[$"Art/{second}"] = "two";
+        Assert.DoesNotContain($"Art/{first}", Update().Asked);
+        Assert.Equal("two", File.ReadAllText($"{_local}/Art/{second}"));
+    }
+
+    [Fact]
+    public void Tables_that_got_lost_are_fetched_again()
     {
         Offer(1);
         Update();
-        Offer(2);
-        _files.Remove("Hotfix/hotfix.dll");
-        Assert.Single(Update().Errors);
-        Offer(2);
-        Assert.Contains("Hotfix/hotfix.dll", Update().Asked);
+        File.Delete($"{_local}/Local.db");
+        Assert.Contains("Local.db", Update().Asked);
     }
 
     [Fact]

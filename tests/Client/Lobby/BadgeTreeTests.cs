@@ -13,14 +13,14 @@ public sealed class BadgeTreeTests : EngineTest
     {
         Node marker = new("marker");
         _badges.RegisterRedPoint((Windows)1410, marker);
-        _badges.RegisterRedPoint((Windows)1410, "One");
-        _badges.RegisterRedPoint((Windows)1410, "Two");
-        _badges.SetRedPointNum((Windows)1410, "One", 2);
-        _badges.SetRedPointNum((Windows)1410, "Two", 3);
+        _badges.RegisterRedPoint(((Windows)1410, "One"));
+        _badges.RegisterRedPoint(((Windows)1410, "Two"));
+        _badges.SetRedPointNum(((Windows)1410, "One"), 2);
+        _badges.SetRedPointNum(((Windows)1410, "Two"), 3);
         Assert.Equal((5, true), (_badges.GetRedPointNum((Windows)1410), marker.Active));
-        _badges.RemoveRedPoint((Windows)1410, "Two");
+        _badges.RemoveRedPoint(((Windows)1410, "Two"));
         Assert.Equal(2, _badges.GetRedPointNum((Windows)1400));
-        _badges.SubRedPointNum((Windows)1410, "One", 9);
+        _badges.SubRedPointNum(((Windows)1410, "One"), 9);
         Assert.Equal((0, false), (_badges.GetRedPointNum((Windows)1400), marker.Active));
     }
 

@@ -41,6 +41,28 @@ public sealed class HubTests : LobbyTest
         Assert.Equal(86_400 * 4, player.GetNextZeroTime());
     }
 
+    [Fact]
+    public void A_room_in_disorder_keeps_nobody_from_coming_in()
+    {
+        Hub.Get<DisorderMgr>();
+        Hub.Get<LaterMgr>();
+        Enter(new roleInfo { Uid = 7 });
+        Assert.Equal((7, 7), (Hub.mUserInfo.Uid, Hub.Get<LaterMgr>().Entered));
+        Assert.Contains(nameof(DisorderMgr), Assert.Single(TakeErrors()));
+    }
+
+    public sealed class DisorderMgr : LobbyManager
+    {
+        public override void Enter(s2c_connector_main_enter entry) => throw new InvalidOperationException();
+    }
+
+    public sealed class LaterMgr : LobbyManager
+    {
+        public int Entered { get; private set; }
+
+        public override void Enter(s2c_connector_main_enter entry) => Entered = entry.Role.Uid;
+    }
+
     private sealed class StoppedClock : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;

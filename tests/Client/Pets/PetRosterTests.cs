@@ -16,7 +16,7 @@ public sealed class PetRosterTests : LobbyTest
     public void A_badge_counts_the_pets_that_can_be_raised_now(int level, int pieces, uint gold, int badge)
     {
         Enter(gold, new roleInfo.Types.petInfo { PetId = Fox, Lv = level, Piece = pieces, SkinId = 101, Skins = { 101 } });
-        Assert.Equal(badge, Hub.redPointMgr.GetRedPointNum(Windows.PetSelectUi, "lv"));
+        Assert.Equal(badge, Hub.redPointMgr.GetRedPointNum((Windows.PetSelectUi, "lv")));
     }
 
     [Fact]
@@ -25,9 +25,9 @@ public sealed class PetRosterTests : LobbyTest
         Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = 101, Skins = { 101 } });
         Push("onGetPet", new s2c_onGetPet { Pet = new roleInfo.Types.petInfo { PetId = Jelly, Lv = 1, SkinId = 401, Skins = { 401 } } });
         Assert.Equal([Fox, Jelly], Pets.Allpet.Take(2));
-        Assert.True(PetSelectUiMgr.IsNew(Jelly));
-        Pets.MarkSeen(Jelly, []);
-        Assert.Equal(0, Hub.redPointMgr.GetRedPointNum(Windows.PetSelectUi, "newPet"));
+        Assert.True(Pets.NewPets.Has(Jelly));
+        Pets.NewPets.MarkSeen(Jelly);
+        Assert.Equal(0, Hub.redPointMgr.GetRedPointNum((Windows.PetSelectUi, "newPet")));
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public sealed class PetRosterTests : LobbyTest
         Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = 101, Skins = { 101 } });
         foreach (int skin in (int[])[FoxLooks, FoxLooks, 401]) Push("onGetPetSkin", new s2c_onGetPetSkin { PetId = Fox, PetSkinId = skin });
         Assert.Equal([101, FoxLooks], Pets.Info(Fox).skinList);
-        Assert.Equal([FoxLooks], PetSelectUiMgr.NewSkinsOf(Fox));
+        Assert.Equal((1, true), (Pets.NewSkins[Fox].Count, Pets.NewSkins[Fox].Has(FoxLooks)));
     }
 
     [Theory]

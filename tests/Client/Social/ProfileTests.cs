@@ -16,7 +16,7 @@ public sealed class ProfileTests : LobbyTest
         Push("onGetHeadInfoRes", new s2c_onGetHeadInfoRes { Type = Kind.HeadId, Id = locked });
         Assert.Equal(before + 1, Hub.redPointMgr.GetRedPointNum("PersonalDate/head"));
         Assert.Equal(Profile.personalDateInfo.unlockHead, Profile.Head.InOrder.Take(Profile.personalDateInfo.unlockHead.Count));
-        Profile.Head.MarkSeen([locked]);
+        Profile.Head.New.MarkSeen(locked);
         Assert.Equal(before, Hub.redPointMgr.GetRedPointNum("PersonalDate/head"));
     }
 

@@ -30,6 +30,25 @@ public sealed class BuildTests : IDisposable
         Assert.EndsWith("skill 10002 fires for 1050 ms, but its cast ends 1000 ms after the hit", fault.ToString());
     }
 
+    [Theory]
+    [InlineData("Item.lobby.csv", ",1,\"[1,102]\"", ",1,\"[1,9]\"", "there is no Heroskin 9")]
+    [InlineData("Drouout.lobby.csv", "[21,1]", "[999,1]", "nothing can be drawn from group 999")]
+    [InlineData("Taskgame.lobby.csv", "19,\"[1,4]\"", "19,[1]", "a task of kind 19 also names a class, hero or pet")]
+    [InlineData("Hero.heroes.csv", "\"[101,102]\"", "[]", "a hero needs a skin")]
+    public void ValuesThatMakeNoSenseAreNamed(string file, string old, string text, string expected)
+    {
+        _folder.Replace($"content/tables/{file}", old, text);
+        Assert.Contains(_folder.Builder(new TablePacker()).Build(), fault => fault.Path.EndsWith(file) && fault.Text == expected);
+    }
+
+    [Fact]
+    public void AWrongHeaderIsToldWithoutItsConsequences()
+    {
+        _folder.Replace("content/tables/Skillinfo.skills.csv", "Id,", "Idd,");
+        ContentBuilder builder = _folder.Builder(new TablePacker(), new MapPacker());
+        Assert.All(builder.Build(), fault => Assert.Equal(1, fault.Line));
+    }
+
     [Fact]
     public void OnlyWhatChangedIsPackedAgain()
     {

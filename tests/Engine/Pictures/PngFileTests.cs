@@ -25,6 +25,17 @@ public class PngFileTests
         Assert.Equal(255, picture.Pixels![3]);
     }
 
+    /// <summary>Lengths in them lead behind the end of the file.</summary>
+    [Theory]
+    [InlineData("FFD8FFE0FFFF000000000000")]
+    [InlineData("FFD8FFE00010000000000000")]
+    [InlineData("89504E470D0A1A0A0000000D49484452FFFFFFFF")]
+    public async Task Damaged_pictures_of_others_end_at_once(string file)
+    {
+        CancellationToken end = TestContext.Current.CancellationToken;
+        Assert.Null(await Task.Run(() => PictureFile.Read(Convert.FromHexString(file)), end).WaitAsync(TimeSpan.FromSeconds(10), end));
+    }
+
     [Fact]
     public void Broken_files_give_nothing()
     {

@@ -124,4 +124,18 @@ public class TemplateTests : EngineTest
         PanelPart part = template.Root.Get<PanelPart>()!;
         Assert.Equal(("loud", 0.5f, 3f), (part.Words, part.Tint.A, Assert.Single(part.Steps)));
     }
+
+    [Fact]
+    public void Styles_that_build_on_each_other_in_a_circle_are_named_and_still_serve()
+    {
+        List<TemplateFault> faults = [];
+        StyleSheet styles = StyleSheet.Read("styles.xml", """
+            <Styles>
+              <Style name="a" base="b" words="a" />
+              <Style name="b" base="a" steps="1" />
+            </Styles>
+            """, faults);
+        Assert.Equal(2, Assert.Single(faults).Line);
+        Assert.Equal(2, styles.Get("b").Count());
+    }
 }

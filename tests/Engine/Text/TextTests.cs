@@ -5,6 +5,14 @@ namespace Valley.Tests.Engine;
 
 public class TextTests : InterfaceTest
 {
+    public TextTests() => Background.IsStepped = true;
+
+    public override void Dispose()
+    {
+        Background.IsStepped = false;
+        base.Dispose();
+    }
+
     private Text Label(string text, float width = 1000, float height = 100)
     {
         Text label = Box<Text>("label", 0, 0, width, height);
@@ -37,6 +45,21 @@ public class TextTests : InterfaceTest
         Text label = Label(text, widthInEms * 100 + 130);
         float line = Label("山").PreferredHeight;
         Assert.Equal(lines, label.PreferredHeight / line, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("山谷山谷山谷", 5, "3 3")]
+    [InlineData("山谷山谷山谷山谷山谷山", 5, "5 4 2")]
+    [InlineData("山谷山谷山谷山谷", 5, "5 3")]
+    [InlineData("山谷山谷山谷\n山谷", 5, "3 3 2")]
+    [InlineData("山谷山谷谷，谷", 5, "4 3")]
+    [InlineData("谷谷 谷谷 谷谷 谷", 7.5f, "4 3")]
+    public void No_word_is_left_alone_on_the_last_line(string text, float widthInEms, string letters)
+    {
+        Label(text, widthInEms * 100 + 1, 600);
+        float line = Label("", 0).PreferredHeight;
+        IEnumerable<float> heights = Assert.Single(Draw()).Vertices.Chunk(4).Select(corners => corners.Average(corner => corner.Position.Y));
+        Assert.Equal(letters, string.Join(' ', heights.GroupBy(height => MathF.Round(height / line)).OrderByDescending(it => it.Key).Select(it => it.Count())));
     }
 
     [Fact]

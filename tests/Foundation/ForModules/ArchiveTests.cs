@@ -26,15 +26,18 @@ public sealed class ArchiveTests : IDisposable
         Assert.Equal(2, Directory.GetFiles($"{root}/out", "*", SearchOption.AllDirectories).Length);
     }
 
-    [Fact]
-    public void An_archive_writes_nowhere_but_below_its_folder()
+    [Theory]
+    [InlineData("../evil.txt", 11)]
+    [InlineData("evil.txt", int.MaxValue)]
+    [InlineData("ev\0il.txt", 9)]
+    public void A_bad_archive_is_refused_and_writes_nowhere_but_below_its_folder(string name, int length)
     {
         string root = Folders.Persistent;
-        byte[] path = Encoding.UTF8.GetBytes("../evil.txt");
-        int[] numbers = [1, 0, 20 + path.Length, 3, path.Length];
+        byte[] path = Encoding.UTF8.GetBytes(name);
+        int[] numbers = [1, 0, 20 + path.Length, 3, length];
         FileHelper.WriteAllBytes($"{root}/bad.upk", [.. numbers.SelectMany(BitConverter.GetBytes), .. path, 1, 2, 3]);
         Run("The archive could not be finished", progress => UPKFolder.UnPackFolderAsync($"{root}/bad.upk", $"{root}/out/", progress));
-        Assert.False(File.Exists($"{root}/evil.txt"));
+        Assert.Empty(Directory.GetFiles(root, "*.txt", SearchOption.AllDirectories));
     }
 
     /// <summary>Until the log tells the end.</summary>

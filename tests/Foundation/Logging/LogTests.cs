@@ -30,6 +30,17 @@ public sealed class LogTests : IDisposable
         Assert.Equal(expected, _lines.SingleOrDefault().Text);
     }
 
+    [Theory]
+    [InlineData("{0} of {1}", "1 of 2")]
+    [InlineData("{0} {of} {1", "{0} {of} {1 1 2")]
+    [InlineData("{2}", "{2} 1 2")]
+    public void FormatThatDoesNotFitIsWrittenAsItStands(string format, string line)
+    {
+        BDebug.EnumLogType = LogType.All;
+        BDebug.LogFormat(format, LogType.UI, 1, 2);
+        Assert.Equal(line, _lines.Single().Text);
+    }
+
     [Fact]
     public void LineOfAllCategoriesKeepsTheLatestColour()
     {

@@ -39,11 +39,26 @@ public sealed class LocalSettingTests : IDisposable
             Assert.DoesNotContain("secret", EncodeTools.Decrypt(File.ReadAllText(file)));
     }
 
-    [Fact]
-    public void BrokenFileDoesNotKeepThePlayerOut()
+    [Theory]
+    [InlineData("half a fi")]
+    [InlineData("null")]
+    [InlineData("{\"AccountList\":null}")]
+    public void BrokenFilesDoNotKeepThePlayerOut(string text)
     {
-        FileHelper.WriteAllText(new LocalSetting().AcountDataMannagerPath, "half a fi");
-        Assert.Equal("", Loaded().LastUserAccount);
+        FileHelper.WriteAllText(new LocalSetting().AcountDataMannagerPath, text.Contains(' ') ? text : EncodeTools.Encrypt(text));
+        FileHelper.WriteAllText(IPath.Combine(Folders.Persistent, "Preferences.json"), "half a fi");
+        LocalSetting setting = Loaded();
+        Assert.Equal("", setting.LastUserAccount);
+        Assert.Empty(setting.AcountManagerData.AccountList);
+    }
+
+    [Fact]
+    public void WhatCannotBeWrittenIsOnlyForgotten()
+    {
+        FileHelper.WriteAllText(IPath.Combine(Folders.Persistent, "TempData"), "a file where the folder should be");
+        LocalSetting setting = Loaded();
+        setting.ChangeAcountData("ann", "secret");
+        Assert.Equal("ann", setting.LastUserAccount);
     }
 
     [Fact]

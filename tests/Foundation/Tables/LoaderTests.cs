@@ -52,6 +52,20 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
     }
 
     [Fact]
+    public void DamagedCopyGivesWayToThePackagedTablesAndIsFetchedAgain()
+    {
+        Folders.Packaged = BuiltContent.Folder;
+        string copy = IPath.Combine(Folders.Persistent, $"{QNUtils.GetPlatformPath()}/Local.db");
+        byte[] whole = File.ReadAllBytes(IPath.Combine(BuiltContent.Folder, "Local.db"));
+        FileHelper.WriteAllBytes(copy, [.. whole[..^5000], .. new byte[5000]]);
+        FileHelper.WriteAllText(LocalCopies.List, "what is there");
+        Load(Folders.Persistent);
+        Assert.Equal(["open"], _told);
+        Assert.NotEmpty(SqliteHelper.DB.GetTable<Hero>());
+        Assert.False(File.Exists(LocalCopies.List));
+    }
+
+    [Fact]
     public void MissingAndForeignFilesAreTold()
     {
         Folders.Packaged = "gone";

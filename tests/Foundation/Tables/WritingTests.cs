@@ -1,3 +1,5 @@
+using System.Text;
+using SQLitePCL;
 using Valley.Foundation;
 
 namespace Valley.Tests.Foundation;
@@ -20,5 +22,17 @@ public sealed class WritingTests : IDisposable
         database.DeleteDB(new Playerguide { Id = 1 });
         Assert.Equal([(2, 8)], database.GetTable<Playerguide>().Select(row => (row.Id, row.eventID)));
         Assert.Throws<DatabaseException>(() => TableConnection.Open(file, OpenFlags.ReadOnly, "another key"));
+    }
+
+    [Fact]
+    public void FileOfAnotherToolOpensWithTheSameKey()
+    {
+        string file = IPath.Combine(Folders.Persistent, "foreign.db");
+        raw.sqlite3_open(file, out sqlite3 foreign);
+        raw.sqlite3_key(foreign, Encoding.UTF8.GetBytes(Keys.Database));
+        Assert.Equal(raw.SQLITE_OK, raw.sqlite3_exec(foreign, "create table playerguide (Id integer, eventID integer); insert into playerguide values (3, 9)"));
+        foreign.Dispose();
+        using TableConnection connection = SqliteLoder.CreateConnetion(file, OpenFlags.ReadOnly);
+        Assert.Equal(9, new SQLiteService(connection).FindRow<Playerguide>(3)!.eventID);
     }
 }

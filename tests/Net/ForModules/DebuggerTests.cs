@@ -14,6 +14,8 @@ public sealed class DebuggerTests
         Debugger_NetworkServer.AddLogicProcess(5, _ => "second"u8.ToArray());
         Debugger_NetworkServer.AddLogicProcess(6, _ => throw new InvalidOperationException("a fault of the handler"));
         int port = FreePort();
+        Debugger_NetworkClient.Connect("127.0.0.1", port);
+        Debugger_NetworkClient.Send(5, "nobody listens yet");
         Debugger_NetworkServer.Start(port);
         using BlockingAnswer answer = new();
         Debugger_NetworkClient.AddListener(5, answer.Set);

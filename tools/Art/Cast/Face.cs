@@ -9,8 +9,6 @@ public sealed record Face(uint Brows, Mouth Mouth = Mouth.Smile)
     /// <summary>The front of the head; brows and lids lie a little before it.</summary>
     private const float Front = 0.275f, Apart = 0.13f, EyeHeight = 1.41f;
 
-    private const uint Lips = 0x8a3b3c;
-
     private static readonly (float, float)[] _eye =
         [(-0.036f, -0.098f), (0.036f, -0.098f), (0.06f, -0.055f), (0.06f, 0.055f), (0.036f, 0.098f), (-0.036f, 0.098f), (-0.06f, 0.055f), (-0.06f, -0.055f)];
 
@@ -29,6 +27,8 @@ public sealed record Face(uint Brows, Mouth Mouth = Mouth.Smile)
     /// <summary>Ink for most; in a dark face only light eyes are seen.</summary>
     public uint Eyes { get; init; } = Palette.Ink;
     public float EyeGlow { get; init; }
+
+    public uint Lips { get; init; } = 0x8a3b3c;
 
     /// <summary>0 for none.</summary>
     public uint Cheeks { get; init; }
@@ -62,13 +62,15 @@ public sealed record Face(uint Brows, Mouth Mouth = Mouth.Smile)
         b.Paint(Lips).At(0, 1.255f, Front - 0.01f);
         switch (Mouth)
         {
-            case Mouth.Smile: b.Plate(0.03f, 0, (-0.04f, -0.022f), (0.04f, -0.022f), (0.078f, 0.024f), (0.03f, 0.006f), (-0.03f, 0.006f), (-0.078f, 0.024f)); break;
+            case Mouth.Smile: b.Plate(0.03f, 0, (-0.04f, -0.022f), (0.04f, -0.022f), (0.078f, 0.024f), (0.03f, 0.006f), (-0.03f, 0.006f),
+                (-0.078f, 0.024f)); break;
             case Mouth.Grin:
                 b.Plate(0.03f, 0, (-0.05f, -0.045f), (0.05f, -0.045f), (0.095f, 0.03f), (-0.095f, 0.03f));
                 b.Paint(Palette.White).At(0, 1.272f, Front + 0.002f).Box(0.15f, 0.024f, 0.014f, 0);
                 break;
             case Mouth.Smirk: b.Plate(0.03f, 0, (-0.05f, -0.022f), (0.04f, -0.018f), (0.085f, 0.032f), (0.03f, 0.01f), (-0.05f, 0.004f)); break;
-            case Mouth.Frown: b.Plate(0.03f, 0, (-0.075f, -0.03f), (-0.03f, -0.008f), (0.03f, -0.008f), (0.075f, -0.03f), (0.04f, 0.02f), (-0.04f, 0.02f)); break;
+            case Mouth.Frown: b.Plate(0.03f, 0, (-0.075f, -0.03f), (-0.03f, -0.008f), (0.03f, -0.008f), (0.075f, -0.03f), (0.04f, 0.02f),
+                (-0.04f, 0.02f)); break;
             default: b.Box(0.11f, 0.026f, 0.03f, 0); break;
         }
     }

@@ -16,7 +16,8 @@ public static class HeroEmotes
     public static readonly (string Name, Func<Figure> Make)[] All =
     [
         ("emoji-11", Gusto), ("emoji-12", Rustle), ("emoji-13", Gloam), ("emoji-14", Smudge), ("emoji-15", Balmy), ("emoji-16", Swell),
-        ("emoji-17", Veer), ("emoji-18", Crispin), ("emoji-19", Breezy), ("emoji-20", Nippy), ("emoji-21", Lull), ("emoji-22", Glower), ("emoji-23", Hale), ("emoji-24", Doldrum),
+        ("emoji-17", Veer), ("emoji-18", Crispin), ("emoji-19", Breezy), ("emoji-20", Nippy), ("emoji-21", Lull), ("emoji-22", Glower),
+            ("emoji-23", Hale), ("emoji-24", Doldrum),
     ];
 
     /// <summary>Laughs with his fists on his hips.</summary>
@@ -79,7 +80,8 @@ public static class HeroEmotes
     {
         b.Bone = Bone.Root;
         foreach (var (y, z, length) in new[] { (2.02f, 0.1f, 0.7f), (1.78f, 0.3f, 0.5f), (1.5f, 0.2f, 0.62f) })
-            b.Paint(0xd8f4ff, 0.7f).Tube(4, (-0.3f - length, y - 0.04f, z, 0.015f), (-0.62f, y, z, 0.035f), (-0.46f, y + 0.05f, z, 0.035f), (-0.42f, y + 0.16f, z, 0.03f), (-0.54f, y + 0.18f, z, 0.015f));
+            b.Paint(0xd8f4ff, 0.7f).Tube(4, (-0.3f - length, y - 0.04f, z, 0.015f), (-0.62f, y, z, 0.035f), (-0.46f, y + 0.05f, z, 0.035f),
+                (-0.42f, y + 0.16f, z, 0.03f), (-0.54f, y + 0.18f, z, 0.015f));
     }, Head(-16, -10, 6), LeftArm(-158, 0, -6), RightArm(-40));
 
     /// <summary>Bows a little and shows his newest work.</summary>
@@ -107,7 +109,8 @@ public static class HeroEmotes
         b.Paint(0xfff0d0).Lathe(8, (0.68f, 0.16f), (0.67f, 0.3f));
         b.Bone = Bone.Root;
         foreach (int s in Palette.Both)
-            for (int i = 0; i < 2; i++) b.Paint(0xbfe8ff, 0.8f).At((0.62f + i * 0.16f) * s, 1.5f, 0.1f).Tube(3, (0, -0.24f, 0, 0.025f), (0.06f, -0.08f, 0, 0.03f), (-0.06f, 0.08f, 0, 0.03f), (0.04f, 0.24f, 0, 0.025f));
+            for (int i = 0; i < 2; i++) b.Paint(0xbfe8ff, 0.8f).At((0.62f + i * 0.16f) * s, 1.5f, 0.1f).Tube(3, (0, -0.24f, 0, 0.025f),
+                (0.06f, -0.08f, 0, 0.03f), (-0.06f, 0.08f, 0, 0.03f), (0.04f, 0.24f, 0, 0.025f));
     }, Torso(6), Head(4, 0, -5), LeftArm(0, 0, 10), RightArm(0, 0, -10));
 
     /// <summary>Hushes everybody; even the note stops.</summary>
@@ -115,7 +118,8 @@ public static class HeroEmotes
     {
         b.Bone = Bone.Root;
         using var _ = b.At(-0.68f, 1.84f, 0.1f).Group();
-        b.Paint(0xffe08a, 0.6f).At(-0.08f, -0.2f, 0).Ball(0.14f, 0).At(0.04f, 0.06f, 0).Box(0.06f, 0.56f, 0.06f, 0).At(0.14f, 0.3f, 0).Turn(0, 0, -24).Box(0.24f, 0.1f, 0.06f, 0);
+        b.Paint(0xffe08a, 0.6f).At(-0.08f, -0.2f, 0).Ball(0.14f, 0).At(0.04f, 0.06f, 0).Box(0.06f, 0.56f, 0.06f, 0).At(0.14f, 0.3f, 0)
+            .Turn(0, 0, -24).Box(0.24f, 0.1f, 0.06f, 0);
         b.Paint(0xff6a5a, 0.6f).At(0, 0.05f, 0.1f).Turn(0, 0, 45).Box(0.09f, 0.86f, 0.06f, 0);
     }, Head(-4, 0, -8), LeftArm(-122, 40, 0), RightArm(-50));
 
@@ -143,7 +147,8 @@ public static class HeroEmotes
     {
         b.Bone = Bone.Root;
         foreach (var (x, y, color) in new[] { (-0.74f, 1.9f, 0xffe08au), (0.74f, 1.96f, 0x9affc0u), (0.02f, 1.98f, 0xffa0c4u) })
-            b.Paint(color, 0.7f).At(x - 0.06f, y - 0.12f, 0).Ball(0.11f, 0).At(x + 0.03f, y + 0.06f, 0).Box(0.05f, 0.38f, 0.05f, 0).At(x + 0.1f, y + 0.22f, 0).Turn(0, 0, -24).Box(0.18f, 0.08f, 0.05f, 0);
+            b.Paint(color, 0.7f).At(x - 0.06f, y - 0.12f, 0).Ball(0.11f, 0).At(x + 0.03f, y + 0.06f, 0).Box(0.05f, 0.38f, 0.05f, 0)
+                .At(x + 0.1f, y + 0.22f, 0).Turn(0, 0, -24).Box(0.18f, 0.08f, 0.05f, 0);
     }, Torso(-8), Head(-12, 0, -6), LeftArm(-140, 0, -26), RightArm(-140, 0, 26));
 
     /// <param name="more">Begins on the head.</param>

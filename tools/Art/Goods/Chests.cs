@@ -39,12 +39,21 @@ public static class Chests
             Lid(b.Paint(wood), 0, LidRadius, 1.14f);
             foreach (int s in Palette.Both) Lid(b.Paint(band), 0.46f * s, LidRadius + 0.03f, 0.15f);
             onLid?.Invoke(b);
-            if (isOpen) b.Paint(band).At(0, 0.635f, 0).Box(1.16f, 0.03f, 0.78f, 0).Paint(Vector3.Lerp(Palette.Rgb(wood), Palette.Rgb(0xffe8a0), 0.4f), 0.4f).At(0, 0.62f, 0).Box(1.02f, 0.03f, 0.64f, 0);
+            if (isOpen) Lining(b, wood, band);
             else Lock(b, band, sign);
         }
-        if (isOpen) Light(b);
-        if (isOpen) using (b.At(0, -0.24f, 0).Group()) Lock(b, band, sign);
+        if (!isOpen) return b;
+        Light(b);
+        using var below = b.At(0, -0.24f, 0).Group();
+        Lock(b, band, sign);
         return b;
+    }
+
+    /// <summary>The lid from inside, in the light of what lies below.</summary>
+    private static void Lining(ShapeBuilder b, uint wood, uint band)
+    {
+        b.Paint(band).At(0, 0.635f, 0).Box(1.16f, 0.03f, 0.78f, 0);
+        b.Paint(Vector3.Lerp(Palette.Rgb(wood), Palette.Rgb(0xffe8a0), 0.4f), 0.4f).At(0, 0.62f, 0).Box(1.02f, 0.03f, 0.64f, 0);
     }
 
     private static void Lock(ShapeBuilder b, uint band, Action<ShapeBuilder> sign)
@@ -59,7 +68,8 @@ public static class Chests
     {
         b.Paint(0xffd040, 1.1f).At(0, 0.66f, 0).Box(1.02f, 0.05f, 0.62f, 0);
         b.Paint(0xffe27a, 1.3f).At(0, 0.68f, 0).Stretch(1, 0.4f, 0.62f).Ball(0.44f, 1);
-        foreach (var (x, y, z, size) in new[] { (-0.42f, 1.02f, 0.2f, 0.1f), (0.3f, 1.16f, 0.24f, 0.12f), (-0.1f, 1.34f, 0.1f, 0.08f), (0.52f, 0.92f, 0.1f, 0.07f) })
+        foreach (var (x, y, z, size) in new[] { (-0.42f, 1.02f, 0.2f, 0.1f), (0.3f, 1.16f, 0.24f, 0.12f), (-0.1f, 1.34f, 0.1f, 0.08f),
+            (0.52f, 0.92f, 0.1f, 0.07f) })
             using (b.At(x, y, z).Turn(0, -24, 12).Group()) b.Paint(0xfff4b8, 2).Star(4, size, size * 0.35f, 0.04f, 0.5f);
     }
 

@@ -40,7 +40,8 @@ public static class BeastClips
         Key(1, 0.16f, -0.1f, Root(0, 0, 92), Head(18), LeftArm(-18, 0, 0), RightArm(-36, 0, 0), LeftLeg(14), RightLeg(34), Back(-18)));
 
     /// <summary>What it does when it is touched: from standing through these postures and back.</summary>
-    public static Clip Greet(float seconds, params ReadOnlySpan<PoseKey> keys) => Once("greet", seconds, [Key(0, 0, 0), .. keys, Key(1, 0, 0)]) with { BlendSeconds = 0.15f };
+    public static Clip Greet(float seconds, params ReadOnlySpan<PoseKey> keys) => Once("greet", seconds, [Key(0, 0, 0), .. keys,
+        Key(1, 0, 0)]) with { BlendSeconds = 0.15f };
 
     /// <summary>Joy, for as long as anybody looks.</summary>
     public static Clip Win(float seconds, params PoseKey[] keys) => Loop("win", seconds, keys) with { BlendSeconds = 0.2f };

@@ -48,7 +48,8 @@ public static class HeroClips
             Back(0)));
 
     /// <summary>From the way he stands through these postures and back to it.</summary>
-    public static Clip Greet(float seconds, params ReadOnlySpan<PoseKey> keys) => Once("greet", seconds, [Stand(0), .. keys, Stand(1)]) with { BlendSeconds = 0.2f };
+    public static Clip Greet(float seconds, params ReadOnlySpan<PoseKey> keys) => Once("greet", seconds, [Stand(0), .. keys,
+        Stand(1)]) with { BlendSeconds = 0.2f };
 
     /// <summary>How he celebrates, for as long as anybody looks.</summary>
     public static Clip Win(float seconds, params PoseKey[] keys) => Loop("win", seconds, keys) with { BlendSeconds = 0.25f };

@@ -97,7 +97,8 @@ public sealed class Glade
             if (i % 5 < 2) Scenery.Spruce(b, OnGround(x, z), random.Between(0.9f, 1.35f));
             else Scenery.RoundTree(b, OnGround(x, z), random.Between(0.85f, 1.2f), leaves[i % leaves.Length]);
         }
-        foreach (var (x, z, size) in new[] { (-6.6f, 5.6f, 1.05f), (6.9f, 5.9f, 1.15f) }) Scenery.RoundTree(_pieces.At(x, z), OnGround(x, z), size, Scenery.Blossom);
+        foreach (var (x, z, size) in new[] { (-6.6f, 5.6f, 1.05f),
+            (6.9f, 5.9f, 1.15f) }) Scenery.RoundTree(_pieces.At(x, z), OnGround(x, z), size, Scenery.Blossom);
         foreach (var (x, z) in new[] { (-4.6f, 8.6f), (9.8f, 7f), (-9.4f, 7.4f) }) Scenery.Spruce(_pieces.At(x, z), OnGround(x, z), 1.1f);
     }
 
@@ -120,7 +121,8 @@ public sealed class Glade
             float x = -3.6f + i * 0.5f, z = 8.4f + random.Between(-0.5f, 0.6f);
             Scenery.Rock(_pieces.At(x, z), OnGround(x, z), random.Between(0.9f, 1.9f), 0x8d96a8);
         }
-        foreach (var (x, z, size) in new[] { (3.7f, -3.1f, 0.8f), (4.4f, -3.4f, 0.6f), (-4.1f, -3.2f, 0.55f) }) Scenery.Rock(_pieces.At(x, z), OnGround(x, z), size);
+        foreach (var (x, z, size) in new[] { (3.7f, -3.1f, 0.8f), (4.4f, -3.4f, 0.6f),
+            (-4.1f, -3.2f, 0.55f) }) Scenery.Rock(_pieces.At(x, z), OnGround(x, z), size);
         foreach (var (x, z) in new[] { (-4.5f, 4.8f), (4.9f, 5.2f) }) Scenery.Lantern(_pieces.At(x, z), x, z, Color.FromRgb(0xffc46a));
     }
 

@@ -15,8 +15,13 @@ public sealed class EffectPacker : IContentPacker
 {
     private const string Parts = "MobaBattle/EffectParts/";
 
+    /// <summary>How a skill looks whose row names no effect.</summary>
+    private const string Unnamed = "spark_gold";
+
+    private static readonly int[] _skillFolders = [AnalysisInTranslate.SkillBattle, AnalysisInTranslate.SkillPet, AnalysisInTranslate.SkillHero];
+
     private static readonly string[] _inputs =
-        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Client/BattleView/Effects"];
+        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "src/Client/BattleView/Effects"];
 
     private static readonly Dictionary<string, string> _colors = new()
     {
@@ -53,7 +58,8 @@ public sealed class EffectPacker : IContentPacker
     {
         foreach (var (name, make) in EffectParts.All)
             output.Model(Parts + name, new Figure(make(), Pivots.Human(), [], 1, 1).Build());
-        foreach (string path in NamesOf(tables)) PackNamed(path, output);
+        foreach (string path in NamesOf(tables)) PackSkill(path, Path.GetFileName(path), output);
+        foreach (int folder in _skillFolders) PackSkill(AnalysisInTranslate.faultTolerantPath[folder], Unnamed, output);
         foreach (string buff in _buffs.Keys) PackBuff($"{AnalysisInTranslate.ResourcePath[AnalysisInTranslate.Buff]}{buff}", output);
     }
 
@@ -62,9 +68,9 @@ public sealed class EffectPacker : IContentPacker
         .Select(row => AnalysisInTranslate.ResourcePath[row.FolderType] + row.SimplyChineseResource)
         .Distinct();
 
-    private static void PackNamed(string path, PackOutput output)
+    private static void PackSkill(string path, string look, PackOutput output)
     {
-        string[] words = Path.GetFileName(path).Split('_');
+        string[] words = look.Split('_');
         if (words.Length < 2 || !Enum.TryParse(words[0], ignoreCase: true, out SkillEffectKind kind) || !_colors.TryGetValue(words[1], out string? color)) return;
         var (part, second) = _solids.GetValueOrDefault(kind);
         XElement effect = ModelTemplate.Component(nameof(SkillEffect), ("kind", kind), ("color", color));

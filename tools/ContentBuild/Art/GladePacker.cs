@@ -9,7 +9,7 @@ public sealed class GladePacker : IContentPacker
     private const string Folder = "HighModel/Glade/";
 
     private static readonly string[] _inputs =
-        ["tools/Art/Scenes", "tools/Art/Maps", "tools/Art/Shapes", "tools/Art/Cast/Places", "tools/ContentBuild/Art"];
+        ["tools/Art/Scenes", "tools/Art/Maps", "tools/Art/Shapes", "tools/Art/Cast/Places", "tools/ContentBuild/Art", "src/Engine/World3D/Models"];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("lands/glade", _inputs, output =>
     {

@@ -31,15 +31,21 @@ public sealed class ContentBuilder
     /// <summary>How many of them had to run.</summary>
     public int Runs => _runs;
 
-    /// <summary>What only a table names, counted when anything was packed.</summary>
-    public int StandInCount { get; private set; }
+    /// <summary>What only a table names, and where: the game shows a stand-in for it.</summary>
+    public IReadOnlyList<Fault> StandIns { get; private set; } = [];
+
+    /// <summary>How many faults were left out, because they will go with those that are told.</summary>
+    public int Consequences { get; private set; }
 
     /// <summary>The faults of all jobs, by file and line; none when everything is packed.</summary>
     public IReadOnlyList<Fault> Build()
     {
         Parallel.ForEach(_packers.SelectMany(packer => packer.FindJobs(_content)), Pack);
         if (_runs > 0 || _packed.Count != _before.Count) Finish();
-        return [.. _faults.Order()];
+        Fault[] all = [.. _faults.Distinct().Order()];
+        if (!_content.HasBrokenTables) return all;
+        Consequences = all.Length - _content.Tables.Faults.Count;
+        return [.. _content.Tables.Faults.Order()];
     }
 
     private void Pack(PackJob job)
@@ -67,6 +73,10 @@ public sealed class ContentBuilder
         {
             job.Run(result);
         }
+        catch (Exception) when (result.HasFaults)
+        {
+            // It has said already what is wrong.
+        }
         catch (Exception cause)
         {
             result.Fault(new Fault(job.Name, 1, 1, $"can't be packed: {cause}"));
@@ -78,7 +88,9 @@ public sealed class ContentBuilder
     {
         Dictionary<string, PackedAsset> assets = CollectAssets();
         CheckNeeds(assets);
-        StandInCount = StandIns.Fill(_content.Tables, assets);
+        StandIns = ContentBuild.StandIns.Fill(_content.Tables, assets);
+        // Until it is mended, every build says so.
+        if (StandIns.Count > 0 && _packed.GetValueOrDefault(TablePacker.JobName) is { } tables) tables.Fingerprint = "";
         ArtList.Write(Path.Combine(_output, ArtList.Folder), assets);
         RemoveOld([.. _packed.Values.SelectMany(job => job.Files)]);
         FileHelper.WriteAllText(_memoryFile, Json.Write(_packed));

@@ -24,13 +24,16 @@ public sealed class ContentSource
 
     public string ReadText(string path) => File.ReadAllText(Path.Combine(_root, path));
 
-    /// <summary>Files of a folder and all below it, in the same order everywhere.</summary>
+    internal bool HasBrokenTables => _tables.IsValueCreated && Tables.IsBroken;
+
+    /// <summary>Files of a folder and all below it, in the same order everywhere; not what a compiler makes there.</summary>
     public IReadOnlyList<string> Files(string folder, string pattern = "*")
     {
         string full = Path.Combine(_root, folder);
         if (!Directory.Exists(full)) return [];
         return [.. Directory.EnumerateFiles(full, pattern, SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(_root, file).Replace('\\', '/'))
+            .Where(file => !file.Contains("/bin/") && !file.Contains("/obj/"))
             .Order(StringComparer.Ordinal)];
     }
 

@@ -10,5 +10,7 @@ public readonly record struct Fault(string Path, int Line, int Column, string Te
     }
 
     /// <summary>The form that editors turn into a link.</summary>
-    public override string ToString() => $"{Path}({Line},{Column}): error {Text}";
+    public override string ToString() => As("error");
+
+    public string As(string kind) => $"{Path}({Line},{Column}): {kind} {Text}";
 }

@@ -37,6 +37,8 @@ public sealed class SkinPacker : IContentPacker
         foreach (string sign in signs.Names)
             signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
         foreach (string icon in SkillIcons(content.Tables)) AddSkillIcon(skills, signs, icon);
+        string unnamed = AnalysisInTranslate.faultTolerantPath[AnalysisInTranslate.Skill];
+        skills.Add(new SkinPart(unnamed, SkillSize, SkillSize, 4, default, (brush, area) => SkillIcon.Draw(brush, signs, area, brush["magic"], "question")));
         skin.Pack(output, "Skin", colors);
         signPage.Pack(output, "Sign", colors);
         skills.Pack(output, "SkillIcons", colors);

@@ -31,7 +31,11 @@ internal static class SkinParts
             brush.Box(area, 24, brush["panel-top"].WithAlpha(0.93f), brush["panel"].WithAlpha(0.93f));
             TopLight(brush, area, 24);
         }, new Insets(26, 94, 26, 26)),
-        Sliced("row", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["panel-top"].WithAlpha(0.45f))),
+        Sliced("row", 48, 48, 0, 16, (brush, area) =>
+        {
+            brush.Box(area, 16, brush["panel-top"].WithAlpha(0.7f));
+            brush.Rim(area with { Bottom = area.Top + 22 }, 16, 2, Color.White.WithAlpha(0.1f), Color.White.WithAlpha(0));
+        }),
         Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.85f))),
         Sliced("row-chosen", 48, 92, 0, 16, (brush, area) => brush.Box(area, 16, brush["chosen-top"], brush["chosen"])),
         Sliced("dialog", 72, 160, 32, 24, (brush, area) =>
@@ -100,6 +104,7 @@ internal static class SkinParts
         }),
         Sliced("pill", 56, 56, 0, 28, (brush, area) => brush.Box(area, 28, Color.White)),
         Sliced("box", 32, 32, 0, 10, (brush, area) => brush.Box(area, 10, Color.White)),
+        Sliced("frame", 24, 24, 0, 2, (brush, area) => brush.Rim(area, 0, 2, Color.White)),
         Single("white", 4, 4, 0, (brush, area) => brush.Box(area, 0, Color.White)),
     ];
 

@@ -12,7 +12,7 @@ namespace Valley.ContentBuild;
 internal sealed class ModelPainter(int width, int height)
 {
     private const int Samples = 2;
-    private const float ShadowPixels = 260, LargestShadow = 4000;
+    private const float ShadowPixels = 260, LargestShadow = 4000, FarthestShadow = 38;
 
     /// <summary>What lies this little behind something is not in its shadow, in metres.</summary>
     private const float ShadowGap = 0.05f;
@@ -33,7 +33,7 @@ internal sealed class ModelPainter(int width, int height)
         picture.Draw(faces.Length, i => (Seen(faces[i].A), Seen(faces[i].B), Seen(faces[i].C)));
 
         Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-_sun));
-        float reach = faces.Max(face => Vector3.Distance(face.A, portrait.LookAt));
+        float reach = MathF.Min(FarthestShadow, faces.Max(face => Vector3.Distance(face.A, portrait.LookAt)));
         int shadowSize = (int)MathF.Min(reach * ShadowPixels, LargestShadow);
         Raster shadows = new(shadowSize, shadowSize);
         shadows.Draw(faces.Length, i => (Lit(faces[i].A), Lit(faces[i].B), Lit(faces[i].C)));
@@ -76,6 +76,9 @@ internal sealed class ModelPainter(int width, int height)
             return Light(face, up, toEye, shadows.OpenAt(Lit(at + up * 0.03f), ShadowGap / reach));
         }
     }
+
+    /// <summary>How high somebody reaches in his posture, with all that he carries.</summary>
+    public static float TopOf(Actor actor) => FacesOf(actor).Max(face => MathF.Max(face.A.Y, MathF.Max(face.B.Y, face.C.Y)));
 
     private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open)
     {

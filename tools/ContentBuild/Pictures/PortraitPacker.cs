@@ -39,7 +39,7 @@ public sealed class PortraitPacker : IContentPacker
     {
         var (hero, skin) = Numbers(model);
         Color ground = Color.FromRgb(_heroGrounds[hero - 1]);
-        Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = new(new Actor(make(), Turn: -18)) { LookAt = new Vector3(0, 1.2f, 0), View = 31 };
+        Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
         string name = $"{Roles}hero_{hero:00}";
         Pack($"{name}_skin_{skin:00}", new PictureGround(260, 380, ground), whole, output);
         if (skin > 1)
@@ -52,8 +52,16 @@ public sealed class PortraitPacker : IContentPacker
         Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
         // Painted alone it also makes a shadow that one can recognise.
-        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = 34, Actors = [new Actor(make(), "attack", 0.2f, -20)] });
+        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = whole.View * 1.1f, Actors = [new Actor(make(), "attack", 0.2f, -20)] });
         output.Asset($"{name}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
+    }
+
+    /// <summary>From a little below the feet to above the hat, kite or weapon.</summary>
+    private static Portrait Whole(Figure figure)
+    {
+        Actor actor = new(figure, Turn: -18);
+        float top = Math.Clamp(ModelPainter.TopOf(actor), 2.75f, 3.3f);
+        return new Portrait(actor) { LookAt = new Vector3(0, top * 0.44f, 0), View = 31 * (top + 0.3f) / 3.05f };
     }
 
     private static void PackPet(string model, Func<Figure> make, PackOutput output)
@@ -65,7 +73,7 @@ public sealed class PortraitPacker : IContentPacker
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
         // On a card it stands in the upper half, above its name.
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 },
-            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.62f }, output);
+            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.48f }, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
     }
 

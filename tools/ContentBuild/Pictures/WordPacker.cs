@@ -10,15 +10,28 @@ public sealed class WordPacker : IContentPacker
     private const string Folder = "Img/Dynamic_TranslatableImage/";
     private const int Margin = 14;
 
+    /// <summary>What the emerald needs above the letters, against their size.</summary>
+    private const float GemHeight = 0.2f;
+
+    private static readonly (string Path, uint Top, uint Bottom)[] _facets =
+    [
+        ("M-38 -66 L-20 -98 L-15 -66 Z", 0xC8FFE4, 0x8CF5C0), ("M-20 -98 H20 L15 -66 H-15 Z", 0xF0FFF8, 0xB4FFD8),
+            ("M20 -98 L38 -66 H15 Z", 0x9CF8C8, 0x5CE0A0),
+        ("M-38 -66 H-15 L0 0 Z", 0x6CE8AC, 0x2FBF84), ("M-15 -66 H15 L0 0 Z", 0x9CFFD0, 0x3CD094), ("M15 -66 H38 L0 0 Z", 0x34B880, 0x178A62),
+    ];
+
     private sealed record Look(float Size, Color Top, Color Bottom, Color Line, float LineWidth)
     {
         /// <summary>Words that are a button lie on one.</summary>
         public Color? Button { get; init; }
+
+        /// <summary>The name of the game has a golden edge below, and an emerald that lies in the first "V", or in the middle.</summary>
+        public bool IsTitle { get; init; }
     }
 
     private static readonly Dictionary<string, Look> _looks = new()
     {
-        ["title"] = new Look(170, Color.FromRgb(0xF4FFF0), Color.FromRgb(0x6FE0AC), Color.FromRgb(0x0B4A48), 16),
+        ["title"] = new Look(170, Color.FromRgb(0xF4FFF0), Color.FromRgb(0x6FE0AC), Color.FromRgb(0x0B4A48), 16) { IsTitle = true },
         ["loud"] = new Look(96, Color.FromRgb(0xFFF6D0), Color.FromRgb(0xFFB93E), Color.FromRgb(0x6E3206), 9),
         ["sad"] = new Look(96, Color.FromRgb(0xF4F6FF), Color.FromRgb(0x9FB2E6), Color.FromRgb(0x1C2654), 9),
         ["call"] = new Look(52, Color.White, Color.FromRgb(0xFFE8B0), Color.FromRgb(0x2A1E4A), 6),
@@ -55,20 +68,46 @@ public sealed class WordPacker : IContentPacker
     private static byte[] Paint(string words, Look look, SKTypeface letters)
     {
         using SKFont font = new(letters, look.Size) { Embolden = true, Edging = SKFontEdging.Antialias };
-        int width = (int)font.MeasureText(words) + 2 * Margin, height = (int)(look.Size * 1.25f) + 2 * Margin;
+        float gem = look.IsTitle ? look.Size * GemHeight : 0;
+        int width = (int)font.MeasureText(words) + 2 * Margin, height = (int)(look.Size * 1.25f + gem) + 2 * Margin;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         if (look.Button is { } color) PaintButton(surface.Canvas, width, height, color, look.Line);
-        float baseline = Margin + look.Size;
+        float baseline = Margin + look.Size + gem;
         using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = look.LineWidth, Style = SKPaintStyle.StrokeAndFill };
         paint.Color = look.Line.Sk();
         surface.Canvas.DrawText(words, Margin, baseline + look.LineWidth * 0.35f, SKTextAlign.Left, font, paint);
+        if (look.IsTitle)
+        {
+            paint.StrokeWidth = look.LineWidth * 0.3f;
+            paint.Color = Color.FromRgb(0xFFC84A).Sk();
+            surface.Canvas.DrawText(words, Margin, baseline + look.LineWidth * 0.36f, SKTextAlign.Left, font, paint);
+        }
         paint.Style = SKPaintStyle.Fill;
         paint.Color = SKColors.White;
         paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, baseline - look.Size * 0.85f), new SKPoint(0, baseline), [look.Top.Sk(), look.Bottom.Sk()], SKShaderTileMode.Clamp);
         surface.Canvas.DrawText(words, Margin, baseline, SKTextAlign.Left, font, paint);
+        if (look.IsTitle) PaintEmerald(surface.Canvas, GemPlace(words, font), baseline - look.Size * 0.42f, look.Size * 0.62f, look.Line);
         using SKImage image = surface.Snapshot();
         using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
         return file.ToArray();
+    }
+
+    private static float GemPlace(string words, SKFont font)
+    {
+        int letter = words.IndexOf('V');
+        return Margin + (letter < 0 ? font.MeasureText(words) / 2 : font.MeasureText(words[..letter]) + font.MeasureText("V") / 2);
+    }
+
+    /// <summary>A cut stone that stands on its point.</summary>
+    private static void PaintEmerald(SKCanvas canvas, float x, float foot, float height, Color line)
+    {
+        Brush brush = new(canvas, new Dictionary<string, Color>());
+        canvas.Save();
+        canvas.Translate(x, foot);
+        canvas.Scale(height / 100);
+        brush.Path("M0 9 L-46 -66 L-25 -106 H25 L46 -66 Z", line);
+        foreach (var (path, top, bottom) in _facets) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
+        canvas.Restore();
     }
 
     private static void PaintButton(SKCanvas canvas, int width, int height, Color color, Color line)

@@ -12,18 +12,21 @@ internal static class StandIns
     public const string Name = "StandIn";
 
     /// <summary>Adds what is missing to the assets that have been packed.</summary>
-    /// <returns>How many there are.</returns>
-    public static int Fill(TableSet tables, Dictionary<string, PackedAsset> assets)
+    /// <returns>Where they are named.</returns>
+    public static List<Fault> Fill(TableSet tables, Dictionary<string, PackedAsset> assets)
     {
-        int count = 0;
-        foreach (var (path, extension) in tables.Rows<Resourcetration>().SelectMany(NamesOf))
+        List<Fault> named = [];
+        foreach (TableRow row in tables.Rows(typeof(Resourcetration)))
         {
-            string name = BResources.ResourcePath + path + extension;
-            if (assets.ContainsKey(name) || !assets.TryGetValue(BResources.ResourcePath + Name + extension, out PackedAsset? standIn)) continue;
-            assets.Add(name, new PackedAsset { Name = name, Hash = PackOutput.HashOf(name), Package = standIn.Hash, Type = standIn.Type });
-            count++;
+            foreach (var (path, extension) in NamesOf((Resourcetration)row.Record))
+            {
+                string name = BResources.ResourcePath + path + extension;
+                if (assets.ContainsKey(name) || !assets.TryGetValue(BResources.ResourcePath + Name + extension, out PackedAsset? standIn)) continue;
+                assets.Add(name, new PackedAsset { Name = name, Hash = PackOutput.HashOf(name), Package = standIn.Hash, Type = standIn.Type });
+                named.Add(row.Fault(nameof(Resourcetration.SimplyChineseResource), $"nobody has made \"{path}{extension}\" yet"));
+            }
         }
-        return count;
+        return named;
     }
 
     private static IEnumerable<(string Path, string Extension)> NamesOf(Resourcetration row)

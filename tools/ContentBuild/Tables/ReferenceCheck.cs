@@ -8,26 +8,18 @@ internal static class ReferenceCheck
 {
     public static IEnumerable<Fault> Run(TableSet tables)
     {
-        var ids = new Dictionary<Type, HashSet<int>>();
         foreach (TableSchema schema in TableSchema.All)
         {
             foreach (TableColumn column in schema.Columns)
             {
                 if (column.References is not { } target) continue;
-                if (!ids.TryGetValue(target, out HashSet<int>? known)) ids.Add(target, known = IdsOf(tables, target));
                 foreach (TableRow row in tables.Rows(schema.Row))
                 {
-                    foreach (int id in Named(column.ValueOf(row.Record)).Where(id => id > 0 && !known.Contains(id)))
+                    foreach (int id in Named(column.ValueOf(row.Record)).Where(id => id > 0 && !tables.Has(target, id)))
                         yield return row.Fault(column.Name, $"{column.Name}: there is no {target.Name} {id}");
                 }
             }
         }
-    }
-
-    private static HashSet<int> IdsOf(TableSet tables, Type row)
-    {
-        TableColumn key = TableSchema.Of(row).Key!;
-        return [.. tables.Rows(row).Select(target => (int)key.ValueOf(target.Record)!)];
     }
 
     private static IEnumerable<int> Named(object? value) => value switch

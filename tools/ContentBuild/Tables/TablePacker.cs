@@ -5,14 +5,16 @@ namespace Valley.ContentBuild;
 /// <summary>Checks all tables and packs them into the enciphered database "Local.db".</summary>
 public sealed class TablePacker : IContentPacker
 {
+    internal const string JobName = "tables";
+
     private const string DatabaseName = "Local.db";
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob("tables", [TableSet.Folder, "src/Foundation/Tables", "tools/ContentBuild/Tables"], output => Pack(content.Tables, output))];
+        [new PackJob(JobName, [TableSet.Folder, "src/Foundation/Tables", "src/Foundation/Files/Keys.cs", "tools/ContentBuild/Tables"], output => Pack(content.Tables, output))];
 
     private static void Pack(TableSet tables, PackOutput output)
     {
-        foreach (Fault fault in tables.Faults.Concat(ReferenceCheck.Run(tables)).Concat(ShotTimeCheck.Run(tables))) output.Fault(fault);
+        foreach (Fault fault in (Fault[])[.. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. ShotTimeCheck.Run(tables)]) output.Fault(fault);
         if (!output.HasFaults) output.File(DatabaseName, Write(tables));
     }
 

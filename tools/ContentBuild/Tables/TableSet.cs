@@ -10,12 +10,17 @@ public sealed class TableSet
     public const string Folder = "content/tables";
 
     private readonly Dictionary<Type, List<TableRow>> _rows = [];
+    private readonly Dictionary<Type, HashSet<int>> _ids = [];
+    private readonly HashSet<Type> _headless = [];
     private readonly List<Fault> _faults = [];
 
     private TableSet() { }
 
     /// <summary>Of the files alone: unknown columns, cells that can't be read, ids that stand twice.</summary>
     public IReadOnlyList<Fault> Faults => _faults;
+
+    /// <summary>Whether a file has a wrong first line: then whole columns are empty, and most other faults are consequences.</summary>
+    public bool IsBroken => _headless.Count > 0;
 
     public static TableSet Read(ContentSource content)
     {
@@ -35,18 +40,35 @@ public sealed class TableSet
 
     public IEnumerable<T> Rows<T>() where T : ITableRow => Rows(typeof(T)).Select(row => (T)row.Record);
 
+    /// <summary>Whether a table has a row of this id.</summary>
+    public bool Has(Type row, int id)
+    {
+        // Jobs run side by side.
+        lock (_ids)
+        {
+            if (!_ids.TryGetValue(row, out HashSet<int>? known))
+            {
+                TableColumn key = TableSchema.Of(row).Key!;
+                _ids.Add(row, known = [.. Rows(row).Select(target => (int)key.ValueOf(target.Record)!)]);
+            }
+            return known.Contains(id);
+        }
+    }
+
     private void ReadFile(TableSchema schema, string path, string text)
     {
         List<CsvCell[]> lines = CsvReader.Read(text);
         if (lines.Count == 0) return;
+        int before = _faults.Count;
         var reader = new TableFileReader(schema, path, lines[0], _faults);
+        if (_faults.Count > before) _headless.Add(schema.Row);
         if (!_rows.TryGetValue(schema.Row, out List<TableRow>? known)) _rows.Add(schema.Row, known = []);
         known.AddRange(lines.Skip(1).Select(reader.ReadRow).OfType<TableRow>());
     }
 
     private void CheckKeys(TableSchema schema)
     {
-        if (schema.Key is not { } key) return;
+        if (schema.Key is not { } key || _headless.Contains(schema.Row)) return;
         var first = new Dictionary<object, TableRow>();
         foreach (TableRow row in Rows(schema.Row))
         {

@@ -7,11 +7,6 @@ namespace Valley.Servers;
 /// <summary>One battle: who takes part, its frames, and how it ends.</summary>
 internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seats)
 {
-    private const int OldFramesAtOnce = 25;
-
-    /// <summary>So many frames behind a client has been away; below that it has only lost a few.</summary>
-    private const int FarBehind = 20;
-
     private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5);
 
     private readonly TimeSpan _opened = world.Uptime;
@@ -76,15 +71,10 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         _firstReport ??= world.Uptime;
     }
 
-    /// <summary>All frames asked for; to whoever is far behind also those that he would ask for next.</summary>
     public void SendAgain(Seat seat, IReadOnlyList<int> ids)
     {
         foreach (int id in ids)
-        {
-            if (id < 0 || id >= Frames.Count) continue;
-            world.Battles.Send(seat, Frames[id]);
-            if (Frames.Count - id > FarBehind) seat.CatchUpFrom = Math.Max(seat.CatchUpFrom ?? 0, id + 1);
-        }
+            if (id >= 0 && id < Frames.Count) world.Battles.Send(seat, Frames[id]);
     }
 
     private bool IsComplete() =>
@@ -95,20 +85,8 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 
     private void Send(s2c_onFrame frame)
     {
-        foreach (Seat seat in Connected())
-        {
-            world.Battles.Send(seat, frame);
-            SendOld(seat);
-        }
+        foreach (Seat seat in Connected()) world.Battles.Send(seat, frame);
         world.Fighters?.Take(this, frame);
-    }
-
-    private void SendOld(Seat seat)
-    {
-        if (seat.CatchUpFrom is not { } from) return;
-        int until = Math.Min(from + OldFramesAtOnce, Frames.Count);
-        for (int id = from; id < until; id++) world.Battles.Send(seat, Frames[id]);
-        seat.CatchUpFrom = until == Frames.Count ? null : until;
     }
 
     private void End()

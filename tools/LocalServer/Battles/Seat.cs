@@ -22,9 +22,6 @@ internal sealed class Seat(s2c_onGameStart.Types.playerInfo info, Player? person
 
     public TimeSpan LastHeard { get; set; }
 
-    /// <summary>The next of the old frames that the client still lacks; none once it has caught up.</summary>
-    public int? CatchUpFrom { get; set; }
-
     public c2s_info_game_gameOver? Report { get; set; }
 
     /// <summary>After the battle: wants another one, or has gone; nothing as long as he hasn't said.</summary>

@@ -7,13 +7,16 @@ internal sealed class Entry(World world) : Feature(world)
 {
     private const int LongestName = 32, ShortestPassword = 3;
 
-    public Player Register(string name, string password)
+    public Player Register(string name, string password) => Register(name, password, Passwords.Make(password));
+
+    /// <param name="secret">Of the password. Who holds the world up while he makes it holds up everybody.</param>
+    public Player Register(string name, string password, Secret secret)
     {
         Refusal.If(name.Length is 0 or > LongestName || name.Any(char.IsControl), Code.NameNotAllowed);
         Refusal.If(password.Length < ShortestPassword, Code.WeakPassword);
         Refusal.If(World.Players.FindByName(name) is not null, Code.NameTaken);
         Player player = World.Players.Create(name, UserTypes.Adult);
-        Passwords.Set(player.Account, password);
+        (player.Account.Salt, player.Account.Password) = (secret.Salt, secret.Password);
         return player;
     }
 

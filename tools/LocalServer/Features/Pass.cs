@@ -25,7 +25,7 @@ internal sealed class Pass : Feature
 
     public void Count(Player player, Deed deed, int times, int subject)
     {
-        foreach (I_task task in TaskList.Count(player.Role.MinerInfo.Tasks, player.Role.MinerInfo.IdArr.Select(id => _rows[id]), deed, times, subject))
+        foreach (I_task task in TaskList.Count(player.Role.MinerInfo.Tasks, player.Role.MinerInfo.IdArr.Where(_rows.ContainsKey).Select(id => _rows[id]), deed, times, subject))
             player.Push(new s2c_onMinerTaskChanged { TaskId = task.TaskId, Num = task.Num }, ("pass task", task.TaskId));
     }
 
@@ -44,7 +44,7 @@ internal sealed class Pass : Feature
 
     public s2c_info_task_getMinerTaskExp TakeExperience(Player player, c2s_info_task_getMinerTaskExp request)
     {
-        Refusal.If(!player.Role.MinerInfo.IdArr.Contains(request.TaskId), Code.NotPossible);
+        Refusal.If(!player.Role.MinerInfo.IdArr.Contains(request.TaskId) || !_rows.ContainsKey(request.TaskId), Code.NotPossible);
         TaskRow row = _rows[request.TaskId];
         TaskList.Take(player.Role.MinerInfo.Tasks, row);
         AddExperience(player, row.Points);
@@ -95,7 +95,7 @@ internal sealed class Pass : Feature
     public s2c_info_task_refreshMinerTask Swap(Player player, c2s_info_task_refreshMinerTask request)
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
-        Refusal.If(!pass.IdArr.Contains(request.TaskId), Code.NotPossible);
+        Refusal.If(!pass.IdArr.Contains(request.TaskId) || !_rows.ContainsKey(request.TaskId), Code.NotPossible);
         TaskRow old = _rows[request.TaskId];
         Refusal.If(old.Class is not (Daily or Weekly), Code.NotPossible);
         int used = pass.Refreshed[old.Class - 1];

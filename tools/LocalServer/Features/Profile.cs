@@ -1,3 +1,4 @@
+using System.Text;
 using CsMsg;
 using Google.Protobuf.Collections;
 using Valley.Foundation;
@@ -15,6 +16,7 @@ internal sealed class Profile(World world) : Feature(world)
     {
         string name = request.Nickname.Trim();
         Refusal.If(name.Length is 0 or > LongestNickname, Code.NicknameLength);
+        Refusal.If(!IsVisible(name), Code.NameNotAllowed);
         Refusal.If(World.Players.All.Any(other => other != player && other.Role.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase)), Code.NicknameTaken);
         PayForName(player);
         player.Role.Nickname = name;
@@ -87,6 +89,10 @@ internal sealed class Profile(World world) : Feature(world)
             player.Push(new s2c_onGetHeadInfoRes { Type = s2c_onGetHeadInfoRes.Types.E_headInfo.ShowId, Id = show.Id });
         }
     }
+
+    /// <summary>On one line, and something to see.</summary>
+    private static bool IsVisible(string name) => !name.Any(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029')
+        && name.EnumerateRunes().Any(rune => Rune.IsLetterOrDigit(rune) || Rune.IsPunctuation(rune) || Rune.IsSymbol(rune));
 
     private static int WinsPerHundred(roleInfo.Types.IroleWinInfo info)
     {

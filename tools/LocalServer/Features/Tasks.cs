@@ -19,7 +19,7 @@ internal sealed class Tasks : Feature
 
     public void Count(Player player, Deed deed, int times, int subject)
     {
-        foreach (I_task task in TaskList.Count(player.Role.Tasks, player.Role.TaskIdArr.Select(id => _rows[id]), deed, times, subject))
+        foreach (I_task task in TaskList.Count(player.Role.Tasks, player.Role.TaskIdArr.Where(_rows.ContainsKey).Select(id => _rows[id]), deed, times, subject))
             player.Push(new s2c_onTaskChanged { TaskId = task.TaskId, Num = task.Num }, ("task", task.TaskId));
     }
 
@@ -28,7 +28,7 @@ internal sealed class Tasks : Feature
 
     public s2c_info_task_getTaskExp TakePoints(Player player, c2s_info_task_getTaskExp request)
     {
-        Refusal.If(!player.Role.TaskIdArr.Contains(request.TaskId), Code.NotPossible);
+        Refusal.If(!player.Role.TaskIdArr.Contains(request.TaskId) || !_rows.ContainsKey(request.TaskId), Code.NotPossible);
         TaskRow row = _rows[request.TaskId];
         TaskList.Take(player.Role.Tasks, row);
         player.Role.TaskInfo.DayExp += row.Points;

@@ -23,10 +23,10 @@ internal sealed class AccountService(World world)
             "/client/notice/getList" => _ => world.Settings.Notice is { } file ? JsonNode.Parse(File.ReadAllText(file))! : new { id = 0 },
             "/client/login/login" => Login,
             "/client/login/register" => Register,
-            "/client/login/login7Token" => LoginAgain,
-            "/client/login/loginQrtw" or "/client/login/loginThird" => LoginOfChannel,
-            "/client/login/idcardSet" => SetIdentity,
-            "/pay/pay/buyOver" => Pay,
+            "/client/login/login7Token" => Alone(LoginAgain),
+            "/client/login/loginQrtw" or "/client/login/loginThird" => Alone(LoginOfChannel),
+            "/client/login/idcardSet" => Alone(SetIdentity),
+            "/pay/pay/buyOver" => Alone(Pay),
             _ => null,
         };
         if (answer is null) return (StatusCodes.Status404NotFound, "{}");
@@ -35,38 +35,46 @@ internal sealed class AccountService(World world)
             if (JsonNode.Parse(body) is not JsonObject given) return _noJson;
             return (StatusCodes.Status200OK, Json.Write(Run(answer, given)));
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException or ArgumentException)
         {
             return _noJson;
         }
     }
 
-    private object Run(Func<JsonObject, object> answer, JsonObject given)
+    private static object Run(Func<JsonObject, object> answer, JsonObject given)
     {
-        lock (world.Gate)
+        try
         {
-            try
-            {
-                return answer(given);
-            }
-            catch (Refusal refusal)
-            {
-                return new { code = (int)refusal.Code };
-            }
+            return answer(given);
+        }
+        catch (Refusal refusal)
+        {
+            return new { code = (int)refusal.Code };
         }
     }
+
+    /// <summary>While it answers the world stands still.</summary>
+    private Func<JsonObject, object> Alone(Func<JsonObject, object> answer) => given =>
+    {
+        lock (world.Gate) return answer(given);
+    };
 
     private static string Text(JsonObject given, string key) => (string?)given[key] ?? "";
 
     private object Login(JsonObject given)
     {
-        Player? player = world.Players.FindByName(Text(given, "username"));
+        Player? player;
+        lock (world.Gate) player = world.Players.FindByName(Text(given, "username"));
         Refusal.If(player is null || !Passwords.IsRight(player.Account, Passwords.Decipher(Text(given, "password"), Text(given, "iv"))), Code.WrongLogin);
-        return Welcome(player!);
+        lock (world.Gate) return Welcome(player!);
     }
 
-    private object Register(JsonObject given) =>
-        Welcome(world.Entry.Register(Text(given, "username"), Passwords.Decipher(Text(given, "password"), Text(given, "iv"))));
+    private object Register(JsonObject given)
+    {
+        string password = Passwords.Decipher(Text(given, "password"), Text(given, "iv"));
+        Secret secret = Passwords.Make(password);
+        lock (world.Gate) return Welcome(world.Entry.Register(Text(given, "username"), password, secret));
+    }
 
     private object LoginAgain(JsonObject given)
     {
@@ -84,7 +92,6 @@ internal sealed class AccountService(World world)
         string name = $"channel-{Convert.ToHexStringLower(Passwords.Hash(token))[..16]}";
         return Welcome(world.Players.FindByName(name) ?? world.Players.Create(name, UserTypes.Adult));
     }
-
 
     private object SetIdentity(JsonObject given)
     {

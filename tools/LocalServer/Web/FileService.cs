@@ -53,18 +53,22 @@ internal sealed class FileService(string content)
     {
         List<Asset> art = Json.Read<List<Asset>>(File.ReadAllText(FileAt(platform, ["Art", "Config.json"])!))!;
         string? module = FileAt(platform, _module);
+        string tables = FileAt(platform, ["Local.db"])!;
         return Json.Write(new
         {
             Platfrom = platform,
             APKVersion = typeof(Json).Assembly.GetName().Version!.ToString(3),
             Version = VersionOf(FileAt(platform, ["Art", "Config.json"])!),
             CodeVersion = module is null ? 0.1 : VersionOf(module),
-            CodeDigest = module is null ? "" : Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(module))),
-            LocalDBVersion = VersionOf(FileAt(platform, ["Local.db"])!),
+            CodeDigest = module is null ? "" : DigestOf(module),
+            LocalDBVersion = VersionOf(tables),
+            LocalDBDigest = DigestOf(tables),
             // What is packed into another file has none of its own.
             Assets = art.Where(asset => string.IsNullOrEmpty(asset.Package)).Select(asset => new { asset.Hash, asset.Name }).DistinctBy(asset => asset.Hash),
         });
     }
+
+    private static string DigestOf(string file) => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file)));
 
     /// <summary>Rises with each build of the content.</summary>
     private static double VersionOf(string file) => new DateTimeOffset(File.GetLastWriteTimeUtc(file)).ToUnixTimeSeconds();

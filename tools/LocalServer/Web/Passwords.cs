@@ -24,18 +24,22 @@ internal static class Passwords
         }
     }
 
-    public static void Set(Account account, string password)
+    /// <summary>Takes its time, as a check does.</summary>
+    public static Secret Make(string password)
     {
-        account.Salt = ByteString.CopyFrom(RandomNumberGenerator.GetBytes(16));
-        account.Password = ByteString.CopyFrom(Stretch(account, password));
+        byte[] salt = RandomNumberGenerator.GetBytes(16);
+        return new Secret(ByteString.CopyFrom(salt), ByteString.CopyFrom(Stretch(salt, password)));
     }
 
     public static bool IsRight(Account account, string password) =>
-        account.Password.Length > 0 && CryptographicOperations.FixedTimeEquals(account.Password.Span, Stretch(account, password));
+        account.Password.Length > 0 && CryptographicOperations.FixedTimeEquals(account.Password.Span, Stretch(account.Salt.Span, password));
 
     /// <summary>For tokens, which are long and random already.</summary>
     public static byte[] Hash(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 
-    private static byte[] Stretch(Account account, string password) =>
-        Rfc2898DeriveBytes.Pbkdf2(password, account.Salt.Span, Rounds, HashAlgorithmName.SHA256, Length);
+    private static byte[] Stretch(ReadOnlySpan<byte> salt, string password) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, Length);
 }
+
+/// <summary>All that is kept of a password.</summary>
+internal sealed record Secret(ByteString Salt, ByteString Password);

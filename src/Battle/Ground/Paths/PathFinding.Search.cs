@@ -10,7 +10,7 @@ public sealed partial class PathFinding
     /// <summary>A search never strays farther from its start than the root of this times the straight distance.</summary>
     private const int FarthestSquare = 3;
 
-    private static int _session;
+    private int _session;
 
     /// <summary>The reached cell, whose parents lead back to the start, or none.</summary>
     private Cell? FindPath(Cell start, Cell end, SVector3 sStartPos, SVector3 sTargetPos, int nDis, byte mask)

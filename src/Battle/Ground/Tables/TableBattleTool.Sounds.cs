@@ -31,56 +31,46 @@ public static partial class TableBattleTool
         _ => null,
     };
 
-    public static string? GetMusicHeroResPath(int id, SoundType soundType)
+    public static string? GetMusicHeroResPath(int id, SoundType soundType) =>
+        GetHeroSkinById(id) is { } skin ? GetPath(GetMusicHeroById(skin.Music)?.SoundOf(soundType)) : null;
+
+    public static string? GetMusicMonsterResPath(int id, SoundType soundType) =>
+        GetMonsterAttributeById(id) is { } monster ? GetPath(GetMusicMonsterById(monster.Music)?.SoundOf(soundType)) : null;
+
+    public static string? GetMusicPagodaResPath(int id, SoundType soundType) =>
+        GetPublicPagodaSkinById(id) is { } skin ? GetPath(GetMusicPagodaById(skin.Music)?.SoundOf(soundType)) : null;
+
+    public static string? GetMusicPetResPath(int id, SoundType soundType) =>
+        soundType == SoundType.Pet_SkillLine && GetPetSkinDataById(id) is { } skin ? GetPath(GetMusicPetById(skin.Music)?.SkillLine) : null;
+
+    public static int? SoundOf(this Musichero row, SoundType soundType) => soundType switch
     {
-        if (GetHeroSkinById(id) is not { } skin || GetMusicHeroById(skin.Music) is not { } row) return null;
+        SoundType.Hero_AtkLine => row.AtkLine,
+        SoundType.Hero_Skill01Line => row.Skill01Line,
+        SoundType.Hero_DeadLine => row.DeadLine,
+        SoundType.Hero_SKill03Line => row.SKill03Line,
+        _ => null,
+    };
 
-        return GetPath(soundType switch
-        {
-            SoundType.Hero_AtkLine => row.AtkLine,
-            SoundType.Hero_Skill01Line => row.Skill01Line,
-            SoundType.Hero_DeadLine => row.DeadLine,
-            SoundType.Hero_SKill03Line => row.SKill03Line,
-            _ => null,
-        });
-    }
-
-    public static string? GetMusicMonsterResPath(int id, SoundType soundType)
+    public static int? SoundOf(this Musicmonster row, SoundType soundType) => soundType switch
     {
-        if (GetMonsterAttributeById(id) is not { } monster || GetMusicMonsterById(monster.Music) is not { } row) return null;
+        SoundType.Monster_DieLine => row.DieLine,
+        SoundType.Monster_AttackVoice => row.AttackVoice,
+        SoundType.Monster_Skill01Line => row.Skill01Line,
+        SoundType.Monster_Skill02Line => row.SKill02Line,
+        SoundType.Monster_Interaction01Line => row.Interaction01Line,
+        SoundType.Monster_Interaction02Line => row.Interaction02Line,
+        SoundType.Monster_Interaction03Line => row.Interaction03Line,
+        _ => null,
+    };
 
-        return GetPath(soundType switch
-        {
-            SoundType.Monster_DieLine => row.DieLine,
-            SoundType.Monster_AttackVoice => row.AttackVoice,
-            SoundType.Monster_Skill01Line => row.Skill01Line,
-            SoundType.Monster_Skill02Line => row.SKill02Line,
-            SoundType.Monster_Interaction01Line => row.Interaction01Line,
-            SoundType.Monster_Interaction02Line => row.Interaction02Line,
-            SoundType.Monster_Interaction03Line => row.Interaction03Line,
-            _ => null,
-        });
-    }
-
-    public static string? GetMusicPagodaResPath(int id, SoundType soundType)
+    public static int? SoundOf(this Musicpagoda row, SoundType soundType) => soundType switch
     {
-        if (GetPublicPagodaSkinById(id) is not { } skin || GetMusicPagodaById(skin.Music) is not { } row) return null;
-
-        return GetPath(soundType switch
-        {
-            SoundType.Pagoda_BuildSound => row.BuildSound,
-            SoundType.Pagoda_AttackSound => row.AttackSound,
-            SoundType.Pagoda_DestroySound => row.DestroySound,
-            _ => null,
-        });
-    }
-
-    public static string? GetMusicPetResPath(int id, SoundType soundType)
-    {
-        if (GetPetSkinDataById(id) is not { } skin || GetMusicPetById(skin.Music) is not { } row) return null;
-
-        return GetPath(soundType == SoundType.Pet_SkillLine ? row.SkillLine : null);
-    }
+        SoundType.Pagoda_BuildSound => row.BuildSound,
+        SoundType.Pagoda_AttackSound => row.AttackSound,
+        SoundType.Pagoda_DestroySound => row.DestroySound,
+        _ => null,
+    };
 
     private static string? GetPath(int? resourceId) => resourceId is { } id ? AnalysisInTranslate.GetResourcePath(id) : null;
 }

@@ -19,12 +19,11 @@ public sealed class FrameSyncSys
 
     /// <summary>No battle lasts an hour: a higher number is damaged, and the battle would wait for all before it.</summary>
     private const int MostFrames = 60 * 60 * 1000 / LOGIC_FRAME_DELTA;
-    private const int MostLostFramesAsked = 11;
 
     private readonly Lock _sync = new();
     private readonly Signal _update = new();
     private readonly Signal<int> _offsetFrame = new();
-    private readonly Dictionary<int, s2c_onFrame> _dicFrameData = new(FramesOfALongBattle);
+    private readonly Dictionary<int, s2c_onFrame> _dicFrameData = [];
     private volatile int _curFrame;
     private volatile int _netFrame;
     private bool _running;
@@ -59,6 +58,7 @@ public sealed class FrameSyncSys
 
     public void Init()
     {
+        lock (_sync) _dicFrameData.EnsureCapacity(FramesOfALongBattle);
         _running = true;
         BDebug.Log("帧同步框架启动!", LogType.UI);
     }
@@ -82,20 +82,6 @@ public sealed class FrameSyncSys
     public s2c_onFrame? GetLogicFrame(int frameId)
     {
         lock (_sync) return _dicFrameData.GetValueOrDefault(frameId);
-    }
-
-    /// <summary>Fills the list with the oldest frames that are missing before one that has arrived.</summary>
-    public void GetLostFrames(int receivedId, IList<int> lost)
-    {
-        lost.Clear();
-        if (receivedId > MostFrames) return;
-        lock (_sync)
-        {
-            for (int id = _curFrame; id < receivedId && lost.Count < MostLostFramesAsked; id++)
-            {
-                if (!_dicFrameData.ContainsKey(id)) lost.Add(id);
-            }
-        }
     }
 
     public void OnFrameUpdate()

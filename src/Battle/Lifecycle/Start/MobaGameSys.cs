@@ -189,22 +189,25 @@ public sealed partial class MobaGameSys
         Stage.Sounds.PlayMusic(MusicOfTheBattle);
     }
 
-    /// <summary>However many ends are asked for, there is one. Only a battle that ran has something to show.</summary>
-    private void AllEnd() => End(isShown: IsRunning);
+    private void AllEnd() => End(isShown: true);
 
-    /// <summary>Ends the battle whole in whichever step it is, and whatever fails on the way.</summary>
+    /// <summary>
+    /// Ends the battle whole in whichever step it is, and whatever fails on the way. However many ends are asked for, there
+    /// is one; only a battle that ran has something to show.
+    /// </summary>
     private void End(bool isShown)
     {
         if (IsOver) return;
+        bool hasRun = IsRunning;
         _step = EStep.Over;
         BDebug.Log("MobaGameSys.AllEnd", LogType.UI);
         Try(() => _driveComponent?.Clear());
         Frames.Clear();
-        if (isShown)
+        if (hasRun)
         {
             Stage.Camera.Follow(null, SVector3.zero, 1000);
             Stage.Screen.CloseAllPanels();
-            Stage.Screen.OpenPanel(PanelGameOver);
+            if (isShown) Stage.Screen.OpenPanel(PanelGameOver);
         }
 
         Try(() => GameSystem?.Clear());

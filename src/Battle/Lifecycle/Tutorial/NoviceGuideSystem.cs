@@ -48,7 +48,8 @@ public sealed class NoviceGuideSystem : PanelGameSystem
         AddGameCore(EGameCore.EBattleInfoGame, new BattleInfoGameCore());
         AddGameCore(EGameCore.EFieldView, new FieldViewGameCore());
         AddGameCore(EGameCore.ENoviceGuide, _guide);
-        if (BattleScene.instance.GetHeroEntityByServerId(PartnerUid)?.UnitSkill.GetSkill(0) is { } attack) attack.SkillDamageRatio /= HelpsLittle;
+        for (int slot = 0; slot < UnitSkill.BattleSkillSlot; slot++)
+            if (BattleScene.instance.GetHeroEntityByServerId(PartnerUid)?.UnitSkill.GetSkill(slot) is { } skill) skill.SkillDamageRatio /= HelpsLittle;
     }
 
     protected override void OnStart()

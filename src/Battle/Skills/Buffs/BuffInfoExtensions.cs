@@ -21,39 +21,13 @@ public static class BuffInfoExtensions
     }
 
     /// <summary>A row of one's own: its lists may be changed too.</summary>
-    public static Buffinfo Clone(this Buffinfo row) => new()
+    public static Buffinfo Clone(this Buffinfo row) => row with
     {
-        Id = row.Id,
-        sss1 = row.sss1,
-        sss2 = row.sss2,
-        GroupId = row.GroupId,
-        BuffName = row.BuffName,
-        BuffDesc = row.BuffDesc,
-        BuffStackType = row.BuffStackType,
-        BuffMaxStack = row.BuffMaxStack,
-        BuffTriggerStack = row.BuffTriggerStack,
-        IsGainBuff = row.IsGainBuff,
-        BuffPriority = row.BuffPriority,
         EndConditions = Copy(row.EndConditions),
-        BuffTime = row.BuffTime,
-        BuffInterval = row.BuffInterval,
-        HaloRadius = row.HaloRadius,
         BuffTarget = Copy(row.BuffTarget),
         buffTargetType = Copy(row.buffTargetType),
-        IsBind = row.IsBind,
-        BuffEffect = row.BuffEffect,
-        HangPoint = row.HangPoint,
-        BuffIcon = row.BuffIcon,
-        BuffIcon1 = row.BuffIcon1,
-        BuffIconVisible = row.BuffIconVisible,
-        BuffSignVisible = row.BuffSignVisible,
-        BuffMusic = row.BuffMusic,
-        AddBuffTime = row.AddBuffTime,
-        BuffType = row.BuffType,
         BuffArgs = Copy(row.BuffArgs),
-        BuffLevel = row.BuffLevel,
         AddBuffArgs = Copy(row.AddBuffArgs),
-        BuffDestroyDelayTime = row.BuffDestroyDelayTime,
     };
 
     private static List<int> Copy(List<int>? list) => list == null ? null! : [.. list];

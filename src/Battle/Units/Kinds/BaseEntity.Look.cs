@@ -6,6 +6,9 @@ public abstract partial class BaseEntity
     private bool _bIsHideModel;
     private bool _isInGrass;
 
+    /// <summary>The player's side sees it.</summary>
+    public bool IsModelShown => !_bIsHideModel;
+
     public virtual void ShowModel()
     {
         _bIsHideModel = false;

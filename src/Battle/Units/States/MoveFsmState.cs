@@ -20,7 +20,11 @@ public sealed class MoveFsmState : BaseFsmState
 
     public override void OnExit()
     {
-        if (Master.UnitMove.CanStopMove()) Walk.Stop(Master, Master.UnitMove.CurMove);
+        if (!Master.UnitMove.CanStopMove()) return;
+
+        // Of a dead unit it may be a move that somebody else has ordered, who has to hear of its end.
+        Master.UnitMove.Stop();
+        Master.EntityView.EndMove(true, Master.LogicPos);
     }
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;

@@ -40,7 +40,7 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
             _ => null,
         };
         _channelWords.Words = words ?? "";
-        _btn_loginChanel.Node.Active = words is not null;
+        _btn_loginChanel.Node.Active = words is not null && VqTools.Plugin is not null;
         base.Open(data);
     }
 

@@ -28,7 +28,7 @@ public sealed class GooglePlaySkuItemData
 
     /// <summary>As it is shown, in the player's currency.</summary>
     public string? price { get; set; }
-    public int price_amount_micros { get; set; }
+    public long price_amount_micros { get; set; }
     public string? price_currency_code { get; set; }
     public string? title { get; set; }
     public string? description { get; set; }

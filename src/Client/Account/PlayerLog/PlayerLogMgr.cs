@@ -18,7 +18,7 @@ public sealed class PlayerLogMgr : LobbyManager
 
     public override void AskAfterLogin()
     {
-        if (VqTools.GetFileDataString(PathOfPlayer) is not { } lines) return;
+        if ((DebugConsole.LeftBehind ?? VqTools.GetFileDataString(PathOfPlayer)) is not { } lines) return;
         BDebug.Log("发送到日志服务器----------------------------------", LogType.UI);
         M_HttpNetwork.C2SSendHTTPLogRecord(UserID, lines, reply => BDebug.Log($"日志服务器回应::{reply}", LogType.Msg));
     }

@@ -45,7 +45,7 @@ public sealed partial class Panel_Battle
     private void OnShowPassiveSkill(List<Skillbattleground> list) => Offer(_passiveSkills, list, static (option, row) =>
     {
         option.SetFamily(row.Variety);
-        if (TableBattleTool.GetBuffInfoDataById(row.BuffId) is { } buff) option.Show(buff.BuffIcon, buff.BuffName, buff.BuffDesc);
+        if (TableBattleTool.GetBuffInfoDataById(row.BuffId) is { } buff) option.Show(buff.BuffIcon, buff.BuffName, buff.BuffDesc, room: 0);
     });
 
     private void OnShowBattleSkill(List<Skillinitiative> list) => Offer(_battleSkills, list, (option, row) =>

@@ -38,8 +38,11 @@ public sealed partial class Panel_Battle
 
     private bool IsBehindButton(Vector2 place)
     {
-        foreach (Node button in _skillGroup.Node.Children)
+        for (int i = 0; i < _skillGroup.Node.Children.Count; i++)
+        {
+            Node button = _skillGroup.Node.Children[i];
             if (button.Active && Vector2.Distance(button.Rect!.AnchoredPosition, place) < button.Rect.Width / 2 + Margin) return true;
+        }
         return false;
     }
 }

@@ -66,7 +66,9 @@ public sealed partial class Panel_Battle : BasePanel
         _listeners.Add(_hero.SignalSet.OnLearnBattleSkillSignal, OnLearnBattleSkill);
         if (!_bIsForbidProp) ListenToProp(_hero.SignalSet);
         _skillArea.player = _hero.View.transform;
-        ForEachAllowedSkill((button, i) => button.Init(_skillArea, _hero.UnitSkill.GetSkill(i), _cSkillJoystick, i));
+        _skillArea.StickRadius = _cSkillJoystick.Radius;
+        HeldSkills held = new(_skillArea, _cSkillJoystick, _cancelSkill);
+        ForEachAllowedSkill((button, i) => button.Init(held, _hero.UnitSkill.GetSkill(i), i));
     }
 
     protected override void OnShow()

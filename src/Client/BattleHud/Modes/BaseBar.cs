@@ -4,13 +4,13 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>The life of one main base, in per cent. It blinks while the base is being struck.</summary>
+/// <summary>The life of one main base, in per cent. One's own blinks while the base is being struck.</summary>
 internal sealed class BaseBar(Slider slider)
 {
     private const float AlarmTime = 1.5f;
 
     private readonly Text _label = slider.Node.Find<Text>("txt")!;
-    private readonly Node _alarm = slider.Node.Find("alarm")!;
+    private readonly Node? _alarm = slider.Node.Find("alarm");
     private readonly BattleListeners _listeners = new();
     private BaseEntity? _base;
     private Tween? _alarmEnd;
@@ -22,7 +22,7 @@ internal sealed class BaseBar(Slider slider)
         if (mainBase is null) return;
         Update();
         _listeners.Add(mainBase.SignalSet.OnHpChangeSignal, (_, _) => Update());
-        _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, OnBlow);
+        if (_alarm is not null) _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, _ => Blink(_alarm));
     }
 
     public void Leave()
@@ -31,11 +31,11 @@ internal sealed class BaseBar(Slider slider)
         _alarmEnd?.Kill();
     }
 
-    private void OnBlow(DamageInfo blow)
+    private void Blink(Node alarm)
     {
-        _alarm.Active = true;
+        alarm.Active = true;
         _alarmEnd?.Kill();
-        _alarmEnd = TimerTween.AddTimer(AlarmTime, () => _alarm.Active = false);
+        _alarmEnd = TimerTween.AddTimer(AlarmTime, () => alarm.Active = false);
     }
 
     private void Update()

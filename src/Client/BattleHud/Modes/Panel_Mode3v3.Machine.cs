@@ -51,6 +51,9 @@ public sealed partial class Panel_Mode3v3
         _icons.Follow(_listeners);
     }
 
+    /// <summary>A pupil has not heard of the point yet.</summary>
+    private static bool IsLesson => MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide;
+
     private static Sprite? Words(int resource) => AnalysisInTranslate.GetResourceObj(resource) as Sprite;
 
     private void OnChangeAreaEnable(bool isEnabled) => _bIsMachineStart = isEnabled;
@@ -115,7 +118,7 @@ public sealed partial class Panel_Mode3v3
     {
         HideMachineActiveCountDown();
         _icons.Fill(1);
-        AddMachineBroadcastData(_nMachineActiveCount == 0 ? TableId30306016 : TableId30306017);
+        if (!IsLesson) AddMachineBroadcastData(_nMachineActiveCount == 0 ? TableId30306016 : TableId30306017);
         _nMachineActiveCount++;
     }
 
@@ -137,9 +140,7 @@ public sealed partial class Panel_Mode3v3
     private void OnMachineActiveCountDown(int elapsed, int total)
     {
         int left = total - elapsed;
-        // A pupil has not heard of the point yet.
-        if (MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide) return;
-        if (left > MobaGameSys.instance.BattleData.TABLE_54) return;
+        if (IsLesson || left > MobaGameSys.instance.BattleData.TABLE_54) return;
         ShowMachineActiveCountDown();
         if (left / 1000 == _shownSeconds) return;
         _shownSeconds = left / 1000;

@@ -4,44 +4,23 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>The widgets that a battle has for itself, between and above its panels.</summary>
-public static class BattleWidgets
+public sealed class BattleWidgets
 {
     private const string SecondTip = "WidgetWindows/UIWidget_SkillDes2";
     private const string DialogLayer = "ui_3";
     private const int DetailOrder = 1020, TipOrder = 1040, SecondTipOrder = 560, ToastOrder = 1000, DialogOrder = 100;
 
-    private static UIWidget_BattleDetail? _detail;
-    private static UIWidget_SkillDes? _tip1, _tip2;
-    private static UIWidget_Tips? _toasts;
-    private static UIWidget_SingleSelect? _notice;
-    private static UIWidget_DoubleSelect? _question;
+    internal UIWidget_BattleDetail? Detail { get; private set; }
 
-    extension(MobaGameSys battle)
-    {
-        public UIWidget_BattleDetail? WidgetBattleDetail => Shown(_detail);
+    internal UIWidget_SkillDes? Tip1 { get; private set; }
 
-        /// <summary>For the icons in the detail screen.</summary>
-        public UIWidget_SkillDes? WidgetSkillDes1 => Shown(_tip1);
+    internal UIWidget_SkillDes? Tip2 { get; private set; }
 
-        /// <summary>For the skill buttons.</summary>
-        public UIWidget_SkillDes? WidgetSkillDes2 => Shown(_tip2);
+    internal UIWidget_Tips? Toasts { get; private set; }
 
-        public UIWidget_Tips? WidgetTips => Shown(_toasts);
+    internal UIWidget_SingleSelect? Notice { get; private set; }
 
-        public UIWidget_SingleSelect? WidgetSingleSelect => Shown(_notice);
-
-        public UIWidget_DoubleSelect? WidgetDoubleSelect => Shown(_question);
-
-        public void LoadWidgets()
-        {
-            _detail = Load(new UIWidget_BattleDetail(UIWidget_BattleDetail.Path), DetailOrder);
-            _tip1 = Load(new UIWidget_SkillDes(UIWidget_SkillDes.Path), TipOrder);
-            _tip2 = Load(new UIWidget_SkillDes(SecondTip), SecondTipOrder);
-            _toasts = Load(new UIWidget_Tips("WidgetWindows/UIWidget_Tips/UIWidget_Tips"), ToastOrder);
-            _notice = Load(new UIWidget_SingleSelect("WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect"), DialogOrder, DialogLayer);
-            _question = Load(new UIWidget_DoubleSelect("WidgetWindows/UIWidget_DoubleSelect"), DialogOrder, DialogLayer);
-        }
-    }
+    internal UIWidget_DoubleSelect? Question { get; private set; }
 
     /// <summary>Puts a widget of its own on the battle's canvas.</summary>
     public static TWidget Load<TWidget>(TWidget widget, int order, string layer = SortingLayers.Default) where TWidget : WidgetWindow
@@ -53,7 +32,37 @@ public static class BattleWidgets
         return widget;
     }
 
-    /// <summary>Gone with the scene of its battle, or never there for want of a template.</summary>
+    internal void Load()
+    {
+        Detail = Load(new UIWidget_BattleDetail(UIWidget_BattleDetail.Path), DetailOrder);
+        Tip1 = Load(new UIWidget_SkillDes(UIWidget_SkillDes.Path), TipOrder);
+        Tip2 = Load(new UIWidget_SkillDes(SecondTip), SecondTipOrder);
+        Toasts = Load(new UIWidget_Tips("WidgetWindows/UIWidget_Tips/UIWidget_Tips"), ToastOrder);
+        Notice = Load(new UIWidget_SingleSelect("WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect"), DialogOrder, DialogLayer);
+        Question = Load(new UIWidget_DoubleSelect("WidgetWindows/UIWidget_DoubleSelect"), DialogOrder, DialogLayer);
+    }
+}
+
+/// <summary>Each is nothing when its template is missing, or when its scene has gone.</summary>
+public static class WidgetsOfBattle
+{
+    extension(MobaGameSys battle)
+    {
+        public UIWidget_BattleDetail? WidgetBattleDetail => Shown(battle.Part<BattleWidgets>().Detail);
+
+        /// <summary>For the icons in the detail screen.</summary>
+        public UIWidget_SkillDes? WidgetSkillDes1 => Shown(battle.Part<BattleWidgets>().Tip1);
+
+        /// <summary>For the skill buttons.</summary>
+        public UIWidget_SkillDes? WidgetSkillDes2 => Shown(battle.Part<BattleWidgets>().Tip2);
+
+        public UIWidget_Tips? WidgetTips => Shown(battle.Part<BattleWidgets>().Toasts);
+
+        public UIWidget_SingleSelect? WidgetSingleSelect => Shown(battle.Part<BattleWidgets>().Notice);
+
+        public UIWidget_DoubleSelect? WidgetDoubleSelect => Shown(battle.Part<BattleWidgets>().Question);
+    }
+
     private static TWidget? Shown<TWidget>(TWidget? widget) where TWidget : WidgetWindow =>
         widget is { IsLoad: true, Transform.IsDestroyed: false } ? widget : null;
 }

@@ -13,10 +13,9 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
     private Image _img = null!;
     private Text? _txt;
 
-    /// <summary>The one of the running battle.</summary>
-    public static CancelSkill? Inst { get; private set; }
-
     public bool IsEnter { get; private set; }
+
+    public bool IsShown => _img.RaycastTarget;
 
     public void Show()
     {
@@ -27,6 +26,7 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
 
     public void Hide()
     {
+        IsEnter = false;
         SetColor(NORMAL_COLOR);
         SetShown(false);
     }
@@ -45,16 +45,10 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
 
     protected override void OnCreated()
     {
-        Inst = this;
         _canvasGroup = Get<CanvasGroup>()!;
         _img = Get<Image>()!;
         _txt = Node.Find<Text>("Text");
         Hide();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Inst == this) Inst = null;
     }
 
     /// <summary>While nobody aims, the field must not keep touches from what lies behind it.</summary>

@@ -18,6 +18,9 @@ public sealed partial class SkillArea : Behaviour
     /// <summary>The aim: x right, z up on the screen, in units of the stick.</summary>
     [NotSaved] public Vector3 deltaVec { get; set; }
 
+    /// <summary>How long the aim is that reaches to the rim.</summary>
+    [NotSaved] public float StickRadius { get; set; } = 1;
+
     public float outerRadius { get; set; } = 6;
     public float innerRadius { get; set; } = 2;
     public float cubeWidth { get; set; } = 2;
@@ -46,7 +49,7 @@ public sealed partial class SkillArea : Behaviour
         if (player is null || sceneCamera is null) return Vector2.Zero;
         Ray sight = sceneCamera.ScreenToRay(pixel / Screen.Size * sceneCamera.PixelSize);
         if (!sight.TryHit(player.Position, Vector3.UnitY, out Vector3 ground)) return Vector2.Zero;
-        Vector3 aim = Vector3.Transform(ground - player.Position, Quaternion.Inverse(CameraTurn)) * (SkillJoystick.SkillRadius / outerRadius);
+        Vector3 aim = Vector3.Transform(ground - player.Position, Quaternion.Inverse(CameraTurn)) * (StickRadius / outerRadius);
         return new Vector2(aim.X, aim.Z);
     }
 
@@ -103,7 +106,7 @@ public sealed partial class SkillArea : Behaviour
     private Vector3 GetCirclePosition(float dist)
     {
         if (deltaVec == Vector3.Zero) return player!.Position;
-        Vector3 way = Vector3.Normalize(deltaVec) * (deltaVec.Length() / SkillJoystick.SkillRadius * dist);
+        Vector3 way = Vector3.Normalize(deltaVec) * (deltaVec.Length() / StickRadius * dist);
         return player!.Position + Vector3.Transform(way, CameraTurn);
     }
 

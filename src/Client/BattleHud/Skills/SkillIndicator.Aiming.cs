@@ -19,49 +19,59 @@ public sealed partial class SkillIndicator
     private Vector2 _deltaVec;
     private bool _bIsPressBtn, _bIsShowSkillDetail;
 
+    /// <summary>It is aimed with the stick.</summary>
+    public bool HasJoystick => _bIsHasJoystick;
+
+    /// <summary>Marks on the ground what the skill would reach.</summary>
+    public void ShowArea()
+    {
+        _held.Area.areaType = _skillAreaType;
+        SizeArea(_cSkillCtrl!);
+        _held.Area.OnJoystickMoveEvent(_deltaVec);
+        _held.Area.OnJoystickDownEvent();
+    }
+
+    public void AimAt(Vector2 deltaVec)
+    {
+        _deltaVec = deltaVec;
+        _held.Area.OnJoystickMoveEvent(deltaVec);
+        HideSkillDetail();
+    }
+
+    /// <summary>Over the button, moved inward as far as the edges of the screen ask for.</summary>
+    public Vector2 FindJoystickPlace()
+    {
+        Vector2 button = _cTrans.Rect!.AnchoredPosition, half = _held.StickSize / 2;
+        return new Vector2(Math.Min(button.X, -half.X), Math.Max(button.Y, half.Y));
+    }
+
     private void OnBtnDownClick()
     {
         _timerTweenerCore?.Kill();
         _timerTweenerCore = TimerTween.AddTimer(LONG_BUTTON_TIME, ShowSkillDetail);
         if (_bIsForbidden || _bIsPressBtn) return;
-        if (_cSkillCtrl is not { IsCooling: false } skill || IsPassive(skill)) return;
-
+        if (_cSkillCtrl is not { IsCooling: false, Master.IsDie: false } skill || IsPassive(skill)) return;
         _bIsPressBtn = true;
         _deltaVec = FindFirstAim(skill);
-        _skillArea.areaType = _skillAreaType;
-        SizeArea(skill);
-        _skillArea.OnJoystickMoveEvent(_deltaVec);
-        _skillArea.OnJoystickDownEvent();
-        if (!_bIsHasJoystick) return;
-        CancelSkill.Inst?.Show();
-        _cJoystick.ShowJoystick(FindJoystickPlace());
-    }
-
-    private void OnJoystickMoveEvent(Vector2 deltaVec)
-    {
-        if (_cSkillCtrl is null) return;
-        _deltaVec = deltaVec;
-        _skillArea.OnJoystickMoveEvent(deltaVec);
-        HideSkillDetail();
+        _held.Press(this);
     }
 
     private void OnBtnUpClick()
     {
         bool wasExplained = _bIsShowSkillDetail;
         HideSkillDetail();
-        if (_cSkillCtrl is not { } skill || !_bIsPressBtn) return;
-
-        _bIsPressBtn = false;
-        _skillArea.areaType = _skillAreaType;
-        _skillArea.OnJoystickUpEvent();
-        if (_bIsHasJoystick) _cJoystick.HideJoystick();
-        bool isCancelled = CancelSkill.Inst is { IsEnter: true };
-        CancelSkill.Inst?.Hide();
-        if (wasExplained || isCancelled) return;
-
+        if (!LetGo() || wasExplained || _cSkillCtrl is not { } skill) return;
         int angle = (int)(Math.Atan2(_deltaVec.X, _deltaVec.Y) * ToDegrees);
-        int range = (int)(_deltaVec.Length() / _cJoystick.Radius * FullRange);
+        int range = (int)(_deltaVec.Length() / _held.Reach * FullRange);
         if (_nSkillIndex == NormalAttack || skill.CanCastSkill(angle, range)) InputSys.instance.ReqSkill(_nSkillIndex, angle, range);
+    }
+
+    /// <returns>Whether something was aimed that shall be cast now.</returns>
+    private bool LetGo()
+    {
+        if (!_bIsPressBtn) return false;
+        _bIsPressBtn = false;
+        return _held.Release(this);
     }
 
     /// <summary>The best target in reach, else where the hero looks. A turret stands before the hero, when there is room.</summary>
@@ -74,7 +84,7 @@ public sealed partial class SkillIndicator
         return skill.IntelligentCasting(out int angle, out int distance) ? Aim(angle, Math.Min(distance, FullRange)) : Direction(ahead);
     }
 
-    private static Vector2 Aim(int angle, int range) => Direction(angle) * range * SkillJoystick.SkillRadius / FullRange;
+    private Vector2 Aim(int angle, int range) => Direction(angle) * range * _held.Reach / FullRange;
 
     private static Vector2 Direction(int degrees)
     {
@@ -89,31 +99,24 @@ public sealed partial class SkillIndicator
         switch (_skillAreaType)
         {
             case SkillAreaType.OuterCircle_InnerCube:
-                _skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
-                _skillArea.cubeWidth = (Argument(1) + 2 * skill.BulletSize) * ToMetres;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
+                _held.Area.cubeWidth = (Argument(1) + 2 * skill.BulletSize) * ToMetres;
                 break;
             case SkillAreaType.OuterCircle_InnerSector:
-                _skillArea.angle = skill.SkillRange;
-                _skillArea.outerRadius = (skill.SkillDistance + Argument(1)) * ToMetres;
+                _held.Area.angle = skill.SkillRange;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(1)) * ToMetres;
                 break;
             case SkillAreaType.OuterCircle_InnerCircle:
-                _skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
-                _skillArea.innerRadius = (skill.SkillRadius + Argument(1)) * ToMetres;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
+                _held.Area.innerRadius = (skill.SkillRadius + Argument(1)) * ToMetres;
                 break;
             case SkillAreaType.OuterCircle:
-                _skillArea.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
                 break;
         }
     }
 
     private int Argument(int index) => index < _lstIndicatorArgs.Count ? _lstIndicatorArgs[index] : 0;
-
-    /// <summary>Over the button, moved inward as far as the edges of the screen ask for.</summary>
-    private Vector2 FindJoystickPlace()
-    {
-        Vector2 button = _cTrans.Rect!.AnchoredPosition, half = _cJoystick.Rect.Size / 2;
-        return new Vector2(Math.Min(button.X, -half.X), Math.Max(button.Y, half.Y));
-    }
 
     private void ShowSkillDetail()
     {

@@ -30,6 +30,7 @@ public sealed partial class SkillIndicator
         _listeners.Add(signals.OnChangeSkillIndicatorTypeSignal, OnChangeSkillIndicatorType);
         _listeners.Add(signals.OnChangeSkillStateSignal, OnChangeSkillState);
         _listeners.Add(skill.Master.SignalSet.OnUnitStateChangeSignal, OnUnitStateChange);
+        _listeners.Add(skill.Master.SignalSet.OnDeathSignal, _ => LetGo());
         if (_nSkillIndex == BlueprintSkill) _listeners.Add(skill.Master.SignalSet.OnGetAPaperSignal, OnGetAPaper);
         if (_nSkillIndex == NormalAttack || IsPassive(skill)) return;
         _listeners.Add(signals.OnEnterSkillCdSignal, OnEnterSkillCd);

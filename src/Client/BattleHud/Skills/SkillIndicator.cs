@@ -19,8 +19,7 @@ public sealed partial class SkillIndicator
     private readonly Node _rtForbidden;
 
     private int _nSkillIndex;
-    private SkillJoystick _cJoystick = null!;
-    private SkillArea _skillArea = null!;
+    private HeldSkills _held = null!;
     private BaseSkillCtrl? _cSkillCtrl;
     private SkillAreaType _skillAreaType;
     private List<int> _lstIndicatorArgs = [];
@@ -44,10 +43,9 @@ public sealed partial class SkillIndicator
     }
 
     /// <param name="baseSkillCtrl">A slot without a skill stays a dead button until one is learned.</param>
-    public void Init(SkillArea area, BaseSkillCtrl? baseSkillCtrl, SkillJoystick joystick, int index)
+    public void Init(HeldSkills held, BaseSkillCtrl? baseSkillCtrl, int index)
     {
-        (_skillArea, _cSkillCtrl, _cJoystick, _nSkillIndex) = (area, baseSkillCtrl, joystick, index);
-        joystick.OnDragEvent.AddListener(OnJoystickMoveEvent);
+        (_held, _cSkillCtrl, _nSkillIndex) = (held, baseSkillCtrl, index);
         _bIsHasJoystick = false;
         if (index == BlueprintSkill) FindPapers();
         ShowCooling(0);
@@ -85,7 +83,6 @@ public sealed partial class SkillIndicator
         HideSkillDetail();
         _skillBtn.onDownClick.RemoveAllListeners();
         _skillBtn.onUpClick.RemoveAllListeners();
-        _cJoystick.OnDragEvent.RemoveListener(OnJoystickMoveEvent);
         _listeners.Clear();
         _cSkillCtrl = null;
     }

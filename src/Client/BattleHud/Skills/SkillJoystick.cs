@@ -18,9 +18,6 @@ public sealed class SkillJoystick : InterfaceBehaviour
     private float _lastX, _lastY;
     private int _touch;
 
-    /// <summary>The radius of the stick that was made last.</summary>
-    public static float SkillRadius { get; private set; } = 1;
-
     public Listeners OnBeginDragEvent { get; } = new();
 
     /// <summary>The knob's place: x right, y up, at most the radius away.</summary>
@@ -35,12 +32,13 @@ public sealed class SkillJoystick : InterfaceBehaviour
 
     private bool IsHeldByKey => _touch >= ButtonKey.FirstTouch;
 
-    public void ShowJoystick(Vector2 pos)
+    /// <param name="touch">The one that holds the button.</param>
+    public void ShowJoystick(Vector2 pos, int touch)
     {
         OnBeginDragEvent.Invoke();
         _bIsRuning = true;
         Rect.AnchoredPosition = pos;
-        _touch = Input.Touches is [.., var latest] ? latest.Id : 0;
+        _touch = touch;
         GetInputXY(out _lastX, out _lastY);
         MoveThumb(Vector2.Zero);
         Node.Active = true;
@@ -72,7 +70,7 @@ public sealed class SkillJoystick : InterfaceBehaviour
     protected override void OnCreated()
     {
         _cThumb = Node.Children.Count > 0 ? Node.Children[0].Rect : null;
-        SkillRadius = Radius = Rect.Width / 2;
+        Radius = Rect.Width / 2;
         _rtCanvas = Scenes.Find("Canvas")?.Rect;
         Node.Active = false;
     }

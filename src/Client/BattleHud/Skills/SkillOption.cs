@@ -8,8 +8,6 @@ public abstract class SkillOption : InterfaceBehaviour
 {
     private static readonly Color _attack = Color.FromRgb(0xFF8A4A), _defence = Color.FromRgb(0x5AA2FF), _help = Color.FromRgb(0x6FE07A);
 
-    private static readonly char[] _fullStops = ['.', '。'];
-
     private Text _what = null!;
 
     public Image skillIcon { get; private set; } = null!;
@@ -23,12 +21,14 @@ public abstract class SkillOption : InterfaceBehaviour
     /// <summary>A missing picture leaves the old one.</summary>
     /// <param name="icon">A resource.</param>
     /// <param name="name">A text, as is <paramref name="what"/>.</param>
-    /// <param name="what">What it does. Its first sentence is what one can read in a fight.</param>
-    public void Show(int icon, int name, int what)
+    /// <param name="what">What it does.</param>
+    /// <param name="room">Letters that one can read in a fight: a Chinese one counts double.</param>
+    public void Show(int icon, int name, int what, int room = 100)
     {
         if (AnalysisInTranslate.GetResourceObj(icon) is Sprite sprite) skillIcon.Sprite = sprite;
         AnalysisInTranslate.SetText(txt, name);
-        _what.text = FirstSentence(AnalysisInTranslate.GetTableInTranslate(what));
+        string text = AnalysisInTranslate.GetTableInTranslate(what);
+        _what.text = Shorten(text, text.Contains('。') ? room / 2 : room);
     }
 
     /// <param name="variety">1 attack, 2 defence, 3 help.</param>
@@ -38,13 +38,6 @@ public abstract class SkillOption : InterfaceBehaviour
         foreach (Image part in familyParts) part.Color = color.WithAlpha(part.Color.A);
     }
 
-    private static string FirstSentence(string text)
-    {
-        int end = text.IndexOfAny(_fullStops);
-        for (; end >= 0 && text[end] == '.' && end + 1 < text.Length && text[end + 1] != ' '; end = text.IndexOfAny(_fullStops, end + 1));
-        return end < 0 ? text : text[..(end + 1)];
-    }
-
     protected override void OnCreated()
     {
         skillIcon = Node.Find<Image>("icon")!;
@@ -52,5 +45,21 @@ public abstract class SkillOption : InterfaceBehaviour
         btn = skillIcon.Get<SkillButton>()!;
         txt = Node.Find<Text>("text")!;
         _what = Node.Find<Text>("txt_what")!;
+    }
+
+    /// <summary>Its first sentence, and further ones while there is room.</summary>
+    private static string Shorten(string text, int room)
+    {
+        int end = EndOfSentence(text, 0);
+        for (int next = EndOfSentence(text, end); end < text.Length && next <= room; next = EndOfSentence(text, end)) end = next;
+        return text[..end];
+    }
+
+    /// <summary>A dot within a number ends nothing.</summary>
+    private static int EndOfSentence(string text, int from)
+    {
+        for (int i = from; i < text.Length; i++)
+            if (text[i] == '。' || (text[i] == '.' && (i + 1 == text.Length || text[i + 1] == ' '))) return i + 1;
+        return text.Length;
     }
 }

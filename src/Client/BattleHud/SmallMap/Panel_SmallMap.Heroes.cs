@@ -28,16 +28,16 @@ public sealed partial class Panel_SmallMap
             HeroEntity hero = scene.AllHeroEntities[i];
             Node icon = _dicPlayerMap[hero] = _lstPlayers[i];
             EntitySignalSet signals = hero.SignalSet;
-            _listeners.Add(signals.OnDeath2Signal, OnDeath2);
-            _listeners.Add(signals.OnRevive2Signal, OnRevive2);
+            _listeners.Add(signals.OnDeath2Signal, (it, _) => ShowHero(it));
+            _listeners.Add(signals.OnRevive2Signal, ShowHero);
             _listeners.Add(signals.OnMoveTo2Signal, OnMoveTo2);
-            _listeners.Add(signals.OnShowModelSignal, OnShowModel);
-            _listeners.Add(signals.OnHideModelSignal, OnHideModel);
+            _listeners.Add(signals.OnShowModelSignal, ShowHero);
+            _listeners.Add(signals.OnHideModelSignal, ShowHero);
             Image image = icon.Find<Image>("image")!;
             image.Sprite = BResources.Load<Sprite>(PictureOf(hero));
             image.SetNativeSize();
             OnMoveTo2(hero, hero.LogicPos);
-            icon.Active = true;
+            ShowHero(hero);
         }
     }
 
@@ -60,22 +60,9 @@ public sealed partial class Panel_SmallMap
         icon.LocalEuler = new Vector3(0, 0, sForward.x < 0 ? heading : -heading);
     }
 
-    private void OnDeath2(BaseEntity hero, BaseEntity? killer) => ShowHero(hero, false);
-
-    private void OnRevive2(BaseEntity hero) => ShowHero(hero, true);
-
-    private void OnShowModel(BaseEntity hero)
+    /// <summary>Asked of the hero himself: death, return and sight come in any order.</summary>
+    private void ShowHero(BaseEntity hero)
     {
-        if (!IsOwn(hero.Camp)) ShowHero(hero, true);
-    }
-
-    private void OnHideModel(BaseEntity hero)
-    {
-        if (!IsOwn(hero.Camp)) ShowHero(hero, false);
-    }
-
-    private void ShowHero(BaseEntity hero, bool shown)
-    {
-        if (_dicPlayerMap.TryGetValue(hero, out Node? icon)) icon.Active = shown;
+        if (_dicPlayerMap.TryGetValue(hero, out Node? icon)) icon.Active = !hero.IsDie && (IsOwn(hero.Camp) || hero.IsModelShown);
     }
 }

@@ -4,14 +4,20 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>The edges redden while the player's hero is hurt or near his end; while he is gone, his return is counted down.</summary>
+/// <summary>
+/// The edges redden while the player's hero is hurt or near his end. While he is gone, his return is counted down, and
+/// whoever has to wait for long watches his friends.
+/// </summary>
 [PanelTag(Id, "MobaBattle/Windows/Panel_DieMask")]
 public sealed class Panel_DieMask : BasePanel
 {
     private const int Id = 9;
     private const int TableId_30306033 = 30306033;
     private const int LowHealth = 300;
-    private const float HurtTime = 0.5f;
+    private const float HurtTime = 0.5f, GlideTime = 1;
+
+    /// <summary>Seconds in which one sees how it came to this.</summary>
+    private const int WatchAfter = 4;
 
     private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f);
 
@@ -20,8 +26,9 @@ public sealed class Panel_DieMask : BasePanel
     private readonly Image _imgDieIcon;
     private readonly Text _txtDieCD;
     private readonly BattleListeners _listeners = new();
-    private HeroEntity? _hero;
-    private bool _bIsShowResidualBloodMask, _bIsShowDieMask;
+    private HeroEntity? _hero, _watched;
+    private bool _isHurt, _bIsShowDieMask;
+    private Pulse? _shownPulse;
     private Tween? _pulse, _hurtEnd, _return;
 
     public Panel_DieMask(Node root) : base(root)
@@ -42,8 +49,8 @@ public sealed class Panel_DieMask : BasePanel
         if (AnalysisInTranslate.GetResourceObj(TableId_30306033) is Sprite icon) _imgDieIcon.Sprite = icon;
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
-        _listeners.Add(_hero.SignalSet.OnHpChangeSignal, OnChangeHp);
-        _listeners.Add(_hero.SignalSet.OnDeathSignal, OnDeath);
+        _listeners.Add(_hero.SignalSet.OnHpChangeSignal, (_, _) => ShowHealth());
+        _listeners.Add(_hero.SignalSet.OnDeathSignal, _ => ShowDieMask());
         _listeners.Add(_hero.SignalSet.OnReviveSignal, HideDieMask);
         _listeners.Add(_hero.SignalSet.OnBeHurtSignal, OnBeHurt);
     }
@@ -52,7 +59,14 @@ public sealed class Panel_DieMask : BasePanel
     {
     }
 
-    protected override void OnHide() => HideResidualBloodMask();
+    /// <summary>Also at the end of the battle, when there is no life to ask for any more.</summary>
+    protected override void OnHide()
+    {
+        _isHurt = false;
+        _hurtEnd?.Kill();
+        _return?.Kill();
+        HidePulse();
+    }
 
     protected override void OnDestroy()
     {
@@ -61,49 +75,44 @@ public sealed class Panel_DieMask : BasePanel
         _hero = null;
     }
 
-    private void OnChangeHp(int old, int hp)
-    {
-        if (IsLow(hp)) ShowResidualBloodMask(_lowPulse);
-        else HideResidualBloodMask();
-    }
-
     private void OnBeHurt(DamageInfo damage)
     {
-        ShowResidualBloodMask(_hurtPulse);
+        _isHurt = true;
+        ShowHealth();
         _hurtEnd?.Kill();
         _hurtEnd = TimerTween.AddTimer(HurtTime, () =>
         {
-            if (!IsLow(_hero!.UnitAttr.GetValue(EAttrType.Hp))) HideResidualBloodMask();
+            _isHurt = false;
+            ShowHealth();
         });
     }
 
-    private void OnDeath(BaseEntity? killer)
+    /// <summary>Low life is the stronger warning, and a blow doesn't weaken it. The dead are not wounded.</summary>
+    private void ShowHealth()
     {
-        HideResidualBloodMask();
-        ShowDieMask();
-    }
-
-    private bool IsLow(int hp) => hp * 1000L < _hero!.UnitAttr.GetValue(EAttrType.HpLimit) * (long)LowHealth;
-
-    /// <summary>One that is running goes on, whatever showed it. The dead are not wounded.</summary>
-    private void ShowResidualBloodMask(Pulse pulse)
-    {
-        if (_bIsShowResidualBloodMask || _bIsShowDieMask) return;
-        _bIsShowResidualBloodMask = _rtResidualBloodMaskParent.Active = true;
+        Pulse? wanted = _bIsShowDieMask ? null : IsLow() ? _lowPulse : _isHurt ? _hurtPulse : null;
+        if (wanted == _shownPulse) return;
+        HidePulse();
+        if (wanted is { } pulse)
+        {
+            _shownPulse = pulse;
+            _rtResidualBloodMaskParent.Active = true;
+            _canvasResidual.Alpha = pulse.To;
+            _pulse = Tweens.Sequence(_canvasResidual)
+                .Append(_canvasResidual.FadeTo(pulse.From, pulse.Down))
+                .Append(_canvasResidual.FadeTo(pulse.To, pulse.Up))
+                .SetLoops(-1);
+        }
         UpdatePanelActive();
-        _canvasResidual.Alpha = pulse.To;
-        _pulse = Tweens.Sequence(_canvasResidual)
-            .Append(_canvasResidual.FadeTo(pulse.From, pulse.Down))
-            .Append(_canvasResidual.FadeTo(pulse.To, pulse.Up))
-            .SetLoops(-1);
     }
 
-    private void HideResidualBloodMask()
+    private bool IsLow() => _hero!.UnitAttr.GetValue(EAttrType.Hp) * 1000L < _hero.UnitAttr.GetValue(EAttrType.HpLimit) * (long)LowHealth;
+
+    private void HidePulse()
     {
-        if (!_bIsShowResidualBloodMask) return;
-        _bIsShowResidualBloodMask = _rtResidualBloodMaskParent.Active = false;
+        _shownPulse = null;
         _pulse?.Kill();
-        UpdatePanelActive();
+        _rtResidualBloodMaskParent.Active = false;
     }
 
     private void ShowDieMask()
@@ -111,7 +120,12 @@ public sealed class Panel_DieMask : BasePanel
         if (_bIsShowDieMask) return;
         _bIsShowDieMask = _rtDieMask.Active = true;
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
-        _return = PanelCountdown.Run(_txtDieCD.Node, seconds, left => _txtDieCD.text = left.ToString());
+        _return = PanelCountdown.Run(_txtDieCD.Node, seconds, left =>
+        {
+            _txtDieCD.text = left.ToString();
+            if (seconds - left >= WatchAfter && left > 0) WatchFriend();
+        });
+        ShowHealth();
         UpdatePanelActive();
     }
 
@@ -120,12 +134,24 @@ public sealed class Panel_DieMask : BasePanel
         if (!_bIsShowDieMask) return;
         _bIsShowDieMask = _rtDieMask.Active = false;
         _return?.Kill();
+        if (_watched is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
+        _watched = null;
         UpdatePanelActive();
+    }
+
+    /// <summary>The next one, when he falls too.</summary>
+    private void WatchFriend()
+    {
+        if (_watched is { IsDie: false }) return;
+        HeroEntity? friend = BattleScene.instance.AllHeroEntities.Find(hero => hero != _hero && hero.Camp == _hero!.Camp && !hero.IsDie);
+        if (friend is null) return;
+        _watched = friend;
+        MobaGameSys.instance.ChaseCamera.SetFollower(friend.View.transform, GlideTime);
     }
 
     private void UpdatePanelActive()
     {
-        if (_bIsShowDieMask || _bIsShowResidualBloodMask) PanelManager.Inst.OpenPanel(Id);
+        if (_bIsShowDieMask || _shownPulse is not null) PanelManager.Inst.OpenPanel(Id);
         else PanelManager.Inst.ClosePanel(Id);
     }
 

@@ -9,6 +9,11 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 {
     private const string Row = "Windows/CombatLog/item";
 
+    /// <summary>So many medals have room below a name; the others are counted.</summary>
+    private const int MostMedals = 3;
+
+    private static readonly Color _won = Color.FromRgb(0x45B0FF), _lost = Color.FromRgb(0xFF5A4A);
+
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
     [TransformPath(" background/close")] private readonly IButton _close = null!;
     [TransformPath(" background/title")] private readonly Text _title = null!;
@@ -35,6 +40,7 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 
     private static void ShowRow(CombatLog record, Node row)
     {
+        row.Find<Image>("edge")!.Color = record.result ? _won : _lost;
         Node info = row.Find("conbatInfo")!;
         Copyattribute map = DungeonMgr.AttributesOrUnknown(record.mapId_child);
         info.Find<Image>("textInfo/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(map.LogoResourceId) as Sprite;
@@ -64,10 +70,23 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
         slot.Find<Image>("PictureFrame")!.Sprite = ChooseHeroMgr.HeroPicture(player.Picture);
         slot.Find<Image>("PictureFrame/headPortrait")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.PictureFrame);
         slot.Find("PictureFrame/MVP")!.Active = player.id == record.mvpUid;
-        slot.Find<Text>("name")!.text = Markup.Escape(player.name);
-        Node marks = slot.Find("achievement")!;
-        for (int i = 0; i < marks.Children.Count; i++) marks.Children[i].Active = CombatLogMgr.Honor(record, player.id, i);
+        slot.Find<Text>("name")!.ShowName(player.name);
+        ShowMedals(record, player, slot.Find("achievement")!);
         slot.Get<IButton>()!.onClick.SetListener(() => ShowOptions(player.id, slot));
+    }
+
+    private static void ShowMedals(CombatLog record, PlayerInfos player, Node row)
+    {
+        Text more = row.Find<Text>("more")!;
+        int earned = 0;
+        for (int i = 0; i < row.Children.Count - 1; i++)
+        {
+            bool isEarned = CombatLogMgr.Honor(record, player.id, i);
+            if (isEarned) earned++;
+            row.Children[i].Active = isEarned && earned <= MostMedals;
+        }
+        more.Node.Active = earned > MostMedals;
+        more.text = $"+{earned - MostMedals}";
     }
 
     private static void ShowOptions(int uid, Node slot)

@@ -1,4 +1,3 @@
-using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -9,6 +8,7 @@ namespace Valley.Client;
 public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path)
 {
     private const int LogoPicture = 30807034;
+    private const float Thousandth = 0.001f;
 
     [TransformPath("sub_LoadScene/Slider")] private readonly Slider _slider = null!;
     [TransformPath("sub_LoadScene/Slider/share")] private readonly Text _share = null!;
@@ -18,27 +18,20 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
     [TransformPath("valley")] private readonly Node _valley = null!;
     [TransformPath("logo")] private readonly Image _logo = null!;
 
-    private BattleLoadData _load = new(EBattleMode.EDefault);
-
-    private bool IsOnline => _load is { Offline: null, EBattleMode: EBattleMode.ESever3v3 or EBattleMode.EServer1v1 };
-
+    /// <param name="data">The battle to load. What can't begin now isn't shown either.</param>
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        if (data is BattleLoadData asked) _load = asked;
-        BattleStart? start = _load.Offline?.Start ?? (IsOnline ? Hub.battleOverMgr.BattleDataInfo?.ToStart(Hub.mUserInfo.Uid) : null);
-        ShowTeams(start);
+        if (data is not BattleLoadData load || !Hub.battleWay.Begin(load)) return;
+        ShowTeams(load.CreateStart(Hub.mUserInfo.Uid));
         UpdateProgress(0);
         _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
         _logo.SetNativeSize();
-        if (IsOnline) Connect();
-        IEnumeratorTool.StartRoutine(LoadBattle(start));
         base.Show(data, ok);
     }
 
-    private static void Connect()
+    public void UpdateProgress(int thousandths)
     {
-        Hub.netManager.GameNowState = GameState.InBattle;
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)?.Hide();
-        if (Hub.battleOverMgr.BattleDataInfo is { } battle) M_Network.Inst?.ConnectUDP(battle.Host, battle.Port);
+        _slider.Value = thousandths * Thousandth;
+        _share.text = $"{(int)(_slider.Share * 100)}%";
     }
 }

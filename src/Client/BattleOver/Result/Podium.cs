@@ -13,7 +13,7 @@ internal sealed class Podium
     private const int Width = 1920, Height = 1080;
 
     /// <summary>The part of the picture that one hero gets, staff and bow included. It begins half its width left of his feet.</summary>
-    private const float CutWidth = 0.21f, CutHeight = 0.36f, HalfCut = 201.6f;
+    private const float CutWidth = 0.21f, CutHeight = 0.42f, HalfCut = 201.6f;
 
     /// <summary>Far from everything that other cameras see.</summary>
     private static readonly Vector3 _place = new(0, -3000, 0);

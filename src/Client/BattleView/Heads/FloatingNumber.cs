@@ -61,9 +61,9 @@ public sealed class FloatingNumber : Behaviour
 
     private static FloatingNumber? Find(string pool, Node head, bool isOwn)
     {
-        foreach (Node child in head.Children)
+        for (int i = 0; i < head.Children.Count; i++)
         {
-            if (child.Get<FloatingNumber>() is not { } number || number._pool != pool || number._isOwn != isOwn) continue;
+            if (head.Children[i].Get<FloatingNumber>() is not { } number || number._pool != pool || number._isOwn != isOwn) continue;
             if (number._age < (isOwn ? MergeTime : MergeTimeOfOthers)) return number;
         }
         return null;

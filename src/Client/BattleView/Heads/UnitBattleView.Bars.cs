@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// <summary>Life, shield, level and name.</summary>
 public sealed partial class UnitBattleView
 {
-    /// <summary>In a battle on the server these show their life only once they have been hurt.</summary>
+    /// <summary>These show their life only once they have been hurt.</summary>
     private const EUnitType QuietWhileWhole =
         EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
 
@@ -22,11 +22,14 @@ public sealed partial class UnitBattleView
     private Image _imgAmountExp = null!;
     private int _shownBlood = -1;
 
+    /// <summary>Whoever tries something out there wants to see all numbers.</summary>
+    private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;
+
     private void FindBars()
     {
         Node bar = _canvasBloodBar.Node;
         Node level = bar.Find("Level")!;
-        if (!MobaGameSys.instance.IsLocal) level.Active = _cEntity!.UnitType == EUnitType.EHero;
+        if (!IsSandbox) level.Active = _cEntity!.UnitType == EUnitType.EHero;
         _txtLevel = level.Find<Text>("Text")!;
         _imgAmountExp = level.Find<Image>("img_amount")!;
 
@@ -58,7 +61,7 @@ public sealed partial class UnitBattleView
             _shownBlood = hp / 1000;
             _txtBlood.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
         }
-        if (!MobaGameSys.instance.IsLocal && (_cEntity.UnitType & QuietWhileWhole) != 0) _bIsShowBlood = hp < limit;
+        if (!IsSandbox && (_cEntity.UnitType & QuietWhileWhole) != 0) _bIsShowBlood = hp < limit;
     }
 
     private void UpdateShieldUI(int oldShield, int newShield)

@@ -50,7 +50,7 @@ public sealed partial class UnitBattleView
     public void ShowBloodBar()
     {
         if (_cEntity is null) return;
-        _bIsShowBloodBar = !_cEntity.IsDie;
+        _bIsShowBloodBar = _cEntity is { IsDie: false, IsModelShown: true };
         Place();
         if (_isFollowing) return;
         _isFollowing = true;

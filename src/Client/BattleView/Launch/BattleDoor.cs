@@ -1,4 +1,3 @@
-using System.Collections;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
@@ -26,19 +25,17 @@ public static class BattleDoor
     public static void BackToLobby()
     {
         ShowLobby(true);
-        IEnumeratorTool.StartRoutine(LeaveScene());
+        if (Scenes.Get(SceneName) is not { } scene) return;
+        IEnumeratorTool.ExecActionImmediately(() =>
+        {
+            Scenes.Unload(scene);
+            MobaGameSys.Drop();
+        });
     }
 
     private static void ShowLobby(bool isShown)
     {
         Game.Client.UICamera?.Enabled = isShown;
         Game.Client.UIRoot?.Active = isShown;
-    }
-
-    private static IEnumerator LeaveScene()
-    {
-        yield return null;
-        if (Scenes.Get(SceneName) is { } scene) Scenes.Unload(scene);
-        MobaGameSys.Drop();
     }
 }

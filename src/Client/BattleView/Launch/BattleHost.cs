@@ -6,11 +6,8 @@ namespace Valley.Client;
 /// <summary>The program around a battle.</summary>
 public sealed class BattleHost : IBattleHost
 {
-    /// <summary>What leads out of a battle; the lobby sets it.</summary>
-    public static Action<bool>? Left { get; set; }
-
-    /// <summary>Who wants to know how a battle without a server went.</summary>
-    public static Action<c2s_info_game_gameOver>? Decided { get; set; }
+    /// <summary>Nobody for a battle scene that was started on its own.</summary>
+    private static BattleWay? Way => GameDataManager.Inst.UserData?.battleWay;
 
     public int TimeScale
     {
@@ -23,7 +20,11 @@ public sealed class BattleHost : IBattleHost
 
     public DriveComponent CreateNetDrive() => new NetDriveComponent();
 
-    public void TakeResult(c2s_info_game_gameOver result) => Decided?.Invoke(result);
+    public void TakeResult(c2s_info_game_gameOver result) => Way?.TakeResult(result);
 
-    public void BackToHall(bool abnormal) => Left?.Invoke(abnormal);
+    public void BackToHall(bool abnormal)
+    {
+        if (abnormal) Way?.BreakOff();
+        else Way?.Leave(isAbnormal: false);
+    }
 }

@@ -24,7 +24,7 @@ public sealed class BattlePicture
         Stage.Camera = new BattleCamera();
         Stage.Host = new BattleHost();
         MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(AreaViews.Bind);
-        MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(BattleCues.Bind);
+        MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(MobaGameSys.instance.Part<BattleCues>().Bind);
         MobaGameLauncher launcher = MobaGameSys.instance.MobaLauncher;
         launcher.OnFrameUpdate += RunFrame;
         launcher.OnFocusChanged += MobaGameSys.instance.OnFocusChanged;
@@ -41,16 +41,8 @@ public sealed class BattlePicture
         AudioMgr.Inst.DefaultAudioListener?.Node.Rotation = battle.ChaseCamera.Node.Rotation;
         battle.OnFrameUpdate((int)(Clock.Delta * MicrosecondsASecond));
         _effects.Update();
-        if (_isRunning && !battle.IsRunning) End();
+        // What was shown for a while is over; the field itself stays until the scene goes.
+        if (_isRunning && !battle.IsRunning) _effects.Clear();
         _isRunning = battle.IsRunning;
-    }
-
-    /// <summary>What was shown for a while is over; the field itself stays until the scene goes.</summary>
-    private void End()
-    {
-        _effects.Clear();
-        BattleAudioTool.instance.Clear();
-        BattleObjectPool.instance.Clear();
-        BattleUIObjectPool.instance.Clear();
     }
 }

@@ -3,59 +3,73 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>What the battle scene is made of, reached through the battle itself.</summary>
-public static class BattleSceneRoots
+/// <summary>What the scene of one battle is made of.</summary>
+public sealed class BattleSceneRoots
 {
-    private static Node _sceneRoot = null!, _mapRoot = null!, _modelRoot = null!, _canvasRoot = null!;
-    private static ChaseCamera _chaseCamera = null!;
-    private static MobaGameLauncher _launcher = null!;
-    private static Camera _uiCamera = null!;
-    private static BattleConfig _config = null!;
+    internal Node Scene { get; private set; } = null!;
 
+    internal Node Map { get; private set; } = null!;
+
+    internal Node Model { get; private set; } = null!;
+
+    internal Node Canvas { get; private set; } = null!;
+
+    internal ChaseCamera ChaseCamera { get; private set; } = null!;
+
+    internal MobaGameLauncher Launcher { get; private set; } = null!;
+
+    internal Camera UICamera { get; private set; } = null!;
+
+    internal BattleConfig Config { get; private set; } = null!;
+
+    internal void Take(Node root)
+    {
+        switch (root.Name)
+        {
+            case "SceneRoot": Scene = root; break;
+            case "MapRoot": Map = root; break;
+            case "ModelRoot": Model = root; break;
+            case "Canvas": Canvas = root; break;
+            case "ChaseCamera":
+                ChaseCamera = root.Get<ChaseCamera>()!;
+                ChaseCamera.Init();
+                break;
+            case "MobaLauncher": Launcher = root.Get<MobaGameLauncher>()!; break;
+            case "UICamera": UICamera = root.Get<Camera>()!; break;
+            case "BattleConfig": Config = root.Get<BattleConfig>()!; break;
+        }
+    }
+}
+
+/// <summary>The scene, reached through the battle itself.</summary>
+public static class RootsOfBattle
+{
     extension(MobaGameSys battle)
     {
-        public Node SceneRoot => _sceneRoot;
+        public Node SceneRoot => battle.Part<BattleSceneRoots>().Scene;
 
-        public Node MapRoot => _mapRoot;
+        public Node MapRoot => battle.Part<BattleSceneRoots>().Map;
 
         /// <summary>Above heroes, pets, turrets and effects.</summary>
-        public Node ModelRoot => _modelRoot;
+        public Node ModelRoot => battle.Part<BattleSceneRoots>().Model;
 
-        public ChaseCamera ChaseCamera => _chaseCamera;
+        public ChaseCamera ChaseCamera => battle.Part<BattleSceneRoots>().ChaseCamera;
 
-        public Node CanvasRoot => _canvasRoot;
+        public Node CanvasRoot => battle.Part<BattleSceneRoots>().Canvas;
 
-        public MobaGameLauncher MobaLauncher => _launcher;
+        public MobaGameLauncher MobaLauncher => battle.Part<BattleSceneRoots>().Launcher;
 
-        public Camera UICamera => _uiCamera;
+        public Camera UICamera => battle.Part<BattleSceneRoots>().UICamera;
 
-        public BattleConfig BattleGameConfig => _config;
+        public BattleConfig BattleGameConfig => battle.Part<BattleSceneRoots>().Config;
 
         /// <summary>Takes the roots of a battle scene and puts the picture in place.</summary>
         public void Init(IReadOnlyList<Node> roots)
         {
-            foreach (Node root in roots) Take(root);
+            foreach (Node root in roots) battle.Part<BattleSceneRoots>().Take(root);
             battle.LocalNet.Delays = battle.BattleGameConfig.Delays;
             BattlePicture.Use();
-            battle.LoadWidgets();
-        }
-    }
-
-    private static void Take(Node root)
-    {
-        switch (root.Name)
-        {
-            case "SceneRoot": _sceneRoot = root; break;
-            case "MapRoot": _mapRoot = root; break;
-            case "ModelRoot": _modelRoot = root; break;
-            case "Canvas": _canvasRoot = root; break;
-            case "ChaseCamera":
-                _chaseCamera = root.Get<ChaseCamera>()!;
-                _chaseCamera.Init();
-                break;
-            case "MobaLauncher": _launcher = root.Get<MobaGameLauncher>()!; break;
-            case "UICamera": _uiCamera = root.Get<Camera>()!; break;
-            case "BattleConfig": _config = root.Get<BattleConfig>()!; break;
+            battle.Part<BattleWidgets>().Load();
         }
     }
 }

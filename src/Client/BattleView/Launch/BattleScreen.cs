@@ -19,5 +19,5 @@ public sealed class BattleScreen : IBattleScreen
 
     public void UnloadAllWindow() => Panels.UnloadAllWindow();
 
-    public void ShowGuide(int noviceId) => BattleGuide.Show(noviceId);
+    public void ShowGuide(int noviceId) => MobaGameSys.instance.Part<BattleGuide>().Show(noviceId);
 }

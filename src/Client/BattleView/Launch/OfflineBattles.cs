@@ -1,4 +1,3 @@
-using CsMsg;
 using Valley.Battle;
 using Valley.Foundation;
 
@@ -44,25 +43,16 @@ public static class OfflineBattles
     {
         BattleLoadData battle = _kinds[kind](++_fought);
         if (battle.Offline is { } match) Hub.mUserInfo.Uid = match.Start.UserId;
-        BattleHost.Decided = result => TakeResult(battle, result);
-        BattleHost.Left = isAbnormal => Leave(hasResult: battle.Offline is not null && !isAbnormal, then);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(battle);
-    }
-
-    private static void Leave(bool hasResult, Action then)
-    {
-        BattleHost.Decided = null;
-        BattleDoor.BackToLobby();
-        if (hasResult) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Show(null, then);
-        else then();
-    }
-
-    /// <summary>A server would add who the players are.</summary>
-    private static void TakeResult(BattleLoadData battle, c2s_info_game_gameOver result)
-    {
-        if (battle.Offline?.Start.PlayerInfos is not { } players) return;
-        foreach (var user in result.UserArr) user.PlayerInfo = players.Find(player => player.Uid == user.Uid)?.ToMessage();
-        Hub.battleOverMgr.SetGameOverData(result);
+        bool hasResult = battle.Offline is not null;
+        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(battle with
+        {
+            Left = (isAbnormal, reason) =>
+            {
+                if (reason is not null) Popups.Say(reason, then);
+                else if (hasResult && !isAbnormal) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Show(null, then);
+                else then();
+            },
+        });
     }
 
     private static BattleLoadData Match(EBattleMode mode, BattleStart start, bool isWatched)

@@ -20,12 +20,8 @@ public sealed class BattleArt : IBattleArt
     public void BeginLoad(MobaGameLoadData data)
     {
         _ready.Clear();
-        // What the last battle left went with its scene.
-        BattleUIObjectPool.instance.Clear();
-        BattleObjectPool.instance.Clear();
         BattleUIObjectPool.instance.Init();
         BattleObjectPool.instance.Init();
-        BattleAudioTool.instance.Init();
         _asked = _waitsFor = 1 + 3 * data.PlayerInfos.Count;
         BattleResTool.AsyncLoadBattleModel(data.ScenePfbPath, () => _waitsFor--);
         foreach (PlayerInfo player in data.PlayerInfos)

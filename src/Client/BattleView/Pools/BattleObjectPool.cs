@@ -1,10 +1,11 @@
+using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>Effects, shots and things that lie on the map, by resource id.</summary>
-public sealed class BattleObjectPool : Singleton<BattleObjectPool>
+public sealed class BattleObjectPool
 {
     /// <summary>The flash of a hero who rises a level.</summary>
     public const int EFFECT_UPGRADE_01 = -100;
@@ -12,6 +13,9 @@ public sealed class BattleObjectPool : Singleton<BattleObjectPool>
     private const string UpgradePath = "Effect/BattleEffect/Buff/eft_upgrade_01";
 
     private readonly Dictionary<int, SceneObjectPool> _dicPool = [];
+
+    /// <summary>Of the battle under way.</summary>
+    public static BattleObjectPool instance => MobaGameSys.instance.Part<BattleObjectPool>();
 
     public void Init() => InitPool(EFFECT_UPGRADE_01, UpgradePath, 6);
 
@@ -36,12 +40,6 @@ public sealed class BattleObjectPool : Singleton<BattleObjectPool>
     public void RecycleObj(int key, Node? obj)
     {
         if (obj is not null && _dicPool.TryGetValue(key, out SceneObjectPool? pool)) pool.RecycleObject(obj);
-    }
-
-    public void Clear()
-    {
-        foreach (SceneObjectPool pool in _dicPool.Values) pool.Clear();
-        _dicPool.Clear();
     }
 
     private void Add(int key, Template template, int capacity)

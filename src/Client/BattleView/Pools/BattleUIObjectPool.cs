@@ -1,10 +1,11 @@
+using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>Numbers, emotes and marks that come and go over the battle, by template path.</summary>
-public sealed class BattleUIObjectPool : Singleton<BattleUIObjectPool>
+public sealed class BattleUIObjectPool
 {
     public const string TEMPLATE_DAMGE = "MobaBattle/Windows/Damage";
     public const string RECOVER_DAMGE = "MobaBattle/Windows/Recover";
@@ -14,6 +15,9 @@ public sealed class BattleUIObjectPool : Singleton<BattleUIObjectPool>
     public const string JINENG_FANGYU_001 = "Effect/BattleEffect/Scene/jineng_fangyu_001";
 
     private readonly Dictionary<string, UIObjectPool> _dicPool = [];
+
+    /// <summary>Of the battle under way.</summary>
+    public static BattleUIObjectPool instance => MobaGameSys.instance.Part<BattleUIObjectPool>();
 
     public void Init()
     {
@@ -46,11 +50,5 @@ public sealed class BattleUIObjectPool : Singleton<BattleUIObjectPool>
     public void RecycleObj(string path, Node? obj)
     {
         if (obj is not null && _dicPool.TryGetValue(path, out UIObjectPool? pool)) pool.RecycleObject(obj);
-    }
-
-    public void Clear()
-    {
-        foreach (UIObjectPool pool in _dicPool.Values) pool.Clear();
-        _dicPool.Clear();
     }
 }

@@ -18,6 +18,4 @@ public abstract class NodePool(string rootPath) : ResObjectPool<Node>
     }
 
     protected override Node Copy(Node template) => template.Copy();
-
-    protected override void Destroy(Node it) => it.DestroyNow();
 }

@@ -36,18 +36,9 @@ public abstract class ResObjectPool<T> where T : EngineObject
         _pool.Enqueue(it);
     }
 
-    public void Clear()
-    {
-        _inited = false;
-        while (_pool.TryDequeue(out T? parked)) Destroy(parked);
-        _template = null;
-    }
-
     protected virtual void Reset(T it)
     {
     }
 
     protected abstract T Copy(T template);
-
-    protected abstract void Destroy(T it);
 }

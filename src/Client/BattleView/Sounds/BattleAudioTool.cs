@@ -8,15 +8,14 @@ namespace Valley.Client;
 /// The sounds of a battle by kind and id. They are made known when units and skills are made, so that nothing is loaded
 /// in the middle of a fight.
 /// </summary>
-public sealed class BattleAudioTool : Singleton<BattleAudioTool>
+public sealed class BattleAudioTool
 {
     private const int BitsOfAnId = 33;
 
     private readonly Dictionary<long, string> _dicMap = [];
 
-    public void Init() => _dicMap.Clear();
-
-    public void Clear() => _dicMap.Clear();
+    /// <summary>Of the battle under way.</summary>
+    public static BattleAudioTool instance => MobaGameSys.instance.Part<BattleAudioTool>();
 
     /// <summary>A sound that could not be loaded is tried again by the next call.</summary>
     public void AddAudioPath(int id, SoundType type)

@@ -3,14 +3,12 @@ using Valley.Battle;
 namespace Valley.Client;
 
 /// <summary>Lets the turns of a battle be heard: its begin, kills, the capture point, and what befalls the heroes.</summary>
-internal static class BattleCues
+internal sealed class BattleCues
 {
-    private static int _captureStep;
+    private int _captureStep;
 
-    /// <summary>The battle's signals forget all listeners at its end.</summary>
-    public static void Bind()
+    public void Bind()
     {
-        _captureStep = 0;
         BattleCue.LoadAll();
         BattleMusic.Load();
         BattleScene scene = BattleScene.instance;
@@ -32,7 +30,7 @@ internal static class BattleCues
     };
 
     /// <summary>A higher note with every sixth of the way to either end.</summary>
-    private static void OnCaptureProgress(int thousandths)
+    private void OnCaptureProgress(int thousandths)
     {
         int step = Math.Abs(thousandths - 500) * (BattleCue.Capture.Length + 1) / 500;
         if (step > _captureStep && step <= BattleCue.Capture.Length) BattleCue.Play(BattleCue.Capture[step - 1]);

@@ -43,8 +43,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     public override void Close()
     {
         if (!IsClose) Hub.uIWidgetGolDatedMgr.Hide();
-        _isRoll = false;
-        SetRollMask(false);
+        EndRoll();
         base.Close();
     }
 
@@ -87,6 +86,8 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     private void Draw(bool isTen)
     {
         if (_isRoll || !CanTurnTable(isTen)) return;
+        // What is in a chest among the prizes comes at once, with a push.
+        Hub.obtainMgr.IsWaiting = true;
         m_Mgr.ReqTurnTable(activityID, isTen, results =>
         {
             ObtainInfo prizes = new();
@@ -95,7 +96,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
             _isRoll = true;
             SetRollMask(true);
             IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results, prizes));
-        });
+        }).WhenOver(() => Hub.obtainMgr.IsWaiting = _isRoll);
     }
 
     private bool CanTurnTable(bool isTen)
@@ -123,10 +124,16 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
                 yield return Wait.RealSeconds(seconds);
             }
         }
+        Hub.obtainMgr.AddObtainItem(prizes, true);
+        EndRoll();
+        ShowDraws();
+    }
+
+    private void EndRoll()
+    {
         _isRoll = false;
         SetRollMask(false);
-        Hub.obtainMgr.AddObtainItem(prizes, true);
-        ShowDraws();
+        Hub.obtainMgr.IsWaiting = false;
     }
 
     private void Light(int place, bool isOn, bool isResult)

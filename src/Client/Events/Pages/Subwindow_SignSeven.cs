@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>A picture in seven pieces. Under each lies the reward of a day, and boxes wait for those who have several.</summary>
 public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientSignSevenInfo>(transform, mainWindow)
 {
-    private const int RewardWaits = 91500121, DoneForToday = 91500123, AfterDays = 91500133;
+    private const int RewardWaits = 91500121, DoneForToday = 91500123, AfterDays = 91500133, Day = 91500135;
 
     [TransformPath("ctrl_Area")] private readonly Node _ctrl_Area = null!;
     [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
@@ -29,6 +29,7 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
         if (!cover.Active) return;
         bool isReady = info.CanTake(number);
         cover.Find("ready")!.Active = isReady;
+        cover.Find<Text>("day")!.text = AnalysisInTranslate.GetTableInTranslate2(Day, [number.ToString()]);
         Ibag reward = info.awardList[number - 1];
         RewardChest.ShowItem(cover.Find("item_prop"), reward.Id, reward.Num, showTips: !isReady);
         foreach (IButton button in (IButton[])[cover.Get<IButton>()!, cover.Find<IButton>("item_prop/btn")!])

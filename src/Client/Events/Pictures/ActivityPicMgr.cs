@@ -20,6 +20,8 @@ public sealed class ActivityPicMgr : LobbyManager
 
     private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ActivityPic);
 
+    public override void ResetData() => _activityInfo = [];
+
     public override void AskAfterLogin()
     {
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.NextZeroTime) Settings.reminds.Clear();

@@ -27,6 +27,9 @@ public abstract class ClientActivity(Info info)
     /// <summary>What the strip calls it when the server gives no name in the player's language.</summary>
     public abstract int DefaultName { get; }
 
+    /// <summary>The picture on its tab.</summary>
+    public abstract string Icon { get; }
+
     /// <summary>Where its badges hang.</summary>
     public virtual Windows BadgeWindow => Windows.CommonActivity;
 

@@ -14,6 +14,8 @@ public sealed class ClientDailyLuck(s2c_info_activity_getList.Types.I_info_daily
 
     public override int DefaultName => 91500105;
 
+    public override string Icon => "Img/Dynamic_ItemIcon/item_clover";
+
     public override Windows BadgeWindow => Windows.DailyLuck;
 
     public bool CanDraw => !IsDrawnToday && num < maxNum;

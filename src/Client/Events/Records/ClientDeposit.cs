@@ -26,6 +26,8 @@ public sealed class ClientDeposit(s2c_info_activity_getList.Types.I_info_investD
 
     public override int DefaultName => 91500106;
 
+    public override string Icon => "Img/Dynamic_ItemIcon/change_item_currency_jewel_01";
+
     public override Windows BadgeWindow => Windows.Deposit;
 
     public override IEnumerable<(string, int)> Waiting => [("CanReward", CanGetReward() ? 1 : 0), ("NotInvest", HasInvested || WasSeen ? 0 : 1)];

@@ -18,6 +18,8 @@ public sealed class ClientExchange : ClientActivity
 
     public override int DefaultName => 91500500;
 
+    public override string Icon => "Sign/shop";
+
     public override IEnumerable<(string, int)> Waiting =>
         [("Exchange", Offers.Count(offer => offer.CanExchange)), ("ExchangeTask", Tasks.Count(task => task.state == LobbyTask.Done))];
 }

@@ -24,6 +24,8 @@ public sealed class ClientLuckyWheel(s2c_info_activity_getList.Types.I_info_turn
 
     public override int DefaultName => 91500100;
 
+    public override string Icon => "Sign/star";
+
     public override IEnumerable<(string, int)> Waiting => [("", freeUsed ? 0 : 1)];
 
     /// <summary>The free turn is a single one.</summary>

@@ -21,6 +21,8 @@ public sealed class ClientSignSevenInfo(s2c_info_activity_getList.Types.I_info_s
 
     public override int DefaultName => 91500104;
 
+    public override string Icon => "Sign/calendar";
+
     public override Windows BadgeWindow => Windows.SignSeven;
 
     public override IEnumerable<(string, int)> Waiting => [("", CanGetReward() || Enumerable.Range(0, sign_box_need_num.Length).Any(CanOpenBox) ? 1 : 0)];

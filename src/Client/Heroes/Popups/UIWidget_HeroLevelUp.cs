@@ -41,8 +41,9 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
         row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[attribute]);
         row.Find<Text>("txt_preAttr")!.text = HeroAttributes.Words(attribute, before);
         row.Find<Text>("txt_curAttr")!.text = HeroAttributes.Words(attribute, after);
-        row.Find("img_Up")!.Active = after != before;
-        row.Find<Text>("txt_AddAttr")!.text = after == before ? "" : "+" + HeroAttributes.Words(attribute, after - before);
+        string gain = HeroAttributes.Gain(attribute, before, after);
+        row.Find("img_Up")!.Active = gain != "";
+        row.Find<Text>("txt_AddAttr")!.text = gain;
         CanvasGroup look = row.GetOrAdd<CanvasGroup>();
         Tweens.Kill(look);
         look.Alpha = 0;

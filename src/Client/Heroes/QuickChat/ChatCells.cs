@@ -20,7 +20,7 @@ public static class ChatCells
         picture.Color = isOwned ? Color.White : _locked;
         cell.Find("img_Lock")!.Active = !isOwned;
         cell.Find("img_Mask")!.Active = Array.Exists(Heroes.GetHeroInfoByID(hero).phizeAndVoiceArray, slot => slot.phizID == emote);
-        NewMark.Show(cell, ChooseHeroMgr.IsNew(ChooseHeroMgr.HeroPhizNew, hero, emote));
+        NewMark.Show(cell, Heroes.New(ChooseHeroMgr.HeroPhizNew, hero).Has(emote));
     }
 
     /// <summary>A line that is in use shows the emote with which it is heard.</summary>
@@ -35,7 +35,7 @@ public static class ChatCells
         name.text = NameOf(voice);
         name.Color = isOwned ? Color.White : _locked;
         cell.Find("img_Lock")!.Active = !isOwned;
-        NewMark.Show(cell, ChooseHeroMgr.IsNew(ChooseHeroMgr.HeroVoiceNew, hero, voice));
+        NewMark.Show(cell, Heroes.New(ChooseHeroMgr.HeroVoiceNew, hero).Has(voice));
     }
 
     public static Sprite? PictureOf(int emote) => AnalysisInTranslate.GetResourceObj(ChooseHeroMgr.GetFaceResID(emote)) as Sprite;

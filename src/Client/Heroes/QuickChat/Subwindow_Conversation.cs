@@ -41,7 +41,7 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
     }
 
     private static void ShowFirstNew(IPageList list, List<int> things, string marks) =>
-        list.MoveToItemByIndex(Math.Max(0, things.FindIndex(thing => ChooseHeroMgr.IsNew(marks, Hero, thing))));
+        list.MoveToItemByIndex(Math.Max(0, things.FindIndex(thing => m_HeroMgr.New(marks, Hero).Has(thing))));
 
     private void UpdateLists()
     {
@@ -67,8 +67,8 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
 
     private void ForgetNew()
     {
-        m_HeroMgr.ClearMarks(ChooseHeroMgr.HeroPhizNew, Hero, _totalPhizList);
-        m_HeroMgr.ClearMarks(ChooseHeroMgr.HeroVoiceNew, Hero, _totalVoiceList);
+        m_HeroMgr.New(ChooseHeroMgr.HeroPhizNew, Hero).MarkSeen(_totalPhizList);
+        m_HeroMgr.New(ChooseHeroMgr.HeroVoiceNew, Hero).MarkSeen(_totalVoiceList);
         Window.UpdateRed();
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class ChooseHeroMgr
     public int GetAutoJumpIndex(int heroID)
     {
         int index = heroID == -1
-            ? Math.Max(0, showIDList.FindIndex(hero => Hub.redPointMgr.GetRedPointNum(Windows.ChooseHero, hero.ToString()) > 0))
+            ? Math.Max(0, showIDList.FindIndex(hero => Hub.redPointMgr.GetRedPointNum((Windows.ChooseHero, hero.ToString())) > 0))
             : showIDList.IndexOf(heroID);
         BDebug.Log($"//?GetAutoJumpIndex {heroID} {index}", LogType.UI);
         return index;

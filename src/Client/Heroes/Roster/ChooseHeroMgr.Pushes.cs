@@ -22,7 +22,7 @@ public sealed partial class ChooseHeroMgr
     {
         int skin = push.HeroSkinId, hero = GetHeroIDByHeroSkinID(skin);
         Add(GetHeroInfoByID(hero).skinList, skin);
-        AddMark(HeroSkinNew, hero, skin);
+        New(HeroSkinNew, hero).Add(skin);
         Tell("OnGetHeroSkin", new[] { hero, skin });
     }
 
@@ -47,7 +47,7 @@ public sealed partial class ChooseHeroMgr
         {
             int hero = GetHeroIDByPhizID(face);
             Add(GetHeroInfoByID(hero).phizList, face);
-            AddMark(HeroPhizNew, hero, face);
+            New(HeroPhizNew, hero).Add(face);
         }
         Tell("OnGetFace", face);
     }
@@ -61,7 +61,7 @@ public sealed partial class ChooseHeroMgr
         {
             int hero = GetHeroIDByVoiceID(voice);
             Add(GetHeroInfoByID(hero).voiceList, voice);
-            AddMark(HeroVoiceNew, hero, voice);
+            New(HeroVoiceNew, hero).Add(voice);
         }
         Tell("OnGetVoice", voice);
     }
@@ -73,7 +73,7 @@ public sealed partial class ChooseHeroMgr
         if (GetTowerSkinInfo(skin) is { heroID: not TowerSkinInfo.Everybody })
         {
             Add(GetHeroInfoByID(hero).towerSkinList, skin);
-            AddMark(HeroTowerNew, hero, skin);
+            New(HeroTowerNew, hero).Add(skin);
         }
         else Add(m_PublicTowerSkinList, skin);
         Tell("OnGetTowerSkin", new[] { hero, skin });

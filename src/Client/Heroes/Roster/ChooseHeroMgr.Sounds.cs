@@ -1,3 +1,4 @@
+using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -35,53 +36,15 @@ public sealed partial class ChooseHeroMgr
 
     private static int SoundOf(int id, Music music) => music switch
     {
-        <= Music.Hero_SKill03Line => SoundOfHero(id, music),
-        >= Music.Monster_DieLine and <= Music.Monster_Interaction03Line => SoundOfMonster(id, music),
-        >= Music.Pagoda_BuildSound and <= Music.Pagoda_DestroySound => SoundOfTower(id, music),
+        <= Music.Hero_SKill03Line => Row<Musichero>(SqliteHelper.DB.FindRow<Heroskin>(id)?.Music)?.SoundOf((SoundType)music),
+        <= Music.Monster_Interaction03Line => Row<Musicmonster>(SqliteHelper.DB.FindRow<Monsterattribute>(id)?.Music)?.SoundOf((SoundType)music),
+        <= Music.Pagoda_DestroySound => Row<Musicpagoda>(
+            SqliteHelper.DB.FindRow<Publicpagodaskin>(id)?.Music ?? SqliteHelper.DB.FindRow<Personpagodaskin>(id)?.Music)?.SoundOf((SoundType)music),
         Music.Public_LineResource => id,
-        Music.Pet_SkillLine => Row<Musicpet>(SqliteHelper.DB.FindRow<Petskin>(id)?.Music)?.SkillLine ?? 0,
+        Music.Pet_SkillLine => Row<Musicpet>(SqliteHelper.DB.FindRow<Petskin>(id)?.Music)?.SkillLine,
         Music.bgm => BgmMusic(id),
-        _ => 0,
-    };
-
-    private static int SoundOfHero(int skin, Music music)
-    {
-        if (Row<Musichero>(SqliteHelper.DB.FindRow<Heroskin>(skin)?.Music) is not { } row) return 0;
-        return music switch
-        {
-            Music.Hero_AtkLine => row.AtkLine,
-            Music.Hero_Skill01Line => row.Skill01Line,
-            Music.Hero_DeadLine => row.DeadLine,
-            _ => row.SKill03Line,
-        };
-    }
-
-    private static int SoundOfMonster(int monster, Music music)
-    {
-        if (Row<Musicmonster>(SqliteHelper.DB.FindRow<Monsterattribute>(monster)?.Music) is not { } row) return 0;
-        return music switch
-        {
-            Music.Monster_DieLine => row.DieLine,
-            Music.Monster_AttackVoice => row.AttackVoice,
-            Music.Monster_Skill01Line => row.Skill01Line,
-            Music.Monster_Skill02Line => row.SKill02Line,
-            Music.Monster_Interaction01Line => row.Interaction01Line,
-            Music.Monster_Interaction02Line => row.Interaction02Line,
-            _ => row.Interaction03Line,
-        };
-    }
-
-    private static int SoundOfTower(int skin, Music music)
-    {
-        int? id = SqliteHelper.DB.FindRow<Publicpagodaskin>(skin)?.Music ?? SqliteHelper.DB.FindRow<Personpagodaskin>(skin)?.Music;
-        if (Row<Musicpagoda>(id) is not { } row) return 0;
-        return music switch
-        {
-            Music.Pagoda_BuildSound => row.BuildSound,
-            Music.Pagoda_AttackSound => row.AttackSound,
-            _ => row.DestroySound,
-        };
-    }
+        _ => null,
+    } ?? 0;
 
     private static T? Row<T>(int? id) where T : class, new() => id is { } known ? SqliteHelper.DB.FindRow<T>(known) : null;
 }

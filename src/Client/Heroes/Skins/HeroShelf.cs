@@ -8,7 +8,5 @@ public abstract class HeroShelf(Node group, string cell, string marks, Action<Sk
 {
     protected static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
-    protected override bool IsNew(int heroID, int skin) => ChooseHeroMgr.IsNew(marks, heroID, skin);
-
-    protected override void MarkSeen(int heroID, IReadOnlyCollection<int> skins) => Heroes.ClearMarks(marks, heroID, skins);
+    protected override NewMarks New(int heroID) => Heroes.New(marks, heroID);
 }

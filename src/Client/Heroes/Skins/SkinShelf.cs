@@ -40,7 +40,7 @@ public abstract class SkinShelf
     {
         _owner = ownerID;
         Skins = Read(_owner);
-        Index = Skins.FindIndex(skin => IsNew(_owner, skin));
+        Index = Skins.FindIndex(New(_owner).Has);
         if (Index < 0) Index = Math.Max(0, Skins.IndexOf(Worn(_owner)));
         _carousel.startCenterIndex = Index;
         _carousel.InitData(Skins.Count, _cell);
@@ -58,7 +58,7 @@ public abstract class SkinShelf
 
     public void ForgetNew()
     {
-        if (_seen.Count > 0) MarkSeen(_owner, _seen);
+        if (_seen.Count > 0) New(_owner).MarkSeen(_seen);
         _seen.Clear();
     }
 
@@ -70,9 +70,7 @@ public abstract class SkinShelf
 
     protected abstract List<int> Read(int ownerID);
 
-    protected abstract bool IsNew(int ownerID, int skin);
-
-    protected abstract void MarkSeen(int ownerID, IReadOnlyCollection<int> skins);
+    protected abstract NewMarks New(int ownerID);
 
     protected abstract Sprite? PictureOf(int skin);
 
@@ -81,7 +79,7 @@ public abstract class SkinShelf
     private void ShowCell(int index, Node card)
     {
         int skin = Skins[index];
-        bool isOwned = IsOwned(_owner, skin), isNew = IsNew(_owner, skin);
+        bool isOwned = IsOwned(_owner, skin), isNew = New(_owner).Has(skin);
         Image picture = card.Find<Image>("img_Skin")!;
         picture.Sprite = PictureOf(skin);
         picture.Color = isOwned ? Color.White : _locked;

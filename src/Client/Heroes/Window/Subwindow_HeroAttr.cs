@@ -72,7 +72,9 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         new FragmentBar(_sld_Frg).Show(m_HeroMgr.GetHeroInfoByID(Hero));
         _txt_Hint.text = !lvEnough ? "" : AnalysisInTranslate.GetTableInTranslate(frgEnough ? ChooseHeroConst.CanLevelUp : ChooseHeroConst.FragmentsNeeded);
         _txt_Hint.Color = frgEnough ? _good : _soft;
-        _txt_Select.text = AnalysisInTranslate.GetTableInTranslate(Hero == m_HeroMgr.m_HeroID ? ChooseHeroConst.Carried : ChooseHeroConst.Choose);
+        bool isCarried = Hero == m_HeroMgr.m_HeroID;
+        _txt_Select.text = AnalysisInTranslate.GetTableInTranslate(isCarried ? ChooseHeroConst.Carried : ChooseHeroConst.Choose);
+        AnalysisInTranslate.SetButtonSprite(_btn_Select, isCarried ? ButtonColors.Grey : ButtonColors.Yellow);
         AnalysisInTranslate.SetButtonSprite(_btn_Upgrade, canRise ? ButtonColors.Green : ButtonColors.Grey);
         _txt_Upgrade.text = AnalysisInTranslate.GetTableInTranslate(lvEnough ? ChooseHeroConst.LevelUp : ChooseHeroConst.TopLevel);
         _ctrl_consume.Active = lvEnough && frgEnough;

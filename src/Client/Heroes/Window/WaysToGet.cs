@@ -9,7 +9,7 @@ public sealed class WaysToGet(Node row, AWindow owner)
     /// <summary>A card lends it for a while.</summary>
     public const int Trial = 6;
 
-    private const int UseCard = 90200117;
+    private const int UseCard = 90200117, NotOwned = 90200110;
     private const string Button = "Windows/Pet/way_btn";
     private const float WidestButton = 320, Gap = 12;
 
@@ -41,6 +41,10 @@ public sealed class WaysToGet(Node row, AWindow owner)
             else Fill(_buttons[i], way.Text, () => GoTo(way.Window, shelf));
         }
     }
+
+    /// <summary>Where to look first for what the player lacks.</summary>
+    public static string FirstOf(IReadOnlyList<int> access) =>
+        AnalysisInTranslate.GetTableInTranslate(access.Where(_ways.ContainsKey).Select(way => _ways[way].Text).FirstOrDefault(NotOwned));
 
     private static void Fill(Node button, int text, Action action)
     {

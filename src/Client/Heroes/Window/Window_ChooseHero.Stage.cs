@@ -38,7 +38,7 @@ public sealed partial class Window_ChooseHero
         _txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
         _stage.ShowTower(skin);
         _ctrl_Lockimg.Active = !isOwned;
-        if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), StoreMgr.StoreType.Treasure);
+        if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), StoreMgr.StoreType.Skin);
         _countdown.Stop();
     }
 

@@ -88,7 +88,7 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
 
     private static void ShowNew(IButton tab, params string[] leaves)
     {
-        int count = leaves.Sum(leaf => Hub.redPointMgr.GetRedPointNum(Windows.ChooseHero, ChooseHeroMgr.BadgeOf(m_HeroMgr.selectID, leaf)));
+        int count = leaves.Sum(leaf => Hub.redPointMgr.GetRedPointNum(ChooseHeroMgr.BadgeOf(m_HeroMgr.selectID, leaf)));
         tab.Node.Find("img_New")!.Active = count > 0;
         tab.Node.Find<Text>("img_New/txt_New")!.text = count.ToString();
     }

@@ -57,6 +57,7 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
         occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
         cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
         if (isUnlock) ShowProgress(m_HeroMgr.GetHeroInfoByID(hero), cell.Find("ctrl_Hide")!);
+        else cell.Find<Text>("img_lock/text")!.text = WaysToGet.FirstOf(m_HeroMgr.WayGetHero(m_HeroMgr.GetHeroCommonSkinID(hero)));
         ShowBadges(hero, cell);
         cell.Find<IButton>("btn_Hero")!.onClick.SetListener(() =>
         {
@@ -85,16 +86,16 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
     /// <summary>The number counts the hero's things; he himself and the level that he could have are not among them.</summary>
     private static void ShowBadges(int hero, Node cell)
     {
-        int all = BadgeOf(hero.ToString()), isNew = BadgeOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.HeroNew));
-        int things = all - isNew - BadgeOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.Upgrade));
+        int all = CountOf((Windows.ChooseHero, hero.ToString())), isNew = CountOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.HeroNew));
+        int things = all - isNew - CountOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.Upgrade));
         NewMark.Show(cell, isNew > 0);
         cell.Find("img_Red")!.Active = things > 0;
         cell.Find<Text>("img_Red/txt_Red")!.text = things.ToString();
     }
 
-    private static int BadgeOf(string name)
+    private static int CountOf(BadgePath badge)
     {
-        Hub.redPointMgr.TryGetRedPointNum($"{RedPointMgr.GetWindowRedPointTrie(Windows.ChooseHero)}/{name}", out int count);
+        Hub.redPointMgr.TryGetRedPointNum(badge, out int count);
         return count;
     }
 }

@@ -17,6 +17,8 @@ public static class AdapterRegister
         domain.RegisterAdaptor(new IAsyncStateMachineAdapter());
         domain.RegisterAdaptor(new ManagerAdapter());
         domain.RegisterAdaptor(new ManagerAttributeAdapter());
+        domain.RegisterAdaptor(new SingletonAdapter());
+        domain.RegisterAdaptor(new PoolableAdapter());
         FamilyBridges.Register(domain);
     }
 }

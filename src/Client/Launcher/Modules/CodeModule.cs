@@ -28,28 +28,25 @@ public static class CodeModule
     public static IEnumerator Run(HotfixCodeRunMode mode, string entry, Action<Assembly> loaded)
     {
         string path = $"{Folders.Persistent}/{Platform}/{Name}";
-        if (!IsPublished(BytesOf(path)) && File.Exists(PackagedFile)) CopyTo(path);
+        if (!IsPublished(BytesOf(path)))
+        {
+            LocalCopies.Discard(path);
+            if (File.Exists(PackagedFile)) CopyTo(path);
+        }
         yield return null;
         BDebug.Log($"Dll路径:{path}", "red", LogType.UI);
         byte[] bytes = BytesOf(path);
-        bool runs = IsPublished(bytes) && (mode == HotfixCodeRunMode.ByInterpreter ? Interpret(path, entry) : RunNatively(bytes, path, entry, loaded));
+        // Whatever the module does wrong, the player gets a sentence.
+        bool runs = false;
+        if (IsPublished(bytes)) Foreign.Run(() => runs = mode == HotfixCodeRunMode.ByInterpreter ? Interpret(path, entry) : RunNatively(bytes, path, entry, loaded));
         if (!runs) QNLauncher.OnLaunchFailed?.Invoke(path);
     }
 
-    /// <summary>Whatever the module does wrong, the player gets a sentence.</summary>
     private static bool Interpret(string path, string entry)
     {
-        try
-        {
-            HotfixHelper.LoadHotfix(path, true);
-            HotfixHelper.AppDomain!.Invoke(entry, "Start", true, false);
-            return true;
-        }
-        catch (Exception fault)
-        {
-            Log.Error(path, fault);
-            return false;
-        }
+        HotfixHelper.LoadHotfix(path, true);
+        HotfixHelper.AppDomain!.Invoke(entry, "Start", true, false);
+        return true;
     }
 
     private static bool RunNatively(byte[] bytes, string path, string entry, Action<Assembly> loaded)
@@ -76,8 +73,7 @@ public static class CodeModule
     private static bool IsPublished(byte[] bytes)
     {
         if (bytes.Length == 0) return false;
-        string list = $"{Folders.Persistent}/{Platform}/{Platform}_VersionConfig.json";
-        string? digest = File.Exists(list) ? AssetConfig.Read(File.ReadAllText(list))?.CodeDigest : null;
+        string? digest = File.Exists(LocalCopies.List) ? AssetConfig.Read(File.ReadAllText(LocalCopies.List))?.CodeDigest : null;
         return Convert.ToHexStringLower(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase)
             || bytes.AsSpan().SequenceEqual(BytesOf(PackagedFile));
     }

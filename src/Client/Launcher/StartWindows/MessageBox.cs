@@ -15,6 +15,8 @@ public sealed class MessageBox
 
     public Node? Transform { get; private set; }
 
+    public bool IsShown => Transform is { Active: true };
+
     public void Init()
     {
         Transform = BuiltIn.Load<Template>("UI/MessageWindow")!.Copy(Scenes.Find("UIRoot/Top"));

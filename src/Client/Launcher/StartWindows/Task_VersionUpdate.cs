@@ -16,7 +16,6 @@ public sealed class Task_VersionUpdate : ATask
     private Image? _readyLogo;
     private int _downLoadnum;
     private bool _isAtItsEnd;
-
     public override void DO()
     {
         _qnlauncher = Scenes.Find<QNLauncher>("QNFrame")!;
@@ -64,6 +63,7 @@ public sealed class Task_VersionUpdate : ATask
             Launch();
             OnExit();
         };
+        VersionContorller.OnProgramOutdated = ShowNewProgram;
         DataListenerService progress = DataListenerServer.GetService(Windows_VersionUpdate.Loading);
         progress.AddData(Windows_VersionUpdate.Loading);
         VersionContorller.Start(UpdateMode.Repair, _qnlauncher.Config.FileServerUrl, Folders.Persistent,
@@ -88,7 +88,12 @@ public sealed class Task_VersionUpdate : ATask
     public override void OnExit()
     {
         if (_isAtItsEnd) return;
-        _messageBox?.Destroy();
+        // What is still to be read stays while the game loads behind it.
+        if (_messageBox is { IsShown: false })
+        {
+            _messageBox.Destroy();
+            _messageBox = null;
+        }
         _readyLogo?.Node.Destroy();
         // The first window stays until the next one has come: nobody should look at an empty screen.
         IEnumeratorTool.StartRoutine(UnloadWhenCovered());
@@ -119,11 +124,18 @@ public sealed class Task_VersionUpdate : ATask
         if (_readyLogo is not null) _readyLogo.Node.Active = false;
     }
 
+    /// <summary>This program goes on with what it has: files of a new one are not for it.</summary>
+    private void ShowNewProgram()
+    {
+        string page = _qnlauncher.Config.ProgramPage;
+        Show(Words("游戏有新版本了，请更新后再玩。", "There is a new version of the game.\nPlease get it to play with everybody else."), () => Application.OpenLink(page));
+    }
+
     /// <summary>For what can't get better by waiting: says what is wrong and leaves only the way out.</summary>
     private void ShowEnd(string reason)
     {
         _isAtItsEnd = true;
-        string words = Words("游戏文件损坏或缺失,请重新安装。", "The game's files are damaged or missing. Please install it again.");
+        string words = Words("游戏文件损坏或缺失，请重新启动；如仍无效，请重新安装。", "The game's files are damaged or missing. Please start it again, and install it anew if that doesn't help.");
         Show($"{words}\n<size=22>{Markup.Escape(reason)}</size>", Application.Quit);
     }
 

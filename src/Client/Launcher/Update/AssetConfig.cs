@@ -17,12 +17,16 @@ public sealed class AssetConfig
     /// <summary>SHA-256 of the code module. Another module is not run.</summary>
     public string CodeDigest = "";
 
+    /// <summary>SHA-256 of the table database; empty when the server doesn't tell it.</summary>
+    public string LocalDBDigest = "";
+
     /// <summary>Nothing when the text is no version list.</summary>
     public static AssetConfig? Read(string text)
     {
         try
         {
-            return Json.Read<AssetConfig>(EncodeTools.ToPlainJson(text));
+            AssetConfig? list = Json.Read<AssetConfig>(EncodeTools.ToPlainJson(text));
+            return list?.Assets?.Contains(null!) == false ? list : null;
         }
         catch (Exception fault) when (fault is FormatException or JsonException or CryptographicException)
         {
@@ -30,22 +34,4 @@ public sealed class AssetConfig
             return null;
         }
     }
-}
-
-/// <summary>A file by its logical name and by the hash under which it lies.</summary>
-public sealed record AssetItem
-{
-    public string Hash = "";
-    public string Name = "";
-
-    /// <summary>What is no art keeps the ending by which others know it.</summary>
-    public string FileName => Name switch
-    {
-        "Local" => Hash + ".db",
-        "Hotfix/hotfix" => Hash + ".dll",
-        _ => Hash,
-    };
-
-    /// <summary>Anything but a plain file name could lead out of the art folder.</summary>
-    public bool IsSafe => Hash.Length > 0 && Hash is not ("." or "..") && Hash.AsSpan().IndexOfAny('/', '\\', ':') < 0;
 }

@@ -4,14 +4,26 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>A new version of the program itself, on devices that can install one.</summary>
+/// <summary>A new version of the program itself: some devices install it, elsewhere the player gets it from its page.</summary>
 public static partial class VersionContorller
 {
     private const string Package = "Morvelwind.apk";
     private const float SecondsToInstall = 2;
 
-    public static bool ChenckAPKVersionUpdate(AssetConfig server) =>
-        VqTools.Plugin is not null && server.APKVersion != "" && server.APKVersion != Application.Version;
+    private static bool _isReplaced;
+
+    /// <summary>Told when there is a new program that only the player himself can get.</summary>
+    public static Action? OnProgramOutdated { get; set; }
+
+    public static bool ChenckAPKVersionUpdate(AssetConfig server) => server.APKVersion != "" && server.APKVersion != Application.Version;
+
+    private static IEnumerator ReplaceProgram(Action<float, float> onProcess)
+    {
+        if (VqTools.Plugin is not null) return FetchProgram(onProcess);
+        _isReplaced = true;
+        OnProgramOutdated?.Invoke();
+        return Array.Empty<object>().GetEnumerator();
+    }
 
     /// <summary>The player may put the installer off: he is asked again each time he comes back to the game.</summary>
     private static IEnumerator FetchProgram(Action<float, float> onProcess)
@@ -30,7 +42,8 @@ public static partial class VersionContorller
             yield break;
         }
         string path = $"{_local}/{Package}";
-        FileHelper.WriteAllBytes(path, request.Bytes);
+        Try(() => FileHelper.WriteAllBytes(path, request.Bytes));
+        if (_fault is not null) yield break;
         BDebug.Log($"下载成功：{Package},---------------大版本更新-----------------", "red", LogType.UI);
         _isReplaced = true;
         IEnumeratorTool.WaitingForExec(SecondsToInstall, () => VqTools.StartAPK(path));

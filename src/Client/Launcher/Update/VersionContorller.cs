@@ -1,21 +1,25 @@
 using System.Collections;
+using System.Security.Cryptography;
 using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>
-/// Brings this machine's files up to the state of the file server: removes art that is no longer listed, fetches what is
-/// new by its hash, then list, tables and code where their versions rose. When the program itself is old, the new one comes
-/// in place of all that. One update runs at a time.
+/// Brings this machine's files up to the state of the file server. All that is new is fetched beside the old and compared
+/// with its digest; only when nothing is missing does it take the old one's place, and what is no longer listed goes last.
+/// An update that breaks off anywhere has changed nothing. One runs at a time.
 /// </summary>
 public static partial class VersionContorller
 {
     private const string Database = "Local.db", Manifest = "Art/Config.json", Module = "Hotfix/hotfix.dll";
 
+    /// <summary>The ending of a file that has arrived and waits for the others.</summary>
+    private const string Arrived = ".new";
+
     private static string _server = "", _local = "";
-    private static Action<string> _report = _ => { };
-    private static bool _isWhole, _isReplaced;
+    private static bool _isRunning;
+    private static string? _fault;
 
     public static Action? OnComponlete { get; set; }
 
@@ -26,16 +30,13 @@ public static partial class VersionContorller
 
     private static string ConfigName => $"{Platform}_VersionConfig.json";
 
+    /// <param name="onError">Told once, at the end, what went wrong; <see cref="OnComponlete"/> doesn't come then.</param>
     public static void Start(UpdateMode mode, string serverConfigPath, string localConfigPath, Action<float, float> onProcess, Action<string> onError)
     {
+        if (_isRunning) return;
         (_server, _local) = ($"{serverConfigPath}/{Platform}", $"{localConfigPath}/{Platform}");
-        (_isWhole, _isReplaced) = (true, false);
-        _report = fault =>
-        {
-            _isWhole = false;
-            onError(fault);
-        };
-        IEnumeratorTool.StartRoutine(IE_Start(mode, onProcess));
+        (_isRunning, _isReplaced, _fault) = (true, false, null);
+        IEnumeratorTool.StartRoutine(IE_Start(mode, onProcess, onError));
     }
 
     public static List<AssetItem>? DeleteRes(AssetConfig? local, AssetConfig server)
@@ -70,57 +71,105 @@ public static partial class VersionContorller
 
     private static string PathOf(AssetItem item) => $"{_local}/Art/{item.FileName}";
 
-    private static IEnumerator IE_Start(UpdateMode mode, Action<float, float> onProcess)
+    private static IEnumerator IE_Start(UpdateMode mode, Action<float, float> onProcess, Action<string> onError)
+    {
+        yield return Update(mode, onProcess);
+        _isRunning = false;
+        if (_fault is { } fault)
+        {
+            onError(fault);
+            yield break;
+        }
+        BDebug.Log("更新完成------------------------", LogType.UI);
+        OnComponlete?.Invoke();
+    }
+
+    private static IEnumerator Update(UpdateMode mode, Action<float, float> onProcess)
     {
         BDebug.Log($"server:{_server}/{ConfigName}", LogType.UI);
         WebRequest request = WebRequest.Get($"{_server}/{ConfigName}").Send();
         yield return request;
         if (request.Error is not null || AssetConfig.Read(request.Text) is not { } offered)
         {
-            _report(request.Error ?? ConfigName);
+            _fault = request.Error ?? ConfigName;
             yield break;
         }
         OnServerVersionConfigDownComponlete?.Invoke(offered.Version, offered.CodeVersion, offered.LocalDBVersion);
         // The files of a new program are not for the old one.
-        if (ChenckAPKVersionUpdate(offered)) yield return FetchProgram(onProcess);
-        if (!_isReplaced) yield return FetchFiles(mode, offered, request.Text, onProcess);
+        if (ChenckAPKVersionUpdate(offered)) yield return ReplaceProgram(onProcess);
+        if (!_isReplaced && _fault is null) yield return FetchFiles(mode, offered, request.Text, onProcess);
         yield return null;
-        BDebug.Log("更新完成------------------------", LogType.UI);
-        OnComponlete?.Invoke();
     }
 
     private static IEnumerator FetchFiles(UpdateMode mode, AssetConfig offered, string list, Action<float, float> onProcess)
     {
-        string localConfig = $"{_local}/{ConfigName}";
-        AssetConfig? known = File.Exists(localConfig) ? AssetConfig.Read(File.ReadAllText(localConfig)) : null;
-        DeleteRes(known, offered);
-        List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
-        // Art that came with the program is found there: a first start need not fetch it once more.
-        wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}"));
-        for (int i = 0; i < wanted.Count; i++)
+        AssetConfig? known = null;
+        List<AssetItem> wanted = [];
+        Try(() =>
+        {
+            known = KnownVersions();
+            wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
+            // What came with the program, or with an update that broke off, need not come once more.
+            wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}") && !(item.IsSafe && item.IsWhole(PathOf(item))));
+        });
+        for (int i = 0; i < wanted.Count && _fault is null; i++)
         {
             AssetItem item = wanted[i];
-            if (item.IsSafe) yield return Fetch($"Art/{item.Hash}", PathOf(item), fault => BDebug.LogError($"下载失败: + {fault}不存在文件::{item.Name} =>{item.Hash}", LogType.UI));
+            if (item.IsSafe) yield return Fetch($"Art/{item.Hash}", PathOf(item), item.Fits);
+            else BDebug.LogError($"下载失败: + 不存在文件::{item.Name} =>{item.Hash}", LogType.UI);
             onProcess(i, wanted.Count - 1);
         }
+        List<string> arrived = [];
         // Without a digest it would never run.
-        if (offered.CodeDigest != "" && (known is null || offered.CodeVersion > known.CodeVersion)) yield return Fetch(Module);
-        yield return Fetch(Manifest);
-        if (known is null || offered.LocalDBVersion > known.LocalDBVersion) yield return Fetch(Database);
-        // What is written down as there is never fetched again.
-        if (_isWhole) FileHelper.WriteAllText(localConfig, list);
-        if (wanted.Count > 0) yield break;
+        if (offered.CodeDigest != "" && IsNewer(Module, offered.CodeVersion, known?.CodeVersion)) yield return FetchBeside(Module, offered.CodeDigest, arrived);
+        yield return FetchBeside(Manifest, "", arrived);
+        if (IsNewer(Database, offered.LocalDBVersion, known?.LocalDBVersion)) yield return FetchBeside(Database, offered.LocalDBDigest, arrived);
+        if (_fault is null) Try(() => TakeOver(arrived, list, known, offered));
+        if (_fault is not null || wanted.Count > 0) yield break;
         BDebug.Log("不用更新", LogType.UI);
         onProcess(1, 1);
     }
 
-    private static IEnumerator Fetch(string file) => Fetch(file, $"{_local}/{file}", _report);
+    private static AssetConfig? KnownVersions() => File.Exists($"{_local}/{ConfigName}") ? AssetConfig.Read(File.ReadAllText($"{_local}/{ConfigName}")) : null;
 
-    private static IEnumerator Fetch(string file, string path, Action<string> onError)
+    private static bool IsNewer(string file, double offered, double? known) => known is null || offered > known || !File.Exists($"{_local}/{file}");
+
+    /// <summary>The list comes after what it tells of, so that a program that ends in between fetches once more.</summary>
+    private static void TakeOver(List<string> arrived, string list, AssetConfig? known, AssetConfig offered)
+    {
+        foreach (string file in arrived) File.Move($"{_local}/{file}{Arrived}", $"{_local}/{file}", overwrite: true);
+        FileHelper.WriteAllText($"{_local}/{ConfigName}", list);
+        DeleteRes(known, offered);
+    }
+
+    private static IEnumerator FetchBeside(string file, string digest, List<string> arrived)
+    {
+        if (_fault is not null) yield break;
+        yield return Fetch(file, $"{_local}/{file}{Arrived}",
+            bytes => digest == "" || Convert.ToHexString(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase));
+        if (_fault is null) arrived.Add(file);
+    }
+
+    private static IEnumerator Fetch(string file, string path, Func<byte[], bool> isRight)
     {
         WebRequest request = WebRequest.Get($"{_server}/{file}").Send();
         yield return request;
-        if (request.Error is { } fault) onError(fault);
-        else FileHelper.WriteAllBytes(path, request.Bytes);
+        if (request.Error is { } fault) _fault = $"{file}: {fault}";
+        else if (!isRight(request.Bytes)) _fault = $"{file} did not arrive whole";
+        else Try(() => FileHelper.WriteAllBytes(path, request.Bytes));
+        if (_fault is not null) BDebug.LogError($"下载失败: + {_fault}", LogType.UI);
+    }
+
+    /// <summary>Disks may be full and folders read-only.</summary>
+    private static void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            _fault = fault.Message;
+        }
     }
 }

@@ -6,7 +6,11 @@ namespace Valley.Client;
 /// </summary>
 public sealed class PendingRequest
 {
+    private static List<PendingRequest>? _begun;
+
     private Action? _over;
+
+    internal PendingRequest() => _begun?.Add(this);
 
     /// <summary>For what turned out to need no request.</summary>
     public static PendingRequest None { get; } = new() { IsOver = true };
@@ -19,6 +23,22 @@ public sealed class PendingRequest
         if (IsOver) callback();
         else _over += callback;
         return this;
+    }
+
+    /// <summary>The waits that begin while something runs: so it need not hand them on.</summary>
+    public static IReadOnlyList<PendingRequest> BegunBy(Action act)
+    {
+        List<PendingRequest>? outer = _begun;
+        List<PendingRequest> begun = _begun = [];
+        try
+        {
+            act();
+        }
+        finally
+        {
+            _begun = outer;
+        }
+        return begun;
     }
 
     internal void End(Action dealWithAnswer)

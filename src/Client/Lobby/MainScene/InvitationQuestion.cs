@@ -23,7 +23,8 @@ public sealed class InvitationQuestion(Node transform) : TeamQuestion(transform)
         _toggle.ValueChanged.RemoveAllListeners();
         _toggle.IsOn = false;
         _toggle.ValueChanged.AddListener(block);
-        AnalysisInTranslate.SetText(_label, MainSceneConst.NoMoreFrom, invitation.nickname);
-        Ask(invitation.nickname, yes, no);
+        string name = Markup.Escape(invitation.nickname);
+        AnalysisInTranslate.SetText(_label, MainSceneConst.NoMoreFrom, name);
+        Ask(name, yes, no);
     }
 }

@@ -19,7 +19,7 @@ public sealed class MemberSign(Node transform) : SubWindow(transform)
     public void Show(TeamInfo.TeamItem member, bool leads)
     {
         Transform.Active = true;
-        _nameTex.text = member.name;
+        _nameTex.text = Markup.Escape(member.name);
         AnalysisInTranslate.SetText(_stateTex, MainSceneConst.TeamState(member.state));
         _stateTex.Color = member.state switch
         {

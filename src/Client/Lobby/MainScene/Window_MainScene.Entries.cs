@@ -86,7 +86,7 @@ public sealed partial class Window_MainScene
     private void LoadDateShow()
     {
         PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
-        _playerNameText.text = Hub.mUserInfo.Nickname;
+        _playerNameText.text = Markup.Escape(Hub.mUserInfo.Nickname);
         _headIma.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
         _pictureFrameImg.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
         _trophyext.text = profile.seasonTrophy.ToString("N0");

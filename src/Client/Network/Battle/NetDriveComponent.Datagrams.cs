@@ -10,6 +10,16 @@ public sealed partial class NetDriveComponent
     private static readonly string[] _udpRoutes =
         ["onFrame", "game.main.getLostFrame", "game.main.frameMsg", "game.main.enter", "game.main.heartbeat"];
 
+    private readonly LostFrames _lost = new(FrameSyncSys.instance);
+    private readonly List<int> _lostFrameIds = [];
+    private readonly c2s_game_main_getLostFrame _getLost = new();
+
+    /// <summary>Since the main thread has looked last.</summary>
+    private volatile bool _isHeard;
+
+    /// <summary>The server has answered at all.</summary>
+    private volatile bool _isIn;
+
     private void ListenToDatagrams()
     {
         M_Network? network = M_Network.Inst;
@@ -25,30 +35,40 @@ public sealed partial class NetDriveComponent
         foreach (string route in _udpRoutes) M_Network.Inst?.AddUdpHandle(route, null);
     }
 
-    /// <summary>Each frame that arrives asks again for those that are missing before it.</summary>
     private void OnFrame(s2c_onFrame frame)
     {
+        _isIn = _isHeard = true;
         FrameSyncSys.instance.AddLogicFrame(frame);
-        FrameSyncSys.instance.GetLostFrames(frame.FrameId, _lostFrameIds);
-        if (_lostFrameIds.Count == 0) return;
-        BDebug.Log("请求丢失的帧id" + string.Join(' ', _lostFrameIds), LogType.Msg);
-        _getLost.Ids.Clear();
-        _getLost.Ids.AddRange(_lostFrameIds);
-        M_Network.Inst?.SendUdpCommand("game.main.getLostFrame", _getLost.ToByteArray());
+        // Two datagrams may arrive at once.
+        lock (_lost)
+        {
+            _lost.Find(frame.FrameId, _lostFrameIds, Environment.TickCount64);
+            if (_lostFrameIds.Count == 0) return;
+            BDebug.Log("请求丢失的帧id" + string.Join(' ', _lostFrameIds), LogType.Msg);
+            _getLost.Ids.Clear();
+            _getLost.Ids.AddRange(_lostFrameIds);
+            M_Network.Inst?.SendUdpCommand("game.main.getLostFrame", _getLost.ToByteArray());
+        }
     }
 
     private void OnEntered(int code)
     {
         BDebug.Log($"收到udp消息{code}", LogType.Msg);
+        _isIn = _isHeard = true;
         if (code is < FirstRefusal or > LastRefusal) return;
-        _bIsHeartBeat = false;
-        IEnumeratorTool.ExecAction(() =>
-            Battle.WidgetSingleSelect?.Show(AnalysisInTranslate.GetTableInTranslate(code), Battle.AbnormalUnLoadGame));
+        IEnumeratorTool.ExecActionImmediately(() =>
+        {
+            // A battle that has ended meanwhile needs no other end.
+            if (!_bIsHeartBeat) return;
+            _bIsHeartBeat = false;
+            Hub.battleWay.EndWith(AnalysisInTranslate.GetTableInTranslate(code));
+        });
     }
 
     /// <summary>Whatever the answer belongs to: a server that has forgotten this player is told again who he is.</summary>
-    private static void OnAnswer(string what, int code)
+    private void OnAnswer(string what, int code)
     {
+        _isHeard = true;
         if (BDebug.IsOn(LogType.Msg)) BDebug.Log($"{what}{code}", LogType.Msg);
         if (code == NotInTheRoom) SendGameMainEnter();
     }

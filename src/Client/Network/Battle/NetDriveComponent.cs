@@ -12,21 +12,21 @@ namespace Valley.Client;
 /// </summary>
 public sealed partial class NetDriveComponent : DriveComponent
 {
-    private const int MAX_HEART_BEAT = 3_000_000;
+    private const int MAX_HEART_BEAT = 3_000_000, BetweenEntries = 1_000_000, LongestSilence = 15_000_000;
     private const int NotInTheRoom = 1204;
     private const int FirstRefusal = 1201, LastRefusal = 1203;
 
-    private readonly List<int> _lostFrameIds = [];
-    private readonly c2s_game_main_getLostFrame _getLost = new();
     private readonly byte[] _heartbeat = new c2s_game_main_heartbeat().ToByteArray();
-    private int _timer;
+    private readonly NetMsgExecute _operations = new();
+    private c2s_info_game_gameOver? _report;
+    private int _timer, _sinceEntry, _silence;
     private volatile bool _bIsHeartBeat;
 
     private static MobaGameSys Battle => MobaGameSys.instance;
 
     public override void Init()
     {
-        InputSys.instance.SetMsgExecute(new NetMsgExecute());
+        InputSys.instance.SetMsgExecute(_operations);
         ListenToDatagrams();
         ListenToGateway();
         Hub.netManager.InBattleOnEveryReConnect = count => Battle.WidgetTips?.Show(AnalysisInTranslate.GetTableInTranslate2(NetManager.Trying, [count.ToString()]));
@@ -39,18 +39,20 @@ public sealed partial class NetDriveComponent : DriveComponent
     public override void OnFrameUpdate(int microseconds)
     {
         if (!_bIsHeartBeat) return;
-        _timer += microseconds;
-        if (_timer < MAX_HEART_BEAT) return;
-        _timer = 0;
+        _operations.WatchStop(microseconds);
+        WatchSilence(microseconds);
+        if (HasPassed(ref _sinceEntry, microseconds, BetweenEntries) && !_isIn) SendGameMainEnter();
+        if (!HasPassed(ref _timer, microseconds, MAX_HEART_BEAT)) return;
         BDebug.Log("发送udp心跳包", LogType.Msg);
         M_Network.Inst?.SendUdpCommand("game.main.heartbeat", _heartbeat);
     }
 
+    /// <summary>Kept until the result has come: the link may be lost together with it.</summary>
     public override void ReqGameEnd()
     {
-        c2s_info_game_gameOver report = new();
-        GameOverReport.Fill(report);
-        Gateway.Send("info.game.gameOver", report);
+        _report = new c2s_info_game_gameOver();
+        GameOverReport.Fill(_report);
+        Gateway.Send("info.game.gameOver", _report);
     }
 
     public override void Clear()
@@ -64,7 +66,27 @@ public sealed partial class NetDriveComponent : DriveComponent
         M_Network.Inst?.DisconnectUDP();
     }
 
-    public override void QuitBattleScene() => Hub.netManager.BackToHall();
+    public override void QuitBattleScene() => Stage.Host.BackToHall(abnormal: false);
+
+    /// <summary>Some networks let no datagrams through, and then nothing at all comes.</summary>
+    private void WatchSilence(int microseconds)
+    {
+        if (_isHeard)
+        {
+            _silence = 0;
+            Hub.battleWay.OnHeard();
+        }
+        _isHeard = false;
+        if (HasPassed(ref _silence, microseconds, LongestSilence)) Hub.battleWay.OnSilence();
+    }
+
+    private static bool HasPassed(ref int timer, int microseconds, int time)
+    {
+        timer += microseconds;
+        if (timer < time) return false;
+        timer = 0;
+        return true;
+    }
 
     private static void SendGameMainEnter()
     {
@@ -73,16 +95,21 @@ public sealed partial class NetDriveComponent : DriveComponent
         M_Network.Inst?.SendUdpCommand("game.main.enter", enter.ToByteArray());
     }
 
-    private static void OnReconnected(BattleReentry result)
+    private void OnReconnected(BattleReentry result)
     {
         switch (result)
         {
             case BattleReentry.Entered:
                 Battle.WidgetDoubleSelect?.Hide();
                 SendGameMainEnter();
+                if (_report is not null) Gateway.Send("info.game.gameOver", _report);
+                break;
+            // The loading screen covers every question; it has its own end.
+            case BattleReentry.GivenUp when Hub.battleWay.Step == BattleStep.Loading:
+                Hub.netManager.ReConnectInBattle();
                 break;
             case BattleReentry.GivenUp:
-                Battle.WidgetDoubleSelect?.Show(NetManager.ReconnectQuestion, Hub.netManager.ReConnectInBattle, Battle.AbnormalUnLoadGame);
+                Battle.WidgetDoubleSelect?.Show(NetManager.ReconnectQuestion, Hub.netManager.ReConnectInBattle, () => Hub.battleWay.Leave(isAbnormal: true));
                 break;
         }
     }

@@ -20,7 +20,6 @@ public sealed partial class NetManager
     /// <summary>After a battle that has ended by its rules.</summary>
     public void BackToHall()
     {
-        ShowLobby();
         if (!OnKicked && M_Network.Inst?.GetTcpNetState() == SocketOpenOrClose.open) Widget(WidgetEnum.BattleOver)?.Show(null);
         else LogOut2Chanel();
     }
@@ -29,7 +28,6 @@ public sealed partial class NetManager
     public void AbnormalBackToHall()
     {
         BDebug.Log("异常退出", LogType.UI);
-        ShowLobby();
         Hub.battleOverMgr.ReqPlayLeave();
         if (OnKicked)
         {
@@ -44,7 +42,6 @@ public sealed partial class NetManager
     /// <summary>After a battle without the server.</summary>
     public void NoviceGuideBackToHall()
     {
-        ShowLobby();
         OpenMain();
         Hub.GuideMgr.OnceZhiYin();
     }
@@ -55,22 +52,6 @@ public sealed partial class NetManager
         UIManager.Inst.CloseWindow(Windows.Main);
         UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
         LobbyMusic.Play();
-    }
-
-    private void GoToHall()
-    {
-        GameNowState = GameState.InHall;
-        BattleHost.Left = isAbnormal =>
-        {
-            if (isAbnormal) AbnormalBackToHall();
-            else NoviceGuideBackToHall();
-        };
-    }
-
-    private void ShowLobby()
-    {
-        GameNowState = GameState.InHall;
-        BattleDoor.BackToLobby();
     }
 
     private void GameNetLogoOut(Window_OtherLogin.LoginEnum page, Action? callback)

@@ -89,14 +89,10 @@ public sealed partial class NetManager
             return;
         }
         BDebug.LogError($"当前错误码,{reply.Code}", LogType.UI);
-        if (reply.Code is KickedPlayer or ReconnectFail)
-        {
-            OnKicked = true;
-            EndBattleWith(AnalysisInTranslate.GetTableInTranslate(reply.Code));
-        }
-        if (reply.Code == KickedPlayer) return;
-        ErrCodeMgr.CodeIsTrue(reply.Code);
-        InBattleOnCompleteReConnect?.Invoke(BattleReentry.Refused);
+        // Nothing can be asked of this link any more: the way out leads to the login.
+        OnKicked = true;
+        Hub.battleWay.EndWith(AnalysisInTranslate.GetTableInTranslate(reply.Code));
+        if (reply.Code != KickedPlayer) InBattleOnCompleteReConnect?.Invoke(BattleReentry.Refused);
     });
 
     private static void ReEnter(Action<s2c_connector_main_enter> reply) => Gateway.Request(

@@ -11,10 +11,12 @@ public sealed partial class NetManager
     public override void Enter(s2c_connector_main_enter entry)
     {
         GameState before = _state;
-        if (before == GameState.None) GoToHall();
+        if (before == GameState.None) GameNowState = GameState.InHall;
         if (string.IsNullOrEmpty(entry.Role.Svr))
         {
             BDebug.Log("游戏正常登录,没有断线重连", LogType.UI);
+            // The search has ended while nobody could tell this player.
+            if (Hub.battleWay.Step == BattleStep.Sought) Hub.battleMatchingMgr.End();
             return;
         }
         if (before is GameState.InHall or GameState.InBattle) return;
@@ -27,20 +29,35 @@ public sealed partial class NetManager
             return;
         }
         BDebug.Log("战斗大断线", "red", LogType.UI);
-        GameNowState = GameState.InBattle;
         ReconnectBattle(isFromHall: true, "OutHallReconnectBattleStart");
     }
 
     private void BigReconnectStartMatch() => Gateway.Request<s2c_info_game_reconnectMatch>("info.game.reconnectMatch", new c2s_info_game_reconnectMatch(), reply =>
     {
-        Action? enterBattle = reply.Code == BattleHasBegun ? () => ReconnectBattle(isFromHall: false, "InHallReconnectBattleStart") : null;
-        if (ErrCodeMgr.CodeIsTrue(reply.Code, enterBattle)) Data.SetData("OutHallReconnectStartMatch", reply, true);
+        if (reply.Code == BattleHasBegun)
+        {
+            ErrCodeMgr.CodeIsTrue(reply.Code, () => ReconnectBattle(isFromHall: false, "InHallReconnectBattleStart"), StayAway);
+            return;
+        }
+        if (ErrCodeMgr.CodeIsTrue(reply.Code)) Data.SetData("OutHallReconnectStartMatch", reply, true);
+        else Hub.battleMatchingMgr.End();
     });
 
+    /// <summary>The others go on without him.</summary>
+    private static void StayAway()
+    {
+        Hub.battleOverMgr.ReqPlayLeave();
+        Hub.battleMatchingMgr.End();
+    }
+
     /// <summary>The battle itself begins by the server's push.</summary>
-    private void ReconnectBattle(bool isFromHall, string told) =>
+    private void ReconnectBattle(bool isFromHall, string told)
+    {
+        Hub.battleWay.Expect();
         Gateway.Request<s2c_info_game_reconnectGame>("info.game.reconnectGame", new c2s_info_game_reconnectGame { IsFromHall = isFromHall }, reply =>
         {
+            if (reply.Code != 0) Hub.battleWay.Leave(isAbnormal: true);
             if (ErrCodeMgr.CodeIsTrue(reply.Code)) Data.SetData(told, reply, true);
         });
+    }
 }

@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Battle;
 using Valley.Foundation;
 using Valley.Net;
 
@@ -62,14 +61,11 @@ public sealed partial class NetManager : LobbyManager
         BDebug.LogError("服务器踢掉玩家", LogType.UI);
         OnKicked = true;
         string reason = AnalysisInTranslate.GetTableInTranslate(push.Code);
-        if (_state == GameState.InBattle) EndBattleWith(reason);
+        if (_state == GameState.InBattle) Hub.battleWay.EndWith(reason);
         else Popups.Say(reason, () => NetLogoOut2Confirm());
     }
 
     private static WidgetWindow? Widget(WidgetEnum id) => UIWidgetManager.Inst.GetWidgetWindow((int)id);
-
-    private static void EndBattleWith(string reason) =>
-        MobaGameSys.instance.WidgetSingleSelect?.Show(reason, MobaGameSys.instance.AbnormalUnLoadGame);
 }
 
 public sealed partial class UserNetData

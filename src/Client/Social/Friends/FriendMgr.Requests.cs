@@ -29,7 +29,8 @@ public sealed partial class FriendMgr
         });
 
     /// <summary>The friend comes with a push.</summary>
-    public void ReqAgreeFriend(int uid) => Gateway.Send("info.friend.agreeFriend", new c2s_info_friend_agreeFriend { Uid = uid });
+    public void ReqAgreeFriend(int uid) => Gateway.Request<s2c_info_friend_agreeFriend>(
+        "info.friend.agreeFriend", new c2s_info_friend_agreeFriend { Uid = uid }, reply => ErrCodeMgr.CodeIsTrue(reply.Code));
 
     public void ReqRefuseFriend(int uid)
     {

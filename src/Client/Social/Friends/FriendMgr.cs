@@ -16,8 +16,8 @@ public sealed partial class FriendMgr : LobbyManager
         "OnFriendInfoChange", "OnFriendOnline", "OnFriendOffline", "OnAddFriend", "OnDelFriend", "OnSearchFriend", "OnUpdateFriendList",
         "OnUpdateFriendRequest", "OnUpdateFriendRecommend")
     {
-        Hub.redPointMgr.RegisterRedPoint(Windows.Friend, RequestBadge);
-        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum(Windows.Friend, RequestBadge, _friendRequestDic.Count), false);
+        Hub.redPointMgr.RegisterRedPoint((Windows.Friend, RequestBadge));
+        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum((Windows.Friend, RequestBadge), _friendRequestDic.Count), false);
     }
 
     /// <summary>The tabs of the friend window.</summary>

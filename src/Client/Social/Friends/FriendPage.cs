@@ -20,7 +20,7 @@ public abstract class FriendPage(Node transform) : SubWindow(transform)
 
     protected static void ShowPlayer(Node row, string name, int score, int head, int frame)
     {
-        row.Find<Text>("txt_Name")!.text = name;
+        row.Find<Text>("txt_Name")!.text = Markup.Escape(name);
         row.Find<Text>("txt_Cup")!.text = score.ToString("N0");
         row.Find<Image>("ctrl_Head/img_Head")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(head);
         row.Find<Image>("ctrl_Head/img_Frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(frame);

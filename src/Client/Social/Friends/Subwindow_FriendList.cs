@@ -7,7 +7,7 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
 {
     private const int Minute = 60, Hour = 3600, Day = 86400;
 
-    private static readonly Color _onlineColor = Color.FromRgb(0x2CFF22), _matchingColor = Color.FromRgb(0xFFBD2E), _playingColor = Color.FromRgb(0xFF2534);
+    private static readonly Color _onlineColor = Color.FromRgb(0x7FEA9B), _matchingColor = Color.FromRgb(0xFFE08A), _playingColor = Color.FromRgb(0xFF7A70);
 
     [TransformPath("img_Bg/txt_OnlineNum")] private readonly Text _txt_OnlineNum = null!;
     [TransformPath("ipagelist_Friend")] private readonly IPageList _ipagelist_Friend = null!;

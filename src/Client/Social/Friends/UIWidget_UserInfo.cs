@@ -39,7 +39,7 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
         _ctrl_Info.Active = true;
         _img_Head.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(card.headID);
         _img_Frame.Sprite = AnalysisInTranslate.GetPictureFrameSprite(card.frameID);
-        (_txt_Name.text, _txt_ID.text, _date_Text.text) = (card.nickname, card.uidCode, card.maxScore.ToString("N0"));
+        (_txt_Name.text, _txt_ID.text, _date_Text.text) = (Markup.Escape(card.nickname), card.uidCode, card.maxScore.ToString("N0"));
         string[] values =
         [
             card.GetMapMainRate(), card.GetMapPKRate(), card.mvp.ToString(), OrNever(card.BrawlWins), card.kill2.ToString(),

@@ -29,10 +29,12 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = FriendConst.tabStringList,
+            Icons = ["Sign/friends", "Sign/star", "Sign/mail", "Sign/search"],
             OnClickTabEvent = OnOpenSubWindow,
         };
         _windowTab.UpdateTab(_pages.Length);
-        _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, RedPointMgr.PathOf(Windows.Friend, FriendMgr.RequestBadge));
+        _ctrl_SubWindow.Find<IButton>("subwindow_FriendList/txt_Tip/go")!.onClick.AddListener(() => _windowTab.OnTagClick((int)FriendMgr.EFriendType.Recommend, isAnim: true));
+        _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, (Windows.Friend, FriendMgr.RequestBadge));
     }
 
     public override void Open(WindowData? data)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using CsMsg;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -13,10 +14,10 @@ public sealed class False_data
 
     public False_data(I_mailInfo mail)
     {
-        (id, uid, sendUid, senderName, state, CreateTime) = (mail.Id, mail.Uid, mail.SendUid, mail.SendName, (int)mail.Status, mail.CreateTime);
+        (id, uid, sendUid, senderName, state, CreateTime) = (mail.Id, mail.Uid, mail.SendUid, Markup.Escape(mail.SendName), (int)mail.Status, mail.CreateTime);
         createTime = TimeTools.GetDateTime(mail.CreateTime).ToString("yyyy-M-d   H:mm", CultureInfo.InvariantCulture);
-        (topicChinese, topicEnglish) = (Lines(mail.TopicLan?.Chinese), Lines(mail.TopicLan?.English));
-        (contentChinese, contentEnglish) = (Lines(mail.ContentLan?.Chinese), Lines(mail.ContentLan?.English));
+        (topicChinese, topicEnglish) = (TextOf(mail.TopicLan?.Chinese), TextOf(mail.TopicLan?.English));
+        (contentChinese, contentEnglish) = (TextOf(mail.ContentLan?.Chinese), TextOf(mail.ContentLan?.English));
         swards = [.. mail.Items.Select(item => new Swards(item.Id, item.Num))];
     }
 
@@ -53,5 +54,10 @@ public sealed class False_data
 
     private static bool IsChinese => AnalysisInTranslate.Type == ELanguage.Chinese;
 
-    private static string Lines(string? text) => (text ?? "").Replace("\\n", "\n");
+    /// <summary>Only the game itself writes in colours.</summary>
+    private string TextOf(string? text)
+    {
+        string lines = (text ?? "").Replace("\\n", "\n");
+        return sendUid == 0 ? lines : Markup.Escape(lines);
+    }
 }

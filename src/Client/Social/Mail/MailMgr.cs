@@ -11,7 +11,7 @@ public sealed partial class MailMgr : LobbyManager
     /// <summary>The badge of the game's mail; the button in the lobby shows it too.</summary>
     public const string SystemBadge = "System";
 
-    public MailMgr() : base("MailInfo", "NewMailInfo") => Hub.redPointMgr.RegisterRedPoint(Windows.Mail, SystemBadge);
+    public MailMgr() : base("MailInfo", "NewMailInfo") => Hub.redPointMgr.RegisterRedPoint((Windows.Mail, SystemBadge));
 
     public List<False_data> MaliInfos { get; private set; } = [];
 
@@ -30,7 +30,7 @@ public sealed partial class MailMgr : LobbyManager
 
     /// <summary>The badge counts the game's mail that still wants something of the player.</summary>
     public void Num() => Hub.redPointMgr.SetRedPointNum(
-        Windows.Mail, SystemBadge, MaliInfos.Count(mail => mail.state == False_data.Unread || mail.HasRewards));
+        (Windows.Mail, SystemBadge), MaliInfos.Count(mail => mail.state == False_data.Unread || mail.HasRewards));
 
     private static List<False_data> InOrder(List<False_data> mails) =>
         [.. mails.OrderBy(mail => mail.state).ThenByDescending(mail => mail.CreateTime)];

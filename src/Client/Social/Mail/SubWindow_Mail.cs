@@ -5,7 +5,6 @@ namespace Valley.Client;
 /// <summary>The list of one kind of mail, and the chosen mail beside it.</summary>
 public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindow(transform)
 {
-    private const int None = -1;
     private const float HeightWithRewards = 360, HeightAlone = 600;
 
     [TransformPath("list/PageList")] private readonly IPageList _pageList = null!;
@@ -25,27 +24,18 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
     [TransformPath("ShowDate/Get_but")] private readonly IButton _get_but = null!;
     [TransformPath("ShowDate/Del_but")] private readonly IButton _del_but = null!;
 
-    private int _onClick = None;
-
-    public bool HasChoice => _onClick != None;
+    /// <summary>The one that is read. New mail may come before it.</summary>
+    private False_data? _chosen;
 
     private static MailMgr mailMgr => Hub.mailMgr;
 
     private List<False_data> value => owner.onOpenMail == Window_Mail.Players ? mailMgr.PlayMailInfos : mailMgr.MaliInfos;
 
-    private False_data? Chosen => _onClick >= 0 && _onClick < value.Count ? value[_onClick] : null;
-
     public override void Init()
     {
         base.Init();
-        mailMgr.Data.AddListener("MailInfo", changed =>
-        {
-            if (HasChoice && changed == value) ShowAll();
-        }, false);
-        mailMgr.Data.AddListener("NewMailInfo", _ =>
-        {
-            if (HasChoice) ShowAll();
-        }, false);
+        Follow(mailMgr.Data, "MailInfo", ShowAll);
+        Follow(mailMgr.Data, "NewMailInfo", ShowAll);
         _but_AllGet.onClick.AddListener(mailMgr.AllGet);
         _but_AllDel.onClick.AddListener(mailMgr.AllRemove);
         _get_but.onClick.AddListener(() => OnChosen(mail => mailMgr.Receive(mail, () => MailMgr.ShowRewards(mail))));
@@ -54,25 +44,24 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
 
     public override void Open(WindowData? data)
     {
-        if (!HasChoice) _onClick = 0;
         base.Open(data);
         ShowAll();
     }
 
     public override void Close()
     {
-        _onClick = None;
+        _chosen = null;
         base.Close();
     }
 
     private void OnChosen(Action<False_data> act)
     {
-        if (Chosen is { } mail) act(mail);
+        if (_chosen is { } mail) act(mail);
     }
 
     private void ShowAll()
     {
-        if (_onClick >= value.Count) _onClick = 0;
+        if (_chosen is null || !value.Contains(_chosen)) _chosen = value.FirstOrDefault();
         _onNull.Active = value.Count == 0;
         _pane.Active = value.Count > 0;
         _but_AllGet.Node.Active = _but_AllDel.Node.Active = owner.onOpenMail == Window_Mail.System && value.Count > 0;
@@ -81,9 +70,9 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         OnChosen(Show);
     }
 
-    private void Choose(int index)
+    private void Choose(False_data mail)
     {
-        _onClick = index;
+        _chosen = mail;
         _pageList.UpdateList();
         OnChosen(Show);
     }
@@ -96,11 +85,11 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         row.Find<Text>("Time")!.text = mail.createTime;
         row.Find("State_Image/Image")!.Active = mail.state == False_data.Unread;
         row.Find("JL_image")!.Active = mail.HasRewards;
-        row.Find("chosen")!.Active = index == _onClick;
+        row.Find("chosen")!.Active = mail == _chosen;
         row.Get<Image>()!.Sprite = BResources.Load<Sprite>(MailConst.paint[look]);
         row.Find<Image>("mail_paint")!.Sprite = BResources.Load<Sprite>(MailConst.paint1[look]);
         row.Find<Image>("State_Image")!.Sprite = BResources.Load<Sprite>(MailConst.state[2 - mail.state]);
-        row.Get<IButton>()!.onClick.SetListener(() => Choose(index));
+        row.Get<IButton>()!.onClick.SetListener(() => Choose(mail));
     }
 
     /// <summary>Opens a mail, which marks it as read.</summary>

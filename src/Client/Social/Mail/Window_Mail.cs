@@ -29,10 +29,11 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _contern, isBang: true)
         {
             Names = MailConst.id,
+            Icons = ["Sign/gear", "Sign/friends"],
             OnClickTabEvent = OpenTab,
         };
         _windowTab.UpdateTab(MailConst.id.Length);
-        _windowTab.ShowBadge(System, RedPointMgr.PathOf(Windows.Mail, MailMgr.SystemBadge));
+        _windowTab.ShowBadge(System, (Windows.Mail, MailMgr.SystemBadge));
     }
 
     public override void Open(WindowData? data)
@@ -53,7 +54,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
 
     private void OpenTab(int tab)
     {
-        if (tab == System && !_subWindow_Mail.HasChoice) Hub.mailMgr.UpdateMail();
+        if (tab == System && _subWindow_Mail.IsClose) Hub.mailMgr.UpdateMail();
         onOpenMail = tab;
         _subWindow_Mail.Open(null);
     }

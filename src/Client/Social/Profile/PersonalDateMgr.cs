@@ -28,16 +28,12 @@ public sealed class PersonalDateMgr : LobbyManager
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
     /// <param name="done">After a success.</param>
-    /// <param name="answered">After every answer.</param>
-    public void SendMsg_ChangedName(string name, Action done, Action? answered = null) => Gateway.Request<s2c_info_role_changeNickname>(
+    public void SendMsg_ChangedName(string name, Action done) => Gateway.Request<s2c_info_role_changeNickname>(
         "info.role.changeNickname", new c2s_info_role_changeNickname { Nickname = name }, reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code))
-            {
-                Hub.mUserInfo.Nickname = name;
-                done();
-            }
-            answered?.Invoke();
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            Hub.mUserInfo.Nickname = name;
+            done();
             Tell("ChangeName");
         });
 
@@ -55,7 +51,7 @@ public sealed class PersonalDateMgr : LobbyManager
             broadcastAt = role.HeadInfo?.ShowId ?? 0,
         };
         personalDateInfo.Take(role.Score, role.MaxScore, role.WinInfo);
-        foreach (Choice choice in (Choice[])[Head, Frame, Broadcast]) choice.CountNew();
+        foreach (Choice choice in (Choice[])[Head, Frame, Broadcast]) choice.New.Forget(id => !choice.IsUnlocked(id));
     }
 
     [Push("onWinInfo", "网络消息:")]

@@ -56,7 +56,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
 
     protected void MarkSeen()
     {
-        if (_seen.Count > 0) Choice.MarkSeen(_seen);
+        Choice.New.MarkSeen(_seen);
         _seen.Clear();
     }
 
@@ -73,10 +73,10 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
         cell.Find("lock")!.Active = !isUnlocked;
         cell.Find("cursor")!.Active = id == Used;
         cell.Find("circle")!.Active = id == Chosen;
-        cell.Find("red")!.Active = Choice.IsNew(id);
+        cell.Find("red")!.Active = Choice.New.Has(id);
         cell.Get<IButton>()!.onClick.SetListener(() =>
         {
-            if (Choice.IsNew(id)) _seen.Add(id);
+            if (Choice.New.Has(id)) _seen.Add(id);
             Select(id);
         });
     }

@@ -12,6 +12,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     [TransformPath("framePortrait_Button")] private readonly IButton _portrait = null!;
     [TransformPath("framePortrait_Button/head_img")] private readonly Image _head_img = null!;
     [TransformPath("framePortrait_Button/headPortrait_img")] private readonly Image _headPortrait_img = null!;
+    [TransformPath("hero/figure")] private readonly Image _hero = null!;
     [TransformPath("name_Button")] private readonly IButton _name_Button = null!;
     [TransformPath("name_Button/name_Text")] private readonly Text _name_Text = null!;
     [TransformPath("id_Button/id_Text")] private readonly Text _id_Text = null!;
@@ -42,6 +43,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     {
         base.Open(data);
         ShowPlayer();
+        _hero.Sprite = BResources.Load<Sprite>(ChooseHeroMgr.GetHeroIcon(Hub.ChooseHeroData.m_HeroID, EHeroIconType.IconRectangle) + "_figure");
         string[] values = ValuesOf(Hub.personalDateMgr.personalDateInfo);
         for (int i = 0; i < _rows.Length; i++) Transform.Find<Text>(_rows[i] + "/Date_Text")!.text = values[i];
     }
@@ -49,7 +51,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     public void ShowPlayer()
     {
         PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
-        (_name_Text.text, _id_Text.text) = (Hub.mUserInfo.Nickname, profile.accounts);
+        (_name_Text.text, _id_Text.text) = (Markup.Escape(Hub.mUserInfo.Nickname), profile.accounts);
         _head_img.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
         _headPortrait_img.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
     }
@@ -59,7 +61,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     [
         profile.trophy.ToString("N0"), Rate(profile.mapWin, profile.mapNumber), Rate(profile.soloWinRate, profile.soloNumber),
         profile.mvp.ToString(), profile.twoKill.ToString(), profile.threeKill.ToString(),
-        profile.MapWin == 0 ? Never : profile.MapWin + "%", OrNever(profile.scrimmageWin), OrNever(profile.harmInBoss),
+        OrNever(profile.MapWin), OrNever(profile.scrimmageWin), OrNever(profile.harmInBoss),
     ];
 
     private static string Rate(float percent, int games) => games == 0 ? "100%" : percent.ToString("0.##", CultureInfo.InvariantCulture) + "%";

@@ -49,12 +49,11 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
             Popups.Say(NoName);
             return;
         }
-        _affirm_Button.interactable = false;
         Hub.personalDateMgr.SendMsg_ChangedName(name, () =>
         {
             Hub.mUserInfo.Guide |= ChangeNickname;
             OnRenamed?.Invoke();
             Popups.Say(Done, Close);
-        }, () => _affirm_Button.interactable = true);
+        });
     }
 }

@@ -39,6 +39,7 @@ public sealed class Window_PersonalDate(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = _tabNames,
+            Icons = ["Sign/trophy", "Sign/flag", "Sign/person"],
             OnClickTabEvent = ShowPage,
         };
         _windowTab.UpdateTab(_pages.Length);

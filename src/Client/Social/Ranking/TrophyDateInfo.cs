@@ -21,7 +21,7 @@ public sealed class TrophyDateInfo
 
         PersonalDateInfo own = Hub.personalDateMgr.personalDateInfo;
         my = (TrophyDates.Find(row => row.uid == uid)
-            ?? new TrophyDateItem(Unranked, uid, 0, 0, Hub.mUserInfo.Nickname, own.seasonTrophy, own.MapWin)) with { headId = own.headAt, frameId = own.frameAt };
+            ?? new TrophyDateItem(Unranked, uid, 0, 0, Hub.mUserInfo.Nickname, own.seasonTrophy, own.mapWin)) with { headId = own.headAt, frameId = own.frameAt };
     }
 
     /// <summary>The player's line.</summary>

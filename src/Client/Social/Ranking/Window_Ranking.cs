@@ -30,6 +30,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
         {
             Names = _tabNames,
+            Icons = ["Sign/ranking", "Sign/friends"],
             OnClickTabEvent = ShowList,
         };
         _windowTab.UpdateTab(_tabNames.Length);
@@ -86,10 +87,11 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         Image medal = cell.Find<Image>("UserRank")!;
         medal.Node.Active = hasMedal;
         if (hasMedal) medal.Color = _medalColors[row.rankingNum - 1];
+        cell.Find<Image>("shine")!.Color = medal.Color.WithAlpha(hasMedal ? 0.34f : 0);
         cell.Find<Text>("RanNum")!.text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
         cell.Find<Image>("UserHead")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
         cell.Find<Image>("UserHead/Userframe")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
-        cell.Find<Text>("UserName")!.text = row.name;
+        cell.Find<Text>("UserName")!.text = Markup.Escape(row.name);
         cell.Find<Text>("UserTrophy/UserTrophytext")!.text = row.TrophyNum.ToString("N0");
         cell.Find<Text>("UserWin/UserWinText")!.text = row.winNum.ToString("0.##", CultureInfo.InvariantCulture) + "%";
     }

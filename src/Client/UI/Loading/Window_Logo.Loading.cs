@@ -59,5 +59,6 @@ public sealed partial class Window_Logo
         int next = (int)(NextScreen == ScreenViewTag.Login ? Windows.OtherLogin : Windows.Main);
         // Without the next window an empty screen would be all that is left.
         if (UIManager.Inst.GetWindow(next) is { IsLoad: true, IsClose: false }) Close();
+        else QNLauncher.OnLaunchFailed?.Invoke($"{(Windows)next}");
     }
 }

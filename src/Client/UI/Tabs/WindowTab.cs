@@ -40,6 +40,9 @@ public sealed partial class WindowTab
     /// <summary>A text for each tab. What else a cell shows is written by <see cref="OnUpdateTabEvent"/>.</summary>
     public IReadOnlyList<int> Names { get; init; } = [];
 
+    /// <summary>A picture for each tab; one without it has only its name.</summary>
+    public IReadOnlyList<string> Icons { get; init; } = [];
+
     /// <summary>A cell was made.</summary>
     public Action<int, Node>? OnInitTabEvent { get; set; }
 
@@ -87,16 +90,23 @@ public sealed partial class WindowTab
     }
 
     /// <summary>The dot of a tab counts what waits at this place of the badge tree.</summary>
-    public void ShowBadge(int index, string path) => Hub.redPointMgr.RegisterRedPoint(
+    public void ShowBadge(int index, BadgePath path) => Hub.redPointMgr.RegisterRedPoint(
         path, _tabList[index].Find("img_Red"), _tabList[index].Find<Text>("img_Red/txt_Red"));
 
     public bool IsTabShow(int index) => IsTabShowFun?.Invoke(index) ?? true;
+
+    public static void ShowIcon(Image icon, string? path)
+    {
+        icon.Node.Active = path is not null;
+        if (path is not null) icon.Sprite = BResources.Load<Sprite>(path);
+    }
 
     private void AddCell(int index)
     {
         Node cell = _template.Copy(_verGroup.Node);
         _tabList.Add(cell);
         cell.Find<IButton>("btn_Click")!.onClick.AddListener(() => OnTagClick(index, true));
+        if (cell.Find<Image>("img_Icon") is { } icon) ShowIcon(icon, index < Icons.Count ? Icons[index] : null);
         OnInitTabEvent?.Invoke(index, cell);
     }
 }

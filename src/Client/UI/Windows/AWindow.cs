@@ -116,7 +116,8 @@ public abstract class AWindow : IListenerOwner
         TakeRoot(template.Copy(UIManager.Inst.Bottom));
         Parking.Park(Transform);
         IsClose = IsLoad = true;
-        ListenerOwner.Run(this, Init);
+        // One room that can't be furnished keeps nobody out of the others.
+        Foreign.Run(() => ListenerOwner.Run(this, Init));
     }
 
     private void TakeRoot(Node root)

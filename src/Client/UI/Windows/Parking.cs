@@ -15,6 +15,9 @@ internal static class Parking
 
     public static void Bring(Node root, Vector2 place) => Place(root, place, 1);
 
+    /// <summary>Whether it lies in something that is closed.</summary>
+    public static bool IsParked(Node? node) => node is not null && (node.Rect?.AnchoredPosition == _farAway || IsParked(node.Parent));
+
     private static void Place(Node root, Vector2 place, float alpha)
     {
         root.GetOrAdd<CanvasGroup>().Alpha = alpha;

@@ -6,6 +6,7 @@ namespace Valley.Client;
 public sealed partial class UIManager
 {
     private const int MainWindow = (int)Windows.Main;
+    private const int SomethingWentWrong = -1;
 
     public void ShowWindow(int id, UILayer layer, WindowData? data = null)
     {
@@ -74,7 +75,14 @@ public sealed partial class UIManager
         if (opens) Open(window, data);
     }
 
-    private static void Open(AWindow window, WindowData? data) => ListenerOwner.Run(window, () => window.Open(data));
+    private void Open(AWindow window, WindowData? data)
+    {
+        if (Foreign.Run(() => ListenerOwner.Run(window, () => window.Open(data)))) return;
+        // Half a window is no place to be left in.
+        Foreign.Run(window.Close);
+        Popups.Say(SomethingWentWrong);
+        if (_windowProcess.Contains(MainWindow) && GetWindow(MainWindow) is { } main && main != window && CanOpen(main)) ShowWindow(MainWindow, UILayer.Bottom);
+    }
 
     private static bool CanOpen(AWindow window) => window is { IsClose: true, IsLoad: true, IsLock: false };
 

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Valley.Foundation;
 
 namespace Valley.Net;
 
@@ -11,18 +12,38 @@ public static class Debugger_NetworkClient
     private static readonly Dictionary<int, List<Action<byte[]>>> _callbackMap = [];
     private static FramedLink? _client;
 
+    /// <summary>Where nobody listens there is no connection afterwards, and the log says so.</summary>
     public static void Connect(string ip, int port)
     {
         _client?.Dispose();
-        FramedLink link = _client = new FramedLink(new TcpClient(ip, port));
-        _ = Task.Run(() => link.Read(ParseProtocal));
+        _client = null;
+        try
+        {
+            FramedLink link = _client = new FramedLink(new TcpClient(ip, port));
+            _ = Task.Run(() => link.Read(ParseProtocal));
+        }
+        catch (SocketException fault)
+        {
+            Log.Warning($"Nobody listens at {ip}:{port}: {fault.Message}");
+        }
     }
 
     /// <summary>Without a connection this opens the usual one, and the message is not sent.</summary>
     public static void Send(int pid, string content)
     {
-        if (_client is { IsConnected: true }) _client.Send(FramedLink.Compose(pid, content));
-        else Connect(IPAddress.Loopback.ToString(), UsualPort);
+        if (_client is not { IsConnected: true })
+        {
+            Connect(IPAddress.Loopback.ToString(), UsualPort);
+            return;
+        }
+        try
+        {
+            _client.Send(FramedLink.Compose(pid, content));
+        }
+        catch (IOException fault)
+        {
+            Log.Warning($"The console has gone: {fault.Message}");
+        }
     }
 
     public static void AddListener(int id, Action<byte[]> callback)

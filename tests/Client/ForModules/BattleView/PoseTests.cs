@@ -63,6 +63,21 @@ public sealed class PoseTests : EngineTest
         Assert.Equal([(byte)first, (byte)second], stream.ToArray()[..2]);
     }
 
+    [Fact]
+    public void A_clip_comes_back_from_its_file_and_a_torn_file_is_none()
+    {
+        AniClip clip = MakeClip("wave", 5);
+        for (int i = 1; i < 4; i++) clip.frames[i].bonesinfo[0]!.Tag(clip.frames[i - 1].bonesinfo[0]);
+        using MemoryStream file = new();
+        AniClipFile.Write(file, clip);
+        AniClip read = AniClipFile.Read(new AssetData("Hero/wave.FBAni", file.ToArray(), null))!;
+        Assert.Equal(("wave.FBAni", 4), (read.Name, read.aniFrameCount));
+        Assert.Equal(clip.boneinfo, read.boneinfo);
+        Assert.Equal([5, 6, 7, 8], read.frames.Select(frame => frame.bonesinfo[0]!.t.X));
+        Assert.Equal(Vector3.One, read.frames[3].bonesinfo[0]!.s);
+        Assert.Null(AniClipFile.Read(new AssetData("torn", file.ToArray()[..^1], null)));
+    }
+
     /// <summary>Four frames; the place of the bone tells which one is shown.</summary>
     private static AniClip MakeClip(string name, int from) => new()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CsMsg;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Tests.Engine;
@@ -34,6 +35,42 @@ public sealed class ButtonTests : InterfaceTest
         Assert.Equal(expected.EndsWith("click"), _told.Contains("click"));
         Assert.False(button.isPress);
         Assert.Equal(Vector3.One, button.Node.LocalScale);
+    }
+
+    /// <param name="isAnswered">Else the link is lost.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_button_has_asked_it_asks_again_only_when_the_wait_is_over(bool isAnswered)
+    {
+        IGatewayLink link = Gateway.Link;
+        SlowGateway gateway = new();
+        Gateway.Link = gateway;
+        try
+        {
+            IButton button = Add<IButton>();
+            button.onClick.AddListener(() => Gateway.Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood(), _ => { }));
+            for (int i = 0; i < 2; i++) Drag("150,150 150,150");
+            Assert.Single(gateway.Waiting);
+            gateway.Waiting[0](isAnswered ? [] : null);
+            Drag("150,150 150,150");
+            Assert.Equal(2, gateway.Waiting.Count);
+        }
+        finally
+        {
+            Gateway.Link = link;
+        }
+    }
+
+    private sealed class SlowGateway : IGatewayLink
+    {
+        public List<Action<byte[]?>> Waiting { get; } = [];
+
+        public void Request(string route, byte[] body, Action<byte[]?> reply) => Waiting.Add(reply);
+
+        public void Listen(string route, Action<byte[]?> handler) { }
+
+        public void Forget(string route) { }
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public static class Assassins
     public static Figure Cat()
     {
         const uint cloth = 0x3d3a52, acid = 0xd9ff2e;
-        ShapeBuilder b = HeroBody.Build(new Look(cloth, 0x2a2838, 0x57536f, 0x2a2838, 0.9f) { Face = new Face(cloth, Mouth.Hidden) { Kindness = -15, BrowSize = 0, Eyes = acid, EyeGlow = 1.8f } });
+        Face face = new(cloth, Mouth.Hidden) { Kindness = -15, BrowSize = 0, Eyes = acid, EyeGlow = 1.8f };
+        ShapeBuilder b = HeroBody.Build(new Look(cloth, 0x2a2838, 0x57536f, 0x2a2838, 0.9f) { Face = face });
         b.Bone = Bone.Head;
         b.Paint(cloth).At(0, 1.5f, -0.06f).Box(0.66f, 0.52f, 0.56f, 0.16f, 0.85f, 0.9f);
         foreach (int s in Palette.Both)

@@ -24,7 +24,8 @@ public static class Guardians
     public static Figure Bull()
     {
         const uint green = 0x1f9c92, muzzle = 0xf0c8a0;
-        ShapeBuilder b = HeroBody.Build(new Look(green, 0x14605f, Palette.Gold, 0xd9a37c, Bulk) { HasPlates = true, Face = new Face(green, Mouth.Hidden) { Kindness = 10, BrowSize = 0, Iris = green } });
+        Face face = new(green, Mouth.Hidden) { BrowSize = 0, Iris = green };
+        ShapeBuilder b = HeroBody.Build(new Look(green, 0x14605f, Palette.Gold, 0xd9a37c, Bulk) { HasPlates = true, Face = face });
         b.Bone = Bone.Head;
         b.Paint(green).At(0, 1.64f, -0.02f).Box(0.68f, 0.24f, 0.62f, 0.1f, 0.8f, 0.85f).At(0, 1.44f, -0.16f).Box(0.68f, 0.5f, 0.38f, 0.1f);
         b.Paint(Palette.Gold).At(0, 1.56f, -0.01f).Box(0.7f, 0.08f, 0.62f, 0.02f);

@@ -19,7 +19,8 @@ public static class Vanguards
     /// <summary>Orange and steel, a crest from brow to neck.</summary>
     public static Figure Knight()
     {
-        ShapeBuilder b = HeroBody.Build(new Look(0xf58a1f, 0x7a3d1c, Palette.Steel, 0xf2c7a0) { HasPlates = true, Face = new Face(0x7a3d1c, Mouth.Grin) { BrowSize = 0 } });
+        Face face = new(0x7a3d1c, Mouth.Grin) { BrowSize = 0 };
+        ShapeBuilder b = HeroBody.Build(new Look(0xf58a1f, 0x7a3d1c, Palette.Steel, 0xf2c7a0) { HasPlates = true, Face = face });
         b.Bone = Bone.Head;
         b.Paint(Palette.Steel).At(0, 1.53f, -0.03f).Box(0.66f, 0.44f, 0.62f, 0.14f);
         b.Paint(Palette.Gold).At(0, 1.56f, 0.285f).Box(0.6f, 0.1f, 0.06f, 0.02f);

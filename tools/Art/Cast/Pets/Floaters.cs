@@ -11,9 +11,12 @@ public static class Floaters
     private static readonly Clip[] _clips =
     [
         .. BeastClips.All,
-        BeastClips.Greet(1.3f, Key(0.15f, 0.05f, 0, Head(0, 0, 12), LeftLeg(24, 10), RightLeg(-24, -10)), Key(0.35f, 0.1f, 0, Head(0, 0, -12), LeftLeg(-24, -10), RightLeg(24, 10)),
-            Key(0.55f, 0.05f, 0, Head(0, 0, 12), LeftLeg(24, 10), RightLeg(-24, -10)), Key(0.75f, 0.1f, 0, Head(0, 0, -10), LeftLeg(-24, -10), RightLeg(24, 10))),
-        BeastClips.Win(2, Key(0, 0, 0, LeftLeg(10), RightLeg(-10)), Key(0.5f, 0.4f, 0, Root(0, 180), LeftLeg(36, 16), RightLeg(-36, -16)), Key(0.999f, 0, 0, Root(0, 360), LeftLeg(10), RightLeg(-10))),
+        BeastClips.Greet(1.3f, Key(0.15f, 0.05f, 0, Head(0, 0, 12), LeftLeg(24, 10), RightLeg(-24, -10)),
+            Key(0.35f, 0.1f, 0, Head(0, 0, -12), LeftLeg(-24, -10), RightLeg(24, 10)),
+            Key(0.55f, 0.05f, 0, Head(0, 0, 12), LeftLeg(24, 10), RightLeg(-24, -10)),
+                Key(0.75f, 0.1f, 0, Head(0, 0, -10), LeftLeg(-24, -10), RightLeg(24, 10))),
+        BeastClips.Win(2, Key(0, 0, 0, LeftLeg(10), RightLeg(-10)), Key(0.5f, 0.4f, 0, Root(0, 180), LeftLeg(36, 16), RightLeg(-36, -16)),
+            Key(0.999f, 0, 0, Root(0, 360), LeftLeg(10), RightLeg(-10))),
     ];
 
     public static Figure Jellyfish()

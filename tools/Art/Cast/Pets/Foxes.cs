@@ -11,9 +11,11 @@ public static class Foxes
     private static readonly Clip[] _clips =
     [
         .. BeastClips.All,
-        BeastClips.Greet(1.5f, Key(0.2f, 0, 0, Root(0, 60), Torso(0, 20), Head(0, 44), Back(10, -40)), Key(0.75f, 0.05f, 0, Root(0, 330), Torso(0, 20), Head(0, 44), Back(10, -40)),
+        BeastClips.Greet(1.5f, Key(0.2f, 0, 0, Root(0, 60), Torso(0, 20), Head(0, 44), Back(10, -40)),
+            Key(0.75f, 0.05f, 0, Root(0, 330), Torso(0, 20), Head(0, 44), Back(10, -40)),
             Key(0.999f, 0, 0, Root(0, 360))),
-        BeastClips.Win(1.4f, Key(0, 0, 0, Head(-10), Back(10, 20)), Key(0.4f, 0.04f, 0, Root(-16), Head(-44), LeftArm(-14, 0, 0), RightArm(-14, 0, 0), LeftLeg(16), RightLeg(16), Back(30, -20))),
+        BeastClips.Win(1.4f, Key(0, 0, 0, Head(-10), Back(10, 20)),
+            Key(0.4f, 0.04f, 0, Root(-16), Head(-44), LeftArm(-14, 0, 0), RightArm(-14, 0, 0), LeftLeg(16), RightLeg(16), Back(30, -20))),
     ];
 
     public static Figure RedFox() => Fox(0xff9a3c, 0x6b3a22, Palette.White);

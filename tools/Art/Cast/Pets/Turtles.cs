@@ -13,7 +13,8 @@ public static class Turtles
         .. BeastClips.All,
         BeastClips.Greet(1.8f, Key(0.12f, -0.1f, 0, Head(0, 172), LeftArm(76, 0, 0), RightArm(76, 0, 0), LeftLeg(-76), RightLeg(-76), Back(60)),
             Key(0.6f, -0.1f, 0, Head(0, 172), LeftArm(76, 0, 0), RightArm(76, 0, 0), LeftLeg(-76), RightLeg(-76), Back(60)), Key(0.8f, 0, 0, Head(-16, 14))),
-        BeastClips.Win(1.5f, Key(0, 0.02f, 0, Root(0, 0, 9), Head(-8, 16), LeftArm(-20, 0, 0), RightLeg(-20)), Key(0.5f, 0.02f, 0, Root(0, 0, -9), Head(-8, -16), RightArm(-20, 0, 0), LeftLeg(-20))),
+        BeastClips.Win(1.5f, Key(0, 0.02f, 0, Root(0, 0, 9), Head(-8, 16), LeftArm(-20, 0, 0), RightLeg(-20)),
+            Key(0.5f, 0.02f, 0, Root(0, 0, -9), Head(-8, -16), RightArm(-20, 0, 0), LeftLeg(-20))),
     ];
 
     public static Figure GoldenShell() => Turtle(0x8fd45c, Palette.Gold, b =>

@@ -21,6 +21,12 @@ public sealed class NewPlayerGuideMgr() : LobbyManager("OpenNewPlayerGuide")
         if (!state.IsComplete) Tell("OpenNewPlayerGuide", state);
     }
 
+    /// <summary>With the guide that the player has left, if there is one.</summary>
+    public void GoOn()
+    {
+        if (GetLocalSettingDB(FirstBattle) is { IsComplete: false }) Begin(FirstBattle);
+    }
+
     public static GuideStateData? GetLocalSettingDB(int guide) => Known.NewPlayerGuideComplete?.Find(state => state.GuideID == guide);
 
     public static void Keep(GuideStateData state)

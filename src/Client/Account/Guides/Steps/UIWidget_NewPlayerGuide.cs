@@ -21,21 +21,32 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
     [TransformPath("GuideTran/step1/MessageBox/Text")] private readonly Text _message = null!;
 
     private GuideStateData _state = new();
+    private bool _isRunning;
     private List<Playerguide> _steps = [];
 
     public override void Init()
     {
         _overlay.OnClick = OnGuideStateEnd;
         Hub.NewPlayerGuideMgr.Data.AddListener("OpenNewPlayerGuide", value => Show(value), false);
+        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ =>
+        {
+            if (!_isRunning) Hub.NewPlayerGuideMgr.GoOn();
+        }, false);
         Hub.netManager.Data.AddListener("ChangeGameNowState", _ => Hide(), false);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not GuideStateData asked) return;
-        _state = asked;
+        (_state, _isRunning) = (asked, true);
         _steps = NewPlayerGuideMgr.GetGuideTableData(_state);
         GoOn();
+    }
+
+    public override void Hide()
+    {
+        _isRunning = false;
+        base.Hide();
     }
 
     private void GoOn()

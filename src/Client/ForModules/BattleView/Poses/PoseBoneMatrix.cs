@@ -65,7 +65,21 @@ public sealed class PoseBoneMatrix
         if (parts.HasFlag(changetag.Scale)) stream.Write(BitHelper.getBytes(s));
     }
 
+    /// <summary>What a record leaves out is as it was in the frame before.</summary>
+    public static PoseBoneMatrix Read(BinaryReader reader, PoseBoneMatrix? last)
+    {
+        PoseBoneMatrix bone = last?.Clone() ?? new PoseBoneMatrix();
+        bone.tag = (changetag)reader.ReadByte();
+        var parts = (changetag)reader.ReadByte();
+        if (parts.HasFlag(changetag.Rotate)) bone.r = new Quaternion(ReadVector(reader), reader.ReadSingle());
+        if (parts.HasFlag(changetag.Trans)) bone.t = ReadVector(reader);
+        if (parts.HasFlag(changetag.Scale)) bone.s = ReadVector(reader);
+        return bone;
+    }
+
     public PoseBoneMatrix Clone() => new() { t = t, s = s, r = r.W == 0 ? Quaternion.Identity : r, tag = tag };
+
+    private static Vector3 ReadVector(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
     private changetag Changes(PoseBoneMatrix last, bool isSameTurn) =>
         (isSameTurn ? 0 : changetag.Rotate)

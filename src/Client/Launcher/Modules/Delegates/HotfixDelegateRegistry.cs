@@ -22,10 +22,21 @@ public static class HotfixDelegateRegistry
         RegisterActions(delegates);
         RegisterFunctions(delegates);
         RegisterConvertors(delegates);
+        RegisterArt(delegates);
         GameCallbacks.RegisterItems<InterpretedObject>(delegates);
         GameCallbacks.RegisterMessages(delegates);
         GameCallbacks.Register(delegates);
         //[insert]
+    }
+
+    /// <summary>Who loads art is told with the object, or with all of them by their paths.</summary>
+    private static void RegisterArt(DelegateManager delegates)
+    {
+        foreach (Type kind in (Type[])[typeof(Template), typeof(Sprite), typeof(SpriteAtlas), typeof(Texture), typeof(Model), typeof(AudioClip), typeof(TextAsset)])
+        {
+            delegates.RegisterMethod(kind);
+            delegates.RegisterMethod(typeof(Dictionary<,>).MakeGenericType(typeof(string), kind));
+        }
     }
 
     private static void RegisterActions(DelegateManager delegates)

@@ -4,7 +4,10 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>The button of all windows and panels. While it is held it grows and takes on a tint; one press gives at most one click.</summary>
+/// <summary>
+/// The button of all windows and panels. While it is held it grows and takes on a tint; one press gives at most one click.
+/// What it has asked of the server is not asked twice: until the answer is there, or none will come, it keeps its tint and rests.
+/// </summary>
 [Element("Button")]
 [Needs(typeof(Image))]
 public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPointerExit
@@ -13,6 +16,7 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
     private const float LeastDrag = 0.5f;
 
     private Vector2 _lastVec2;
+    private IReadOnlyList<PendingRequest> _asked = [];
 
     public bool interactable { get; set; } = true;
     public bool isChangeScale { get; set; } = true;
@@ -42,6 +46,8 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
 
     public bool isPress { get; private set; }
 
+    public bool isResting => _asked.Any(request => !request.IsOver);
+
     public PolygonShape? polygon { get; private set; }
 
     protected override void OnCreated()
@@ -54,7 +60,9 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
-        if (!interactable || (isPolygonClick && !IsInPolygon(pointer))) return;
+        if (!interactable || isResting || (isPolygonClick && !IsInPolygon(pointer))) return;
+        // A second finger presses anew what the first one still holds.
+        if (isPress) Release();
         isInRange = isPress = true;
         ChangeColor(true);
         if (isChangeScale) Node.LocalScale *= scaleParam;
@@ -70,7 +78,7 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
         _lastVec2 -= pointer.Position;
         if (isInDrag && pointer.dragging && _lastVec2.LengthSquared() >= LeastDrag) return;
         if (!isInRange) return;
-        onClick.Invoke();
+        Click();
         if (isPublic && audioPath != "") AudioMgr.Inst.PlayUISound(audioPath);
     }
 
@@ -87,6 +95,16 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
         if (!Rect.TryScreenToLocal(pointer.Position, pointer.PressCamera, out Vector2 point)) return false;
         Vector2 min = Rect.LocalArea.Min * scaleParam, max = Rect.LocalArea.Max * scaleParam;
         return point.X >= min.X && point.X <= max.X && point.Y >= min.Y && point.Y <= max.Y;
+    }
+
+    private void Click()
+    {
+        _asked = PendingRequest.BegunBy(onClick.Invoke);
+        // A dialog that its own button has closed may have the next question before the answer is there.
+        if (Parking.IsParked(Node)) _asked = [];
+        if (!isResting) return;
+        ChangeColor(true);
+        foreach (PendingRequest request in _asked) request.WhenOver(() => ChangeColor(isPress || isResting));
     }
 
     /// <summary>Lets go of the button without telling anybody.</summary>

@@ -87,6 +87,15 @@ public partial class IPageList
         rect.SetSize(size);
     }
 
+    /// <summary>With more or fewer cells in a row each of them gets another place.</summary>
+    private void FillRow()
+    {
+        float room = IsVertical ? m_PlaneWidth : m_PlaneHeight, cell = IsVertical ? m_CellObjectWidth : m_CellObjectHeight;
+        int row = Math.Max(1, (int)((room + m_SpacingY) / (cell + m_SpacingY)));
+        if (row != m_Row) m_MaxCount = -1;
+        m_Row = row;
+    }
+
     private void FitContent(int count)
     {
         float length = Math.Max((m_SpacingX + CellLength) * MathF.Ceiling((float)count / Across), PlaneLength);

@@ -17,6 +17,9 @@ public partial class IPageList : ScrollView
     /// <summary>Cells side by side across the way of scrolling.</summary>
     public int m_Row { get; set; } = 1;
 
+    /// <summary>As many cells side by side as there is room for.</summary>
+    public bool m_IsRowFull { get; set; }
+
     /// <summary>The gap between lines, whatever the direction.</summary>
     public float m_SpacingX { get; set; }
 
@@ -60,6 +63,7 @@ public partial class IPageList : ScrollView
     {
         Init(path, update, click);
         UpdateSize();
+        if (m_IsRowFull) FillRow();
         FitContent(count);
         if (count != m_MaxCount) MoveAlong(0);
         FillCells(count);

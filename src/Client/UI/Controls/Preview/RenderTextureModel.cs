@@ -92,9 +92,12 @@ public sealed partial class RenderTextureModel
     {
         DestroyModel();
         if (EngineObject.Exists(_rawImage)) _rawImage.Node.DestroyNow();
-        if (ModelCam.IsDestroyed) return;
-        ModelCam.Target = null;
-        ModelCam.Node.DestroyNow();
+        // The scene may have gone first, with the camera in it.
+        if (!ModelCam.IsDestroyed)
+        {
+            ModelCam.Target = null;
+            ModelCam.Node.DestroyNow();
+        }
         if (_renderTexture is null) return;
         _renderTexture.GiveBack();
         _renderTexture = null;

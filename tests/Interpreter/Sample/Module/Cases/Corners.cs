@@ -56,6 +56,21 @@ public static class Corners
         }
     }
 
+    /// <summary>The same when both numbers are; the method for its own kind stands first.</summary>
+    private sealed class Cell(int x, int y) : IEquatable<Cell>
+    {
+        public bool Equals(Cell? other) => other != null && other.Sum == Sum;
+
+        public override bool Equals(object? other) => Equals(other as Cell);
+
+        public override int GetHashCode() => Sum;
+
+        private int Sum => x * 100 + y;
+    }
+
+    public static object OwnSameness() =>
+        $"{new List<object> { new Cell(1, 2) }.Contains(new Cell(1, 2))} {new HashSet<object> { new Cell(1, 2), new Cell(1, 2), new Cell(2, 1) }.Count}";
+
     public static object StaticMembersOfInterfaces() => $"{Sum<First>() + Sum<Second>()} {NameOf<First>()} {NameOf<Second>()} {Total(new[] { 1.5, 2 })} {Total(new[] { 3, 4 })}";
 
     private static int Sum<T>() where T : INumbered<T> => T.Number * 10;

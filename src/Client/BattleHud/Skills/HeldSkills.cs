@@ -1,0 +1,80 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// The skill buttons that are held at once. The stick, the marks on the ground and the field that cancels belong to one of
+/// them: the one that was pressed last and can be aimed. When it is let go they return to the one before.
+/// </summary>
+public sealed class HeldSkills
+{
+    /// <summary>Most attacks are over before anybody could want to cancel them.</summary>
+    private const float AttackSeconds = 0.3f;
+
+    private readonly List<(SkillIndicator Skill, int Touch)> _held = [];
+    private readonly SkillJoystick _joystick;
+    private readonly CancelSkill _cancel;
+    private SkillIndicator? _shown;
+
+    public HeldSkills(SkillArea area, SkillJoystick joystick, CancelSkill cancel)
+    {
+        (Area, _joystick, _cancel) = (area, joystick, cancel);
+        joystick.OnDragEvent.AddListener(Aim);
+    }
+
+    public SkillArea Area { get; }
+
+    /// <summary>How far the stick can be pushed, in units of the canvas.</summary>
+    public float Reach => _joystick.Radius;
+
+    public Vector2 StickSize => _joystick.Rect.Size;
+
+    public void Press(SkillIndicator skill)
+    {
+        _held.Add((skill, Input.Touches is [.., var latest] ? latest.Id : 0));
+        ShowAimed();
+    }
+
+    /// <returns>False when the player has thought better of it.</returns>
+    public bool Release(SkillIndicator skill)
+    {
+        bool isCancelled = skill == _shown && _cancel.IsEnter;
+        _held.RemoveAll(held => held.Skill == skill);
+        ShowAimed();
+        return !isCancelled;
+    }
+
+    private void Aim(Vector2 aim)
+    {
+        if (_shown is { HasJoystick: true } skill) skill.AimAt(aim);
+    }
+
+    private void ShowAimed()
+    {
+        int index = _held.FindLastIndex(held => held.Skill.HasJoystick);
+        if (index < 0) index = _held.Count - 1;
+        SkillIndicator? skill = index < 0 ? null : _held[index].Skill;
+        if (skill == _shown) return;
+        if (_shown is not null) Hide();
+        _shown = skill;
+        if (skill is null) return;
+        skill.ShowArea();
+        if (skill.HasJoystick)
+        {
+            _cancel.Show();
+            _joystick.ShowJoystick(skill.FindJoystickPlace(), _held[index].Touch);
+        }
+        else TimerTween.AddTimer(AttackSeconds, () =>
+        {
+            if (_shown == skill && !_cancel.IsShown) _cancel.Show();
+        });
+    }
+
+    private void Hide()
+    {
+        Area.OnJoystickUpEvent();
+        _joystick.HideJoystick();
+        _cancel.Hide();
+    }
+}

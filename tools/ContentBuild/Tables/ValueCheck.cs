@@ -1,0 +1,82 @@
+using Valley.Foundation;
+
+namespace Valley.ContentBuild;
+
+/// <summary>Cells whose meaning depends on other cells: lists of goods, drawn prizes, tasks, heroes.</summary>
+internal static class ValueCheck
+{
+    /// <summary>Kinds of items, as the column ItemType counts them.</summary>
+    private const int Skin = 1, Hero = 2, Money = 3, Fragments = 4, Trial = 5, SkinOnTrial = 6, Emote = 8, Portrait = 10, Frame = 13, Voice = 14, TowerSkin = 15, Pet = 16;
+
+    /// <summary>Tasks of these kinds also name a class, a hero or a pet.</summary>
+    private const int FirstWithWho = 19, LastWithWho = 21;
+
+    public static IEnumerable<Fault> Run(TableSet tables) => [.. Items(tables), .. Draws(tables), .. Tasks(tables), .. Heroes(tables)];
+
+    private static IEnumerable<Fault> Items(TableSet tables)
+    {
+        foreach (TableRow row in tables.Rows(typeof(Item)))
+        {
+            var item = (Item)row.Record;
+            if (WantedBy(item) is not { } wanted) continue;
+            if (item.ItemTypeValue.Count != wanted.Length)
+                yield return row.Fault(nameof(item.ItemTypeValue), $"an item of type {item.ItemType} takes {wanted.Length} values here, not {item.ItemTypeValue.Count}");
+            else if (wanted.Index().FirstOrDefault(one => one.Item is { } table && !tables.Has(table, item.ItemTypeValue[one.Index])) is { Item: { } missing } at)
+                yield return row.Fault(nameof(item.ItemTypeValue), $"there is no {missing.Name} {item.ItemTypeValue[at.Index]}");
+        }
+    }
+
+    /// <summary>For each value the table that it names a row of; nothing for a plain number.</summary>
+    private static Type?[]? WantedBy(Item item)
+    {
+        bool isOfPet = item.ItemTypeValue is [2, ..];
+        Type who = isOfPet ? typeof(Pet) : typeof(Hero), skin = isOfPet ? typeof(Petskin) : typeof(Heroskin);
+        return item.ItemType switch
+        {
+            Skin or SkinOnTrial => [null, skin],
+            Hero => [typeof(Hero)],
+            Pet => [typeof(Pet)],
+            Money => [null, null],
+            Fragments => [null, who, null],
+            Trial => [null, who],
+            Emote or Portrait or Frame or Voice or TowerSkin => [null],
+            _ => null,
+        };
+    }
+
+    private static IEnumerable<Fault> Draws(TableSet tables)
+    {
+        HashSet<int> groups = [.. tables.Rows<Dropgroup>().Select(prize => prize.DropGroup)];
+        foreach (TableRow row in tables.Rows(typeof(Drouout)))
+        {
+            var draw = (Drouout)row.Record;
+            List<int>[] all = [draw.DropGroup1, draw.DropGroup2, draw.DropGroup3, draw.DropGroup4, draw.DropGroup5, draw.DropGroup6];
+            for (int i = 0; i < all.Length; i++)
+                if (all[i] is [var group, ..] && !groups.Contains(group)) yield return row.Fault($"DropGroup{i + 1}", $"nothing can be drawn from group {group}");
+        }
+    }
+
+    private static IEnumerable<Fault> Tasks(TableSet tables)
+    {
+        foreach (TableRow row in tables.Rows(typeof(Taskgame)))
+            if (Fault(((Taskgame)row.Record).TaskType, ((Taskgame)row.Record).TaskTypeValue) is { } fault) yield return row.Fault(nameof(Taskgame.TaskTypeValue), fault);
+        foreach (TableRow row in tables.Rows(typeof(Minertask)))
+            if (Fault(((Minertask)row.Record).MinerType, ((Minertask)row.Record).MinerTypeValue) is { } fault) yield return row.Fault(nameof(Minertask.MinerTypeValue), fault);
+
+        static string? Fault(int kind, List<int> values)
+        {
+            if (values is not [> 0, ..]) return "a task without a goal is never done";
+            return kind is >= FirstWithWho and <= LastWithWho && values.Count < 2 ? $"a task of kind {kind} also names a class, hero or pet" : null;
+        }
+    }
+
+    private static IEnumerable<Fault> Heroes(TableSet tables)
+    {
+        foreach (TableRow row in tables.Rows(typeof(Hero)))
+        {
+            var hero = (Hero)row.Record;
+            if (hero.HeroSkin.Count == 0) yield return row.Fault(nameof(hero.HeroSkin), "a hero needs a skin");
+            if (hero.Hp <= 0) yield return row.Fault(nameof(hero.Hp), "a hero needs life");
+        }
+    }
+}
