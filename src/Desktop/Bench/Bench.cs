@@ -16,7 +16,7 @@ internal static class Bench
     private static readonly (string Name, Action Measure)[] _groups =
     [
         ("start", MeasureStart), ("interface", MeasureInterface), ("list", MeasureList), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
-        ("picture", MeasurePicture), ("memory", MeasureStart), ("memory", MeasurePicture),
+        ("picture", MeasurePicture), ("memory", MeasureStart), ("memory", MeasurePicture), ("start", MeasureBattleStart), ("pace", MeasurePace),
     ];
 
     /// <param name="wanted">One figure or a group of them by the start of the name, or "all".</param>
@@ -93,6 +93,16 @@ internal static class Bench
         Print("picture.draw-calls", bench.DrawCalls, "calls");
         Print("picture.bytes", bench.Bytes, "bytes");
         PrintMemory("memory.battle");
+    }
+
+    private static void MeasureBattleStart() => Print("start.battle", PaceBench.Begin(ShowPicture), "s");
+
+    private static void MeasurePace()
+    {
+        PaceBench.Begin(ShowPicture);
+        var (longest, late) = PaceBench.Watch(ShowPicture);
+        Print("pace.longest", longest, "ms");
+        Print("pace.hitches", late, "pictures");
     }
 
     private static void LookUp(int[] ids, int times)

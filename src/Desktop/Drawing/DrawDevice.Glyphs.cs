@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using Valley.Engine;
 
@@ -9,8 +10,11 @@ internal sealed unsafe partial class DrawDevice
 
     public GlyphPicture DrawGlyph(FontFile font, int character, int height)
     {
-        GlyphInfo* drawn;
-        fixed (byte* file = font.Data) drawn = Raylib.LoadFontData(file, font.Data.Length, height, &character, 1, FontType.Default);
+        byte* file = null;
+        SafeBuffer data = font.Data.SafeMemoryMappedViewHandle;
+        data.AcquirePointer(ref file);
+        GlyphInfo* drawn = Raylib.LoadFontData(file, (int)data.ByteLength, height, &character, 1, FontType.Default);
+        data.ReleasePointer();
         if (drawn is null) return default;
         int length = drawn->Image.Width * drawn->Image.Height;
         if (_glyph.Length < length) _glyph = new byte[length];

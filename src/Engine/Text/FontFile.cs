@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.IO.MemoryMappedFiles;
 
 namespace Valley.Engine;
 
@@ -18,7 +19,7 @@ public sealed class FontFile
     private readonly int _advanceCount;
     private readonly float _unitsPerEm;
     private readonly int _ascent, _descent;
-    private byte[]? _data;
+    private MemoryMappedViewAccessor? _data;
 
     private FontFile(string path, Stream file)
     {
@@ -51,14 +52,20 @@ public sealed class FontFile
     /// <summary>How many whole pixels lie above the base line in a line of this height.</summary>
     public int BaseLineAt(int height) => (int)(_ascent * ((float)height / (_ascent + _descent)));
 
-    /// <summary>The whole file, its table directory at the start: in a collection it lies further behind.</summary>
-    public byte[] Data
+    /// <summary>
+    /// The file, its table directory at the start: in a collection it lies further behind. Fonts with Chinese letters are
+    /// large, and little of them is drawn: the system reads only the pages that are looked at.
+    /// </summary>
+    public MemoryMappedViewAccessor Data
     {
         get
         {
             if (_data is not null) return _data;
-            byte[] data = File.ReadAllBytes(_path);
-            data.AsSpan((int)_start, 12 + 16 * _tables.Count).CopyTo(data);
+            using MemoryMappedFile file = MemoryMappedFile.CreateFromFile(_path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+            MemoryMappedViewAccessor data = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.CopyOnWrite);
+            byte[] directory = new byte[12 + 16 * _tables.Count];
+            data.ReadArray(_start, directory, 0, directory.Length);
+            data.WriteArray(0, directory, 0, directory.Length);
             return _data = data;
         }
     }

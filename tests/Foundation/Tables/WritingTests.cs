@@ -28,6 +28,7 @@ public sealed class WritingTests : IDisposable
     public void FileOfAnotherToolOpensWithTheSameKey()
     {
         string file = IPath.Combine(Folders.Persistent, "foreign.db");
+        Batteries_V2.Init();
         raw.sqlite3_open(file, out sqlite3 foreign);
         raw.sqlite3_key(foreign, Encoding.UTF8.GetBytes(Keys.Database));
         Assert.Equal(raw.SQLITE_OK, raw.sqlite3_exec(foreign, "create table playerguide (Id integer, eventID integer); insert into playerguide values (3, 9)"));

@@ -30,6 +30,7 @@ public sealed class SkinPacker : IContentPacker
             .. HeroParts.All(signs),
             .. GoodsParts.All(signs),
             .. MailParts.All(signs),
+            .. EventParts.All,
             .. Emotes.All,
         ];
         foreach (SkinPart part in parts) skin.Add(part);

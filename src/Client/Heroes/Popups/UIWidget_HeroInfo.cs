@@ -10,6 +10,7 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
     [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
     [TransformPath("panel/btn_Back")] private readonly IButton _btn_Back = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
+    [TransformPath("panel/figure")] private readonly Image _figure = null!;
     [TransformPath("panel/ctrl_AttrGroup")] private readonly Node _ctrl_AttrGroup = null!;
     [TransformPath("panel/ctrl_Des/sv_List/Viewport/Content")] private readonly Text _txt_Content = null!;
 
@@ -28,6 +29,7 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
     {
         if (data is not HeroInfo hero) return;
         _hideCallback = cancel;
+        _figure.Sprite = ChooseHeroMgr.HeroFigure(GameDataManager.Inst.UserData!.ChooseHeroData.selectID);
         _txt_Content.text = hero.content;
         _txt_Content.Rect.AnchoredPosition = _txt_Content.Rect.AnchoredPosition with { Y = 0 };
         for (int i = 0; i < hero.heroInfo.Count; i++)

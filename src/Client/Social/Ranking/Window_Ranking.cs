@@ -87,7 +87,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         Image medal = cell.Find<Image>("UserRank")!;
         medal.Node.Active = hasMedal;
         if (hasMedal) medal.Color = _medalColors[row.rankingNum - 1];
-        cell.Find<Image>("shine")!.Color = medal.Color.WithAlpha(hasMedal ? 0.34f : 0);
+        cell.Find<Image>("shine")!.Color = medal.Color.WithAlpha(hasMedal ? 0.6f : 0);
         cell.Find<Text>("RanNum")!.text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
         cell.Find<Image>("UserHead")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
         cell.Find<Image>("UserHead/Userframe")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);

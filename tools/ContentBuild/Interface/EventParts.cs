@@ -1,0 +1,49 @@
+using SkiaSharp;
+using Valley.Engine;
+
+namespace Valley.ContentBuild;
+
+/// <summary>What stands on the fair ground of the events: the wheel of luck and the awning of the market.</summary>
+internal static class EventParts
+{
+    public static IEnumerable<SkinPart> All => [Wheel, Awning];
+
+    /// <summary>Twelve fields between a rim with lamps; the first lies at the top.</summary>
+    private static SkinPart Wheel => new("Skin/wheel", 480, 480, 0, default, (brush, area) =>
+    {
+        const int fields = 12;
+        const float degree = MathF.PI / 180;
+        SKPoint middle = new(area.MidX, area.MidY);
+        brush.Disc(middle, 240, brush["gold-light"], brush["gold-dark"]);
+        brush.Disc(middle, 222, brush["ink"]);
+        for (int i = 0; i < fields; i++)
+        {
+            Color color = Color.FromRgb(i % 2 == 0 ? 0x7A4FD8u : 0x4A32A8u);
+            brush.Path($"M240 240 L{Point(i * 30 - 15)} A218 218 0 0 1 {Point(i * 30 + 15)} Z", color.Lighter(0.12f), color);
+        }
+        for (int lamp = 0; lamp < fields * 2; lamp++)
+        {
+            float angle = lamp * 15 * degree;
+            SKPoint at = new(middle.X + 231 * MathF.Sin(angle), middle.Y - 231 * MathF.Cos(angle));
+            brush.Disc(at, 6, lamp % 2 == 0 ? Color.White : brush["title"]);
+        }
+        brush.Glow(middle, 218, Color.White.WithAlpha(0.25f));
+
+        static string Point(float degrees) =>
+            FormattableString.Invariant($"{240 + 218 * MathF.Sin(degrees * degree)} {240 - 218 * MathF.Cos(degrees * degree)}");
+    });
+
+    private static SkinPart Awning => new("Skin/awning", 792, 46, 6, default, (brush, area) =>
+    {
+        const int stripes = 22;
+        const float width = 36;
+        brush.Shadow(area with { Bottom = area.Top + 30 }, 4, 0.5f, 4, 4);
+        for (int i = 0; i < stripes; i++)
+        {
+            Color color = i % 2 == 0 ? Color.FromRgb(0xFF7A5A) : Color.FromRgb(0xFFF4E0);
+            float left = area.Left + i * width;
+            brush.Path(FormattableString.Invariant($"M{left} {area.Top} H{left + width} V{area.Top + 28} A18 18 0 0 1 {left} {area.Top + 28} Z"), color.Lighter(0.1f), Color.Lerp(color, brush["ink"], 0.22f));
+        }
+        brush.Box(area with { Bottom = area.Top + 6 }, 2, brush["gold-light"], brush["gold"]);
+    });
+}
