@@ -104,6 +104,8 @@ public sealed class BattleWayTest : OnlineTest
             Load();
             RunFrames(frames);
             Way.Leave(isAbnormal: true);
+            RunFrames(5);
+            Assert.Null(Valley.Engine.Scenes.Get("MobaBattleScene"));
         }
     }
 

@@ -9,11 +9,13 @@ namespace Valley.Battle;
 public sealed class ScriptedHero
 {
     private const int Choices = 3;
+    private const int FramesOfAStep = 4;
 
     private readonly int _uid;
     private readonly SeededRandom _random;
     private readonly ScriptedTalent _talent;
     private readonly ScriptedGoals _goals;
+    private readonly ScriptedCalls _calls;
     private readonly ScriptedWalk _walk = new();
     private readonly ScriptedFight _fight;
     private readonly Func<HeroEntity, ScriptedGoal?>? _orders;
@@ -27,6 +29,7 @@ public sealed class ScriptedHero
         _random = new SeededRandom(seed);
         _talent = talent ?? ScriptedTalent.Usual;
         _goals = new ScriptedGoals(_random, _talent);
+        _calls = new ScriptedCalls(_random);
         _fight = new ScriptedFight(_random);
     }
 
@@ -54,13 +57,28 @@ public sealed class ScriptedHero
     /// <summary>What he would do now; nothing when all goes well.</summary>
     public OperateData Decide(HeroEntity hero)
     {
+        _calls.Listen(hero);
         if (PickOffer(hero) is { Act: not InputType.None } pick) return pick;
         if (hero.IsDie) return default;
+        if (_calls.Answer() is { Act: not InputType.None } answer) return answer;
 
-        ScriptedGoal goal = _orders?.Invoke(hero) ?? _goals.Choose(hero);
-        if (goal.IsRetreat && hero.CanUseProp()) return new OperateData { Act = InputType.UseProp };
-        if (!goal.IsRetreat && _fight.Choose(hero, goal) is { } blow) return blow;
+        ScriptedGoal goal = _orders?.Invoke(hero) ?? ChooseGoal(hero);
+        if (_goals.IsFleeing && hero.CanUseProp()) return new OperateData { Act = InputType.UseProp };
+        if (_walk.MakeRoom(hero, goal.Target) is { Act: not InputType.None } step)
+        {
+            _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAStep;
+            return step;
+        }
+
+        if (!goal.IsHurried && _fight.Choose(hero, goal) is { } blow) return blow;
         return _walk.Choose(hero, goal);
+    }
+
+    /// <summary>His own life comes before what a friend calls, and that before all else.</summary>
+    private ScriptedGoal ChooseGoal(HeroEntity hero)
+    {
+        ScriptedGoal own = _goals.Choose(hero);
+        return _goals.IsFleeing ? own : _calls.Follow(hero) ?? own;
     }
 
     private OperateData PickOffer(HeroEntity hero)

@@ -6,18 +6,54 @@ internal sealed class ScriptedWalk
     private const int PathAge = 1500;
     private const int PointReached = 600;
     private const int SmallTurn = 8;
+    private const int Elbow = 900;
+    private const int PauseBetweenSteps = 600;
 
     private readonly List<SVector3> _path = [];
     private SVector3 _place;
     private int _pathTime;
     private int _angle;
+    private int _nextStep;
+
+    /// <summary>
+    /// A step to the side for whoever stands in somebody: two in one spot can't be told apart. He steps across the way to
+    /// his target, so that it stays in reach.
+    /// </summary>
+    public OperateData MakeRoom(HeroEntity hero, BaseEntity? target)
+    {
+        if (FrameSyncSys.time < _nextStep || !CanStep(hero) || FindCrowding(hero) is not { } other) return default;
+        _nextStep = FrameSyncSys.time + PauseBetweenSteps;
+        SVector3 away = hero.LogicPos - other.LogicPos;
+        if (target is not null && target != other)
+        {
+            SVector3 across = SVector3.Cross(SVector3.up, (target.LogicPos - hero.LogicPos).normalizedXz) / 1000;
+            long side = SVector3.Dot(across, away);
+            away = side > 0 || (side == 0 && hero.EntityId > other.EntityId) ? across : -across;
+        }
+        else if (away.sqrMagnitudeXz == 0)
+        {
+            away = hero.EntityId > other.EntityId ? SVector3.right : SVector3.left;
+        }
+
+        return Go(hero, away);
+    }
 
     public OperateData Choose(HeroEntity hero, ScriptedGoal goal)
     {
         if ((goal.Place - hero.LogicPos).magnitudeXz <= goal.Near) return Stop(hero);
         if (NextPoint(hero, goal) is not { } next) return Stop(hero);
 
-        int angle = SVector3.SignedAngle(hero.BornForward, (next - hero.LogicPos).normalizedXz, SVector3.up);
+        return Go(hero, next - hero.LogicPos);
+    }
+
+    private static bool CanStep(HeroEntity hero) => hero.GetCurrentState() != EFsmStateType.Skill || hero.UnitSkill.CanBreakSkill();
+
+    private static HeroEntity? FindCrowding(HeroEntity hero) =>
+        BattleScene.instance.AllHeroEntities.Find(other => other != hero && !other.IsDie && (other.LogicPos - hero.LogicPos).magnitudeXz < Elbow);
+
+    private OperateData Go(HeroEntity hero, SVector3 way)
+    {
+        int angle = SVector3.SignedAngle(hero.BornForward, way.normalizedXz, SVector3.up);
         bool isOnTheWay = hero.GetCurrentState() == EFsmStateType.Move && CMath.Abs(angle - _angle) < SmallTurn;
         if (isOnTheWay) return default;
         _angle = angle;

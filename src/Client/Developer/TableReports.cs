@@ -47,6 +47,6 @@ public static class TableReports
         string[] found = [.. rows.Where(row => row.Faults != "").Select(row => $"ID:<{row.Id}>  错误:{row.Faults}")];
         string file = IPath.Combine(FolderOfReports, name);
         FileHelper.WriteAllLines(file, [$"生成时间:{DateTime.Now:yyyy-MM-dd HH:mm:ss}", .. found.Length > 0 ? found : ["没有错误"]]);
-        Popups.Toast($"{AnalysisInTranslate.GetTableInTranslate(Written)}: {file}");
+        Popups.Toast($"{AnalysisInTranslate.GetTableInTranslate(Written)}: {file}", InterfaceSound.Notice);
     }
 }

@@ -22,7 +22,7 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
     public static void ReqGMCommit(string command)
     {
         Gateway.Send("info.main.gmCommit", new c2s_info_main_gmCommit { Gm = command });
-        Popups.Toast(Markup.Escape(command));
+        Popups.Toast(Markup.Escape(command), InterfaceSound.Notice);
     }
 
     public override void Init()

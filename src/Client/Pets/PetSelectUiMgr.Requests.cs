@@ -17,6 +17,7 @@ public sealed partial class PetSelectUiMgr
         "info.role.petSkinChoose", new c2s_info_role_petSkinChoose { PetId = petid, SkinId = skinid }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            InterfaceSound.Play(InterfaceSound.Worn);
             Info(petid).SelectSkin = skinid;
             action?.Invoke();
         });

@@ -40,10 +40,10 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         _quality_Toggle.onClick.AddListener(() =>
         {
             SettingMgr.SetFullQuality(!DrawQuality.IsFull);
-            ShowSwitch(_quality_Toggle, DrawQuality.IsFull);
+            Turn(_quality_Toggle, DrawQuality.IsFull);
         });
         // The server answers with what holds from now on.
-        _shieldingFriends_Toggle.onClick.AddListener(() => settingMgr.ReqChangeAcceptFriend(accepts => ShowSwitch(_shieldingFriends_Toggle, accepts)));
+        _shieldingFriends_Toggle.onClick.AddListener(() => settingMgr.ReqChangeAcceptFriend(accepts => Turn(_shieldingFriends_Toggle, accepts)));
         InitLanguages();
         _clause_Button.onClick.AddListener(Agreements.ShowTerms);
         _policy_Button.onClick.AddListener(Agreements.ShowPrivacy);
@@ -74,12 +74,12 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         _musicEffect_Toggle.onClick.AddListener(() =>
         {
             SettingMgr.SetMusicEffectIson(!SettingMgr.GetMusicEffectIson());
-            ShowSwitch(_musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
+            Turn(_musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
         });
         _music_Toggle.onClick.AddListener(() =>
         {
             SettingMgr.SetMusicIson(!SettingMgr.GetMusicIson());
-            ShowSwitch(_music_Toggle, SettingMgr.GetMusicIson());
+            Turn(_music_Toggle, SettingMgr.GetMusicIson());
         });
         _musicEffect_Slider.ValueChanged.AddListener(SettingMgr.SetMusicEffectValue);
         _music_Slider.ValueChanged.AddListener(SettingMgr.SetMusicValue);
@@ -118,6 +118,12 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
     private void Redeem()
     {
         if (_inputField.text.Trim() is { Length: > 0 } code) SettingMgr.CashGiftBag(code);
+    }
+
+    private static void Turn(IButton button, bool isOn)
+    {
+        ShowSwitch(button, isOn);
+        InterfaceSound.PlaySwitch(isOn);
     }
 
     private static void ShowSwitch(IButton button, bool isOn) => button.Node.Find<Slider>("Slider")!.Value = isOn ? 1 : 0;

@@ -5,6 +5,7 @@ public static class AudioConst
 {
     public const int bgm01 = 10001;
     public const int bgm02 = 10002;
+    public const int bgm03 = 10003;
     public const int win_voice01 = 20001;
     public const int lose_voice01 = 20002;
     public const int afterwin_voice01 = 20003;

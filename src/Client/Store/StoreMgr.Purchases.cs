@@ -92,6 +92,7 @@ public sealed partial class StoreMgr
                 refused?.Invoke();
                 return;
             }
+            InterfaceSound.Play(InterfaceSound.Bought);
             bought(reply);
             Tell("OnShopRefresh");
         }, refused);

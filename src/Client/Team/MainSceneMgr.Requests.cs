@@ -70,7 +70,7 @@ public sealed partial class MainSceneMgr
         if (value == canReceive) return;
         Gateway.Send("info.team.setIfTeamInvite", new c2s_info_team_setIfTeamInvite { IfTeamInvite = value });
         canReceive = value;
-        if (!value) Popups.Toast(MainSceneConst.NoInvitations);
+        if (!value) Popups.Toast(MainSceneConst.NoInvitations, InterfaceSound.Notice);
     }
 
     private static void RunIf(int code, Action? action)

@@ -36,6 +36,18 @@ public class UnitMoveTests
         Assert.Equal(expected, hero.LogicPos.x);
     }
 
+    /// <summary>A blow can throw a hero into a wall.</summary>
+    [Fact]
+    public void WhoeverStandsInAWallComesOutOfIt()
+    {
+        using SmallBattle small = new(blocked: Wall);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 2500, 0);
+        hero.UnitAttr.SetValue(EAttrType.MoveSpeedBase, 3500);
+        hero.Move(0, 0);
+        small.Run(1000);
+        Assert.NotInRange(hero.LogicPos.x, 2000, 3000);
+    }
+
     [Fact]
     public void AStickAngleCountsFromTheBornForward()
     {

@@ -36,4 +36,20 @@ public sealed class BuiltSoundTests : IDisposable
         Musicbgm row = SqliteHelper.DB.GetTableRuntime().Where("Id={0}", AudioConst.bgm01).ToSearch<Musicbgm>()[0];
         Assert.Equal(90, BResources.Load<AudioClip>(AudioTool.GetAudioPathFromID(row.UiLine))!.Length);
     }
+
+    [Fact]
+    public void The_lobby_plays_its_pieces_in_turn()
+    {
+        foreach (string piece in (string[])["bgm", "music/lobby-2", "music/lobby-3", "bgm"])
+        {
+            // Several windows ask for the music while the last piece still fades: none loses its turn.
+            for (int i = 0; i < 20; i++)
+            {
+                LobbyMusic.Play();
+                GameLoop.Run(0.2f);
+            }
+            Assert.Equal("AudioClip/" + piece, AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Bgm)!.AudioPath);
+            for (int i = 0; i < 440; i++) GameLoop.Run(0.2f);
+        }
+    }
 }

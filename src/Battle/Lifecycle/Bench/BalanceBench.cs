@@ -6,8 +6,8 @@ namespace Valley.Battle;
 /// </summary>
 public static class BalanceBench
 {
-    /// <summary>Duels of each pair. With fourteen heroes each fights two hundred, and four times as many battles in teams, where chance has more to say.</summary>
-    public const int BattlesOfAPair = 16;
+    /// <summary>Duels of each pair. With fourteen heroes each fights three hundred, and four times as many battles in teams, where chance has more to say.</summary>
+    public const int BattlesOfAPair = 24;
 
     private const int TeamSize = 3;
     private const int TeamBattlesOfADuel = 4;

@@ -7,7 +7,7 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class FightBench
 {
-    public const int Battles = 90;
+    public const int Battles = 180;
 
     private const int MostTime = 20 * 60 * 1000;
     private const int Defence = 15000;

@@ -4,6 +4,7 @@ namespace Valley.Battle;
 public sealed class UnitMove(BaseEntity master)
 {
     private const byte AllObstacles = (byte)ObstacleType.All;
+    private const int WayOut = 5000;
 
     private readonly Queue<SVector3> _quePath = new();
     private bool _bIsMoving;
@@ -94,7 +95,10 @@ public sealed class UnitMove(BaseEntity master)
         SVector3 next = isArriving ? _sNextPosition : Master.LogicPos + step;
         if (CheckObstacle(next))
         {
-            BattleScene.instance.PathFinding.GetReachablePosition(Master.LogicPos, ref next, true, AllObstacles);
+            PathFinding ways = BattleScene.instance.PathFinding;
+            ways.GetReachablePosition(Master.LogicPos, ref next, true, AllObstacles);
+            // Whoever was thrown into an obstacle would stand in it until he dies.
+            ways.SamplePosition(ref next, WayOut, AllObstacles);
             StepTo(next);
             if (move == CurMove) Stop();
             return;

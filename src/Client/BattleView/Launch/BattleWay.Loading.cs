@@ -48,9 +48,9 @@ public sealed partial class BattleWay
     }
 
     /// <summary>Whatever goes wrong on the way, or comes to a standstill, ends in the lobby.</summary>
-    private IEnumerator Guard(IEnumerator steps)
+    /// <param name="turn">A battle may be left before its first step.</param>
+    private IEnumerator Guard(IEnumerator steps, int turn)
     {
-        int turn = _turn;
         _standstill = 0;
         while (turn == _turn && GoOn(steps))
         {

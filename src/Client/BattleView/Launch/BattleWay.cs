@@ -71,7 +71,7 @@ public sealed partial class BattleWay : LobbyManager
             Link.GameNowState = GameState.InBattle;
             HideWidget(WidgetEnum.BattleMatching);
         }
-        IEnumeratorTool.StartRoutine(Guard(Load(battle)));
+        IEnumeratorTool.StartRoutine(Guard(Load(battle), _turn));
         return true;
     }
 

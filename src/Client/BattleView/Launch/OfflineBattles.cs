@@ -9,6 +9,9 @@ public static class OfflineBattles
     private const string Tutorial = "guide", Battle = "play";
     private const int You = 510100101;
 
+    /// <summary>Nobody counts trophies here, but with none his enemies are patient, and so they are in his first battles.</summary>
+    private const int TrophiesOfABattle = 35;
+
     private static readonly Dictionary<string, Func<int, BattleLoadData>> _kinds = new()
     {
         [Tutorial] = _ => new BattleLoadData(EBattleMode.ENoviceGuide),
@@ -54,7 +57,13 @@ public static class OfflineBattles
 
     private static BattleLoadData Match(EBattleMode mode, BattleStart start, bool isWatched)
     {
-        foreach (PlayerInfo player in start.PlayerInfos) player.Nickname = NameOf(player, isPerson: !isWatched && player.Uid == start.UserId);
+        foreach (PlayerInfo player in start.PlayerInfos)
+        {
+            bool isPerson = !isWatched && player.Uid == start.UserId;
+            player.Nickname = NameOf(player, isPerson);
+            if (isPerson) player.Score = TrophiesOfABattle * (_fought - 1);
+        }
+
         return new BattleLoadData(mode, Offline: new OfflineMatch(start, isWatched));
     }
 

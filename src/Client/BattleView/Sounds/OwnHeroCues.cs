@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.Engine;
 
 namespace Valley.Client;
 
@@ -8,12 +9,22 @@ internal static class OwnHeroCues
     private const int DangerousLife = 300;
     private const int Slots = 5;
 
+    /// <summary>Seconds: under a hail of blows each one would only be noise.</summary>
+    private const double BetweenBlows = 0.4;
+
     public static void Bind(HeroEntity hero)
     {
         EntitySignalSet signals = hero.SignalSet;
         signals.OnHpChangeSignal.AddListener((before, now) =>
         {
             if (IsInDanger(hero, now) && !IsInDanger(hero, before)) BattleCue.Play(BattleCue.Danger);
+        });
+        double quietUntil = 0;
+        signals.OnBeHurtSignal.AddListener(_ =>
+        {
+            if (Clock.Time < quietUntil) return;
+            quietUntil = Clock.Time + BetweenBlows;
+            BattleCue.Play(BattleCue.Struck);
         });
         signals.OnShowPassiveSkillSignal.AddListener(static _ => BattleCue.Play(BattleCue.Offer));
         signals.OnShowBattleSkillSignal.AddListener(static _ => BattleCue.Play(BattleCue.Offer));

@@ -32,6 +32,7 @@ public sealed partial class ChooseHeroMgr
         "info.role.heroSkinChoose", new c2s_info_role_heroSkinChoose { HeroId = heroId, SkinId = skinId }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            InterfaceSound.Play(InterfaceSound.Worn);
             GetHeroInfoByID(reply.HeroId).curSkinID = reply.SkinId;
             Tell("OnChangeHeroSkin", new[] { reply.HeroId, reply.SkinId });
         });
@@ -40,6 +41,7 @@ public sealed partial class ChooseHeroMgr
         "info.role.heroTowerSkinChoose", new c2s_info_role_heroTowerSkinChoose { HeroId = heroId, TowerSkinId = skinId }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            InterfaceSound.Play(InterfaceSound.Worn);
             GetHeroInfoByID(reply.HeroId).curTowerSkinID = reply.TowerSkinId;
             Tell("OnChangeTowerSkin", new[] { reply.HeroId, reply.TowerSkinId });
         });

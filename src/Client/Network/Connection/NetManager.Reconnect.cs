@@ -34,7 +34,7 @@ public sealed partial class NetManager
     private void ReConnectInLobby()
     {
         Reconnect(SendReConnectMsg, "Tcp网关连接成功", ReConnectInLobby,
-            count => Popups.Toast(AnalysisInTranslate.GetTableInTranslate2(Trying, [count.ToString()])),
+            count => Popups.Toast(AnalysisInTranslate.GetTableInTranslate2(Trying, [count.ToString()]), InterfaceSound.Notice),
             () =>
             {
                 BDebug.Log("重连超过7次", LogType.UI);
@@ -77,7 +77,7 @@ public sealed partial class NetManager
             return;
         }
         Hub.NetSetBaseInfo(reply);
-        Popups.Toast(BackAgain);
+        Popups.Toast(BackAgain, InterfaceSound.Notice);
     });
 
     private void SendBattleTcpReConnectMsg() => ReEnter(reply =>

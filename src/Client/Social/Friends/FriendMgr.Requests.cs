@@ -25,7 +25,7 @@ public sealed partial class FriendMgr
         new c2s_info_friend_askFriend { Uid = uid, FromT = (friendInfo.Types.E_friendFromT)from },
         reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code) && isShowTip) Popups.Toast(FriendConst.RequestSent);
+            if (ErrCodeMgr.CodeIsTrue(reply.Code) && isShowTip) Popups.Toast(FriendConst.RequestSent, InterfaceSound.Notice);
         });
 
     /// <summary>The friend comes with a push.</summary>

@@ -82,7 +82,7 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
             if (isAdded) m_Mgr.ReqAddFriend(player.uid, EFriendFrom.System, isShowTip: false);
             m_Mgr.RemoveRecommendInfo(player.uid);
         }
-        if (isAdded) Popups.Toast(FriendConst.RequestSent);
+        if (isAdded) Popups.Toast(FriendConst.RequestSent, InterfaceSound.Notice);
         UpdateUI();
     }
 

@@ -9,6 +9,9 @@ public sealed class Toggle : InterfaceBehaviour, IPointerClick
 
     public bool Interactable { get; set; } = true;
 
+    /// <summary>What all toggles do when somebody presses them, beside their own business.</summary>
+    public static Action<bool>? Pressed { get; set; }
+
     /// <summary>Each real change, also one made by code.</summary>
     public Listeners<bool> ValueChanged { get; } = new();
 
@@ -50,7 +53,9 @@ public sealed class Toggle : InterfaceBehaviour, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (Interactable && !pointer.dragging) IsOn = !IsOn;
+        if (!Interactable || pointer.dragging) return;
+        IsOn = !IsOn;
+        Pressed?.Invoke(IsOn);
     }
 
     protected internal override void OnCreated() => ShowMark();

@@ -66,6 +66,19 @@ public sealed class PageListTests : InterfaceTest
         Assert.False(list.m_PointingFirstArrow.Active || list.m_PointingEndArrow.Active);
     }
 
+    [Fact]
+    public void A_row_is_filled_anew_when_the_window_has_another_width()
+    {
+        IPageList list = NewList();
+        (list.m_IsRowFull, list.m_SpacingY) = (true, 20);
+        foreach (var (width, place) in new[] { (600, new Vector3(0, -110, 0)), (1000, new Vector3(600, 0, 0)), (480, new Vector3(120, -110, 0)), (50, new Vector3(0, -550, 0)) })
+        {
+            list.Rect.SetSize(Axis.Horizontal, width);
+            list.Data(20);
+            Assert.Equal(place, list.GetItemByIndex(5)!.LocalPosition);
+        }
+    }
+
     [Theory]
     [InlineData(3, 1, -250)]
     [InlineData(4, 1, -195)]

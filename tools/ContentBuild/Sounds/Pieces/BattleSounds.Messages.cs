@@ -29,6 +29,8 @@ public static partial class BattleSounds
         Told("picked-up", SoundLevel.Normal - 2, dice => Open(Run(Marimba, "F#5 A5 D6", 0.045, 0.15, dice, 0.6))),
         Told("danger", SoundLevel.Grand - 1, dice => Open(Run(Horn, "B4 F#4 B4 F#4", 0.13, 0.1, dice, 0.9)
             .Add(Run(Bells, "B6 F#6 B6 F#6", 0.13, 0.1, dice, 0.7), 0, -4).Add(Drums.Boom(0.8, dice), 0, -6).Add(Drums.Boom(0.8, dice), 0.26, -6))),
+        Told("struck", SoundLevel.Normal + 1, dice => Open(Thud(0.12, 130, dice).Add(Drums.Block(0.8, dice, 330), 0, -5)
+            .Add(Run(Marimba, "B3 F#3", 0.035, 0.08, dice, 0.8), 0, -3))),
         Told("alarm", SoundLevel.Strong + 1, dice => Open(Run(Horn, "D4+A4 D4+A4 F4+C5", 0.17, 0.13, dice, 0.9)
             .Add(Run(Bells, "A5 A5 C6", 0.17, 0.1, dice, 0.6), 0, -7).Add(Drums.Boom(0.9, dice), 0, -4).Add(Drums.Boom(0.9, dice), 0.34, -4))),
         Told("tower-lost", SoundLevel.Grand - 2, dice => Open(Drums.Crash(0.7, dice).Add(Drums.Boom(1, dice), 0.05)

@@ -30,12 +30,14 @@ public static partial class Music
     /// <remarks>The three in front have names that ids 1, 4 and 5 are bound to.</remarks>
     public static IEnumerable<SoundPiece> All =>
     [
-        new("bgm2", Loud, _ => Battle()) { Loop = true },
+        new("bgm2", Loud - 1, _ => Battle()) { Loop = true },
         new("music/battle-1-calm", Loud - 3, _ => Layer(0)) { Loop = true },
         new("music/battle-2-fight", Loud - 5, _ => Layer(1)) { Loop = true },
         new("music/battle-3-peak", Loud - 6, _ => Layer(2)) { Loop = true },
         new("bgm", Loud, _ => Lobby()) { Loop = true },
-        new("music/result-won", Loud, _ => ResultWon()) { Loop = true },
+        new("music/lobby-2", Loud - 1, _ => LobbyEvening()) { Loop = true },
+        new("music/lobby-3", Loud - 1, _ => LobbyMarket()) { Loop = true },
+        new("music/result-won", Loud - 1, _ => ResultWon()) { Loop = true },
         new("music/result-lost", Loud - 2, _ => ResultLost()) { Loop = true },
         new("bgm3", Loud - 3, _ => Loading()) { Loop = true },
         new("music/victory", Loud + 3, _ => Victory()),

@@ -1,0 +1,87 @@
+namespace Valley.Battle;
+
+/// <summary>What a scripted hero does for his side's buildings, and against the enemy's.</summary>
+internal sealed partial class ScriptedGoals
+{
+    private const int BaseInDanger = 16000;
+    private const int HalfTheWay = 60000;
+    private const int LevelForSieges = 5;
+    private const int AtBuilding = 4000;
+    private const int SafeDistance = 11000;
+    private const int BeforeTheBase = 15000;
+    private const int Together = 20000;
+    private const int InFrontOfTower = 4500;
+
+    /// <summary>Whoever has more than half the way behind him goes on: their base may fall first.</summary>
+    private static ScriptedGoal? DefendBase(ScriptedView view)
+    {
+        if (ScriptedView.IsOverdue || view.Own.MainTowerEntity is not { } mainBase || !view.IsNear(mainBase.LogicPos, HalfTheWay)) return null;
+        return ScriptedView.FindHeroAt(mainBase.LogicPos, BaseInDanger, view.Enemy) is { } intruder ? Strike(intruder) : null;
+    }
+
+    /// <summary>A won fight is the moment for the enemy's base: its heroes are not there to defend it.</summary>
+    private static ScriptedGoal? FinishOff(ScriptedView view)
+    {
+        if (!view.IsGrown || !view.IsAhead || !ScriptedView.IsOpen(view.Enemy) || ScriptedView.IsCovered(view.Enemy)) return null;
+        return view.Enemy.MainTowerEntity is { } target ? Siege(target) : null;
+    }
+
+    /// <summary>Late in the battle a side only defends its first tower: with it falls the cover of the base.</summary>
+    private static ScriptedGoal? DefendTower(ScriptedView view)
+    {
+        if (ScriptedView.IsOverdue || (ScriptedView.IsLate && ScriptedView.IsOpen(view.Own))) return null;
+        foreach (TowerEntity tower in view.Own.TowerEntities)
+        {
+            if (tower.IsDie || !view.IsNear(tower.LogicPos, HalfTheWay)) continue;
+            if (ScriptedView.FindHeroAt(tower.LogicPos, SafeDistance, view.Enemy) is { } intruder) return Strike(intruder);
+        }
+
+        return null;
+    }
+
+    /// <summary>The point opens again when the last of them has fallen.</summary>
+    private static ScriptedGoal? BreakAttackTowers(ScriptedView view) =>
+        view.Level >= LevelForSieges && !view.IsBehind && FindNearestToHome(view.Own, view.Enemy.AtkTowerEntities) is { } tower ? GoTogether(view, tower) : null;
+
+    /// <summary>A side attacks when nobody is missing, or more of the enemy are: whoever goes one by one dies one by one.</summary>
+    private static ScriptedGoal Besiege(ScriptedView view) =>
+        view.Level >= LevelForSieges && (view.IsAhead || view.IsWhole) && FindSiegeTarget(view) is { } target ? GoTogether(view, target) : Wait(view);
+
+    /// <summary>At the tower that stands farthest out.</summary>
+    private static ScriptedGoal Wait(ScriptedView view)
+    {
+        BaseEntity? shelter = view.Own.TowerEntities.FindLast(static tower => !tower.IsDie) ?? (BaseEntity?)view.Own.MainTowerEntity;
+        return new ScriptedGoal(shelter is null ? view.Hero.BornPos : PostAt(view.Hero, shelter.LogicPos, InFrontOfTower), AtPost);
+    }
+
+    /// <summary>Nobody attacks a building alone while friends are still on their way.</summary>
+    private static ScriptedGoal GoTogether(ScriptedView view, BaseEntity target)
+    {
+        int distance = (target.LogicPos - view.Hero.LogicPos).magnitudeXz;
+        bool isAlone = distance > SafeDistance
+            && view.Own.HeroEntities.Exists(friend => !friend.IsDie && !ScriptedView.IsNear(friend, target.LogicPos, distance + Together));
+        return isAlone ? Wait(view) : Siege(target);
+    }
+
+    private static ScriptedGoal Siege(BaseEntity building) => new(building.LogicPos, AtBuilding, building);
+
+    /// <summary>The towers first, from the outer to the inner; a base that none of them covers any more is next.</summary>
+    private static BaseEntity? FindSiegeTarget(ScriptedView view)
+    {
+        bool isBaseNext = ScriptedView.IsOpen(view.Enemy) && (ScriptedView.IsLate || (view.IsGrown && !ScriptedView.IsCovered(view.Enemy)));
+        return (isBaseNext ? null : FindNearestToHome(view.Own, view.Enemy.TowerEntities)) ?? view.Enemy.MainTowerEntity;
+    }
+
+    private static BaseEntity? FindNearestToHome(BattleCamp own, IEnumerable<BaseEntity> towers)
+    {
+        BaseEntity? nearest = null;
+        SVector3 home = own.BornArea?.LogicPos ?? SVector3.zero;
+        foreach (BaseEntity tower in towers)
+        {
+            if (tower.IsDie) continue;
+            if (nearest is null || (tower.LogicPos - home).sqrMagnitudeXz < (nearest.LogicPos - home).sqrMagnitudeXz) nearest = tower;
+        }
+
+        return nearest;
+    }
+}
