@@ -40,7 +40,8 @@ public sealed class BuiltSoundTests : IDisposable
     [Fact]
     public void The_lobby_plays_its_pieces_in_turn()
     {
-        foreach (string piece in (string[])["bgm", "music/lobby-2", "music/lobby-3", "bgm"])
+        List<string> heard = [];
+        for (int piece = 0; piece < 4; piece++)
         {
             // Several windows ask for the music while the last piece still fades: none loses its turn.
             for (int i = 0; i < 20; i++)
@@ -48,8 +49,12 @@ public sealed class BuiltSoundTests : IDisposable
                 LobbyMusic.Play();
                 GameLoop.Run(0.2f);
             }
-            Assert.Equal("AudioClip/" + piece, AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Bgm)!.AudioPath);
+            heard.Add(AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Bgm)!.AudioPath);
             for (int i = 0; i < 440; i++) GameLoop.Run(0.2f);
         }
+        // An earlier test may have heard the first piece already.
+        string[] round = ["AudioClip/bgm", "AudioClip/music/lobby-2", "AudioClip/music/lobby-3"];
+        int first = Array.IndexOf(round, heard[0]);
+        Assert.Equal(Enumerable.Range(first, 4).Select(i => round[i % round.Length]), heard);
     }
 }
