@@ -32,7 +32,7 @@ public sealed class FigureTests
     [Fact]
     public void Heroes_and_pets_can_do_everything_and_have_all_hang_points()
     {
-        foreach (var (folder, name, make) in Catalogue.Cast.Where(one => one.Folder is "Hero" or "Pet"))
+        foreach (var (folder, name, make, _) in Catalogue.Cast.Where(one => one.Folder is "Hero" or "Pet"))
         {
             Model model = make().Build();
             Assert.True(_needed.All(clip => model.Find(clip) is not null), $"{folder} {name} lacks a clip");

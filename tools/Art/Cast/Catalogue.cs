@@ -4,42 +4,39 @@ namespace Valley.Art;
 public static class Catalogue
 {
     /// <summary>These have a second template, for windows.</summary>
-    public static readonly (string Folder, string Name, Func<Figure> Make)[] Cast =
+    public static readonly CastMember[] Cast =
     [
-        ("Hero", "hero01_model01", Vanguards.Knight), ("Hero", "hero01_model02", Vanguards.BreadKnight),
-        ("Hero", "hero02_model01", Marksmen.Ranger), ("Hero", "hero02_model02", Marksmen.Beekeeper), ("Hero", "hero02_model03", Marksmen.ForestPost),
-        ("Hero", "hero03_model01", Mages.Wizard), ("Hero", "hero03_model02", Mages.GoodNight), ("Hero", "hero03_model03", Mages.MushroomSage),
-        ("Hero", "hero04_model01", Assassins.Cat),
-        ("Hero", "hero05_model01", Supports.Healer), ("Hero", "hero05_model02", Supports.TeaTime), ("Hero", "hero05_model03", Supports.SnowHare),
-        ("Hero", "hero06_model01", Guardians.Bull),
-        ("Hero", "hero07_model01", Steeplejacks.Weathercock), ("Hero", "hero07_model02", Steeplejacks.LighthouseKeeper),
-            ("Hero", "hero07_model03", Steeplejacks.HarvestHome),
-        ("Hero", "hero08_model01", FrostPainters.Ruff), ("Hero", "hero08_model02", FrostPainters.Gingerbread),
-            ("Hero", "hero08_model03", FrostPainters.FirstNight),
-        ("Hero", "hero09_model01", KiteFliers.StarKite), ("Hero", "hero09_model02", KiteFliers.BeachDay), ("Hero", "hero09_model03", KiteFliers.SkyLantern),
-        ("Hero", "hero10_model01", Squirrels.Walnuts), ("Hero", "hero10_model02", Squirrels.IceSkater), ("Hero", "hero10_model03", Squirrels.AcornGuard),
-        ("Hero", "hero11_model01", Sheep.Crook), ("Hero", "hero11_model02", Sheep.StormCloud), ("Hero", "hero11_model03", Sheep.Candyfloss),
-        ("Hero", "hero12_model01", MatchSellers.Hedgehog), ("Hero", "hero12_model02", MatchSellers.Birthday),
-            ("Hero", "hero12_model03", MatchSellers.SeaUrchin),
-        ("Hero", "hero13_model01", Knitters.Needles), ("Hero", "hero13_model02", Knitters.SundayBest), ("Hero", "hero13_model03", Knitters.DeepSea),
-        ("Hero", "hero14_model01", Drummers.Badger), ("Hero", "hero14_model02", Drummers.Thunderhead), ("Hero", "hero14_model03", Drummers.SundayKitchen),
-        ("Pet", "pet01_model01", Foxes.RedFox), ("Pet", "pet01_model02", Foxes.Frosting),
-        ("Pet", "pet02_model01", Turtles.GoldenShell), ("Pet", "pet02_model02", Turtles.Watermelon), ("Pet", "pet02_model03", Turtles.Teapot),
-        ("Pet", "pet03_model01", Toads.VioletToad), ("Pet", "pet03_model02", Toads.JamJar),
-        ("Pet", "pet04_model01", Floaters.Jellyfish), ("Pet", "pet04_model02", Floaters.Balloon), ("Pet", "pet04_model03", Floaters.PaperLantern),
-        ("Pet", "pet05_model01", Rodents.Popcorn), ("Pet", "pet05_model02", Rodents.Blossom),
-        ("Pet", "pet06_model01", Lizards.Pistachio), ("Pet", "pet06_model02", Lizards.Suitcase),
-        ("Pet", "pet07_model01", Fliers.Pecan), ("Pet", "pet07_model02", Fliers.Typist),
-        ("Pet", "pet08_model01", Lizards.Vindaloo), ("Pet", "pet08_model02", Lizards.Toaster),
-        ("Pet", "pet09_model01", Pugs.Dumpling), ("Pet", "pet09_model02", Pugs.Steamer),
-        ("Pet", "pet10_model01", Lizards.Tapioca), ("Pet", "pet10_model02", Lizards.Matcha),
-        ("Pet", "pet11_model01", Jumpers.Pudding), ("Pet", "pet11_model02", Jumpers.BerryJelly),
-        ("Pet", "pet12_model01", Rays.Pancake), ("Pet", "pet12_model02", Rays.FlyingCarpet),
-        ("Pet", "pet13_model01", Rodents.Cocoa), ("Pet", "pet13_model02", Rodents.Deckchair),
-        ("Pet", "pet14_model01", Jumpers.Popover), ("Pet", "pet14_model02", Jumpers.MailRabbit),
-        ("Pet", "pet15_model01", Octopuses.Noodle), ("Pet", "pet15_model02", Octopuses.BallOfWool),
-        ("Pet", "pet16_model01", Fliers.Crumble), ("Pet", "pet16_model02", Fliers.TeaBee),
-        ("Pagoda", "turret02_model01", Turrets.Beehive), ("Pagoda", "turret_hero01_model01", Turrets.Oven),
+        .. Hero(1, 0xE08A3C, Vanguards.Knight, Vanguards.BreadKnight),
+        .. Hero(2, 0x6FBF4A, Marksmen.Ranger, Marksmen.Beekeeper, Marksmen.ForestPost),
+        .. Hero(3, 0x8A5AD8, Mages.Wizard, Mages.GoodNight, Mages.MushroomSage),
+        .. Hero(4, 0xB8C83C, Assassins.Cat),
+        .. Hero(5, 0xE89AB8, Supports.Healer, Supports.TeaTime, Supports.SnowHare),
+        .. Hero(6, 0x3FA894, Guardians.Bull),
+        .. Hero(7, 0x7FC8A4, Steeplejacks.Weathercock, Steeplejacks.LighthouseKeeper, Steeplejacks.HarvestHome),
+        .. Hero(8, 0xB79AD0, FrostPainters.Ruff, FrostPainters.Gingerbread, FrostPainters.FirstNight),
+        .. Hero(9, 0xE8C23C, KiteFliers.StarKite, KiteFliers.BeachDay, KiteFliers.SkyLantern),
+        .. Hero(10, 0xC98A52, Squirrels.Walnuts, Squirrels.IceSkater, Squirrels.AcornGuard),
+        .. Hero(11, 0xD8C08A, Sheep.Crook, Sheep.StormCloud, Sheep.Candyfloss),
+        .. Hero(12, 0xE0924A, MatchSellers.Hedgehog, MatchSellers.Birthday, MatchSellers.SeaUrchin),
+        .. Hero(13, 0xD070A0, Knitters.Needles, Knitters.SundayBest, Knitters.DeepSea),
+        .. Hero(14, 0xD8A848, Drummers.Badger, Drummers.Thunderhead, Drummers.SundayKitchen),
+        .. Pet(1, 0xE8A25A, Foxes.RedFox, Foxes.Frosting),
+        .. Pet(2, 0xD8B84A, Turtles.GoldenShell, Turtles.Watermelon, Turtles.Teapot),
+        .. Pet(3, 0x9A6AE0, Toads.VioletToad, Toads.JamJar),
+        .. Pet(4, 0x6AC8D8, Floaters.Jellyfish, Floaters.Balloon, Floaters.PaperLantern),
+        .. Pet(5, 0xF0B45A, Rodents.Popcorn, Rodents.Blossom),
+        .. Pet(6, 0xA8C05A, Lizards.Pistachio, Lizards.Suitcase),
+        .. Pet(7, 0xC08A5A, Fliers.Pecan, Fliers.Typist),
+        .. Pet(8, 0xE0A83C, Lizards.Vindaloo, Lizards.Toaster),
+        .. Pet(9, 0xD8B890, Pugs.Dumpling, Pugs.Steamer),
+        .. Pet(10, 0xE8A0B8, Lizards.Tapioca, Lizards.Matcha),
+        .. Pet(11, 0xE8C070, Jumpers.Pudding, Jumpers.BerryJelly),
+        .. Pet(12, 0xD8925A, Rays.Pancake, Rays.FlyingCarpet),
+        .. Pet(13, 0xA87A5C, Rodents.Cocoa, Rodents.Deckchair),
+        .. Pet(14, 0xE0B06A, Jumpers.Popover, Jumpers.MailRabbit),
+        .. Pet(15, 0xE0A080, Octopuses.Noodle, Octopuses.BallOfWool),
+        .. Pet(16, 0xE8C050, Fliers.Crumble, Fliers.TeaBee),
+        new("Pagoda", "turret02_model01", Turrets.Beehive), new("Pagoda", "turret_hero01_model01", Turrets.Oven),
     ];
 
     /// <summary>Only in battle, by resource path.</summary>
@@ -58,4 +55,11 @@ public static class Catalogue
         // Stands in where a row names no file of its own.
         ("MobaBattle/Prop/scroll02_model10_l", Pickups.Flask), ("MobaBattle/Paper/scroll02_model01_l", () => Pickups.Scroll(0xe0a23c)),
     ];
+
+    private static IEnumerable<CastMember> Hero(int number, uint ground, params Func<Figure>[] looks) => Looks("Hero", $"hero{number:00}", ground, looks);
+
+    private static IEnumerable<CastMember> Pet(int number, uint ground, params Func<Figure>[] looks) => Looks("Pet", $"pet{number:00}", ground, looks);
+
+    private static IEnumerable<CastMember> Looks(string folder, string who, uint ground, Func<Figure>[] looks) =>
+        looks.Select((make, i) => new CastMember(folder, $"{who}_model{i + 1:00}", make, ground));
 }

@@ -15,11 +15,6 @@ public sealed class PortraitPacker : IContentPacker
     private static readonly string[] _inputs =
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
 
-    /// <summary>One for each hero, in the order of their numbers: what lies behind them.</summary>
-    private static readonly uint[] _heroGrounds = [0xE08A3C, 0x6FBF4A, 0x8A5AD8, 0xB8C83C, 0xE89AB8, 0x3FA894, 0x7FC8A4, 0xB79AD0, 0xE8C23C, 0xC98A52, 0xD8C08A, 0xE0924A, 0xD070A0, 0xD8A848];
-
-    private static readonly uint[] _petGrounds = [0xE8A25A, 0xD8B84A, 0x9A6AE0, 0x6AC8D8, 0xF0B45A, 0xA8C05A, 0xC08A5A, 0xE0A83C, 0xD8B890, 0xE8A0B8, 0xE8C070, 0xD8925A, 0xA87A5C, 0xE0B06A, 0xE0A080, 0xE8C050];
-
     private static readonly (string Name, Func<Figure> Make, float Middle, float View)[] _units =
     [
         ("turret_01", Turrets.Ballista, 0.9f, 26), ("turret_02", Turrets.Beehive, 0.9f, 26), ("turret_hero_01", Turrets.Oven, 0.9f, 26),
@@ -30,15 +25,16 @@ public sealed class PortraitPacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        .. Catalogue.Cast.Where(one => one.Folder == "Hero").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackHero(one.Name, one.Make, output))),
-        .. Catalogue.Cast.Where(one => one.Folder == "Pet").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackPet(one.Name, one.Make, output))),
+        .. Catalogue.Cast.Where(one => one.Folder == "Hero").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackHero(one, output))),
+        .. Catalogue.Cast.Where(one => one.Folder == "Pet").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackPet(one, output))),
         new PackJob("portraits/units", _inputs, PackUnits),
     ];
 
-    private static void PackHero(string model, Func<Figure> make, PackOutput output)
+    private static void PackHero(CastMember one, PackOutput output)
     {
-        var (hero, skin) = Numbers(model);
-        Color ground = Color.FromRgb(_heroGrounds[hero - 1]);
+        var (hero, skin) = Numbers(one.Name);
+        Func<Figure> make = one.Make;
+        Color ground = Color.FromRgb(one.Ground);
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
         string name = $"{Roles}hero_{hero:00}";
         Pack($"{name}_skin_{skin:00}", new PictureGround(260, 380, ground), whole, output);
@@ -64,12 +60,12 @@ public sealed class PortraitPacker : IContentPacker
         return new Portrait(actor) { LookAt = new Vector3(0, top * 0.44f, 0), View = 31 * (top + 0.3f) / 3.05f };
     }
 
-    private static void PackPet(string model, Func<Figure> make, PackOutput output)
+    private static void PackPet(CastMember one, PackOutput output)
     {
-        var (pet, skin) = Numbers(model);
-        Figure figure = make();
+        var (pet, skin) = Numbers(one.Name);
+        Figure figure = one.Make();
         Portrait whole = new(new Actor(figure, Turn: -34)) { LookAt = new Vector3(0, figure.Height * figure.Scale * 0.5f, 0), View = 9 + figure.Height * figure.Scale * 7 };
-        PictureGround ground = new(160, 160, Color.FromRgb(_petGrounds[pet - 1]));
+        PictureGround ground = new(160, 160, Color.FromRgb(one.Ground));
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
         // On a card it stands in the upper half, above its name.
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 },
