@@ -36,9 +36,10 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Until the user closes the window.</summary>
     public void Run()
     {
-        Raylib.SetTargetFPS(Application.TargetFrameRate);
+        int rate = 0;
         while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
+            if (rate != Application.TargetFrameRate) Raylib.SetTargetFPS(rate = Application.TargetFrameRate);
             Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             TellFocus();
             InputMethod.Follow(InputField.Focused is not null);

@@ -131,7 +131,8 @@ public class PointerTests : InterfaceTest
     [Fact]
     public void The_keys_move_the_move_stick_at_full_deflection_unless_somebody_types()
     {
-        Joystick stick = Box<Joystick>("MoveJoystick", 0, 0, 200, 200);
+        Joystick stick = Box<Joystick>("stick", 0, 0, 200, 200);
+        stick.FollowsKeys = true;
         stick.TouchStarted.AddListener(() => _calls.Add("start"));
         stick.Moved.AddListener(offset => _calls.Add($"{offset.X:0} {offset.Y:0}"));
         stick.MoveEnded.AddListener(() => _calls.Add("still"));

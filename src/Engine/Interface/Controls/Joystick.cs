@@ -5,9 +5,6 @@ namespace Valley.Engine;
 /// <summary>A stick under the thumb. Its offset is in units of the canvas, x right and y up, at most its radius long.</summary>
 public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointerUp
 {
-    /// <summary>The stick that the keyboard moves as well, so that the mouse is free to aim.</summary>
-    private const string KeyDriven = "MoveJoystick";
-
     private static readonly List<Joystick> _active = [];
     private static readonly (Key Key, Key Other, Vector2 Way)[] _keys =
     [
@@ -17,6 +14,9 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
 
     private Vector2 _start, _offset, _reported;
     private bool _isTouched, _isKeyed, _isMoving;
+
+    /// <summary>Whether the keyboard moves it as well, so that the mouse is free.</summary>
+    public bool FollowsKeys { get; set; }
 
     /// <summary>Below this distance the stick rests.</summary>
     public float DeadZone { get; set; } = 8;
@@ -83,7 +83,7 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
 
     private void Report()
     {
-        if (Name == KeyDriven) ReadKeys();
+        if (FollowsKeys) ReadKeys();
         if (!IsHeld) return;
         if (_offset.Length() <= DeadZone)
         {
