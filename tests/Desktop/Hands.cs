@@ -7,7 +7,13 @@ namespace Valley.Tests.Desktop;
 /// <summary>Moves the mouse of the display and presses its keys, as somebody would who sits before it.</summary>
 internal sealed class Hands : IDisposable
 {
-    private readonly Process _xdotool = Process.Start(new ProcessStartInfo("xdotool", "-") { RedirectStandardInput = true })!;
+    private readonly Process _xdotool;
+
+    public Hands()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only on Linux there is a display of the test's own.");
+        _xdotool = Process.Start(new ProcessStartInfo("xdotool", "-") { RedirectStandardInput = true })!;
+    }
 
     /// <param name="place">Pixels of the display, from its upper left corner.</param>
     public void MoveTo(Vector2 place) => Do(string.Create(CultureInfo.InvariantCulture, $"mousemove {place.X:0} {place.Y:0}"));

@@ -143,12 +143,8 @@ public abstract class JourneyTest : OnlineTest
             if (presses == MostPresses) Fail($"{before[^1].Name} can't be left");
             Node? back = null;
             Await($"A way back from {before[^1].Name}", () => (back = FindWayBack()) is not null);
-            if (!byKey) Press(back!.Parent!, back);
-            else
-            {
-                WaitForRest(back!.Parent!, back);
-                Hold("Escape", Key.Escape, () => true);
-            }
+            if (byKey) Hold("Escape", Key.Escape, () => true);
+            else Press(back!.Parent!, back);
             for (int frame = 0; frame < FramesOfAGlance && InSight.SequenceEqual(before); frame++) Live();
         }
     }
