@@ -11,19 +11,22 @@ internal sealed unsafe class Window : IDisposable
     private const int PicturesASecond = 60;
 
     private readonly WindowInput _input = new();
+    private readonly WindowMemory? _memory;
     private bool _hasFocus = true;
 
-    public Window(string title, int width, int height)
+    /// <param name="size">Without it the window opens as the player left it.</param>
+    public Window(string title, (int Width, int Height)? size)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.SetConfigFlags(size is null ? ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow : ConfigFlags.ResizableWindow);
         Raylib.SetTraceLogCallback(&EndWithoutWindow);
-        Raylib.InitWindow(width, height, title);
+        Raylib.InitWindow(size?.Width ?? WindowPlace.LeastWidth, size?.Height ?? WindowPlace.LeastHeight, title);
         Raylib.SetTraceLogCallback(null);
-        Raylib.SetWindowMinSize(640, 360);
+        Raylib.SetWindowMinSize(WindowPlace.LeastWidth, WindowPlace.LeastHeight);
+        if (size is null) _memory = new WindowMemory();
         Raylib.SetExitKey(KeyboardKey.Null);
         Device = new DrawDevice();
-        Screen.Resize(width, height);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         DrawQuality.IsFull = GraphicsCard.IsReal;
         Painter.Use(Device);
         Clipboard.Read = Raylib.GetClipboardText_;
@@ -41,8 +44,10 @@ internal sealed unsafe class Window : IDisposable
         {
             if (rate != Application.TargetFrameRate) Raylib.SetTargetFPS(rate = Application.TargetFrameRate);
             Display.KeepAwake();
+            _memory?.Follow();
             Live(Raylib.GetFrameTime());
         }
+        _memory?.Keep();
         Application.Closing.Invoke();
     }
 

@@ -38,7 +38,7 @@ public abstract class JourneyTest : OnlineTest
 
     protected override void BeforeLaunch(Config config)
     {
-        _window = new Window("Emerald Valley", 1280, 720);
+        _window = new Window("Emerald Valley", (1280, 720));
         // Nobody looks, and without a graphics card drawing is what takes the time.
         GameLoop.Draw = null;
     }
