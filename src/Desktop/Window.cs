@@ -43,16 +43,22 @@ internal sealed unsafe class Window : IDisposable
         while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
             if (rate != Application.TargetFrameRate) Raylib.SetTargetFPS(rate = Application.TargetFrameRate);
-            Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            TellFocus();
-            InputMethod.Follow(InputField.Focused is not null);
-            _input.Report();
             Display.KeepAwake();
             _memory?.Follow();
-            RunFrame(Raylib.GetFrameTime());
+            Live(Raylib.GetFrameTime());
         }
         _memory?.Keep();
         Application.Closing.Invoke();
+    }
+
+    /// <summary>One frame, with all that was done to the window since the last one.</summary>
+    public void Live(float seconds)
+    {
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        TellFocus();
+        InputMethod.Follow(InputField.Focused is not null);
+        _input.Report();
+        RunFrame(seconds);
     }
 
     /// <summary>Runs some frames without waiting, each as long as on a quick machine, and writes what is then to be seen.</summary>
