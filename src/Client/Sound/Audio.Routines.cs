@@ -27,7 +27,7 @@ public sealed partial class Audio
     private static void Start(ref int id, IEnumerator steps)
     {
         Stop(ref id);
-        id = IEnumeratorTool.StartRoutine(steps);
+        id = IEnumeratorTool.StartLastingRoutine(steps);
     }
 
     private static void Stop(ref int id)
