@@ -1,7 +1,6 @@
 using CsMsg;
 using Valley.Client;
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Tests.Play;
 
@@ -69,21 +68,4 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         Assert.False(Team.teamInfo.isMyHouse);
         RunWith(berta, () => Hub.dungeonMgr.mapID == Duel);
     }
-
-    private static OtherPlayer Register(string name)
-    {
-        S2CHTTPLoginData? login = null;
-        M_HttpNetwork.Register(name, "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
-        RunUntil(() => login is not null);
-        OtherPlayer player = new(login!);
-        player.Enter();
-        RunWith(player, () => player.IsIn);
-        return player;
-    }
-
-    private static void RunWith(OtherPlayer player, Func<bool> isDone) => RunUntil(() =>
-    {
-        player.Read();
-        return isDone();
-    });
 }

@@ -21,7 +21,12 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
         base.Init();
         _gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
         _diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
-        Hub.Data.AddListener("MoneyChanged", _ => ShowMoney(), false);
+        Hub.Data.AddListener("MoneyChanged", _ =>
+        {
+            // A sum that has grown would tell what the wheel still turns for.
+            if (!Hub.obtainMgr.IsWaiting) ShowMoney();
+        }, false);
+        Hub.obtainMgr.Data.AddListener("OnWaitOver", _ => ShowMoney(), false);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)

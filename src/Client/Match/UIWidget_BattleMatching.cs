@@ -14,7 +14,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     private const int NotRunning = -1, Signs = 6;
     private const float RiddleSeconds = 5, AnswerSeconds = 2, FadeSeconds = 0.5f;
 
-    private static readonly Color _shadow = Color.FromRgb(0x26307A);
+    private static readonly Color _shadow = Color.FromRgb(0x120E38);
 
     [TransformPath("btn_back")] private readonly IButton _btn_back = null!;
     [TransformPath("matctips_tex")] private readonly Text _matctips_tex = null!;

@@ -9,8 +9,6 @@ public sealed class RoutineRunner : Behaviour, IRoutineRunner
 {
     IPending IRoutineRunner.Start(IEnumerator steps) => StartRoutine(steps);
 
-    IPending IRoutineRunner.StartLasting(IEnumerator steps) => Routines.Start(null, steps);
-
     void IRoutineRunner.Stop(IPending routine) => StopRoutine((Routine)routine);
 
     void IRoutineRunner.StopAll() => StopAllRoutines();

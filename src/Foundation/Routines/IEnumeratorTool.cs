@@ -15,7 +15,6 @@ public static partial class IEnumeratorTool
     private static readonly Dictionary<int, IEnumerator> _iEnumeratorDictionary = [];
     private static readonly Dictionary<int, IPending?> _routineHandleDictionary = [];
     private static readonly Queue<int> _stopIEIdQueue = new();
-    private static readonly HashSet<int> _lasting = [];
     private static int _counter = -1;
     private static int _nextClearing = ClearingSize;
     private static bool _isStopAllRoutines;
@@ -32,14 +31,6 @@ public static partial class IEnumeratorTool
         return _counter;
     }
 
-    /// <summary>For what doesn't belong to the player who is logged in, such as the music: stopping all leaves it alone.</summary>
-    public static int StartLastingRoutine(IEnumerator routine)
-    {
-        int id = StartRoutine(routine);
-        _lasting.Add(id);
-        return id;
-    }
-
     public static void StopRoutine(int id)
     {
         if (_routineHandleDictionary.ContainsKey(id)) _stopIEIdQueue.Enqueue(id);
@@ -48,7 +39,6 @@ public static partial class IEnumeratorTool
 
     public static void StopRoutineImmediately(int id)
     {
-        _lasting.Remove(id);
         if (_iEnumeratorDictionary.Remove(id)) _iEnumeratorQueue.Remove(id);
         else StopStarted(id);
     }
@@ -86,7 +76,6 @@ public static partial class IEnumeratorTool
         _iEnumeratorDictionary.Clear();
         _routineHandleDictionary.Clear();
         _stopIEIdQueue.Clear();
-        _lasting.Clear();
         ForgetActions();
     }
 
@@ -98,7 +87,7 @@ public static partial class IEnumeratorTool
             int id = _iEnumeratorQueue[0];
             _iEnumeratorQueue.RemoveAt(0);
             _iEnumeratorDictionary.Remove(id, out IEnumerator? steps);
-            _routineHandleDictionary[id] = _lasting.Remove(id) ? runner.StartLasting(steps!) : runner.Start(steps!);
+            _routineHandleDictionary[id] = runner.Start(steps!);
         }
         if (_routineHandleDictionary.Count >= _nextClearing) LetEndedGo();
     }

@@ -8,9 +8,6 @@ public interface IRoutineRunner
     /// <summary>Runs the first step at once.</summary>
     IPending Start(IEnumerator steps);
 
-    /// <summary>One that <see cref="StopAll"/> leaves alone.</summary>
-    IPending StartLasting(IEnumerator steps) => Start(steps);
-
     void Stop(IPending routine);
 
     void StopAll();

@@ -50,8 +50,6 @@ public sealed class BuiltSoundTests : IDisposable
                 GameLoop.Run(0.2f);
             }
             heard.Add(AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Bgm)!.AudioPath);
-            // As a logout does.
-            IEnumeratorTool.StopAllRoutines();
             for (int i = 0; i < 440; i++) GameLoop.Run(0.2f);
         }
         // An earlier test may have heard the first piece already.

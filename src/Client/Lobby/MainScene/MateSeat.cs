@@ -52,7 +52,9 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     {
         CloseMenu();
         _btn_Player.onClick.RemoveAllListeners();
-        if (Team.teamInfo.InSeat(seat) is { } mate)
+        TeamInfo.TeamItem? mate = Team.teamInfo.InSeat(seat);
+        _btn_Player.Node.Active = mate is not null;
+        if (mate is not null)
         {
             ShowMate(mate);
             return;

@@ -44,7 +44,12 @@ public sealed partial class Window_MainScene
             ("ctrl_brode/shop_Button", () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None)), ("ctrl_brode/ChangeMode", To(Windows.Dungeon)),
             ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(To(Windows.Ranking))),
         ];
-        foreach (var (button, open) in entries) Transform.Find<IButton>(button)!.onClick.AddListener(open);
+        foreach (var (path, open) in entries)
+        {
+            IButton button = Transform.Find<IButton>(path)!;
+            button.audioPath = InterfaceSound.Open;
+            button.onClick.AddListener(open);
+        }
         _btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
         _pet_RawImageBut.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
         foreach (var (button, window) in _badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
