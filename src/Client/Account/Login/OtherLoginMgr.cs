@@ -27,7 +27,7 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 
-    private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NetworkStatusBad);
+    private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.NetworkStatusBad);
 
     /// <summary>Whoever leaves gets no answer any more.</summary>
     public override void ResetData()
