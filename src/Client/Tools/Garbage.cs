@@ -1,4 +1,5 @@
 using System.Runtime;
+using Valley.Engine;
 
 namespace Valley.Client;
 
@@ -10,6 +11,7 @@ public static class Garbage
     /// </summary>
     public static void Drop()
     {
+        BResources.GiveBackFiles();
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;

@@ -13,7 +13,8 @@ public class Texture : EngineObject
     /// <summary>A window that is opened again so soon shows its pictures at once.</summary>
     private const double SecondsUnseen = 60;
 
-    private static readonly List<Texture> _onCard = [];
+    /// <summary>Those that take up memory and can be read again.</summary>
+    private static readonly HashSet<Texture> _unpacked = [];
 
     private readonly Func<byte[]?>? _readFile;
     private Task<byte[]?>? _ahead;
@@ -65,22 +66,26 @@ public class Texture : EngineObject
             {
                 _device = Painter.Device;
                 _handle = Send(_device);
-                if (_readFile is not null) _onCard.Add(this);
+                if (_readFile is not null) _unpacked.Add(this);
             }
             return _handle;
         }
     }
 
     /// <summary>Takes pictures off the card that nobody has seen for a while; they are read again when they are.</summary>
-    internal static void FreeUnseen(double seconds = SecondsUnseen) => _onCard.RemoveAll(texture =>
+    internal static void FreeUnseen(double seconds = SecondsUnseen) => _unpacked.RemoveWhere(texture =>
     {
-        bool isKept = texture._device == Painter.Device && Clock.RealTime - texture._lastSeen < seconds;
+        bool isKept = Clock.RealTime - texture._lastSeen < seconds;
         if (!isKept) texture.LeaveCard();
         return !isKept;
     });
 
     /// <summary>Unpacks the pixels on another thread, while the window that shows them is still being built.</summary>
-    internal void ReadAhead(byte[] png) => _ahead = Task.Run(() => PngFile.Read(png)?.Pixels);
+    internal void ReadAhead(byte[] png)
+    {
+        _ahead = Task.Run(() => PngFile.Read(png)?.Pixels);
+        _unpacked.Add(this);
+    }
 
     /// <summary>Gives back what it takes up. A released texture is drawn as nothing.</summary>
     public virtual void Release()
@@ -88,14 +93,14 @@ public class Texture : EngineObject
         if (IsDestroyed) return;
         IsDestroyed = true;
         LeaveCard();
-        _onCard.Remove(this);
-        (_pixels, _ahead) = (null, null);
+        _unpacked.Remove(this);
+        _pixels = null;
     }
 
     private void LeaveCard()
     {
         if (_device == Painter.Device) _device.FreeTexture(_handle);
-        _device = null;
+        (_device, _ahead) = (null, null);
     }
 
     private int Send(IDrawDevice device)

@@ -39,6 +39,7 @@ public sealed partial class BattleWay
         battle.Start();
         if (!battle.IsRunning) yield break;
         Painter.Prepare(Scenes.Active);
+        Garbage.Drop();
         if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
         while (!hasBegun) yield return null;
         Go(BattleStep.Running);
