@@ -11,7 +11,7 @@ public sealed class RoughLineTest : OnlineTest
 {
     private readonly List<string> _ends = [];
 
-    private static UIWidget_DoubleSelect Question => (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)!;
+    private static UIWidget_DoubleSelect Question => (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
 
     [Fact]
     public void A_login_that_is_cut_off_ends_in_a_question_and_the_next_one_gets_in()
@@ -71,7 +71,7 @@ public sealed class RoughLineTest : OnlineTest
         Server.CutLink(Hub.mUserInfo.Uid);
         RunUntil(() => Question.IsOpen);
         Question.SureData();
-        var reason = (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
+        var reason = (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SingleSelect)!;
         RunUntil(() => reason.IsOpen);
         reason.SureData();
         Assert.True(IsOpen(Windows.OtherLogin));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -24,6 +25,6 @@ public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem praent)
     {
         PropTableTool.SetItemDate(EPropType.getProp, item.itemId, item.num, _itemGO, showTips: false, isShowBg: true);
         _txt_Num.text = $"X{num:N0}";
-        UIWindowEffect.ShowWindow_Scale(_itemGO, PopSeconds);
+        praent.Stand.Throw(_itemGO, Vector2.Zero);
     }
 }

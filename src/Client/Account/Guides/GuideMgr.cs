@@ -17,7 +17,7 @@ public sealed class GuideMgr : LobbyManager
     /// <summary>Shows the next step, if there is one.</summary>
     public void OnceOpen()
     {
-        if (IsNewcomer) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.GiveName)?.Show(null);
+        if (IsNewcomer) UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)?.Show(null);
     }
 
     /// <summary>Back from the tutorial.</summary>

@@ -21,7 +21,7 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 
-    private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NetworkStatusBad);
+    private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.NetworkStatusBad);
 
     public override void ResetData() => IsEnteringGame = _isEntering = false;
 

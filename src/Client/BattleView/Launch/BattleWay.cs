@@ -81,7 +81,7 @@ public sealed partial class BattleWay : LobbyManager
         if (Step != BattleStep.None) Drop();
     }
 
-    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)?.Hide();
+    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)?.Hide();
 
     private void Go(BattleStep step)
     {

@@ -24,6 +24,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     [TransformPath("btn_DrawOne/ctrl_Common")] private readonly Node _ctrl_Common = null!;
     [TransformPath("btn_DrawMult")] private readonly IButton _btn_DrawMult = null!;
     [TransformPath("Toggle")] private readonly Toggle _skip = null!;
+    [TransformPath("img_Big")] private readonly Image _img_Big = null!;
     [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
 
     private bool _isRoll;
@@ -53,6 +54,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.LuckyWheelZeroTime) Settings.LuckyWheelSkipRollID.Clear();
         _skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
         for (int place = 0; place < _itemList.Count; place++) ShowPrize(_itemList[place], place);
+        _img_Big.Sprite = ChestPictures.Of(info.itemInfoList[info.bigAwardIndex].Id).Closed;
         ShowPrice(_btn_DrawMult.Node.Find("ctrl_Common")!, info.costTen, Many);
         ShowPrice(_ctrl_Common, info.cost, 1);
         ShowDraws();

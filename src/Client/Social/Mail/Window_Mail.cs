@@ -2,7 +2,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-[UIAttribute((int)Windows.Mail, "Windows/Mail/Window_Mail")]
+[UIAttribute(Windows.Mail, "Windows/Mail/Window_Mail")]
 public sealed class Window_Mail(string path) : LobbyWindow(path)
 {
     public const int System = 0, Players = 1;

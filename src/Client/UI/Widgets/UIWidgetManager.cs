@@ -55,6 +55,8 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
         foreach (int id in ids) BeginLoad(id, () => progress?.Invoke(ids.Count, ++done));
     }
 
+    public WidgetWindow? GetWidgetWindow(WidgetEnum widget) => GetWidgetWindow((int)widget);
+
     /// <summary>A loaded widget, brought above all that is visible. Nothing before it has been loaded.</summary>
     public WidgetWindow? GetWidgetWindow(int id)
     {

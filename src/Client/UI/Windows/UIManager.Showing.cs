@@ -8,6 +8,8 @@ public sealed partial class UIManager
     private const int MainWindow = (int)Windows.Main;
     private const int SomethingWentWrong = -1;
 
+    public void ShowWindow(Windows window, UILayer layer, WindowData? data = null) => ShowWindow((int)window, layer, data);
+
     public void ShowWindow(int id, UILayer layer, WindowData? data = null)
     {
         if (GetWindow(id) is not { } window)

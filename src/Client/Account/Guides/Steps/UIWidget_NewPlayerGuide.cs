@@ -6,7 +6,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Points at one thing after another, with a word about each.</summary>
-[UIWidget((int)WidgetEnum.NewPlayerGuide, "WidgetWindows/UIWidget_NewPlayerGuide/UIWidget_NewPlayerGuide")]
+[UIWidget(WidgetEnum.NewPlayerGuide, "WidgetWindows/UIWidget_NewPlayerGuide/UIWidget_NewPlayerGuide")]
 public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
 {
     /// <summary>Where the word stands, by its number in the table: shares of the screen's width and height.</summary>
