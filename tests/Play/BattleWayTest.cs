@@ -62,6 +62,15 @@ public sealed class BattleWayTest : OnlineTest
         RunUntil(() => !Matching.IsOpen);
         Assert.True(IsOpen(Windows.Main));
 
+        // The others have ended the battle, and he has not heard of it.
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        Server.CutNext("info.game.gameOver");
+        Gateway.Send("info.game.gameOver", new c2s_info_game_gameOver { WinCamp = (int)ECamp.ERed });
+        RunUntil(() => Way.Step == BattleStep.Over);
+        MobaGameSys.instance.QuitBattleScene();
+        LeaveResult();
+
         Load();
         RunUntil(() => Way.Step == BattleStep.Running);
         LogInAgain();

@@ -65,6 +65,15 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
         return widget;
     }
 
+    /// <summary>What is open now lies above all that is shown meanwhile.</summary>
+    public void StayAbove(Action show)
+    {
+        int[] open = [.. _widgetWindows.Where(widget => widget.Value.IsOpen).OrderBy(widget => widget.Value.Transform.SiblingIndex).Select(widget => widget.Key)];
+        show();
+        foreach (int id in open)
+            if (GetWidgetWindow(id) is { IsOpen: true } widget) widget.Transform.SetAsLast();
+    }
+
     public void UnLoadWidgetWindow(params ReadOnlySpan<int> ids)
     {
         foreach (int id in ids)

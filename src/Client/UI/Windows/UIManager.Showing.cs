@@ -38,6 +38,16 @@ public sealed partial class UIManager
         else if (IsOpen(window)) window.Close();
     }
 
+    /// <summary>Much may have changed at once: what is open shows it anew.</summary>
+    public void RenewWindows() => UIWidgetManager.Inst.StayAbove(() =>
+    {
+        foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray())
+        {
+            window.Close();
+            Open(window, null);
+        }
+    });
+
     public void CloseAllWindows()
     {
         foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray()) window.Close();
