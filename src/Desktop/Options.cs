@@ -57,8 +57,10 @@ internal sealed record Options
     /// <summary>How many frames run before the picture is taken.</summary>
     public int Frames { get; private init; } = 60;
 
-    public int Width { get; private init; } = 1280;
-    public int Height { get; private init; } = 720;
+    public (int Width, int Height)? Size { get; private init; }
+
+    /// <summary>Pictures and figures are always of the same size. None: as the player left the window.</summary>
+    public (int Width, int Height)? WindowSize => Size ?? ((Picture ?? Bench) is null ? null : (1280, 720));
 
     /// <summary>The whole game is played, and nobody named a server.</summary>
     public bool NeedsOwnServer => (Preview ?? Battle ?? Bench ?? Server) is null && !IsOffline;
@@ -99,7 +101,7 @@ internal sealed record Options
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>
-            this with { Width = Number(name, width), Height = Number(name, height) },
+            this with { Size = (Number(name, width), Number(name, height)) },
         _ => throw new FormatException($"There is no option {name} {value}."),
     };
 

@@ -25,7 +25,7 @@ try
     if (options.NeedsOwnServer) OwnServer.Start();
     // Opening a window takes as long as reading the first thing that it shows: they go side by side.
     Task reading = Task.Run(() => BuiltIn.Load<Template>(Windows_VersionUpdate.TemplatePath));
-    using Window window = new("Emerald Valley", options.Width, options.Height);
+    using Window window = new("Emerald Valley", options.WindowSize);
     if (options.Quality is { } quality) (DrawQuality.IsFull, DrawQuality.IsAsked) = (quality == "full", true);
     using SoundCard sound = new();
     try

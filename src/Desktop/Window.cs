@@ -11,19 +11,22 @@ internal sealed unsafe class Window : IDisposable
     private const int PicturesASecond = 60;
 
     private readonly WindowInput _input = new();
+    private readonly WindowMemory? _memory;
     private bool _hasFocus = true;
 
-    public Window(string title, int width, int height)
+    /// <param name="size">Without it the window opens as the player left it.</param>
+    public Window(string title, (int Width, int Height)? size)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.SetConfigFlags(size is null ? ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow : ConfigFlags.ResizableWindow);
         Raylib.SetTraceLogCallback(&EndWithoutWindow);
-        Raylib.InitWindow(width, height, title);
+        Raylib.InitWindow(size?.Width ?? WindowPlace.LeastWidth, size?.Height ?? WindowPlace.LeastHeight, title);
         Raylib.SetTraceLogCallback(null);
-        Raylib.SetWindowMinSize(640, 360);
+        Raylib.SetWindowMinSize(WindowPlace.LeastWidth, WindowPlace.LeastHeight);
+        if (size is null) _memory = new WindowMemory();
         Raylib.SetExitKey(KeyboardKey.Null);
         Device = new DrawDevice();
-        Screen.Resize(width, height);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         DrawQuality.IsFull = GraphicsCard.IsReal;
         Painter.Use(Device);
         Clipboard.Read = Raylib.GetClipboardText_;
@@ -40,14 +43,22 @@ internal sealed unsafe class Window : IDisposable
         while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
             if (rate != Application.TargetFrameRate) Raylib.SetTargetFPS(rate = Application.TargetFrameRate);
-            Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            TellFocus();
-            InputMethod.Follow(InputField.Focused is not null);
-            _input.Report();
             Display.KeepAwake();
-            RunFrame(Raylib.GetFrameTime());
+            _memory?.Follow();
+            Live(Raylib.GetFrameTime());
         }
+        _memory?.Keep();
         Application.Closing.Invoke();
+    }
+
+    /// <summary>One frame, with all that was done to the window since the last one.</summary>
+    public void Live(float seconds)
+    {
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        TellFocus();
+        InputMethod.Follow(InputField.Focused is not null);
+        _input.Report();
+        RunFrame(seconds);
     }
 
     /// <summary>Runs some frames without waiting, each as long as on a quick machine, and writes what is then to be seen.</summary>

@@ -36,7 +36,9 @@ internal sealed class WindowInput
 
     private void ReportMouse()
     {
-        Vector2 position = new(Raylib.GetMouseX(), Screen.Height - Raylib.GetMouseY());
+        // Where the system counts in points, a picture has several pixels to each.
+        float pixels = Screen.Width / Raylib.GetScreenWidth();
+        Vector2 position = new(Raylib.GetMouseX() * pixels, Screen.Height - Raylib.GetMouseY() * pixels);
         bool isPressed = Raylib.IsMouseButtonDown(MouseButton.Left);
         bool isLost = WasClickLost(isPressed && !_isPressed);
         if (isPressed && !_isPressed) Input.Press(position);

@@ -16,9 +16,9 @@ public sealed class TutorialTests : PlayedBattle
     private readonly Window _window;
     private int _pictures, _step, _seenStep, _framesInStep;
 
-    public TutorialTests() => _window = new Window("Emerald Valley", 1280, 720);
+    public TutorialTests() => _window = new Window("Emerald Valley", (1280, 720));
 
-    private static WidgetWindow LoadingScreen => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!;
+    private static WidgetWindow LoadingScreen => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)!;
 
     private static NoviceGuideGameCore? Guide => Battle.GameSystem?.GetGameCore(EGameCore.ENoviceGuide) as NoviceGuideGameCore;
 

@@ -125,6 +125,17 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void A_gift_code_brings_its_goods_once()
+    {
+        TestClient anna = new(World, "anna");
+        uint before = anna.Record.Role.Gold;
+        Assert.Equal((int)Code.UnknownGiftCode, anna.Ask<s2c_info_role_useGiftCode>(new c2s_info_role_useGiftCode { CodeStr = "TURRE" }).Code);
+        Assert.Equal(Goods.Gold, Assert.Single(anna.Ask<s2c_info_role_useGiftCode>(new c2s_info_role_useGiftCode { CodeStr = " turret" }).Items).Id);
+        Assert.Equal(before + 500, anna.Push<s2c_onMoneyChanged>().Num);
+        Assert.Equal((int)Code.GiftCodeUsed, anna.Ask<s2c_info_role_useGiftCode>(new c2s_info_role_useGiftCode { CodeStr = "TURRET" }).Code);
+    }
+
+    [Fact]
     public void Another_login_takes_the_player_over()
     {
         TestClient first = new(World, "anna"), second = new(World, "anna", token: 8);

@@ -87,7 +87,7 @@ public sealed class LobbyPathTest : OnlineTest
 
     private static Node Window(Windows window) => UIManager.Inst.GetWindow((int)window)!.Transform;
 
-    private static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)!;
+    private static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)!;
 
     private static void Press(Windows window, string button) => Window(window).Find<IButton>(button)!.onClick.Invoke();
 }

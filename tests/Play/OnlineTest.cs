@@ -93,4 +93,22 @@ public abstract class OnlineTest : EngineTest
         RunUntil(() => reply is not null);
         return reply!;
     }
+
+    /// <summary>Somebody else comes into the lobby.</summary>
+    private protected static OtherPlayer Register(string name)
+    {
+        S2CHTTPLoginData? login = null;
+        M_HttpNetwork.Register(name, "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
+        RunUntil(() => login is not null);
+        OtherPlayer player = new(login!);
+        player.Enter();
+        RunWith(player, () => player.IsIn);
+        return player;
+    }
+
+    private protected static void RunWith(OtherPlayer player, Func<bool> isDone) => RunUntil(() =>
+    {
+        player.Read();
+        return isDone();
+    });
 }

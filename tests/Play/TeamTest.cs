@@ -1,7 +1,6 @@
 using CsMsg;
 using Valley.Client;
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Tests.Play;
 
@@ -13,7 +12,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 
     private static MainSceneMgr Team => Hub.MainSceneMgr;
 
-    private static Node Lobby => UIManager.Inst.GetWindow((int)Windows.Main)!.Transform;
+    private static Node Lobby => UIManager.Inst.GetWindow(Windows.Main)!.Transform;
 
     [Fact]
     public void Two_players_form_a_team_and_look_for_a_battle_together()
@@ -23,7 +22,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         using OtherPlayer berta = Register("berta");
 
         Team.OpenInviteWin(MainSceneMgr.LeftSeat);
-        WidgetWindow friends = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.addPersons)!;
+        WidgetWindow friends = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.addPersons)!;
         Assert.True(friends.IsOpen);
         friends.Transform.Find<IButton>("panel/newTeamBtn")!.onClick.Invoke();
         RunUntil(() => Team.teamInfo.isInTeam);
@@ -36,7 +35,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 
         Lobby.Find<IButton>("ctrl_brode/readyBtn")!.onClick.Invoke();
         berta.Send("info.game.ready", new c2s_info_game_ready());
-        RunWith(berta, () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)!.IsOpen);
+        RunWith(berta, () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)!.IsOpen);
         Assert.False(IsOpen(Windows.Main));
         berta.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
         RunWith(berta, () => IsOpen(Windows.Main));
@@ -69,21 +68,4 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         Assert.False(Team.teamInfo.isMyHouse);
         RunWith(berta, () => Hub.dungeonMgr.mapID == Duel);
     }
-
-    private static OtherPlayer Register(string name)
-    {
-        S2CHTTPLoginData? login = null;
-        M_HttpNetwork.Register(name, "secret", text => login = Json.Read<S2CHTTPLoginData>(text!));
-        RunUntil(() => login is not null);
-        OtherPlayer player = new(login!);
-        player.Enter();
-        RunWith(player, () => player.IsIn);
-        return player;
-    }
-
-    private static void RunWith(OtherPlayer player, Func<bool> isDone) => RunUntil(() =>
-    {
-        player.Read();
-        return isDone();
-    });
 }

@@ -5,7 +5,7 @@ using static Valley.Client.GoldDatedMgr;
 namespace Valley.Client;
 
 /// <summary>The player's money, above most windows of the lobby. A press leads to where there is more.</summary>
-[UIWidget((int)WidgetEnum.Gold, "WidgetWindows/UIWidget_Gold/UIWidget_Gold")]
+[UIWidget(WidgetEnum.Gold, "WidgetWindows/UIWidget_Gold/UIWidget_Gold")]
 public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
 {
     [TransformPath("ctrl_Main/Group")] private readonly Rect _goldGroup = null!;
@@ -21,7 +21,12 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
         base.Init();
         _gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
         _diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
-        Hub.Data.AddListener("MoneyChanged", _ => ShowMoney(), false);
+        Hub.Data.AddListener("MoneyChanged", _ =>
+        {
+            // A sum that has grown would tell what the wheel still turns for.
+            if (!Hub.obtainMgr.IsWaiting) ShowMoney();
+        }, false);
+        Hub.obtainMgr.Data.AddListener("OnWaitOver", _ => ShowMoney(), false);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)

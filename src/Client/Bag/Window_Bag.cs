@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All that the player holds, and beside it the chosen item with what can be done with it.</summary>
-[UIAttribute((int)Windows.Bag, "Windows/Bag/Window_Bag")]
+[UIAttribute(Windows.Bag, "Windows/Bag/Window_Bag")]
 public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true)
 {
     /// <summary>By <see cref="SortType"/>.</summary>
@@ -86,8 +86,17 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     {
         _bagList = BagCells.Of(m_Mgr.GetBagItemList(), _curType, Hub.mUserInfo.GetStampServerTime());
         _txt_Tip.Active = _bagList.Count == 0;
-        _ipagelist_Bag.Data(_bagList.Count);
+        _ipagelist_Bag.Data(PlacesFor(_bagList.Count));
         Select(Math.Clamp(_curSelectIndex, 0, Math.Max(0, _bagList.Count - 1)));
+    }
+
+    /// <summary>Empty places fill the window and the last line, as long as there is anything.</summary>
+    private int PlacesFor(int items)
+    {
+        if (items == 0) return 0;
+        IPageList list = _ipagelist_Bag;
+        int lines = (int)((list.m_PlaneHeight + list.m_SpacingX) / (list.m_CellObjectHeight + list.m_SpacingX));
+        return Math.Max(lines, (items - 1) / list.m_Row + 1) * list.m_Row;
     }
 
     private void Select(int index)
@@ -100,6 +109,9 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
 
     private void ShowCell(int index, Node cell)
     {
+        bool isEmpty = index >= _bagList.Count;
+        foreach (Node part in cell.Children) part.Active = part.Name == "socket" == isEmpty;
+        if (isEmpty) return;
         ItemInfo item = _bagList[index];
         PropTableTool.SetItemDate(EPropType.prop, item.itemId, item.num, cell, showTips: false, isShowBg: true);
         cell.Find("PropType_prop/select")!.Active = index == _curSelectIndex;

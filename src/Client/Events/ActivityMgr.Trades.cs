@@ -8,7 +8,7 @@ public sealed partial class ActivityMgr
     /// <summary>One turn of the wheel at a time, whichever button asks for it.</summary>
     private PendingRequest _turn = PendingRequest.None;
 
-    /// <param name="callback">Gets the places on which the wheel stops. It also hands over the prizes, when it has stopped.</param>
+    /// <param name="callback">Gets the places on which the wheel stops. It also announces the prizes.</param>
     public PendingRequest ReqTurnTable(int id, bool isTen, Action<IReadOnlyList<int>> callback)
     {
         if (!_turn.IsOver) return _turn;

@@ -11,6 +11,8 @@ public sealed class SampleActivities : ISamplePlayer
 
     private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
+    public void Experience(UserNetData hub) => hub.activityMgr.ReqActivityGetList();
+
     public IMessage? Answer(string route, byte[] request) => route switch
     {
         "info.activity.getList" => c2s_info_activity_getList.Parser.ParseFrom(request).List.Count > 0 ? new s2c_info_activity_getList() : List(),

@@ -7,7 +7,6 @@ namespace Valley.Client;
 public sealed class HandbookPanel(Node transform) : SubWindow(transform)
 {
     private const string ReinforcementCell = "Windows/TuJian/explain";
-    private const float FullHeight = 908, ShortHeight = 484;
     private const int Unlocked = 92000107, Locked = 92000108, TrophiesNeeded = 92000109;
 
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _faint = Color.FromRgb(0x8D9BD0), _other = new(0.55f, 0.55f, 0.65f);
@@ -42,7 +41,6 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
         _txt_Needed.text = AnalysisInTranslate.GetTableInTranslate2(TrophiesNeeded, [row.SkillReleaseCupsNum.ToString()]);
         _initial_text.text = AnalysisInTranslate.GetTableInTranslate(row.Explain);
         _intensify.Active = row.ExplainRelevance.Count > 0;
-        Transform.Rect!.SetSize(Axis.Vertical, _intensify.Active ? FullHeight : ShortHeight);
         if (_intensify.Active) ShowReinforcement(0);
     }
 

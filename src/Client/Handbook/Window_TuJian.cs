@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All skills, passives and blueprints of the battles, to read up on.</summary>
-[UIAttribute((int)Windows.TuJian, "Windows/TuJian/Window_TuJian")]
+[UIAttribute(Windows.TuJian, "Windows/TuJian/Window_TuJian")]
 public sealed class Window_TuJian(string path) : LobbyWindow(path)
 {
     private const string SkillCell = "Windows/TuJian/skill";
@@ -16,6 +16,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     private readonly HashSet<int> _seen = [];
 
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("turret")] private readonly Node _turret = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
 
@@ -57,6 +58,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     {
         ForgetNew();
         _rows = Hub.tuJianMgr.PageOf(page);
+        _turret.Active = page == TuJianMgr.Page.Blueprint;
         _chosen = Math.Max(0, _rows.FindIndex(row => Hub.tuJianMgr.New.Has(row.SkillId)));
         _pageList.Data(_rows.Count, SkillCell, ShowCell);
         _pageList.MoveToItemByIndex(_chosen);

@@ -56,7 +56,7 @@ public sealed partial class PetSelectUiMgr : LobbyManager
     public void OpenPet(int skin)
     {
         id = skin == NoPet ? NoPet : Getid(skin);
-        UIManager.Inst.ShowWindow((int)Windows.PetSelectUi, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.PetSelectUi, UILayer.Bottom);
         id = NoPet;
     }
 

@@ -4,12 +4,12 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All pets of the game. A tap opens the page of one.</summary>
-[UI((int)Windows.PetSelectUi, "Windows/Pet/Window_PetSelectUi")]
+[UI(Windows.PetSelectUi, "Windows/Pet/Window_PetSelectUi")]
 public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 {
     private const string Cell = "Windows/Pet/Item_TempIco01";
 
-    private static readonly Color _locked = new(0.5f, 0.5f, 0.62f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
+    private static readonly Color _locked = new(0.74f, 0.74f, 0.84f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
 
     [TransformPath("PetList")] private readonly Node _petList = null!;
     [TransformPath("PetList/Back")] private readonly IButton _back_Button = null!;

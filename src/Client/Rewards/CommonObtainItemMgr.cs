@@ -8,7 +8,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
 {
     private Queue<ObtainInfo> _obtainQueue = [];
 
-    public CommonObtainItemMgr() => Hub.Data.AddListener("NetStateChange", NetStateChange, false);
+    public CommonObtainItemMgr() : base("OnWaitOver") => Hub.Data.AddListener("NetStateChange", NetStateChange, false);
 
     public int queueCount => _obtainQueue.Count;
 
@@ -23,11 +23,13 @@ public sealed class CommonObtainItemMgr : LobbyManager
         {
             if (field == value) return;
             field = value;
-            if (!value && queueCount > 0 && widgetUI is { IsOpen: false }) ShowNextItem();
+            if (value) return;
+            Tell("OnWaitOver");
+            if (queueCount > 0 && widgetUI is { IsOpen: false }) ShowNextItem();
         }
     }
 
-    private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem);
+    private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ObtainItem);
 
     public override void ResetData() => Rest();
 

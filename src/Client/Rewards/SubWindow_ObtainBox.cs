@@ -34,6 +34,7 @@ public sealed class SubWindow_ObtainBox(Node transform, UIWidget_ObtainItem prae
         ItemConfig box = praent.cache!.boxInfo!;
         AnalysisInTranslate.SetText(_txt_Name, box.nameID);
         ChestPictures pictures = ChestPictures.Of(box.id);
+        praent.Stand.Take(pictures.Open);
         Tweens.Kill(this);
         Pose(pictures, 0);
         Tweens.To(this, () => _seconds, seconds => Pose(pictures, seconds), ChestOpening.Length, ChestOpening.Length).SetEase(Ease.Linear).InRealTime();

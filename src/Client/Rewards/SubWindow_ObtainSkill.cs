@@ -15,11 +15,13 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pr
     [TransformPath("txt_Title")] private readonly Text _txt_Title = null!;
     [TransformPath("btn_Skill")] private readonly IButton _btn_Skill = null!;
 
+    private Vector2 _place;
     private int _skillID;
 
     public override void Init()
     {
         base.Init();
+        _place = _btn_Skill.Node.Rect!.AnchoredPosition;
         _btn_Skill.Node.GetOrAdd<SkillTipOnPress>().Info =
             () => new SkillDesInfo { skillID = _skillID, target = _btn_Skill.Node, offset = _beside, pivotType = SkillDesPivot.LeftMid };
     }
@@ -31,7 +33,7 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pr
         Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
         _txt_Name.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         _btn_Skill.Get<Image>()!.Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
-        UIWindowEffect.ShowWindow_Scale(_btn_Skill.Node, PopSeconds);
+        praent.Stand.Throw(_btn_Skill.Node, _place);
         PlaySound(Anything);
     }
 }

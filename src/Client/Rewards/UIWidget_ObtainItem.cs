@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// Shows what the player got, one press after another: the chest, a skill, each item on a page for its kind, and at the
 /// end all items together.
 /// </summary>
-[UIWidget((int)WidgetEnum.ObtainItem, "WidgetWindows/UIWidget_ObtainItem/UIWidget_ObtainItem")]
+[UIWidget(WidgetEnum.ObtainItem, "WidgetWindows/UIWidget_ObtainItem/UIWidget_ObtainItem")]
 public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 {
     private const int Continue = 92400102, MoreToCome = 92400103;
@@ -22,6 +22,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     [TransformPath("SubWindow_ShowTotal")] private readonly Node _totalRoot = null!;
     [TransformPath("txt_Num")] private readonly Text _txt_Num = null!;
     [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("stand")] private readonly Node _standRoot = null!;
     [TransformPath("Backdrop/light")] private readonly Image _light = null!;
     [TransformPath("img_Effect")] private readonly Node _img_Effect = null!;
     [TransformPath("img_SkinEffect")] private readonly Node _img_SkinEffect = null!;
@@ -34,6 +35,8 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     /// <summary>The item that its page shows now.</summary>
     public ItemInfo? itemInfo { get; private set; }
 
+    public PrizeStand Stand { get; private set; } = null!;
+
     private static CommonObtainItemMgr m_Mgr => Hub.obtainMgr;
 
     private ObtainPage[] Pages => [_box, _common, _skin, _fragment, _skill, _total];
@@ -41,6 +44,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     public override void Init()
     {
         base.Init();
+        Stand = new PrizeStand(_standRoot);
         _box = new SubWindow_ObtainBox(_boxRoot, this);
         _common = new SubWindow_ObtainCommon(_commonRoot, this);
         _skin = new SubWindow_ObtainSkin(_skinRoot, this);
@@ -57,6 +61,8 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
+        // The contents of a bought chest come after it, on their own.
+        if (cache is not { idList.Count: 0, skillID: -1 }) Stand.Clear();
         cache = data as ObtainInfo;
         _curIndex = 0;
         AnalysisInTranslate.SetText(_txt_Tip, Continue);
@@ -120,6 +126,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     {
         foreach (ObtainPage page in Pages)
             if (page != shown) page.Close();
+        Stand.Leave();
         shown.Open(null);
         _img_SkinEffect.Active = shown == _skin;
         _img_Effect.Active = shown != _skin && shown != _box;

@@ -4,37 +4,35 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>The waits and fades. Each kind runs once at most; its id is -1 while it does not run.</summary>
+/// <summary>
+/// The waits and fades. Each kind runs once at most. They run on the shared source of the type: a logout stops all that the
+/// lobby has under way, but the music goes on.
+/// </summary>
 public sealed partial class Audio
 {
-    private const int NotRunning = -1;
-
     private static readonly Wait _frameWait = Wait.EndOfFrame;
 
-    private int _iEIndexWait = NotRunning, _iEIndexFadeIn = NotRunning, _iEIndexFadeOut = NotRunning, _iEIndexPlay = NotRunning;
+    private Routine? _wait, _fadeIn, _fadeOut, _play;
     private Audio? _preAudio;
 
-    private void StartIEWait() => Start(ref _iEIndexWait, _WaitPreAudioOut());
-    private void StartIEFadeIn() => Start(ref _iEIndexFadeIn, _PlayFadeIn());
-    private void StartIEPlay() => Start(ref _iEIndexPlay, _Play());
-    private void StartIEFadeOut() => Start(ref _iEIndexFadeOut, _FadeOut());
+    private void StartIEWait() => Start(ref _wait, _WaitPreAudioOut());
+    private void StartIEFadeIn() => Start(ref _fadeIn, _PlayFadeIn());
+    private void StartIEPlay() => Start(ref _play, _Play());
+    private void StartIEFadeOut() => Start(ref _fadeOut, _FadeOut());
 
-    private void StopIEWait() => Stop(ref _iEIndexWait);
-    private void StopIEFadeIn() => Stop(ref _iEIndexFadeIn);
-    private void StopIEPlay() => Stop(ref _iEIndexPlay);
-    private void StopIEFadeOut() => Stop(ref _iEIndexFadeOut);
+    private void StopIEFadeIn() => Stop(ref _fadeIn);
+    private void StopIEPlay() => Stop(ref _play);
 
-    private static void Start(ref int id, IEnumerator steps)
+    private void Start(ref Routine? running, IEnumerator steps)
     {
-        Stop(ref id);
-        id = IEnumeratorTool.StartRoutine(steps);
+        Stop(ref running);
+        running = AudioMgr.Inst.m_AudioSourceList[(int)Type].StartRoutine(steps);
     }
 
-    private static void Stop(ref int id)
+    private static void Stop(ref Routine? running)
     {
-        if (id == NotRunning) return;
-        IEnumeratorTool.StopRoutineImmediately(id);
-        id = NotRunning;
+        running?.Stop();
+        running = null;
     }
 
     /// <summary>Of several sounds that wait for the same one to end, the newest is played.</summary>
@@ -51,7 +49,6 @@ public sealed partial class Audio
         {
             InitAudioSource();
         }
-        StopIEWait();
     }
 
     private IEnumerator _PlayFadeIn()
@@ -76,7 +73,6 @@ public sealed partial class Audio
         }
         while (Volume < _targetVolume);
         _state = EAudioState.Playing;
-        StopIEFadeIn();
     }
 
     /// <summary>
@@ -93,9 +89,9 @@ public sealed partial class Audio
             _elapsedTime += Clock.RealDelta;
             yield return _frameWait;
         }
-        int running = _iEIndexPlay;
+        Routine? running = _play;
         OnCompleteCallback?.Invoke();
-        if (running != _iEIndexPlay) yield break;
+        if (running != _play) yield break;
         if (_loopCount is -1 or > 0)
         {
             StartIEPlay();
@@ -103,14 +99,15 @@ public sealed partial class Audio
         }
         Loop = _loopCount;
         OnCompleteAfterCallback?.Invoke();
-        if (running != _iEIndexPlay) yield break;
+        if (running != _play) yield break;
         End();
         StopIEFadeIn();
-        StopIEPlay();
     }
 
     private IEnumerator _FadeOut()
     {
+        // What is played anew while it is heard is set up first.
+        yield return null;
         _state = EAudioState.FadeOut;
         float start = Volume, time = 0;
         do
@@ -122,7 +119,6 @@ public sealed partial class Audio
         }
         while (Volume > _targetVolume);
         End();
-        StopIEFadeOut();
     }
 
     private float Between(float start, float part) => float.Lerp(start, _targetVolume, Math.Clamp(part, 0, 1));

@@ -6,7 +6,7 @@ internal static class InterfaceSound
     private const string Folder = "AudioClip/interface/";
 
     public const string Refused = Folder + "refused", Notice = Folder + "notice", Message = Folder + "message";
-    public const string Bought = Folder + "bought", Worn = Folder + "worn";
+    public const string Open = Folder + "open", Bought = Folder + "bought", Worn = Folder + "worn";
 
     public static void Play(string path) => AudioMgr.Inst.PlayEffectSound(path);
 

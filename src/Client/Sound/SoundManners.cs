@@ -5,14 +5,14 @@ namespace Valley.Client;
 /// <summary>How sounds make room for each other, by their names.</summary>
 internal static class SoundManners
 {
-    private const float UnderMessages = 8, UnderCalls = 4;
+    private const float UnderMessages = 10, UnderCalls = 4;
     private const int MostSteps = 4;
 
     private static readonly string[] _messages =
     [
         "AudioClip/battle/kill-", "AudioClip/battle/first-blood", "AudioClip/battle/fight", "AudioClip/battle/capture-taken",
         "AudioClip/battle/capture-lost", "AudioClip/battle/tower-destroyed", "AudioClip/battle/base-destroyed",
-        "AudioClip/battle/danger",
+        "AudioClip/battle/danger", "AudioClip/battle/alarm", "AudioClip/battle/tower-lost", "AudioClip/battle/tower-won",
     ];
 
     public static void Teach(AudioClip clip, string path)

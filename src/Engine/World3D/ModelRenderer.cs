@@ -10,7 +10,7 @@ public sealed class ModelRenderer : Renderer
     public Model? Model { get; set; }
 
     /// <summary>Fills the parts that tell whose it is.</summary>
-    public Color SideColor { get; set; } = SideColors.Neutral;
+    public Color SideColor { get; set; } = Color.White;
 
     /// <summary>On top of all tints.</summary>
     public float Brightness { get; set; } = 1;

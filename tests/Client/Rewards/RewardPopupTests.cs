@@ -1,4 +1,5 @@
 using Valley.Client;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Tests.Client;
@@ -41,6 +42,21 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         Queue.giftCount = 0;
         Press();
         Assert.False(Popup.IsOpen);
+    }
+
+    [Fact]
+    public void Before_the_wheel_stands_nothing_tells_its_prize()
+    {
+        Hub.uIWidgetGolDatedMgr.Show();
+        Text gold = Widget(WidgetEnum.Gold).Transform.Find<Text>("ctrl_Main/Group/gold_Button/money_num")!;
+        string before = gold.text;
+        Queue.IsWaiting = true;
+        SampleBag.Pay(2, 500);
+        Queue.AddObtainItem(Card, 1);
+        Assert.Equal((before, false), (gold.text, Popup.IsOpen));
+        Queue.IsWaiting = false;
+        Assert.NotEqual(before, gold.text);
+        Assert.True(Popup.IsOpen);
     }
 
     [Fact]

@@ -103,6 +103,18 @@ public sealed class AudioMgrTests : IDisposable
     }
 
     [Fact]
+    public void A_logout_leaves_the_music_alone()
+    {
+        Play(EAudioType.Bgm, "a", 1, fadeIn: 0.5f);
+        Run(0.3f);
+        IEnumeratorTool.StopAllRoutines();
+        Run(0.5f);
+        Assert.Equal(1, Source(EAudioType.Bgm).Volume);
+        Run(0.5f);
+        Assert.Equal(["a start", "a end", "a last"], _heard);
+    }
+
+    [Fact]
     public void The_delay_is_game_time_and_a_fade_real_time()
     {
         Play(EAudioType.Bgm, "a", -1, fadeIn: 1);

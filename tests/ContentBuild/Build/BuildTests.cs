@@ -35,10 +35,15 @@ public sealed class BuildTests : IDisposable
     [InlineData("Drouout.lobby.csv", "[21,1]", "[999,1]", "nothing can be drawn from group 999")]
     [InlineData("Taskgame.lobby.csv", "19,\"[1,4]\"", "19,[1]", "a task of kind 19 also names a class, hero or pet")]
     [InlineData("Hero.heroes.csv", "\"[101,102]\"", "[]", "a hero needs a skin")]
-    public void ValuesThatMakeNoSenseAreNamed(string file, string old, string text, string expected)
+    [InlineData("Activityaward.lobby.csv", "1100002,1", "1100009,1", "Goods: there is no Item 1100009")]
+    [InlineData("Activityaward.lobby.csv", "110,Star Chest,1,", "110,Star Chest,5,", "9 rows of Activityaward belong to this activity, but it takes 10", "Activityinfo.lobby.csv")]
+    [InlineData("Activitytask.lobby.csv", "6,13,5", "6,12,5", "nobody counts tasks of type 12")]
+    [InlineData("Activityexchange.lobby.csv", "\"[5,5]\"", "[5]", "CostNum must say how many of each of the 2 goods")]
+    [InlineData("Giftcode.lobby.csv", "TURRET", "Turret", "a code is written in capitals")]
+    public void ValuesThatMakeNoSenseAreNamed(string file, string old, string text, string expected, string? at = null)
     {
         _folder.Replace($"content/tables/{file}", old, text);
-        Assert.Contains(_folder.Builder(new TablePacker()).Build(), fault => fault.Path.EndsWith(file) && fault.Text == expected);
+        Assert.Contains(_folder.Builder(new TablePacker()).Build(), fault => fault.Path.EndsWith(at ?? file) && fault.Text == expected);
     }
 
     [Fact]

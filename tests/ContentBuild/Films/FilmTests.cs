@@ -10,9 +10,17 @@ public sealed class FilmTests : IDisposable
 
     private readonly ContentFolder _folder = new();
 
-    public FilmTests() => GameLoop.Reset();
+    public FilmTests()
+    {
+        GameLoop.Reset();
+        Background.IsStepped = true;
+    }
 
-    public void Dispose() => _folder.Dispose();
+    public void Dispose()
+    {
+        Background.IsStepped = false;
+        _folder.Dispose();
+    }
 
     /// <summary>A second: first white, then black.</summary>
     [Fact]
@@ -33,7 +41,6 @@ public sealed class FilmTests : IDisposable
         for (int frame = 0; frame < 100 && player.IsPlaying; frame++)
         {
             GameLoop.Run(0.02f);
-            Thread.Sleep(2);
             if (player.Screen.Texture?.Pixels is { } pixels) isBright.Add(pixels[0] > 127);
         }
         Assert.False(player.IsPlaying);

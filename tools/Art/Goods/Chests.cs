@@ -53,7 +53,14 @@ public static class Chests
     private static void Lining(ShapeBuilder b, uint wood, uint band)
     {
         b.Paint(band).At(0, 0.635f, 0).Box(1.16f, 0.03f, 0.78f, 0);
-        b.Paint(Vector3.Lerp(Palette.Rgb(wood), Palette.Rgb(0xffe8a0), 0.4f), 0.4f).At(0, 0.62f, 0).Box(1.02f, 0.03f, 0.64f, 0);
+        Vector3 cloth = Palette.Rgb(wood) * 0.5f;
+        const int folds = 4;
+        const float fold = 0.64f / folds;
+        for (int i = 0; i < folds; i++)
+        {
+            float lit = 0.75f * (folds - i) / folds;
+            b.Paint(Vector3.Lerp(cloth, Palette.Rgb(0xffc95a), lit * lit), 0.6f).At(0, 0.62f, (i + 0.5f) * fold - 0.32f).Box(1.02f, 0.03f, fold, 0);
+        }
     }
 
     private static void Lock(ShapeBuilder b, uint band, Action<ShapeBuilder> sign)
@@ -67,7 +74,14 @@ public static class Chests
     private static void Light(ShapeBuilder b)
     {
         b.Paint(0xffd040, 1.1f).At(0, 0.66f, 0).Box(1.02f, 0.05f, 0.62f, 0);
-        b.Paint(0xffe27a, 1.3f).At(0, 0.68f, 0).Stretch(1, 0.4f, 0.62f).Ball(0.44f, 1);
+        b.Paint(0xffd75a, 1).At(0, 0.66f, 0).Stretch(1, 0.4f, 0.62f).Ball(0.44f, 1);
+        for (int i = 0; i < 16; i++)
+        {
+            float x = b.Between(-0.4f, 0.4f), z = b.Between(-0.16f, 0.24f), high = 0.72f + 0.16f * (1 - x * x / 0.2f) * (1 - z * z / 0.12f);
+            b.Paint(b.Pick(0xffc02eu, 0xffd95au, 0xf5a21eu), 0.35f).At(x, high, z).Turn(b.Between(20, 75), b.Between(-40, 40), 0).Lathe(8, (0.1f, -0.016f), (0.1f, 0.016f), (0, 0.016f));
+        }
+        foreach (var (x, z, color) in new[] { (-0.22f, 0.2f, 0x5fd0ffu), (0.26f, 0.14f, 0xff6f9cu), (0.04f, 0.02f, 0x7cf0a0u) })
+            b.Paint(color, 0.7f).At(x, 0.88f, z).Turn(14, 20, 10).Lathe(6, (0, -0.09f), (0.085f, 0), (0.05f, 0.05f), (0, 0.05f));
         foreach (var (x, y, z, size) in new[] { (-0.42f, 1.02f, 0.2f, 0.1f), (0.3f, 1.16f, 0.24f, 0.12f), (-0.1f, 1.34f, 0.1f, 0.08f),
             (0.52f, 0.92f, 0.1f, 0.07f) })
             using (b.At(x, y, z).Turn(0, -24, 12).Group()) b.Paint(0xfff4b8, 2).Star(4, size, size * 0.35f, 0.04f, 0.5f);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Client;
 using Valley.Engine;
 
 namespace Valley.Art;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Client;
 using Valley.Engine;
 
 namespace Valley.Art;
@@ -14,7 +15,9 @@ public static class TitleScene
 
     private static readonly Vector2 _pond = new(2.5f, 8.1f);
 
-    public static Mesh[] Land()
+    public static Mesh[] Land() => [.. Ground(), Clouds()];
+
+    public static Mesh[] Ground()
     {
         ShapeBuilder ground = new(5), cliff = new(6), woods = new(8), details = new(3);
         for (int x = -HalfWidth; x < HalfWidth; x++)
@@ -39,8 +42,14 @@ public static class TitleScene
         Stand(Foxes.RedFox(), "idle", 0.2f, -30, 0.35f, 0.8f), Stand(Toads.VioletToad(), "greet", 0.2f, 20, -4.1f, 0.7f),
         Stand(Rodents.Popcorn(), "greet", 0.15f, 4, -1, 0.6f),
         new(Monsters.Golem(), "idle", 0.3f, -16) { Place = new Vector3(6.4f, HeightAt(6.4f, 13), 13) },
-        new(Buildings.DefenceTower(), "idle", 0, -10) { Place = new Vector3(12.4f, HeightAt(12.4f, 23) - 0.2f, 23), Side = SideColors.Blue },
+        TowerAt(12.4f, 23, -10),
     ];
+
+    /// <summary>Two towers that look over the woods.</summary>
+    public static Actor[] Towers() => [TowerAt(-15, 20, 12), TowerAt(13, 22, -12)];
+
+    private static Actor TowerAt(float x, float z, float turn) =>
+        new(Buildings.DefenceTower(), "idle", 0, turn) { Place = new Vector3(x, HeightAt(x, z) - 0.2f, z), Side = SideColors.Blue };
 
     private static Actor Stand(Figure figure, string clip, float moment, float turn, float x, float z) =>
         new(figure, clip, moment, turn) { Place = new Vector3(x, 0, z), Side = SideColors.Blue };
@@ -153,8 +162,14 @@ public static class TitleScene
         }
         Scenery.Bush(b, 8.2f, 6.9f, 2.6f, 1.2f);
         Scenery.Bush(b, -6.6f, 7.4f, 2, 1.1f);
+    }
+
+    private static Mesh Clouds()
+    {
+        ShapeBuilder b = new(3);
         foreach (var (x, y, z, size) in new[] { (9f, 11.5f, 40f, 1.9f), (-13f, 13.2f, 42f, 2.2f), (22f, 13.5f, 42f, 2.4f), (-26f, 9.6f, 42f, 1.7f) })
             Scenery.Cloud(b, new Vector3(x, y, z), size, 0xffffff, 0.9f);
+        return b.Build();
     }
 
     /// <summary>Far away, and therefore nearly as blue as the sky.</summary>

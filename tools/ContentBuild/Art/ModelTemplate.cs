@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Xml.Linq;
 using Valley.Art;
+using Valley.Client;
 using Valley.Engine;
 
 namespace Valley.ContentBuild;
@@ -37,7 +38,7 @@ internal static class ModelTemplate
     {
         foreach (HangPoint point in model.HangPoints)
             yield return new XElement("Node", new XAttribute("name", point.Name), new XAttribute("position", Numbers(point.Place)));
-        yield return Component("ModelRenderer", ("model", modelPath));
+        yield return Component("ModelRenderer", ("model", modelPath), ("sideColor", $"#{SideColors.Neutral.ToRgb():x6}"));
         if (model.Clips.Count > 0) yield return Component("Animator");
     }
 }

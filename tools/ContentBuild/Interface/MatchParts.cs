@@ -8,6 +8,13 @@ internal static class MatchParts
 {
     private const string Result = "Img/Dynamic_BattleOver/";
 
+    private const int Leaves = 8;
+
+    /// <summary>Where a branch begins and ends on its ellipse, in degrees from the right over the foot.</summary>
+    private const float FirstLeaf = 104, LastLeaf = 214;
+
+    private static readonly SKPoint Branch = new(240, 98);
+
     private static readonly (string Side, uint Light, uint Dark)[] _sides = [("own", 0x4A86F0, 0x16265C), ("other", 0xC03A48, 0x3A1428)];
 
     /// <summary>One medal each, told apart by colour and sign.</summary>
@@ -65,23 +72,38 @@ internal static class MatchParts
         signs.Draw(brush, honour.Sign, middle, 38, color);
     }));
 
-    /// <summary>Seven leaves on each side of the word.</summary>
+    /// <summary>Two branches that meet below the word and rise on both sides of it.</summary>
     private static SkinPart Laurel(string name, uint line, uint leaf, uint light) => Single(Result + name, 560, 236, 0, (brush, area) =>
     {
-        const int leaves = 7;
-        for (int i = 0; i < leaves * 2; i++)
+        foreach (int side in (int[])[1, -1])
         {
-            int side = i < leaves ? 1 : -1;
-            float turn = -74 + i % leaves * 23, angle = turn / 57.3f;
             brush.Canvas.Save();
-            brush.Canvas.Translate(area.MidX + side * (190 + MathF.Cos(angle) * 58), area.MidY + 6 - MathF.Sin(angle) * 76);
-            brush.Canvas.RotateDegrees(side * (-turn + (i % leaves % 2 == 0 ? 26 : -20)));
-            brush.Path("M0 5 C-20 -10 -18 -34 0 -52 C18 -34 20 -10 0 5 Z", Color.FromRgb(line));
-            brush.Path("M0 0 C-15 -12 -13 -32 0 -46 C13 -32 15 -12 0 0 Z", Color.FromRgb(leaf));
-            brush.Path("M0 0 C-15 -12 -13 -32 0 -46 Z", Color.FromRgb(light));
+            brush.Canvas.Translate(area.MidX, 102);
+            brush.Canvas.Scale(side, 1);
+            using SKPaint stem = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, Color = Color.FromRgb(line).Sk() };
+            brush.Canvas.DrawArc(new SKRect(-Branch.X, -Branch.Y, Branch.X, Branch.Y), FirstLeaf - 12, LastLeaf - FirstLeaf + 12, false, stem);
+            for (int i = 0; i < Leaves; i++)
+            {
+                float way = i / (Leaves - 1f);
+                foreach (float lean in i == Leaves - 1 ? [0] : (float[])[-42, 42]) Leaf(brush, way, lean, line, leaf, light);
+            }
             brush.Canvas.Restore();
         }
     });
+
+    /// <param name="way">From 0, where the branches meet, to 1 at the tip.</param>
+    private static void Leaf(Brush brush, float way, float lean, uint line, uint leaf, uint light)
+    {
+        (float sin, float cos) = MathF.SinCos((FirstLeaf + (LastLeaf - FirstLeaf) * way) * MathF.PI / 180);
+        brush.Canvas.Save();
+        brush.Canvas.Translate(Branch.X * cos, Branch.Y * sin);
+        brush.Canvas.RotateDegrees(MathF.Atan2(-Branch.X * sin, -Branch.Y * cos) * 180 / MathF.PI + lean);
+        brush.Canvas.Scale(0.86f - 0.14f * way);
+        brush.Path("M0 5 C-20 -10 -18 -34 0 -52 C18 -34 20 -10 0 5 Z", Color.FromRgb(line));
+        brush.Path("M0 0 C-15 -12 -13 -32 0 -46 C13 -32 15 -12 0 0 Z", Color.FromRgb(leaf));
+        brush.Path("M0 0 C-15 -12 -13 -32 0 -46 Z", Color.FromRgb(light));
+        brush.Canvas.Restore();
+    }
 
     private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) => new(name, width, height, bleed, default, draw);
 }

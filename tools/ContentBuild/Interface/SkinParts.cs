@@ -51,6 +51,7 @@ internal static class SkinParts
         }), new Insets(24, 44, 24, 20)),
         Single("dialog-facet", 600, 89, 0, (brush, _) =>
             brush.Path("M120 0 H470 L600 89 H0 Z", Color.FromRgb(0x7C9BFF, 0.22f), Color.FromRgb(0x7C9BFF, 0.1f))),
+        Single("dialog-gem", 188, 60, 0, Gem),
         Sliced("gold-rim", 60, 60, 0, 16, (brush, area) => brush.Rim(area, 16, 4, brush["gold-light"], brush["gold-dark"])),
         Sliced("card", 56, 96, 20, 16, (brush, area) =>
         {
@@ -270,18 +271,36 @@ internal static class SkinParts
         brush.Box(area, 23, top, bottom);
     }
 
-    /// <summary>A dark band that fades to both ends, between two hairlines of gold.</summary>
+    /// <summary>A cut emerald in a mount of gold that runs out to both sides.</summary>
+    private static void Gem(Brush brush, SKRect area)
+    {
+        (string Path, uint Top, uint Bottom)[] pieces =
+        [
+            ("M0 45 L58 31 L70 12 H118 L130 31 L188 45 L130 49 L94 60 L58 49 Z", 0x6E3206, 0x5A2A08),
+            ("M10 44 L61 34 L73 16 H115 L127 34 L178 44 L128 45 L94 56 L60 45 Z", 0xFFF0B8, 0xD08A2E),
+            ("M94 52 L66 28 L77 9 H111 L122 28 Z", 0x0B4A38, 0x0B4A38),
+            ("M94 48 L70 28 L79 12 H109 L118 28 Z", 0x5FE3AE, 0x1E9C6C),
+            ("M79 12 H94 L86 28 H70 Z", 0xC4FFE2, 0x8DF0C4),
+            ("M109 12 L118 28 H102 L94 12 Z", 0x62DDAA, 0x3CC18C),
+            ("M86 28 H102 L94 48 Z", 0x8DF0C4, 0x35BD88),
+            ("M70 28 H86 L94 48 Z", 0x49CF9B, 0x23A173),
+        ];
+        foreach (var (path, top, bottom) in pieces) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
+    }
+
+    /// <summary>A dark band between two hairlines of gold; both ends fade, and behind the words it is whole.</summary>
     private static void Toast(Brush brush, SKRect area)
     {
-        foreach (bool isLeft in (bool[])[true, false])
-        {
-            SKRect half = isLeft ? area with { Right = area.MidX } : area with { Left = area.MidX };
-            Fade(half, brush["night"].WithAlpha(0.9f));
-            Fade(half with { Bottom = half.Top + 2 }, brush["gold"]);
-            Fade(half with { Top = half.Bottom - 2 }, brush["gold"]);
+        float end = area.Width * 0.3f;
+        Lay(area, brush["night"].WithAlpha(0.88f));
+        Lay(area with { Bottom = area.Top + 3 }, brush["gold"]);
+        Lay(area with { Top = area.Bottom - 3 }, brush["gold"]);
 
-            void Fade(SKRect part, Color color) =>
-                brush.Across(part, 0, isLeft ? color.WithAlpha(0) : color, isLeft ? color : color.WithAlpha(0));
+        void Lay(SKRect band, Color color)
+        {
+            brush.Across(band with { Right = band.Left + end }, 0, color.WithAlpha(0), color);
+            brush.Box(band with { Left = band.Left + end, Right = band.Right - end }, 0, color);
+            brush.Across(band with { Left = band.Right - end }, 0, color, color.WithAlpha(0));
         }
     }
 

@@ -27,6 +27,7 @@ public sealed class GoodsPacker : IContentPacker
         new PackJob("stage", _inputs, output =>
         {
             foreach (var (name, make) in Chests.All) PackChest(name, make, output);
+            Pack($"{Stage}turret", new Portrait(new Actor(Turrets.Ballista(), Turn: -28)).Filling(0.9f), output, StageSize);
             Pack($"{Stage}stand", new Portrait(new Actor(Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
         }),
         new PackJob("emotes", _inputs, output =>

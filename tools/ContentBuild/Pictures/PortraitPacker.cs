@@ -10,17 +10,20 @@ public sealed class PortraitPacker : IContentPacker
 {
     private const string Roles = "Img/Dynamic_Role/", Pets = "Img/Dynamic_PetIcon/", Monsters = "Img/Dynamic_Monster/";
 
+    /// <summary>Behind what belongs to the field.</summary>
+    private const uint Stone = 0x6E7BA8;
+
     private const int FigureWidth = 420, FigureHeight = 560;
 
     private static readonly string[] _inputs =
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
 
-    private static readonly (string Name, Func<Figure> Make, float Middle, float View)[] _units =
+    private static readonly (string Name, Func<Figure> Make, float Middle, float View, uint Ground)[] _units =
     [
-        ("turret_01", Turrets.Ballista, 0.9f, 26), ("turret_02", Turrets.Beehive, 0.9f, 26), ("turret_hero_01", Turrets.Oven, 0.9f, 26),
-        ("tower_01", Buildings.DefenceTower, 4f, 42), ("base_02", Buildings.MainBase, 2.4f, 62), ("attack_tower_01", Buildings.AttackTower, 1.4f, 46),
-        ("guard_01", Art.Monsters.Sentinel, 1.8f, 34), ("creeps_01", Art.Monsters.Golem, 1.2f, 26), ("creeps_02", Art.Monsters.Mushroom, 0.9f, 24),
-        ("scarecrow_01", Puppets.Scarecrow, 1.5f, 22), ("totem_01", Puppets.Totem, 1.7f, 24),
+        ("turret_01", Turrets.Ballista, 0.9f, 26, 0x5F9BE8), ("turret_02", Turrets.Beehive, 0.9f, 26, 0x8FC85A), ("turret_hero_01", Turrets.Oven, 0.9f, 26, 0xE8945A),
+        ("tower_01", Buildings.DefenceTower, 4f, 42, Stone), ("base_02", Buildings.MainBase, 2.4f, 62, Stone), ("attack_tower_01", Buildings.AttackTower, 1.4f, 46, Stone),
+        ("guard_01", Art.Monsters.Sentinel, 1.8f, 34, Stone), ("creeps_01", Art.Monsters.Golem, 1.2f, 26, Stone), ("creeps_02", Art.Monsters.Mushroom, 0.9f, 24, Stone),
+        ("scarecrow_01", Puppets.Scarecrow, 1.5f, 22, Stone), ("totem_01", Puppets.Totem, 1.7f, 24, Stone),
     ];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
@@ -48,7 +51,9 @@ public sealed class PortraitPacker : IContentPacker
         Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
         // Painted alone it also makes a shadow that one can recognise.
-        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = whole.View * 1.1f, Actors = [new Actor(make(), "attack", 0.2f, -20)] });
+        Actor ready = new(make(), "attack", 0.2f, -20);
+        float widest = 2 * MathF.Atan(ModelPainter.ReachOf(ready) * FigureHeight / FigureWidth / whole.Distance) * Angles.ToDegrees;
+        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = MathF.Max(whole.View * 1.1f, widest), Actors = [ready] });
         output.Asset($"{name}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }
 
@@ -75,8 +80,8 @@ public sealed class PortraitPacker : IContentPacker
 
     private static void PackUnits(PackOutput output)
     {
-        foreach (var (name, make, middle, view) in _units)
-            Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(0x6E7BA8)) { IsRound = true },
+        foreach (var (name, make, middle, view, ground) in _units)
+            Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(ground)) { IsRound = true },
                 new Portrait(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f }, output);
     }
 

@@ -9,13 +9,15 @@ namespace Valley.ContentBuild;
 public sealed class ScenePacker : IContentPacker
 {
     private const int Width = 1600, Height = 900;
+    private const float Softness = 1.2f;
     private const string Sides = "Img/Dynamic_BG/background_";
+
+    private static readonly SKPoint[] _lanterns = [new(170, 760), new(420, 700), new(690, 742), new(905, 716), new(1180, 752), new(1440, 706)];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
         new PackJob("pictures/title", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
-        new PackJob("pictures/backdrop", ["tools/ContentBuild/Pictures"],
-            output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, canvas => Backdrop.Paint(canvas, Width, Height))),
+        new PackJob("pictures/backdrop", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, PaintNight)),
         new PackJob("pictures/sides", ["tools/ContentBuild/Pictures"], output =>
         {
             Pack(output, Sides + "blueteam", 0x2A52B8, 0x10194A, canvas => PaintSide(canvas, 0x5FA8FF, 0x8FB4FF));
@@ -40,6 +42,32 @@ public sealed class ScenePacker : IContentPacker
         Brush brush = new(canvas, new Dictionary<string, Color>());
         brush.Glow(new SKPoint(Width / 2f, Height * 0.42f), Width * 0.55f, Color.FromRgb(glow, 0.6f));
         Backdrop.Paint(canvas, Width, Height, facets);
+    }
+
+    /// <summary>Only the shapes of the valley, so that lists and panels lie on calm ground.</summary>
+    private static void PaintNight(SKCanvas canvas)
+    {
+        Backdrop.Paint(canvas, Width, Height);
+        Portrait valley = new(TitleScene.Towers()) { Land = TitleScene.Ground(), LookAt = new Vector3(0, 11.5f, 20), Distance = 27, Lift = 0, View = 40 };
+        using SKBitmap land = new ModelPainter(Width, Height).Paint(valley);
+        // Brightness alone becomes a shade of the night.
+        const float red = 0.3f, green = 0.59f, blue = 0.11f;
+        using SKPaint night = new()
+        {
+            ColorFilter = SKColorFilter.CreateColorMatrix([
+                red * 0.2f, green * 0.2f, blue * 0.2f, 0, 0.035f,
+                red * 0.3f, green * 0.3f, blue * 0.3f, 0, 0.06f,
+                red * 0.5f, green * 0.5f, blue * 0.5f, 0, 0.18f,
+                0, 0, 0, 0.8f, 0]),
+            ImageFilter = SKImageFilter.CreateBlur(Softness, Softness),
+        };
+        canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default, night);
+        Brush brush = new(canvas, new Dictionary<string, Color>());
+        foreach (SKPoint lantern in _lanterns)
+        {
+            brush.Glow(lantern, 54, Color.FromRgb(0xFFB45A, 0.4f));
+            brush.Disc(lantern, 3, Color.FromRgb(0xFFE2A0, 0.9f));
+        }
     }
 
     private static void PaintTitle(SKCanvas canvas)

@@ -14,7 +14,7 @@ public sealed class TablePacker : IContentPacker
 
     private static void Pack(TableSet tables, PackOutput output)
     {
-        foreach (Fault fault in (Fault[])[.. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. ShotTimeCheck.Run(tables)]) output.Fault(fault);
+        foreach (Fault fault in (Fault[])[.. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. ShotTimeCheck.Run(tables), .. EventCheck.Run(tables)]) output.Fault(fault);
         if (!output.HasFaults) output.File(DatabaseName, Write(tables));
     }
 

@@ -8,7 +8,6 @@ namespace Valley.Servers;
 internal sealed partial class Activities
 {
     private const int Days = 7, DayBits = 0b1111_1110;
-    private const int LuckyChest = 1200011, LastLuckyChest = 1200012;
     private const int DrawsOfAHundredForBigAward = 1;
 
     private static readonly int[] _daysForChest = [2, 5, 7];
@@ -34,8 +33,9 @@ internal sealed partial class Activities
         Refusal.If(state.LastDraw == World.Today || state.Draws >= activity.MaxNum, Code.TakenAlready);
         state = StateOf(player, activity.Base);
         (state.LastDraw, state.Draws) = (World.Today, state.Draws + 1);
-        s2c_info_activity_dailyLuckGetAward reply = new() { Id = request.Id, NormalItem = new Ibag { Id = LuckyChest, Num = 1 } };
-        if (state.Draws == activity.MaxNum) reply.BigItem = new Ibag { Id = LastLuckyChest, Num = 1 };
+        Ibag[] prizes = ActivityPlan.PrizesOf(Tables, activity.Base.Id);
+        s2c_info_activity_dailyLuckGetAward reply = new() { Id = request.Id, NormalItem = prizes[0] };
+        if (state.Draws == activity.MaxNum) reply.BigItem = prizes[1];
         Give(player, reply.NormalItem);
         if (reply.BigItem is not null) Give(player, reply.BigItem);
         return reply;
@@ -118,16 +118,6 @@ internal sealed partial class Activities
 
     private static int ReturnOf(I_info_investDiamond activity, int index) => index == 0 ? activity.Get : activity.GetArr[index - 1].Num;
 
-    /// <summary>The numbers of the client's gathering tasks, as far as the plan uses them.</summary>
-    private static int GatheringKind(Deed deed) => deed switch
-    {
-        Deed.Login => 1,
-        Deed.ChestOpened => 13,
-        Deed.HeroLevel => 14,
-        Deed.HeroDefeated => 17,
-        _ => 0,
-    };
-
     /// <summary>The big prize comes by chance, and at the latest when the counter is full.</summary>
     private int Turn(I_info_turnTable activity, ActivityState state)
     {
@@ -156,7 +146,7 @@ internal sealed partial class Activities
     {
         foreach (I_info_exchange activity in _plan.Exchange)
         {
-            foreach (var task in activity.ListTask.Where(task => task.T == GatheringKind(deed)))
+            foreach (var task in activity.ListTask.Where(task => Activitytask.DeedOf(task.T) == deed))
             {
                 ActivityState state = StateOf(player, activity.Base);
                 int reached = Math.Min(task.Args[0], state.Progress.GetValueOrDefault(task.Id) + times);

@@ -10,7 +10,7 @@ internal sealed partial class Activities(World world) : Feature(world)
     private const int RunDays = 14, IdsOfARun = 10;
     private const int ScoreOfABattle = 10;
 
-    private readonly I_activityObj _plan = ServerData.Read<I_activityObj>("activities");
+    private readonly I_activityObj _plan = ActivityPlan.Of(world.Tables);
 
     private int Run => World.Today / RunDays;
 

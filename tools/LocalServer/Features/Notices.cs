@@ -1,31 +1,35 @@
 using CsMsg;
+using Valley.Foundation;
+using static CsMsg.s2c_info_main_getActivityPic.Types;
 
 namespace Valley.Servers;
 
 /// <summary>Pictures that greet a player, gift codes, and the commands of the developers' panel.</summary>
 internal sealed class Notices(World world) : Feature(world)
 {
-    private readonly s2c_info_main_getActivityPic _pictures = ServerData.Read<s2c_info_main_getActivityPic>("pictures");
-    private readonly GiftCodes _gifts = ServerData.Read<GiftCodes>("codes");
+    private const int OpensActivity = 1;
 
-    public s2c_info_main_getActivityPic ListPictures(Player player, c2s_info_main_getActivityPic request)
+    public s2c_info_main_getActivityPic ListPictures(Player player, c2s_info_main_getActivityPic request) => new()
     {
-        const int OpensActivity = 1;
-        s2c_info_main_getActivityPic now = _pictures.Clone();
-        foreach (var panel in now.List.Select(picture => picture.UiPanel).Where(panel => panel.Type == OpensActivity))
-            panel.UiId = World.Activities.IdNow(int.Parse(panel.UiId)).ToString();
-        return now;
-    }
+        List =
+        {
+            Tables.All<Activitypicture>().Select(row => new IactivityPic
+            {
+                Id = row.Id, PicUrl = row.Picture, UiPanel = new IactivityPicUiPanel { Type = OpensActivity, UiId = World.Activities.IdNow(row.Activity).ToString() },
+            }),
+        },
+    };
 
     public void RunCommand(Player player, c2s_info_main_gmCommit request) => World.Console.Run(player, request.Gm);
 
     public s2c_info_role_useGiftCode UseCode(Player player, c2s_info_role_useGiftCode request)
     {
         string code = request.CodeStr.Trim().ToUpperInvariant();
-        Refusal.If(!_gifts.Codes.TryGetValue(code, out s2c_info_role_useGiftCode? gift), Code.UnknownGiftCode);
+        Giftcode gift = Tables.All<Giftcode>().FirstOrDefault(row => row.Code == code) ?? throw new Refusal(Code.UnknownGiftCode);
         Refusal.If(player.Account.CodesUsed.Contains(code), Code.GiftCodeUsed);
         player.Account.CodesUsed.Add(code);
-        foreach (Ibag item in gift!.Items) World.Belongings.Give(player, item.Id, item.Num);
-        return gift;
+        s2c_info_role_useGiftCode reply = new() { Items = { Goods.Things(gift.Goods, gift.GoodsNum) } };
+        foreach (Ibag item in reply.Items) World.Belongings.Give(player, item.Id, item.Num);
+        return reply;
     }
 }

@@ -1,32 +1,34 @@
 using CsMsg;
+using Valley.Foundation;
+using static CsMsg.s2c_info_main_getShopActivityGoods.Types;
 
 namespace Valley.Servers;
 
 /// <summary>Bundles that are cheaper for a day.</summary>
 internal sealed class Offers(World world) : Feature(world)
 {
-    private readonly s2c_info_main_getShopActivityGoods _offers = ServerData.Read<s2c_info_main_getShopActivityGoods>("offers");
-
     public s2c_info_main_getShopActivityGoods List(Player player, c2s_info_main_getShopActivityGoods request)
     {
-        s2c_info_main_getShopActivityGoods list = _offers.Clone();
-        foreach (var offer in list.Arr)
+        s2c_info_main_getShopActivityGoods list = new();
+        foreach (Storeoffer offer in Tables.All<Storeoffer>())
         {
-            offer.EndTime = World.NextMidnight;
-            offer.HasBuyed = player.Account.OffersBought.Contains(offer.Id);
+            IshopActivity told = new() { Id = offer.Id, ActivityName = offer.Name, Type = offer.Storetype, EndTime = World.NextMidnight, HasBuyed = player.Account.OffersBought.Contains(offer.Id) };
+            told.Items.Add(Goods.Things(offer.Goods, offer.GoodsNum).Select(item => new IshopActivityItem { Id = item.Id, Num = item.Num, Pricetpye = offer.Pricetpye }));
+            // Clients add up what the items cost.
+            (told.Items[0].OriginalPrice, told.Items[0].PresentPrice) = (offer.OriginalPrice, offer.PresentPrice);
+            list.Arr.Add(told);
         }
         return list;
     }
 
     public s2c_info_main_buyShopActivityGood Buy(Player player, c2s_info_main_buyShopActivityGood request)
     {
-        var offer = _offers.Arr.FirstOrDefault(offer => offer.Id == request.GoodsId) ?? throw new Refusal(Code.NotOnSale);
+        Storeoffer offer = Tables.Find<Storeoffer>(request.GoodsId) ?? throw new Refusal(Code.NotOnSale);
         Refusal.If(player.Account.OffersBought.Contains(offer.Id), Code.BoughtAlready);
-        int currency = offer.Items[0].Pricetpye, price = offer.Items.Sum(item => item.PresentPrice);
-        World.Wallet.Pay(player, currency, price);
+        World.Wallet.Pay(player, offer.Pricetpye, offer.PresentPrice);
         player.Account.OffersBought.Add(offer.Id);
-        foreach (var item in offer.Items) World.Belongings.Give(player, item.Id, item.Num);
-        World.Store.CountPurchase(player, currency, price);
+        foreach (Ibag item in Goods.Things(offer.Goods, offer.GoodsNum)) World.Belongings.Give(player, item.Id, item.Num);
+        World.Store.CountPurchase(player, offer.Pricetpye, offer.PresentPrice);
         return new s2c_info_main_buyShopActivityGood { GoodsId = offer.Id };
     }
 

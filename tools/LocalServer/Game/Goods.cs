@@ -1,4 +1,5 @@
 using System.Globalization;
+using CsMsg;
 using Valley.Foundation;
 
 namespace Valley.Servers;
@@ -22,7 +23,7 @@ internal enum ItemKind
     Pet = 16,
 }
 
-/// <summary>How the cells of the item table are to be read.</summary>
+/// <summary>How cells that name items are to be read.</summary>
 internal static class Goods
 {
     public const int Gold = 30100107, Diamonds = 30200108;
@@ -52,4 +53,7 @@ internal static class Goods
         [UntilDate, var date] => new DateTimeOffset(DateTime.Parse(date, CultureInfo.InvariantCulture)).ToUnixTimeSeconds() <= now,
         _ => false,
     };
+
+    /// <summary>What stands in two cells: the goods and how many of each.</summary>
+    public static IEnumerable<Ibag> Things(List<int> goods, List<int> counts) => goods.Zip(counts, (id, count) => new Ibag { Id = id, Num = count });
 }

@@ -74,6 +74,9 @@ public sealed class EntitySignalSet
 
     public readonly Signal<BaseBuff> OnRemoveBuffSignal = new();
 
+    /// <summary>Somebody has freed the unit from what harmed it.</summary>
+    public readonly Signal OnCleanseSignal = new();
+
     public readonly Signal OnReviveSignal = new();
 
     public readonly Signal<BaseEntity> OnRevive2Signal = new();

@@ -4,9 +4,10 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A long text to read, with one button.</summary>
-[UIWidget((int)WidgetEnum.UserAgreement, "WidgetWindows/UIWidget_UserAgreement")]
+[UIWidget(WidgetEnum.UserAgreement, "WidgetWindows/UIWidget_UserAgreement")]
 public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
 {
+    [TransformPath("bg/title")] private readonly Text _title = null!;
     [TransformPath("bg/Button")] private readonly IButton _sure = null!;
     [TransformPath("bg/Scroll View/Viewport/Content")] private readonly Node _contenr = null!;
     [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
@@ -18,13 +19,18 @@ public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
     {
         if (data is not int[] paragraphs) return;
         _ani.PlayAll();
+        _title.text = AnalysisInTranslate.GetTableInTranslate(paragraphs == Agreements.Privacy ? Agreements.PrivacyTitle : Agreements.TermsTitle);
         for (int i = 0; i < _contenr.Children.Count; i++)
         {
             Node child = _contenr.Children[i];
             child.Active = i < paragraphs.Length;
-            child.Get<Text>()?.text = child.Active ? AnalysisInTranslate.GetTableInTranslate(paragraphs[i]) : "";
+            child.Get<Text>()?.text = child.Active ? WithHead(AnalysisInTranslate.GetTableInTranslate(paragraphs[i])) : "";
         }
         base.Show(data, ok, cancel);
         _contenr.Rect!.AnchoredPosition = _contenr.Rect.AnchoredPosition with { Y = 0 };
     }
+
+    /// <summary>The first line of a paragraph says what it is about.</summary>
+    private static string WithHead(string text) =>
+        text.Split('\n', 2) is [var head, var words] ? $"<color=#FFE08A><size=32><b>{head}</b></size></color>\n{words}" : text;
 }

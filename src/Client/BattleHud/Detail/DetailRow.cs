@@ -19,9 +19,9 @@ internal sealed class DetailRow
     public DetailRow(Node root, Action<SkillDesInfo> showTip, Action hideTip)
     {
         (Root, _showTip, _hideTip) = (root, showTip, hideTip);
-        _dwg = FindSlots("ctrl_dwg/img_dwg", DwgSlots);
-        _active = FindSlots("ctrl_activeSkills/img_aSkill", ActiveSlots);
-        _passive = FindSlots("ctrl_passiveSkill/img_pSkill", PassiveSlots);
+        _dwg = FindSlots("ctrl_skills/ctrl_dwg/img_dwg", DwgSlots);
+        _active = FindSlots("ctrl_skills/ctrl_activeSkills/img_aSkill", ActiveSlots);
+        _passive = FindSlots("ctrl_skills/ctrl_passiveSkill/img_pSkill", PassiveSlots);
     }
 
     public Node Root { get; }

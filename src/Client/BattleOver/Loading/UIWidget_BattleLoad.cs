@@ -4,11 +4,15 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Leads from the lobby into a battle: both teams face each other while the field loads behind them.</summary>
-[UIWidget((int)WidgetEnum.BattleLoad, "WidgetWindows/UIWidget_BattleLoad/UIWidget_BattleLoad")]
+[UIWidget(WidgetEnum.BattleLoad, "WidgetWindows/UIWidget_BattleLoad/UIWidget_BattleLoad")]
 public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path)
 {
     private const int LogoPicture = 30807034;
     private const float Thousandth = 0.001f;
+
+    /// <summary>It lasts until the battle's own music, and may stop anywhere.</summary>
+    private const int Music = 5;
+    private const float MusicFade = 1;
 
     [TransformPath("sub_LoadScene/Slider")] private readonly Slider _slider = null!;
     [TransformPath("sub_LoadScene/Slider/share")] private readonly Text _share = null!;
@@ -27,6 +31,7 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
         _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
         _logo.SetNativeSize();
         base.Show(data, ok);
+        AudioTool.PlayBGM(Music, fadeInValue: MusicFade, fadeOutValue: MusicFade);
     }
 
     public void UpdateProgress(int thousandths)

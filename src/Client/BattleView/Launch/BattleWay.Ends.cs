@@ -60,6 +60,17 @@ public sealed partial class BattleWay
         Hub.battleOverMgr.SetGameOverData(result);
     }
 
+    /// <summary>The server has ended the battle behind a lost line. It tells the result to whoever reports one; his own counts no more.</summary>
+    public void AskHowItEnded()
+    {
+        if (Step is BattleStep.None or BattleStep.Over || _battle is { Room: null }) return;
+        Gateway.Send("info.game.gameOver", new c2s_info_game_gameOver());
+        EndLater(PatienceForResult, () =>
+        {
+            if (Step != BattleStep.Over) BreakOff(EndedWithoutHim);
+        });
+    }
+
     /// <summary>The battle itself has found that it can't go on.</summary>
     public void BreakOff()
     {

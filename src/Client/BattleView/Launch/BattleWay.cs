@@ -10,10 +10,10 @@ namespace Valley.Client;
 public sealed partial class BattleWay : LobbyManager
 {
     /// <summary>Texts.</summary>
-    private const int NotLoaded = 2517, NotBegun = 2518, NoAnswer = 2519, StillSilent = 2520;
+    private const int NotLoaded = 2517, NotBegun = 2518, NoAnswer = 2519, StillSilent = 2520, EndedWithoutHim = 2521;
 
     /// <summary>Seconds.</summary>
-    private const float PatienceForStart = 15, PatienceForCancel = 5;
+    private const float PatienceForStart = 15, PatienceForCancel = 5, PatienceForResult = 5;
 
     private BattleStep _step;
     private BattleLoadData? _battle;
@@ -81,7 +81,7 @@ public sealed partial class BattleWay : LobbyManager
         if (Step != BattleStep.None) Drop();
     }
 
-    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)?.Hide();
+    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)?.Hide();
 
     private void Go(BattleStep step)
     {

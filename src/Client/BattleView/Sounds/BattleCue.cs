@@ -11,6 +11,7 @@ internal static class BattleCue
     public const string Fight = Folder + "fight", FirstBlood = Folder + "first-blood";
     public const string Death = Folder + "death", Return = Folder + "return", LevelUp = Folder + "level-up", Portal = Folder + "portal";
     public const string ShieldBreak = Folder + "shield-break", Weaken = Folder + "weaken", Danger = Folder + "danger", Struck = Folder + "struck";
+    public const string Fire = Folder + "fire", Cleanse = Folder + "cleanse";
     public const string Offer = Folder + "offer", Chosen = Folder + "chosen", CooledDown = Folder + "cooled-down", PickedUp = Folder + "picked-up";
     public const string StepOnGrass = Folder + "step-grass", StepOnStone = Folder + "step-stone", CaptureLost = Folder + "capture-lost";
     public const string Alarm = Folder + "alarm", TowerLost = Folder + "tower-lost", TowerWon = Folder + "tower-won";
@@ -24,7 +25,7 @@ internal static class BattleCue
     {
         string[] single =
         [
-            Fight, FirstBlood, Death, Return, LevelUp, Portal, ShieldBreak, Weaken, Danger, Struck, Offer, Chosen, CooledDown, PickedUp,
+            Fight, FirstBlood, Death, Return, LevelUp, Portal, ShieldBreak, Fire, Cleanse, Weaken, Danger, Struck, Offer, Chosen, CooledDown, PickedUp,
             StepOnGrass, StepOnStone, CaptureLost, Alarm, TowerLost, TowerWon,
         ];
         foreach (string path in (string[])[.. single, .. Kills, .. Capture]) AudioMgr.Inst.LoadAudio(EAudioType.Effect, path);

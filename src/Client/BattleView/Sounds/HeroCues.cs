@@ -16,8 +16,16 @@ internal static class HeroCues
         {
             if (before > 0 && now <= 0 && !hero.IsDie) Play(BattleCue.ShieldBreak);
         });
+        signals.OnCleanseSignal.AddListener(() => Play(BattleCue.Cleanse));
+        signals.OnAddBuffSignal.AddListener(buff =>
+        {
+            if (IsBurning(buff)) Play(BattleCue.Fire);
+        });
         hero.View.transform?.Add<FootSteps>().Walker = hero;
 
         void Play(string cue) => BattleCue.Play(cue, hero.View.transform);
     }
+
+    /// <summary>Not a single blow of the same kind.</summary>
+    private static bool IsBurning(BaseBuff buff) => buff is { BuffType: EBuffType.E90, BuffTime: > 0 };
 }

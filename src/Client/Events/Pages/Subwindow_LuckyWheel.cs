@@ -24,6 +24,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     [TransformPath("btn_DrawOne/ctrl_Common")] private readonly Node _ctrl_Common = null!;
     [TransformPath("btn_DrawMult")] private readonly IButton _btn_DrawMult = null!;
     [TransformPath("Toggle")] private readonly Toggle _skip = null!;
+    [TransformPath("img_Big")] private readonly Image _img_Big = null!;
     [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
 
     private bool _isRoll;
@@ -53,6 +54,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.LuckyWheelZeroTime) Settings.LuckyWheelSkipRollID.Clear();
         _skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
         for (int place = 0; place < _itemList.Count; place++) ShowPrize(_itemList[place], place);
+        _img_Big.Sprite = ChestPictures.Of(info.itemInfoList[info.bigAwardIndex].Id).Closed;
         ShowPrice(_btn_DrawMult.Node.Find("ctrl_Common")!, info.costTen, Many);
         ShowPrice(_ctrl_Common, info.cost, 1);
         ShowDraws();
@@ -86,16 +88,17 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     private void Draw(bool isTen)
     {
         if (_isRoll || !CanTurnTable(isTen)) return;
-        // What is in a chest among the prizes comes at once, with a push.
+        // The prizes are shown when the wheel stops, and after them what is in a chest among them: that comes with a push.
         Hub.obtainMgr.IsWaiting = true;
         m_Mgr.ReqTurnTable(activityID, isTen, results =>
         {
             ObtainInfo prizes = new();
             foreach (Ibag prize in results.Select(place => info.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
+            Hub.obtainMgr.AddObtainItem(prizes, true);
             UpdateRemain();
             _isRoll = true;
             SetRollMask(true);
-            IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results, prizes));
+            IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results));
         }).WhenOver(() => Hub.obtainMgr.IsWaiting = _isRoll);
     }
 
@@ -109,7 +112,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     }
 
     /// <summary>Who skips the run sees only where it ends.</summary>
-    private IEnumerator Roll(int laps, IReadOnlyList<int> results, ObtainInfo prizes)
+    private IEnumerator Roll(int laps, IReadOnlyList<int> results)
     {
         for (int place = 0; place < _itemList.Count; place++) Light(place, isOn: false, isResult: false);
         if (_skip.IsOn) Light(results[^1], isOn: true, isResult: true);
@@ -124,7 +127,6 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
                 yield return Wait.RealSeconds(seconds);
             }
         }
-        Hub.obtainMgr.AddObtainItem(prizes, true);
         EndRoll();
         ShowDraws();
     }

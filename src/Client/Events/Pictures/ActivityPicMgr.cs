@@ -18,7 +18,7 @@ public sealed class ActivityPicMgr : LobbyManager
 
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
-    private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ActivityPic);
+    private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ActivityPic);
 
     public override void ResetData() => _activityInfo = [];
 

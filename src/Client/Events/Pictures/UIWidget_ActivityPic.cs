@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-[UIWidget((int)WidgetEnum.ActivityPic, "WidgetWindows/UIWidget_ActivityPic/UIWidget_ActivityPic")]
+[UIWidget(WidgetEnum.ActivityPic, "WidgetWindows/UIWidget_ActivityPic/UIWidget_ActivityPic")]
 public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
 {
     private const int FallbackPicture = 30405011;

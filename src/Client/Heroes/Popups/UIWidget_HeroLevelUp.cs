@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What a new level has brought to a hero. Wants his number and the level.</summary>
-[UIWidget((int)WidgetEnum.HeroLevelUp, "WidgetWindows/UIWidget_HeroLevelUp")]
+[UIWidget(WidgetEnum.HeroLevelUp, "WidgetWindows/UIWidget_HeroLevelUp")]
 public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
 {
     private const float SecondsBetweenRows = 0.08f, RowSeconds = 0.24f;
@@ -28,7 +28,7 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
     {
         if (data is not (int[] and [var heroID, var level])) return;
         base.Show(data, ok, cancel);
-        _img_Hero.Sprite = ChooseHeroMgr.HeroPicture(heroID);
+        _img_Hero.Sprite = ChooseHeroMgr.HeroFigure(heroID);
         _txt_Level.text = level.ToString();
         List<int> before = m_Mgr.GetCurHeroAttr(heroID, level - 1), after = m_Mgr.GetCurHeroAttr(heroID, level);
         for (int i = 0; i < after.Count; i++) ShowRow(i, before[i], after[i]);

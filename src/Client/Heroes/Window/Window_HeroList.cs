@@ -4,12 +4,12 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All heroes of the game: what the player has made of his own, and whom he doesn't have yet.</summary>
-[UIAttribute((int)Windows.HeroList, "Windows/HeroList/Window_HeroList")]
+[UIAttribute(Windows.HeroList, "Windows/HeroList/Window_HeroList")]
 public sealed class Window_HeroList(string path) : LobbyWindow(path)
 {
     private const string HeroItem = "Windows/HeroList/HeroItem";
 
-    private static readonly Color _locked = new(0.5f, 0.5f, 0.62f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
+    private static readonly Color _locked = new(0.74f, 0.74f, 0.84f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
 
     private readonly HashSet<int> _removeRedNewList = [];
 

@@ -52,7 +52,9 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     {
         CloseMenu();
         _btn_Player.onClick.RemoveAllListeners();
-        if (Team.teamInfo.InSeat(seat) is { } mate)
+        TeamInfo.TeamItem? mate = Team.teamInfo.InSeat(seat);
+        _btn_Player.Node.Active = mate is not null;
+        if (mate is not null)
         {
             ShowMate(mate);
             return;
@@ -110,7 +112,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
 
     private void OpenMenu(TeamInfo.TeamItem mate)
     {
-        Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(mate.uid));
+        Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(mate.uid));
         Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
         Offer("kickBtn", () => Kick?.Invoke(mate));
         _operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;

@@ -44,14 +44,19 @@ public sealed partial class Window_MainScene
             ("ctrl_brode/shop_Button", () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None)), ("ctrl_brode/ChangeMode", To(Windows.Dungeon)),
             ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(To(Windows.Ranking))),
         ];
-        foreach (var (button, open) in entries) Transform.Find<IButton>(button)!.onClick.AddListener(open);
+        foreach (var (path, open) in entries)
+        {
+            IButton button = Transform.Find<IButton>(path)!;
+            button.audioPath = InterfaceSound.Open;
+            button.onClick.AddListener(open);
+        }
         _btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
         _pet_RawImageBut.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
         foreach (var (button, window) in _badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
         Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
     }
 
-    private static Action To(Windows window) => () => UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
+    private static Action To(Windows window) => () => UIManager.Inst.ShowWindow(window, UILayer.Bottom);
 
     /// <param name="hero">-1 for the first one with news.</param>
     private static void ChooseHero(int hero)

@@ -77,6 +77,7 @@ public sealed partial class NetManager
             return;
         }
         Hub.NetSetBaseInfo(reply);
+        UIManager.Inst.RenewWindows();
         Popups.Toast(BackAgain, InterfaceSound.Notice);
     });
 

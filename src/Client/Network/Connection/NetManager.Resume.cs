@@ -15,8 +15,9 @@ public sealed partial class NetManager
         if (string.IsNullOrEmpty(entry.Role.Svr))
         {
             BDebug.Log("游戏正常登录,没有断线重连", LogType.UI);
-            // The search has ended while nobody could tell this player.
+            // What he waits for, or fights in, has ended while nobody could tell this player.
             if (Hub.battleWay.Step == BattleStep.Sought) Hub.battleMatchingMgr.End();
+            else Hub.battleWay.AskHowItEnded();
             return;
         }
         if (before is GameState.InHall or GameState.InBattle) return;

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The ranking by trophies: of everybody, and of one's friends.</summary>
-[UIAttribute((int)Windows.Ranking, "Windows/Ranking/Window_Ranking")]
+[UIAttribute(Windows.Ranking, "Windows/Ranking/Window_Ranking")]
 public sealed class Window_Ranking(string path) : LobbyWindow(path)
 {
     private const int Medals = 3;
@@ -15,9 +15,10 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     private static readonly Color[] _medalColors = [Color.FromRgb(0xFFD45A), Color.FromRgb(0xDCE6FF), Color.FromRgb(0xE79A5B)];
 
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
-    [TransformPath("Sub_trophy/PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("Sub_trophy/DataIsNone")] private readonly Node _dataIsNone = null!;
-    [TransformPath("Sub_trophy/mydateObj")] private readonly Node _mydateObj = null!;
+    [TransformPath("Sub_trophy/podium")] private readonly Node _podium = null!;
+    [TransformPath("Sub_trophy/list/PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("Sub_trophy/list/DataIsNone")] private readonly Node _dataIsNone = null!;
+    [TransformPath("Sub_trophy/list/mydateObj")] private readonly Node _mydateObj = null!;
 
     private WindowTab _windowTab = null!;
     private List<TrophyDateItem> _tropyinfo = [];
@@ -59,6 +60,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         _dataIsNone.Active = _tropyinfo.Count == 0;
         _mydateObj.Active = true;
         ShowOwnRow();
+        ShowPodium();
         _pageList.Data(_tropyinfo.Count, "Windows/Ranking/Item_trophy", ShowRow);
         _pageList.UpdateList();
     }
@@ -69,14 +71,28 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         Fill(_mydateObj, ranking.my with { rankingNum = OwnRow + 1 });
     }
 
+    private void ShowPodium()
+    {
+        for (int i = 0; i < Medals; i++)
+        {
+            Node place = _podium.Children[i];
+            place.Active = i < _tropyinfo.Count;
+            if (place.Active) ShowPlayer(place, _tropyinfo[i]);
+        }
+    }
+
     private void ShowRow(int index, Node cell)
     {
-        TrophyDateItem row = _tropyinfo[index];
-        Fill(cell, row);
+        ShowPlayer(cell, _tropyinfo[index]);
         // The line at the foot stands in for the player's own one only while that is out of view.
         if (index == OwnRow) _mydateObj.Active = false;
+    }
+
+    private static void ShowPlayer(Node cell, TrophyDateItem row)
+    {
+        Fill(cell, row);
         cell.Get<IButton>()!.onClick.SetListener(
-            row.uid == Hub.mUserInfo.Uid ? null : () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(row.uid));
+            row.uid == Hub.mUserInfo.Uid ? null : () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(row.uid));
     }
 
     private static void Fill(Node cell, TrophyDateItem row)
@@ -93,6 +109,6 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         cell.Find<Image>("UserHead/Userframe")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
         cell.Find<Text>("UserName")!.text = Markup.Escape(row.name);
         cell.Find<Text>("UserTrophy/UserTrophytext")!.text = row.TrophyNum.ToString("N0");
-        cell.Find<Text>("UserWin/UserWinText")!.text = row.winNum.ToString("0.##", CultureInfo.InvariantCulture) + "%";
+        if (cell.Find<Text>("UserWin/UserWinText") is { } wins) wins.text = row.winNum.ToString("0.##", CultureInfo.InvariantCulture) + "%";
     }
 }

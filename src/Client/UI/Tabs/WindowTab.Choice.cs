@@ -7,6 +7,9 @@ public sealed partial class WindowTab
 {
     private const float PlainSize = 40, ChosenSize = 48;
 
+    /// <summary>How much smaller the letters are, so that the longest name has room and all are alike.</summary>
+    private float _fit = 1;
+
     private static readonly Color _chosenColor = new(85 / 255f, 49 / 255f, 25 / 255f);
 
     /// <param name="isAnim">As by a press: the marker glides, and the chosen tab is not chosen again.</param>
@@ -45,10 +48,24 @@ public sealed partial class WindowTab
         else _img_Select.AnchoredPosition = _img_Select.AnchoredPosition with { Y = y };
     }
 
-    private static void Style(Node cell, float size, Color color)
+    private void FitNames()
+    {
+        float fit = 1;
+        foreach (Text name in _tabList.Where(cell => cell.Active).Select(cell => cell.Find<Text>("txt_Name")!))
+        {
+            name.Size = name.MaxSize = PlainSize;
+            fit = Math.Min(fit, name.Rect.Width / Math.Max(name.PreferredWidth, 1));
+        }
+        _fit = fit;
+        for (int i = 0; i < _tabList.Count; i++)
+            if (i == _curIndex) Style(_tabList[i], ChosenSize, _chosenColor);
+            else Style(_tabList[i], PlainSize, Color.White);
+    }
+
+    private void Style(Node cell, float size, Color color)
     {
         Text name = cell.Find<Text>("txt_Name")!;
-        name.Size = name.MaxSize = size;
+        name.Size = name.MaxSize = size * _fit;
         name.Color = color;
         PlaceDot(cell);
     }

@@ -70,12 +70,14 @@ public sealed partial class WindowTab
         }
         _img_Select.Node.Active = count > 0;
         LayoutQueue.RunNow(_verGroup.Node);
+        FitNames();
     }
 
     public void UpdateTab()
     {
         for (int index = 0; index < _tabList.Count; index++) UpdateOne(index);
         LayoutQueue.RunNow(_verGroup.Node);
+        FitNames();
     }
 
     public void UpdateOne(int index)

@@ -6,7 +6,7 @@ namespace Valley.Engine;
 /// </summary>
 public sealed class FilmPlayer : Behaviour
 {
-    private Task<Texture?>? _ahead;
+    private BackgroundWork<Texture>? _ahead;
     private Texture? _shown;
     private int _next;
     private float _time;
@@ -16,7 +16,7 @@ public sealed class FilmPlayer : Behaviour
     public RawImage? Screen { get; set; }
 
     /// <summary>Also when there is nothing to show: nobody waits for ever.</summary>
-    public bool IsPrepared => Film is null || _ahead is { IsCompleted: true };
+    public bool IsPrepared => Film is null || _ahead is { IsDone: true };
 
     /// <summary>Until the film has come to its end, also while it is held.</summary>
     public bool IsPlaying { get; private set; }
@@ -60,7 +60,7 @@ public sealed class FilmPlayer : Behaviour
         _time += Clock.RealDelta;
         int due = (int)(_time * Film!.Rate);
         if (due >= Film.Pictures.Count) Stop();
-        else if (due >= _next && _ahead is { IsCompleted: true } ready)
+        else if (due >= _next && _ahead is { IsDone: true } ready)
         {
             Show(ready.Result);
             Unpack(due + 1);
@@ -78,7 +78,7 @@ public sealed class FilmPlayer : Behaviour
         _next = picture;
         if (Film is null || picture >= Film.Pictures.Count) return;
         byte[] file = Film.Pictures[picture];
-        _ahead = Task.Run(() => PictureFile.Read(file));
+        _ahead = new BackgroundWork<Texture>(() => PictureFile.Read(file));
     }
 
     private void Show(Texture? picture)

@@ -34,6 +34,21 @@ public sealed class ButtonKeyTests : InterfaceTest
         Assert.Equal(["dialog", "window"], pressed);
     }
 
+    [Fact]
+    public void Escape_is_not_too_quick_for_a_dialog_that_still_pops_up()
+    {
+        Image dialog = Box<Image>("dialog", 0, 0, 1920, 1080);
+        IButton button = Box<Image>("close", 800, 800, 80, 80, dialog.Node).Node.Add<IButton>();
+        bool isPressed = false;
+        button.onClick.AddListener(() => isPressed = true);
+        ButtonKey key = Box("key", 0, 0, 80, 80, button.Node).Add<ButtonKey>();
+        (key.key, key.onlyInSight) = (Key.Escape, true);
+        UIWindowEffect.ShowWindow_Scale(dialog.Node, 0.3f);
+        TapEscape();
+        RunFrames(10);
+        Assert.True(isPressed);
+    }
+
     private static void TapEscape()
     {
         Input.KeyDown(Key.Escape);

@@ -27,9 +27,9 @@ public static partial class BattleSounds
             .Add(Drums.Block(0.7, dice, 880), 0, -6))),
         Told("cooled-down", SoundLevel.Small, dice => Open(Run(Bells, "A5 D6", 0.045, 0.2, dice, 0.4))),
         Told("picked-up", SoundLevel.Normal - 2, dice => Open(Run(Marimba, "F#5 A5 D6", 0.045, 0.15, dice, 0.6))),
-        Told("danger", SoundLevel.Grand - 1, dice => Open(Run(Horn, "B4 F#4 B4 F#4", 0.13, 0.1, dice, 0.9)
+        Told("danger", SoundLevel.Grand, dice => Open(Run(Horn, "B4 F#4 B4 F#4", 0.13, 0.1, dice, 0.9)
             .Add(Run(Bells, "B6 F#6 B6 F#6", 0.13, 0.1, dice, 0.7), 0, -4).Add(Drums.Boom(0.8, dice), 0, -6).Add(Drums.Boom(0.8, dice), 0.26, -6))),
-        Told("struck", SoundLevel.Normal + 1, dice => Open(Thud(0.12, 130, dice).Add(Drums.Block(0.8, dice, 330), 0, -5)
+        Told("struck", SoundLevel.Normal + 3, dice => Open(Thud(0.12, 130, dice).Add(Drums.Block(0.8, dice, 330), 0, -5)
             .Add(Run(Marimba, "B3 F#3", 0.035, 0.08, dice, 0.8), 0, -3))),
         Told("alarm", SoundLevel.Strong + 1, dice => Open(Run(Horn, "D4+A4 D4+A4 F4+C5", 0.17, 0.13, dice, 0.9)
             .Add(Run(Bells, "A5 A5 C6", 0.17, 0.1, dice, 0.6), 0, -7).Add(Drums.Boom(0.9, dice), 0, -4).Add(Drums.Boom(0.9, dice), 0.34, -4))),
@@ -37,8 +37,8 @@ public static partial class BattleSounds
             .Add(Run(Horn, "A4+D5 F4+A4 D4+F4", 0.2, 0.2, dice, 0.7), 0.1, -2).Add(Run(Horn, "A3+D4+F4", 0, 0.6, dice, 0.6), 0.7, -4))),
         Told("tower-won", SoundLevel.Grand - 2, dice => Open(Drums.Crash(0.7, dice).Add(Drums.Boom(1, dice), 0.05)
             .Add(Run(Horn, "D4+A4 A4+D5", 0.14, 0.13, dice, 0.8), 0.1, -2).Add(Run(Horn, "D5+F#5+A5", 0, 0.6, dice, 0.8), 0.38, -2))),
-        Told("first-blood", SoundLevel.Grand - 1, FirstBlood),
-        .. Enumerable.Range(1, 5).Select(step => Told($"kill-{step}", SoundLevel.Grand - 2.5 + 0.6 * step, _ => Kill(step))),
+        Told("first-blood", SoundLevel.Grand, FirstBlood),
+        .. Enumerable.Range(1, 5).Select(step => Told($"kill-{step}", SoundLevel.Grand - 1.5 + 0.4 * step, _ => Kill(step))),
     ];
 
     private static SoundPiece Told(string name, double loudness, Func<Dice, Stereo> make) =>

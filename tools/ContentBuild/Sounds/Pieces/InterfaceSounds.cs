@@ -48,7 +48,7 @@ public static class InterfaceSounds
         new("interface/hero-level", SoundLevel.Strong, dice => Gift(
             Run(Kalimba, "D5 E5 F#5 A5 B5 D6", 0.06, 0.3, dice).Add(Run(Horn, "D5+F#5+A5", 0, 0.5, dice), 0.36, -6)
                 .Add(Run(Bells, "D6+F#6+A6", 0, 0.8, dice), 0.36, -3), dice, 0.36)),
-        new("interface/bought", SoundLevel.Normal, dice =>
+        new("interface/bought", SoundLevel.Normal - 1, dice =>
             Soft(Coins(4, dice).Add(Run(Kalimba, "A5+D6", 0, 0.4, dice), 0.2, -2))),
         new("interface/worn", SoundLevel.Normal - 2, dice =>
             Soft(Air(0.18, 500, 1900, 1.3, dice).Gain(-14).Add(Touch(dice, 620), 0.1)

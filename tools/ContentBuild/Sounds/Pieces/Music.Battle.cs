@@ -47,18 +47,9 @@ public static partial class Music
                 .Play(Bass, BassLine(chords, "1:3 1:1 5:2 1:1 >:1", _scale), -9, 0, -26)
                 .Beat(Drums.Shaker, Rhythm("xoxoXoxoxoxoXoxo", march, end), -21, 0.45)
                 .Beat(Drums.Kick, Rhythm("X.....x...x.....", march, end), -13, 0, -26)
-                .Beat((force, dice) => Drums.Block(force, dice, 620), Rhythm("...x..x......x..", march, end), -18, -0.5, -10)
+                .Beat((force, dice) => Drums.Block(force, dice, Hz("D5")), Rhythm("...x..x......x..", march, end), -18, -0.5, -10)
                 .Finish(new Room(1.5, 4500, 0.8), end),
-            () => new Band("battle fight", 128)
-                .Play(Drive, BassLine(chords, "1:1 1:1 8:1 1:1 1:1 8:1 5:1 >:1", _scale), -8, 0, -30)
-                .Play(Spiccato, Broken(chords, low, "1 3 2 3 1 3 2 3", 0.5, 0.55), -11, -0.45, -9)
-                .Play(Spiccato, Broken(chords, middle, "4 . . 3 . . 2 .", 0.5, 0.6), -10, 0.5, -9)
-                .Beat(Drums.Kick, Rhythm("X...x..xX...x...", march, end), -9, 0, -28)
-                .Beat(Drums.Snare, Rhythm("....X.......X..o ....X..o....X...", march, breath), -9, 0.05, -14)
-                .Beat(Drums.Snare, Rhythm("....X.......X..o ....X..o....X...", last, end - last), -9, 0.05, -14)
-                .Beat(Drums.Boom, Rhythm("X.....x.....x... X.....x...x.x.x.", march, end), -10, -0.1, -12)
-                .Beat((force, dice) => Drums.Hat(force, dice), Rhythm("x.o.x.o.x.o.x.oo", march, end), -21, -0.4)
-                .Finish(new Room(1.3, 4500, 0.7), end),
+            () => Fight(chords, low, middle),
             () => new Band("battle peak", 128)
                 .Play(Horn, Lower(call), -2, -0.1, -6)
                 .Play(Horn, Lower([.. theme.From(charge), .. fanfare.From(home), .. theme.From(last)]), -1, -0.1, -7)

@@ -45,7 +45,9 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
     private void TakeOneHarm()
     {
         var harms = Master.UnitBuff.GetBuffList(EBuffGain.EReduction);
-        if (harms.Count > 0) BuffManager.instance.RemoveBuff(Master, harms[0]);
+        if (harms.Count == 0) return;
+        BuffManager.instance.RemoveBuff(Master, harms[0]);
+        Master.SignalSet.OnCleanseSignal.Dispatch();
     }
 
     private void OnPreGetAttr(PreAttr attr)

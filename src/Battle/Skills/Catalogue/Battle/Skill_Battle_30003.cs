@@ -54,6 +54,7 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
         var harms = ally.UnitBuff.GetBuffList(EBuffGain.EReduction);
         if (harms.Count == 0) return;
         BuffManager.instance.RemoveBuff(ally, harms.Find(buff => buff.BuffType == EBuffType.EVertigo) ?? harms[0]);
+        ally.SignalSet.OnCleanseSignal.Dispatch();
     }
 
     private int DistanceTo(BaseEntity unit) => (unit.LogicPos - Master.LogicPos).magnitudeXz;

@@ -19,7 +19,8 @@ public sealed class Skill_Role_108(BaseEntity entity, Skillinfo skillInfoData) :
             ShowBeHurtEffect(unit);
             GiveBuff(unit, buffInfo1);
             var wasHarmed = unit.UnitBuff.RemoveAll(unit.UnitBuff.GetBuffList(EBuffGain.EReduction));
-            if (!wasHarmed) GiveBuff(unit, buffInfo2);
+            if (wasHarmed) unit.SignalSet.OnCleanseSignal.Dispatch();
+            else GiveBuff(unit, buffInfo2);
         }
         base.CastOutSkill();
     }

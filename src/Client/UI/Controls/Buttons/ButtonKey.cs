@@ -25,6 +25,9 @@ public sealed class ButtonKey : InterfaceBehaviour
     private float _time;
     private bool _wasTyping;
 
+    /// <summary>Where the button was a frame ago, while its press waits for it to come to rest.</summary>
+    private Vector2? _place;
+
     public Key key { get; set; }
 
     /// <summary>For a key that many windows have: only the uppermost button hears it.</summary>
@@ -55,7 +58,7 @@ public sealed class ButtonKey : InterfaceBehaviour
         {
             // A field that was left by this very key has had it.
             bool isAsked = (Input.WasPressed(key) || (isHeld && repeats > 0)) && !_wasTyping && InputField.Focused is null;
-            if (isAsked && (!onlyInSight || IsInSight())) Press(onlyInSight ? Rect : Node.Parent!.Rect!);
+            if (onlyInSight ? RestsInSight(isAsked) : isAsked) Press(onlyInSight ? Rect : Node.Parent!.Rect!);
         }
         else if (!isHeld || (repeats > 0 && (_time += Clock.Delta) > repeats))
         {
@@ -72,14 +75,21 @@ public sealed class ButtonKey : InterfaceBehaviour
     protected override void OnDisabled()
     {
         if (_pressed is not null) Release();
+        _place = null;
     }
 
-    private bool IsInSight()
+    /// <summary>A dialog that still pops up would be elsewhere when the press arrives.</summary>
+    private bool RestsInSight(bool isAsked)
     {
+        if (!isAsked && _place is null) return false;
         Vector2 middle = Rect.LocalToScreen(Rect.LocalArea.Center);
-        return new Area(Vector2.Zero, new Vector2(Screen.Width, Screen.Height)).Contains(middle)
-            && HitTest.Foremost(middle)?.Node.IsBelow(Node.Parent!) == true;
+        bool isInSight = IsInSight(middle), rests = isInSight && _place is { } before && Vector2.Distance(before, middle) < 1;
+        _place = isInSight && !rests ? middle : null;
+        return rests;
     }
+
+    private bool IsInSight(Vector2 middle) => new Area(Vector2.Zero, new Vector2(Screen.Width, Screen.Height)).Contains(middle)
+        && HitTest.Foremost(middle)?.Node.IsBelow(Node.Parent!) == true;
 
     private void Press(Rect button)
     {

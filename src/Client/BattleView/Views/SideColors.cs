@@ -1,4 +1,6 @@
-namespace Valley.Engine;
+using Valley.Engine;
+
+namespace Valley.Client;
 
 /// <summary>Blue and red belong to the two sides: nothing else has either as its main colour.</summary>
 public static class SideColors

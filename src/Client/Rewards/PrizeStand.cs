@@ -1,0 +1,71 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Below each prize: a stand, and on it the open chest out of which the prize jumps.</summary>
+public sealed class PrizeStand
+{
+    private const float StepBackSeconds = 0.35f, FlightSeconds = 0.5f, SmallestPrize = 0.15f;
+
+    /// <summary>While it opens, the chest stands larger in the middle; then it makes room.</summary>
+    private const float SizeBehind = 0.6f, PlaceBehind = -272;
+
+    /// <summary>How the chest ducks when something leaves it.</summary>
+    private static readonly Vector3 _ducked = new(1.14f, 0.84f, 1);
+
+    private static readonly Vector2 _mouth = new(0, -430);
+
+    private readonly Node _node;
+    private readonly Image _chest;
+
+    private float _back = 1;
+
+    public PrizeStand(Node node)
+    {
+        _node = node;
+        _chest = node.Find<Image>("img_Chest")!;
+        Leave();
+    }
+
+    /// <summary>A chest has opened: what comes next lies in it.</summary>
+    public void Take(Sprite? open)
+    {
+        _chest.Sprite = open;
+        StepBack(0);
+    }
+
+    /// <summary>What comes next has nothing to do with the chest before it.</summary>
+    public void Clear()
+    {
+        _chest.Sprite = null;
+        StepBack(1);
+    }
+
+    public void Leave() => _node.Active = false;
+
+    /// <param name="place">Where it comes to rest.</param>
+    public void Throw(Node prize, Vector2 place)
+    {
+        _node.Active = true;
+        _chest.Node.Active = _chest.Sprite is not null;
+        Tweens.Kill(this);
+        Tweens.To(this, () => _back, StepBack, 1, StepBackSeconds).SetEase(Ease.OutCubic);
+        Tweens.Kill(_chest.Node);
+        _chest.Node.LocalScale = _ducked;
+        _chest.Node.ScaleTo(1, FlightSeconds).SetEase(Ease.OutBack);
+        Tweens.Kill(prize);
+        prize.Rect!.AnchoredPosition = place + _mouth;
+        prize.LocalScale = new Vector3(SmallestPrize);
+        Tweens.To(prize, () => prize.Rect.AnchoredPosition, at => prize.Rect.AnchoredPosition = at, place, FlightSeconds).SetEase(Ease.OutBack);
+        prize.ScaleTo(1, FlightSeconds).SetEase(Ease.OutBack);
+    }
+
+    private void StepBack(float share)
+    {
+        _back = share;
+        _node.Rect!.AnchoredPosition = new Vector2(0, PlaceBehind * share);
+        float size = 1 + (SizeBehind - 1) * share;
+        _node.LocalScale = new Vector3(size, size, 1);
+    }
+}
