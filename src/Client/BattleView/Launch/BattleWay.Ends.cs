@@ -40,6 +40,7 @@ public sealed partial class BattleWay
         if (Step is BattleStep.None or BattleStep.Sought) return;
         BattleLoadData? battle = _battle;
         Drop();
+        HasLeft = isAbnormal && battle is { Room: not null };
         if (battle?.Left is { } left)
         {
             left(isAbnormal, reason);
