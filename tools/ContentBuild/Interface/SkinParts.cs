@@ -288,18 +288,19 @@ internal static class SkinParts
         foreach (var (path, top, bottom) in pieces) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
     }
 
-    /// <summary>A dark band that fades to both ends, between two hairlines of gold.</summary>
+    /// <summary>A dark band between two hairlines of gold; both ends fade, and behind the words it is whole.</summary>
     private static void Toast(Brush brush, SKRect area)
     {
-        foreach (bool isLeft in (bool[])[true, false])
-        {
-            SKRect half = isLeft ? area with { Right = area.MidX } : area with { Left = area.MidX };
-            Fade(half, brush["night"].WithAlpha(0.9f));
-            Fade(half with { Bottom = half.Top + 2 }, brush["gold"]);
-            Fade(half with { Top = half.Bottom - 2 }, brush["gold"]);
+        float end = area.Width * 0.3f;
+        Lay(area, brush["night"].WithAlpha(0.88f));
+        Lay(area with { Bottom = area.Top + 3 }, brush["gold"]);
+        Lay(area with { Top = area.Bottom - 3 }, brush["gold"]);
 
-            void Fade(SKRect part, Color color) =>
-                brush.Across(part, 0, isLeft ? color.WithAlpha(0) : color, isLeft ? color : color.WithAlpha(0));
+        void Lay(SKRect band, Color color)
+        {
+            brush.Across(band with { Right = band.Left + end }, 0, color.WithAlpha(0), color);
+            brush.Box(band with { Left = band.Left + end, Right = band.Right - end }, 0, color);
+            brush.Across(band with { Left = band.Right - end }, 0, color, color.WithAlpha(0));
         }
     }
 
