@@ -11,7 +11,7 @@ public sealed class AssetBundle : IDisposable
     /// <summary>No file of the game comes near it; a broken or hostile archive must not fill the memory.</summary>
     private const long LargestAsset = 256 << 20;
 
-    /// <summary>A larger file is given back once its asset is made, and read again should it be needed again.</summary>
+    /// <summary>Pictures are read again when they are first drawn: the file of a larger one is not kept until then.</summary>
     private const int LargestKept = 256 << 10;
 
     private readonly string _path;
@@ -69,7 +69,7 @@ public sealed class AssetBundle : IDisposable
         {
             Log.Error($"\"{name}\" can't be read as {type.Name}", fault);
         }
-        if (AssetNames.Count == 1 && _archive?.Entries[0].CompressedLength > LargestKept) GiveBack();
+        if (AssetNames.Count == 1 && (made is not (Texture or Sprite) || _archive?.Entries[0].CompressedLength > LargestKept)) GiveBack();
         return _objects[(name, type)] = made;
     }
 
@@ -86,7 +86,8 @@ public sealed class AssetBundle : IDisposable
 
     public void Dispose() => Unload();
 
-    private void GiveBack()
+    /// <summary>The file is read again should another of its assets be needed.</summary>
+    internal void GiveBack()
     {
         _archive?.Dispose();
         _archive = null;

@@ -26,6 +26,11 @@ public sealed partial class AssetBundleMgr
         assetbundleMap.Clear();
     }
 
+    internal void GiveBackFiles()
+    {
+        foreach (AssetBundleWapper wrapper in assetbundleMap.Values) wrapper.assetBundle?.GiveBack();
+    }
+
     private void Release(string hash, AssetBundleWapper wrapper, bool isForceUnload)
     {
         if (!isForceUnload)

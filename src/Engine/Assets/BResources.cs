@@ -73,6 +73,9 @@ public static class BResources
         if (!string.IsNullOrEmpty(path)) Ready.UnloadAsset<T>(path, isForceUnload);
     }
 
+    /// <summary>What has been made of the open files stays; they are read again when something else in them is needed.</summary>
+    public static void GiveBackFiles() => (_resLoader as AssetBundleMgr)?.GiveBackFiles();
+
     public static void Destroy(Node? node)
     {
         if (EngineObject.Exists(node)) node.Destroy();

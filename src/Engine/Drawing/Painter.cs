@@ -32,9 +32,12 @@ public static partial class Painter
     public static void Prepare(Scene scene)
     {
         PictureAtlas.Reset();
-        foreach (Node root in scene.Roots)
-            foreach (Graphic graphic in root.GetAll<Graphic>(includeInactive: true))
-                if (graphic is { Material: null, HasLetters: false, MainTexture: { } texture, PictureArea: { Width: > 0 } area }) PictureAtlas.Place(texture, area);
+        Texture.FreeUnseen(seconds: 1);
+        PictureAtlas.PlaceAll(
+            from root in scene.Roots
+            from graphic in root.GetAll<Graphic>(includeInactive: true)
+            where graphic is { Material: null, HasLetters: false, MainTexture: not null, PictureArea.Width: > 0 }
+            select (graphic.MainTexture, graphic.PictureArea));
     }
 
     /// <summary>Gives up a page. What has been collected from it is still drawn.</summary>
