@@ -2,6 +2,7 @@ using CsMsg;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Foundation;
+using Valley.Net;
 using Valley.Servers;
 
 namespace Valley.Tests.Play;
@@ -70,6 +71,17 @@ public sealed class BattleWayTest : OnlineTest
         RunUntil(() => Way.Step == BattleStep.Over);
         MobaGameSys.instance.QuitBattleScene();
         LeaveResult();
+
+        // He leaves as the line breaks, and can fight again once it is back.
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => M_Network.Inst!.GetTcpNetState() == SocketOpenOrClose.close);
+        Hub.mUserInfo.Gold = -1;
+        Way.Leave(isAbnormal: true);
+        Assert.True(question.IsOpen);
+        question.SureData();
+        RunUntil(() => Hub.mUserInfo.Gold >= 0);
 
         Load();
         RunUntil(() => Way.Step == BattleStep.Running);

@@ -34,8 +34,11 @@ public sealed class LoginTest : OnlineTest
         Assert.True(IsOpen(Windows.OtherLogin));
         Assert.False(Hub.OtherLoginData.IsEnteringGame);
         Press("subwindow_confirm/btn_login");
+        // Impatience doesn't spend what is good for one login only.
+        Hub.OtherLoginData.SubConfirm_login7Token(GameDataManager.Inst.LocalSetting.PlayerToken);
         RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
         Assert.Equal(uid, Hub.mUserInfo.Uid);
+        Assert.NotEqual("", GameDataManager.Inst.LocalSetting.PlayerToken);
 
         Hub.settingMgr.LogOut();
         GameDataManager.Inst.LocalSetting.Load();

@@ -54,7 +54,7 @@ public sealed class RoughLineTest : OnlineTest
         RunUntil(() => IsOpen(Windows.Main) && Hub.mailMgr.MaliInfos.Count == 1 && Hub.StoreMgrData.GetStoreActivity(Bundle) is not null);
         Server.Command(Hub.mUserInfo.Uid, "addmoney 1 500");
         RunUntil(() => Hub.mUserInfo.Diamond >= 500);
-        UIManager.Inst.ShowWindow((int)Windows.Task, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Task, UILayer.Bottom);
 
         // All three are carried out, and no answer arrives.
         Server.Line = Line.Rough with { BreaksAfter = null };
@@ -67,7 +67,7 @@ public sealed class RoughLineTest : OnlineTest
         Server.Line = Line.Good;
         Question.SureData();
         RunUntil(() => Hub.StoreMgrData.IsActivityBuyed(Bundle) && Hub.mailMgr.MaliInfos.All(mail => mail.state == False_data.Done));
-        Assert.Equal("10", UIManager.Inst.GetWindow((int)Windows.Task)!.Transform.Find<Text>("panel/Award/daykLiveness/daykLivenumTex")!.text);
+        Assert.Equal("10", UIManager.Inst.GetWindow(Windows.Task)!.Transform.Find<Text>("panel/Award/daykLiveness/daykLivenumTex")!.text);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class RoughLineTest : OnlineTest
     {
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.GiveName)!.Transform.Find<IButton>("guide/btn_Sure")!.onClick.Invoke();
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!.Transform.Find<IButton>("guide/btn_Sure")!.onClick.Invoke();
         RunUntil(() => Hub.battleWay.Step == BattleStep.Running);
         Server.CutLink(Hub.mUserInfo.Uid);
         RunUntil(() => Question.IsOpen);

@@ -27,6 +27,14 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         friends.Transform.Find<IButton>("panel/newTeamBtn")!.onClick.Invoke();
         RunUntil(() => Team.teamInfo.isInTeam);
         friends.Hide();
+        string code = Team.teamInfo.teamId;
+        Server.CutLink(Hub.mUserInfo.Uid);
+        var question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
+        RunUntil(() => question.IsOpen);
+        Hub.mUserInfo.Gold = -1;
+        question.SureData();
+        RunUntil(() => Hub.mUserInfo.Gold >= 0);
+        Assert.Equal(code, Team.teamInfo.teamId);
 
         berta.Send("info.team.joinTeam", new c2s_info_team_joinTeam { TeamId = Team.teamInfo.teamId });
         RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);

@@ -58,14 +58,18 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
     }
 
     /// <summary>With what an earlier login has left behind.</summary>
-    public void SubConfirm_login7Token(string token) => M_HttpNetwork.Http_login7TokenlMsg(token, Await(login =>
+    public void SubConfirm_login7Token(string token)
     {
-        // The old one is worth nothing any more, also when the player leaves the game before he is in.
-        if (login.code == 0) Local.SaveAcountToken(login.login7Token ?? "");
-        if (ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
-        Local.ForgetLogin();
-        IEnumeratorTool.ExecAction(() => ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
-    }));
+        if (!_asked.IsOver) return;
+        M_HttpNetwork.Http_login7TokenlMsg(token, Await(login =>
+        {
+            // The old one is worth nothing any more, also when the player leaves the game before he is in.
+            if (login.code == 0) Local.SaveAcountToken(login.login7Token ?? "");
+            if (ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
+            Local.ForgetLogin();
+            IEnumeratorTool.ExecAction(() => ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
+        }));
+    }
 
     private void LogIn(string account, string password) => M_HttpNetwork.Login(account, password, Await(login => ExecuteAntiAddictionPass(login, () =>
     {

@@ -40,6 +40,7 @@ public sealed partial class BattleWay
         if (Step is BattleStep.None or BattleStep.Sought) return;
         BattleLoadData? battle = _battle;
         Drop();
+        HasLeft = isAbnormal && battle is { Room: not null };
         if (battle?.Left is { } left)
         {
             left(isAbnormal, reason);
@@ -65,9 +66,11 @@ public sealed partial class BattleWay
     {
         if (Step is BattleStep.None or BattleStep.Over || _battle is { Room: null }) return;
         Gateway.Send("info.game.gameOver", new c2s_info_game_gameOver());
-        EndLater(PatienceForResult, () =>
+        BattleLoadData? battle = _battle;
+        // It may still be loading, and go on to run.
+        IEnumeratorTool.WaitingForExec(PatienceForResult, () =>
         {
-            if (Step != BattleStep.Over) BreakOff(EndedWithoutHim);
+            if (battle == _battle && Step is not (BattleStep.None or BattleStep.Over)) BreakOff(EndedWithoutHim);
         });
     }
 

@@ -24,11 +24,15 @@ public sealed partial class BattleWay : LobbyManager
     /// <summary>A battle may end without telling anybody, so it is asked itself.</summary>
     public BattleStep Step => _step == BattleStep.Running && !MobaGameSys.instance.IsRunning ? BattleStep.Over : _step;
 
+    /// <summary>He has left his last battle before its end, and looked for no other since.</summary>
+    public bool HasLeft { get; private set; }
+
     private static NetManager Link => Hub.netManager;
 
     /// <summary>The server has begun to look for players. A lesson goes on until they are there.</summary>
     public void Seek()
     {
+        HasLeft = false;
         Link.GameNowState = GameState.InMatch;
         if (_battle is null) Go(BattleStep.Sought);
     }
@@ -64,7 +68,7 @@ public sealed partial class BattleWay : LobbyManager
             // People wait in the new one: a lesson gives way, and so does a battle that the server has forgotten.
             Drop();
         }
-        _battle = battle;
+        (_battle, HasLeft) = (battle, false);
         Go(BattleStep.Loading);
         if (battle.Room is not null)
         {
@@ -79,6 +83,7 @@ public sealed partial class BattleWay : LobbyManager
     public override void ResetData()
     {
         if (Step != BattleStep.None) Drop();
+        HasLeft = false;
     }
 
     private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)?.Hide();

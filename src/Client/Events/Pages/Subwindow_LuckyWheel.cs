@@ -40,7 +40,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         _skip.ValueChanged.AddListener(RememberSkip);
     }
 
-    /// <summary>A logout can end a run half way.</summary>
+    /// <summary>A logout or a lost link can end a run half way.</summary>
     public override void Close()
     {
         if (!IsClose) Hub.uIWidgetGolDatedMgr.Hide();
@@ -125,6 +125,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
                 Light(place, isOn: true, isResult);
                 before = place;
                 yield return Wait.RealSeconds(seconds);
+                if (!_isRoll) yield break;
             }
         }
         EndRoll();

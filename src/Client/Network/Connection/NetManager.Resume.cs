@@ -20,7 +20,13 @@ public sealed partial class NetManager
             else Hub.battleWay.AskHowItEnded();
             return;
         }
-        if (before is GameState.InHall or GameState.InBattle) return;
+        if (before == GameState.InBattle) return;
+        if (Hub.battleWay.HasLeft && !entry.Role.IsMatch)
+        {
+            // He said so as the line broke: until the server hears it, it lets him into no other battle.
+            Hub.battleOverMgr.ReqPlayLeave();
+            return;
+        }
         BDebug.Log("有大断线重连!!!", "red", LogType.UI);
         if (entry.Role.IsMatch)
         {

@@ -63,13 +63,13 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
         _step.Active = false;
         yield return Wait.Seconds(row.delayTime);
         Node? target = row.bHole == 1 ? NewPlayerGuideMgr.FindTarget(row) : null;
-        if (Parking.IsParked(target))
+        if (!_isRunning || Parking.IsParked(target))
         {
             PutOff();
             yield break;
         }
         // Above the money, too.
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NewPlayerGuide);
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.NewPlayerGuide);
         base.Show(null);
         _step.Active = true;
         _overlay.TriggerGameObject = target?.GetAll<IButton>().FirstOrDefault()?.Node;
