@@ -86,8 +86,19 @@ public sealed class AssetBundle : IDisposable
 
     public void Dispose() => Unload();
 
-    /// <summary>The file is read again should another of its assets be needed.</summary>
-    internal void GiveBack()
+    /// <summary>Whoever uses an asset of this kind keeps it; the next one gets a new one.</summary>
+    internal void Forget<T>() where T : EngineObject
+    {
+        foreach (var key in _objects.Keys.Where(key => key.Type == typeof(T)).ToArray()) _objects.Remove(key);
+    }
+
+    /// <summary>Packages stay open: reading one again for each of its pictures would hold up the frame.</summary>
+    internal void GiveBackFile()
+    {
+        if (AssetNames.Count == 1) GiveBack();
+    }
+
+    private void GiveBack()
     {
         _archive?.Dispose();
         _archive = null;

@@ -15,6 +15,7 @@ public static partial class Painter
     /// <summary>The whole picture.</summary>
     public static void DrawScene()
     {
+        Mesh.FreeLost();
         if (Clock.FrameCount % FramesBetweenSweeps == 0) Texture.FreeUnseen();
         DrawOrder.Sort();
         Device.Begin(0, Color.Black);

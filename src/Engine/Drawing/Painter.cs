@@ -26,13 +26,15 @@ public static partial class Painter
     }
 
     /// <summary>
-    /// Collects the pictures of a scene before it is shown, while something else still covers it. Those of the last scene
+    /// Collects the pictures and shapes of a scene before it is shown, while something else still covers it. Those of the last scene
     /// make room for them: a page that is opened later holds up a frame.
     /// </summary>
     public static void Prepare(Scene scene)
     {
         PictureAtlas.Reset();
         Texture.FreeUnseen(seconds: 1);
+        foreach (Node root in scene.Roots)
+            foreach (Renderer renderer in root.GetAll<Renderer>(includeInactive: true)) renderer.Prepare();
         PictureAtlas.PlaceAll(
             from root in scene.Roots
             from graphic in root.GetAll<Graphic>(includeInactive: true)
