@@ -95,6 +95,12 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
             ObtainInfo prizes = new();
             foreach (Ibag prize in results.Select(place => info.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
             UpdateRemain();
+            if (IsClose)
+            {
+                // Nobody looks any more, and a mask would stay for whoever opens the window next.
+                Hub.obtainMgr.AddObtainItem(prizes, true);
+                return;
+            }
             _isRoll = true;
             SetRollMask(true);
             IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results, prizes));
