@@ -23,6 +23,7 @@ try
         return 1;
     }
     if (options.NeedsOwnServer) OwnServer.Start();
+    NativeMemory.KeepLargeApart();
     // Opening a window takes as long as reading the first thing that it shows: they go side by side.
     Task reading = Task.Run(() => BuiltIn.Load<Template>(Windows_VersionUpdate.TemplatePath));
     using Window window = new("Emerald Valley", options.WindowSize);

@@ -17,8 +17,7 @@ internal sealed class WindowMemory
     public WindowMemory()
     {
         WindowPlace[] screens = [.. Enumerable.Range(0, Raylib.GetMonitorCount()).Select(ScreenOf)];
-        WindowPlace? left = File.Exists(FilePath) ? Json.TryRead<WindowPlace>(File.ReadAllText(FilePath)) : null;
-        _place = _seen = WindowPlace.On(screens, left);
+        _place = _seen = WindowPlace.On(screens, Read());
         Raylib.SetWindowSize(_place.Width, _place.Height);
         Raylib.SetWindowPosition(_place.X, _place.Y);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -57,6 +56,20 @@ internal sealed class WindowMemory
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The window's place can't be kept: {fault.Message}");
+        }
+    }
+
+    /// <summary>Nothing that happens to this file may keep the game from opening.</summary>
+    private static WindowPlace? Read()
+    {
+        try
+        {
+            return File.Exists(FilePath) ? Json.TryRead<WindowPlace>(File.ReadAllText(FilePath)) : null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The window's place can't be read: {fault.Message}");
+            return null;
         }
     }
 

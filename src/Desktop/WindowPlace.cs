@@ -15,7 +15,7 @@ internal sealed record WindowPlace(int X, int Y, int Width, int Height, bool IsM
     public static WindowPlace On(IReadOnlyList<WindowPlace> screens, WindowPlace? left)
     {
         if (left is not null && screens.FirstOrDefault(left.HasItsMiddleOn) is { } screen) return left.Within(screen);
-        WindowPlace first = screens[0];
+        WindowPlace first = screens.FirstOrDefault() ?? new WindowPlace(0, 0, UsualWidth, UsualHeight);
         int height = Math.Max(UsualHeight, first.Height * 2 / 3), width = height * UsualWidth / UsualHeight;
         return new WindowPlace(first.X + (first.Width - width) / 2, first.Y + (first.Height - height) / 2, width, height).Within(first);
     }

@@ -18,7 +18,7 @@ public sealed class TutorialTests : PlayedBattle
 
     public TutorialTests() => _window = new Window("Emerald Valley", (1280, 720));
 
-    private static WidgetWindow LoadingScreen => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!;
+    private static WidgetWindow LoadingScreen => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)!;
 
     private static NoviceGuideGameCore? Guide => Battle.GameSystem?.GetGameCore(EGameCore.ENoviceGuide) as NoviceGuideGameCore;
 

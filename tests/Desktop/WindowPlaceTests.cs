@@ -13,6 +13,7 @@ public sealed class WindowPlaceTests
         [
             ("the first time", [_wide], null, new(640, 360, 2560, 1440)),
             ("the first time on a small screen", [_small], null, new(3883, 40, 1280, 720)),
+            ("the system names no screen", [], null, new(0, 0, 1280, 720)),
             ("as it was left", [_wide, _small], new(3900, 48, 800, 600, IsMaximized: true), new(3900, 48, 800, 600, IsMaximized: true)),
             ("its screen is gone", [_wide], new(3900, 48, 800, 600), new(640, 360, 2560, 1440)),
             ("a part of it lay outside", [_wide], new(-300, 1600, 1000, 700), new(0, 1460, 1000, 700)),

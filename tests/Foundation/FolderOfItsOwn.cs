@@ -22,6 +22,7 @@ internal sealed class FolderOfItsOwn : IDisposable
     public void Dispose()
     {
         Environment.SetEnvironmentVariable(SearchPath, _pathBefore);
+        SettingsWriter.Finish();
         Directory.Delete(Folders.Persistent, recursive: true);
         Folders.Persistent = _folderBefore;
     }

@@ -117,7 +117,8 @@ public sealed class SocketClientTests : IDisposable
         _client.Connect("127.0.0.1", ((IPEndPoint)_gateway.LocalEndpoint).Port);
         PlayUntil(() => _events.Contains("no handshake"));
         _events.Clear();
-        _gateway.AcceptSocket().Dispose();
+        // On a busy machine the client may have given up before it was connected.
+        if (_gateway.Pending()) _gateway.AcceptSocket().Dispose();
 
         _client.PatienceForHandshake = _patience;
         Connect();

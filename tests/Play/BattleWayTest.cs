@@ -2,6 +2,7 @@ using CsMsg;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Foundation;
+using Valley.Net;
 using Valley.Servers;
 
 namespace Valley.Tests.Play;
@@ -16,11 +17,11 @@ public sealed class BattleWayTest : OnlineTest
 
     private static BattleWay Way => Hub.battleWay;
 
-    private static WidgetWindow Result => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!;
+    private static WidgetWindow Result => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleOver)!;
 
-    private static WidgetWindow Matching => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)!;
+    private static WidgetWindow Matching => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)!;
 
-    private static UIWidget_SingleSelect Message => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
+    private static UIWidget_SingleSelect Message => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SingleSelect)!;
 
     [Fact]
     public void However_a_battle_ends_the_next_one_is_fought_as_the_first()
@@ -39,7 +40,7 @@ public sealed class BattleWayTest : OnlineTest
             way();
             Assert.True(Way.Step == BattleStep.None, $"{way.Method.Name} ends in {Way.Step}");
             Assert.Equal(GameState.InHall, Hub.netManager.GameNowState);
-            Assert.False(UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!.IsOpen);
+            Assert.False(UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)!.IsOpen);
             if (Result.IsOpen) LeaveResult();
             Assert.True(IsOpen(Windows.Main), way.Method.Name);
         }
@@ -56,11 +57,31 @@ public sealed class BattleWayTest : OnlineTest
         Server.Push(Hub.mUserInfo.Uid, new s2c_onStartMatch { UserNum = 1, NeedNum = 2 });
         RunUntil(() => Matching.IsOpen);
         Server.CutLink(Hub.mUserInfo.Uid);
-        var question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)!;
+        var question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
         RunUntil(() => question.IsOpen);
         question.SureData();
         RunUntil(() => !Matching.IsOpen);
         Assert.True(IsOpen(Windows.Main));
+
+        // The others have ended the battle, and he has not heard of it.
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        Server.CutNext("info.game.gameOver");
+        Gateway.Send("info.game.gameOver", new c2s_info_game_gameOver { WinCamp = (int)ECamp.ERed });
+        RunUntil(() => Way.Step == BattleStep.Over);
+        MobaGameSys.instance.QuitBattleScene();
+        LeaveResult();
+
+        // He leaves as the line breaks, and can fight again once it is back.
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => M_Network.Inst!.GetTcpNetState() == SocketOpenOrClose.close);
+        Hub.mUserInfo.Gold = -1;
+        Way.Leave(isAbnormal: true);
+        Assert.True(question.IsOpen);
+        question.SureData();
+        RunUntil(() => Hub.mUserInfo.Gold >= 0);
 
         Load();
         RunUntil(() => Way.Step == BattleStep.Running);
@@ -92,7 +113,7 @@ public sealed class BattleWayTest : OnlineTest
         RunUntil(() =>
         {
             // The button doesn't let everybody through who is that quick.
-            if (++frames % 200 == 0) UIManager.Inst.GetWindow((int)Windows.OtherLogin)!.Transform.Find<IButton>("subwindow_confirm/btn_login")!.onClick.Invoke();
+            if (++frames % 200 == 0) UIManager.Inst.GetWindow(Windows.OtherLogin)!.Transform.Find<IButton>("subwindow_confirm/btn_login")!.onClick.Invoke();
             return Hub.OtherLoginData.IsEnteringGame;
         });
     }
@@ -167,7 +188,7 @@ public sealed class BattleWayTest : OnlineTest
     /// <summary>Others wait in the battle that begins now.</summary>
     private void LeaveALesson()
     {
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!.Show(new BattleLoadData(EBattleMode.ENoviceGuide));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)!.Show(new BattleLoadData(EBattleMode.ENoviceGuide));
         RunUntil(() => Way.Step == BattleStep.Running);
         Load();
         RunUntil(() => Way.Step == BattleStep.Running);
@@ -205,7 +226,7 @@ public sealed class BattleWayTest : OnlineTest
     private static ulong Fight()
     {
         OfflineMatch match = new(ScriptedBattle.ThreeAgainstThree(1), IsWatched: true);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!.Show(new BattleLoadData(EBattleMode.ESever3v3, Offline: match));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)!.Show(new BattleLoadData(EBattleMode.ESever3v3, Offline: match));
         Watcher watcher = new();
         RunUntil(() => MobaGameSys.instance.IsRunning);
         FrameSyncSys.instance.Witness = watcher;
@@ -238,7 +259,7 @@ public sealed class BattleWayTest : OnlineTest
     private static void LeaveResult()
     {
         Result.Hide();
-        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
     }
 
     private sealed class Watcher : IFrameWitness

@@ -69,7 +69,7 @@ public sealed class EventsTest : OnlineTest
         ClientExchange market = Record<ClientExchange>();
         ExchangeInfo offer = market.Offers.First(offer => offer.exchangeID == CloverOffer);
         RunUntil(() => offer.CanExchange);
-        events.ReqExchange(market.id, offer);
+        events.ReqExchange(market.id, offer.exchangeID);
         RunUntil(() => offer.time == 1);
 
         // What the player has done is known, and the server sends it again as a change.

@@ -89,7 +89,7 @@ internal sealed class Fighter(S2CHTTPLoginData login, int seed) : IDisposable
         {
             Received = (Received.All + 1, Received.Again + (_frames.HasLogicFrame(frame.FrameId) ? 1 : 0));
             _frames.AddLogicFrame(frame);
-            _lost!.Find(frame.FrameId, _asked, Environment.TickCount64);
+            _lost!.Find(frame.FrameId, _asked, (long)(LivedTime.Seconds * 1000));
             if (_asked.Count > 0) Send("game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { _asked } });
         }
     }

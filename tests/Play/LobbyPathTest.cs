@@ -70,7 +70,7 @@ public sealed class LobbyPathTest : OnlineTest
             Press(Windows.Main, button);
             RunUntil(() => IsOpen(window));
             Assert.False(IsOpen(Windows.Main), $"{window} leaves the main scene open");
-            UIManager.Inst.GetWindow((int)window)!.BackTrack();
+            UIManager.Inst.GetWindow(window)!.BackTrack();
             Assert.True(IsOpen(Windows.Main) && !IsOpen(window), $"{window} does not lead back");
         }
     }
@@ -85,9 +85,9 @@ public sealed class LobbyPathTest : OnlineTest
     private static void PressRow(Windows window, int row) =>
         Window(window).Find<IPageList>("PageList")!.GetItemByIndex(row)!.Get<IButton>()!.onClick.Invoke();
 
-    private static Node Window(Windows window) => UIManager.Inst.GetWindow((int)window)!.Transform;
+    private static Node Window(Windows window) => UIManager.Inst.GetWindow(window)!.Transform;
 
-    private static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)!;
+    private static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)!;
 
     private static void Press(Windows window, string button) => Window(window).Find<IButton>(button)!.onClick.Invoke();
 }

@@ -14,7 +14,7 @@ public sealed class LoginTest : OnlineTest
 {
     private const int WrongLogin = 1001;
 
-    private static Node Window => UIManager.Inst.GetWindow((int)Windows.OtherLogin)!.Transform;
+    private static Node Window => UIManager.Inst.GetWindow(Windows.OtherLogin)!.Transform;
 
     [Fact]
     public void A_newcomer_registers_and_comes_back_with_one_press()
@@ -34,8 +34,11 @@ public sealed class LoginTest : OnlineTest
         Assert.True(IsOpen(Windows.OtherLogin));
         Assert.False(Hub.OtherLoginData.IsEnteringGame);
         Press("subwindow_confirm/btn_login");
+        // Impatience doesn't spend what is good for one login only.
+        Hub.OtherLoginData.SubConfirm_login7Token(GameDataManager.Inst.LocalSetting.PlayerToken);
         RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
         Assert.Equal(uid, Hub.mUserInfo.Uid);
+        Assert.NotEqual("", GameDataManager.Inst.LocalSetting.PlayerToken);
 
         Hub.settingMgr.LogOut();
         GameDataManager.Inst.LocalSetting.Load();
@@ -62,7 +65,7 @@ public sealed class LoginTest : OnlineTest
         // The closed link raises no question of its own, and nothing takes the place of the reason.
         Popups.Say("news");
         Assert.Equal(AnalysisInTranslate.GetTableInTranslate(LoggedInElsewhere), Message);
-        Assert.False(UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)!.IsOpen);
+        Assert.False(UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!.IsOpen);
         Dialog.SureData();
         Assert.True(IsOpen(Windows.OtherLogin));
         Assert.False(IsOpen(Windows.Main));
@@ -89,7 +92,7 @@ public sealed class LoginTest : OnlineTest
         Dialog.SureData();
         Assert.False(Hub.OtherLoginData.IsEnteringGame);
 
-        var form = (UIWidget_AntiAddiction)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.AntiAddiction)!;
+        var form = (UIWidget_AntiAddiction)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.AntiAddiction)!;
         form.Transform.Find<InputField>("ctrl_Main/input_Name")!.text = "安娜";
         form.Transform.Find<InputField>("ctrl_Main/input_ID")!.text = "11010519900230123X";
         form.OnCommit();
@@ -105,7 +108,7 @@ public sealed class LoginTest : OnlineTest
     {
         Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
         Register();
-        Node steps = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.GiveName)!.Transform;
+        Node steps = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!.Transform;
         steps.Find<IButton>("guide/btn_Sure")!.onClick.Invoke();
         RunUntil(() => MobaGameSys.instance.IsRunning);
         MobaGameSys.instance.UnLoadGame();
@@ -153,7 +156,7 @@ public sealed class LoginTest : OnlineTest
         public int WatchActivity(Action? resumed, Action? stopped) => 0;
     }
 
-    private static UIWidget_SingleSelect Dialog => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
+    private static UIWidget_SingleSelect Dialog => (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SingleSelect)!;
 
     private static void Register()
     {

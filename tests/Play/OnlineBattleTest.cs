@@ -27,13 +27,13 @@ public sealed class OnlineBattleTest : OnlineTest
         Assert.Equal((int)ECamp.ERed, Hub.battleOverMgr.BattleGameEndInfo!.WinCamp);
 
         MobaGameSys.instance.QuitBattleScene();
-        Assert.True(UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!.IsOpen);
+        Assert.True(UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleOver)!.IsOpen);
     }
 
     /// <summary>The server's word to begin has opened the loading screen.</summary>
     private static HeroEntity WaitForBattle()
     {
-        WidgetWindow loading = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!;
+        WidgetWindow loading = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)!;
         Assert.True(loading.IsOpen);
         RunUntil(() => !loading.IsOpen);
         return InputSys.instance.MainHeroEntity!;

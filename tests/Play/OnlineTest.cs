@@ -16,7 +16,7 @@ using Windows = Valley.Client.Windows;
 /// <summary>The client and the local server together, over real sockets. The login window is open.</summary>
 public abstract class OnlineTest : EngineTest
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(60);
+    private const float Patience = 60;
 
     private readonly FolderOfItsOwn _folder = new();
 
@@ -61,10 +61,9 @@ public abstract class OnlineTest : EngineTest
 
     protected static void RunUntil(Func<bool> isDone)
     {
-        long start = TimeProvider.System.GetTimestamp();
-        while (!isDone())
+        for (float lived = 0; !isDone(); lived += LivedTime.Pass())
         {
-            Assert.True(TimeProvider.System.GetElapsedTime(start) < _patience, "It takes too long");
+            Assert.True(lived < Patience, "It takes too long");
             RunFrames(1, 0.016f);
             MobaGameSys.instance.OnFrameUpdate(16_000);
             Thread.Sleep(1);

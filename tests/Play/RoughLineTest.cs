@@ -1,5 +1,7 @@
 using CsMsg;
+using Valley.Battle;
 using Valley.Client;
+using Valley.Engine;
 using Valley.Foundation;
 using Valley.Servers;
 
@@ -11,7 +13,7 @@ public sealed class RoughLineTest : OnlineTest
 {
     private readonly List<string> _ends = [];
 
-    private static UIWidget_DoubleSelect Question => (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.DoubleSelect)!;
+    private static UIWidget_DoubleSelect Question => (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
 
     [Fact]
     public void A_login_that_is_cut_off_ends_in_a_question_and_the_next_one_gets_in()
@@ -45,6 +47,65 @@ public sealed class RoughLineTest : OnlineTest
     }
 
     [Fact]
+    public void What_was_claimed_and_bought_as_the_line_broke_is_seen_when_it_is_back()
+    {
+        const int LoginTask = 1, Bundle = 4;
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main) && Hub.mailMgr.MaliInfos.Count == 1 && Hub.StoreMgrData.GetStoreActivity(Bundle) is not null);
+        Server.Command(Hub.mUserInfo.Uid, "addmoney 1 500");
+        RunUntil(() => Hub.mUserInfo.Diamond >= 500);
+        UIManager.Inst.ShowWindow(Windows.Task, UILayer.Bottom);
+
+        // All three are carried out, and no answer arrives.
+        Server.Line = Line.Rough with { BreaksAfter = null };
+        Server.CutNext("info.task.getTaskExp");
+        Hub.mailMgr.Receive(Hub.mailMgr.MaliInfos[0], null);
+        Hub.StoreMgrData.ReqBuyActivityGood(Bundle);
+        Hub.TaskMgr.SendMsg_GetTaskExp(Hub.TaskMgr.taskDataInfo.Find(LoginTask)!);
+        RunUntil(() => Question.IsOpen);
+        Assert.False(Hub.StoreMgrData.IsActivityBuyed(Bundle));
+        Server.Line = Line.Good;
+        Question.SureData();
+        RunUntil(() => Hub.StoreMgrData.IsActivityBuyed(Bundle) && Hub.mailMgr.MaliInfos.All(mail => mail.state == False_data.Done));
+        Assert.Equal("10", UIManager.Inst.GetWindow(Windows.Task)!.Transform.Find<Text>("panel/Award/daykLiveness/daykLivenumTex")!.text);
+    }
+
+    [Fact]
+    public void Whoever_plays_the_tutorial_without_a_line_gets_its_present_later()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!.Transform.Find<IButton>("guide/btn_Sure")!.onClick.Invoke();
+        RunUntil(() => Hub.battleWay.Step == BattleStep.Running);
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => Question.IsOpen);
+        MobaGameSys.instance.ReqGameEnd(ECamp.ERed);
+        RunUntil(() => !MobaGameSys.instance.IsRunning);
+        MobaGameSys.instance.QuitBattleScene();
+        Question.SureData();
+        RunUntil(() => Hub.mailMgr.MaliInfos.Count == 2);
+        Assert.True(GuideMgr.IsOfferAnswered);
+    }
+
+    [Fact]
+    public void An_account_whose_answer_got_lost_is_not_taken()
+    {
+        string server = ServerAddresses.Only!;
+        ServerAddresses.Only = "http://127.0.0.1:1";
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => Question.IsOpen);
+        Question.CancelData();
+        ServerAddresses.Only = server;
+        bool isThere = false;
+        M_HttpNetwork.Register("anna", "secret", _ => isThere = true);
+        RunUntil(() => isThere);
+        // Whoever presses twice asks once.
+        for (int press = 0; press < 2; press++) Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        Assert.Null(Scenes.Find("UIRoot/Top/UIWidget_Tips")?.GetAll<Text>().FirstOrDefault());
+    }
+
+    [Fact]
     public void Whoever_waits_for_an_answer_hears_of_a_lost_link()
     {
         LogIn();
@@ -71,7 +132,7 @@ public sealed class RoughLineTest : OnlineTest
         Server.CutLink(Hub.mUserInfo.Uid);
         RunUntil(() => Question.IsOpen);
         Question.SureData();
-        var reason = (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
+        var reason = (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SingleSelect)!;
         RunUntil(() => reason.IsOpen);
         reason.SureData();
         Assert.True(IsOpen(Windows.OtherLogin));

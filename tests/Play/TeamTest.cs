@@ -12,7 +12,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 
     private static MainSceneMgr Team => Hub.MainSceneMgr;
 
-    private static Node Lobby => UIManager.Inst.GetWindow((int)Windows.Main)!.Transform;
+    private static Node Lobby => UIManager.Inst.GetWindow(Windows.Main)!.Transform;
 
     [Fact]
     public void Two_players_form_a_team_and_look_for_a_battle_together()
@@ -22,11 +22,19 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         using OtherPlayer berta = Register("berta");
 
         Team.OpenInviteWin(MainSceneMgr.LeftSeat);
-        WidgetWindow friends = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.addPersons)!;
+        WidgetWindow friends = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.addPersons)!;
         Assert.True(friends.IsOpen);
         friends.Transform.Find<IButton>("panel/newTeamBtn")!.onClick.Invoke();
         RunUntil(() => Team.teamInfo.isInTeam);
         friends.Hide();
+        string code = Team.teamInfo.teamId;
+        Server.CutLink(Hub.mUserInfo.Uid);
+        var question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
+        RunUntil(() => question.IsOpen);
+        Hub.mUserInfo.Gold = -1;
+        question.SureData();
+        RunUntil(() => Hub.mUserInfo.Gold >= 0);
+        Assert.Equal(code, Team.teamInfo.teamId);
 
         berta.Send("info.team.joinTeam", new c2s_info_team_joinTeam { TeamId = Team.teamInfo.teamId });
         RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);
@@ -35,7 +43,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 
         Lobby.Find<IButton>("ctrl_brode/readyBtn")!.onClick.Invoke();
         berta.Send("info.game.ready", new c2s_info_game_ready());
-        RunWith(berta, () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)!.IsOpen);
+        RunWith(berta, () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)!.IsOpen);
         Assert.False(IsOpen(Windows.Main));
         berta.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
         RunWith(berta, () => IsOpen(Windows.Main));

@@ -43,9 +43,12 @@ internal sealed partial class ScriptedGoals
     private static ScriptedGoal? BreakAttackTowers(ScriptedView view) =>
         view.Level >= LevelForSieges && !view.IsBehind && FindNearestToHome(view.Own, view.Enemy.AtkTowerEntities) is { } tower ? GoTogether(view, tower) : null;
 
-    /// <summary>A side attacks when nobody is missing, or more of the enemy are: whoever goes one by one dies one by one.</summary>
+    /// <summary>
+    /// A side attacks when nobody is missing, or more of the enemy are: whoever goes one by one dies one by one. Late in the
+    /// battle as many are enough, or both sides would wait for their dead again and again.
+    /// </summary>
     private static ScriptedGoal Besiege(ScriptedView view) =>
-        view.Level >= LevelForSieges && (view.IsAhead || view.IsWhole) && FindSiegeTarget(view) is { } target ? GoTogether(view, target) : Wait(view);
+        view.Level >= LevelForSieges && (view.IsAhead || view.IsWhole || (ScriptedView.IsLate && !view.IsBehind)) && FindSiegeTarget(view) is { } target ? GoTogether(view, target) : Wait(view);
 
     /// <summary>At the tower that stands farthest out.</summary>
     private static ScriptedGoal Wait(ScriptedView view)

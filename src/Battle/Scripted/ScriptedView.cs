@@ -4,7 +4,7 @@ namespace Valley.Battle;
 internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp enemy)
 {
     private const int AllOrNothing = 480000;
-    private const int Overdue = 660000;
+    private const int Overdue = 585000;
     private const int LevelForBases = 13;
     private const int Cover = 20000;
     private const int AtTheFight = 20000;

@@ -39,5 +39,5 @@ public sealed partial class BagMgr
         });
 
     private static void AskHowMany(ItemInfo info, bool isSale) =>
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ItemUseOrSale)?.Show(new ItemAmountQuestion(info, isSale));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ItemUseOrSale)?.Show(new ItemAmountQuestion(info, isSale));
 }

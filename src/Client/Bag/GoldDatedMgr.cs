@@ -35,9 +35,9 @@ public sealed class GoldDatedMgr : LobbyManager
         Show();
     }
 
-    public void Show() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Show(null);
+    public void Show() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Gold)?.Show(null);
 
-    public void Hide() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Gold)?.Hide();
+    public void Hide() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Gold)?.Hide();
 }
 
 public sealed partial class UserNetData

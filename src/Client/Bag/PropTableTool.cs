@@ -65,10 +65,10 @@ public static class PropTableTool
     public static void ShowTips(Node point, int itemID)
     {
         if (Hub.BagMgr.GetItemConfigByID(itemID) is not { } config) return;
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, Owned(config), -1));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, Owned(config), -1));
     }
 
-    public static void HideTips() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.PropTips)?.Hide();
+    public static void HideTips() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Hide();
 
     /// <summary>What is used up at once never lies in the bag: it is counted where it went, or not at all.</summary>
     private static int Owned(ItemConfig config) => config switch

@@ -5,7 +5,7 @@ using static Valley.Client.GoldDatedMgr;
 namespace Valley.Client;
 
 /// <summary>The player's money, above most windows of the lobby. A press leads to where there is more.</summary>
-[UIWidget((int)WidgetEnum.Gold, "WidgetWindows/UIWidget_Gold/UIWidget_Gold")]
+[UIWidget(WidgetEnum.Gold, "WidgetWindows/UIWidget_Gold/UIWidget_Gold")]
 public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
 {
     [TransformPath("ctrl_Main/Group")] private readonly Rect _goldGroup = null!;

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>How many of an item does the player want to use or to sell?</summary>
-[UIWidget((int)WidgetEnum.ItemUseOrSale, "WidgetWindows/UIWidget_ItemUseOrSale")]
+[UIWidget(WidgetEnum.ItemUseOrSale, "WidgetWindows/UIWidget_ItemUseOrSale")]
 public sealed class UIWidget_ItemUseOrSale(string path) : WidgetWindow(path)
 {
     private const int SellTitle = 91800117, UseTitle = 91800118, Use = 91800110, Sell = 91800111, Owned = 91800101;

@@ -6,7 +6,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Tells what an item is, beside the cell on which the finger rests.</summary>
-[UIWidget((int)WidgetEnum.PropTips, "WidgetWindows/UIWidget_PropTips/UIWidget_PropTips")]
+[UIWidget(WidgetEnum.PropTips, "WidgetWindows/UIWidget_PropTips/UIWidget_PropTips")]
 public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
 {
     /// <summary>What stays free at every edge.</summary>

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All that the player holds, and beside it the chosen item with what can be done with it.</summary>
-[UIAttribute((int)Windows.Bag, "Windows/Bag/Window_Bag")]
+[UIAttribute(Windows.Bag, "Windows/Bag/Window_Bag")]
 public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true)
 {
     /// <summary>By <see cref="SortType"/>.</summary>

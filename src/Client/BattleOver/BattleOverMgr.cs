@@ -42,10 +42,10 @@ public sealed partial class BattleOverMgr : LobbyManager
     {
         if (!ErrCodeMgr.CodeIsTrue(start.Code)) return;
         BattleDataInfo = new BattleData(start);
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT) { Room = BattleDataInfo });
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT) { Room = BattleDataInfo });
     }
 
-    private static void HideUI() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Hide();
+    private static void HideUI() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleOver)?.Hide();
 
     [Push("onPlayAgainReadyOrNot", "//?OnPlayAgainReadyOrNot ")]
     private void OnPlayAgainReadyOrNot(s2c_onPlayAgainReadyOrNot answer)

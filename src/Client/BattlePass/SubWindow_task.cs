@@ -84,7 +84,7 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
         };
         if (place == EJump.None) return null;
         // Friends are looked for beside the tasks, which are there again when the list is closed.
-        if (place == EJump.Friends) return () => UIManager.Inst.ShowWindow((int)Windows.Friend, UILayer.Bottom);
+        if (place == EJump.Friends) return () => UIManager.Inst.ShowWindow(Windows.Friend, UILayer.Bottom);
         return () =>
         {
             if (LobbyJump.Go(place, Windows.ZhanLing, task.jumpPanelId.ElementAtOrDefault(1))) owner.open = TaskTab;

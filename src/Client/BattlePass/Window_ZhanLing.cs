@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>The battle pass: its rewards, its tasks, and the purchase of levels.</summary>
-[UIAttribute((int)Windows.ZhanLing, "Windows/ZhanLing/Window_ZhanLing")]
+[UIAttribute(Windows.ZhanLing, "Windows/ZhanLing/Window_ZhanLing")]
 public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
 {
     private static readonly int[] _tabName = [90901102, 90901103];

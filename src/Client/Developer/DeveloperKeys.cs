@@ -9,8 +9,8 @@ public sealed class DeveloperKeys : Behaviour
     protected override void OnUpdate()
     {
         if (!Input.IsHeld(Key.Control) || !Input.WasPressed(Key.D) || Get<Config>()?.DebugWindowType != DebugWindowType.AlwaysOpen) return;
-        if (UIManager.Inst?.GetWindow((int)Windows.Main) is not { IsLoad: true, IsClose: false } main) return;
+        if (UIManager.Inst?.GetWindow(Windows.Main) is not { IsLoad: true, IsClose: false } main) return;
         main.Close();
-        UIManager.Inst.ShowWindow((int)Windows.GMPanel, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.GMPanel, UILayer.Bottom);
     }
 }

@@ -4,7 +4,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>For those who make the game: gives the player things, sends commands to the server, checks the tables.</summary>
-[UI((int)Windows.GMPanel, "Windows/GMPanel/Window_GMPanel")]
+[UI(Windows.GMPanel, "Windows/GMPanel/Window_GMPanel")]
 public sealed class Window_GMPanel(string path) : AWindow(path)
 {
     [TransformPath("sv_Tab/Viewport/Content")] private readonly Node _content = null!;

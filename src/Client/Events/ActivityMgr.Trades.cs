@@ -8,7 +8,7 @@ public sealed partial class ActivityMgr
     /// <summary>One turn of the wheel at a time, whichever button asks for it.</summary>
     private PendingRequest _turn = PendingRequest.None;
 
-    /// <param name="callback">Gets the places on which the wheel stops. It also hands over the prizes, when it has stopped.</param>
+    /// <param name="callback">Gets the places on which the wheel stops. It also announces the prizes.</param>
     public PendingRequest ReqTurnTable(int id, bool isTen, Action<IReadOnlyList<int>> callback)
     {
         if (!_turn.IsOver) return _turn;
@@ -23,19 +23,22 @@ public sealed partial class ActivityMgr
     }
 
     /// <summary>What it costs leaves the bag with a push.</summary>
-    public void ReqExchange(int activityID, ExchangeInfo offer, Action? callback = null) => Gateway.Request<s2c_info_activity_exchangeActivity>(
-        "info.activity.exchangeActivity", new c2s_info_activity_exchangeActivity { Id = activityID, IdIndex = offer.exchangeID }, reply =>
+    public void ReqExchange(int activityID, int exchangeID, Action? callback = null) => Gateway.Request<s2c_info_activity_exchangeActivity>(
+        "info.activity.exchangeActivity", new c2s_info_activity_exchangeActivity { Id = activityID, IdIndex = exchangeID }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientExchange>(activityID) is not { } market) return;
+            // The list may have come anew since the request.
+            if (market.Offers.FirstOrDefault(known => known.exchangeID == exchangeID) is not { } offer) return;
             offer.time++;
             Obtain(offer.getList);
             Finish(market, callback);
         });
 
-    public void ReqExchangeTask(int activityID, ExchangeTaskInfo task, Action? callbcak = null) => Gateway.Request<s2c_info_activity_exchangeTaskGetAward>(
-        "info.activity.exchangeTaskGetAward", new c2s_info_activity_exchangeTaskGetAward { Id = activityID, IdIndex = task.id }, reply =>
+    public void ReqExchangeTask(int activityID, int taskID, Action? callbcak = null) => Gateway.Request<s2c_info_activity_exchangeTaskGetAward>(
+        "info.activity.exchangeTaskGetAward", new c2s_info_activity_exchangeTaskGetAward { Id = activityID, IdIndex = taskID }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientExchange>(activityID) is not { } market) return;
+            if (market.Tasks.FirstOrDefault(known => known.id == taskID) is not { } task) return;
             task.Claim();
             Obtain(task.awardList);
             Finish(market, callbcak);

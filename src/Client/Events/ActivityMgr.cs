@@ -25,7 +25,7 @@ public sealed partial class ActivityMgr : LobbyManager
     public void OpenUI()
     {
         m_CurActivity = null;
-        UIManager.Inst.ShowWindow((int)Windows.CommonActivity, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.CommonActivity, UILayer.Bottom);
     }
 
     /// <returns>False, with a word to the player, when it isn't open now.</returns>
@@ -37,7 +37,7 @@ public sealed partial class ActivityMgr : LobbyManager
             return false;
         }
         m_CurActivity = activityID;
-        UIManager.Inst.ShowWindow((int)Windows.CommonActivity, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.CommonActivity, UILayer.Bottom);
         return true;
     }
 

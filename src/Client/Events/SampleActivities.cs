@@ -1,10 +1,11 @@
 using CsMsg;
 using Google.Protobuf;
+using Valley.Foundation;
 using static CsMsg.s2c_info_activity_getList.Types;
 
 namespace Valley.Client;
 
-/// <summary>The made-up player can do something in every event.</summary>
+/// <summary>The made-up player can do something in every event. Names and prizes are those of the tables.</summary>
 public sealed class SampleActivities : ISamplePlayer
 {
     private const int Clover = 1100001, Cloud = 1100002, Chest = 1200003, Gold = BagConst.coinItemID, Diamonds = BagConst.goldItemID;
@@ -35,47 +36,46 @@ public sealed class SampleActivities : ISamplePlayer
     {
         Changed = new I_activityObj
         {
-            Sign7 = { new I_info_sign7 { Base = Head(1, E_activityType.Sign7, "七日签到#Seven Days"), Days = 4, Get = 0b10110, Award = { Rewards() } } },
-            DailyLuck = { new I_info_dailyLuck { Base = Head(2, E_activityType.DailyLuck, "每日好运#Daily Luck"), MaxNum = 14, Num = 5 } },
+            Sign7 = { new I_info_sign7 { Base = Head(1), Days = 4, Get = 0b10110, Award = { Prizes(1) } } },
+            DailyLuck = { new I_info_dailyLuck { Base = Head(2), MaxNum = 14, Num = 5 } },
             InvestDiamond = { Fund() },
             TurnTable = { Wheel() },
             Exchange = { Market() },
         },
     };
 
-    private static I_activityInfo Head(int id, E_activityType type, string name) =>
-        new() { Id = id, ActivityType = type, ActivityName = name, StartTime = Now - 86400, EndTime = Now + 9 * 86400, Time = 1 };
+    private static I_activityInfo Head(int id)
+    {
+        Activityinfo row = SqliteHelper.DB.FindRow<Activityinfo>(id)!;
+        return new I_activityInfo
+        {
+            Id = id, ActivityType = (E_activityType)row.ActivityType, ActivityName = row.ActivityName, StartTime = Now - 86400, EndTime = Now + 9 * 86400, Time = 1,
+        };
+    }
+
+    private static List<Activityaward> Awards(int activity) => SqliteHelper.DB.GetTableRuntime().Where("Activity = {0}", activity).ToSearch<Activityaward>("*");
+
+    private static IEnumerable<Ibag> Prizes(int activity) => Awards(activity).Select(award => Things(award.Goods, award.GoodsNum));
 
     private static Ibag Things(int id, int num) => new() { Id = id, Num = num };
 
-    private static Ibag[] Rewards() =>
-    [
-        Things(Gold, 100), Things(1200021, 1), Things(Diamonds, 20), Things(Gold, 200), Things(1200022, 1), Things(Diamonds, 40), Things(1200002, 1),
-        Things(1200011, 1), Things(1200012, 1), Things(Chest, 1),
-    ];
-
     private static I_info_investDiamond Fund()
     {
-        I_info_investDiamond fund = new() { Base = Head(3, E_activityType.InvestDiamond, "山谷基金#Valley Fund"), Cost = 2000, Get = 50, MyScore = 130, MyGet = 0b1 };
-        foreach ((int score, int num) in ((int, int)[])[(50, 30), (120, 40), (250, 60), (400, 80), (600, 120)])
-            fund.GetArr.Add(new I_info_investDiamond.Types.I_investScore { Score = score, Num = num });
+        I_info_investDiamond fund = new() { Base = Head(3), Cost = 2000, Get = 50, MyScore = 130, MyGet = 0b1 };
+        foreach (Activityaward step in Awards(3).Skip(1)) fund.GetArr.Add(new I_info_investDiamond.Types.I_investScore { Score = step.Score, Num = step.GoodsNum });
         return fund;
     }
 
     private static I_info_turnTable Wheel() => new()
     {
-        Base = Head(5, E_activityType.TurnTable, "幸运转盘#Lucky Wheel"), BigAwardTimes = 50, Times = 18,
+        Base = Head(5), BigAwardTimes = 50, Times = 18,
         Cost = new I_info_turnTable.Types.I_costInfo { Type = 1, Num = 30 }, Cost10 = new I_info_turnTable.Types.I_costInfo { Type = 1, Num = 270 },
-        Award =
-        {
-            Things(1200004, 1), Things(Gold, 100), Things(1200021, 1), Things(Clover, 1), Things(Gold, 200), Things(1200022, 1),
-            Things(Diamonds, 20), Things(Cloud, 1), Things(Gold, 300), Things(700001, 1), Things(Diamonds, 50), Things(900002, 2),
-        },
+        Award = { Prizes(5) },
     };
 
     private static I_info_exchange Market() => new()
     {
-        Base = Head(6, E_activityType.Exchange, "幸运市集#Lucky Market"),
+        Base = Head(6),
         ListExchange =
         {
             new I_info_exchange.Types.I_exhangeOne { Id = 1, TimesLimit = 5, Cost = { Things(Clover, 2) }, Get = { Things(1200021, 1) } },

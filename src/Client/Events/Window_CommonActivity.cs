@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Every event that is open now has a tab, and each kind of event a page.</summary>
-[UIAttribute((int)Windows.CommonActivity, "Windows/Activity/Window_CommonActivity")]
+[UIAttribute(Windows.CommonActivity, "Windows/Activity/Window_CommonActivity")]
 public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
 {
     private const int Events = 90100108, TimeIsLeft = 91500122, rechargeName = 91500129;

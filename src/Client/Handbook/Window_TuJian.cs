@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All skills, passives and blueprints of the battles, to read up on.</summary>
-[UIAttribute((int)Windows.TuJian, "Windows/TuJian/Window_TuJian")]
+[UIAttribute(Windows.TuJian, "Windows/TuJian/Window_TuJian")]
 public sealed class Window_TuJian(string path) : LobbyWindow(path)
 {
     private const string SkillCell = "Windows/TuJian/skill";

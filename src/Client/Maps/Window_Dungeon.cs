@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The maps that are open, to choose the one for the next battle.</summary>
-[UI((int)Windows.Dungeon, "Windows/Dungeon/Window_Dungeon")]
+[UI(Windows.Dungeon, "Windows/Dungeon/Window_Dungeon")]
 public sealed class Window_Dungeon(string path) : LobbyWindow(path)
 {
     private const int Title = 30807097, OpensIn = 92300106, EndsIn = 92300107, NotOpenYet = 92300108;
@@ -98,7 +98,7 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
         switch (kind)
         {
             case Training:
-                UIManager.Inst.ShowWindow((int)Windows.NoviceGuide, UILayer.Bottom);
+                UIManager.Inst.ShowWindow(Windows.NoviceGuide, UILayer.Bottom);
                 Close();
                 break;
             case Announced:
@@ -107,7 +107,7 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
             case Battle:
                 // The main scene follows when the server says so.
                 Hub.dungeonMgr.MapChanged(map);
-                UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+                UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
                 Close();
                 break;
         }

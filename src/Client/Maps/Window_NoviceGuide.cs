@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The lessons. Each is a battle that needs no server.</summary>
-[UI((int)Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
+[UI(Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
 public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
 {
     private const int Title = 1902000130;
@@ -40,7 +40,7 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
         cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
         cell.Get<IButton>()!.onClick.SetListener(() =>
         {
-            UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));
+            UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));
             Close();
         });
     }

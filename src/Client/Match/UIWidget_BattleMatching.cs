@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// While a battle is being found: a sign lights up for everybody who has come, and a riddle passes the time. After a
 /// while its hero steps out of the shadow.
 /// </summary>
-[UIWidget((int)WidgetEnum.BattleMatching, "WidgetWindows/UIWidget_BattleMatching/UIWidget_BattleMatching")]
+[UIWidget(WidgetEnum.BattleMatching, "WidgetWindows/UIWidget_BattleMatching/UIWidget_BattleMatching")]
 public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 {
     private const int NotRunning = -1, Signs = 6;
@@ -35,14 +35,14 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         Match.Data.AddListener("OnStartMatch", _ =>
         {
             if (IsOpen) SetNumP(Match.startMatch.userNum);
-            else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)?.Show(null);
+            else UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)?.Show(null);
         }, false);
         Match.Data.AddListener("OnUpdateMatchUserNum", found => SetNumP((int)found!), false);
         Match.Data.AddListener("OnCancelMatch", _ =>
         {
             if (!IsOpen) return;
             Hide();
-            UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+            UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
         }, false);
     }
 

@@ -8,13 +8,13 @@ public sealed partial class PetSelectUiMgr : LobbyManager
 {
     public const int NoPet = -1;
 
+    // Both also come when the roster has changed: whoever shows pets looks again.
     public PetSelectUiMgr() : base("PetChoosed", "PetSkinChoosed")
     {
         Hub.redPointMgr.RegisterRedPoint((Windows.PetSelectUi, LevelBadge));
         Hub.Data.AddListener("MoneyChanged", _ => SetRemind(), false);
     }
 
-    /// <summary>"PetChoosed" and "PetSkinChoosed" also come when the roster has changed: whoever shows pets looks again.</summary>
     /// <summary>The pet that goes into battle.</summary>
     public int m_PetID { get; private set; }
 
@@ -56,7 +56,7 @@ public sealed partial class PetSelectUiMgr : LobbyManager
     public void OpenPet(int skin)
     {
         id = skin == NoPet ? NoPet : Getid(skin);
-        UIManager.Inst.ShowWindow((int)Windows.PetSelectUi, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.PetSelectUi, UILayer.Bottom);
         id = NoPet;
     }
 

@@ -65,6 +65,6 @@ public sealed partial class SubWindow_PetDate
     {
         Close();
         window.Close();
-        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
     }
 }

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All pets of the game. A tap opens the page of one.</summary>
-[UI((int)Windows.PetSelectUi, "Windows/Pet/Window_PetSelectUi")]
+[UI(Windows.PetSelectUi, "Windows/Pet/Window_PetSelectUi")]
 public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 {
     private const string Cell = "Windows/Pet/Item_TempIco01";

@@ -29,7 +29,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
         }
     }
 
-    private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem);
+    private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ObtainItem);
 
     public override void ResetData() => Rest();
 

@@ -26,5 +26,9 @@ public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem praent)
         PropTableTool.SetItemDate(EPropType.getProp, item.itemId, item.num, _itemGO, showTips: false, isShowBg: true);
         _txt_Num.text = $"X{num:N0}";
         praent.Stand.Throw(_itemGO, Vector2.Zero);
+        Node count = _txt_Num.Node;
+        Tweens.Kill(count);
+        count.LocalScale = Vector3.Zero;
+        count.ScaleTo(1, PopSeconds).SetDelay(PopSeconds).SetEase(Ease.OutBack);
     }
 }

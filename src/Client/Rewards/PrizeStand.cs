@@ -11,6 +11,9 @@ public sealed class PrizeStand
     /// <summary>While it opens, the chest stands larger in the middle; then it makes room.</summary>
     private const float SizeBehind = 0.6f, PlaceBehind = -272;
 
+    /// <summary>How the chest ducks when something leaves it.</summary>
+    private static readonly Vector3 _ducked = new(1.14f, 0.84f, 1);
+
     private static readonly Vector2 _mouth = new(0, -430);
 
     private readonly Node _node;
@@ -48,6 +51,9 @@ public sealed class PrizeStand
         _chest.Node.Active = _chest.Sprite is not null;
         Tweens.Kill(this);
         Tweens.To(this, () => _back, StepBack, 1, StepBackSeconds).SetEase(Ease.OutCubic);
+        Tweens.Kill(_chest.Node);
+        _chest.Node.LocalScale = _ducked;
+        _chest.Node.ScaleTo(1, FlightSeconds).SetEase(Ease.OutBack);
         Tweens.Kill(prize);
         prize.Rect!.AnchoredPosition = place + _mouth;
         prize.LocalScale = new Vector3(SmallestPrize);

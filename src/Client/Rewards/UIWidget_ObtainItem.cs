@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// Shows what the player got, one press after another: the chest, a skill, each item on a page for its kind, and at the
 /// end all items together.
 /// </summary>
-[UIWidget((int)WidgetEnum.ObtainItem, "WidgetWindows/UIWidget_ObtainItem/UIWidget_ObtainItem")]
+[UIWidget(WidgetEnum.ObtainItem, "WidgetWindows/UIWidget_ObtainItem/UIWidget_ObtainItem")]
 public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 {
     private const int Continue = 92400102, MoreToCome = 92400103;

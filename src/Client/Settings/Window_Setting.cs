@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-[UI((int)Windows.Setting, "Windows/Setting/Window_Setting")]
+[UI(Windows.Setting, "Windows/Setting/Window_Setting")]
 public sealed class Window_Setting(string path) : LobbyWindow(path)
 {
     private const int LogOutQuestion = 90300111;

@@ -15,6 +15,14 @@ public sealed partial class Audio
     private Routine? _wait, _fadeIn, _fadeOut, _play;
     private Audio? _preAudio;
 
+    /// <summary>Who has been told that the sound is heard, and what was heard before it.</summary>
+    internal void ForgetTold()
+    {
+        if (_state is not (EAudioState.Playing or EAudioState.FadeIn or EAudioState.FadeOut)) return;
+        OnStartCallback = null;
+        _preAudio = null;
+    }
+
     private void StartIEWait() => Start(ref _wait, _WaitPreAudioOut());
     private void StartIEFadeIn() => Start(ref _fadeIn, _PlayFadeIn());
     private void StartIEPlay() => Start(ref _play, _Play());

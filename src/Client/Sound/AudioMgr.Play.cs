@@ -69,6 +69,17 @@ public sealed partial class AudioMgr
         if (m_AudioDic.Remove(key)) BResources.UnloadAsset(key, false);
     }
 
+    /// <summary>A sound remembers where it was last heard and whom it told: of a scene that has ended all would stay.</summary>
+    public void ForgetEnded()
+    {
+        foreach ((string path, Audio audio) in m_AudioDic.ToArray())
+        {
+            audio.ForgetTold();
+            // The newest of its type may still wait for the one before it.
+            if (audio.IsStopping && GetNewestAudio(audio.Type) != audio) m_AudioDic.Remove(path);
+        }
+    }
+
     private Audio? Load(EAudioType type, string? path, AudioPlay play)
     {
         // The first windows of the program come before its art: their buttons are silent.

@@ -80,7 +80,7 @@ public static class StoreCard
             case ShopActivityInfo { isSkinNotice: true }: break;
             case var _ when m_Mgr.IsBuyed(item): Popups.Toast(BoughtAlready); break;
             case { presentPrice: 0 }: m_Mgr.Buy(item); break;
-            default: UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BuyItem)?.Show(item); break;
+            default: UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BuyItem)?.Show(item); break;
         }
     }
 }

@@ -6,13 +6,13 @@ public sealed partial class StoreMgr
     /// <summary>Where the window opens the next time; none is wherever there is most to see.</summary>
     public StoreType m_OpenType { get; set; }
 
-    private static Window_Store? Window => UIManager.Inst.GetWindow((int)Windows.Store) as Window_Store;
+    private static Window_Store? Window => UIManager.Inst.GetWindow(Windows.Store) as Window_Store;
 
     public void OpenStoreUI(StoreType type)
     {
         m_OpenType = type;
         if (UIManager.Inst.FindNowWindow() is not 0 and var present) UIManager.Inst.CloseWindow(present);
-        UIManager.Inst.ShowWindow((int)Windows.Store, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Store, UILayer.Bottom);
     }
 
     public StoreType AutoSelectOpenType(StoreType type) => type switch

@@ -54,12 +54,8 @@ public sealed partial class StoreMgr : LobbyManager
         SetConstStore();
     }
 
-    public override void AskAfterLogin()
-    {
-        ReqGetShopActivityGoods();
-        // Paid for earlier, but the pay server has not heard of it.
-        VqTools.GoogleGetPayInfoChhange(OnGoogleGetPayStateChange);
-    }
+    /// <summary>Paid for earlier, but the pay server has not heard of it.</summary>
+    public override void AskAfterLogin() => VqTools.GoogleGetPayInfoChhange(OnGoogleGetPayStateChange);
 
     /// <summary>Bundles first, as long as they last.</summary>
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
@@ -97,6 +93,8 @@ public sealed partial class StoreMgr : LobbyManager
         PutOut(shop.Goods, areAll: false);
         SetRecharges();
         ShowFreeBox(HasFreeBox);
+        _stamp = 0;
+        ReqGetShopActivityGoods(() => Tell("OnShopRefresh"));
     }
 
     private bool HasFreeBox => GoodsOf(StoreType.Treasure).Exists(good => good.IsFree && !IsGoodBuyed(good.ID));

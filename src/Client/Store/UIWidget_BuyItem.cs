@@ -5,7 +5,7 @@ using static Valley.Client.StoreMgr;
 namespace Valley.Client;
 
 /// <summary>Asks before something is bought. Whoever has too little money is led to where there is more.</summary>
-[UIWidget((int)WidgetEnum.BuyItem, "WidgetWindows/UIWidget_BuyItem")]
+[UIWidget(WidgetEnum.BuyItem, "WidgetWindows/UIWidget_BuyItem")]
 public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
 {
     private const int TooFewDiamonds = 90600121, TooLittleGold = 90600122;

@@ -5,7 +5,7 @@ using static Valley.Client.StoreMgr;
 namespace Valley.Client;
 
 /// <summary>The store: one strip with a section for each page. Tabs move it, and follow when a hand does.</summary>
-[UIAttribute((int)Windows.Store, "Windows/Store/Window_Store")]
+[UIAttribute(Windows.Store, "Windows/Store/Window_Store")]
 public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: true)
 {
     private const float SecondsToMove = 0.35f;

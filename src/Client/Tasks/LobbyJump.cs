@@ -25,7 +25,7 @@ public static class LobbyJump
             case EJump.Store: Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None); break;
             case EJump.Heroes: Hub.ChooseHeroData.OpenHeroListUI(AnyHero); break;
             case EJump.Hero: Hub.ChooseHeroData.OpenChooseHeroUI(hero); break;
-            default: UIManager.Inst.ShowWindow((int)window, UILayer.Bottom); break;
+            default: UIManager.Inst.ShowWindow(window, UILayer.Bottom); break;
         }
         if (place == EJump.Team) Hub.MainSceneMgr.OpenInviteWin(FreeSeat);
         return true;

@@ -11,6 +11,9 @@ internal static class TaskCell
     private const int Progress = 91000117;
     private const int ClaimSound = 20008;
 
+    /// <summary>A claimed card makes room for the next one under a finger that still presses.</summary>
+    private const float SecondsToSettle = 0.4f;
+
     private static readonly int[] _periods = [91000121, 91000122, 91000123];
 
     /// <param name="go">Brings the player to where he can do it; nothing when there is no such place.</param>
@@ -24,7 +27,11 @@ internal static class TaskCell
         cell.Find<Text>("taskplan")!.text = $"{AnalysisInTranslate.GetTableInTranslate(Progress)} {task.rateAt}/{task.rate}";
         cell.Find("ready")!.Active = task.state == LobbyTask.Done;
         cell.Find("end_btn")!.Active = task.state == LobbyTask.Claimed;
-        SetButton(cell, "go_btn", task.state == LobbyTask.Open ? go : null);
+        double shown = Clock.RealTime;
+        SetButton(cell, "go_btn", task.state != LobbyTask.Open || go is null ? null : () =>
+        {
+            if (Clock.RealTime - shown >= SecondsToSettle) go();
+        });
         SetButton(cell, "get_btn", task.state == LobbyTask.Done ? claim : null);
     }
 

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The tasks of the day and the week, and the chests that their points open.</summary>
-[UIAttribute((int)Windows.Task, "Windows/Task/Window_Task")]
+[UIAttribute(Windows.Task, "Windows/Task/Window_Task")]
 public sealed class Window_Task(string path) : LobbyWindow(path)
 {
     /// <summary>Chests stand a little before their points, so that the last one stays on the bar.</summary>

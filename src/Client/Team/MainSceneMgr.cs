@@ -83,7 +83,7 @@ public sealed partial class MainSceneMgr() : LobbyManager(
             return;
         }
         if (index < 0) index = teamInfo.p_0 is null ? LeftSeat : RightSeat;
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.addPersons)?.Show(new AddPersonInfo(index));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.addPersons)?.Show(new AddPersonInfo(index));
     }
 
     /// <summary>Everything is told anew, also after a lost link.</summary>

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Whom the player can ask into his team. The team's code brings in those who are no friends yet.</summary>
-[UIWidget((int)WidgetEnum.addPersons, "WidgetWindows/UIWidget_addPersons/UIWidget_addPersons")]
+[UIWidget(WidgetEnum.addPersons, "WidgetWindows/UIWidget_addPersons/UIWidget_addPersons")]
 public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path)
 {
     private const int ShortestCode = 2;

@@ -13,7 +13,7 @@ internal sealed class CupRewardCell(CupRewardModels models)
 
     private static readonly Vector2 _besideCard = new(150, 0);
 
-    private static WidgetWindow? SkillTip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
+    private static WidgetWindow? SkillTip => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SkillDes);
 
     private static CupRewardMgr m_Mgr => Hub.cupRewardMgr;
 

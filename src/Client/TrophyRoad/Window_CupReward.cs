@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The road of rewards along the season's trophies.</summary>
-[UIAttribute((int)Windows.CupReward, "Windows/CupReward/Window_CupReward")]
+[UIAttribute(Windows.CupReward, "Windows/CupReward/Window_CupReward")]
 public sealed class Window_CupReward(string path) : LobbyWindow(path)
 {
     private const string Cell = "Windows/CupReward/CupRewardItem";

@@ -38,7 +38,7 @@ internal static class Bench
         Scenes.Load("Start");
         ShowPicture(() => GameLoop.Run(0));
         PrintAge("start.first-picture");
-        while (UIManager.Inst.GetWindow((int)Windows.Logo) is not { IsLoad: true, IsClose: false }) ShowPicture(() => GameLoop.Run(Raylib.GetFrameTime()));
+        while (UIManager.Inst.GetWindow(Windows.Logo) is not { IsLoad: true, IsClose: false }) ShowPicture(() => GameLoop.Run(Raylib.GetFrameTime()));
         ShowPicture(() => GameLoop.Run(0));
         PrintAge("start.loading-window");
         PrintMemory("memory.loading-window");

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using Valley.Engine;
 using Color = Valley.Engine.Color;
@@ -15,6 +16,7 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
     private const int StripBytes = 64 << 10;
 
     private readonly Dictionary<int, Target> _targets = [];
+    private readonly Dictionary<int, PixelFormat> _formats = [];
     private byte[] _strip = [];
     private Target? _current;
 
@@ -40,6 +42,26 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
             int count = Math.Min(lines, height - top);
             fixed (byte* first = Prepare(format, pixels.Slice(top * line, count * line)))
                 Rlgl.UpdateTexture((uint)texture, x, y + top, width, count, FormatOf(format), first);
+        }
+    }
+
+    public void CopyTexture(int from, int to, int width, int height)
+    {
+        const uint reading = 0x8CA8, drawing = 0x8CA9;
+        const int colours = 0x4000;
+        uint source = Open(from), target = Open(to);
+        Rlgl.BindFramebuffer(reading, source);
+        Rlgl.BindFramebuffer(drawing, target);
+        CopyPixels(0, 0, width, height, 0, 0, width, height, colours);
+        Rlgl.UnloadFramebuffer(source);
+        Rlgl.UnloadFramebuffer(target);
+        Reopen();
+
+        static uint Open(int texture)
+        {
+            uint framebuffer = Rlgl.LoadFramebuffer();
+            Rlgl.FramebufferAttach(framebuffer, (uint)texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            return framebuffer;
         }
     }
 
@@ -106,11 +128,15 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
         FreeInterface();
     }
 
-    private readonly Dictionary<int, PixelFormat> _formats = [];
+    /// <summary>The binding's own declaration has lost the arguments.</summary>
+    [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
+    private static partial void CopyPixels(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int what);
 
-    internal int Width => _current?.Width ?? Raylib.GetRenderWidth();
+    /// <summary>Never nothing, as Windows tells of a minimised window.</summary>
+    internal int Width => _current?.Width ?? Math.Max(1, Raylib.GetRenderWidth());
 
-    internal int Height => _current?.Height ?? Raylib.GetRenderHeight();
+    /// <inheritdoc cref="Width"/>
+    internal int Height => _current?.Height ?? Math.Max(1, Raylib.GetRenderHeight());
 
     /// <summary>Targets are drawn upside down: their first row is then the upper one, as in every other texture.</summary>
     internal float Up => _current is null ? 1 : -1;

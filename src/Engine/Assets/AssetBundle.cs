@@ -11,7 +11,7 @@ public sealed class AssetBundle : IDisposable
     /// <summary>No file of the game comes near it; a broken or hostile archive must not fill the memory.</summary>
     private const long LargestAsset = 256 << 20;
 
-    /// <summary>A larger file is given back once its asset is made, and read again should it be needed again.</summary>
+    /// <summary>Pictures are read again when they are first drawn: the file of a larger one is not kept until then.</summary>
     private const int LargestKept = 256 << 10;
 
     private readonly string _path;
@@ -69,7 +69,7 @@ public sealed class AssetBundle : IDisposable
         {
             Log.Error($"\"{name}\" can't be read as {type.Name}", fault);
         }
-        if (AssetNames.Count == 1 && _archive?.Entries[0].CompressedLength > LargestKept) GiveBack();
+        if (AssetNames.Count == 1 && (made is not (Texture or Sprite) || _archive?.Entries[0].CompressedLength > LargestKept)) GiveBack();
         return _objects[(name, type)] = made;
     }
 
@@ -85,6 +85,18 @@ public sealed class AssetBundle : IDisposable
     }
 
     public void Dispose() => Unload();
+
+    /// <summary>Whoever uses an asset of this kind keeps it; the next one gets a new one.</summary>
+    internal void Forget<T>() where T : EngineObject
+    {
+        foreach (var key in _objects.Keys.Where(key => key.Type == typeof(T)).ToArray()) _objects.Remove(key);
+    }
+
+    /// <summary>Packages stay open: reading one again for each of its pictures would hold up the frame.</summary>
+    internal void GiveBackFile()
+    {
+        if (AssetNames.Count == 1) GiveBack();
+    }
 
     private void GiveBack()
     {

@@ -26,6 +26,16 @@ public sealed partial class AssetBundleMgr
         assetbundleMap.Clear();
     }
 
+    internal void Forget<T>() where T : EngineObject
+    {
+        foreach (AssetBundleWapper wrapper in assetbundleMap.Values) wrapper.assetBundle?.Forget<T>();
+    }
+
+    internal void GiveBackFiles()
+    {
+        foreach (AssetBundleWapper wrapper in assetbundleMap.Values) wrapper.assetBundle?.GiveBackFile();
+    }
+
     private void Release(string hash, AssetBundleWapper wrapper, bool isForceUnload)
     {
         if (!isForceUnload)

@@ -73,6 +73,12 @@ public static class BResources
         if (!string.IsNullOrEmpty(path)) Ready.UnloadAsset<T>(path, isForceUnload);
     }
 
+    /// <summary>What has been made of the open files stays; they are read again when something else in them is needed.</summary>
+    public static void GiveBackFiles() => (_resLoader as AssetBundleMgr)?.GiveBackFiles();
+
+    /// <summary>All that was made of this kind stays only as long as somebody uses it.</summary>
+    public static void Forget<T>() where T : EngineObject => (_resLoader as AssetBundleMgr)?.Forget<T>();
+
     public static void Destroy(Node? node)
     {
         if (EngineObject.Exists(node)) node.Destroy();

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Valley.Foundation;
 
 namespace Valley.Engine;
@@ -9,9 +10,11 @@ public sealed class ManifestConfig
 
     public ManifestConfig(string content)
     {
-        foreach (ManifestItem item in Json.Read<List<ManifestItem>>(content) ?? [])
+        // Read by hand: the serializer would first compile itself for these types, and the first picture waits for this.
+        using JsonDocument list = JsonDocument.Parse(content);
+        foreach (JsonElement entry in list.RootElement.EnumerateArray())
         {
-            item.Depend ??= [];
+            ManifestItem item = Read(entry);
             // Both become file names below the art folder: a path in them could lead anywhere.
             if (IsFileName(item.Hash) && (string.IsNullOrEmpty(item.Package) || IsFileName(item.Package))) Store(item);
             else BDebug.LogError($"\"{item.Name}\": \"{item.Hash}\" or \"{item.Package}\" is no file name", LogType.UI);
@@ -57,6 +60,22 @@ public sealed class ManifestConfig
         [.. Manifest_NameKey.SelectMany(entry => entry.Value.Depend.Prepend(entry.Key)).Distinct()];
 
     public override string ToString() => Json.Write(Manifest_NameKey.Values.ToList());
+
+    private static ManifestItem Read(JsonElement entry)
+    {
+        return new ManifestItem
+        {
+            Name = TextOf("Name") ?? "",
+            Hash = TextOf("Hash") ?? "",
+            Package = TextOf("Package"),
+            Type = entry.TryGetProperty("Type", out JsonElement type) ? (AssetTypeEnum)type.GetInt32() : default,
+            Depend = entry.TryGetProperty("Depend", out JsonElement depend) && depend.ValueKind == JsonValueKind.Array
+                ? [.. depend.EnumerateArray().Select(hash => hash.GetString() ?? "")]
+                : [],
+        };
+
+        string? TextOf(string key) => entry.TryGetProperty(key, out JsonElement text) ? text.GetString() : null;
+    }
 
     private static bool IsFileName(string name) =>
         name.Length > 0 && name is not ("." or "..") && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;

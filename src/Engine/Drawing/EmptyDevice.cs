@@ -7,6 +7,7 @@ public sealed class EmptyDevice : IDrawDevice
 
     public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true) => ++_handles;
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
+    public void CopyTexture(int from, int to, int width, int height) { }
     public void FreeTexture(int texture) { }
     public int CreateTarget(int width, int height) => ++_handles;
     public void FreeTarget(int target) { }

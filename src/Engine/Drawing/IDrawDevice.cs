@@ -17,6 +17,9 @@ public partial interface IDrawDevice
     /// <summary>Rows from the top, like those of a picture file.</summary>
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
 
+    /// <summary>The upper left part of one texture goes to the same place of another one of its format.</summary>
+    void CopyTexture(int from, int to, int width, int height);
+
     void FreeTexture(int texture);
 
     /// <summary>A picture that can be drawn into and used as a texture.</summary>

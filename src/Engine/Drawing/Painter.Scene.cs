@@ -5,6 +5,8 @@ namespace Valley.Engine;
 /// <summary>Lets every camera draw its canvases and renderers, in one order from back to front.</summary>
 public static partial class Painter
 {
+    private const int FramesBetweenSweeps = 600;
+
     private static readonly WorldPicture _world = new();
 
     private static bool _hasWorld;
@@ -13,6 +15,8 @@ public static partial class Painter
     /// <summary>The whole picture.</summary>
     public static void DrawScene()
     {
+        Mesh.FreeLost();
+        if (Clock.FrameCount % FramesBetweenSweeps == 0) Texture.FreeUnseen();
         DrawOrder.Sort();
         Device.Begin(0, Color.Black);
         InterfaceCalls = WorldCalls = 0;

@@ -26,15 +26,20 @@ public static partial class Painter
     }
 
     /// <summary>
-    /// Collects the pictures of a scene before it is shown, while something else still covers it. Those of the last scene
+    /// Collects the pictures and shapes of a scene before it is shown, while something else still covers it. Those of the last scene
     /// make room for them: a page that is opened later holds up a frame.
     /// </summary>
     public static void Prepare(Scene scene)
     {
         PictureAtlas.Reset();
+        Texture.FreeUnseen(seconds: 1);
         foreach (Node root in scene.Roots)
-            foreach (Graphic graphic in root.GetAll<Graphic>(includeInactive: true))
-                if (graphic is { Material: null, HasLetters: false, MainTexture: { } texture, PictureArea: { Width: > 0 } area }) PictureAtlas.Place(texture, area);
+            foreach (Renderer renderer in root.GetAll<Renderer>(includeInactive: true)) renderer.Prepare();
+        PictureAtlas.PlaceAll(
+            from root in scene.Roots
+            from graphic in root.GetAll<Graphic>(includeInactive: true)
+            where graphic is { Material: null, HasLetters: false, MainTexture: not null, PictureArea.Width: > 0 }
+            select (graphic.MainTexture, graphic.PictureArea));
     }
 
     /// <summary>Gives up a page. What has been collected from it is still drawn.</summary>

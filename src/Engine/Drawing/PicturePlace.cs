@@ -5,6 +5,9 @@ namespace Valley.Engine;
 /// <summary>Where a picture lies on the page that is drawn from. A fraction of its texture becomes one of the page.</summary>
 internal readonly record struct PicturePlace(int Page, Vector2 Offset, Vector2 Scale)
 {
+    /// <summary>Whether it shares its page with no other picture.</summary>
+    public bool IsWholeTexture => Page != 0 && Scale == Vector2.One;
+
     public static PicturePlace AsItIs => new(0, Vector2.Zero, Vector2.One);
 
     /// <summary>Every point shows the plain colour.</summary>

@@ -1,10 +1,15 @@
 namespace Valley.Engine;
 
 /// <summary>Finds room for small pictures on a large one: in rows, each as high as its first picture.</summary>
-internal sealed class Shelves(int width, int height)
+/// <param name="isSorted">Whether the highest pictures come first: then no row is left to higher ones.</param>
+internal sealed class Shelves(int width, int height, bool isSorted = false)
 {
     private readonly List<Shelf> _shelves = [];
     private int _top;
+
+    public int Height { get; set; } = height;
+
+    public int UsedRows => _top;
 
     private record struct Shelf(int Y, int Height, int Used);
 
@@ -12,13 +17,13 @@ internal sealed class Shelves(int width, int height)
     {
         x = y = 0;
         int best = -1;
-        bool hasRoomBelow = _top + pictureHeight <= height;
+        bool hasRoomBelow = _top + pictureHeight <= Height;
         for (int i = 0; i < _shelves.Count; i++)
         {
             Shelf shelf = _shelves[i];
             // A row that is far too high is left to higher pictures, as long as there is room for another one.
             bool fits = shelf.Height >= pictureHeight && shelf.Used + pictureWidth <= width
-                && (!hasRoomBelow || shelf.Height <= pictureHeight * 1.3f + 2);
+                && (isSorted || !hasRoomBelow || shelf.Height <= pictureHeight * 1.3f + 2);
             if (fits && (best < 0 || shelf.Height < _shelves[best].Height)) best = i;
         }
         if (best < 0)

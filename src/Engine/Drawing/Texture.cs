@@ -7,11 +7,21 @@ namespace Valley.Engine;
 /// </summary>
 public class Texture : EngineObject
 {
-    private readonly Func<byte[]?>? _read;
+    /// <summary>Large pictures go to the card in strips, so that they never lie in memory as a whole.</summary>
+    private const int StripBytes = 64 << 10;
+
+    /// <summary>A window that is opened again so soon shows its pictures at once.</summary>
+    private const double SecondsUnseen = 60;
+
+    /// <summary>Those that take up memory and can be read again.</summary>
+    private static readonly HashSet<Texture> _unpacked = [];
+
+    private readonly Func<byte[]?>? _readFile;
     private Task<byte[]?>? _ahead;
     private byte[]? _pixels;
     private IDrawDevice? _device;
     private int _handle;
+    private double _lastSeen;
 
     /// <summary>Pixels are four bytes (red, green, blue, alpha), rows from the top. Null leaves them to a subclass.</summary>
     public Texture(int width, int height, byte[]? pixels = null)
@@ -21,8 +31,8 @@ public class Texture : EngineObject
         (Width, Height, _pixels) = (width, height, pixels);
     }
 
-    /// <summary>Reads its pixels each time they are asked for: while the graphics card has them they take up nothing here.</summary>
-    public Texture(int width, int height, Func<byte[]?> read) : this(width, height) => _read = read;
+    /// <summary>Reads its PNG file each time the pixels are asked for: while the graphics card has them they take up nothing here.</summary>
+    public Texture(int width, int height, Func<byte[]?> readFile) : this(width, height) => _readFile = readFile;
 
     public int Width { get; }
     public int Height { get; }
@@ -32,13 +42,18 @@ public class Texture : EngineObject
         get
         {
             if (IsDestroyed || _pixels is not null) return _pixels;
-            if (_ahead is not { } ahead) return Read();
+            if (_ahead is not { } ahead) return Read(rows =>
+            {
+                byte[] pixels = GC.AllocateUninitializedArray<byte>(Width * Height * 4);
+                rows.Read(pixels);
+                return pixels;
+            });
             _ahead = null;
             return ahead.Result;
         }
     }
 
-    internal bool HasPixels => !IsDestroyed && (_pixels is not null || _read is not null);
+    internal bool HasPixels => !IsDestroyed && (_pixels is not null || _readFile is not null);
 
     /// <summary>What the device knows the texture by. The pixels are sent when it is first asked for.</summary>
     public virtual int Handle
@@ -46,30 +61,30 @@ public class Texture : EngineObject
         get
         {
             if (!HasPixels) return 0;
+            _lastSeen = Clock.RealTime;
             if (_device != Painter.Device)
             {
                 _device = Painter.Device;
-                _handle = _device.CreateTexture(Width, Height, PixelFormat.Rgba, Pixels);
+                _handle = Send(_device);
+                if (_readFile is not null) _unpacked.Add(this);
             }
             return _handle;
         }
     }
 
-    /// <summary>Unpacks the pixels on another thread, while the window that shows them is still being built.</summary>
-    internal void ReadAhead(byte[] png) => _ahead = Task.Run(() => PngFile.Read(png)?.Pixels);
-
-    /// <summary>A broken file must not break off the frame in which it is first drawn.</summary>
-    private byte[]? Read()
+    /// <summary>Takes pictures off the card that nobody has seen for a while; they are read again when they are.</summary>
+    internal static void FreeUnseen(double seconds = SecondsUnseen) => _unpacked.RemoveWhere(texture =>
     {
-        try
-        {
-            return _read?.Invoke();
-        }
-        catch (Exception fault) when (fault is IOException or InvalidDataException)
-        {
-            Log.Error("The pixels of a picture can't be read", fault);
-            return null;
-        }
+        bool isKept = Clock.RealTime - texture._lastSeen < seconds;
+        if (!isKept) texture.LeaveCard();
+        return !isKept;
+    });
+
+    /// <summary>Unpacks the pixels on another thread, while the window that shows them is still being built.</summary>
+    internal void ReadAhead(byte[] png)
+    {
+        _ahead = Task.Run(() => PngFile.Read(png)?.Pixels);
+        _unpacked.Add(this);
     }
 
     /// <summary>Gives back what it takes up. A released texture is drawn as nothing.</summary>
@@ -77,7 +92,48 @@ public class Texture : EngineObject
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
-        if (_device == Painter.Device) _device.FreeTexture(_handle);
+        LeaveCard();
+        _unpacked.Remove(this);
         _pixels = null;
+    }
+
+    private void LeaveCard()
+    {
+        if (_device == Painter.Device) _device.FreeTexture(_handle);
+        (_device, _ahead) = (null, null);
+    }
+
+    private int Send(IDrawDevice device)
+    {
+        if (_pixels is not null || _ahead is not null) return device.CreateTexture(Width, Height, PixelFormat.Rgba, Pixels);
+        int handle = device.CreateTexture(Width, Height, PixelFormat.Rgba, []);
+        Read(rows =>
+        {
+            int lines = Math.Clamp(StripBytes / (Width * 4), 1, Height);
+            byte[] strip = new byte[lines * Width * 4];
+            for (int top = 0; top < Height; top += lines)
+            {
+                int count = Math.Min(lines, Height - top);
+                rows.Read(strip.AsSpan(0, count * Width * 4));
+                device.UpdateTexture(handle, 0, top, Width, count, strip);
+            }
+            return strip;
+        });
+        return handle;
+    }
+
+    /// <summary>A broken file must not break off the frame in which it is first drawn.</summary>
+    private byte[]? Read(Func<PngRows, byte[]> take)
+    {
+        try
+        {
+            using PngRows? rows = PngRows.Open(_readFile?.Invoke());
+            return rows is not null && (rows.Width, rows.Height) == (Width, Height) ? take(rows) : null;
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            Log.Error("The pixels of a picture can't be read", fault);
+            return null;
+        }
     }
 }

@@ -13,19 +13,7 @@ public static class Screen
     public static float Height => Size.Y;
     public static float Aspect => Size.X / Size.Y;
 
-    public static event Action? Resized;
+    public static void Resize(int width, int height) => Size = new Vector2(Math.Max(1, width), Math.Max(1, height));
 
-    public static void Resize(int width, int height)
-    {
-        Vector2 size = new(Math.Max(1, width), Math.Max(1, height));
-        if (Size == size) return;
-        Size = size;
-        Resized?.Invoke();
-    }
-
-    internal static void Reset()
-    {
-        Size = _defaultSize;
-        Resized = null;
-    }
+    internal static void Reset() => Size = _defaultSize;
 }

@@ -11,6 +11,9 @@ internal sealed class InterfaceMesh
     private int _vertexCount, _indexCount;
     private int _builtFor = -1;
 
+    /// <summary>A picture that lies on no page. Asking for it tells that it is still seen.</summary>
+    private Texture? _large;
+
     public ReadOnlySpan<InterfaceVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
     public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, _indexCount);
 
@@ -28,8 +31,8 @@ internal sealed class InterfaceMesh
     /// <summary>The page of letters that it was built for; 0 when it needs none.</summary>
     public int Letters { get; private set; }
 
-    /// <summary>False once the pages that its pictures lay on have been filled anew.</summary>
-    public bool IsCurrent => _builtFor == Painter.PageVersion;
+    /// <summary>False once the pages that its pictures lay on have been filled anew, or a large one has left the graphics card.</summary>
+    public bool IsCurrent => _builtFor == Painter.PageVersion && (_large is null || _large.Handle == Picture);
 
     public void Take(MeshBuilder mesh, Graphic graphic)
     {
@@ -43,6 +46,7 @@ internal sealed class InterfaceMesh
         Material = hasOutline ? null : graphic.Material;
         PicturePlace place = PlaceOf(graphic);
         Picture = place.Page;
+        _large = place.IsWholeTexture ? graphic.MainTexture : null;
         // Without a picture the corner of the page of letters gives the colour; a material gets a white picture.
         bool isOnLetters = Picture == 0 && (Material is null || graphic.HasLetters);
         Letters = isOnLetters ? GlyphAtlas.Texture : 0;

@@ -20,8 +20,6 @@ public sealed class MeshBuilder
         _indices.Clear();
     }
 
-    public void AddVertex(in MeshVertex vertex) => _vertices.Add(vertex);
-
     public void AddVertex(Vector3 position, Color color, Vector2 uv = default) =>
         _vertices.Add(new MeshVertex(position, color, uv));
 

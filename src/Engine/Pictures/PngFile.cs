@@ -9,7 +9,7 @@ public static class PngFile
     /// <summary>Larger pictures are none of ours, and a broken size must not fill the memory.</summary>
     private const int LongestSide = 16384;
 
-    private static ReadOnlySpan<byte> Signature => [137, 80, 78, 71, 13, 10, 26, 10];
+    internal static ReadOnlySpan<byte> Signature => [137, 80, 78, 71, 13, 10, 26, 10];
 
     /// <summary>A picture that is unpacked when it is drawn; nothing when the bytes are none.</summary>
     public static Texture? Open(ReadOnlySpan<byte> file, Func<byte[]?> readFile)
@@ -17,32 +17,19 @@ public static class PngFile
         const int headAt = 16;
         if (!file.StartsWith(Signature) || file.Length < headAt + 13) return null;
         PngHeader header = PngHeader.Read(file[headAt..]);
-        return IsOurs(header) ? new Texture(header.Width, header.Height, () => Read(readFile())?.Pixels) : null;
+        return IsOurs(header) ? new Texture(header.Width, header.Height, readFile) : null;
     }
 
     /// <summary>Nothing when the bytes are no such picture.</summary>
-    public static Texture? Read(ReadOnlySpan<byte> file)
+    public static Texture? Read(byte[] file)
     {
-        if (!file.StartsWith(Signature)) return null;
-        PngHeader header = default;
-        ReadOnlySpan<byte> palette = default, transparency = default;
-        MemoryStream packed = new(file.Length);
-        for (int at = 8; at + 12 <= file.Length;)
-        {
-            int length = BinaryPrimitives.ReadInt32BigEndian(file[at..]);
-            if (length < 0 || at + 12 + (long)length > file.Length) return null;
-            ReadOnlySpan<byte> data = file.Slice(at + 8, length);
-            ReadOnlySpan<byte> type = file.Slice(at + 4, 4);
-            if (type.SequenceEqual("IHDR"u8)) header = PngHeader.Read(data);
-            else if (type.SequenceEqual("PLTE"u8)) palette = data;
-            else if (type.SequenceEqual("tRNS"u8)) transparency = data;
-            else if (type.SequenceEqual("IDAT"u8)) packed.Write(data);
-            at += 12 + length;
-        }
-        if (!IsOurs(header)) return null;
+        using PngRows? rows = PngRows.Open(file);
+        if (rows is null) return null;
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(rows.Width * rows.Height * 4);
         try
         {
-            return new Texture(header.Width, header.Height, ToRgba(Unpack(packed, header), header, palette, transparency));
+            rows.Read(pixels);
+            return new Texture(rows.Width, rows.Height, pixels);
         }
         catch (Exception fault) when (fault is InvalidDataException or EndOfStreamException)
         {
@@ -74,80 +61,7 @@ public static class PngFile
         return file.ToArray();
     }
 
-    private static bool IsOurs(PngHeader header) => header.IsReadable && header.Width <= LongestSide && header.Height <= LongestSide;
-
-    private static byte[] Unpack(MemoryStream packed, PngHeader header)
-    {
-        int stride = header.Width * header.Channels;
-        byte[] rows = GC.AllocateUninitializedArray<byte>(stride * header.Height);
-        packed.Position = 0;
-        using ZLibStream zip = new(packed, CompressionMode.Decompress);
-        byte[] empty = new byte[stride];
-        for (int y = 0; y < header.Height; y++)
-        {
-            int filter = zip.ReadByte();
-            Span<byte> row = rows.AsSpan(y * stride, stride);
-            zip.ReadExactly(row);
-            Unfilter(filter, row, y == 0 ? empty : rows.AsSpan((y - 1) * stride, stride), header.Channels);
-        }
-        return rows;
-    }
-
-    private static void Unfilter(int filter, Span<byte> row, ReadOnlySpan<byte> above, int step)
-    {
-        switch (filter)
-        {
-            case 1:
-                for (int i = step; i < row.Length; i++) row[i] += row[i - step];
-                break;
-            case 2:
-                for (int i = 0; i < row.Length; i++) row[i] += above[i];
-                break;
-            case 3:
-                for (int i = 0; i < row.Length; i++) row[i] += (byte)(((i < step ? 0 : row[i - step]) + above[i]) / 2);
-                break;
-            case 4:
-                for (int i = 0; i < row.Length; i++)
-                    row[i] += i < step ? above[i] : Nearest(row[i - step], above[i], above[i - step]);
-                break;
-        }
-    }
-
-    /// <summary>Of the left, upper and upper left value the one nearest to left + upper - upper left.</summary>
-    private static byte Nearest(byte left, byte upper, byte corner)
-    {
-        int guess = left + upper - corner;
-        int toLeft = Math.Abs(guess - left), toUpper = Math.Abs(guess - upper), toCorner = Math.Abs(guess - corner);
-        if (toLeft <= toUpper && toLeft <= toCorner) return left;
-        return toUpper <= toCorner ? upper : corner;
-    }
-
-    private static byte[] ToRgba(byte[] rows, PngHeader header, ReadOnlySpan<byte> palette, ReadOnlySpan<byte> transparency)
-    {
-        if (header.Kind == PngKind.Rgba) return rows;
-        byte[] pixels = new byte[header.Width * header.Height * 4];
-        for (int i = 0; i < header.Width * header.Height; i++)
-        {
-            ReadOnlySpan<byte> from = rows.AsSpan(i * header.Channels, header.Channels);
-            Span<byte> to = pixels.AsSpan(i * 4, 4);
-            to[3] = 255;
-            switch (header.Kind)
-            {
-                case PngKind.Rgb:
-                    from.CopyTo(to);
-                    break;
-                case PngKind.Palette:
-                    palette.Slice(from[0] * 3, 3).CopyTo(to);
-                    if (from[0] < transparency.Length) to[3] = transparency[from[0]];
-                    break;
-                default:
-                    to[..3].Fill(from[0]);
-                    if (header.Kind == PngKind.GreyAlpha) to[3] = from[1];
-                    break;
-            }
-        }
-        return pixels;
-    }
+    internal static bool IsOurs(PngHeader header) => header.IsReadable && header.Width <= LongestSide && header.Height <= LongestSide;
 
     private static void WriteChunk(Stream file, ReadOnlySpan<byte> type, ReadOnlySpan<byte> data)
     {

@@ -33,7 +33,7 @@ public sealed class SpriteAtlas : EngineObject
         Insets InsetsAt(int i) => new(At(i), At(i + 1), At(i + 2), At(i + 3));
         string picture = $"{folder}/{cells[1]}.png";
         if (!pictures.TryGetValue(picture, out Texture? texture))
-            pictures[picture] = texture = new Texture((int)At(2), (int)At(3), () => PngFile.Read(bundle.ReadBytes(picture))?.Pixels);
+            pictures[picture] = texture = new Texture((int)At(2), (int)At(3), () => bundle.ReadBytes(picture));
         return new Sprite(texture, new Area(0, 0, texture.Width, texture.Height), InsetsAt(4), At(12)) { Name = cells[0], Bleed = InsetsAt(8) };
     }
 }

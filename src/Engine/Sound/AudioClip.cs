@@ -7,6 +7,12 @@ public sealed class AudioClip : EngineObject
 {
     private const int LongestInMemory = 10;
 
+    /// <summary>Unpacked samples take up twenty times as much as their files: what was not heard for longest is given up.</summary>
+    private const long MostUnpacked = 12 << 20;
+
+    /// <summary>What was heard last comes last.</summary>
+    private static readonly List<(AudioClip Clip, int Take)> _unpacked = [];
+
     private readonly byte[] _file = [];
     private readonly List<OggTake> _takes = [];
     private readonly Task<float[]>?[] _decoded;
@@ -76,12 +82,32 @@ public sealed class AudioClip : EngineObject
             : samples.ContinueWith<SampleReader>(done => new MemoryReader(done.Result), TaskScheduler.Default);
     }
 
-    private Task<float[]> Decode(int take) => _decoded[take] ??= Task.Run(() =>
+    private Task<float[]> Decode(int take)
     {
-        float[] samples = new float[_takes[take].Length * _takes[take].Channels];
-        using OggReader reader = new(_file, _takes[take]);
-        int at = 0;
-        while (reader.Read(samples.AsSpan(at)) is > 0 and int read) at += read;
-        return samples;
-    });
+        if (_takes.Count > 0) Keep(take);
+        return _decoded[take] ??= Task.Run(() =>
+        {
+            float[] samples = new float[_takes[take].Length * _takes[take].Channels];
+            using OggReader reader = new(_file, _takes[take]);
+            int at = 0;
+            while (reader.Read(samples.AsSpan(at)) is > 0 and int read) at += read;
+            return samples;
+        });
+    }
+
+    private void Keep(int take)
+    {
+        _unpacked.Remove((this, take));
+        _unpacked.Add((this, take));
+        long bytes = _unpacked.Sum(it => it.Clip.BytesOf(it.Take));
+        while (bytes > MostUnpacked && _unpacked.Count > 1)
+        {
+            var (clip, oldest) = _unpacked[0];
+            bytes -= clip.BytesOf(oldest);
+            clip._decoded[oldest] = null;
+            _unpacked.RemoveAt(0);
+        }
+    }
+
+    private long BytesOf(int take) => (long)_takes[take].Length * _takes[take].Channels * sizeof(float);
 }

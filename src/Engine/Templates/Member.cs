@@ -1,4 +1,3 @@
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Valley.Engine;
@@ -8,24 +7,25 @@ internal sealed class Member
 {
     private static readonly Dictionary<Type, Member[]> _byType = [];
 
-    private readonly Lazy<Func<object, object?>> _get;
-    private readonly Lazy<Action<object, object?>> _set;
+    private readonly MemberInfo _info;
+    private MemberAccess? _access;
 
     private Member(MemberInfo info, Type type)
     {
         Name = info.Name;
         Type = type;
-        _get = new(() => CompileGet(info));
-        _set = new(() => CompileSet(info, type));
+        _info = info;
     }
 
     public string Name { get; }
 
     public Type Type { get; }
 
-    public object? Get(object owner) => _get.Value(owner);
+    public object? Get(object owner) => Access.Get(owner);
 
-    public void Set(object owner, object? value) => _set.Value(owner, value);
+    public void Set(object owner, object? value) => Access.Set(owner, value);
+
+    private MemberAccess Access => _access ??= MemberAccess.To(_info);
 
     /// <summary>In the order of declaration, those of the base classes first.</summary>
     public static Member[] Of(Type type)
@@ -64,20 +64,5 @@ internal sealed class Member
             _ => null,
         };
         return type is null || typeof(Delegate).IsAssignableFrom(type) ? null : type;
-    }
-
-    private static Func<object, object?> CompileGet(MemberInfo info)
-    {
-        ParameterExpression owner = Expression.Parameter(typeof(object));
-        Expression value = Expression.MakeMemberAccess(Expression.Convert(owner, info.DeclaringType!), info);
-        return Expression.Lambda<Func<object, object?>>(Expression.Convert(value, typeof(object)), owner).Compile();
-    }
-
-    private static Action<object, object?> CompileSet(MemberInfo info, Type type)
-    {
-        ParameterExpression owner = Expression.Parameter(typeof(object)), value = Expression.Parameter(typeof(object));
-        Expression target = Expression.MakeMemberAccess(Expression.Convert(owner, info.DeclaringType!), info);
-        return Expression.Lambda<Action<object, object?>>(
-            Expression.Assign(target, Expression.Convert(value, type)), owner, value).Compile();
     }
 }

@@ -13,8 +13,6 @@ public sealed class StyleSheet
 
     public Dictionary<string, Color> Colors { get; } = [];
 
-    public IEnumerable<string> Names => _styles.Keys;
-
     public static StyleSheet Read(string file, string xml, ICollection<TemplateFault> faults)
     {
         StyleSheet sheet = new();

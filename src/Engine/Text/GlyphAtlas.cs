@@ -14,26 +14,20 @@ internal readonly record struct GlyphKey(FontFile? Font, int Character, int Heig
 /// </summary>
 internal static class GlyphAtlas
 {
-    private const int SmallestPage = 2048, LargestPage = 4096;
+    private const int HighestPage = 8192;
 
     /// <summary>The corner of the page that is fully covered: plain colours are drawn from there.</summary>
     private const int Solid = 4;
 
     private static readonly Dictionary<GlyphKey, Glyph> _glyphs = [];
     private static readonly Dictionary<Vector2, GlyphKey> _keys = [];
-    private static Shelves _shelves = null!;
-    private static int _size, _texture;
+    private static AtlasPage? _page;
 
-    public static int Texture
-    {
-        get
-        {
-            if (_texture == 0) StartPage(SmallestPage);
-            return _texture;
-        }
-    }
+    public static int Texture => Page.Texture;
 
-    public static Vector2 SolidPoint => Texture == 0 ? default : new Vector2(Solid / 2f / _size);
+    public static Vector2 SolidPoint => new Vector2(Solid / 2f) / SizeOf(Page);
+
+    private static AtlasPage Page => _page ??= StartPage();
 
     public static Glyph Get(GlyphKey key)
     {
@@ -46,8 +40,8 @@ internal static class GlyphAtlas
 
     public static void Reset()
     {
-        Painter.Retire(_texture);
-        _texture = 0;
+        if (_page is not null) Painter.Retire(_page.Texture);
+        _page = null;
         _glyphs.Clear();
         _keys.Clear();
     }
@@ -58,28 +52,48 @@ internal static class GlyphAtlas
         if (picture.Width == 0 || picture.Height == 0) return default;
         if (key.Spread > 0) picture = Letters.Spread(picture, key.Spread / 4f);
         int width = picture.Width, height = picture.Height;
-        _ = Texture;
-        if (!_shelves.TryPlace(width + 1, height + 1, out int x, out int y))
+        if (!TryPlace(width + 1, height + 1, out int x, out int y))
         {
-            int larger = Math.Min(_size * 2, LargestPage);
             Reset();
-            StartPage(larger);
-            if (!_shelves.TryPlace(width + 1, height + 1, out x, out y)) return default;
+            if (!TryPlace(width + 1, height + 1, out x, out y)) return default;
         }
-        Painter.Device.UpdateTexture(_texture, x, y, width, height, picture.Coverage);
-        Area uv = new((float)x / _size, (float)y / _size, (float)width / _size, (float)height / _size);
+        Painter.Device.UpdateTexture(Texture, x, y, width, height, picture.Coverage);
+        Vector2 page = SizeOf(Page);
+        Area uv = new(new Vector2(x, y) / page, new Vector2(width, height) / page);
         _keys[uv.Min] = key;
         return new Glyph(uv, new Area(picture.Left, picture.Top - height, width, height));
     }
 
-    private static void StartPage(int size)
+    private static bool TryPlace(int width, int height, out int x, out int y)
     {
-        _size = size;
-        _texture = Painter.Device.CreateTexture(size, size, PixelFormat.Alpha, new byte[size * size]);
-        _shelves = new Shelves(size, size);
-        _shelves.TryPlace(Solid + 1, Solid + 1, out int x, out int y);
+        int before = Page.Height;
+        bool hasRoom = Page.TryPlace(width, height, out x, out y);
+        if (Page.Height != before) Move((float)before / Page.Height);
+        return hasRoom;
+    }
+
+    /// <summary>On a page that has grown every letter takes up a smaller part.</summary>
+    private static void Move(float part)
+    {
+        Vector2 scale = new(1, part);
+        _keys.Clear();
+        foreach (var (key, glyph) in _glyphs)
+        {
+            Area uv = new(glyph.Uv.Min * scale, glyph.Uv.Size * scale);
+            _glyphs[key] = glyph with { Uv = uv };
+            if (uv.Width > 0) _keys[uv.Min] = key;
+        }
+    }
+
+    private static Vector2 SizeOf(AtlasPage page) => new(AtlasPage.Width, page.Height);
+
+    private static AtlasPage StartPage()
+    {
+        AtlasPage page = new(PixelFormat.Alpha, AtlasPage.Lowest, HighestPage);
+        page.TryPlace(Solid + 1, Solid + 1, out int x, out int y);
         byte[] solid = new byte[Solid * Solid];
         solid.AsSpan().Fill(255);
-        Painter.Device.UpdateTexture(_texture, x, y, Solid, Solid, solid);
+        Painter.Device.UpdateTexture(page.Texture, x, y, Solid, Solid, solid);
+        return page;
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class Text
     /// <summary>How much fatter bold letters are, as a share of their size.</summary>
     private const float BoldSpread = 1f / 48;
 
+    private const float ShadowStrength = 0.5f;
+
     private enum Layer { Shadow, Outline, Letter }
 
     internal override bool HasLetters => true;
@@ -62,7 +64,7 @@ public sealed partial class Text
 
     private Color ColorOf(in Letter letter, Layer layer) => layer switch
     {
-        Layer.Shadow => _shadowColor.WithAlpha(_shadowColor.A * letter.Style.Color.A),
+        Layer.Shadow => Color.Black.WithAlpha(ShadowStrength * letter.Style.Color.A),
         Layer.Outline => _outlineColor.WithAlpha(_outlineColor.A * letter.Style.Color.A),
         _ => letter.Style.Color,
     };

@@ -15,7 +15,7 @@ public sealed partial class Text : Graphic, IMeasured
     private Align _align = Align.Center;
     private bool _bold, _wrap = true, _cut;
     private Vector2 _shadow;
-    private Color _outlineColor = Color.Black, _shadowColor = Color.Black.WithAlpha(0.5f);
+    private Color _outlineColor = Color.Black;
 
     public Text() => RaycastTarget = false;
 
@@ -123,12 +123,6 @@ public sealed partial class Text : Graphic, IMeasured
     {
         get => _shadow;
         set => Change(ref _shadow, value);
-    }
-
-    public Color ShadowColor
-    {
-        get => _shadowColor;
-        set => Change(ref _shadowColor, value);
     }
 
     /// <summary>The width without any break but those in the text.</summary>

@@ -9,8 +9,6 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
 
     public List<CurveKey> Keys { get; set; } = [.. keys];
 
-    public float Length => Keys.Count == 0 ? 0 : Keys[^1].Time;
-
     public static Curve Linear(float from = 0, float to = 1) => new(new CurveKey(0, from, 0, to - from), new CurveKey(1, to, to - from));
 
     /// <summary>Pairs of time and value; the slopes lead through the neighbours.</summary>

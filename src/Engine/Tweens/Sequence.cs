@@ -1,31 +1,18 @@
 namespace Valley.Engine;
 
-/// <summary>Tweens and calls one after another, or beside the last one.</summary>
+/// <summary>Tweens one after another.</summary>
 public sealed class Sequence : Tween
 {
-    private readonly List<(float At, Tween? Tween, Action? Call)> _parts = [];
-    private float _end, _lastStart, _now;
+    private readonly List<(float At, Tween Tween)> _parts = [];
+    private float _now;
 
     public Sequence() => SetEase(Ease.Linear);
 
-    public Sequence Append(Tween tween) => Insert(_end, tween);
-
-    /// <summary>Starts together with the one appended last.</summary>
-    public Sequence Join(Tween tween) => Insert(_lastStart, tween);
-
-    public Sequence Insert(float at, Tween tween)
+    public Sequence Append(Tween tween)
     {
         tween.IsInSequence = true;
-        _parts.Add((at, tween, null));
-        _lastStart = at;
-        _end = Math.Max(_end, at + tween.TotalTime);
-        Duration = _end;
-        return this;
-    }
-
-    public Sequence AppendCall(Action call)
-    {
-        _parts.Add((_end, null, call));
+        _parts.Add((Duration, tween));
+        Duration += tween.TotalTime;
         return this;
     }
 
@@ -33,17 +20,13 @@ public sealed class Sequence : Tween
     {
         float time = share * Duration;
         if (time < _now) Restart();
-        foreach ((float at, Tween? tween, Action? call) in _parts)
-        {
-            if (tween is not null && time >= at) tween.Seek(time - at);
-            else if (call is not null && at >= _now && (at < time || share >= 1)) call();
-        }
+        foreach ((float at, Tween tween) in _parts)
+            if (time >= at) tween.Seek(time - at);
         _now = time;
     }
 
     private void Restart()
     {
-        _now = 0;
-        foreach ((_, Tween? tween, _) in _parts) tween?.Rewind();
+        foreach ((_, Tween tween) in _parts) tween.Rewind();
     }
 }

@@ -15,6 +15,13 @@ public sealed class LandRenderer : Renderer
     /// <summary>Turned by half a circle: both halves of a map are alike but for the colours of their sides.</summary>
     public bool IsTurned { get; set; }
 
+    internal override void Prepare()
+    {
+        if (Land is null) return;
+        foreach (Mesh piece in Land.Pieces) _ = piece.Handle;
+        foreach (Mesh piece in Land.Water) _ = piece.Handle;
+    }
+
     internal override void AddTo(WorldPicture picture, Camera camera)
     {
         if (Land is null) return;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Valley.Engine;
@@ -5,6 +6,9 @@ namespace Valley.Engine;
 /// <summary>Triangles that are drawn in one go. They go to the graphics card when they are first seen.</summary>
 public sealed class Mesh : EngineObject
 {
+    /// <summary>On the graphics card of meshes that nobody knows any more. It may only be freed where pictures are drawn.</summary>
+    private static readonly ConcurrentQueue<(IDrawDevice Device, int Handle)> _lost = [];
+
     private IDrawDevice? _device;
     private int _handle;
 
@@ -20,6 +24,11 @@ public sealed class Mesh : EngineObject
         if (vertices.Length == 0) return;
         Middle = (min + max) / 2;
         Radius = Vector3.Distance(min, max) / 2;
+    }
+
+    ~Mesh()
+    {
+        if (_device is { } device) _lost.Enqueue((device, _handle));
     }
 
     /// <summary>Empty once the graphics card has them.</summary>
@@ -44,6 +53,12 @@ public sealed class Mesh : EngineObject
             (Vertices, Indices) = ([], []);
             return _handle;
         }
+    }
+
+    internal static void FreeLost()
+    {
+        while (_lost.TryDequeue(out var mesh))
+            if (mesh.Device == Painter.Device) mesh.Device.FreeMesh(mesh.Handle);
     }
 
     /// <summary>Gives back the room on the graphics card.</summary>

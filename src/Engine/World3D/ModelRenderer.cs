@@ -21,6 +21,8 @@ public sealed class ModelRenderer : Renderer
     /// <summary>From now on both move as one.</summary>
     internal void TakePoseOf(ModelRenderer other) => _bones = other._bones;
 
+    internal override void Prepare() => _ = Model?.Mesh.Handle;
+
     internal override void AddTo(WorldPicture picture, Camera camera)
     {
         if (Model is null) return;

@@ -35,6 +35,9 @@ public abstract class Renderer : Behaviour, ISorted
 
     internal bool IsSeenBy(Camera camera) => (camera.LayerMask >> Node.Layer & 1) != 0;
 
+    /// <summary>Sends to the graphics card what will be drawn: in the middle of a battle that would hold up a frame.</summary>
+    internal virtual void Prepare() { }
+
     internal abstract void AddTo(WorldPicture picture, Camera camera);
 
     private static Material NewPlain()

@@ -13,12 +13,14 @@ internal sealed record OneFileInfor(int id, int startPos, int size, string path)
     private int pathLength => Encoding.UTF8.GetByteCount(path);
 
     /// <summary>All files below a folder but ".meta" files; their paths begin with the folder's own name.</summary>
-    public static List<OneFileInfor> List(string folder)
+    /// <param name="archive">What is written now. An earlier one may lie in the folder itself.</param>
+    public static List<OneFileInfor> List(string folder, string archive)
     {
-        string parent = folder[..(folder.LastIndexOf('/') + 1)];
+        string parent = folder[..(folder.LastIndexOf('/') + 1)], leftOut = Path.GetFullPath(archive);
         List<OneFileInfor> files = [];
-        foreach (FileInfo file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Where(file => file.Extension != ".meta"))
+        foreach (FileInfo file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
         {
+            if (file.Extension == ".meta" || file.FullName == leftOut) continue;
             string path = parent.Length == 0 ? file.FullName : Path.GetRelativePath(parent, file.FullName);
             files.Add(new OneFileInfor(files.Count, 0, checked((int)file.Length), path.Replace('\\', '/')) { FullName = file.FullName });
             Log.Info($"{files.Count - 1} : {files[^1].path} 文件大小: {file.Length}");

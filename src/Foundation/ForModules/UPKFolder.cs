@@ -38,7 +38,7 @@ public static class UPKFolder
     private static void Pack(string folder, string archive, ProgressDelegate? progress)
     {
         Log.Info("遍历文件夹 " + folder);
-        List<OneFileInfor> files = OneFileInfor.List(folder);
+        List<OneFileInfor> files = OneFileInfor.List(folder, archive);
         long total = files.Sum(file => (long)file.size);
         Log.Info($"文件数量 : {files.Count}");
         Log.Info($"文件总大小 : {total}");

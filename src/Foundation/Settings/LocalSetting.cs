@@ -106,6 +106,7 @@ public sealed class LocalSetting
     /// <summary>Settings that can't be read are no reason not to start: the player begins with new ones.</summary>
     private static T Read<T>(string path) where T : class, new()
     {
+        SettingsWriter.Finish();
         if (!File.Exists(path)) return new T();
         try
         {
@@ -127,18 +128,7 @@ public sealed class LocalSetting
         return read;
     }
 
-    /// <summary>On a full or read-only disk the game goes on; it forgets these settings at its end.</summary>
-    private static void Write<T>(string path, T record)
-    {
-        try
-        {
-            FileHelper.WriteAllText(path, EncodeTools.Encrypt(Json.Write(record)));
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Settings can't be kept: {fault.Message}");
-        }
-    }
+    private static void Write<T>(string path, T record) => SettingsWriter.Write(path, Json.Write(record));
 
     private static string PathOf(string account)
     {

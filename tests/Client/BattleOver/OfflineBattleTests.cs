@@ -21,9 +21,9 @@ public sealed class OfflineBattleTests : EngineTest
         Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     }
 
-    private static WidgetWindow Loading => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)!;
+    private static WidgetWindow Loading => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)!;
 
-    private static WidgetWindow Result => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!;
+    private static WidgetWindow Result => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleOver)!;
 
     public override void Dispose()
     {
@@ -40,7 +40,7 @@ public sealed class OfflineBattleTests : EngineTest
     public void It_loads_behind_both_teams_and_its_result_leads_to_the_next()
     {
         BattleAlone.Open("1v1");
-        RunUntil(() => UIWidgetManager.Inst?.GetWidgetWindow((int)WidgetEnum.BattleLoad) is { IsOpen: true });
+        RunUntil(() => UIWidgetManager.Inst?.GetWidgetWindow(WidgetEnum.BattleLoad) is { IsOpen: true });
         Node left = Loading.Transform.Find("sub_LoadScene/ctrl_Left")!;
         Assert.Equal([true, false, false], left.Children.Select(card => card.Active));
 

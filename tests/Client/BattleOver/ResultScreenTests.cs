@@ -22,7 +22,7 @@ public sealed class ResultScreenTests : LobbyTest
         Assert.True(Screen.IsOpen);
     }
 
-    private static WidgetWindow Screen => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)!;
+    private static WidgetWindow Screen => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleOver)!;
 
     private static string Caption => Find<Text>("/agame/agameTex").text;
 

@@ -97,4 +97,31 @@ public sealed class ActivityTests : LobbyTest
         Push("onExchangeTaskChanged", new s2c_onExchangeTaskChanged { Id = Market, List = { new Ibag { Id = 3, Num = 5 }, new Ibag { Id = 99, Num = 1 } } });
         Assert.Equal((TaskGoal.Done, 2), (task.state, Hub.redPointMgr.GetRedPointNum((Windows.CommonActivity, $"{Market}/ExchangeTask"))));
     }
+
+    [Fact]
+    public void What_is_taken_counts_although_the_list_has_come_anew_meanwhile()
+    {
+        Gateway.Link = new ListComesFirst(Server);
+        Events.ReqExchangeTask(Market, 2);
+        Assert.Equal(TaskGoal.Claimed, Events.Get<ClientExchange>(Market)!.Tasks.First(task => task.id == 2).state);
+        Events.ReqExchange(Market, 1);
+        Assert.Equal(1, Events.Get<ClientExchange>(Market)!.Offers.First(offer => offer.exchangeID == 1).time);
+    }
+
+    private sealed class ListComesFirst(IGatewayLink server) : IGatewayLink
+    {
+        public void Request(string route, byte[] body, Action<byte[]?> reply)
+        {
+            if (route != "info.activity.getList")
+            {
+                Events.ResetData();
+                Events.ReqActivityGetList();
+            }
+            server.Request(route, body, reply);
+        }
+
+        public void Listen(string route, Action<byte[]?> handler) { }
+
+        public void Forget(string route) { }
+    }
 }

@@ -21,8 +21,8 @@ public sealed class PosterTests : LobbyTest
         Settings.NextZeroTime = 0;
         Login();
         Assert.Equal([5, 8], Due());
-        Hub.activityPicMgr.Close(Hub.activityPicMgr.Info()[0], isPutOff: false);
-        Hub.activityPicMgr.Close(Hub.activityPicMgr.Info()[0], isPutOff: true);
+        Hub.activityPicMgr.Close(Hub.activityPicMgr.Info()[0]);
+        ActivityPicMgr.PutOff(Hub.activityPicMgr.Info()[0], isPutOff: true);
         Assert.Empty(Due());
         Login();
         Assert.Equal([5], Due());

@@ -134,6 +134,20 @@ public sealed class VersionUpdateTests : EngineTest
     }
 
     [Fact]
+    public void File_that_goes_on_under_another_name_stays()
+    {
+        string hash = DigestOf("one")[..32];
+        Offer(1, (hash, "one"));
+        Update();
+        Offer(2, (hash, "one"), (hash, "two"));
+        _files[$"Art/{hash}"] = "one";
+        Update();
+        Offer(3, (hash, "two"));
+        Update();
+        Assert.True(File.Exists($"{_local}/Art/{hash}"));
+    }
+
+    [Fact]
     public void Tables_that_got_lost_are_fetched_again()
     {
         Offer(1);

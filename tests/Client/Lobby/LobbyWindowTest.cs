@@ -25,7 +25,7 @@ public abstract class LobbyWindowTest : EngineTest
 
     protected static SampleGateway Server => (SampleGateway)Gateway.Link;
 
-    protected static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)!;
+    protected static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)!;
 
     public override void Dispose()
     {

@@ -10,7 +10,7 @@ public sealed class MailWindowTests() : LobbyWindowTest("Window/1000")
     [Fact]
     public void New_mail_does_not_take_the_place_of_what_is_read()
     {
-        Node page = UIManager.Inst.GetWindow((int)Windows.Mail)!.Transform.Find("Sub_Mail")!;
+        Node page = UIManager.Inst.GetWindow(Windows.Mail)!.Transform.Find("Sub_Mail")!;
         string read = page.Find<Text>("ShowDate/Cause")!.text;
         I_mailInfo mail = new() { Id = 99, CreateTime = int.MaxValue, TopicLan = new I_cfg_language { Chinese = "new", English = "new" } };
         Hub.Pushes.Run("onNewMail", new s2c_onNewMail { Mail = mail }.ToByteArray());

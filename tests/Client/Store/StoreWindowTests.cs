@@ -8,7 +8,7 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
 {
     private const string Purchase = "info.main.buyGood";
 
-    private static Node Window => UIManager.Inst.GetWindow((int)Windows.Store)!.Transform;
+    private static Node Window => UIManager.Inst.GetWindow(Windows.Store)!.Transform;
 
     private static Rect Strip => Window.Find<Rect>("sv_Store/Viewport/Content")!;
 

@@ -48,18 +48,17 @@ public class TweenTests : EngineTest
     }
 
     [Fact]
-    public void A_sequence_plays_its_parts_and_calls_in_order()
+    public void A_sequence_plays_its_parts_in_order()
     {
         List<string> calls = [];
         Tweens.Sequence()
             .Append(Start(1, 0.2f).OnComplete(() => calls.Add("first")))
-            .AppendCall(() => calls.Add("between"))
             .Append(Start(3, 0.2f).OnComplete(() => calls.Add("second")));
         RunFrames(5);
-        Assert.Equal(["first", "between"], calls);
+        Assert.Equal(["first"], calls);
         Assert.InRange(_value, 1, 3);
         RunFrames(5);
-        Assert.Equal(["first", "between", "second"], calls);
+        Assert.Equal(["first", "second"], calls);
         Assert.Equal(3, _value);
     }
 }

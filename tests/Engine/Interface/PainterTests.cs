@@ -23,6 +23,24 @@ public class PainterTests : InterfaceTest
     }
 
     [Fact]
+    public void A_large_picture_that_nobody_sees_leaves_the_graphics_card_until_it_is_shown_again()
+    {
+        byte[] file = PngFile.Write(1024, 600, new byte[1024 * 600 * 4]);
+        Image image = Box<Image>("backdrop", 0, 0, 1024, 600);
+        image.Sprite = new Sprite(new Texture(1024, 600, () => file));
+        int shown = Assert.Single(Draw()).Picture;
+        Painter.Prepare(Scenes.Active);
+        Assert.Contains(shown, Device.Textures);
+
+        image.Node.Active = false;
+        RunFrames(40);
+        Painter.Prepare(Scenes.Active);
+        Assert.DoesNotContain(shown, Device.Textures);
+        image.Node.Active = true;
+        Assert.Contains(Assert.Single(Draw()).Picture, Device.Textures);
+    }
+
+    [Fact]
     public void Masks_cut_pictures_and_their_parts_exactly()
     {
         Node mask = Box("mask", 100, 100, 50, 50);

@@ -29,10 +29,18 @@ public sealed class RecordingDevice : IDrawDevice
 
     public int DrawnGlyphs => DrawnCharacters.Count;
 
-    public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true) => ++_handles;
+    /// <summary>Those that were not given back.</summary>
+    public HashSet<int> Textures { get; } = [];
+
+    public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true)
+    {
+        Textures.Add(++_handles);
+        return _handles;
+    }
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
         Assert.True(pixels.Length >= width * height);
-    public void FreeTexture(int texture) { }
+    public void CopyTexture(int from, int to, int width, int height) { }
+    public void FreeTexture(int texture) => Textures.Remove(texture);
     public int CreateTarget(int width, int height)
     {
         _sizes[++_handles] = $"{width}x{height}";

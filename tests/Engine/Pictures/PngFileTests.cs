@@ -40,7 +40,7 @@ public class PngFileTests
     public void Broken_files_give_nothing()
     {
         byte[] file = PngFile.Write(4, 4, new byte[64]);
-        Assert.Null(PngFile.Read("no picture"u8));
-        Assert.Null(PngFile.Read(file.AsSpan(0, 30)));
+        Assert.Null(PngFile.Read("no picture"u8.ToArray()));
+        Assert.Null(PngFile.Read(file[..30]));
     }
 }

@@ -18,9 +18,10 @@ public sealed class ArchiveTests : IDisposable
         FileHelper.WriteAllBytes($"{root}/Logs/a.txt", new byte[2500]);
         FileHelper.WriteAllText($"{root}/Logs/sub/日志.txt", "second");
         FileHelper.WriteAllText($"{root}/Logs/a.txt.meta", "left out");
-        List<long> steps = Run("打包完成", progress => UPKFolder.PackFolderAsync($"{root}/Logs", $"{root}/logs.upk", progress));
+        FileHelper.WriteAllText($"{root}/Logs/logs.upk", "an earlier archive");
+        List<long> steps = Run("打包完成", progress => UPKFolder.PackFolderAsync($"{root}/Logs", $"{root}/Logs/logs.upk", progress));
         Assert.Equal((4, 2506L), (steps.Count, steps[^1]));
-        Run("解包完成", progress => UPKFolder.UnPackFolderAsync($"{root}/logs.upk", $"{root}/out/", progress));
+        Run("解包完成", progress => UPKFolder.UnPackFolderAsync($"{root}/Logs/logs.upk", $"{root}/out/", progress));
         Assert.Equal(2500, new FileInfo($"{root}/out/Logs/a.txt").Length);
         Assert.Equal("second", File.ReadAllText($"{root}/out/Logs/sub/日志.txt"));
         Assert.Equal(2, Directory.GetFiles($"{root}/out", "*", SearchOption.AllDirectories).Length);

@@ -39,6 +39,23 @@ public sealed class LocalSettingTests : IDisposable
             Assert.DoesNotContain("secret", EncodeTools.Decrypt(File.ReadAllText(file)));
     }
 
+    [Fact]
+    public void OnlyWhatHasChangedIsWritten()
+    {
+        LocalSetting setting = Loaded();
+        DateTime longAgo = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        setting.Save();
+        SettingsWriter.Finish();
+        File.SetLastWriteTimeUtc(setting.LastUserDataPath, longAgo);
+        setting.Save();
+        SettingsWriter.Finish();
+        Assert.Equal(longAgo, File.GetLastWriteTimeUtc(setting.LastUserDataPath));
+        setting.DataObj.newpetID.Add(1002);
+        setting.Save();
+        SettingsWriter.Finish();
+        Assert.NotEqual(longAgo, File.GetLastWriteTimeUtc(setting.LastUserDataPath));
+    }
+
     [Theory]
     [InlineData("half a fi")]
     [InlineData("null")]

@@ -13,7 +13,7 @@ internal static class MatchParts
     /// <summary>Where a branch begins and ends on its ellipse, in degrees from the right over the foot.</summary>
     private const float FirstLeaf = 104, LastLeaf = 214;
 
-    private static readonly SKPoint Branch = new(240, 98);
+    private static readonly SKPoint _branch = new(240, 98);
 
     private static readonly (string Side, uint Light, uint Dark)[] _sides = [("own", 0x4A86F0, 0x16265C), ("other", 0xC03A48, 0x3A1428)];
 
@@ -81,7 +81,7 @@ internal static class MatchParts
             brush.Canvas.Translate(area.MidX, 102);
             brush.Canvas.Scale(side, 1);
             using SKPaint stem = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, Color = Color.FromRgb(line).Sk() };
-            brush.Canvas.DrawArc(new SKRect(-Branch.X, -Branch.Y, Branch.X, Branch.Y), FirstLeaf - 12, LastLeaf - FirstLeaf + 12, false, stem);
+            brush.Canvas.DrawArc(new SKRect(-_branch.X, -_branch.Y, _branch.X, _branch.Y), FirstLeaf - 12, LastLeaf - FirstLeaf + 12, false, stem);
             for (int i = 0; i < Leaves; i++)
             {
                 float way = i / (Leaves - 1f);
@@ -96,8 +96,8 @@ internal static class MatchParts
     {
         (float sin, float cos) = MathF.SinCos((FirstLeaf + (LastLeaf - FirstLeaf) * way) * MathF.PI / 180);
         brush.Canvas.Save();
-        brush.Canvas.Translate(Branch.X * cos, Branch.Y * sin);
-        brush.Canvas.RotateDegrees(MathF.Atan2(-Branch.X * sin, -Branch.Y * cos) * 180 / MathF.PI + lean);
+        brush.Canvas.Translate(_branch.X * cos, _branch.Y * sin);
+        brush.Canvas.RotateDegrees(MathF.Atan2(-_branch.X * sin, -_branch.Y * cos) * 180 / MathF.PI + lean);
         brush.Canvas.Scale(0.86f - 0.14f * way);
         brush.Path("M0 5 C-20 -10 -18 -34 0 -52 C18 -34 20 -10 0 5 Z", Color.FromRgb(line));
         brush.Path("M0 0 C-15 -12 -13 -32 0 -46 C13 -32 15 -12 0 0 Z", Color.FromRgb(leaf));

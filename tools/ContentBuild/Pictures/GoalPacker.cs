@@ -77,8 +77,8 @@ public sealed class GoalPacker : IContentPacker
     {
         using SKFont font = new(letters, LetterSize) { Embolden = true, Edging = SKFontEdging.Antialias };
         using SKPaint paint = new() { IsAntialias = true, Color = SKColors.White };
-        List<string> lines = Break(words, font);
-        float y = SceneHeight + (Height - SceneHeight - lines.Count * LineHeight) / 2 + LetterSize + 4;
+        string[] lines = [.. words.Split("\\n").SelectMany(part => Break(part, font))];
+        float y = SceneHeight + (Height - SceneHeight - lines.Length * LineHeight) / 2 + LetterSize + 4;
         foreach (string line in lines)
         {
             canvas.DrawText(line, Width / 2f, y, SKTextAlign.Center, font, paint);

@@ -81,6 +81,9 @@ internal sealed class ModelPainter(int width, int height)
     /// <summary>How high somebody reaches in his posture, with all that he carries.</summary>
     public static float TopOf(Actor actor) => FacesOf(actor).Max(face => MathF.Max(face.A.Y, MathF.Max(face.B.Y, face.C.Y)));
 
+    /// <summary>How far to the side he reaches.</summary>
+    public static float ReachOf(Actor actor) => FacesOf(actor).Max(face => MathF.Max(MathF.Abs(face.A.X), MathF.Max(MathF.Abs(face.B.X), MathF.Abs(face.C.X))));
+
     private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open)
     {
         Vector3 color = Power(face.Color, 2.2f);

@@ -51,7 +51,9 @@ public sealed class PortraitPacker : IContentPacker
         Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
         // Painted alone it also makes a shadow that one can recognise.
-        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = whole.View * 1.1f, Actors = [new Actor(make(), "attack", 0.2f, -20)] });
+        Actor ready = new(make(), "attack", 0.2f, -20);
+        float widest = 2 * MathF.Atan(ModelPainter.ReachOf(ready) * FigureHeight / FigureWidth / whole.Distance) * Angles.ToDegrees;
+        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = MathF.Max(whole.View * 1.1f, widest), Actors = [ready] });
         output.Asset($"{name}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }
 

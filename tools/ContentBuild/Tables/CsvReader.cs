@@ -55,6 +55,8 @@ public sealed class CsvReader
         while (_at < _text.Length)
         {
             char next = _text[_at++];
+            // Editors on Windows give a line two ends; the game's texts know one.
+            if (next == '\r' && IsNext('\n')) continue;
             if (next == '\n') StartLine();
             if (next == Quote && !Take(Quote)) break;
             cell.Append(next);

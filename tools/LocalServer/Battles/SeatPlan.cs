@@ -7,7 +7,8 @@ namespace Valley.Servers;
 /// <summary>Seats the people of a battle and fills up with heroes of the server's own.</summary>
 internal sealed class SeatPlan(World world, BattleMap map)
 {
-    private static readonly string[] _names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
+    /// <summary>Everybody can read these, whatever language he plays in: in a fight names are called.</summary>
+    private static readonly string[] _names = ["Zoë", "Nanfeng", "Acheng", "Crowfoot", "RedFang", "Mirabel"];
 
     private int _filled;
 

@@ -44,6 +44,7 @@ internal sealed class Mailbox(World world) : Feature(world)
                 English = "Well fought! It was good to have you beside me.\\nHere is your share of the spoils.",
             },
             new I_item { Id = Goods.Gold, Num = 300 });
+        pupil.Role.Guide |= Answered;
         return new s2c_info_role_getNewerGift();
     }
 

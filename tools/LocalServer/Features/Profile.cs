@@ -18,7 +18,7 @@ internal sealed class Profile(World world) : Feature(world)
         Refusal.If(name.Length is 0 or > LongestNickname, Code.NicknameLength);
         Refusal.If(!IsVisible(name), Code.NameNotAllowed);
         Refusal.If(World.Players.All.Any(other => other != player && other.Role.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase)), Code.NicknameTaken);
-        PayForName(player);
+        PayForName(player, name);
         player.Role.Nickname = name;
         World.Teams.TellName(player);
         World.Friends.Tell(player, new s2c_onFriendInfoChange { Type = s2c_onFriendInfoChange.Types.E_friendInfoChange.Nickname1, Nickname = name });
@@ -100,11 +100,12 @@ internal sealed class Profile(World world) : Feature(world)
         return won == 0 ? 0 : won * 100 / (won + lost);
     }
 
-    /// <summary>The first name and one change are free.</summary>
-    private void PayForName(Player player)
+    /// <summary>The first name and one change are free, and so is the name that he has: he may not have heard that it went well.</summary>
+    private void PayForName(Player player, string name)
     {
         const int Named = 1 << (int)c2s_info_role_setGuideOk.Types.E_guide.Newname, Renamed = 1 << (int)c2s_info_role_setGuideOk.Types.E_guide.ChangeNickname;
         if ((player.Role.Guide & Named) == 0) player.Role.Guide |= Named;
+        else if (name == player.Role.Nickname) return;
         else if ((player.Role.Guide & Renamed) == 0) player.Role.Guide |= Renamed;
         else World.Wallet.Pay(player, Wallet.Diamonds, PriceOfNickname);
     }

@@ -10,6 +10,9 @@ internal sealed class Teams(World world) : Feature(world)
     private const int CodeLength = 6;
     private const int Looks = 0, State = 2, Name = 3;
 
+    /// <summary>Seconds. Whoever has only lost his line finds his team again.</summary>
+    private const int PatienceForLine = 300;
+
     private readonly Dictionary<string, Team> _teams = [];
 
     public static IEnumerable<teamUser> UsersOf(Team team) => team.Members.Select(member => Describe(team, member));
@@ -106,14 +109,15 @@ internal sealed class Teams(World world) : Feature(world)
         if (player.Team is { } team && team.States[player] == E_teamUserState.Offline) SetState(player, E_teamUserState.None);
     }
 
-    /// <summary>A team of which nobody is left online is forgotten.</summary>
-    public override void OnLeave(Player player)
+    public override void OnLeave(Player player) => SetState(player, E_teamUserState.Offline);
+
+    public override void OnTick()
     {
-        if (player.Team is not { } team) return;
-        SetState(player, E_teamUserState.Offline);
-        if (team.Members.Exists(member => member.IsOnline)) return;
-        foreach (Player member in team.Members.ToArray()) Remove(member);
+        foreach (Team team in _teams.Values.Where(IsForgotten).ToArray())
+            foreach (Player member in team.Members.ToArray()) Remove(member);
     }
+
+    private bool IsForgotten(Team team) => team.Members.TrueForAll(member => !member.IsOnline && Now - member.Account.LastSeen > PatienceForLine);
 
     private static bool IsBusy(Player player) => player.Matching is not null || player.Room is not null;
 

@@ -2,11 +2,28 @@ using Valley.Foundation;
 
 namespace Valley.Battle;
 
-/// <summary>What all basic attacks share: whom they see as an enemy.</summary>
+/// <summary>What all basic attacks share: whom they see as an enemy, and that they go for the first one. Heroes choose otherwise.</summary>
 public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : BaseSkillCtrl(entity, skillInfoData)
 {
     /// <summary>The unit types that the attack may choose, as one mask.</summary>
     public int TargetType => MaskOf(TargetOrder);
+
+    protected BaseEntity? mainTarget { get; private set; }
+
+    public override void CastSpellSkill()
+    {
+        var found = FindTargets(0, 0);
+        if (found.Count == 0)
+        {
+            CastEnd();
+            return;
+        }
+        mainTarget = found[0];
+        TurnTo(mainTarget);
+    }
+
+    /// <summary>Buildings don't turn.</summary>
+    protected virtual void TurnTo(BaseEntity target) { }
 
     /// <summary>Leaves the found enemies in the list, in the order in which they were made.</summary>
     protected void FindEnemiesInReach()

@@ -9,24 +9,10 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.EMainBaseEntityFarAttackSkill)]
 public class MainBaseEntityFarAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : AttackSkillCtrl(entity, skillInfoData)
 {
-    protected BaseEntity? mainTarget { get; private set; }
-
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
         FindEnemiesInReach();
         return LstTargets;
-    }
-
-    public override void CastSpellSkill()
-    {
-        var found = FindTargets(0, 0);
-        if (found.Count == 0)
-        {
-            CastEnd();
-            return;
-        }
-        mainTarget = found[0];
-        TurnTo(mainTarget);
     }
 
     public override void CastOutSkill()
@@ -34,7 +20,4 @@ public class MainBaseEntityFarAttackSkillCtrl(BaseEntity entity, Skillinfo skill
         FireAt(mainTarget, HurtAndEnd);
         isCastOut = true;
     }
-
-    /// <summary>Buildings don't turn.</summary>
-    protected virtual void TurnTo(BaseEntity target) { }
 }

@@ -9,8 +9,6 @@ public abstract class WildAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfo
 
     protected override List<int> TargetOrder => _order;
 
-    protected BaseEntity? mainTarget { get; private set; }
-
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
         FindEnemiesInReach();
@@ -19,21 +17,11 @@ public abstract class WildAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfo
         return LstTargets;
     }
 
-    public override void CastSpellSkill()
-    {
-        var found = FindTargets(0, 0);
-        if (found.Count == 0)
-        {
-            CastEnd();
-            return;
-        }
-        mainTarget = found[0];
-        FaceUnit(mainTarget, false, EForwardType.ESkill);
-    }
-
     public override void CastEnd()
     {
         FinishCast();
         Master.ChangeState(EFsmStateType.WaitAttack, false);
     }
+
+    protected override void TurnTo(BaseEntity target) => FaceUnit(target, false, EForwardType.ESkill);
 }

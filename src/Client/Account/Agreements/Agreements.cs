@@ -11,5 +11,5 @@ public static class Agreements
 
     public static void ShowPrivacy() => Show(Privacy);
 
-    private static void Show(int[] paragraphs) => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserAgreement)?.Show(paragraphs);
+    private static void Show(int[] paragraphs) => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserAgreement)?.Show(paragraphs);
 }

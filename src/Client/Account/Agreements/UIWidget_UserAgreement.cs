@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A long text to read, with one button.</summary>
-[UIWidget((int)WidgetEnum.UserAgreement, "WidgetWindows/UIWidget_UserAgreement")]
+[UIWidget(WidgetEnum.UserAgreement, "WidgetWindows/UIWidget_UserAgreement")]
 public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
 {
     [TransformPath("bg/title")] private readonly Text _title = null!;

@@ -4,7 +4,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>The first two questions to a newcomer: whether he wants a tutorial, and his name.</summary>
-[UIWidget((int)WidgetEnum.GiveName, "WidgetWindows/UIWidget_Guidance/UIWidget_GiveName")]
+[UIWidget(WidgetEnum.GiveName, "WidgetWindows/UIWidget_Guidance/UIWidget_GiveName")]
 public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
 {
     [TransformPath("panel")] private readonly Node _panel = null!;
@@ -23,7 +23,7 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
         _guide_btn_Sure.onClick.AddListener(() =>
         {
             Hide();
-            UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide));
+            UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide));
         });
         _guide_btn_Cancel.onClick.AddListener(() =>
         {

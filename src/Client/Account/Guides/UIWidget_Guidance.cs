@@ -1,7 +1,7 @@
 namespace Valley.Client;
 
 /// <summary>Where to go next: to the maps, to the training camps, or nowhere.</summary>
-[UIWidget((int)WidgetEnum.Guidance, "WidgetWindows/UIWidget_Guidance/UIWidget_Guidance")]
+[UIWidget(WidgetEnum.Guidance, "WidgetWindows/UIWidget_Guidance/UIWidget_Guidance")]
 public sealed class UIWidget_Guidance(string path) : WidgetWindow(path)
 {
     [TransformPath("BG/Close")] private readonly IButton _colse = null!;
@@ -20,6 +20,6 @@ public sealed class UIWidget_Guidance(string path) : WidgetWindow(path)
     private void GoTo(Windows window)
     {
         Hide();
-        UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(window, UILayer.Bottom);
     }
 }

@@ -9,21 +9,32 @@ namespace Valley.Client;
 public sealed partial class OtherLoginMgr() : LobbyManager(
     "OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice")
 {
-    private const int LoginExpired = 1012;
+    private const int NameTaken = 1002, LoginExpired = 1012;
 
     private const float SecondsUntilSign = 0.5f;
 
     private readonly PressLimit _limit = new();
     private bool _isEntering;
 
+    /// <summary>One question to the account service at a time, from whichever button or key.</summary>
+    private PendingRequest _asked = PendingRequest.None;
+
+    /// <summary>The account may have been made, and only the answer got lost.</summary>
+    private string? _halfRegistered;
+
     /// <summary>The player is in: nothing enters a second time before he has left.</summary>
     public bool IsEnteringGame { get; private set; }
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 
-    private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.NetworkStatusBad);
+    private static WidgetWindow? WaitingSign => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.NetworkStatusBad);
 
-    public override void ResetData() => IsEnteringGame = _isEntering = false;
+    /// <summary>Whoever leaves gets no answer any more.</summary>
+    public override void ResetData()
+    {
+        IsEnteringGame = _isEntering = false;
+        _asked.End(static () => { });
+    }
 
     public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Tell("OnChangeLgoinState", page);
 
@@ -31,24 +42,34 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
 
     public void ReqLogin(string account, string password)
     {
-        if (_limit.Pass()) LogIn(account, password);
+        if (_asked.IsOver && _limit.Pass()) LogIn(account, password);
     }
 
     /// <summary>Who has a new account is in with it.</summary>
-    public void ReqRegisterAccount(string account, string password) => M_HttpNetwork.Register(account, password, Await(answer =>
+    public void ReqRegisterAccount(string account, string password)
     {
-        if (ErrCodeMgr.CodeIsTrue(answer.code)) LogIn(account, password);
-    }));
+        if (!_asked.IsOver) return;
+        M_HttpNetwork.Register(account, password, Await(answer =>
+        {
+            bool isHis = answer.code == NameTaken && _halfRegistered == account;
+            _halfRegistered = null;
+            if (isHis || ErrCodeMgr.CodeIsTrue(answer.code)) LogIn(account, password);
+        }, () => _halfRegistered = account));
+    }
 
     /// <summary>With what an earlier login has left behind.</summary>
-    public void SubConfirm_login7Token(string token) => M_HttpNetwork.Http_login7TokenlMsg(token, Await(login =>
+    public void SubConfirm_login7Token(string token)
     {
-        // The old one is worth nothing any more, also when the player leaves the game before he is in.
-        if (login.code == 0) Local.SaveAcountToken(login.login7Token ?? "");
-        if (ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
-        Local.ForgetLogin();
-        IEnumeratorTool.ExecAction(() => ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
-    }));
+        if (!_asked.IsOver) return;
+        M_HttpNetwork.Http_login7TokenlMsg(token, Await(login =>
+        {
+            // The old one is worth nothing any more, also when the player leaves the game before he is in.
+            if (login.code == 0) Local.SaveAcountToken(login.login7Token ?? "");
+            if (ExecuteAntiAddictionPass(login, () => Finish(login)) || login.code != LoginExpired) return;
+            Local.ForgetLogin();
+            IEnumeratorTool.ExecAction(() => ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
+        }));
+    }
 
     private void LogIn(string account, string password) => M_HttpNetwork.Login(account, password, Await(login => ExecuteAntiAddictionPass(login, () =>
     {
@@ -58,14 +79,21 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
     })));
 
     /// <summary>Leads the answer of the account service on.</summary>
-    private static Action<string?> Await(Action<S2CHTTPLoginData> next)
+    private Action<string?> Await(Action<S2CHTTPLoginData> next, Action? noAnswer = null)
     {
         Action answered = ShowWaiting();
-        return reply =>
+        PendingRequest asked = _asked = new PendingRequest();
+        return reply => asked.End(() =>
         {
             answered();
-            if (Read(reply) is { } login) next(login);
-        };
+            if (Json.TryRead<S2CHTTPLoginData>(reply) is { } login)
+            {
+                next(login);
+                return;
+            }
+            noAnswer?.Invoke();
+            TellNoServer();
+        });
     }
 
     /// <summary>When an answer takes its time, the player sees that he has to wait.</summary>
@@ -82,14 +110,6 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
             isOver = true;
             if (WaitingSign is { IsOpen: true } sign) sign.Hide();
         };
-    }
-
-    /// <summary>Nothing when there was no answer, which the player is told.</summary>
-    private static S2CHTTPLoginData? Read(string? reply)
-    {
-        S2CHTTPLoginData? login = Json.TryRead<S2CHTTPLoginData>(reply);
-        if (login is null) TellNoServer();
-        return login;
     }
 
     private static void TellNoServer() => Popups.Ask(OtherLoginConst.PlayOffline, OfflineBattles.Practise);

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The first window with something to do: one page at a time leads into the game.</summary>
-[UI((int)Windows.OtherLogin, "Windows/OtherLogin/Window_OtherLogin")]
+[UI(Windows.OtherLogin, "Windows/OtherLogin/Window_OtherLogin")]
 public sealed class Window_OtherLogin(string path) : AWindow(path)
 {
     /// <summary>To the left of the pages.</summary>

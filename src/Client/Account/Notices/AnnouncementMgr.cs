@@ -20,7 +20,7 @@ public sealed class AnnouncementMgr : LobbyManager
 
     public void ShowIfAny()
     {
-        if (root is not null) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Announcement)?.Show(root);
+        if (root is not null) UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Announcement)?.Show(root);
     }
 
     /// <summary>The player wants to see the news: he gets an answer in any case.</summary>

@@ -30,7 +30,7 @@ public sealed class PushDataMgr : LobbyManager
 
     public void ShowInfo()
     {
-        if (pushInfos.Count > 0 && _isOnMainScene && Hub.netManager.GameNowState == GameState.InHall) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.Push)?.Show(null);
+        if (pushInfos.Count > 0 && _isOnMainScene && Hub.netManager.GameNowState == GameState.InHall) UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Push)?.Show(null);
     }
 
     [Push("onPushOnce", "//?OnPushOnce ")]

@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>A notice: its text, and pictures that lead to pages of the web.</summary>
-[UIWidget((int)WidgetEnum.Announcement, "WidgetWindows/UIWidget_Announcement/UIWidget_Announcement")]
+[UIWidget(WidgetEnum.Announcement, "WidgetWindows/UIWidget_Announcement/UIWidget_Announcement")]
 public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
 {
     private const string Banner = "WidgetWindows/UIWidget_Announcement/Ann_item";

@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>News of the server, one line after another, running over the main scene. Elsewhere they wait.</summary>
-[UIWidget((int)WidgetEnum.Broadcast, "WidgetWindows/UIWidget_Broadcast/UIWidget_Broadcast")]
+[UIWidget(WidgetEnum.Broadcast, "WidgetWindows/UIWidget_Broadcast/UIWidget_Broadcast")]
 public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
 {
     private const float ShortestSeconds = 10, UnitsPerSecond = 150;

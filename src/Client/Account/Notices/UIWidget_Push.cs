@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>One picture of <see cref="PushDataMgr"/>; closed, it makes room for the next.</summary>
-[UIWidget((int)WidgetEnum.Push, "WidgetWindows/UIWidget_Push/UIWidget_Push")]
+[UIWidget(WidgetEnum.Push, "WidgetWindows/UIWidget_Push/UIWidget_Push")]
 public sealed class UIWidget_Push(string path) : WidgetWindow(path)
 {
     private const int OpensActivity = 1;

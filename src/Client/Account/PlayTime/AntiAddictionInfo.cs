@@ -5,5 +5,5 @@ namespace Valley.Client;
 /// <param name="onCancelCallback">The form is hidden by then.</param>
 public sealed record AntiAddictionInfo(Action<UIWidget_AntiAddiction>? onCommitCallback, Action<UIWidget_AntiAddiction>? onCancelCallback)
 {
-    public void Show() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.AntiAddiction)?.Show(this);
+    public void Show() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.AntiAddiction)?.Show(this);
 }

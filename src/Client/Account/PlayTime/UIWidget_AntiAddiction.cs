@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>The form in which a player registers his real name.</summary>
-[UIWidget((int)WidgetEnum.AntiAddiction, "WidgetWindows/UIWidget_AntiAddiction/UIWidget_AntiAddiction")]
+[UIWidget(WidgetEnum.AntiAddiction, "WidgetWindows/UIWidget_AntiAddiction/UIWidget_AntiAddiction")]
 public sealed class UIWidget_AntiAddiction(string path) : WidgetWindow(path)
 {
     [TransformPath("ctrl_Main")] private readonly Node _ctrl_Main = null!;

@@ -19,9 +19,9 @@ internal sealed class DetailRow
     public DetailRow(Node root, Action<SkillDesInfo> showTip, Action hideTip)
     {
         (Root, _showTip, _hideTip) = (root, showTip, hideTip);
-        _dwg = FindSlots("ctrl_skills/ctrl_dwg/img_dwg", DwgSlots);
-        _active = FindSlots("ctrl_skills/ctrl_activeSkills/img_aSkill", ActiveSlots);
-        _passive = FindSlots("ctrl_skills/ctrl_passiveSkill/img_pSkill", PassiveSlots);
+        _dwg = FindSlots("ctrl_who/ctrl_skills/ctrl_dwg/img_dwg", DwgSlots);
+        _active = FindSlots("ctrl_who/ctrl_skills/ctrl_activeSkills/img_aSkill", ActiveSlots);
+        _passive = FindSlots("ctrl_who/ctrl_skills/ctrl_passiveSkill/img_pSkill", PassiveSlots);
     }
 
     public Node Root { get; }
@@ -51,7 +51,7 @@ internal sealed class DetailRow
         Picture("img_petHead").Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
         Sprite? ground = BResources.Load<Sprite>(isOwn ? BattleOverConst.blueteam_shade : BattleOverConst.redteam_shade);
         Picture("img_HeroBg").Sprite = Picture("img_PetBg").Sprite = ground;
-        Root.Find<Text>("txt_name")!.text = Markup.Escape(player.Nickname);
+        Root.Find<Text>("ctrl_who/txt_name")!.text = Markup.Escape(player.Nickname);
     }
 
     private Image Picture(string name) => Root.Find<Image>("ctrl_player/" + name)!;

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The numbers, blueprints and skills of all players: in a battle, after it, and for old ones.</summary>
-[UIWidget((int)WidgetEnum.BattleDetail, Path)]
+[UIWidget(WidgetEnum.BattleDetail, Path)]
 public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
 {
     public const string Path = "WidgetWindows/UIWidget_BattleOver/UIWidget_BattleDetail";
@@ -62,7 +62,7 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
     }
 
     private static UIWidget_SkillDes? TipOf(BattleDetailInfo? info) =>
-        info is null ? null : info.uiWidget ?? UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes) as UIWidget_SkillDes;
+        info is null ? null : info.uiWidget ?? UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SkillDes) as UIWidget_SkillDes;
 
     private void SetLanguage()
     {

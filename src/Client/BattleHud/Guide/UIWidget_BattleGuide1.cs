@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Says what the tutorial asks for next.</summary>
-[UIWidget((int)WidgetEnum.BattleGuide1, Path)]
+[UIWidget(WidgetEnum.BattleGuide1, Path)]
 public sealed class UIWidget_BattleGuide1(string path) : WidgetWindow(path)
 {
     public const string Path = "MobaBattle/Windows/UIWidget_BattleGuide1";

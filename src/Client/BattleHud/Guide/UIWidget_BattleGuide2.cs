@@ -6,7 +6,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Draws a ring around something to press, and says why. It takes no pointer: the press is for what lies below.</summary>
-[UIWidget((int)WidgetEnum.BattleGuide2, Path)]
+[UIWidget(WidgetEnum.BattleGuide2, Path)]
 public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
 {
     public const string Path = "MobaBattle/Windows/UIWidget_BattleGuide2";

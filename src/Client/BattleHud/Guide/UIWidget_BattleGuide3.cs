@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A picture over the whole screen; a press anywhere goes on.</summary>
-[UIWidget((int)WidgetEnum.BattleGuide3, Path)]
+[UIWidget(WidgetEnum.BattleGuide3, Path)]
 public sealed class UIWidget_BattleGuide3(string path) : WidgetWindow(path)
 {
     public const string Path = "MobaBattle/Windows/UIWidget_BattleGuide3";

@@ -8,6 +8,7 @@ namespace Valley.Client;
 public sealed class Panel_BloodBar(Node root) : BasePanel(root)
 {
     private readonly List<UnitBattleView> _unitBattleViews = [];
+    private readonly BarRoom _room = new();
 
     protected override void OnInit()
     {
@@ -15,9 +16,17 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
         BattleScene.instance.SignalSet.AddEntitySignal.AddListener(OnAddEntity);
     }
 
-    protected override void OnShow() => _unitBattleViews.ForEach(static view => view.ShowBloodBar());
+    protected override void OnShow()
+    {
+        _unitBattleViews.ForEach(static view => view.ShowBloodBar());
+        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate += PartBars;
+    }
 
-    protected override void OnHide() => _unitBattleViews.ForEach(static view => view.HideBloodBar());
+    protected override void OnHide()
+    {
+        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate -= PartBars;
+        _unitBattleViews.ForEach(static view => view.HideBloodBar());
+    }
 
     protected override void OnDestroy()
     {
@@ -25,6 +34,8 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
         _unitBattleViews.ForEach(static view => view.Clear());
         _unitBattleViews.Clear();
     }
+
+    private void PartBars() => _room.Part(_unitBattleViews);
 
     private void OnAddEntity(BaseEntity unit)
     {

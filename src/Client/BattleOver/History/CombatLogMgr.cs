@@ -19,7 +19,7 @@ public sealed class CombatLogMgr : LobbyManager
     public void DataInfo() => Gateway.Request<s2c_info_main_getGameRecordList>("info.main.getGameRecordList", new c2s_info_main_getGameRecordList(), reply =>
     {
         Take(reply);
-        UIManager.Inst.ShowWindow((int)Windows.CombatLog, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.CombatLog, UILayer.Bottom);
     });
 
     public void Take(s2c_info_main_getGameRecordList reply) => combatLogs = [.. reply.List.Select(record => new CombatLog(record, Hub.mUserInfo))];

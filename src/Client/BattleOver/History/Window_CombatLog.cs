@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The list of battles fought: map, result, both teams with their medals, and a way to all numbers.</summary>
-[UI((int)Windows.CombatLog, "Windows/CombatLog/Window_CombatLog")]
+[UI(Windows.CombatLog, "Windows/CombatLog/Window_CombatLog")]
 public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 {
     private const string Row = "Windows/CombatLog/item";
@@ -92,11 +92,11 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
     private static void ShowOptions(int uid, Node slot)
     {
         if (uid == Hub.mUserInfo.Uid) Popups.Toast(CombatLogConst.main);
-        else UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.FriendOption)?.Show(
+        else UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.FriendOption)?.Show(
             new FriendOptionInfo(uid, slot, EOptionType.Check | EOptionType.Add, EFriendFrom.Game));
     }
 
-    private static void ShowDetails(CombatLog record) => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleDetail)?.Show(new BattleDetailInfo
+    private static void ShowDetails(CombatLog record) => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleDetail)?.Show(new BattleDetailInfo
     {
         teamPlayerList = [[.. record.left.Select(player => player.Data)], [.. record.right.Select(player => player.Data)]],
         myCamp = record.right.Exists(player => player.id == Hub.mUserInfo.Uid) ? 1 : 0,

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Leads from the lobby into a battle: both teams face each other while the field loads behind them.</summary>
-[UIWidget((int)WidgetEnum.BattleLoad, "WidgetWindows/UIWidget_BattleLoad/UIWidget_BattleLoad")]
+[UIWidget(WidgetEnum.BattleLoad, "WidgetWindows/UIWidget_BattleLoad/UIWidget_BattleLoad")]
 public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path)
 {
     private const int LogoPicture = 30807034;

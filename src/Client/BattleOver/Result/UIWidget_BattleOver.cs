@@ -6,7 +6,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The result of a battle: first everybody on the podium, then what it has brought the player.</summary>
-[UIWidget((int)WidgetEnum.BattleOver, "WidgetWindows/UIWidget_BattleOver/UIWidget_BattleOver")]
+[UIWidget(WidgetEnum.BattleOver, "WidgetWindows/UIWidget_BattleOver/UIWidget_BattleOver")]
 public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path)
 {
     private const int VictoryMusic = 20003, DefeatMusic = 20004;
@@ -71,7 +71,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         _battleGameEndData = end;
         SetTeamInfo();
         base.Show(data);
-        if (UIManager.Inst.GetWindow((int)Windows.Main) is { IsClose: false } main) main.Close();
+        if (UIManager.Inst.GetWindow(Windows.Main) is { IsClose: false } main) main.Close();
         UpdateBG();
         UpdatePlayerInfo();
         (_podiumUIfar.Active, _podiumUInear.Active) = (true, false);
@@ -119,13 +119,13 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         _mask.SizeDelta = new Vector2(width * (HasWon ? WinnersShare : LosersShare) - width, 0);
     }
 
-    private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleDetail)?.Show(
+    private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleDetail)?.Show(
         new BattleDetailInfo { teamPlayerList = [.. _teamPlayerList], myCamp = _myCamp });
 
     private static void GoToMain()
     {
         Hub.battleOverMgr.ReqPlayLeave();
-        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
         LobbyMusic.Play();
     }
 

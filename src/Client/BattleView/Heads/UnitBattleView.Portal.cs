@@ -11,7 +11,7 @@ public sealed partial class UnitBattleView
     private Node _rtPortalProgress = null!;
     private Image _imgPortalProgress = null!;
 
-    private bool IsMainHero => _cEntity == InputSys.instance.MainHeroEntity;
+    public bool IsMainHero => _cEntity == InputSys.instance.MainHeroEntity;
 
     private void FindPortal()
     {

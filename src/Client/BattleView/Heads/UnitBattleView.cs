@@ -46,6 +46,23 @@ public sealed partial class UnitBattleView
 
     public BaseEntity? Entity => _cEntity;
 
+    /// <summary>Where the head is on the canvas.</summary>
+    public Vector2 Head => _headUI.Rect!.AnchoredPosition;
+
+    public bool IsBarShown => _canvasBloodBar.Alpha > 0;
+
+    /// <summary>How far above its usual place the bar is.</summary>
+    public float BarLift
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            _canvasBloodBar.Rect.AnchoredPosition += new Vector2(0, value - field);
+            field = value;
+        }
+    }
+
     /// <summary>From the next picture on, while there is something worth showing and the head is in view.</summary>
     public void ShowBloodBar()
     {

@@ -30,7 +30,18 @@ public static class BattleDoor
         {
             Scenes.Unload(scene);
             MobaGameSys.Drop();
+            ForgetBattle();
         });
+    }
+
+    /// <summary>The next one has other heroes: with all that was ever seen and heard the program would grow for hours.</summary>
+    private static void ForgetBattle()
+    {
+        AudioMgr.Inst.ForgetEnded();
+        BResources.Forget<Land>();
+        BResources.Forget<Model>();
+        BResources.Forget<AudioClip>();
+        Garbage.Drop();
     }
 
     private static void ShowLobby(bool isShown)

@@ -40,6 +40,7 @@ public sealed partial class BattleWay
         if (Step is BattleStep.None or BattleStep.Sought) return;
         BattleLoadData? battle = _battle;
         Drop();
+        HasLeft = isAbnormal && battle is { Room: not null };
         if (battle?.Left is { } left)
         {
             left(isAbnormal, reason);
@@ -58,6 +59,19 @@ public sealed partial class BattleWay
         // A server would add who they are.
         foreach (var user in result.UserArr) user.PlayerInfo = players.Find(player => player.Uid == user.Uid)?.ToMessage();
         Hub.battleOverMgr.SetGameOverData(result);
+    }
+
+    /// <summary>The server has ended the battle behind a lost line. It tells the result to whoever reports one; his own counts no more.</summary>
+    public void AskHowItEnded()
+    {
+        if (Step is BattleStep.None or BattleStep.Over || _battle is { Room: null }) return;
+        Gateway.Send("info.game.gameOver", new c2s_info_game_gameOver());
+        BattleLoadData? battle = _battle;
+        // It may still be loading, and go on to run.
+        IEnumeratorTool.WaitingForExec(PatienceForResult, () =>
+        {
+            if (battle == _battle && Step is not (BattleStep.None or BattleStep.Over)) BreakOff(EndedWithoutHim);
+        });
     }
 
     /// <summary>The battle itself has found that it can't go on.</summary>

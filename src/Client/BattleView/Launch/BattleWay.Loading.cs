@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
@@ -15,14 +14,14 @@ public sealed partial class BattleWay
 
     private float _standstill;
 
-    private static UIWidget_BattleLoad? Screen => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad) as UIWidget_BattleLoad;
+    private static UIWidget_BattleLoad? Screen => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad) as UIWidget_BattleLoad;
 
     /// <summary>The loading screen stays until the first frame of the battle has run.</summary>
     private IEnumerator Load(BattleLoadData load)
     {
         if (load.Room is { } room) M_Network.Inst?.ConnectUDP(room.Host, room.Port);
         yield return Wait.RealSeconds(SecondsToAppear);
-        DropGarbage();
+        Garbage.Drop();
         yield return null;
 
         BattleDoor.OpenScene();
@@ -40,6 +39,7 @@ public sealed partial class BattleWay
         battle.Start();
         if (!battle.IsRunning) yield break;
         Painter.Prepare(Scenes.Active);
+        Garbage.Drop();
         if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
         while (!hasBegun) yield return null;
         Go(BattleStep.Running);
@@ -78,14 +78,5 @@ public sealed partial class BattleWay
     {
         _standstill = 0;
         Screen?.UpdateProgress(thousandths);
-    }
-
-    /// <summary>What the lobby has left behind shall not be collected in the middle of the battle.</summary>
-    private static void DropGarbage()
-    {
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 }

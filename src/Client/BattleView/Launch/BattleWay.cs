@@ -10,10 +10,10 @@ namespace Valley.Client;
 public sealed partial class BattleWay : LobbyManager
 {
     /// <summary>Texts.</summary>
-    private const int NotLoaded = 2517, NotBegun = 2518, NoAnswer = 2519, StillSilent = 2520;
+    private const int NotLoaded = 2517, NotBegun = 2518, NoAnswer = 2519, StillSilent = 2520, EndedWithoutHim = 2521;
 
     /// <summary>Seconds.</summary>
-    private const float PatienceForStart = 15, PatienceForCancel = 5;
+    private const float PatienceForStart = 15, PatienceForCancel = 5, PatienceForResult = 5;
 
     private BattleStep _step;
     private BattleLoadData? _battle;
@@ -24,11 +24,15 @@ public sealed partial class BattleWay : LobbyManager
     /// <summary>A battle may end without telling anybody, so it is asked itself.</summary>
     public BattleStep Step => _step == BattleStep.Running && !MobaGameSys.instance.IsRunning ? BattleStep.Over : _step;
 
+    /// <summary>He has left his last battle before its end, and looked for no other since.</summary>
+    public bool HasLeft { get; private set; }
+
     private static NetManager Link => Hub.netManager;
 
     /// <summary>The server has begun to look for players. A lesson goes on until they are there.</summary>
     public void Seek()
     {
+        HasLeft = false;
         Link.GameNowState = GameState.InMatch;
         if (_battle is null) Go(BattleStep.Sought);
     }
@@ -64,7 +68,7 @@ public sealed partial class BattleWay : LobbyManager
             // People wait in the new one: a lesson gives way, and so does a battle that the server has forgotten.
             Drop();
         }
-        _battle = battle;
+        (_battle, HasLeft) = (battle, false);
         Go(BattleStep.Loading);
         if (battle.Room is not null)
         {
@@ -79,9 +83,10 @@ public sealed partial class BattleWay : LobbyManager
     public override void ResetData()
     {
         if (Step != BattleStep.None) Drop();
+        HasLeft = false;
     }
 
-    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow((int)widget)?.Hide();
+    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)?.Hide();
 
     private void Go(BattleStep step)
     {

@@ -29,7 +29,7 @@ public static class OfflineBattles
     public static void Begin(string kind = Tutorial)
     {
         Fight(kind, () => Begin(kind == Tutorial ? Battle : kind));
-        UIManager.Inst.GetWindow((int)Windows.Logo)?.Close();
+        UIManager.Inst.GetWindow(Windows.Logo)?.Close();
     }
 
     /// <summary>One battle for a player whom no server lets in; then he is back where he was.</summary>
@@ -44,12 +44,12 @@ public static class OfflineBattles
         BattleLoadData battle = _kinds[kind](++_fought);
         if (battle.Offline is { } match) Hub.mUserInfo.Uid = match.Start.UserId;
         bool hasResult = battle.Offline is not null;
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleLoad)?.Show(battle with
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(battle with
         {
             Left = (isAbnormal, reason) =>
             {
                 if (reason is not null) Popups.Say(reason, then);
-                else if (hasResult && !isAbnormal) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleOver)?.Show(null, then);
+                else if (hasResult && !isAbnormal) UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleOver)?.Show(null, then);
                 else then();
             },
         });

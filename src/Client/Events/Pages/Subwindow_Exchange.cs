@@ -37,10 +37,10 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
     {
         List<ExchangeTaskInfo> tasks = [.. info.Tasks.OrderBy(task => task.Place).ThenBy(task => task.id)];
         _iPageList_Task.Data(tasks.Count, "Windows/Activity/ActivityGatherItem", (index, cell) =>
-            MarketCells.ShowTask(cell, tasks[index], () => m_Mgr.ReqExchangeTask(activityID, tasks[index], RefreshAll)));
+            MarketCells.ShowTask(cell, tasks[index], () => m_Mgr.ReqExchangeTask(activityID, tasks[index].id, RefreshAll)));
         _iPageList_Task.UpdateList();
         _iPageList_Exchange.Data(info.Offers.Count, "Windows/Activity/ActivityExchangeItem", (index, cell) =>
-            MarketCells.ShowOffer(cell, info.Offers[index], () => m_Mgr.ReqExchange(activityID, info.Offers[index], RefreshAll)));
+            MarketCells.ShowOffer(cell, info.Offers[index], () => m_Mgr.ReqExchange(activityID, info.Offers[index].exchangeID, RefreshAll)));
         _iPageList_Exchange.UpdateList();
         _btn_Task.Node.Find("img_Red")!.Active = tasks.Exists(task => task.state == TaskGoal.Done);
         _btn_Exchange.Node.Find("img_Red")!.Active = info.Offers.Any(offer => offer.CanExchange);

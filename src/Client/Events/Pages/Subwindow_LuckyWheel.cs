@@ -40,7 +40,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         _skip.ValueChanged.AddListener(RememberSkip);
     }
 
-    /// <summary>A logout can end a run half way.</summary>
+    /// <summary>A logout or a lost link can end a run half way.</summary>
     public override void Close()
     {
         if (!IsClose) Hub.uIWidgetGolDatedMgr.Hide();
@@ -88,12 +88,13 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     private void Draw(bool isTen)
     {
         if (_isRoll || !CanTurnTable(isTen)) return;
-        // What is in a chest among the prizes comes at once, with a push.
+        // The prizes are shown when the wheel stops, and after them what is in a chest among them: that comes with a push.
         Hub.obtainMgr.IsWaiting = true;
         m_Mgr.ReqTurnTable(activityID, isTen, results =>
         {
             ObtainInfo prizes = new();
             foreach (Ibag prize in results.Select(place => info.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
+            Hub.obtainMgr.AddObtainItem(prizes, true);
             UpdateRemain();
             if (IsClose)
             {
@@ -103,7 +104,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
             }
             _isRoll = true;
             SetRollMask(true);
-            IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results, prizes));
+            IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results));
         }).WhenOver(() => Hub.obtainMgr.IsWaiting = _isRoll);
     }
 
@@ -117,7 +118,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     }
 
     /// <summary>Who skips the run sees only where it ends.</summary>
-    private IEnumerator Roll(int laps, IReadOnlyList<int> results, ObtainInfo prizes)
+    private IEnumerator Roll(int laps, IReadOnlyList<int> results)
     {
         for (int place = 0; place < _itemList.Count; place++) Light(place, isOn: false, isResult: false);
         if (_skip.IsOn) Light(results[^1], isOn: true, isResult: true);
@@ -130,9 +131,9 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
                 Light(place, isOn: true, isResult);
                 before = place;
                 yield return Wait.RealSeconds(seconds);
+                if (!_isRoll) yield break;
             }
         }
-        Hub.obtainMgr.AddObtainItem(prizes, true);
         EndRoll();
         ShowDraws();
     }

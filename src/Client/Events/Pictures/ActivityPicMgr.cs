@@ -18,7 +18,7 @@ public sealed class ActivityPicMgr : LobbyManager
 
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
-    private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ActivityPic);
+    private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ActivityPic);
 
     public override void ResetData() => _activityInfo = [];
 
@@ -37,17 +37,20 @@ public sealed class ActivityPicMgr : LobbyManager
     /// <summary>What the player has still to see.</summary>
     public List<ActivityPic> Info() => _activityInfo.FindAll(poster => Settings.reminds.Contains(poster.id));
 
+    /// <summary>Remembered at once: the player may leave the game without closing the poster.</summary>
     /// <param name="isPutOff">Not again today. Posters that are put off are kept as negative numbers.</param>
-    public void Close(ActivityPic poster, bool isPutOff)
+    public static void PutOff(ActivityPic poster, bool isPutOff)
+    {
+        int place = Settings.reminds.IndexOf(isPutOff ? poster.id : -poster.id);
+        if (place < 0) return;
+        Settings.reminds[place] *= -1;
+        Settings.NextZeroTime = Hub.mUserInfo.GetNextZeroTime();
+        GameDataManager.Inst.LocalSetting.Save();
+    }
+
+    public void Close(ActivityPic poster)
     {
         _activityInfo.Remove(poster);
-        int place = Settings.reminds.IndexOf(poster.id);
-        if (isPutOff && place >= 0)
-        {
-            Settings.reminds[place] = -poster.id;
-            Settings.NextZeroTime = Hub.mUserInfo.GetNextZeroTime();
-            GameDataManager.Inst.LocalSetting.Save();
-        }
         ShowNext();
     }
 

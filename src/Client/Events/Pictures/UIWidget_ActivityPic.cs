@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-[UIWidget((int)WidgetEnum.ActivityPic, "WidgetWindows/UIWidget_ActivityPic/UIWidget_ActivityPic")]
+[UIWidget(WidgetEnum.ActivityPic, "WidgetWindows/UIWidget_ActivityPic/UIWidget_ActivityPic")]
 public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
 {
     private const int FallbackPicture = 30405011;
@@ -24,6 +24,7 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
         _scrim.onClick.AddListener(Close);
         _close_but.onClick.AddListener(Close);
         _jump_but.onClick.AddListener(Jump);
+        _ison.ValueChanged.AddListener(isOn => ActivityPicMgr.PutOff(_poster!, isOn));
     }
 
     /// <param name="data">The poster.</param>
@@ -40,7 +41,7 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
         base.Show(data, ok, cancel);
     }
 
-    private void Close() => Hub.activityPicMgr.Close(_poster!, _ison.IsOn);
+    private void Close() => Hub.activityPicMgr.Close(_poster!);
 
     /// <summary>The window of events closes the main scene, and that the poster.</summary>
     private void Jump()

@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>Explains why guests play for a limited time.</summary>
-[UIWidget((int)WidgetEnum.AntiAddictionTip, "WidgetWindows/UIWidget_AntiAddiction/UIWidget_AntiAddictionTip")]
+[UIWidget(WidgetEnum.AntiAddictionTip, "WidgetWindows/UIWidget_AntiAddiction/UIWidget_AntiAddictionTip")]
 public sealed class UIWidget_AntiAddictionTip(string path) : WidgetWindow(path)
 {
     [TransformPath("ctrl_Main")] private readonly Node _ctrl_Main = null!;

@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>A question about the team in one of three looks, for whoever needs one.</summary>
-[UIWidget((int)WidgetEnum.TeamTips, "WidgetWindows/UIWidget_TeamTips")]
+[UIWidget(WidgetEnum.TeamTips, "WidgetWindows/UIWidget_TeamTips")]
 public sealed class UIWidget_TeamTips(string path) : WidgetWindow(path)
 {
     [TransformPath("tips1")] private readonly Node _tips1 = null!;

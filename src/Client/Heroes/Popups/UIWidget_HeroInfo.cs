@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A hero's numbers and his story.</summary>
-[UIWidget((int)WidgetEnum.HeroInfo, "WidgetWindows/UIWidget_HeroInfo")]
+[UIWidget(WidgetEnum.HeroInfo, "WidgetWindows/UIWidget_HeroInfo")]
 public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
 {
     [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;

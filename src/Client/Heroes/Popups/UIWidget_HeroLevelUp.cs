@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What a new level has brought to a hero. Wants his number and the level.</summary>
-[UIWidget((int)WidgetEnum.HeroLevelUp, "WidgetWindows/UIWidget_HeroLevelUp")]
+[UIWidget(WidgetEnum.HeroLevelUp, "WidgetWindows/UIWidget_HeroLevelUp")]
 public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
 {
     private const float SecondsBetweenRows = 0.08f, RowSeconds = 0.24f;

@@ -22,7 +22,7 @@ public sealed partial class ChooseHeroMgr
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             GetHeroInfoByID(reply.HeroId).level = reply.Lv;
-            UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.HeroLevelUp)?.Show(new[] { reply.HeroId, reply.Lv });
+            UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.HeroLevelUp)?.Show(new[] { reply.HeroId, reply.Lv });
             Tell("OnHeroLevelUp", new[] { reply.HeroId, reply.Lv });
             SetRemind(reply.HeroId);
             AudioClip(LevelUpSound, Music.bgm);

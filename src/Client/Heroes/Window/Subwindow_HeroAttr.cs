@@ -115,12 +115,12 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         }
     }
 
-    private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.HeroInfo)?
+    private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.HeroInfo)?
         .Show(new UIWidget_HeroInfo.HeroInfo(m_HeroMgr.GetCurHeroAttr(Hero, 0), m_HeroMgr.GetHeroDes(Hero)));
 
     private void GoToMain()
     {
         Window.Close();
-        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
     }
 }

@@ -62,6 +62,6 @@ public sealed class WaysToGet(Node row, AWindow owner)
     {
         owner.Close();
         if (window == Windows.Store) Hub.StoreMgrData.OpenStoreUI(shelf);
-        else UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
+        else UIManager.Inst.ShowWindow(window, UILayer.Bottom);
     }
 }

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>One hero: he stands in the middle, and beside him a page with his numbers, looks or emotes.</summary>
-[UIAttribute((int)Windows.ChooseHero, "Windows/ChooseHero/Window_ChooseHero")]
+[UIAttribute(Windows.ChooseHero, "Windows/ChooseHero/Window_ChooseHero")]
 public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, showsMoney: true)
 {
     private static readonly Color _chosenTab = Color.White, _otherTab = Color.FromRgb(0xC3CEF5);

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All heroes of the game: what the player has made of his own, and whom he doesn't have yet.</summary>
-[UIAttribute((int)Windows.HeroList, "Windows/HeroList/Window_HeroList")]
+[UIAttribute(Windows.HeroList, "Windows/HeroList/Window_HeroList")]
 public sealed class Window_HeroList(string path) : LobbyWindow(path)
 {
     private const string HeroItem = "Windows/HeroList/HeroItem";

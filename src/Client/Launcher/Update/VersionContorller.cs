@@ -46,8 +46,9 @@ public static partial class VersionContorller
             BDebug.Log("此次更新没有找到local  VersionConfig.json文件,将进行全量下载", LogType.UI);
             return null;
         }
-        HashSet<AssetItem> wanted = [.. server.Assets];
-        List<AssetItem> deleted = local.Platfrom != server.Platfrom ? [] : [.. local.Assets.Where(item => item.IsSafe && !wanted.Contains(item))];
+        // By file: the same art may go on under another name.
+        HashSet<string> wanted = [.. server.Assets.Select(item => item.FileName)];
+        List<AssetItem> deleted = local.Platfrom != server.Platfrom ? [] : [.. local.Assets.Where(item => item.IsSafe && !wanted.Contains(item.FileName))];
         BDebug.LogFormat("被删除废旧文件数量是::{0}", LogType.UI, deleted.Count);
         foreach (AssetItem item in deleted)
         {

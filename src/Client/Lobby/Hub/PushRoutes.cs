@@ -9,8 +9,6 @@ public sealed class PushRoutes
 {
     private readonly Dictionary<string, Action<byte[]?>> _handlers = [];
 
-    public IReadOnlyCollection<string> Names => _handlers.Keys;
-
     public void Add(object manager)
     {
         foreach (MethodInfo method in HotfixTypeHelper.ClassOf(manager).GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))

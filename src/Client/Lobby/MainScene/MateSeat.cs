@@ -112,7 +112,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
 
     private void OpenMenu(TeamInfo.TeamItem mate)
     {
-        Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(mate.uid));
+        Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(mate.uid));
         Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
         Offer("kickBtn", () => Kick?.Invoke(mate));
         _operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;

@@ -56,7 +56,7 @@ public sealed partial class Window_MainScene
         Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
     }
 
-    private static Action To(Windows window) => () => UIManager.Inst.ShowWindow((int)window, UILayer.Bottom);
+    private static Action To(Windows window) => () => UIManager.Inst.ShowWindow(window, UILayer.Bottom);
 
     /// <param name="hero">-1 for the first one with news.</param>
     private static void ChooseHero(int hero)

@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>The middle of the lobby: the team stands in a glade, and everything else is one press away.</summary>
-[UI((int)Windows.Main, "Windows/MainScene/Window_MainScene")]
+[UI(Windows.Main, "Windows/MainScene/Window_MainScene")]
 public sealed partial class Window_MainScene(string path) : AWindow(path)
 {
     /// <summary>Between the money and the edge: mail, friends and settings.</summary>

@@ -28,8 +28,13 @@ public sealed partial class NetManager
         count => InBattleOnEveryReConnect?.Invoke(count),
         () => InBattleOnCompleteReConnect?.Invoke(BattleReentry.GivenUp));
 
-    /// <summary>Whoever does not want to wait for the server gets back to the login.</summary>
-    private void AskToReconnect() => Popups.Ask(ReconnectQuestion, ReConnectInLobby, () => NetLogoOut2Confirm());
+    /// <summary>Whoever does not want to wait for the server gets back to the login. A try that a battle has begun may be quicker than his answer.</summary>
+    private void AskToReconnect() => Popups.Ask(ReconnectQuestion, IfStillLost(ReConnectInLobby), IfStillLost(() => NetLogoOut2Confirm()));
+
+    private static Action IfStillLost(Action act) => () =>
+    {
+        if (M_Network.Inst?.GetTcpNetState() != SocketOpenOrClose.open) act();
+    };
 
     private void ReConnectInLobby()
     {
@@ -77,6 +82,7 @@ public sealed partial class NetManager
             return;
         }
         Hub.NetSetBaseInfo(reply);
+        UIManager.Inst.RenewWindows();
         Popups.Toast(BackAgain, InterfaceSound.Notice);
     });
 
@@ -85,6 +91,7 @@ public sealed partial class NetManager
         if (reply.Code == 0)
         {
             Hub.NetSetBaseInfo(reply);
+            if (_state == GameState.InHall) UIManager.Inst.RenewWindows();
             InBattleOnCompleteReConnect?.Invoke(BattleReentry.Entered);
             return;
         }

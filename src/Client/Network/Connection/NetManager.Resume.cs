@@ -15,11 +15,18 @@ public sealed partial class NetManager
         if (string.IsNullOrEmpty(entry.Role.Svr))
         {
             BDebug.Log("游戏正常登录,没有断线重连", LogType.UI);
-            // The search has ended while nobody could tell this player.
+            // What he waits for, or fights in, has ended while nobody could tell this player.
             if (Hub.battleWay.Step == BattleStep.Sought) Hub.battleMatchingMgr.End();
+            else Hub.battleWay.AskHowItEnded();
             return;
         }
-        if (before is GameState.InHall or GameState.InBattle) return;
+        if (before == GameState.InBattle) return;
+        if (Hub.battleWay.HasLeft && !entry.Role.IsMatch)
+        {
+            // He said so as the line broke: until the server hears it, it lets him into no other battle.
+            Hub.battleOverMgr.ReqPlayLeave();
+            return;
+        }
         BDebug.Log("有大断线重连!!!", "red", LogType.UI);
         if (entry.Role.IsMatch)
         {

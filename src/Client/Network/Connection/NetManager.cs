@@ -65,7 +65,7 @@ public sealed partial class NetManager : LobbyManager
         else Popups.Say(reason, () => NetLogoOut2Confirm());
     }
 
-    private static WidgetWindow? Widget(WidgetEnum id) => UIWidgetManager.Inst.GetWidgetWindow((int)id);
+    private static WidgetWindow? Widget(WidgetEnum id) => UIWidgetManager.Inst.GetWidgetWindow(id);
 }
 
 public sealed partial class UserNetData

@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>Lies over everything while the link to the gateway is lost.</summary>
-[UIWidget((int)WidgetEnum.NetworkStatusBad, "WidgetWindows/UIWidget_NetworkStatusBad/UIWidget_NetworkStatusBad")]
+[UIWidget(WidgetEnum.NetworkStatusBad, "WidgetWindows/UIWidget_NetworkStatusBad/UIWidget_NetworkStatusBad")]
 public sealed class UIWidget_NetworkStatusBad(string path) : WidgetWindow(path)
 {
     [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _anim = null!;

@@ -38,5 +38,5 @@ public sealed class PopupsPage(Node transform) : GalleryPage(transform)
         Raise(WidgetEnum.DoubleSelect, question, () => _answer.text = $"{question} 是", () => _answer.text = $"{question} 否");
 
     private static void Raise(WidgetEnum widget, object content, Action? ok = null, Action? cancel = null) =>
-        UIWidgetManager.Inst.GetWidgetWindow((int)widget)?.Show(content, ok, cancel);
+        UIWidgetManager.Inst.GetWidgetWindow(widget)?.Show(content, ok, cancel);
 }

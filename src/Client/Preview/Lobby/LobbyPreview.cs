@@ -23,14 +23,10 @@ public static class LobbyPreview
     private static SampleGateway OpenHub()
     {
         GameDataManager.Inst.Init();
-        UIWidgetManager.Inst.LoadWidget([.. Enum.GetValues<WidgetEnum>().Select(widget => (int)widget).Where(IsThere<UIWidgetAttribute>)]);
-        UIManager.Inst.LoadWindows([.. Enum.GetValues<Windows>().Select(window => (int)window).Where(IsThere<UIAttribute>)]);
+        UIWidgetManager.Inst.LoadWidget([.. Enum.GetValues<WidgetEnum>().Select(widget => (int)widget).Where(widget => UIWidgetManager.Inst.GetClassData($"{widget}") is not null)]);
+        UIManager.Inst.LoadWindows([.. UIManager.Inst.GetAllClassDatas().Select(found => found.Attribute.IntTag)]);
         SampleGateway gateway = SampleGateway.Enter();
         Hub.InitNetData();
         return gateway;
     }
-
-    private static bool IsThere<TMark>(int number) where TMark : ManagerAtrribute =>
-        OwnCode.Types.Select(type => type.GetCustomAttributes(typeof(TMark), false).FirstOrDefault())
-            .OfType<TMark>().Any(mark => (mark.Tag ?? mark.IntTag.ToString()) == number.ToString());
 }

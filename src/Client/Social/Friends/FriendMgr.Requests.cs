@@ -46,5 +46,5 @@ public sealed partial class FriendMgr
 
     /// <summary>The menu of what can be done with a player, next to his picture.</summary>
     public void OpenFriendOption(int uid, Node target, EOptionType options) =>
-        UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.FriendOption)?.Show(new FriendOptionInfo(uid, target, options, EFriendFrom.None));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.FriendOption)?.Show(new FriendOptionInfo(uid, target, options, EFriendFrom.None));
 }

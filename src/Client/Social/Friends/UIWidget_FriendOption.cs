@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>What can be done with another player; opens beside his picture.</summary>
-[UIWidget((int)WidgetEnum.FriendOption, "WidgetWindows/UIWidget_Friend/UIWidget_FriendOption")]
+[UIWidget(WidgetEnum.FriendOption, "WidgetWindows/UIWidget_Friend/UIWidget_FriendOption")]
 public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
 {
     /// <summary>Smaller ids are not people.</summary>
@@ -65,7 +65,7 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
 
     private void Check()
     {
-        if (_info!.uid >= FirstPlayer) UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(_info.uid);
+        if (_info!.uid >= FirstPlayer) UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(_info.uid);
         else Popups.Toast(HasNoCard);
         Hide();
     }

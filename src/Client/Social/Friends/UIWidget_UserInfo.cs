@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The card of another player. Its body comes with the server's answer.</summary>
-[UIWidget((int)WidgetEnum.UserInfo, "WidgetWindows/UIWidget_Friend/UIWidget_UserInfo")]
+[UIWidget(WidgetEnum.UserInfo, "WidgetWindows/UIWidget_Friend/UIWidget_UserInfo")]
 public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
 {
     private const string Never = "--";

@@ -2,7 +2,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-[UIAttribute((int)Windows.Friend, "Windows/Friend/Window_Friend")]
+[UIAttribute(Windows.Friend, "Windows/Friend/Window_Friend")]
 public sealed class Window_Friend(string path) : LobbyWindow(path)
 {
     [TransformPath("ctrl_SubWindow")] private readonly Node _ctrl_SubWindow = null!;

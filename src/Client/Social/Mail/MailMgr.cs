@@ -19,7 +19,8 @@ public sealed partial class MailMgr : LobbyManager
 
     public override void ResetData() => (MaliInfos, PlayMailInfos) = ([], []);
 
-    public override void AskAfterLogin() => Mails();
+    /// <summary>Also after a lost link: nobody tells again what has come or was claimed meanwhile.</summary>
+    public override void Enter(s2c_connector_main_enter entry) => Mails();
 
     /// <summary>Unread first, what is done last; newer before older.</summary>
     public void UpdateMail()
@@ -46,7 +47,7 @@ public sealed partial class MailMgr : LobbyManager
             ListOf(mail).Add(mail);
         }
         UpdateMail();
-        Num();
+        TellChange(MaliInfos);
     }
 
     [Push("onNewMail")]

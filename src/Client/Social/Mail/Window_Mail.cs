@@ -2,7 +2,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-[UIAttribute((int)Windows.Mail, "Windows/Mail/Window_Mail")]
+[UIAttribute(Windows.Mail, "Windows/Mail/Window_Mail")]
 public sealed class Window_Mail(string path) : LobbyWindow(path)
 {
     public const int System = 0, Players = 1;
@@ -34,6 +34,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
         };
         _windowTab.UpdateTab(MailConst.id.Length);
         _windowTab.ShowBadge(System, (Windows.Mail, MailMgr.SystemBadge));
+        _subWindow_Mail.Close();
     }
 
     public override void Open(WindowData? data)
@@ -44,11 +45,17 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
         base.Open(data);
     }
 
+    /// <summary>What comes while nobody looks stays unread.</summary>
+    public override void Close()
+    {
+        onOpenMail = None;
+        _subWindow_Mail.Close();
+        base.Close();
+    }
+
     public override void BackTrack()
     {
         Hub.mailMgr.Num();
-        onOpenMail = None;
-        _subWindow_Mail.Close();
         base.BackTrack();
     }
 

@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>The player's own profile, with the pages on which he chooses what others see of him.</summary>
-[UIAttribute((int)Windows.PersonalDate, "Windows/PersonalDate/Window_PersonalDate")]
+[UIAttribute(Windows.PersonalDate, "Windows/PersonalDate/Window_PersonalDate")]
 public sealed class Window_PersonalDate(string path) : LobbyWindow(path)
 {
     private const int Record = 0, Banners = 1, Portraits = 2;

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The ranking by trophies: of everybody, and of one's friends.</summary>
-[UIAttribute((int)Windows.Ranking, "Windows/Ranking/Window_Ranking")]
+[UIAttribute(Windows.Ranking, "Windows/Ranking/Window_Ranking")]
 public sealed class Window_Ranking(string path) : LobbyWindow(path)
 {
     private const int Medals = 3;
@@ -92,7 +92,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     {
         Fill(cell, row);
         cell.Get<IButton>()!.onClick.SetListener(
-            row.uid == Hub.mUserInfo.Uid ? null : () => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.UserInfo)?.Show(row.uid));
+            row.uid == Hub.mUserInfo.Uid ? null : () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(row.uid));
     }
 
     private static void Fill(Node cell, TrophyDateItem row)

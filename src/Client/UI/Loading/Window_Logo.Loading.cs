@@ -22,13 +22,20 @@ public sealed partial class Window_Logo
         WidgetEnum.UserAgreement, WidgetEnum.ActivityPic, WidgetEnum.AntiAddiction,
     ];
 
+    /// <summary>First those that a player soon sees, then all others of the game's own rooms.</summary>
+    private static List<int> WindowsToLoad =>
+    [
+        .. _firsLoadWindows.Cast<int>().Union(UIManager.Inst.GetAllClassDatas()
+            .Where(found => found.Type.Assembly == typeof(Window_Logo).Assembly && found.Type != typeof(Window_Logo)).Select(found => found.Attribute.IntTag)),
+    ];
+
     private static ScreenViewTag NextScreen => QNLauncher.Inst?.Config.IsNeedNet == true ? ScreenViewTag.Login : ScreenViewTag.Main;
 
     private void LoadWindows()
     {
         StopTips();
         _eId = IEnumeratorTool.StartRoutine(TurnTips());
-        UIManager.Inst.AsyncLoadWindows([.. _firsLoadWindows.Cast<int>()], (all, done) =>
+        UIManager.Inst.AsyncLoadWindows(WindowsToLoad, (all, done) =>
         {
             (_count, _loadidx) = (all, done);
             SetSliderValue();

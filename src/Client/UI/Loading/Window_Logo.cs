@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The first window of the game: tips turn on it while all other windows and widgets load behind it.</summary>
-[UI((int)Windows.Logo, "Windows/Loading/Window_Loading")]
+[UI(Windows.Logo, "Windows/Loading/Window_Loading")]
 public sealed partial class Window_Logo(string path) : AWindow(path)
 {
     public const string OnLoadWindows = "OnLoadWindows", OnLoadBattles = "OnLoadBattles";
@@ -28,7 +28,7 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
         base.Init();
         RegisterAction(OnLoadWindows, _ => LoadWindows());
         RegisterAction(OnLoadBattles, TakeBattleProgress);
-        _count = _firsLoadWindows.Length;
+        _count = WindowsToLoad.Count;
         _tx_loading.text = "0%";
         AnalysisInTranslate.SetText(_tx_title, LogoConst.logo);
     }

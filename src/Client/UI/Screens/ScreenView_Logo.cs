@@ -28,6 +28,7 @@ public sealed class ScreenView_Logo : AScreenView
 
     private static IEnumerator StartUp()
     {
+        Garbage.Drop();
         GameDataManager.Inst.Init();
         if (QNLauncher.Inst?.Config.IsNeedNet == true) Hub.OtherLoginData.ReqNoticeList();
         yield return Wait.Seconds(1);

@@ -11,7 +11,7 @@ public sealed class ScreenView_Main : AScreenView
             OfflineBattles.Begin();
             return;
         }
-        UIManager.Inst.ShowWindow((int)Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
         if (QNLauncher.Inst?.Config.IsNeedNet == true) UIManager.Inst.CloseWindow(Windows.OtherLogin);
         LobbyMusic.Play();
     }
@@ -19,6 +19,6 @@ public sealed class ScreenView_Main : AScreenView
     public override void BeginExit()
     {
         base.BeginExit();
-        if (UIManager.Inst.GetWindow((int)Windows.Main) is { IsLoad: true } window) window.Close();
+        if (UIManager.Inst.GetWindow(Windows.Main) is { IsLoad: true } window) window.Close();
     }
 }

@@ -16,7 +16,7 @@ public sealed class SkillTipOnPress : InterfaceBehaviour, IPointerDown
     [NotSaved]
     public Func<SkillDesInfo?>? Info { get; set; }
 
-    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SkillDes);
+    private static WidgetWindow? Tip => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SkillDes);
 
     public void OnPointerDown(PointerEvent pointer)
     {

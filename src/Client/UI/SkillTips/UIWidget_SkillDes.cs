@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Tells what a skill or a buff does, beside the thing that asked for it. The battle has two of its own.</summary>
-[UIWidget((int)WidgetEnum.SkillDes, Path)]
+[UIWidget(WidgetEnum.SkillDes, Path)]
 public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
 {
     public const string Path = "WidgetWindows/UIWidget_SkillDes";

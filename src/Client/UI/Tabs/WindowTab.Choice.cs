@@ -7,10 +7,10 @@ public sealed partial class WindowTab
 {
     private const float PlainSize = 40, ChosenSize = 48;
 
+    private static readonly Color _chosenColor = new(85 / 255f, 49 / 255f, 25 / 255f);
+
     /// <summary>How much smaller the letters are, so that the longest name has room and all are alike.</summary>
     private float _fit = 1;
-
-    private static readonly Color _chosenColor = new(85 / 255f, 49 / 255f, 25 / 255f);
 
     /// <param name="isAnim">As by a press: the marker glides, and the chosen tab is not chosen again.</param>
     public void OnTagClick(int index, bool isAnim)

@@ -13,7 +13,7 @@ public static class Popups
 
     private static void Raise(WidgetEnum widget, object text, string sound, Action? ok = null, Action? cancel = null)
     {
-        UIWidgetManager.Inst.GetWidgetWindow((int)widget)?.Show(text, ok, cancel);
+        UIWidgetManager.Inst.GetWidgetWindow(widget)?.Show(text, ok, cancel);
         InterfaceSound.Play(sound);
     }
 }

@@ -55,12 +55,23 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
         foreach (int id in ids) BeginLoad(id, () => progress?.Invoke(ids.Count, ++done));
     }
 
+    public WidgetWindow? GetWidgetWindow(WidgetEnum widget) => GetWidgetWindow((int)widget);
+
     /// <summary>A loaded widget, brought above all that is visible. Nothing before it has been loaded.</summary>
     public WidgetWindow? GetWidgetWindow(int id)
     {
         if (!_widgetWindows.TryGetValue(id, out WidgetWindow? widget) || !widget.IsLoad) return null;
         widget.Transform.GetOrAdd<UIDepth>().ResetUIDepth(UIDepth.FindStartOrder(widget.Transform.Parent));
         return widget;
+    }
+
+    /// <summary>What is open now lies above all that is shown meanwhile.</summary>
+    public void StayAbove(Action show)
+    {
+        int[] open = [.. _widgetWindows.Where(widget => widget.Value.IsOpen).OrderBy(widget => widget.Value.Transform.SiblingIndex).Select(widget => widget.Key)];
+        show();
+        foreach (int id in open)
+            if (GetWidgetWindow(id) is { IsOpen: true } widget) widget.Transform.SetAsLast();
     }
 
     public void UnLoadWidgetWindow(params ReadOnlySpan<int> ids)

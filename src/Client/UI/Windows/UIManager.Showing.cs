@@ -8,6 +8,8 @@ public sealed partial class UIManager
     private const int MainWindow = (int)Windows.Main;
     private const int SomethingWentWrong = -1;
 
+    public void ShowWindow(Windows window, UILayer layer, WindowData? data = null) => ShowWindow((int)window, layer, data);
+
     public void ShowWindow(int id, UILayer layer, WindowData? data = null)
     {
         if (GetWindow(id) is not { } window)
@@ -35,6 +37,16 @@ public sealed partial class UIManager
         if (GetWindow(id) is not { } window) Log.Error($"不存在UI：{id}");
         else if (IsOpen(window)) window.Close();
     }
+
+    /// <summary>Much may have changed at once: what is open shows it anew.</summary>
+    public void RenewWindows() => UIWidgetManager.Inst.StayAbove(() =>
+    {
+        foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray())
+        {
+            window.Close();
+            Open(window, null);
+        }
+    });
 
     public void CloseAllWindows()
     {

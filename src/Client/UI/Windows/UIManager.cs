@@ -34,6 +34,8 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
         return null;
     }
 
+    public AWindow? GetWindow(Windows window) => GetWindow((int)window);
+
     public AWindow? GetWindow(int id) => _windowMap.GetValueOrDefault(id);
 
     /// <summary>The number of the window with this template.</summary>

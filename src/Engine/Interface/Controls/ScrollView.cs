@@ -39,9 +39,6 @@ public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, 
     /// <summary>The normalised position, in every frame in which the content has moved or a size has changed, by code too.</summary>
     public Listeners<Vector2> ValueChanged { get; } = new();
 
-    [NotSaved]
-    public Vector2 Velocity { get => _velocity; set => _velocity = value; }
-
     public void StopMovement() => _velocity = Vector2.Zero;
 
     /// <summary>A press holds what is still moving.</summary>

@@ -4,7 +4,7 @@ using Valley.Foundation;
 
 namespace Festival;
 
-[UI((int)Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
+[UI(Windows.NoviceGuide, "Windows/NoviceGuide/Window_NoviceGuide")]
 public sealed class Window_Wishes(string path) : AWindow(path)
 {
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;

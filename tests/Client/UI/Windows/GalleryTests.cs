@@ -42,7 +42,7 @@ public sealed class GalleryTests : EngineTest
     [Fact]
     public void A_dialog_that_is_raised_by_its_own_answer_stays_open()
     {
-        WidgetWindow dialog = UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.SingleSelect)!;
+        WidgetWindow dialog = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SingleSelect)!;
         dialog.Show("一", () => dialog.Show(130100101));
         RunFrames(10);
         Tap("UIWidget_SingleSelect/panel/btn_Close");

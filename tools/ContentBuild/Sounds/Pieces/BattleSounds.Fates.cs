@@ -14,7 +14,7 @@ public static partial class BattleSounds
         World("shield-break", SoundLevel.Normal, 2, dice => Snap(0.05, 3000, dice)
             .Add(Run(Glass, "A6 F#6 D6 B5 A5", 0.028, 0.15, dice), 0, -2)
             .Add(Thud(0.08, 200, dice), 0, -4)),
-        World("heal", SoundLevel.Normal, 2, dice => Run(Kalimba, dice.Pick("A4 D5 F#5 A5", "F#4 B4 D5 F#5"), 0.07, 0.4, dice,
+        World("heal", SoundLevel.Normal + 2, 2, dice => Run(Kalimba, dice.Pick("A4 D5 F#5 A5", "F#4 B4 D5 F#5"), 0.07, 0.4, dice,
             0.5)
             .Add(Run(Ocarina, "D6", 0, 0.35, dice, 0.3), 0.2, -13)),
         World("cleanse", SoundLevel.Normal, 1, dice => Run(Bells, "D6 A6 F#6 D7", 0.05, 0.3, dice, 0.5)
@@ -26,7 +26,7 @@ public static partial class BattleSounds
         World("slow", SoundLevel.Normal - 2, 1, dice => Fall(440, 165, 0.45)
             .Shape(new Contour(t => 0.7 + 0.3 * Math.Sin(Math.Tau * 11 * t)))
             .Add(Air(0.4, 1300, 300, 1.5, dice), 0, -9)),
-        World("might", SoundLevel.Normal, 1, dice => Run(Horn, "D4 A4", 0.07, 0.14, dice, 0.9)
+        World("might", SoundLevel.Normal + 2, 1, dice => Run(Horn, "D4 A4", 0.07, 0.14, dice, 0.9)
             .Add(Air(0.4, 300, 2200, 1.2, dice), 0, -8)),
         World("haste", SoundLevel.Normal - 1, 1, dice => Run(Marimba, "D5 E5 F#5 A5 B5", 0.04, 0.1, dice, 0.6)
             .Add(Air(0.3, 900, 4200, 1.8, dice), 0, -11)),

@@ -23,9 +23,9 @@ public static partial class BattleSounds
         World("volley", SoundLevel.Normal + 1, 1, dice => Charge(0.2, dice)
             .Add(Repeat(5, 0.12, i => Rise(440 + 60 * i, 1175 + 90 * i, 0.1).Add(Air(0.16, 1200, 3800, 2, dice), 0, -7)),
             0.18)),
-        World("dash", SoundLevel.Normal + 1, 2, dice => Air(0.42, 300, 1900, 1.2, dice)
+        World("dash", SoundLevel.Normal + 2, 2, dice => Air(0.42, 300, 1900, 1.2, dice)
             .Add(Repeat(3, 0.07, _ => Thud(0.06, 120, dice)), 0, -9)),
-        World("leap", SoundLevel.Normal + 1, 2, dice => Rise(220, 1175, 0.14).Gain(-6).Add(Air(0.16, 800, 4200, 1.6, dice))
+        World("leap", SoundLevel.Normal + 2, 2, dice => Rise(220, 1175, 0.14).Gain(-6).Add(Air(0.16, 800, 4200, 1.6, dice))
             .Add(Air(0.18, 3600, 600, 1.6, dice), 0.16).Add(Thud(0.1, 140, dice), 0.27, -3)),
         World("hook-throw", SoundLevel.Normal + 1, 1, dice =>
             Repeat(9, 0.045, _ => Steel(dice.Near(2350, 0.12), 0.07, dice).Gain(2 * dice.Next()))

@@ -22,13 +22,16 @@ public static partial class BattleSounds
             .Add(Snap(0.06, 2600, dice))),
         World("hit-blunt", SoundLevel.Normal, 4, dice => Thud(0.2, 95, dice).Gain(-2).Add(Knock(dice.Near(330, 0.08), dice))
             .Add(Snap(0.08, 1100, dice), 0, 1)),
-        World("hit-claw", SoundLevel.Normal - 1, 4, dice => Snap(0.04, 3400, dice).Add(Snap(0.05, 2500, dice), 0.035)
-            .Add(Thud(0.09, 190, dice), 0.035, -8)),
+        World("hit-claw", SoundLevel.Normal, 4, dice => Snap(0.05, dice.Near(4200, 0.15), dice).Add(Snap(0.06, dice.Near(2900, 0.15), dice), 0.06)
+            .Add(Air(0.12, 2600, 6500, 1.6, dice), 0.02, -4).Add(Thud(0.07, 210, dice), 0.06, -10)),
         World("hit-arrow", SoundLevel.Normal, 4, dice => Knock(dice.Near(540, 0.08), dice).Add(Thud(0.08, 170, dice), 0, -2)
             .Add(Wobble(dice.Near(210, 0.05), 0.2), 0.01, -14).Add(Snap(0.03, 3000, dice), 0, -7)),
         World("hit-magic", SoundLevel.Normal, 4, dice => Thud(0.12, 140, dice).Gain(-4)
             .Add(Spark(dice.Near(1175, 0.03), 0.3), 0, -3)
             .Add(Spark(dice.Near(1760, 0.03), 0.3), 0.03, -7).Add(Snap(0.09, 2200, dice), 0, -9)),
+        World("hit-light", SoundLevel.Normal, 4, dice => Thud(0.08, 200, dice).Gain(-4)
+            .Add(Run(Bells, dice.Pick("A6 D7", "B6 F#7", "F#6 D7", "A6 E7"), 0.035, 0.1, dice, 0.7).Shape(Contour.Stroke(0.001, 0.6)))
+            .Add(Snap(0.03, 3200, dice), 0, -1).Add(Air(0.2, 2400, 6500, 1.6, dice), 0, -9)),
         World("hit-stone", SoundLevel.Normal, 3, dice => Thud(0.16, 110, dice).Add(Knock(dice.Near(420, 0.1), dice), 0, -3)
             .Add(Stones(7, 0.25, dice), 0.02, -9)),
 
@@ -36,13 +39,13 @@ public static partial class BattleSounds
             .Add(Vibration.String(dice.Near(196, 0.04), 0.25, 0.22, 0.6, dice).Shape(Contour.Held(0.001, 0.1, 0.14))
             .Add(Air(0.2, 1500, 4200, 2, dice), 0.012, -3), 0.57)),
         World("shot-magic", SoundLevel.Normal - 2, 4, dice => Charge(0.6, dice)
-            .Add(Rise(dice.Near(440, 0.04), dice.Near(1320, 0.04), 0.16).Add(Air(0.24, 900, 3600, 2, dice), 0, -8)
-            .Add(Spark(dice.Near(1760, 0.03), 0.25), 0.07, -10), 0.58)),
+            .Add(Rise(dice.Near(440, 0.1), dice.Near(1320, 0.12), dice.Near(0.16, 0.2)).Add(Air(0.24, 900, dice.Near(3600, 0.2), 2, dice), 0, -8)
+            .Add(Spark(dice.Near(1760, 0.12), 0.25), 0.07, -8), 0.58)),
         World("shot-light", SoundLevel.Normal - 3, 4, dice => Charge(0.6, dice)
             .Add(Run(Bells, dice.Pick("A5 E6", "B5 F#6", "F#5 D6", "A5 D6"), 0.04, 0.15, dice, 0.5)
             .Shape(Contour.Held(0.001, 0.2, 0.3))
             .Add(Air(0.2, 1600, 4800, 2, dice), 0, -13), 0.6)),
-        World("shot-fire", SoundLevel.Normal, 3, dice => Cloth(0.25, dice)
+        World("shot-fire", SoundLevel.Normal + 2, 3, dice => Cloth(0.25, dice)
             .Add(Air(0.4, 380, 1500, 1, dice).Add(Thud(0.12, 120, dice), 0, -6).Add(Embers(0.4, dice), 0.04, -4), 0.22)),
         World("shot-tower", SoundLevel.Normal + 1, 3, dice => Charge(0.42, dice)
             .Add(Rise(dice.Near(294), dice.Near(880), 0.07)
@@ -55,9 +58,9 @@ public static partial class BattleSounds
         World("shot-cannon", SoundLevel.Normal, 3, dice => Air(0.45, 2400, 5600, 1.2, dice).Gain(-18)
             .Add(Drums.Boom(1, dice).Saturate(2).Gain(-8).Add(Thud(0.22, 135, dice), 0, -2).Add(Snap(0.16, 700, dice), 0, 1)
             .Add(Air(0.5, 1200, 300, 0.9, dice), 0.02, -2), 0.46), _wide),
-        World("shot-turret", SoundLevel.Normal, 4, dice => Repeat(3, 0.09, _ => Knock(900, dice)).Gain(-14)
-            .Add(Thud(0.09, 160, dice).Add(Knock(dice.Near(700, 0.05), dice), 0, -5)
-            .Add(Knock(dice.Near(640, 0.05), dice), 0.07, -6)
+        World("shot-turret", SoundLevel.Normal, 4, dice => Repeat(3, 0.09, _ => Knock(dice.Near(900, 0.15), dice)).Gain(-14)
+            .Add(Thud(0.09, dice.Near(160, 0.12), dice).Add(Knock(dice.Near(700, 0.18), dice), 0, -5)
+            .Add(Knock(dice.Near(640, 0.18), dice), dice.Near(0.07, 0.3), -6)
             .Add(Air(0.15, 2400, 900, 1.4, dice), 0.01, -9), 0.36)),
         World("shot-spit", SoundLevel.Normal - 1, 3, dice => Cloth(0.4, dice)
             .Add(Rise(dice.Near(180, 0.08), dice.Near(620, 0.08), 0.06).Add(Fall(500, 260, 0.1), 0.06, -4)

@@ -11,7 +11,7 @@ public static partial class BattleSounds
     private static readonly Room _field = new(0.6, 3800, 0.4);
     private static readonly Room _wide = new(1.6, 4200, 0.9);
 
-    public static IEnumerable<SoundPiece> All => [.. Weapons, .. Skills, .. Fates, .. Buildings, .. Messages];
+    public static IEnumerable<SoundPiece> All => [.. Weapons, .. Trades, .. Skills, .. Fates, .. Buildings, .. Messages];
 
     private static SoundPiece World(string name, double loudness, int takes, Func<Dice, Wave> make, Room? room = null) =>
         new("battle/" + name, loudness, dice => new Stereo().Add(make(dice))

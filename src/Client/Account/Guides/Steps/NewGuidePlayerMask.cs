@@ -12,13 +12,14 @@ public sealed class NewGuidePlayerMask : InterfaceBehaviour
     private static Texture? _whole;
 
     /// <summary>How far the hole reaches beyond what it shows.</summary>
-    public float Margin { get; set; } = 16;
+    public float Margin { get; set; } = 12;
 
     /// <param name="target">Nothing: all is dark.</param>
     /// <returns>The hole, measured from the middle of the screen.</returns>
     public Area SetMask(Rect? target)
     {
-        Area hole = target is null ? default : PlaceOf(target);
+        // A caption stands for its whole button.
+        Area hole = target is null ? default : PlaceOf(target.Node.GetInParents<IButton>()?.Rect ?? target);
         Vector2 min = (hole.Min - Rect.LocalArea.Min) / Rect.Size, max = min + hole.Size / Rect.Size;
         Material material = Get<Image>()!.Material!.Copy();
         material.SetVector("_MaskRect", new Vector4(min, max.X, max.Y));

@@ -48,9 +48,9 @@ public sealed class NewPlayerGuideMgr() : LobbyManager("OpenNewPlayerGuide")
 
     private static Node? GetWindowTranByWindowID(int key) => key switch
     {
-        HeroList => UIManager.Inst.GetWindow((int)Windows.HeroList)?.Transform,
-        MainScene => UIManager.Inst.GetWindow((int)Windows.Main)?.Transform,
-        Matching => UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.BattleMatching)?.Transform,
+        HeroList => UIManager.Inst.GetWindow(Windows.HeroList)?.Transform,
+        MainScene => UIManager.Inst.GetWindow(Windows.Main)?.Transform,
+        Matching => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)?.Transform,
         _ => null,
     };
 }

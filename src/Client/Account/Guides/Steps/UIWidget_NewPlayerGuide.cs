@@ -6,7 +6,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Points at one thing after another, with a word about each.</summary>
-[UIWidget((int)WidgetEnum.NewPlayerGuide, "WidgetWindows/UIWidget_NewPlayerGuide/UIWidget_NewPlayerGuide")]
+[UIWidget(WidgetEnum.NewPlayerGuide, "WidgetWindows/UIWidget_NewPlayerGuide/UIWidget_NewPlayerGuide")]
 public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
 {
     /// <summary>Where the word stands, by its number in the table: shares of the screen's width and height.</summary>
@@ -63,6 +63,13 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
         _step.Active = false;
         yield return Wait.Seconds(row.delayTime);
         Node? target = row.bHole == 1 ? NewPlayerGuideMgr.FindTarget(row) : null;
+        if (!_isRunning || Parking.IsParked(target))
+        {
+            PutOff();
+            yield break;
+        }
+        // Above the money, too.
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.NewPlayerGuide);
         base.Show(null);
         _step.Active = true;
         _overlay.TriggerGameObject = target?.GetAll<IButton>().FirstOrDefault()?.Node;
@@ -70,6 +77,14 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
         _overlay.Hole = target is null ? null : hole;
         ShowHole(hole, row.HoleIcon, target is not null);
         ShowMessage(row);
+    }
+
+    /// <summary>The player was quicker and is elsewhere: he is shown it when he comes back.</summary>
+    private void PutOff()
+    {
+        _state.GuideState--;
+        NewPlayerGuideMgr.Keep(_state);
+        Hide();
     }
 
     private void ShowHole(Area hole, int picture, bool isShown)

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Asks a question with two answers. What is asked while it is open waits its turn.</summary>
-[UIWidget((int)WidgetEnum.DoubleSelect, "WidgetWindows/UIWidget_DoubleSelect")]
+[UIWidget(WidgetEnum.DoubleSelect, "WidgetWindows/UIWidget_DoubleSelect")]
 public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
 {
     [TransformPath("panel")] private readonly Image _panel = null!;

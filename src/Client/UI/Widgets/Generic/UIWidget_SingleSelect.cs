@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// Says one thing and has one button. What is raised while it is open takes its place, unless the button leads somewhere:
 /// then the new message waits its turn.
 /// </summary>
-[UIWidget((int)WidgetEnum.SingleSelect, "WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect")]
+[UIWidget(WidgetEnum.SingleSelect, "WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect")]
 public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
 {
     [TransformPath("panel")] private readonly Image _panel = null!;

@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Lines that rise and fade. Each has its own way; their root stays shown.</summary>
-[UIWidget((int)WidgetEnum.Tips, "WidgetWindows/UIWidget_Tips/UIWidget_Tips")]
+[UIWidget(WidgetEnum.Tips, "WidgetWindows/UIWidget_Tips/UIWidget_Tips")]
 public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
 {
     private const string itempath = "WidgetWindows/UIWidget_Tips/tips_Item";
