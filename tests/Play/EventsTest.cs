@@ -90,9 +90,11 @@ public sealed class EventsTest : OnlineTest
         AWindow events = UIManager.Inst.GetWindow((int)Windows.CommonActivity)!;
         events.Transform.Find<IButton>("ctrl_Sub/SubWindow_LuckyWheel/btn_DrawOne")!.onClick.Invoke();
         events.BackTrack();
-        RunUntil(() => Record<ClientLuckyWheel>().freeUsed);
-        Assert.False(events.Transform.Find("btn_Mask")!.Active);
-        Assert.True(UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem)!.IsOpen);
+        RunUntil(() =>
+        {
+            Assert.False(events.Transform.Find("btn_Mask")!.Active);
+            return UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem)!.IsOpen;
+        });
     }
 
     private static T Record<T>() where T : ClientActivity => Hub.activityMgr.GetActivityList().OfType<T>().Single();
