@@ -54,10 +54,14 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>One frame, with all that was done to the window since the last one.</summary>
     public void Live(float seconds)
     {
-        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         TellFocus();
-        InputMethod.Follow(InputField.Focused is not null);
-        _input.Report();
+        // Windows takes its size from a minimised window: what is laid out stays as it was, and nobody presses anything.
+        if (!Raylib.IsWindowMinimized())
+        {
+            Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            InputMethod.Follow(InputField.Focused is not null);
+            _input.Report();
+        }
         RunFrame(seconds);
     }
 

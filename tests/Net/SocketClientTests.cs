@@ -109,6 +109,23 @@ public sealed class SocketClientTests : IDisposable
         Assert.Equal([6], heard);
     }
 
+    /// <summary>The routes of the last link are still known, but a socket that connects would hold whoever sends.</summary>
+    [Fact]
+    public void Nothing_is_sent_before_hands_are_shaken_anew()
+    {
+        Connect();
+        PlayUntil(() => _events.Count == 1);
+        _client.Connect("127.0.0.1", ((IPEndPoint)_gateway.LocalEndpoint).Port);
+        _link.Dispose();
+        _link = _gateway.AcceptSocket();
+        Assert.Equal([0, 0, 0, 1, 2], Receive(5));
+        _client.SendMsg("a.first", [9]);
+        Send([2, .. """{"heartbeat":0,"route":["a.first"]}"""u8]);
+        PlayUntil(() => _events.Count == 2);
+        _client.SendMsg("a.first", [7]);
+        Assert.Equal([0, 0, 0, 4, 1, 0, 0, 7], Receive(8));
+    }
+
     [Fact]
     public void A_gateway_that_answers_nothing_is_given_up()
     {

@@ -16,6 +16,7 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
     private const int StripBytes = 64 << 10;
 
     private readonly Dictionary<int, Target> _targets = [];
+    private readonly Dictionary<int, PixelFormat> _formats = [];
     private byte[] _strip = [];
     private Target? _current;
 
@@ -127,15 +128,15 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
         FreeInterface();
     }
 
-    private readonly Dictionary<int, PixelFormat> _formats = [];
-
     /// <summary>The binding's own declaration has lost the arguments.</summary>
     [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
     private static partial void CopyPixels(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int what);
 
-    internal int Width => _current?.Width ?? Raylib.GetRenderWidth();
+    /// <summary>Never nothing, as Windows tells of a minimised window.</summary>
+    internal int Width => _current?.Width ?? Math.Max(1, Raylib.GetRenderWidth());
 
-    internal int Height => _current?.Height ?? Raylib.GetRenderHeight();
+    /// <inheritdoc cref="Width"/>
+    internal int Height => _current?.Height ?? Math.Max(1, Raylib.GetRenderHeight());
 
     /// <summary>Targets are drawn upside down: their first row is then the upper one, as in every other texture.</summary>
     internal float Up => _current is null ? 1 : -1;

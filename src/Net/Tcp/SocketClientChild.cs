@@ -44,7 +44,11 @@ public class SocketClientChild : IDisposable
         _ = Task.Run(() => Run(_mySocket, host, port));
     }
 
-    public void Send(int index, ReadOnlySpan<byte> body) => Write(Encode(index, body));
+    /// <summary>Does nothing before hands are shaken: a socket that still connects would hold the sender for seconds.</summary>
+    public void Send(int index, ReadOnlySpan<byte> body)
+    {
+        if (_isOpen) Write(Encode(index, body));
+    }
 
     public static byte[] Encode(int index, ReadOnlySpan<byte> body)
     {

@@ -4,12 +4,12 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>
-/// Parts the life bars of heroes and their turrets that stand in a crowd, so that each can be read. The player's own stays at his head,
+/// Parts the life bars of heroes, turrets and guards that stand in a crowd, so that each can be read. The player's own stays at his head,
 /// the others make room above and below it.
 /// </summary>
 public sealed class BarRoom
 {
-    private const EUnitType Crowd = EUnitType.EHero | EUnitType.EArtificialGun;
+    private const EUnitType Crowd = EUnitType.EHero | EUnitType.EGuard | EUnitType.EArtificialGun;
     private const float Width = 150, Height = 50, HeightAtOwn = 66;
 
     /// <summary>The share of the way that a bar goes in a second.</summary>
