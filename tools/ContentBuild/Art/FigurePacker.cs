@@ -5,7 +5,7 @@ namespace Valley.ContentBuild;
 /// <summary>Heroes, pets, monsters, buildings and things to pick up, as the battle and the windows load them.</summary>
 public sealed class FigurePacker : IContentPacker
 {
-    private static readonly string[] _inputs = ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Engine/World3D/Models"];
+    private static readonly string[] _inputs = ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Engine/World3D/Models", ArtSources.SideColors];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [

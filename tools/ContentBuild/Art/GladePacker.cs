@@ -9,7 +9,7 @@ public sealed class GladePacker : IContentPacker
     private const string Folder = "HighModel/Glade/";
 
     private static readonly string[] _inputs =
-        ["tools/Art/Scenes", "tools/Art/Maps", "tools/Art/Shapes", "tools/Art/Cast/Places", "tools/ContentBuild/Art", "src/Engine/World3D/Models"];
+        ["tools/Art/Scenes", "tools/Art/Maps", "tools/Art/Shapes", "tools/Art/Cast/Places", "tools/ContentBuild/Art", "src/Engine/World3D/Models", ArtSources.SideColors];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("lands/glade", _inputs, output =>
     {

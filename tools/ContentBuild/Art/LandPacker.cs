@@ -15,7 +15,7 @@ public sealed class LandPacker : IContentPacker
     private const string MapWithMinimap = "map_json_1";
 
     private static readonly string[] _inputs =
-        [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps"];
+        [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps", ArtSources.SideColors];
 
     private static readonly Dictionary<string, Func<MapPlan, Land>> _lands = new()
     {

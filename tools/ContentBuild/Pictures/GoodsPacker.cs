@@ -12,7 +12,7 @@ public sealed class GoodsPacker : IContentPacker
     private const int Size = 160, StageSize = 512;
 
     private static readonly string[] _inputs =
-        ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures"];
+        ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures", ArtSources.SideColors];
 
     private static readonly (string Name, Func<Figure> Make)[] _pickups =
         [("prop_flask_heal", Pickups.Flask), ("prop_boot_haste", Pickups.Boot), ("prop_sword_might", Pickups.Sword)];

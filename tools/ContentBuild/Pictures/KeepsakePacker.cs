@@ -12,7 +12,7 @@ public sealed class KeepsakePacker : IContentPacker
     private const int Square = 160;
 
     private static readonly string[] _inputs =
-        ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs"];
+        ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
     /// <summary>The size of the picture, and how much of the scene it shows.</summary>
     private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View)[] _scenes =

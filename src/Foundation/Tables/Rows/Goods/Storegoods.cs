@@ -6,7 +6,7 @@ public sealed record Storegoods : ITableRow
     public int Id { get; set; }
     public string sss { get; set; } = "";
 
-    /// <summary>Shop type 1 to 7 (1 daily shop).</summary>
+    /// <summary>Page of the store: 1 daily, 2 picks, 3 skins, 4 heroes, 5 chests, 6 diamonds, 7 gold.</summary>
     public int Storetype { get; set; }
 
     /// <summary>Goods kind.</summary>

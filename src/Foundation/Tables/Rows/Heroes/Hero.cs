@@ -21,7 +21,7 @@ public sealed record Hero : ITableRow
     public int FastMusic { get; set; }
     public int AttackTyp { get; set; }
 
-    /// <summary>Attack at level 1.</summary>
+    /// <summary>As the lobby shows it at level 1; battles take all values from <see cref="Heroattribute"/>.</summary>
     public int Attack { get; set; }
 
     /// <summary>Move speed.</summary>
