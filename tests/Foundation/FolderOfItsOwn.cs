@@ -21,8 +21,10 @@ internal sealed class FolderOfItsOwn : IDisposable
 
     public void Dispose()
     {
-        Environment.SetEnvironmentVariable(SearchPath, _pathBefore);
+        // Settings and secrets are written in the background, one after another.
         SettingsWriter.Finish();
+        ProtectedStore.Get("last").Wait();
+        Environment.SetEnvironmentVariable(SearchPath, _pathBefore);
         Directory.Delete(Folders.Persistent, recursive: true);
         Folders.Persistent = _folderBefore;
     }

@@ -33,7 +33,7 @@ public sealed class BattleWayTest : OnlineTest
 
         Action[] ways =
         [
-            BreakOffWhileLoading, SeeTheResultWhileLoading, BeRefusedByTheRoom, MeetAnUnknownMode, HearNothing, WaitForTheServer, BeginTwice, LeaveALesson, GiveUp,
+            BreakOffWhileLoading, SeeTheResultWhileLoading, BeRefusedByTheRoom, MeetAnUnknownMode, HearNothing, WaitForTheServer, BeginTwice, LeaveALesson, GiveUp, GiveUpOverABadLine,
         ];
         foreach (Action way in ways)
         {
@@ -201,6 +201,22 @@ public sealed class BattleWayTest : OnlineTest
         Load();
         RunUntil(() => Way.Step == BattleStep.Running && FrameSyncSys.time > MobaGameSys.OpeningTime);
         Gateway.Send("info.game.giveUpOrNot", new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+        RunUntil(() => Way.Step == BattleStep.Over);
+        MobaGameSys.instance.QuitBattleScene();
+        Assert.True(Result.IsOpen);
+    }
+
+    /// <summary>The link breaks before he hears that his side has given up: he says it again.</summary>
+    private void GiveUpOverABadLine()
+    {
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running && FrameSyncSys.time > MobaGameSys.OpeningTime);
+        Server.CutNext("info.game.giveUpOrNot");
+        SurrenderVote.Give(true);
+        RunUntil(() => M_Network.Inst!.GetTcpNetState() != Valley.Net.SocketOpenOrClose.open);
+        RunUntil(() => M_Network.Inst!.GetTcpNetState() == Valley.Net.SocketOpenOrClose.open);
+        RunFrames(50);
+        SurrenderVote.Give(true);
         RunUntil(() => Way.Step == BattleStep.Over);
         MobaGameSys.instance.QuitBattleScene();
         Assert.True(Result.IsOpen);

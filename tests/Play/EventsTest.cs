@@ -78,5 +78,24 @@ public sealed class EventsTest : OnlineTest
         Assert.True(Record<ClientSignSevenInfo>().IsTaken(1));
     }
 
+    [Fact]
+    public void A_wheel_that_is_left_before_it_turns_covers_nothing()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        Hub.activityMgr.ReqActivityGetList();
+        RunUntil(() => Hub.activityMgr.GetActivityList().Count > 0);
+        ClientLuckyWheel wheel = Record<ClientLuckyWheel>();
+        Hub.activityMgr.OpenUIByActivityID(wheel.id);
+        AWindow events = UIManager.Inst.GetWindow((int)Windows.CommonActivity)!;
+        events.Transform.Find<IButton>("ctrl_Sub/SubWindow_LuckyWheel/btn_DrawOne")!.onClick.Invoke();
+        events.BackTrack();
+        RunUntil(() =>
+        {
+            Assert.False(events.Transform.Find("btn_Mask")!.Active);
+            return UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem)!.IsOpen;
+        });
+    }
+
     private static T Record<T>() where T : ClientActivity => Hub.activityMgr.GetActivityList().OfType<T>().Single();
 }

@@ -11,8 +11,8 @@ public sealed record ChestPictures(Sprite? Closed, Sprite? Open)
     public static ChestPictures Of(int item)
     {
         string icon = PropTableTool.GetItemIconPath(item) ?? "", large = icon.Replace(Items, Stage);
-        return BResources.Load<Sprite>(large + "_open") is { } open
-            ? new ChestPictures(BResources.Load<Sprite>(large), open)
+        return BResources.Has(typeof(Sprite), large + "_open")
+            ? new ChestPictures(BResources.Load<Sprite>(large), BResources.Load<Sprite>(large + "_open"))
             : new ChestPictures(BResources.Load<Sprite>(icon), BResources.Load<Sprite>(icon));
     }
 }

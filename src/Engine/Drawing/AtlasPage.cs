@@ -25,6 +25,12 @@ internal sealed class AtlasPage(PixelFormat format, int height, int highest, boo
         return true;
     }
 
+    /// <summary>Grows while nobody waits for the next picture.</summary>
+    public void KeepFree(int rows)
+    {
+        if (Height - _shelves.UsedRows < rows && Height < highest) Grow();
+    }
+
     private void Grow()
     {
         int higher = Math.Min(Height * 2, highest), larger = Create(format, higher);

@@ -32,6 +32,7 @@ public static partial class Painter
     public static void Prepare(Scene scene)
     {
         PictureAtlas.Reset();
+        GlyphAtlas.KeepRoom();
         Texture.FreeUnseen(seconds: 1);
         foreach (Node root in scene.Roots)
             foreach (Renderer renderer in root.GetAll<Renderer>(includeInactive: true)) renderer.Prepare();

@@ -19,6 +19,9 @@ internal static class PictureAtlas
     private static readonly List<AtlasPage> _pages = [];
     private static readonly Dictionary<(Texture Texture, Area Area), Spot> _spots = [];
 
+    /// <summary>Kept for the next picture: a fresh one for each would have to be collected in the middle of a battle.</summary>
+    private static byte[] _edged = [];
+
     private readonly record struct Spot(AtlasPage Page, int Left, int Top);
 
     public static PicturePlace Place(Texture texture, Area area)
@@ -52,10 +55,10 @@ internal static class PictureAtlas
 
     private static Spot Add(Texture texture, Area area)
     {
-        int x = (int)area.X, y = (int)area.Y, width = (int)area.Width, height = (int)area.Height;
+        int width = (int)area.Width, height = (int)area.Height;
         // One pixel around repeats the edge: a picture that is drawn larger or smaller never shows its neighbours.
         Spot room = FindRoom(width + 2, height + 2);
-        Painter.Device.UpdateTexture(room.Page.Texture, room.Left, room.Top, width + 2, height + 2, WithEdge(texture, x, y, width, height));
+        Painter.Device.UpdateTexture(room.Page.Texture, room.Left, room.Top, width + 2, height + 2, WithEdge(texture, area));
         return room with { Left = room.Left + 1, Top = room.Top + 1 };
     }
 
@@ -70,19 +73,20 @@ internal static class PictureAtlas
         return new Spot(added, firstX, firstY);
     }
 
-    private static byte[] WithEdge(Texture texture, int x, int y, int width, int height)
+    private static ReadOnlySpan<byte> WithEdge(Texture texture, Area area)
     {
-        ReadOnlySpan<byte> pixels = texture.Pixels;
-        byte[] copy = new byte[(width + 2) * (height + 2) * 4];
-        if (pixels.IsEmpty) return copy;
-        for (int row = 0; row < height + 2; row++)
+        int width = (int)area.Width, height = (int)area.Height, line = (width + 2) * 4, length = line * (height + 2);
+        if (_edged.Length < length) _edged = new byte[length];
+        Span<byte> edged = _edged.AsSpan(0, length);
+        if (!texture.ReadPart(area, _edged, line + 4, line)) edged.Clear();
+        for (int row = 1; row <= height; row++)
         {
-            int from = ((y + Math.Clamp(row - 1, 0, height - 1)) * texture.Width + x) * 4;
-            Span<byte> line = copy.AsSpan(row * (width + 2) * 4, (width + 2) * 4);
-            pixels.Slice(from, width * 4).CopyTo(line[4..]);
-            line.Slice(4, 4).CopyTo(line);
-            line.Slice(width * 4, 4).CopyTo(line[^4..]);
+            Span<byte> pixels = edged.Slice(row * line, line);
+            pixels.Slice(4, 4).CopyTo(pixels);
+            pixels.Slice(width * 4, 4).CopyTo(pixels[^4..]);
         }
-        return copy;
+        edged.Slice(line, line).CopyTo(edged);
+        edged.Slice(height * line, line).CopyTo(edged[^line..]);
+        return edged;
     }
 }

@@ -72,6 +72,26 @@ public class Texture : EngineObject
         }
     }
 
+    /// <summary>Copies an area of the picture; false when there are no pixels.</summary>
+    /// <param name="at">Where its first row goes; the next one follows after the stride.</param>
+    internal bool ReadPart(Area area, byte[] into, int at, int stride)
+    {
+        int left = (int)area.X * 4, top = (int)area.Y, bytes = (int)area.Width * 4, bottom = top + (int)area.Height;
+        if (_pixels is null && _ahead is null) return Read(rows =>
+        {
+            byte[] line = new byte[Width * 4];
+            for (int row = 0; row < bottom; row++)
+            {
+                rows.Read(line);
+                if (row >= top) line.AsSpan(left, bytes).CopyTo(into.AsSpan(at + (row - top) * stride));
+            }
+            return line;
+        }) is not null;
+        if (Pixels is not { } pixels) return false;
+        for (int row = top; row < bottom; row++) pixels.AsSpan(row * Width * 4 + left, bytes).CopyTo(into.AsSpan(at + (row - top) * stride));
+        return true;
+    }
+
     /// <summary>Takes pictures off the card that nobody has seen for a while; they are read again when they are.</summary>
     internal static void FreeUnseen(double seconds = SecondsUnseen) => _unpacked.RemoveWhere(texture =>
     {

@@ -16,6 +16,9 @@ internal static class GlyphAtlas
 {
     private const int HighestPage = 8192;
 
+    /// <summary>For all letters that a battle may need.</summary>
+    private const int SpareRows = 400;
+
     /// <summary>The corner of the page that is fully covered: plain colours are drawn from there.</summary>
     private const int Solid = 4;
 
@@ -37,6 +40,14 @@ internal static class GlyphAtlas
 
     /// <summary>Which letter lies at this corner of the page.</summary>
     public static bool TryFind(Vector2 uvMin, out GlyphKey key) => _keys.TryGetValue(uvMin, out key);
+
+    /// <summary>A page that grows in the middle of a battle holds up a frame.</summary>
+    public static void KeepRoom()
+    {
+        int before = Page.Height;
+        Page.KeepFree(SpareRows);
+        MoveFrom(before);
+    }
 
     public static void Reset()
     {
@@ -68,14 +79,15 @@ internal static class GlyphAtlas
     {
         int before = Page.Height;
         bool hasRoom = Page.TryPlace(width, height, out x, out y);
-        if (Page.Height != before) Move((float)before / Page.Height);
+        MoveFrom(before);
         return hasRoom;
     }
 
     /// <summary>On a page that has grown every letter takes up a smaller part.</summary>
-    private static void Move(float part)
+    private static void MoveFrom(int height)
     {
-        Vector2 scale = new(1, part);
+        if (Page.Height == height) return;
+        Vector2 scale = new(1, (float)height / Page.Height);
         _keys.Clear();
         foreach (var (key, glyph) in _glyphs)
         {

@@ -14,7 +14,12 @@ internal sealed class SurrenderVotes(World world)
 
     public void Vote(BattleRoom room, Seat seat, bool isFor)
     {
-        if (Loser is not null) return;
+        if (Loser is { } loser)
+        {
+            // Whoever still votes has lost his link when the others heard of it.
+            seat.Person?.Push(new s2c_onGiveUpSuccess { Camp = loser });
+            return;
+        }
         if (!isFor)
         {
             if (_votes.ContainsKey(seat.Camp)) Fail(room, seat.Camp);

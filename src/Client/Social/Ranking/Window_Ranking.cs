@@ -17,7 +17,8 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
     [TransformPath("Sub_trophy/podium")] private readonly Node _podium = null!;
     [TransformPath("Sub_trophy/list/PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("Sub_trophy/list/DataIsNone")] private readonly Node _dataIsNone = null!;
+    [TransformPath("Sub_trophy/DataIsNone")] private readonly Node _dataIsNone = null!;
+    [TransformPath("Sub_trophy/list/titleBar")] private readonly Node _titleBar = null!;
     [TransformPath("Sub_trophy/list/mydateObj")] private readonly Node _mydateObj = null!;
 
     private WindowTab _windowTab = null!;
@@ -58,6 +59,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
         _tropyinfo = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
         _dataIsNone.Active = _tropyinfo.Count == 0;
+        _titleBar.Active = !_dataIsNone.Active;
         _mydateObj.Active = true;
         ShowOwnRow();
         ShowPodium();
