@@ -27,6 +27,8 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     {
         base.Init();
         _itemGO = PropTableTool.AddCell(_item);
+        // All that a press could tell stands below it.
+        _itemGO.Find("btn")!.Active = false;
         _btn_Use.onClick.AddListener(() => Hub.BagMgr.BagUseItem(_shown));
         _btn_Sale.onClick.AddListener(() => Hub.BagMgr.SellItem(_shown));
     }

@@ -15,6 +15,9 @@ internal sealed class TextLayout
     /// <summary>A share of the room: a last line that is shorter gets words of the one before.</summary>
     private const float LeastOfLastLine = 0.4f;
 
+    /// <summary>In a longer text a gap at the end of a full line shows more than a short last one.</summary>
+    private const float LeastAfterFullLines = 0.25f;
+
     private readonly List<(int Character, LetterStyle Style)> _read = [];
 
     /// <summary>Where the lines of the present paragraph begin.</summary>
@@ -80,7 +83,8 @@ internal sealed class TextLayout
 
     private void EndParagraph(int end, float room, float emptySize)
     {
-        if (_starts.Count > 1 && WidthBetween(_starts[^1], end) < room * LeastOfLastLine) _starts[^1] = FindFairBreak(end, room);
+        float least = room * (_starts.Count == 2 ? LeastOfLastLine : LeastAfterFullLines);
+        if (_starts.Count > 1 && WidthBetween(_starts[^1], end) < least) _starts[^1] = FindFairBreak(end, room);
         for (int i = 0; i < _starts.Count; i++) EndLine(_starts[i], i + 1 < _starts.Count ? _starts[i + 1] : end, emptySize);
         _starts.Clear();
     }

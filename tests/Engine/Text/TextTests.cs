@@ -50,6 +50,7 @@ public class TextTests : InterfaceTest
     [Theory]
     [InlineData("山谷山谷山谷", 5, "3 3")]
     [InlineData("山谷山谷山谷山谷山谷山", 5, "5 4 2")]
+    [InlineData("山谷山谷山谷山谷山谷山谷山谷山", 6, "6 6 3")]
     [InlineData("山谷山谷山谷山谷", 5, "5 3")]
     [InlineData("山谷山谷山谷\n山谷", 5, "3 3 2")]
     [InlineData("山谷山谷谷，谷", 5, "4 3")]

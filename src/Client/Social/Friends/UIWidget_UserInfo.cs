@@ -10,6 +10,7 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
     private const string Never = "--";
 
     [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("panel/btn_Back")] private readonly IButton _btn_Back = null!;
     [TransformPath("ctrl_Info")] private readonly Node _ctrl_Info = null!;
     [TransformPath("ctrl_Info/ctrl_Head/img_Head")] private readonly Image _img_Head = null!;
     [TransformPath("ctrl_Info/ctrl_Head/img_Frame")] private readonly Image _img_Frame = null!;
@@ -20,7 +21,11 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
 
     private int _uID;
 
-    public override void Init() => _btn_Close.onClick.AddListener(Hide);
+    public override void Init()
+    {
+        _btn_Close.onClick.AddListener(Hide);
+        _btn_Back.onClick.AddListener(Hide);
+    }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {

@@ -20,7 +20,7 @@ public sealed class SampleMail : ISamplePlayer
                 Mail(2, 5, "新英雄登场", "A new hero", "新英雄已经来到谷地。", "A new hero has come to the valley.", (30100107, 500)),
                 Mail(3, 30, "维护完成", "Maintenance is over", "服务器已经恢复。", "The servers are back."),
                 Mail(4, 60, "欢迎来到翡翠谷地", "Welcome to Emerald Valley", "祝你玩得开心！", "Have fun!"),
-                Friend(5, 3, "山风", "今晚一起打三场？"),
+                Friend(5, 3, "山风", "今晚有空吗？", "Free tonight?", "一起打三场？我来守塔，你去抢点。", "Three battles together? I hold the tower, you take the point."),
             },
         },
         "info.mail.readMail" => new s2c_info_mail_readMail(),
@@ -31,9 +31,9 @@ public sealed class SampleMail : ISamplePlayer
         _ => null,
     };
 
-    private static I_mailInfo Friend(int id, int hours, string name, string text)
+    private static I_mailInfo Friend(int id, int hours, string name, string topic, string topicEnglish, string content, string contentEnglish)
     {
-        I_mailInfo mail = Mail(id, hours, text, text, text, text);
+        I_mailInfo mail = Mail(id, hours, topic, topicEnglish, content, contentEnglish);
         (mail.SendUid, mail.SendName) = (2001, name);
         return mail;
     }

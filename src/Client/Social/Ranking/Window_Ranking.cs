@@ -36,10 +36,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
             OnClickTabEvent = ShowList,
         };
         _windowTab.UpdateTab(_tabNames.Length);
-        _mydateObj.Get<IButton>()!.onClick.AddListener(() =>
-        {
-            if (OwnRow >= 0) _pageList.MoveToItemByIndex(OwnRow);
-        });
+        _mydateObj.Get<IButton>()!.onClick.AddListener(() => _pageList.MoveToItemByIndex(OwnRow));
         _pageList.onItemRemoveAction = (index, _) =>
         {
             if (index == OwnRow) _mydateObj.Active = true;
@@ -71,6 +68,8 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     {
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
         Fill(_mydateObj, ranking.my with { rankingNum = OwnRow + 1 });
+        // Who is in no row can't be led to it.
+        _mydateObj.Get<IButton>()!.interactable = OwnRow >= 0;
     }
 
     private void ShowPodium()
@@ -93,8 +92,10 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     private static void ShowPlayer(Node cell, TrophyDateItem row)
     {
         Fill(cell, row);
-        cell.Get<IButton>()!.onClick.SetListener(
-            row.uid == Hub.mUserInfo.Uid ? null : () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(row.uid));
+        IButton button = cell.Get<IButton>()!;
+        // Nobody needs his own card.
+        button.interactable = row.uid != Hub.mUserInfo.Uid;
+        button.onClick.SetListener(() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(row.uid));
     }
 
     private static void Fill(Node cell, TrophyDateItem row)

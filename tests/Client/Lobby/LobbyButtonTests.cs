@@ -1,0 +1,37 @@
+using System.Reflection;
+using Valley.Client;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class LobbyButtonTests() : LobbyWindowTest("Window/500")
+{
+    private static readonly FieldInfo _listeners = typeof(Listeners).GetField("_listeners", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    /// <summary>Whoever presses what sinks and sounds, but does nothing, takes the game for broken.</summary>
+    [Fact]
+    public void What_answers_a_press_does_something()
+    {
+        HashSet<string> idle = [];
+        foreach (int id in UIManager.Inst.GetAllClassDatas().Select(found => found.Attribute.IntTag))
+        {
+            AWindow window = UIManager.Inst.GetWindow(id)!;
+            if (window.IsClose) UIManager.Inst.ShowWindow(id, UILayer.Bottom);
+            RunFrames(4);
+            idle.UnionWith(IdleButtons(window.Transform));
+            foreach (IButton tab in window.Transform.Find("ctrl_Tab")?.GetAll<IButton>() ?? [])
+            {
+                tab.onClick.Invoke();
+                RunFrames(2);
+                idle.UnionWith(IdleButtons(window.Transform));
+            }
+            window.Close();
+        }
+        Assert.Empty(idle);
+    }
+
+    private static IEnumerable<string> IdleButtons(Node window) =>
+        from button in window.GetAll<IButton>()
+        where button.interactable && new Listeners[] { button.onClick, button.onDownClick }.All(listeners => _listeners.GetValue(listeners) is null)
+        select $"{window.Name}: {button.Node.Parent!.Name}/{button.Node.Name}";
+}
