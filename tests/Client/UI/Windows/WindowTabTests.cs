@@ -11,7 +11,7 @@ public sealed class WindowTabTests : WindowTest
 
     public WindowTabTests()
     {
-        foreach (string part in (string[])["Windows/Template/WindowKey", "Windows/Template/TabTemplate"])
+        foreach (string part in (string[])["Windows/Template/WindowKey", "Windows/Template/BackArrow", "Windows/Template/TabTemplate"])
             Shelf.Add(part, File.ReadAllText(Path.Combine(BuiltContent.ProjectRoot, $"content/templates/{part}.xml")));
         Register(500);
         Windows.LoadWindows(500);
