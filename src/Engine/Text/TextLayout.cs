@@ -10,6 +10,7 @@ internal sealed class TextLayout
 {
     private const int FirstWide = 0x2E80;
     private const string NeverFirst = "，。！？、：；）】》」』”’…·,.!?:;)]}%";
+    private const string PhraseEnds = "，。！？：；,.!?:;";
     private const string NeverLast = "（【《「『“‘([{";
 
     /// <summary>A share of the room: a last line that is shorter gets words of the one before.</summary>
@@ -96,15 +97,21 @@ internal sealed class TextLayout
     {
         int before = _starts[^2], best = _starts[^1];
         float wanted = IsPair ? WidthBetween(before, end) / 2 : room * LeastOfLastLine;
-        float last = WidthBetween(best, end), nearest = MathF.Abs(wanted - last);
-        for (int i = best - 1; i > before && last < wanted; i--)
+        float last = WidthBetween(best, end), least = Cost(best);
+        for (int i = best - 1; i > before && last < 2 * wanted; i--)
         {
             last += Letters[i].Advance;
-            if (!CanBreakBefore(i) || Letters[i - 1].Character == '-' || MathF.Abs(wanted - last) >= nearest) continue;
-            (best, nearest) = (i, MathF.Abs(wanted - last));
+            if (last > room || !CanBreakBefore(i) || Letters[i - 1].Character == '-' || Cost(i) >= least) continue;
+            (best, least) = (i, Cost(i));
         }
         return best;
+
+        // Between two phrases a line may end a good deal earlier or later.
+        float Cost(int i) => MathF.Abs(wanted - last) + (EndsPhrase(i) ? 0 : room * LeastBelowFullLines);
     }
+
+    private bool EndsPhrase(int i) =>
+        IsAmong(PhraseEnds, Letters[i - 1].Character == ' ' && i > 1 ? Letters[i - 2].Character : Letters[i - 1].Character);
 
     private float WidthBetween(int first, int end)
     {

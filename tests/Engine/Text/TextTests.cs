@@ -55,6 +55,7 @@ public class TextTests : InterfaceTest
     [InlineData("山谷山谷山谷\n山谷", 5, "3 3 2")]
     [InlineData("山谷山谷谷，谷", 5, "4 3")]
     [InlineData("谷谷 谷谷 谷谷 谷", 7.5f, "4 3")]
+    [InlineData("山谷山谷山谷山谷山谷山谷山谷山。谷谷谷谷谷谷", 10, "10 6 6")]
     [InlineData("山谷山谷山谷山", 5, "5 2", Align.Left)]
     [InlineData("山谷山谷山谷", 5, "4 2", Align.Left)]
     public void No_word_is_left_alone_on_the_last_line(string text, float widthInEms, string letters, Align align = Align.Center)
