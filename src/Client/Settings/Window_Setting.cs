@@ -115,10 +115,7 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         _label.text = SettingMgr.Getlanguages()[language];
     }
 
-    private void Redeem()
-    {
-        if (_inputField.text.Trim() is { Length: > 0 } code) SettingMgr.CashGiftBag(code);
-    }
+    private void Redeem() => SettingMgr.CashGiftBag(_inputField.text.Trim());
 
     private static void Turn(IButton button, bool isOn)
     {

@@ -140,7 +140,7 @@ public sealed partial class Text : Graphic, IMeasured
     /// <summary>How far the first letters reach: the place of a cursor behind them, in a text of one line.</summary>
     internal float WidthOf(string part)
     {
-        _layout.Arrange(part, _font ?? Font.Default, Style, float.PositiveInfinity, _lineSpacing);
+        _layout.Arrange(part, _font ?? Font.Default, Style, float.PositiveInfinity, _lineSpacing, isCentred: false);
         float width = 0;
         foreach (Letter letter in _layout.Letters) width += letter.Advance;
         return width;
@@ -148,7 +148,7 @@ public sealed partial class Text : Graphic, IMeasured
 
     private TextLayout Arrange(float room, float scale = 1)
     {
-        _layout.Arrange(_text, _font ?? Font.Default, Style, room, _lineSpacing, scale);
+        _layout.Arrange(_text, _font ?? Font.Default, Style, room, _lineSpacing, _align.ToShare().X == 0.5f, scale);
         return _layout;
     }
 

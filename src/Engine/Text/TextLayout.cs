@@ -15,8 +15,8 @@ internal sealed class TextLayout
     /// <summary>A share of the room: a last line that is shorter gets words of the one before.</summary>
     private const float LeastOfLastLine = 0.4f;
 
-    /// <summary>In a longer text a gap at the end of a full line shows more than a short last one.</summary>
-    private const float LeastAfterFullLines = 0.25f;
+    /// <summary>Below full lines, and where all begin at the left, a gap above shows more than a short end.</summary>
+    private const float LeastBelowFullLines = 0.25f;
 
     private readonly List<(int Character, LetterStyle Style)> _read = [];
 
@@ -24,7 +24,7 @@ internal sealed class TextLayout
     private readonly List<int> _starts = [];
 
     private float _spacing;
-    private bool _hasRightToLeft;
+    private bool _hasRightToLeft, _isCentred;
 
     public List<Letter> Letters { get; } = [];
     public List<TextLine> Lines { get; } = [];
@@ -33,9 +33,9 @@ internal sealed class TextLayout
 
     /// <param name="room">The width at which lines break.</param>
     /// <param name="scale">Shrinks all sizes, those inside the text too.</param>
-    public void Arrange(string text, Font font, LetterStyle style, float room, float spacing, float scale = 1)
+    public void Arrange(string text, Font font, LetterStyle style, float room, float spacing, bool isCentred, float scale = 1)
     {
-        _spacing = spacing;
+        (_spacing, _isCentred) = (spacing, isCentred);
         Markup.Read(text, style, _read);
         _hasRightToLeft = _read.Exists(static letter => RightToLeft.Is(letter.Character));
         if (_hasRightToLeft) RightToLeft.Join(_read);
@@ -83,17 +83,19 @@ internal sealed class TextLayout
 
     private void EndParagraph(int end, float room, float emptySize)
     {
-        float least = room * (_starts.Count == 2 ? LeastOfLastLine : LeastAfterFullLines);
+        float least = room * (IsPair ? LeastOfLastLine : LeastBelowFullLines);
         if (_starts.Count > 1 && WidthBetween(_starts[^1], end) < least) _starts[^1] = FindFairBreak(end, room);
         for (int i = 0; i < _starts.Count; i++) EndLine(_starts[i], i + 1 < _starts.Count ? _starts[i + 1] : end, emptySize);
         _starts.Clear();
     }
 
-    /// <summary>No word stays alone on the last line: two lines become equally long, and a longer text gives as much as it must.</summary>
+    private bool IsPair => _isCentred && _starts.Count == 2;
+
+    /// <summary>No word stays alone on the last line: two centred lines become equally long, and a longer text gives as much as it must.</summary>
     private int FindFairBreak(int end, float room)
     {
         int before = _starts[^2], best = _starts[^1];
-        float wanted = _starts.Count == 2 ? WidthBetween(before, end) / 2 : room * LeastOfLastLine;
+        float wanted = IsPair ? WidthBetween(before, end) / 2 : room * LeastOfLastLine;
         float last = WidthBetween(best, end), nearest = MathF.Abs(wanted - last);
         for (int i = best - 1; i > before && last < wanted; i--)
         {

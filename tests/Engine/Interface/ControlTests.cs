@@ -124,6 +124,13 @@ public class ControlTests : InterfaceTest
         Assert.False(field.IsFocused);
         Assert.Equal(["谷<b>"], _reports);
 
+        // What was typed may be refused.
+        field.Submitted.AddListener(_ => field.Focus());
+        field.Focus();
+        RunFrames(1);
+        Strike(Key.Enter);
+        Assert.True(field.IsFocused);
+
         static void Strike(Key key)
         {
             Input.KeyDown(key);

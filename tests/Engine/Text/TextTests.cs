@@ -55,9 +55,11 @@ public class TextTests : InterfaceTest
     [InlineData("山谷山谷山谷\n山谷", 5, "3 3 2")]
     [InlineData("山谷山谷谷，谷", 5, "4 3")]
     [InlineData("谷谷 谷谷 谷谷 谷", 7.5f, "4 3")]
-    public void No_word_is_left_alone_on_the_last_line(string text, float widthInEms, string letters)
+    [InlineData("山谷山谷山谷山", 5, "5 2", Align.Left)]
+    [InlineData("山谷山谷山谷", 5, "4 2", Align.Left)]
+    public void No_word_is_left_alone_on_the_last_line(string text, float widthInEms, string letters, Align align = Align.Center)
     {
-        Label(text, widthInEms * 100 + 1, 600);
+        Label(text, widthInEms * 100 + 1, 600).Align = align;
         float line = Label("", 0).PreferredHeight;
         IEnumerable<float> heights = Assert.Single(Draw()).Vertices.Chunk(4).Select(corners => corners.Average(corner => corner.Position.Y));
         Assert.Equal(letters, string.Join(' ', heights.GroupBy(height => MathF.Round(height / line)).OrderByDescending(it => it.Key).Select(it => it.Count())));

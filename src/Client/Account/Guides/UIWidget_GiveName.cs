@@ -45,12 +45,10 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
         _inputField.Focus();
     }
 
-    private void GiveName()
+    /// <summary>Also without a name: the answer says what is missing.</summary>
+    private void GiveName() => GuideMgr.SendMsg_ChangedName(_inputField.text.Trim(), () =>
     {
-        if (_inputField.text.Trim() is { Length: > 0 } name) GuideMgr.SendMsg_ChangedName(name, () =>
-        {
-            Hide();
-            Hub.NewPlayerGuideMgr.Begin(NewPlayerGuideMgr.FirstBattle);
-        });
-    }
+        Hide();
+        Hub.NewPlayerGuideMgr.Begin(NewPlayerGuideMgr.FirstBattle);
+    });
 }

@@ -43,7 +43,12 @@ public sealed class SubWindow_Regsiter(Node transform) : SubWindow(transform)
 
     private void Register()
     {
-        if (_input_pass.text == _input_confirmPass.text) Login.ReqRegisterAccount(_input_account.text.Trim(), _input_pass.text);
-        else Popups.Toast(OtherLoginConst.word_11);
+        if (_input_pass.text == _input_confirmPass.text)
+        {
+            Login.ReqRegisterAccount(_input_account.text.Trim(), _input_pass.text);
+            return;
+        }
+        Popups.Toast(OtherLoginConst.word_11);
+        _input_confirmPass.Focus();
     }
 }

@@ -30,11 +30,8 @@ public sealed class Subwindow_AddFriend(Node transform) : FriendPage(transform)
         _ctrl_Result.Active = false;
     }
 
-    private void Search()
-    {
-        // The sign stands before the field already, but many type it all the same.
-        if (_input_Code.text.Trim().TrimStart('#') is { Length: > 0 } code) m_Mgr.ReqSearchFriend(code);
-    }
+    /// <summary>The sign stands before the field already, but many type it all the same.</summary>
+    private void Search() => m_Mgr.ReqSearchFriend(_input_Code.text.Trim().TrimStart('#'));
 
     private void ShowFound(s2c_info_friend_searchFriend found)
     {

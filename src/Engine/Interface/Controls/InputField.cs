@@ -100,8 +100,9 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
         if (Input.WasPressed(Key.Escape)) Unfocus();
         if (Input.WasPressed(Key.Tab)) FocusNeighbour(Input.IsHeld(Key.Shift) ? -1 : 1);
         if (!Input.WasPressed(Key.Enter)) return;
-        Submitted.Invoke(_text);
+        // Who hears of it may want the keys back here.
         Unfocus();
+        Submitted.Invoke(_text);
     }
 
     /// <summary>The next or previous field beside this one, round and round.</summary>
