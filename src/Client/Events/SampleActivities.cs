@@ -10,8 +10,6 @@ public sealed class SampleActivities : ISamplePlayer
 {
     private const int Clover = 1100001, Cloud = 1100002, Chest = 1200003, Gold = BagConst.coinItemID, Diamonds = BagConst.goldItemID;
 
-    private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-
     public void Experience(UserNetData hub) => hub.activityMgr.ReqActivityGetList();
 
     public IMessage? Answer(string route, byte[] request) => route switch
@@ -49,7 +47,7 @@ public sealed class SampleActivities : ISamplePlayer
         Activityinfo row = SqliteHelper.DB.FindRow<Activityinfo>(id)!;
         return new I_activityInfo
         {
-            Id = id, ActivityType = (E_activityType)row.ActivityType, ActivityName = row.ActivityName, StartTime = Now - 86400, EndTime = Now + 9 * 86400, Time = 1,
+            Id = id, ActivityType = (E_activityType)row.ActivityType, ActivityName = row.ActivityName, StartTime = SamplePlayer.Now - 86400, EndTime = SamplePlayer.Now + 9 * 86400, Time = 1,
         };
     }
 

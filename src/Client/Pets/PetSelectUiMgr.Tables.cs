@@ -1,4 +1,3 @@
-using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -8,7 +7,6 @@ namespace Valley.Client;
 public sealed partial class PetSelectUiMgr
 {
     private const int Unknown = 9999, DefaultVoice = 40201004, NoVoice = 99999999, FallbackModel = 10201006;
-    private const float Thousandths = 1000;
 
     public static Sprite? GetPetIco(int petid) =>
         SqliteHelper.DB.FindRow<Pet>(petid) is { } pet && AnalysisInTranslate.GetResourceObj(pet.FineArts) is Sprite portrait
@@ -64,9 +62,8 @@ public sealed partial class PetSelectUiMgr
             BDebug.Log($"找不到这个皮肤模型{skin}", "red", LogType.UI);
             return null;
         }
-        Vector3 place = row.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / Thousandths : default;
         string? path = AnalysisInTranslate.GetResourcePath(row.HighPolygonModel) ?? AnalysisInTranslate.GetResourcePath(FallbackModel);
-        return new ModelInfo(path ?? "", place, scale: row.Scale1 / Thousandths);
+        return ModelInfo.FromTable(path ?? "", row.ScalePosition1, row.Scale1);
     }
 
     private static Petdebrisup? LevelRow(int level) => SqliteHelper.DB.GetTable<Petdebrisup>().FirstOrDefault(row => row.Level == level);

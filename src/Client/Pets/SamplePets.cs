@@ -10,12 +10,10 @@ public sealed class SamplePets : ISamplePlayer
 
     private readonly Dictionary<int, int> _levels = [];
 
-    private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-
     public void Fill(s2c_connector_main_enter entry)
     {
         entry.Role.PetId = 1001;
-        entry.Role.Pets.Add([Pet(1001, 4, 78, 0, 101, 102), Pet(1002, 2, 9, 0, 201, 202), Pet(1003, 1, 0, Now + SecondsOfTrial, 301)]);
+        entry.Role.Pets.Add([Pet(1001, 4, 78, 0, 101, 102), Pet(1002, 2, 9, 0, 201, 202), Pet(1003, 1, 0, SamplePlayer.Now + SecondsOfTrial, 301)]);
     }
 
     public IMessage? Answer(string route, byte[] request)

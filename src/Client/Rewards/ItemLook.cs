@@ -41,7 +41,6 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
         _ => null,
     };
 
-    /// <summary>The tables tell place and size in thousandths.</summary>
-    private static ModelInfo ModelOf(Heroskin skin) => new(Heroes.GetHeroSkinPath(skin.Id),
-        skin.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default, _turnedToUs, skin.Scale1 / 1000f);
+    private static ModelInfo ModelOf(Heroskin skin) =>
+        ModelInfo.FromTable(Heroes.GetHeroSkinPath(skin.Id), skin.ScalePosition1, skin.Scale1, _turnedToUs);
 }

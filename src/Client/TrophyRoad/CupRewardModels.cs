@@ -21,8 +21,7 @@ internal sealed class CupRewardModels
             Clear(holder);
             return false;
         }
-        Vector3 place = row.ScalePosition2 is [var x, var y, var z] ? new Vector3(x, y, z) / 1000 : default;
-        ModelInfo model = new(path, place, new Vector3(0, 180, 0), row.Scale2 / 1000f);
+        ModelInfo model = ModelInfo.FromTable(path, row.ScalePosition2, row.Scale2, new Vector3(0, 180, 0));
         if (_modelDic.TryGetValue(holder, out RenderTextureModel? shown)) shown.UpdateModel(model);
         else _modelDic[holder] = new RenderTextureModel(holder, _picture, model, holder.Find<RawImage>(Picture));
         return true;

@@ -11,6 +11,9 @@ public sealed record Figure(ShapeBuilder Shape, Vector3[] Pivots, Clip[] Clips, 
 
     public (Bone Bone, Vector3 Place) SecondHand { get; init; } = (Bone.LeftArm, HeroBody.LeftHand);
 
+    /// <summary>A thing that never moves.</summary>
+    public static Figure Still(ShapeBuilder shape, float height = 1) => new(shape, Art.Pivots.Human(), [], 1, height);
+
     /// <summary>The finished model in metres.</summary>
     public Model Build() => new(Shape.Build(Scale), new Rig([.. Pivots.Select(pivot => pivot * Scale)]),
     [

@@ -57,7 +57,7 @@ public sealed class EffectPacker : IContentPacker
     private static void Pack(TableSet tables, PackOutput output)
     {
         foreach (var (name, make) in EffectParts.All)
-            output.Model(Parts + name, new Figure(make(), Pivots.Human(), [], 1, 1).Build());
+            output.Model(Parts + name, Figure.Still(make()).Build());
         foreach (string path in NamesOf(tables)) PackSkill(path, Path.GetFileName(path), output);
         foreach (int folder in _skillFolders) PackSkill(AnalysisInTranslate.faultTolerantPath[folder], Unnamed, output);
         foreach (string buff in _buffs.Keys) PackBuff($"{AnalysisInTranslate.ResourcePath[AnalysisInTranslate.Buff]}{buff}", output);

@@ -16,6 +16,6 @@ public sealed class GladePacker : IContentPacker
         using MemoryStream land = new();
         ModelFile.Write(land, Glade.Build());
         output.Asset($"{Folder}glade.land", land.ToArray());
-        output.Model($"{Folder}stand", new Figure(Stands.Plate(), Pivots.Human(), [], 1, 0.1f).Build());
+        output.Model($"{Folder}stand", Figure.Still(Stands.Plate(), 0.1f).Build());
     })];
 }

@@ -86,7 +86,7 @@ internal static class BattleParts
         brush.Dashes(area, 10, 4, 20, brush["steel"].WithAlpha(0.8f));
     });
 
-    private static SkinPart Part(string name, int size, Action<Brush, SKRect> draw) => new(Folder + name, size, size, 0, default, draw);
+    private static SkinPart Part(string name, int size, Action<Brush, SKRect> draw) => new(Folder + name, size, size, 0, draw);
 
     private static SKPoint Middle(SKRect area) => new(area.MidX, area.MidY);
 }

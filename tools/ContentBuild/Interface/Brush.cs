@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using SkiaSharp;
 using Valley.Engine;
 
@@ -6,6 +7,10 @@ namespace Valley.ContentBuild;
 /// <summary>The shapes that all parts of the interface are made of. Lengths are pixels, y runs down.</summary>
 internal sealed class Brush(SKCanvas canvas, IReadOnlyDictionary<string, Color> colors)
 {
+    public Brush(SKCanvas canvas) : this(canvas, ReadOnlyDictionary<string, Color>.Empty)
+    {
+    }
+
     public SKCanvas Canvas => canvas;
 
     public Color this[string color] => colors[color];

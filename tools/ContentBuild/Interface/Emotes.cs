@@ -25,7 +25,7 @@ internal static class Emotes
         ("08", Friend, brush => { Line(brush, "M42 66 Q48 72 54 66 M74 66 Q80 72 86 66", _ink); Smile(brush); Heart(brush); }),
     ];
 
-    public static IEnumerable<SkinPart> All => _all.Select(emote => new SkinPart(Folder + emote.Number, Size, Size, 4, default, (brush, _) =>
+    public static IEnumerable<SkinPart> All => _all.Select(emote => new SkinPart(Folder + emote.Number, Size, Size, 4, (brush, _) =>
     {
         emote.Behind(brush);
         Body(brush, Cloud);

@@ -9,7 +9,7 @@ internal static class EventParts
     public static IEnumerable<SkinPart> All => [Wheel, Awning];
 
     /// <summary>Twelve fields between a rim with lamps; the first lies at the top.</summary>
-    private static SkinPart Wheel => new("Skin/wheel", 480, 480, 0, default, (brush, area) =>
+    private static SkinPart Wheel => new("Skin/wheel", 480, 480, 0, (brush, area) =>
     {
         const int fields = 12;
         const float degree = MathF.PI / 180;
@@ -33,7 +33,7 @@ internal static class EventParts
             FormattableString.Invariant($"{240 + 218 * MathF.Sin(degrees * degree)} {240 - 218 * MathF.Cos(degrees * degree)}");
     });
 
-    private static SkinPart Awning => new("Skin/awning", 792, 46, 6, default, (brush, area) =>
+    private static SkinPart Awning => new("Skin/awning", 792, 46, 6, (brush, area) =>
     {
         const int stripes = 22;
         const float width = 36;

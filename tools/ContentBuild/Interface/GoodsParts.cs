@@ -21,7 +21,7 @@ internal static class GoodsParts
             brush.Box(area with { Bottom = area.Top + 190 }, 0, dark.WithAlpha(0), dark);
             brush.Box(area with { Top = area.Top + 190 }, 0, dark);
         })),
-        new SkinPart($"{Store}Lumenfall", 92, 92, 4, default, (brush, area) =>
+        new SkinPart($"{Store}Lumenfall", 92, 92, 4, (brush, area) =>
         {
             SKPoint middle = new(area.MidX, area.MidY);
             brush.Disc(middle, 46, brush["gold-dark"]);
@@ -29,14 +29,14 @@ internal static class GoodsParts
             brush.Disc(middle, 33, Color.FromRgb(0x7A4FD0), Color.FromRgb(0x4A2A90));
             signs.Draw(brush, "drop", middle, 44, brush["gem"]);
         }),
-        new SkinPart("Skin/discount", 98, 40, 2, default, (brush, _) =>
+        new SkinPart("Skin/discount", 98, 40, 2, (brush, _) =>
         {
             brush.Path("M2 2 H86 L100 22 L86 42 H2 Z", Color.FromRgb(0xC02430));
             brush.Path("M2 2 H82 L96 22 L82 42 H2 Z", Color.FromRgb(0xFF6A5A), Color.FromRgb(0xE8303A));
         }),
     ];
 
-    private static SkinPart Mark(string name, Signs signs, string sign, string color) => new(Common + name, 44, 44, 2, default, (brush, area) =>
+    private static SkinPart Mark(string name, Signs signs, string sign, string color) => new(Common + name, 44, 44, 2, (brush, area) =>
     {
         SKPoint middle = new(area.MidX, area.MidY);
         brush.Disc(middle, 22, brush["ink"].WithAlpha(0.9f));

@@ -15,18 +15,18 @@ internal static class HeroParts
     public static IEnumerable<SkinPart> All(Signs signs) => [.. Occupations(signs), .. Proficiency(signs), Stage, Turning];
 
     private static IEnumerable<SkinPart> Occupations(Signs signs) => _occupations.Select((one, i) =>
-        Single($"Img/Dynamic_ChooseHero/characterselect_occupation_{i + 1}", OccupationSize, OccupationSize, 4,
+        new SkinPart($"Img/Dynamic_ChooseHero/characterselect_occupation_{i + 1}", OccupationSize, OccupationSize, 4,
             (brush, area) => SkillIcon.Draw(brush, signs, area, brush[one.Color], one.Sign)));
 
     private static IEnumerable<SkinPart> Proficiency(Signs signs) => Enumerable.Range(1, Grades).Select(grade =>
-        Single($"Img/Dynamic_Common/proficiency_0{grade}", Grades * StarPitch, StarPitch, 0, (brush, area) =>
+        new SkinPart($"Img/Dynamic_Common/proficiency_0{grade}", Grades * StarPitch, StarPitch, 0, (brush, area) =>
         {
             for (int i = 0; i < Grades; i++)
                 signs.Draw(brush, "star", new SKPoint(area.Left + (i + 0.5f) * StarPitch, area.MidY), StarSize, i < grade ? brush["coin"] : Color.FromRgb(0x46518C));
         }));
 
     /// <summary>A round plate with a rim of gold, seen from a little above. Its light is added by the window.</summary>
-    private static SkinPart Stage => Single("Skin/stage", 600, 180, 0, (brush, area) =>
+    private static SkinPart Stage => new("Skin/stage", 600, 180, 0, (brush, area) =>
     {
         Oval(brush, area, 300, 70.5f, 34, Color.FromRgb(0x1A2354), Color.FromRgb(0x0B1130));
         Oval(brush, area, 300, 70.5f, 12, brush["gold-light"], brush["gold-dark"]);
@@ -37,7 +37,7 @@ internal static class HeroParts
     });
 
     /// <summary>Two arrows along the plate: what stands on it can be turned.</summary>
-    private static SkinPart Turning => Single("Skin/turning", 700, 200, 0, (brush, area) =>
+    private static SkinPart Turning => new("Skin/turning", 700, 200, 0, (brush, area) =>
     {
         SKRect track = new(area.Left + 12, area.MidY - 88, area.Right - 12, area.MidY + 88);
         using SKPaint line = new()
@@ -65,6 +65,4 @@ internal static class HeroParts
         brush.Disc(new SKPoint(0, 0), width, top, bottom);
         brush.Canvas.Restore();
     }
-
-    private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) => new(name, width, height, bleed, default, draw);
 }

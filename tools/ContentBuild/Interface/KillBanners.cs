@@ -14,10 +14,10 @@ internal static class KillBanners
 
     public static IEnumerable<SkinPart> All =>
     [
-        .. _all.Select(it => new SkinPart($"{Folder}figure_{it.Name}_001", Width, Height, 4, default, it.Draw)),
-        .. _all.Select(it => new SkinPart($"{Folder}sample_{it.Name}_001", SampleWidth, Height, 4, default, it.Draw)),
+        .. _all.Select(it => new SkinPart($"{Folder}figure_{it.Name}_001", Width, Height, 4, it.Draw)),
+        .. _all.Select(it => new SkinPart($"{Folder}sample_{it.Name}_001", SampleWidth, Height, 4, it.Draw)),
         .. PanelParts.Heads("Img/Dynamic_KillBroadcast/"),
-        new SkinPart($"{Folder}bottom_blue_001", 400, 170, 0, default, (brush, area) =>
+        new SkinPart($"{Folder}bottom_blue_001", 400, 170, 0, (brush, area) =>
         {
             brush.Canvas.Save();
             brush.Canvas.Scale(1, area.Height / area.Width, area.MidX, area.MidY);

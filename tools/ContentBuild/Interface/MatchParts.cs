@@ -29,7 +29,7 @@ internal static class MatchParts
         [.. _sides.Select(side => Card(side.Side, side.Light, side.Dark)), Seam, .. Stands, .. Honours(signs), .. Laurels];
 
     /// <summary>Where both sides meet; it leans over by its whole width.</summary>
-    private static SkinPart Seam => Single("Skin/seam", 192, 540, 0, (brush, area) =>
+    private static SkinPart Seam => new("Skin/seam", 192, 540, 0, (brush, area) =>
     {
         string line = FormattableString.Invariant($"M{area.Right - 12} 0 H{area.Right} L12 {area.Bottom} H0 Z");
         brush.Path(line, brush["gold-light"], Color.FromRgb(0xE8C070));
@@ -61,7 +61,7 @@ internal static class MatchParts
         brush.Canvas.Restore();
     });
 
-    private static IEnumerable<SkinPart> Honours(Signs signs) => _honours.Select(honour => Single($"Skin/honour-{honour.Name}", 64, 64, 0, (brush, area) =>
+    private static IEnumerable<SkinPart> Honours(Signs signs) => _honours.Select(honour => new SkinPart($"Skin/honour-{honour.Name}", 64, 64, 0, (brush, area) =>
     {
         SKPoint middle = new(area.MidX, area.MidY);
         Color color = Color.FromRgb(honour.Color);
@@ -73,7 +73,7 @@ internal static class MatchParts
     }));
 
     /// <summary>Two branches that meet below the word and rise on both sides of it.</summary>
-    private static SkinPart Laurel(string name, uint line, uint leaf, uint light) => Single(Result + name, 560, 236, 0, (brush, area) =>
+    private static SkinPart Laurel(string name, uint line, uint leaf, uint light) => new(Result + name, 560, 236, 0, (brush, area) =>
     {
         foreach (int side in (int[])[1, -1])
         {
@@ -104,6 +104,4 @@ internal static class MatchParts
         brush.Path("M0 0 C-15 -12 -13 -32 0 -46 Z", Color.FromRgb(light));
         brush.Canvas.Restore();
     }
-
-    private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) => new(name, width, height, bleed, default, draw);
 }

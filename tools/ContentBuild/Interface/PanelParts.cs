@@ -20,13 +20,13 @@ internal static class PanelParts
     {
         foreach (var (color, ground, rim) in new[] { ("own", "kill_head_001", "kill_head_002"), ("other", "kill_head_003", "kill_head_004") })
         {
-            yield return Single(folder + ground, HeadSize, HeadSize, 4, (brush, area) =>
+            yield return new SkinPart(folder + ground, HeadSize, HeadSize, 4, (brush, area) =>
             {
                 brush.Shadow(area, HeadSize / 2f, 0.5f, 2, 3);
                 brush.Disc(Middle(area), HeadSize / 2f, brush["ink"]);
                 brush.Disc(Middle(area), HeadSize / 2f - 4, brush[color].Lighter(0.1f), Dark(brush, color));
             });
-            yield return Single(folder + rim, HeadSize, HeadSize, 0, (brush, area) =>
+            yield return new SkinPart(folder + rim, HeadSize, HeadSize, 0, (brush, area) =>
             {
                 brush.Rim(area, HeadSize / 2f, 3, brush["ink"].WithAlpha(0.8f));
                 area.Inflate(-2, -2);
@@ -48,7 +48,7 @@ internal static class PanelParts
     });
 
     /// <summary>Rounds won: a star is bright for each.</summary>
-    private static IEnumerable<SkinPart> Scores(Signs signs) => Enumerable.Range(0, 3).Select(won => Single($"{Battle}proficiency_06_{won + 1}", 92, 44, 0, (brush, area) =>
+    private static IEnumerable<SkinPart> Scores(Signs signs) => Enumerable.Range(0, 3).Select(won => new SkinPart($"{Battle}proficiency_06_{won + 1}", 92, 44, 0, (brush, area) =>
     {
         for (int i = 0; i < 2; i++)
         {
@@ -59,7 +59,7 @@ internal static class PanelParts
     }));
 
     private static IEnumerable<SkinPart> Votes(Signs signs) =>
-        new[] { ("1", "own", "check"), ("2", "other", "close"), ("3", "grey", "question") }.Select(it => Single($"{Battle}fighting_ui_surrender{it.Item1}", 96, 96, 0, (brush, area) =>
+        new[] { ("1", "own", "check"), ("2", "other", "close"), ("3", "grey", "question") }.Select(it => new SkinPart($"{Battle}fighting_ui_surrender{it.Item1}", 96, 96, 0, (brush, area) =>
         {
             brush.Disc(Middle(area), 46, brush["ink"].WithAlpha(0.7f));
             signs.Draw(brush, "person", new SKPoint(area.MidX, area.MidY - 2), 70, brush[it.Item2]);
@@ -72,7 +72,7 @@ internal static class PanelParts
     {
         get
         {
-            yield return Single(Detail + "clearing_skill_02", 64, 64, 0, (brush, area) =>
+            yield return new SkinPart(Detail + "clearing_skill_02", 64, 64, 0, (brush, area) =>
             {
                 brush.Disc(Middle(area), 32, brush["well"]);
                 brush.Rim(area, 32, 3, brush["steel"].WithAlpha(0.6f));
@@ -85,7 +85,7 @@ internal static class PanelParts
                     brush.Across(area, 18, Dark(brush, color).WithAlpha(0.75f), Dark(brush, color).WithAlpha(0.25f));
                     brush.Inside(area, 18, () => brush.Box(area with { Right = area.Left + 8 }, 0, brush[color].Lighter(0.3f), brush[color]));
                 });
-                yield return Single($"{Detail}role_{team}_shade", 96, 96, 0, (brush, area) =>
+                yield return new SkinPart($"{Detail}role_{team}_shade", 96, 96, 0, (brush, area) =>
                     brush.Box(area, 16, brush[color], Dark(brush, color)));
             }
         }
@@ -93,7 +93,7 @@ internal static class PanelParts
 
     private static IEnumerable<SkinPart> Skin(Signs signs)
     {
-        yield return Single("Skin/close", 76, 76, 8, (brush, area) =>
+        yield return new SkinPart("Skin/close", 76, 76, 8, (brush, area) =>
         {
             brush.Shadow(area, 38, 0.45f, 4, 4);
             brush.Disc(Middle(area), 38, brush["gold-light"], brush["gold-dark"]);
@@ -101,7 +101,7 @@ internal static class PanelParts
             signs.Draw(brush, "close", Middle(area), 36, _white);
         });
         foreach (string side in (string[])["own", "other"])
-            yield return Single($"Skin/base-{side}", 64, 64, 0, (brush, area) =>
+            yield return new SkinPart($"Skin/base-{side}", 64, 64, 0, (brush, area) =>
             {
                 brush.Disc(Middle(area), 32, brush["ink"].WithAlpha(0.85f));
                 brush.Rim(area, 32, 3.5f, brush[side].Lighter(0.2f), brush[side]);
@@ -110,19 +110,19 @@ internal static class PanelParts
         // The dark one lies below; the bright one fills with the life that is left.
         foreach (var (name, sign) in new[] { ("guard", "shield"), ("point", "flag") })
         {
-            yield return Single($"Skin/{name}", 56, 56, 0, (brush, area) =>
+            yield return new SkinPart($"Skin/{name}", 56, 56, 0, (brush, area) =>
             {
                 brush.Disc(Middle(area), 28, brush["ink"].WithAlpha(0.8f));
                 signs.Draw(brush, sign, Middle(area), 34, brush["grey-lip"]);
             });
-            yield return Single($"Skin/{name}-alive", 56, 56, 0, (brush, area) =>
+            yield return new SkinPart($"Skin/{name}-alive", 56, 56, 0, (brush, area) =>
             {
                 brush.Disc(Middle(area), 28, brush["neutral"].Lighter(0.2f), brush["gold-dark"]);
                 signs.Draw(brush, sign, Middle(area), 34, _white);
             });
         }
-        yield return Single("Skin/wounds", 480, 270, 0, (brush, area) => Edges(brush, area, Color.FromRgb(0xD01020)));
-        yield return Single("Skin/rays", 480, 480, 0, (brush, area) =>
+        yield return new SkinPart("Skin/wounds", 480, 270, 0, (brush, area) => Edges(brush, area, Color.FromRgb(0xD01020)));
+        yield return new SkinPart("Skin/rays", 480, 480, 0, (brush, area) =>
         {
             for (int i = 0; i < 12; i++)
             {
@@ -134,7 +134,7 @@ internal static class PanelParts
         });
     }
 
-    private static SkinPart DeathSign(Signs signs) => Single(Battle + "death_sign", 140, 140, 0, (brush, area) =>
+    private static SkinPart DeathSign(Signs signs) => new(Battle + "death_sign", 140, 140, 0, (brush, area) =>
     {
         brush.Disc(Middle(area), 70, brush["ink"].WithAlpha(0.75f));
         brush.Rim(area, 70, 5, brush["faint"], brush["steel"]);
@@ -144,12 +144,12 @@ internal static class PanelParts
     /// <summary>The ring around what is to be pressed, the hand that points at it, the line to the words.</summary>
     private static IEnumerable<SkinPart> Guide(Signs signs)
     {
-        yield return Single("Skin/guide-ring", 256, 256, 12, (brush, area) =>
+        yield return new SkinPart("Skin/guide-ring", 256, 256, 12, (brush, area) =>
         {
             brush.Rim(area, 128, 20, brush["gold"].WithAlpha(0.35f));
             brush.Rim(area, 128, 9, brush["gold-light"], brush["gold"]);
         });
-        yield return Single("Skin/guide-hand", 96, 96, 0, (brush, _) =>
+        yield return new SkinPart("Skin/guide-hand", 96, 96, 0, (brush, _) =>
         {
             const string hand = "M8 6 C14 0 22 2 26 8 L44 32 C48 26 56 26 60 32 C64 28 72 28 75 35 C80 33 87 36 88 43 L92 66 L70 92 L48 82 L26 62 C20 56 27 48 34 52 L40 56 L8 18 C5 14 5 9 8 6 Z";
             using SKPath path = SKPath.ParseSvgPathData(hand);
@@ -157,7 +157,7 @@ internal static class PanelParts
             brush.Canvas.DrawPath(path, line);
             brush.Path(hand, _white, Color.FromRgb(0xD5DDF8));
         });
-        yield return Single("Skin/guide-line", 300, 220, 4, (brush, area) =>
+        yield return new SkinPart("Skin/guide-line", 300, 220, 4, (brush, area) =>
         {
             using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = brush["gold-light"].Sk() };
             using SKPath path = SKPath.ParseSvgPathData($"M{area.Right - 96} {area.Bottom - 96} L{area.Left + 96} {area.Top + 4} H{area.Left + 4}");
@@ -175,8 +175,6 @@ internal static class PanelParts
     }
 
     private static Color Dark(Brush brush, string color) => Color.Lerp(brush[color], brush["ink"], 0.55f);
-
-    private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) => new(name, width, height, bleed, default, draw);
 
     private static SKPoint Middle(SKRect area) => new(area.MidX, area.MidY);
 }

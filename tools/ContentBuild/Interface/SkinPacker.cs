@@ -36,10 +36,10 @@ public sealed class SkinPacker : IContentPacker
         foreach (SkinPart part in parts) skin.Add(part);
         foreach (SkinPart part in KillBanners.All) banners.Add(part);
         foreach (string sign in signs.Names)
-            signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, default, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
+            signPage.Add(new SkinPart($"Sign/{sign}", SignSize, SignSize, 4, (brush, area) => signs.Draw(brush, sign, Middle(area), SignSize)));
         foreach (string icon in SkillIcons(content.Tables)) AddSkillIcon(skills, signs, icon);
         string unnamed = AnalysisInTranslate.faultTolerantPath[AnalysisInTranslate.Skill];
-        skills.Add(new SkinPart(unnamed, SkillSize, SkillSize, 4, default, (brush, area) => SkillIcon.Draw(brush, signs, area, brush["magic"], "question")));
+        skills.Add(new SkinPart(unnamed, SkillSize, SkillSize, 4, (brush, area) => SkillIcon.Draw(brush, signs, area, brush["magic"], "question")));
         skin.Pack(output, "Skin", colors);
         signPage.Pack(output, "Sign", colors);
         skills.Pack(output, "SkillIcons", colors);
@@ -56,7 +56,7 @@ public sealed class SkinPacker : IContentPacker
     {
         string[] words = path[SkillFolder.Length..].Split('_');
         if (words.Length != 2 || !signs.Has(words[1])) return;
-        page.Add(new SkinPart(path, SkillSize, SkillSize, 4, default, (brush, area) => SkillIcon.Draw(brush, signs, area, brush[words[0]], words[1])));
+        page.Add(new SkinPart(path, SkillSize, SkillSize, 4, (brush, area) => SkillIcon.Draw(brush, signs, area, brush[words[0]], words[1])));
     }
 
     private static SKPoint Middle(SKRect area) => new(area.MidX, area.MidY);

@@ -9,6 +9,11 @@ namespace Valley.ContentBuild;
 /// <param name="Border">What a nine-slice keeps, counted from the edges of what it fills.</param>
 internal sealed record SkinPart(string Name, int Width, int Height, int Bleed, Insets Border, Action<Brush, SKRect> Draw)
 {
+    /// <summary>A picture that is never stretched.</summary>
+    public SkinPart(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) : this(name, width, height, bleed, default, draw)
+    {
+    }
+
     /// <summary>The resource path by which code picks the same picture, where it counts grades or colours.</summary>
     public string? CodeName { get; init; }
 

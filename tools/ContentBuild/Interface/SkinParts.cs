@@ -242,7 +242,7 @@ internal static partial class SkinParts
         new(Folder + name, width, height, bleed, border ?? Around(corner + 2, height), draw);
 
     private static SkinPart Single(string name, int width, int height, int bleed, Action<Brush, SKRect> draw) =>
-        new(Folder + name, width, height, bleed, default, draw);
+        new(Folder + name, width, height, bleed, draw);
 
     private static Insets Around(int corner, int height)
     {

@@ -39,25 +39,20 @@ public sealed class GoalPacker : IContentPacker
         Land = TitleScene.Land(), LookAt = new Vector3(0.6f, 2.6f, 4), Distance = 17, Lift = 4, View = 33,
     };
 
-    private static byte[] Paint(SKBitmap scene, string words, SKTypeface letters)
+    private static byte[] Paint(SKBitmap scene, string words, SKTypeface letters) => PaintedPicture.Paint(Width, Height, brush =>
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Brush brush = new(surface.Canvas, new Dictionary<string, Color>());
         SKRect area = new(0, 0, Width, Height);
         brush.Inside(area, Corner, () =>
         {
             brush.Box(area, 0, Color.FromRgb(0x9CD4F4), Color.FromRgb(0xE4F2F0));
-            surface.Canvas.DrawBitmap(scene, 0, 0, SKSamplingOptions.Default);
+            brush.Canvas.DrawBitmap(scene, 0, 0, SKSamplingOptions.Default);
             foreach (float x in (float[])[300, 760]) Arrow(brush, x, 420);
             brush.Box(new SKRect(0, SceneHeight, Width, Height), 0, Color.FromRgb(0x263570), Color.FromRgb(0x1B2758));
             brush.Box(new SKRect(0, SceneHeight, Width, SceneHeight + 4), 0, Color.FromRgb(0xF2B84B));
         });
         brush.Rim(area, Corner, 5, Color.FromRgb(0xFFF0B8), Color.FromRgb(0xA8691F));
-        Write(surface.Canvas, words, letters);
-        using SKImage image = surface.Snapshot();
-        using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
-    }
+        Write(brush.Canvas, words, letters);
+    });
 
     private static void Arrow(Brush brush, float x, float y)
     {

@@ -21,14 +21,14 @@ public sealed class GoodsPacker : IContentPacker
     [
         new PackJob("goods", _inputs, output =>
         {
-            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(Still(make()))), 1.7f, output);
+            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(Figure.Still(make()))), 1.7f, output);
             foreach (var (name, make) in _pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
         }),
         new PackJob("stage", _inputs, output =>
         {
             foreach (var (name, make) in Chests.All) PackChest(name, make, output);
             Pack($"{Stage}turret", new Portrait(new Actor(Turrets.Ballista(), Turn: -28)).Filling(0.9f), output, StageSize);
-            Pack($"{Stage}stand", new Portrait(new Actor(Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
+            Pack($"{Stage}stand", new Portrait(new Actor(Figure.Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
         }),
         new PackJob("emotes", _inputs, output =>
         {
@@ -42,12 +42,10 @@ public sealed class GoodsPacker : IContentPacker
     /// <summary>Both pictures are seen from the same place, so that the lid opens when one follows the other.</summary>
     private static void PackChest(string name, Func<bool, ShapeBuilder> make, PackOutput output)
     {
-        Portrait open = new Portrait(new Actor(Still(make(true)))).Filling(1.7f);
+        Portrait open = new Portrait(new Actor(Figure.Still(make(true)))).Filling(1.7f);
         Pack($"{Stage}{name}_open", open, output, StageSize);
-        Pack(Stage + name, open with { Actors = [new Actor(Still(make(false)))] }, output, StageSize);
+        Pack(Stage + name, open with { Actors = [new Actor(Figure.Still(make(false)))] }, output, StageSize);
     }
-
-    private static Figure Still(ShapeBuilder shape) => new(shape, Pivots.Human(), [], 1, 1);
 
     private static void Pack(string path, Portrait portrait, float lift, PackOutput output) => Pack(path, portrait.Filling(lift), output);
 

@@ -38,7 +38,7 @@ public sealed class KeepsakePacker : IContentPacker
     [
         .. _scenes.Select(scene => new PackJob($"scenes/{scene.Path}", _inputs, output =>
         {
-            Portrait seen = new(new Actor(Still(scene.Make()), Turn: 180)) { LookAt = new Vector3(0, 1.2f, 0), Distance = 22, Lift = 9, View = scene.View };
+            Portrait seen = new(new Actor(Figure.Still(scene.Make()), Turn: 180)) { LookAt = new Vector3(0, 1.2f, 0), Distance = 22, Lift = 9, View = scene.View };
             Pack(scene.Path, new PictureGround(scene.Width, scene.Height, Color.FromRgb(scene.Sky)).Paint(seen), output);
         })),
         new PackJob("keepsakes", _inputs, PackKeepsakes),
@@ -49,10 +49,10 @@ public sealed class KeepsakePacker : IContentPacker
 
     private static void PackKeepsakes(PackOutput output)
     {
-        foreach (var (path, make) in _signs) Pack(path, Clear(new Portrait(new Actor(Still(make()))).Filling(0.3f), Square, Square), output);
+        foreach (var (path, make) in _signs) Pack(path, Clear(new Portrait(new Actor(Figure.Still(make()))).Filling(0.3f), Square, Square), output);
         // All alike, or the portrait would not fit into their middle.
         foreach (var (path, make) in _frames)
-            Pack(path, Clear(new Portrait(new Actor(Still(make()))) { LookAt = new Vector3(0, 0.5f, 0), Lift = 0, View = 13 }, Square, Square), output);
+            Pack(path, Clear(new Portrait(new Actor(Figure.Still(make()))) { LookAt = new Vector3(0, 0.5f, 0), Lift = 0, View = 13 }, Square, Square), output);
         PackPortraits(output);
     }
 
@@ -60,16 +60,14 @@ public sealed class KeepsakePacker : IContentPacker
     {
         (Portrait Portrait, uint Ground)[] portraits =
         [
-            (new Portrait(new Actor(Still(Keepsakes.Sprout()), Turn: -10)).Filling(0.4f), 0x7FC8A0),
+            (new Portrait(new Actor(Figure.Still(Keepsakes.Sprout()), Turn: -10)).Filling(0.4f), 0x7FC8A0),
             (new Portrait(new Actor(Foxes.RedFox(), Turn: -8)) { LookAt = new Vector3(0, 0.78f, -0.5f), Distance = 3, Lift = 0.2f, View = 13 }, 0x8AB8E8),
-            (new Portrait(new Actor(Still(Keepsakes.NightTower()))).Filling(0.2f), 0x2C3560),
+            (new Portrait(new Actor(Figure.Still(Keepsakes.NightTower()))).Filling(0.2f), 0x2C3560),
             (new Portrait(new Actor(Keepsakes.ToadKing(), Turn: -14)).Filling(0.5f), 0xE8B84A),
         ];
         for (int i = 0; i < portraits.Length; i++)
             Pack($"{Portraits}Portrait{i + 1:00}", new PictureGround(Square, Square, Color.FromRgb(portraits[i].Ground)).Paint(portraits[i].Portrait), output);
     }
-
-    internal static Figure Still(ShapeBuilder shape) => new(shape, Pivots.Human(), [], 1, 1);
 
     private static byte[] Clear(Portrait portrait, int width, int height)
     {

@@ -24,26 +24,21 @@ public sealed class MapButtonPacker : IContentPacker
                 output.Fault(new Fault(Maps, line[0].Line, 1, "a line holds name, sign, and name and kind of the map in both languages"));
                 continue;
             }
-            using SKBitmap sign = new ModelPainter(SignSize, SignSize).Paint(new Portrait(new Actor(KeepsakePacker.Still(make()))).Filling(0.3f));
+            using SKBitmap sign = new ModelPainter(SignSize, SignSize).Paint(new Portrait(new Actor(Figure.Still(make()))).Filling(0.3f));
             output.Asset($"{Folder}{line[0].Text}.png", Paint(sign, line[2].Text, line[3].Text, letters), AssetTypeEnum.Texture);
             output.Asset($"{Folder}{line[0].Text}_en.png", Paint(sign, line[4].Text, line[5].Text, letters), AssetTypeEnum.Texture);
         }
     }
 
-    private static byte[] Paint(SKBitmap sign, string name, string kind, SKTypeface letters)
+    private static byte[] Paint(SKBitmap sign, string name, string kind, SKTypeface letters) => PaintedPicture.Paint(Width, Height, brush =>
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Brush brush = new(surface.Canvas, new Dictionary<string, Color>());
         SKRect area = new(0, 0, Width, Height);
         brush.Box(area, 18, Color.FromRgb(0x2C3D80, 0.94f), Color.FromRgb(0x1B2758, 0.94f));
         brush.Rim(area, 18, 2, Color.FromRgb(0xFFFFFF, 0.22f), Color.FromRgb(0xFFFFFF, 0.04f));
-        surface.Canvas.DrawBitmap(sign, 10, (Height - SignSize) / 2f, SKSamplingOptions.Default);
-        Write(surface.Canvas, name, 30, 52, SKColors.White, letters);
-        Write(surface.Canvas, kind, 25, 88, new SKColor(0xC3, 0xCE, 0xF5), letters);
-        using SKImage image = surface.Snapshot();
-        using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
-    }
+        brush.Canvas.DrawBitmap(sign, 10, (Height - SignSize) / 2f, SKSamplingOptions.Default);
+        Write(brush.Canvas, name, 30, 52, SKColors.White, letters);
+        Write(brush.Canvas, kind, 25, 88, new SKColor(0xC3, 0xCE, 0xF5), letters);
+    });
 
     private static void Write(SKCanvas canvas, string words, float size, float baseline, SKColor color, SKTypeface letters)
     {

@@ -10,10 +10,8 @@ internal sealed record PictureGround(int Width, int Height, Color Color)
 
     public bool IsRound { get; init; }
 
-    public byte[] Paint(Portrait portrait)
+    public byte[] Paint(Portrait portrait) => PaintedPicture.Paint(Width, Height, brush =>
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Brush brush = new(surface.Canvas, new Dictionary<string, Color>());
         SKRect area = new(0, 0, Width, Height);
         float corner = IsRound ? Width / 2f : Corner;
         brush.Inside(area, corner, () =>
@@ -21,10 +19,7 @@ internal sealed record PictureGround(int Width, int Height, Color Color)
             brush.Box(area, 0, Color.Lighter(0.18f), Color.Lerp(Color, Color.FromRgb(0x0A0F24), 0.55f));
             brush.Glow(new SKPoint(area.MidX, area.Height * 0.4f), Width * 0.62f, Color.Lighter(0.5f).WithAlpha(0.55f));
             using SKBitmap figure = new ModelPainter(Width, Height).Paint(portrait);
-            surface.Canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default);
+            brush.Canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default);
         });
-        using SKImage image = surface.Snapshot();
-        using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
-    }
+    });
 }

@@ -20,34 +20,32 @@ public sealed class ScenePacker : IContentPacker
         new PackJob("pictures/backdrop", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, PaintNight)),
         new PackJob("pictures/sides", ["tools/ContentBuild/Pictures"], output =>
         {
-            Pack(output, Sides + "blueteam", 0x2A52B8, 0x10194A, canvas => PaintSide(canvas, 0x5FA8FF, 0x8FB4FF));
-            Pack(output, Sides + "redteam", 0xA02C40, 0x320F26, canvas => PaintSide(canvas, 0xFF6A5A, 0xFFB0A0));
+            Pack(output, Sides + "blueteam", 0x2A52B8, 0x10194A, brush => PaintSide(brush, 0x5FA8FF, 0x8FB4FF));
+            Pack(output, Sides + "redteam", 0xA02C40, 0x320F26, brush => PaintSide(brush, 0xFF6A5A, 0xFFB0A0));
         }),
     ];
 
-    private static void Pack(PackOutput output, string name, uint top, uint bottom, Action<SKCanvas> paint)
+    private static void Pack(PackOutput output, string name, uint top, uint bottom, Action<Brush> paint)
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Brush brush = new(surface.Canvas, new Dictionary<string, Color>());
-        brush.Box(new SKRect(0, 0, Width, Height), 0, Color.FromRgb(top), Color.FromRgb(bottom));
-        paint(surface.Canvas);
-        using SKImage image = surface.Snapshot();
-        using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
-        output.Asset($"{name}.png", file.ToArray(), AssetTypeEnum.Texture);
+        byte[] picture = PaintedPicture.Paint(Width, Height, brush =>
+        {
+            brush.Box(new SKRect(0, 0, Width, Height), 0, Color.FromRgb(top), Color.FromRgb(bottom));
+            paint(brush);
+        });
+        output.Asset($"{name}.png", picture, AssetTypeEnum.Texture);
     }
 
     /// <summary>Behind a team: lit in the middle, where its heroes stand.</summary>
-    private static void PaintSide(SKCanvas canvas, uint glow, uint facets)
+    private static void PaintSide(Brush brush, uint glow, uint facets)
     {
-        Brush brush = new(canvas, new Dictionary<string, Color>());
         brush.Glow(new SKPoint(Width / 2f, Height * 0.42f), Width * 0.55f, Color.FromRgb(glow, 0.6f));
-        Backdrop.Paint(canvas, Width, Height, facets);
+        Backdrop.Paint(brush.Canvas, Width, Height, facets);
     }
 
     /// <summary>Only the shapes of the valley, so that lists and panels lie on calm ground.</summary>
-    private static void PaintNight(SKCanvas canvas)
+    private static void PaintNight(Brush brush)
     {
-        Backdrop.Paint(canvas, Width, Height);
+        Backdrop.Paint(brush.Canvas, Width, Height);
         Portrait valley = new(TitleScene.Towers()) { Land = TitleScene.Ground(), LookAt = new Vector3(0, 11.5f, 20), Distance = 27, Lift = 0, View = 40 };
         using SKBitmap land = new ModelPainter(Width, Height).Paint(valley);
         // Brightness alone becomes a shade of the night.
@@ -61,8 +59,7 @@ public sealed class ScenePacker : IContentPacker
                 0, 0, 0, 0.8f, 0]),
             ImageFilter = SKImageFilter.CreateBlur(Softness, Softness),
         };
-        canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default, night);
-        Brush brush = new(canvas, new Dictionary<string, Color>());
+        brush.Canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default, night);
         foreach (SKPoint lantern in _lanterns)
         {
             brush.Glow(lantern, 54, Color.FromRgb(0xFFB45A, 0.4f));
@@ -70,10 +67,10 @@ public sealed class ScenePacker : IContentPacker
         }
     }
 
-    private static void PaintTitle(SKCanvas canvas)
+    private static void PaintTitle(Brush brush)
     {
         Portrait scene = new(TitleScene.Heroes()) { Land = TitleScene.Land(), LookAt = new Vector3(0, 2.5f, 5), Distance = 14, Lift = 0.4f, View = 34 };
         using SKBitmap land = new ModelPainter(Width, Height).Paint(scene);
-        canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default);
+        brush.Canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default);
     }
 }

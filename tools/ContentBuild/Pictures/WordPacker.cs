@@ -41,8 +41,10 @@ public sealed class WordPacker : IContentPacker
         ["caption"] = new Look(34, Color.White, Color.White, Color.FromRgb(0x0A0F24), 4),
     };
 
-    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob("words", [Words, "tools/ContentBuild/Pictures/WordPacker.cs"], output => Pack(content, output))];
+    private static readonly string[] _inputs =
+        [Words, "tools/ContentBuild/Pictures/WordPacker.cs", "tools/ContentBuild/Pictures/PaintedPicture.cs", "tools/ContentBuild/Interface/Brush.cs"];
+
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("words", _inputs, output => Pack(content, output))];
 
     private static void Pack(ContentSource content, PackOutput output)
     {
@@ -70,26 +72,25 @@ public sealed class WordPacker : IContentPacker
         using SKFont font = new(letters, look.Size) { Embolden = true, Edging = SKFontEdging.Antialias };
         float gem = look.IsTitle ? look.Size * GemHeight : 0;
         int width = (int)font.MeasureText(words) + 2 * Margin, height = (int)(look.Size * 1.25f + gem) + 2 * Margin;
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (look.Button is { } color) PaintButton(surface.Canvas, width, height, color, look.Line);
-        float baseline = Margin + look.Size + gem;
-        using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = look.LineWidth, Style = SKPaintStyle.StrokeAndFill };
-        paint.Color = look.Line.Sk();
-        surface.Canvas.DrawText(words, Margin, baseline + look.LineWidth * 0.35f, SKTextAlign.Left, font, paint);
-        if (look.IsTitle)
+        return PaintedPicture.Paint(width, height, brush =>
         {
-            paint.StrokeWidth = look.LineWidth * 0.3f;
-            paint.Color = Color.FromRgb(0xFFC84A).Sk();
-            surface.Canvas.DrawText(words, Margin, baseline + look.LineWidth * 0.36f, SKTextAlign.Left, font, paint);
-        }
-        paint.Style = SKPaintStyle.Fill;
-        paint.Color = SKColors.White;
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, baseline - look.Size * 0.85f), new SKPoint(0, baseline), [look.Top.Sk(), look.Bottom.Sk()], SKShaderTileMode.Clamp);
-        surface.Canvas.DrawText(words, Margin, baseline, SKTextAlign.Left, font, paint);
-        if (look.IsTitle) PaintEmerald(surface.Canvas, GemPlace(words, font), baseline - look.Size * 0.42f, look.Size * 0.62f, look.Line);
-        using SKImage image = surface.Snapshot();
-        using SKData file = image.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
+            if (look.Button is { } color) PaintButton(brush, width, height, color, look.Line);
+            float baseline = Margin + look.Size + gem;
+            using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = look.LineWidth, Style = SKPaintStyle.StrokeAndFill };
+            paint.Color = look.Line.Sk();
+            brush.Canvas.DrawText(words, Margin, baseline + look.LineWidth * 0.35f, SKTextAlign.Left, font, paint);
+            if (look.IsTitle)
+            {
+                paint.StrokeWidth = look.LineWidth * 0.3f;
+                paint.Color = Color.FromRgb(0xFFC84A).Sk();
+                brush.Canvas.DrawText(words, Margin, baseline + look.LineWidth * 0.36f, SKTextAlign.Left, font, paint);
+            }
+            paint.Style = SKPaintStyle.Fill;
+            paint.Color = SKColors.White;
+            paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, baseline - look.Size * 0.85f), new SKPoint(0, baseline), [look.Top.Sk(), look.Bottom.Sk()], SKShaderTileMode.Clamp);
+            brush.Canvas.DrawText(words, Margin, baseline, SKTextAlign.Left, font, paint);
+            if (look.IsTitle) PaintEmerald(brush, GemPlace(words, font), baseline - look.Size * 0.42f, look.Size * 0.62f, look.Line);
+        });
     }
 
     private static float GemPlace(string words, SKFont font)
@@ -99,20 +100,18 @@ public sealed class WordPacker : IContentPacker
     }
 
     /// <summary>A cut stone that stands on its point.</summary>
-    private static void PaintEmerald(SKCanvas canvas, float x, float foot, float height, Color line)
+    private static void PaintEmerald(Brush brush, float x, float foot, float height, Color line)
     {
-        Brush brush = new(canvas, new Dictionary<string, Color>());
-        canvas.Save();
-        canvas.Translate(x, foot);
-        canvas.Scale(height / 100);
+        brush.Canvas.Save();
+        brush.Canvas.Translate(x, foot);
+        brush.Canvas.Scale(height / 100);
         brush.Path("M0 9 L-46 -66 L-25 -106 H25 L46 -66 Z", line);
         foreach (var (path, top, bottom) in _facets) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
-        canvas.Restore();
+        brush.Canvas.Restore();
     }
 
-    private static void PaintButton(SKCanvas canvas, int width, int height, Color color, Color line)
+    private static void PaintButton(Brush brush, int width, int height, Color color, Color line)
     {
-        Brush brush = new(canvas, new Dictionary<string, Color>());
         const float corner = 18, lip = 7;
         brush.Box(new SKRect(0, 0, width, height), corner, line);
         brush.Box(new SKRect(2, 2, width - 2, height - 2), corner, color.Darker(0.35f));

@@ -98,21 +98,8 @@ public static class BattleUnits
     }
 
     /// <summary>The battle skills open to everybody, then the player's own, none twice.</summary>
-    private static List<int> OfferedSkills(PlayerInfo player)
-    {
-        List<int> skills = [];
-        foreach (int id in TableBattleTool.GetSkillInitiativeDefaultList())
-        {
-            if (!skills.Contains(id)) skills.Add(id);
-        }
-
-        foreach (int id in player.UnLockedActiveSkills)
-        {
-            if (!skills.Contains(id)) skills.Add(id);
-        }
-
-        return skills;
-    }
+    private static List<int> OfferedSkills(PlayerInfo player) =>
+        [.. TableBattleTool.GetSkillInitiativeDefaultList().Union(player.UnLockedActiveSkills)];
 
     private static Hero? FindHero(PlayerInfo player)
     {

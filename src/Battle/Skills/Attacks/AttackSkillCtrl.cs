@@ -63,7 +63,7 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
     /// <summary>A living unit of another camp, of a type in the mask, within the distance of the table row.</summary>
     private bool IsEnemyInReach(BaseEntity unit, int mask) =>
         !unit.IsDie && unit.Camp != Master.Camp && unit != Master && ((int)unit.UnitType & mask) != 0 &&
-        CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillInfoData.SkillDistance);
+        unit.Overlaps(Master.LogicPos, SkillInfoData.SkillDistance);
 
     private int DistanceTo(BaseEntity unit) => (unit.LogicPos - Master.LogicPos).magnitudeXz;
 }

@@ -160,7 +160,7 @@ public abstract partial class BaseBuff
         {
             var unit = units[i];
             if (unit.IsDie || unit.Camp != Owner.Camp || ((int)unit.UnitType & mask) == 0) continue;
-            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Owner.LogicPos, radius)) found.Add(unit);
+            if (unit.Overlaps(Owner.LogicPos, radius)) found.Add(unit);
         }
     }
 

@@ -16,6 +16,5 @@ public sealed class BulletCircleAoeObj : BulletAreaObj
         _nSectorRadius = baseSkillCtrl.SkillRadius;
     }
 
-    protected override bool Overlaps(BaseEntity unit) =>
-        CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, _sInitPos, _nSectorRadius);
+    protected override bool Overlaps(BaseEntity unit) => unit.Overlaps(_sInitPos, _nSectorRadius);
 }

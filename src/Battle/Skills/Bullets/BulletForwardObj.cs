@@ -45,7 +45,7 @@ public sealed class BulletForwardObj : BaseBulletObjEntity
         for (var i = 0; i < units.Count; i++)
         {
             var unit = units[i];
-            if (!IsTarget(unit) || !CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, m_sCurPosition, Radius)) continue;
+            if (!IsTarget(unit) || !unit.Overlaps(m_sCurPosition, Radius)) continue;
             if (BeHurtList.Contains(unit)) continue;
             BeHurtList.Add(unit);
             _lstTargets.Add(unit);

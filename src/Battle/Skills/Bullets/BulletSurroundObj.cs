@@ -38,7 +38,7 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
         for (var i = 0; i < units.Count; i++)
         {
             var unit = units[i];
-            if (!IsTarget(unit) || !CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, m_sCurPosition, Radius)) continue;
+            if (!IsTarget(unit) || !unit.Overlaps(m_sCurPosition, Radius)) continue;
             if (BeHurtList.Contains(unit)) return;
             BeHurtList.Add(unit);
             SignalSet.HitTargetsSignal.Dispatch(this, BeHurtList);

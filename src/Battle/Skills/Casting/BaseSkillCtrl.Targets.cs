@@ -36,14 +36,19 @@ public partial class BaseSkillCtrl
     /// <summary>The living targets within the skill's circle around a place, best first.</summary>
     protected List<BaseEntity> TakeTargetsAround(SVector3 middle)
     {
-        _taken.Clear();
+        FindAround(middle, _taken);
+        StableSort.Sort(_taken, _compare);
+        return _taken;
+    }
+
+    /// <summary>The same, in the order of the scene.</summary>
+    protected void FindAround(SVector3 middle, List<BaseEntity> found)
+    {
+        found.Clear();
         var mask = TargetType2;
         var units = BattleScene.instance.AllEntitys;
         for (var i = 0; i < units.Count; i++)
-            if (IsCandidate(units[i], mask) && CPhysics.CheckCircleAndCircle(units[i].LogicPos, units[i].Radius, middle, SkillRadius))
-                _taken.Add(units[i]);
-        StableSort.Sort(_taken, _compare);
-        return _taken;
+            if (IsCandidate(units[i], mask) && units[i].Overlaps(middle, SkillRadius)) found.Add(units[i]);
     }
 
     /// <summary>The current attack target first, then the preferred unit types, then the nearest.</summary>
@@ -87,7 +92,7 @@ public partial class BaseSkillCtrl
         {
             var unit = units[i];
             if (((int)unit.UnitType & ~mask) != 0) continue;
-            if (!CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillRadius)) continue;
+            if (!unit.Overlaps(Master.LogicPos, SkillRadius)) continue;
             (unit.Camp == Master.Camp ? own : others).Add(unit);
         }
     }
@@ -108,9 +113,9 @@ public partial class BaseSkillCtrl
                 var forward = SkillClassify == ESkillClassify.ENormalSkill ? Master.LogicForward : aim;
                 return CPhysics.CheckCircleAndSector(unit.LogicPos, unit.Radius, from, forward, SkillDistance, SkillRange);
             case ESkillIndicatorType.EInnerCircleRange:
-                return CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, AimPoint(aim, range), SkillRadius);
+                return unit.Overlaps(AimPoint(aim, range), SkillRadius);
             case ESkillIndicatorType.ECircle:
-                return CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, from, SkillRadius);
+                return unit.Overlaps(from, SkillRadius);
             default:
                 return true;
         }
@@ -134,10 +139,8 @@ public partial class BaseSkillCtrl
 
     private bool IsInReach(BaseEntity unit, ESkillIndicatorType shape) => shape switch
     {
-        ESkillIndicatorType.ELine or ESkillIndicatorType.ESector =>
-            CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillDistance),
-        ESkillIndicatorType.EInnerCircleRange =>
-            CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillDistance + SkillRadius),
+        ESkillIndicatorType.ELine or ESkillIndicatorType.ESector => unit.Overlaps(Master.LogicPos, SkillDistance),
+        ESkillIndicatorType.EInnerCircleRange => unit.Overlaps(Master.LogicPos, SkillDistance + SkillRadius),
         _ => true,
     };
 }

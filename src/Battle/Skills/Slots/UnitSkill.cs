@@ -98,7 +98,7 @@ public sealed partial class UnitSkill
         {
             var unit = units[i];
             if (unit.IsDie || unit.Camp == Master.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
-            if (!CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, reach)) continue;
+            if (!unit.Overlaps(Master.LogicPos, reach)) continue;
             if (sight == null || sight.IsExposeCampTarget(Master.Camp, unit)) _detecTargetLst.Add(unit);
         }
         return _detecTargetLst;

@@ -82,6 +82,9 @@ public abstract partial class BaseEntity : ILogicFrame
         }
     }
 
+    /// <summary>Whether a part of it stands in a circle on the ground. A touch does not count.</summary>
+    public bool Overlaps(SVector3 middle, int radius) => CPhysics.CheckCircleAndCircle(LogicPos, Radius, middle, radius);
+
     public void SetEntityView(IEntityView view) => EntityView = view;
 
     public void SetAtkTargetEntity(BaseEntity? target) => TargetEntity = target;

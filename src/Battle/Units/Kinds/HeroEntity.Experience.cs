@@ -74,8 +74,7 @@ public sealed partial class HeroEntity
         return found;
     }
 
-    private bool IsNear(BaseEntity victim) =>
-        CPhysics.CheckCircleAndCircle(LogicPos, Radius, victim.LogicPos, Tables.ExpGainRange);
+    private bool IsNear(BaseEntity victim) => Overlaps(victim.LogicPos, Tables.ExpGainRange);
 
     private void AddExp(int exp) => UnitAttr.SetValue(EAttrType.Exp, UnitAttr.GetValue(EAttrType.Exp) + exp);
 

@@ -15,50 +15,19 @@ internal sealed class HeroTables
     /// <summary>Radius in which heroes share the experience for a kill, mm.</summary>
     public int ExpGainRange { get; } = MobaGameSys.instance.BattleData.EXP_GAIN_RANGE;
 
-    public Experienceallocation? GetMonsterShare(int allies, int enemies)
-    {
-        foreach (Experienceallocation row in _allocations)
-        {
-            if (row.ExperienceAny == "Monster" && row.CostarQuantity == allies && row.EnemyQuantity == enemies) return row;
-        }
+    public Experienceallocation? GetMonsterShare(int allies, int enemies) =>
+        _allocations.Find(row => row.ExperienceAny == "Monster" && row.CostarQuantity == allies && row.EnemyQuantity == enemies);
 
-        return null;
-    }
-
-    public Experienceallocation? GetEnemyShare(int allies)
-    {
-        foreach (Experienceallocation row in _allocations)
-        {
-            if (row.ExperienceAny == "Enemy" && row.CostarQuantity == allies) return row;
-        }
-
-        return null;
-    }
+    public Experienceallocation? GetEnemyShare(int allies) =>
+        _allocations.Find(row => row.ExperienceAny == "Enemy" && row.CostarQuantity == allies);
 
     /// <summary>What the victim's level is worth.</summary>
     public int GetHeroKillExp(int level) =>
         level >= 1 && level <= _heroKills.Count ? _heroKills[level - 1].ExpKillPeople : 0;
 
     /// <summary>Thousandths of it, by how far the victim stood above the killer.</summary>
-    public int GetLevelPercent(int difference)
-    {
-        foreach (Experiencelevel row in _levelDifferences)
-        {
-            if (row.LevelDifference == difference) return row.ExpPercent;
-        }
-
-        return 1000;
-    }
+    public int GetLevelPercent(int difference) => _levelDifferences.Find(row => row.LevelDifference == difference)?.ExpPercent ?? 1000;
 
     /// <summary>What the time of the battle adds to a hero's absence, ms.</summary>
-    public int GetReviveTime(int battleTime)
-    {
-        int time = 0;
-        foreach (Resurrectiontime row in _reviveTimes)
-        {
-            if (row.TimeOfDeath <= battleTime) time = row.ResurrectionTime;
-        }
-
-        return time;
-    }
+    public int GetReviveTime(int battleTime) => _reviveTimes.FindLast(row => row.TimeOfDeath <= battleTime)?.ResurrectionTime ?? 0;
 }

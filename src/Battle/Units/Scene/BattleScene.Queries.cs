@@ -7,71 +7,17 @@ public sealed partial class BattleScene
 
     public BattleCamp? GetBattleCamp(ECamp camp) => _dicBattleCamp.TryGetValue(camp, out BattleCamp? found) ? found : null;
 
-    public BaseEntity? GetEntityById(int entityId)
-    {
-        foreach (BaseEntity entity in AllEntitys)
-        {
-            if (entity.EntityId == entityId) return entity;
-        }
+    public BaseEntity? GetEntityById(int entityId) => AllEntitys.Find(entity => entity.EntityId == entityId);
 
-        return null;
-    }
+    public HeroEntity? GetHeroEntityByServerId(int serverId) => AllHeroEntities.Find(hero => hero.ServerId == serverId);
 
-    public HeroEntity? GetHeroEntityByServerId(int serverId)
-    {
-        foreach (HeroEntity hero in AllHeroEntities)
-        {
-            if (hero.ServerId == serverId) return hero;
-        }
+    public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types) => AllEntitys.FindAll(entity => types.Contains(entity.UnitType));
 
-        return null;
-    }
+    public List<BaseEntity> GetEntityByTemplateId(int templateId) => AllEntitys.FindAll(entity => entity.TemplateId == templateId);
 
-    public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types)
-    {
-        List<BaseEntity> found = [];
-        foreach (BaseEntity entity in AllEntitys)
-        {
-            foreach (EUnitType type in types)
-            {
-                if (entity.UnitType == type) found.Add(entity);
-            }
-        }
+    public BaseArea? GetAreaById(int areaId) => _lstArea.Find(area => area.Id == areaId);
 
-        return found;
-    }
-
-    public List<BaseEntity> GetEntityByTemplateId(int templateId)
-    {
-        List<BaseEntity> found = [];
-        foreach (BaseEntity entity in AllEntitys)
-        {
-            if (entity.TemplateId == templateId) found.Add(entity);
-        }
-
-        return found;
-    }
-
-    public BaseArea? GetAreaById(int areaId)
-    {
-        foreach (BaseArea area in _lstArea)
-        {
-            if (area.Id == areaId) return area;
-        }
-
-        return null;
-    }
-
-    public List<BaseArea> GetAreasByType(EAreaType type)
-    {
-        List<BaseArea> found = [];
-        foreach (BaseArea area in _lstArea)
-        {
-            if (area.AreaType == type) found.Add(area);
-        }
-
-        return found;
-    }
+    public List<BaseArea> GetAreasByType(EAreaType type) => _lstArea.FindAll(area => area.AreaType == type);
 
     /// <summary>For each step of each hero: the list is valid until the next query.</summary>
     public List<BaseArea> GetAreaByRange(SVector3 pos, int radius)
@@ -85,27 +31,11 @@ public sealed partial class BattleScene
         return _areaLst;
     }
 
-    public BaseEntity? FindTarget(BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null)
-    {
-        foreach (BaseEntity unit in AllEntitys)
-        {
-            if (IsTarget(unit, entity, targetType, targetUnitType, filter)) return unit;
-        }
+    public BaseEntity? FindTarget(BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null) =>
+        AllEntitys.Find(unit => IsTarget(unit, entity, targetType, targetUnitType, filter));
 
-        return null;
-    }
-
-    public List<BaseEntity> FindAllTargets(
-        BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null)
-    {
-        List<BaseEntity> found = [];
-        foreach (BaseEntity unit in AllEntitys)
-        {
-            if (IsTarget(unit, entity, targetType, targetUnitType, filter)) found.Add(unit);
-        }
-
-        return found;
-    }
+    public List<BaseEntity> FindAllTargets(BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null) =>
+        AllEntitys.FindAll(unit => IsTarget(unit, entity, targetType, targetUnitType, filter));
 
     public static bool HasTargetType(ETargetType targetType, BaseEntity target, BaseEntity reference) => targetType switch
     {

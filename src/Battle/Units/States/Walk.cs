@@ -28,6 +28,5 @@ internal static class Walk
     }
 
     /// <summary>Whether the unit's normal attack reaches the target from where the unit stands.</summary>
-    public static bool IsInAttackDistance(BaseEntity unit, BaseSkillCtrl attack, BaseEntity target) =>
-        CPhysics.CheckCircleAndCircle(target.LogicPos, target.Radius, unit.LogicPos, attack.SkillDistance);
+    public static bool IsInAttackDistance(BaseEntity unit, BaseSkillCtrl attack, BaseEntity target) => target.Overlaps(unit.LogicPos, attack.SkillDistance);
 }

@@ -14,8 +14,6 @@ public sealed class SampleHeroes : ISamplePlayer
 
     private static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
-    private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-
     public void Fill(s2c_connector_main_enter entry)
     {
         roleInfo role = entry.Role;
@@ -25,12 +23,12 @@ public sealed class SampleHeroes : ISamplePlayer
         role.Heros.Add(Hero(1003, 1, skin: 301, pieces: 10, exp: 60, 301));
         role.Heros.Add(Hero(1004, 7, skin: 401, pieces: 12, exp: 3900, 401));
         roleInfo.Types.heroInfo trial = Hero(1005, 1, skin: 501, pieces: 0, exp: 0, 501);
-        trial.TimeLimit = Now + SecondsOfTrial;
+        trial.TimeLimit = SamplePlayer.Now + SecondsOfTrial;
         role.Heros.Add(trial);
         role.PublicTowerSkins.Add(101);
         role.PublicFaces.Add([101001, 102001, 103001, 104001, 105001, 106001]);
         role.PublicVoices.Add([40805001, 40805002, 40805003, 40805004, 40805005, 40805006]);
-        role.TimeLimitItem.Add(new roleInfo.Types.ItimeLimitItem { T = s2c_onAddTimeLimitItem.Types.E_timeLimitItem.HeroSkin, Id = 203, Time = Now + SecondsOfTrial });
+        role.TimeLimitItem.Add(new roleInfo.Types.ItimeLimitItem { T = s2c_onAddTimeLimitItem.Types.E_timeLimitItem.HeroSkin, Id = 203, Time = SamplePlayer.Now + SecondsOfTrial });
     }
 
     public IMessage? Answer(string route, byte[] request)

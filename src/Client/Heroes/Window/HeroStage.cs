@@ -8,7 +8,7 @@ namespace Valley.Client;
 public sealed class HeroStage(Node parent)
 {
     private const int Pixels = 900;
-    private const float Thousandths = 1000, PopSeconds = 0.3f, PopScale = 0.85f;
+    private const float PopSeconds = 0.3f, PopScale = 0.85f;
 
     private static readonly Vector3 _facesViewer = new(0, 180, 0);
     private static readonly ModelInfo _towerPlace = new(pos: new Vector3(0, -1.41f, 4.6f), rotation: new Vector3(0, 145, 0));
@@ -24,8 +24,8 @@ public sealed class HeroStage(Node parent)
             BDebug.Log($"表<Heroskin> 未找到对应皮肤ID ID:{skin}", "red", LogType.UI);
             return;
         }
-        Vector3 place = row.ScalePosition1 is [var x, var y, var z] ? new Vector3(x, y, z) / Thousandths : default;
-        Show(new ModelInfo(Heroes.GetHeroSkinPath(skin), place, _facesViewer, row.Scale1 / Thousandths), () => ChooseHeroMgr.MusicIDList(skin));
+        ModelInfo model = ModelInfo.FromTable(Heroes.GetHeroSkinPath(skin), row.ScalePosition1, row.Scale1, _facesViewer);
+        Show(model, () => ChooseHeroMgr.MusicIDList(skin));
     }
 
     public void ShowTower(int skin) => Show(_towerPlace with { path = Heroes.GetTowerSkinPath(skin) }, () => Heroes.TowerMusic(skin));

@@ -29,7 +29,7 @@ public sealed class SampleGateway : IGatewayLink
 
     public s2c_connector_main_enter Entry()
     {
-        s2c_connector_main_enter entry = new() { Time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Role = new roleInfo() };
+        s2c_connector_main_enter entry = new() { Time = SamplePlayer.Now, Role = new roleInfo() };
         foreach (ISamplePlayer feature in _features) feature.Fill(entry);
         return entry;
     }

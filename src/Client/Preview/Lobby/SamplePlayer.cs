@@ -8,6 +8,9 @@ public sealed class SamplePlayer : ISamplePlayer
 {
     public const int Uid = 1001;
 
+    /// <summary>What his server's clock shows.</summary>
+    public static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
     public void Fill(s2c_connector_main_enter entry)
     {
         roleInfo role = entry.Role;
@@ -17,6 +20,6 @@ public sealed class SamplePlayer : ISamplePlayer
     }
 
     public IMessage? Answer(string route, byte[] request) => route == "connector.main.getTime"
-        ? new s2c_connector_main_getTime { Time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds() }
+        ? new s2c_connector_main_getTime { Time = Now }
         : null;
 }

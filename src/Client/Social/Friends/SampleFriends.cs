@@ -8,14 +8,12 @@ namespace Valley.Client;
 /// <summary>The friends of the made-up player.</summary>
 public sealed class SampleFriends : ISamplePlayer
 {
-    private static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-
     public void Fill(s2c_connector_main_enter entry)
     {
         (string Name, int Score, int Time)[] friends =
         [
-            ("铁壁阿诚", 1380, 2), ("南风", 986, Now - 3 * 3600), ("Moonwell", 1702, 0), ("小满", 1211, 1), ("老周", 640, Now - 9 * 86400),
-            ("青禾", 1105, 0), ("Rook", 870, Now - 1500),
+            ("铁壁阿诚", 1380, 2), ("南风", 986, SamplePlayer.Now - 3 * 3600), ("Moonwell", 1702, 0), ("小满", 1211, 1), ("老周", 640, SamplePlayer.Now - 9 * 86400),
+            ("青禾", 1105, 0), ("Rook", 870, SamplePlayer.Now - 1500),
         ];
         for (int i = 0; i < friends.Length; i++) entry.Friends.Add(Player(2001 + i, friends[i].Name, friends[i].Score, friends[i].Time, State.Friend));
         entry.Friends.Add(Player(2101, "云边小卖部", 930, 0, State.Ask, From.Search));

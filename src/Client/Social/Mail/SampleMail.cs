@@ -40,7 +40,7 @@ public sealed class SampleMail : ISamplePlayer
 
     private static I_mailInfo Mail(int id, int hours, string topic, string topicEnglish, string content, string contentEnglish, params (int Id, int Num)[] items) => new()
     {
-        Id = id, Uid = SamplePlayer.Uid, CreateTime = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds() - hours * Hour,
+        Id = id, Uid = SamplePlayer.Uid, CreateTime = SamplePlayer.Now - hours * Hour,
         TopicLan = new I_cfg_language { Chinese = topic, English = topicEnglish },
         ContentLan = new I_cfg_language { Chinese = content, English = contentEnglish },
         Items = { items.Select(item => new I_mailInfo.Types.I_item { Id = item.Id, Num = item.Num }) },

@@ -31,6 +31,17 @@ public abstract class RangeControl : InterfaceBehaviour, IPointerDown, IDrag
         }
     }
 
+    /// <summary>What stands at the value; it may be missing or hidden. A scroll bar finds its own.</summary>
+    public Rect? Handle
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
+
     public void OnPointerDown(PointerEvent pointer) => Follow(pointer);
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);

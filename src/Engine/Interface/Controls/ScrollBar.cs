@@ -6,7 +6,6 @@ public sealed class ScrollBar : RangeControl
     private const string HandlePath = "Sliding Area/Handle";
 
     private float _size = 0.2f;
-    private Rect? _handle;
 
     /// <summary>How much is in view, as a share of the whole.</summary>
     public float Size
@@ -19,20 +18,9 @@ public sealed class ScrollBar : RangeControl
         }
     }
 
-    /// <summary>"Sliding Area/Handle" unless another one is set.</summary>
-    public Rect? Handle
-    {
-        get => _handle;
-        set
-        {
-            _handle = value;
-            Show();
-        }
-    }
-
     protected internal override void OnCreated()
     {
-        _handle ??= Node.Find(HandlePath)?.Rect;
+        Handle ??= Node.Find(HandlePath)?.Rect;
         base.OnCreated();
     }
 
@@ -45,6 +33,6 @@ public sealed class ScrollBar : RangeControl
     {
         if (!WasCreated) return;
         float start = Value * (1 - _size);
-        Place(_handle, start, start + _size);
+        Place(Handle, start, start + _size);
     }
 }

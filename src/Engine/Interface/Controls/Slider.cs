@@ -7,7 +7,7 @@ public sealed class Slider : RangeControl
 
     private float _min, _max = 1;
     private bool _wholeNumbers;
-    private Rect? _fill, _handle;
+    private Rect? _fill;
 
     public float Min
     {
@@ -42,17 +42,6 @@ public sealed class Slider : RangeControl
         }
     }
 
-    /// <summary>What stands at the value; it may be missing or hidden.</summary>
-    public Rect? Handle
-    {
-        get => _handle;
-        set
-        {
-            _handle = value;
-            Show();
-        }
-    }
-
     /// <summary>The value as a share of the way from one end to the other.</summary>
     public float Share => _max > _min ? (Value - _min) / (_max - _min) : 0;
 
@@ -73,7 +62,7 @@ public sealed class Slider : RangeControl
     protected override void Show()
     {
         if (!WasCreated) return;
-        Place(_handle, Share, Share);
+        Place(Handle, Share, Share);
         if (_fill?.Get<Image>() is { Type: ImageType.Filled } image) image.Fill = Share;
         else Place(_fill, 0, Share);
     }

@@ -28,7 +28,7 @@ public static class Places
         b.Bone = Bone.Head;
         b.PaintSide(1.1f, 1.4f).At(0, 2.4f, 0).Lathe(6, (0, -0.9f), (0.46f, -0.15f), (0.4f, 0.2f), (0, 0.95f));
         b.Paint(Palette.Gold, 0.3f).At(0, 2.4f, 0).Turn(16, 0, 12).Ring(0.86f, 0.06f, 12);
-        return Still(b, 3.4f) with { Clips = BuildingClips.OfMachine };
+        return Figure.Still(b, 3.4f) with { Clips = BuildingClips.OfMachine };
     }
 
     public static Figure Portal()
@@ -41,7 +41,7 @@ public static class Places
             b.Paint(Palette.Stone).Tube(5, (0, 0, 1.5f, 0.26f), (0, 0.8f, 1.64f, 0.22f), (0, 1.5f, 1.4f, 0.15f), (0, 1.95f, 0.9f, 0.02f));
             b.Paint(0x9dff7a, 1.5f).At(0, 0.7f, 1.44f).Lathe(4, (0, -0.2f), (0.09f, 0), (0, 0.2f));
         }
-        return Still(b, 2.6f);
+        return Figure.Still(b, 2.6f);
     }
 
     public static Figure Trap()
@@ -57,7 +57,7 @@ public static class Places
             }
         foreach (int x in Palette.Both)
             foreach (int z in Palette.Both) b.Paint(0xff9a2a, 0.7f).At(x * 1.36f, 0.14f, z * 1.36f).Box(0.24f, 0.16f, 0.24f, 0.04f);
-        return Still(b, 0.8f);
+        return Figure.Still(b, 0.8f);
     }
 
     public static Figure ItemSpawner()
@@ -67,7 +67,7 @@ public static class Places
         b.Paint(0xfff0a8, 1.1f).At(0, 0.5f, 0).Lathe(8, (0.56f, 0), (0.5f, 0.05f), (0.42f, 0.02f));
         for (int i = 0; i < 4; i++)
             b.Paint(Palette.Gold).Turn(0, i * 90 + 45, 0).At(0, 0.3f, 0.78f).Box(0.2f, 0.5f, 0.2f, 0.05f, 0.7f, 0.7f);
-        return Still(b, 1);
+        return Figure.Still(b, 1);
     }
 
     /// <summary>A sheet of parchment above a compass of brass, with a cogwheel drawn on it.</summary>
@@ -86,7 +86,7 @@ public static class Places
                 .Lathe(7, (0, -0.66f), (0.09f, -0.66f), (0.09f, 0.66f), (0, 0.66f));
         b.Paint(0xe07a1c).At(0, 0, 0.03f).Turn(90, 0, 0).Ring(0.2f, 0.045f, 10);
         for (int i = 0; i < 8; i++) b.Paint(0xe07a1c).At(0, 0, 0.03f).Turn(0, 0, i * 45).At(0, 0.28f, 0).Box(0.08f, 0.1f, 0.04f, 0.01f);
-        return Still(b, 2);
+        return Figure.Still(b, 2);
     }
 
     public static Figure Fountain()
@@ -101,7 +101,7 @@ public static class Places
                 .Tube(4, (0, 1.6f, 0.8f, 0.06f), (0, 1.5f, 1.02f, 0.09f), (0, 1, 1.2f, 0.08f), (0, 0.42f, 1.26f, 0.13f));
         b.PaintSide(1.1f, 1.4f).At(0, 2.3f, 0).Lathe(6, (0, -0.6f), (0.3f, -0.1f), (0.26f, 0.14f), (0, 0.66f));
         for (int i = 0; i < 5; i++) b.PaintSide().Turn(0, i * 72 + 36, 0).At(0, 0.3f, 1.84f).Box(0.5f, 0.34f, 0.16f, 0.04f);
-        return Still(b, 3);
+        return Figure.Still(b, 3);
     }
 
     /// <summary>Flat slabs with a rim in the side's colour and a great arrow towards the enemy (+z).</summary>
@@ -128,10 +128,8 @@ public static class Places
         for (int i = 0; i < 3; i++)
             b.PaintSide(1, 0.5f).At(0, 0.1f, i * 1.7f - 2.4f).Turn(90, 0, 0)
                 .Plate(0.05f, 0, (-2.2f, -0.4f), (0, 0.5f), (2.2f, -0.4f), (2.2f, 0.3f), (0, 1.2f), (-2.2f, 0.3f));
-        return Still(b, 1);
+        return Figure.Still(b, 1);
     }
-
-    private static Figure Still(ShapeBuilder b, float height) => new(b, Pivots.Human(), [], 1, height);
 
     private static ShapeBuilder Start(float shadeHeight = 1) => new ShapeBuilder(9).Shade(0, shadeHeight, 0.66f);
 }

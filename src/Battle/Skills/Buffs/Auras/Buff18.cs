@@ -34,7 +34,7 @@ public sealed class Buff18 : BaseBuff
         {
             var unit = units[i];
             if (unit.IsDie || unit.Camp == Owner.Camp || unit.UnitType == EUnitType.EScarecrow) continue;
-            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Owner.LogicPos, _radius)) return true;
+            if (unit.Overlaps(Owner.LogicPos, _radius)) return true;
         }
         return false;
     }

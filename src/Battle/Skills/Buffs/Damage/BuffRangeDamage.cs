@@ -36,7 +36,7 @@ public sealed class BuffRangeDamage : BaseBuff
         {
             var unit = units[i];
             if (unit.IsDie || unit == middle || unit.Camp != middle.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
-            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, middle.LogicPos, Args[0])) found.Add(unit);
+            if (unit.Overlaps(middle.LogicPos, Args[0])) found.Add(unit);
         }
     }
 }

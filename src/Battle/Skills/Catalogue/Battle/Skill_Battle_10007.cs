@@ -49,12 +49,7 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>Whoever stands where the last cast was aimed, wherever the caster is.</summary>
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
-        LstTargets.Clear();
-        var mask = TargetType2;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
-            if (IsCandidate(units[i], mask) && CPhysics.CheckCircleAndCircle(units[i].LogicPos, units[i].Radius, _sPos, SkillRadius))
-                LstTargets.Add(units[i]);
+        FindAround(_sPos, LstTargets);
         return LstTargets;
     }
 

@@ -66,7 +66,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     private void OnEnemyDeath(BaseEntity deader, BaseEntity? killer)
     {
         if (killer?.Camp != Master.Camp || ((int)deader.UnitType & ~UnitTypeTool.TowerUnitType) == 0) return;
-        if (!CPhysics.CheckCircleAndCircle(deader.LogicPos, deader.Radius, Master.LogicPos, SkillRadius)) return;
+        if (!deader.Overlaps(Master.LogicPos, SkillRadius)) return;
         SendPoint(deader);
         _pool = CMath.Min(_maxlimit, _pool + _addBlood);
         ChangeHpLimitAdd();
@@ -114,7 +114,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
         {
             var distance = (hero.LogicPos - Master.LogicPos).sqrMagnitudeXz;
             if (hero.IsDie || distance >= least) continue;
-            if (!CPhysics.CheckCircleAndCircle(hero.LogicPos, hero.Radius, Master.LogicPos, SkillRadius)) continue;
+            if (!hero.Overlaps(Master.LogicPos, SkillRadius)) continue;
             nearest = hero;
             least = distance;
         }

@@ -40,8 +40,6 @@ public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoDat
     {
         _allies.Clear();
         foreach (var unit in BattleScene.instance.AllEntitys)
-            if (!unit.IsDie && unit.Camp == Master.Camp &&
-                CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, target.LogicPos, range))
-                _allies.Add(unit);
+            if (!unit.IsDie && unit.Camp == Master.Camp && unit.Overlaps(target.LogicPos, range)) _allies.Add(unit);
     }
 }

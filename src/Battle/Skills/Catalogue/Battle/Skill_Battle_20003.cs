@@ -66,8 +66,7 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
     {
         var count = 0;
         foreach (var unit in BattleScene.instance.AllEntitys)
-            if (unit != Master && !unit.IsDie && CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, radius))
-                count++;
+            if (unit != Master && !unit.IsDie && unit.Overlaps(Master.LogicPos, radius)) count++;
         return count;
     }
 

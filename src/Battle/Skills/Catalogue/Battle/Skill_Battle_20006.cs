@@ -33,9 +33,7 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
     {
         LstTargets.Clear();
         foreach (var unit in BattleScene.instance.AllEntitys)
-            if (!unit.IsDie && unit.Camp != Master.Camp &&
-                CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, Master.LogicPos, SkillDistance))
-                LstTargets.Add(unit);
+            if (!unit.IsDie && unit.Camp != Master.Camp && unit.Overlaps(Master.LogicPos, SkillDistance)) LstTargets.Add(unit);
         return LstTargets;
     }
 

@@ -21,7 +21,7 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
         {
             var unit = units[i];
             if (!BattleScene.HasTargetType(TargetType1, unit, Master) || ((int)unit.UnitType & ~mask) != 0) continue;
-            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, middle, SkillRadius)) LstTargets.Add(unit);
+            if (unit.Overlaps(middle, SkillRadius)) LstTargets.Add(unit);
         }
         return LstTargets;
     }

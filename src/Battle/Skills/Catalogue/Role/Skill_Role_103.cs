@@ -31,16 +31,8 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
 
     private void OnMoving(SVector3 position)
     {
-        _lstTemps.Clear();
-        var mask = TargetType2;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
-        {
-            var unit = units[i];
-            if (unit.IsDie || !BattleScene.HasTargetType((ETargetType)SkillInfoData.TargetType1, unit, Master)) continue;
-            if (((int)unit.UnitType & ~mask) != 0 || _lstTargets.Contains(unit)) continue;
-            if (CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, position, SkillRadius)) _lstTemps.Add(unit);
-        }
+        FindAround(position, _lstTemps);
+        _lstTemps.RemoveAll(_lstTargets.Contains);
         _lstTargets.AddRange(_lstTemps);
         OnHurtTarget(_lstTemps);
     }

@@ -40,7 +40,7 @@ public sealed class Skill_Role_114(BaseEntity entity, Skillinfo skillInfoData) :
         {
             var near = ListPool<BaseEntity>.Get();
             near.AddRange(targets);
-            near.RemoveAll(unit => !CPhysics.CheckCircleAndCircle(unit.LogicPos, unit.Radius, middle, row.HaloRadius));
+            near.RemoveAll(unit => !unit.Overlaps(middle, row.HaloRadius));
             GiveBuff(near, row);
             ListPool<BaseEntity>.Recycle(near);
         }
