@@ -7,6 +7,9 @@ internal static partial class NativeMemory
 {
     private const int TrimThreshold = -1, MapThreshold = -3;
 
+    /// <summary>The driver takes a megabyte for its numbers every few seconds: fresh memory for it would hold up the frame.</summary>
+    private const int Large = 5 << 18;
+
     /// <summary>
     /// Once a large picture was freed, the library puts all further ones among the small things: there they leave holes, and
     /// the program grows with every battle. With a fixed threshold they always lie by themselves.
@@ -16,7 +19,7 @@ internal static partial class NativeMemory
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            SetOption(MapThreshold, 1 << 20);
+            SetOption(MapThreshold, Large);
             SetOption(TrimThreshold, 4 << 20);
         }
         catch (Exception fault) when (fault is DllNotFoundException or EntryPointNotFoundException)

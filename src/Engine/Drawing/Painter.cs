@@ -26,12 +26,11 @@ public static partial class Painter
     }
 
     /// <summary>
-    /// Collects the pictures and shapes of a scene before it is shown, while something else still covers it. Those of the last scene
-    /// make room for them: a page that is opened later holds up a frame.
+    /// Collects the pictures and shapes of a scene before it is shown, while something else still covers it: a page that is
+    /// opened later holds up a frame.
     /// </summary>
     public static void Prepare(Scene scene)
     {
-        PictureAtlas.Reset();
         GlyphAtlas.KeepRoom();
         Texture.FreeUnseen(seconds: 1);
         foreach (Node root in scene.Roots)
@@ -42,6 +41,9 @@ public static partial class Painter
             where graphic is { Material: null, HasLetters: false, MainTexture: not null, PictureArea.Width: > 0 }
             select (graphic.MainTexture, graphic.PictureArea));
     }
+
+    /// <summary>The prepared scene is seen from now on: the pictures of what has covered it are given up.</summary>
+    public static void ForgetBefore() => PictureAtlas.ForgetBefore();
 
     /// <summary>Gives up a page. What has been collected from it is still drawn.</summary>
     internal static void Retire(int page)

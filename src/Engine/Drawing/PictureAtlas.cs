@@ -13,11 +13,11 @@ internal static class PictureAtlas
     /// <summary>In pixels of its whole area: a long strip finds room as well.</summary>
     private const int LargestPicture = 512 * 512, LongestSide = 1024;
 
-    /// <summary>What is first seen in the middle of a battle goes there.</summary>
-    private const int SpareRows = 128;
-
     private static readonly List<AtlasPage> _pages = [];
     private static readonly Dictionary<(Texture Texture, Area Area), Spot> _spots = [];
+
+    /// <summary>The pages before it still show the last scene.</summary>
+    private static int _firstNew;
 
     /// <summary>Kept for the next picture: a fresh one for each would have to be collected in the middle of a battle.</summary>
     private static byte[] _edged = [];
@@ -32,21 +32,33 @@ internal static class PictureAtlas
         return new PicturePlace(spot.Page.Texture, (new Vector2(spot.Left, spot.Top) - area.Min) / page, new Vector2(texture.Width, texture.Height) / page);
     }
 
-    /// <summary>Opens a page just large enough for all that will be needed, and for a little that is first seen later.</summary>
+    /// <summary>Opens a page for all that will be needed, with room for what is first seen in the middle of a battle.</summary>
     public static void PlaceAll(IEnumerable<(Texture Texture, Area Area)> pictures)
     {
-        (Texture Texture, Area Area)[] sorted =
-            [.. pictures.Distinct().Where(picture => IsSmall(picture.Texture, picture.Area)).OrderByDescending(picture => picture.Area.Height)];
-        Shelves trial = new(AtlasPage.Width, int.MaxValue, isSorted: true);
-        foreach (var (_, area) in sorted) trial.TryPlace((int)area.Width + 2, (int)area.Height + 2, out _, out _);
-        _pages.Add(new AtlasPage(PixelFormat.Rgba, Math.Min(trial.UsedRows + SpareRows, HighestPage), HighestPage, isSorted: true));
-        foreach (var (texture, area) in sorted) Place(texture, area);
+        // Battles that were left while they loaded have left pages behind.
+        if (_firstNew > 0 || _pages.Count >= MostPages) Reset();
+        _firstNew = _pages.Count;
+        _pages.Add(new AtlasPage(PixelFormat.Rgba, HighestPage, HighestPage, isSorted: true));
+        foreach (var (texture, area) in pictures.Distinct().Where(picture => IsSmall(picture.Texture, picture.Area)).OrderByDescending(picture => picture.Area.Height))
+            _spots[(texture, area)] = Add(texture, area);
+    }
+
+    /// <summary>What was shown before all those pictures were placed is gone now.</summary>
+    public static void ForgetBefore()
+    {
+        HashSet<AtlasPage> old = [.. _pages.Take(_firstNew)];
+        foreach (AtlasPage page in old) Painter.Retire(page.Texture);
+        _pages.RemoveRange(0, _firstNew);
+        _firstNew = 0;
+        foreach (var (picture, spot) in _spots)
+            if (old.Contains(spot.Page)) _spots.Remove(picture);
     }
 
     public static void Reset()
     {
         foreach (AtlasPage page in _pages) Painter.Retire(page.Texture);
         _pages.Clear();
+        _firstNew = 0;
         _spots.Clear();
     }
 
@@ -64,7 +76,7 @@ internal static class PictureAtlas
 
     private static Spot FindRoom(int width, int height)
     {
-        foreach (AtlasPage page in _pages)
+        foreach (AtlasPage page in _pages.Skip(_firstNew))
             if (page.TryPlace(width, height, out int x, out int y)) return new Spot(page, x, y);
         if (_pages.Count == MostPages) Reset();
         AtlasPage added = new(PixelFormat.Rgba, AtlasPage.Lowest, HighestPage);

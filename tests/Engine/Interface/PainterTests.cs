@@ -41,6 +41,27 @@ public class PainterTests : InterfaceTest
     }
 
     [Fact]
+    public void A_prepared_scene_keeps_its_pictures_when_what_has_covered_it_goes()
+    {
+        Image cover = Box<Image>("cover", 0, 0, 100, 100);
+        cover.Sprite = Picture();
+        int page = Assert.Single(Draw()).Picture;
+        Box<Image>("sign", 0, 0, 40, 30).Sprite = Picture();
+        Painter.Prepare(Scenes.Active);
+        cover.Node.Active = false;
+        int shown = Assert.Single(Draw()).Picture;
+        Assert.Contains(page, Device.Textures);
+        Painter.ForgetBefore();
+        Assert.Equal(shown, Assert.Single(Draw()).Picture);
+        Assert.DoesNotContain(page, Device.Textures);
+
+        int kept = Device.Textures.Count;
+        for (int given = 0; given < 10; given++) Painter.Prepare(Scenes.Active);
+        Draw();
+        Assert.InRange(Device.Textures.Count, 1, kept + 1);
+    }
+
+    [Fact]
     public void Masks_cut_pictures_and_their_parts_exactly()
     {
         Node mask = Box("mask", 100, 100, 50, 50);

@@ -40,11 +40,13 @@ public sealed partial class BattleWay
         if (!battle.IsRunning) yield break;
         Painter.Prepare(Scenes.Active);
         Garbage.Drop();
+        Garbage.HoldBack();
         if (load.Offline is { } match) ScriptedBattle.TakeSeats(match.Start, match.IsWatched ? 0 : match.Start.UserId);
         while (!hasBegun) yield return null;
         Go(BattleStep.Running);
         Screen?.Hide();
         BattleDoor.HideLobby();
+        Painter.ForgetBefore();
     }
 
     /// <summary>Whatever goes wrong on the way, or comes to a standstill, ends in the lobby.</summary>
