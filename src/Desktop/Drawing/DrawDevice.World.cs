@@ -12,7 +12,7 @@ namespace Valley.Desktop;
 internal sealed unsafe partial class DrawDevice
 {
     private readonly Dictionary<int, MeshBuffers> _meshes = [];
-    private SolidShader _model = null!, _still = null!, _water = null!;
+    private SolidShaders _solids = null!;
     private FullPicture? _full;
     private int _lastMesh;
 
@@ -54,7 +54,8 @@ internal sealed unsafe partial class DrawDevice
         else
         {
             Matrix4x4 camera = picture.View * picture.Projection * Matrix4x4.CreateScale(1, Up, 1);
-            DrawSolids(picture, camera, Up, _model, _still, _water);
+            ClearOldDepth();
+            DrawSolids(picture, camera, Up, _solids);
             Effects.Draw(picture, camera);
         }
         Rlgl.DisableDepthTest();
@@ -62,7 +63,7 @@ internal sealed unsafe partial class DrawDevice
     }
 
     /// <param name="up">-1 when the picture is drawn upside down.</param>
-    internal void DrawSolids(WorldPicture picture, in Matrix4x4 camera, float up, SolidShader model, SolidShader still, SolidShader? water)
+    internal void DrawSolids(WorldPicture picture, in Matrix4x4 camera, float up, SolidShaders shaders)
     {
         const int front = 0, back = 1;
         Rlgl.EnableDepthTest();
@@ -71,34 +72,25 @@ internal sealed unsafe partial class DrawDevice
         // The world is left-handed: faces that look at us run clockwise, unless the picture is upside down.
         Rlgl.SetCullFace(up > 0 ? front : back);
         Rlgl.DisableColorBlend();
-        model.Begin(picture, camera, up);
-        foreach (ref readonly Solid solid in CollectionsMarshal.AsSpan(picture.Solids))
-            if (solid.Kind == SolidKind.Model && solid.Tint.W >= 1) Draw(picture, solid, model);
-        still.Begin(picture, camera, up);
-        foreach (ref readonly Solid solid in CollectionsMarshal.AsSpan(picture.Solids))
-            if (solid.Kind == SolidKind.Ground) Draw(picture, solid, still);
-        if (water is not null)
-        {
-            water.Begin(picture, camera, up);
-            foreach (ref readonly Solid solid in CollectionsMarshal.AsSpan(picture.Solids))
-                if (solid.Kind == SolidKind.Water) Draw(picture, solid, water);
-        }
-        DrawGhosts(picture, camera, up, model);
+        // What is near comes first: nothing is painted behind it.
+        foreach (SolidKind kind in (ReadOnlySpan<SolidKind>)[SolidKind.Model, SolidKind.Cover, SolidKind.Ground, SolidKind.Water])
+            if (shaders[kind] is { } shader) DrawAll(picture, camera, up, kind, shader, areGhosts: false);
+        // Whoever hides in a bush is seen through: he comes last.
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        DrawAll(picture, camera, up, SolidKind.Model, shaders.Model, areGhosts: true);
         Rlgl.SetCullFace(back);
     }
 
-    /// <summary>Whoever hides in a bush is seen through: he comes last.</summary>
-    private void DrawGhosts(WorldPicture picture, in Matrix4x4 camera, float up, SolidShader model)
+    private void DrawAll(WorldPicture picture, in Matrix4x4 camera, float up, SolidKind kind, SolidShader shader, bool areGhosts)
     {
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         bool hasBegun = false;
         foreach (ref readonly Solid solid in CollectionsMarshal.AsSpan(picture.Solids))
         {
-            if (solid.Kind != SolidKind.Model || solid.Tint.W >= 1) continue;
-            if (!hasBegun) model.Begin(picture, camera, up);
+            if (solid.Kind != kind || solid.Tint.W < 1 != areGhosts) continue;
+            if (!hasBegun) shader.Begin(picture, camera, up);
             hasBegun = true;
-            Draw(picture, solid, model);
+            Draw(picture, solid, shader);
         }
     }
 
@@ -112,16 +104,19 @@ internal sealed unsafe partial class DrawDevice
 
     private void LoadWorld()
     {
-        _model = new SolidShader(WorldShaders.ModelVertex, WorldShaders.ModelLow);
-        _still = new SolidShader(WorldShaders.StillVertex, WorldShaders.StillLow);
-        _water = new SolidShader(WorldShaders.StillVertex, WorldShaders.WaterLow);
+        _solids = new SolidShaders(
+            model: new SolidShader(WorldShaders.ModelLowVertex, WorldShaders.SolidLow),
+            ground: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.SolidLow),
+            cover: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.CoverLow),
+            water: new SolidShader(WorldShaders.StillVertex, WorldShaders.WaterLow));
         Effects = new EffectDrawer();
     }
 
     private void FreeWorld()
     {
         foreach (int mesh in _meshes.Keys.ToArray()) FreeMesh(mesh);
-        foreach (IDisposable part in (ReadOnlySpan<IDisposable>)[_model, _still, _water, Effects]) part.Dispose();
+        _solids.Dispose();
+        Effects.Dispose();
         _full?.Dispose();
     }
 }

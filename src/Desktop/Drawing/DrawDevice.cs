@@ -19,6 +19,7 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
     private readonly Dictionary<int, PixelFormat> _formats = [];
     private byte[] _strip = [];
     private Target? _current;
+    private bool _isDepthOld;
 
     private sealed record Target(uint Framebuffer, uint Texture, uint Depth, int Width, int Height);
 
@@ -99,17 +100,23 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
     {
         _current = target == 0 ? null : _targets[target];
         Reopen();
+        _isDepthOld = clear is null;
+        if (clear is not { } colour) return;
         Rlgl.EnableDepthMask();
-        if (clear is not { } colour)
-        {
-            Rlgl.ColorMask(false, false, false, false);
-            Rlgl.ClearScreenBuffers();
-            Rlgl.ColorMask(true, true, true, true);
-            return;
-        }
         uint packed = (colour * new Color(colour.A, colour.A, colour.A)).Packed;
         Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
         Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>Only when something needs it: most of what is drawn over a picture is flat, and clearing takes as long as painting.</summary>
+    private void ClearOldDepth()
+    {
+        if (!_isDepthOld) return;
+        _isDepthOld = false;
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
     }
 
     /// <summary>Back to the picture that was begun, after drawing elsewhere.</summary>

@@ -17,10 +17,18 @@ internal sealed unsafe class FullPicture : IDisposable
     private const float Enlargement = 1.5f;
 
     private readonly DrawDevice _device;
-    private readonly SolidShader
-        _model = new(WorldShaders.ModelVertex, WorldShaders.Model), _still = new(WorldShaders.StillVertex, WorldShaders.Still),
-        _water = new(WorldShaders.StillVertex, WorldShaders.Water),
-        _modelShadow = new(WorldShaders.ModelVertex, WorldShaders.Nothing), _stillShadow = new(WorldShaders.StillVertex, WorldShaders.Nothing);
+    private readonly SolidShaders
+        _solids = new(
+            model: new SolidShader(WorldShaders.ModelVertex, WorldShaders.Solid),
+            ground: new SolidShader(WorldShaders.StillVertex, WorldShaders.Solid),
+            cover: new SolidShader(WorldShaders.StillVertex, WorldShaders.Cover),
+            water: new SolidShader(WorldShaders.StillVertex, WorldShaders.Water)),
+        // What thins out before the eye still throws its whole shadow.
+        _shadows = new(
+            model: new SolidShader(WorldShaders.ModelVertex, WorldShaders.Nothing),
+            ground: new SolidShader(WorldShaders.StillVertex, WorldShaders.Nothing),
+            cover: new SolidShader(WorldShaders.StillVertex, WorldShaders.Nothing),
+            water: null);
     private readonly ShaderProgram
         _bright = new(ScreenShaders.Vertex, ScreenShaders.Bright), _blur = new(ScreenShaders.Vertex, ScreenShaders.Blur),
         _finish = new(ScreenShaders.Vertex, ScreenShaders.Finish);
@@ -62,16 +70,16 @@ internal sealed unsafe class FullPicture : IDisposable
         Rlgl.ActiveTextureSlot(ShadowSlot);
         Rlgl.EnableTexture(_shadowTexture);
         float softness = 0.07f / ReachOf(picture) + 0.6f / ShadowSize;
-        foreach (SolidShader shader in (ReadOnlySpan<SolidShader>)[_model, _still, _water]) shader.SetShadows(ShadowSlot, sunView, softness);
+        _solids.SetShadows(ShadowSlot, sunView, softness);
         Matrix4x4 camera = picture.View * picture.Projection;
-        _device.DrawSolids(picture, camera, 1, _model, _still, _water);
+        _device.DrawSolids(picture, camera, 1, _solids);
         _device.Effects.Draw(picture, camera);
         Finish(picture.Mood, buffers);
     }
 
     public void Dispose()
     {
-        foreach (IDisposable part in (ReadOnlySpan<IDisposable>)[_model, _still, _water, _modelShadow, _stillShadow, _bright, _blur, _finish]) part.Dispose();
+        foreach (IDisposable part in (ReadOnlySpan<IDisposable>)[_solids, _shadows, _bright, _blur, _finish]) part.Dispose();
         foreach (Buffers buffers in _buffers) buffers.Dispose();
         Rlgl.UnloadVertexArray(_noCorners);
         Rlgl.UnloadFramebuffer(_shadowTarget);
@@ -91,7 +99,7 @@ internal sealed unsafe class FullPicture : IDisposable
         Rlgl.EnableFramebuffer(_shadowTarget);
         Rlgl.Viewport(0, 0, ShadowSize, ShadowSize);
         Rlgl.ClearScreenBuffers();
-        _device.DrawSolids(picture, view, 1, _modelShadow, _stillShadow, null);
+        _device.DrawSolids(picture, view, 1, _shadows);
         return view;
     }
 

@@ -7,12 +7,12 @@ internal static class WorldShaders
     private const string Vertex = """
         layout(location = 0) in vec3 position; layout(location = 1) in vec4 colour; layout(location = 2) in vec4 tag;
         uniform vec4 places[32], camera[4], _PlayerPos; uniform vec3 side; uniform float time;
-        out vec3 world; out vec4 paint;
+        out vec3 world; out vec4 paint;INPUTS
         vec4 by(vec4 m0, vec4 m1, vec4 m2, vec4 m3, vec3 p) { return p.x * m0 + p.y * m1 + p.z * m2 + m3; }
         void main() {
           int mark = int(tag.x * 255. + .5), bone = PLACE;
           world = by(places[bone], places[bone + 1], places[bone + 2], places[bone + 3], position).xyz;MOVE
-          paint = vec4((mark & 8) != 0 ? colour.rgb * 1.25 * side : colour.rgb, colour.a * 255. / 80.);
+          paint = vec4((mark & 8) != 0 ? colour.rgb * 1.25 * side : colour.rgb, colour.a * 255. / 80.);LIGHT
           gl_Position = by(camera[0], camera[1], camera[2], camera[3], world);
         }
         """;
@@ -42,8 +42,28 @@ internal static class WorldShaders
           if (along > .03 && world.y > hero.y - .3 && gap > .25 + smoothstep(1.3, 2.1, aside)) discard;
         """;
 
-    public static readonly string ModelVertex = Vertex.Replace("PLACE", "(mark & 7) * 4").Replace("MOVE", "");
-    public static readonly string StillVertex = Vertex.Replace("PLACE", "0").Replace("MOVE", Sway);
+    /// <summary>
+    /// The light of a whole face, told by its last corner: a processor that draws has far fewer corners than pixels.
+    /// Glowing parts stay bright whatever the light does.
+    /// </summary>
+    private const string FaceLight = """
+
+          vec3 lying = (tag.yzw * 255. - 128.) / 127.;
+          vec3 n = normalize(lying.x * places[bone].xyz + lying.y * places[bone + 1].xyz + lying.z * places[bone + 2].xyz);
+          vec3 light = mix(ground, sky, n.y * .5 + .5) + sunLight * max(dot(n, sun), 0.);
+          shine = mix(sqrt(light) * .78, vec3(1.15), min(paint.a, 1.) * .8) * tint.rgb;
+        """;
+
+    private static readonly string _modelVertex = Vertex.Replace("PLACE", "(mark & 7) * 4").Replace("MOVE", "");
+    private static readonly string _stillVertex = Vertex.Replace("PLACE", "0").Replace("MOVE", Sway);
+
+    public static readonly string ModelVertex = WithoutLight(_modelVertex), StillVertex = WithoutLight(_stillVertex);
+    public static readonly string ModelLowVertex = WithLight(_modelVertex), StillLowVertex = WithLight(_stillVertex);
+
+    private static string WithoutLight(string vertex) => vertex.Replace("INPUTS", "").Replace("LIGHT", "");
+
+    private static string WithLight(string vertex) => vertex.Replace("LIGHT", FaceLight)
+        .Replace("INPUTS", " flat out vec3 shine; uniform vec3 sun, sunLight, sky, ground; uniform vec4 tint;");
 
     private const string Inputs = """
         in vec3 world; in vec4 paint; out vec4 result;
@@ -52,17 +72,16 @@ internal static class WorldShaders
 
         """;
 
-    /// <summary>Glowing parts stay bright whatever the light does.</summary>
-    private const string LowLight = Inputs + """
+    private const string LowLight = """
+        in vec3 world; in vec4 paint; flat in vec3 shine; out vec4 result;
+        uniform vec4 tint, _PlayerPos; uniform vec3 eye;
         void main() {
-          vec3 n = flatNormal();
-          vec3 light = mix(ground, sky, n.y * .5 + .5) + sunLight * max(dot(n, sun), 0.);
-          vec3 c = paint.rgb * mix(sqrt(light) * .78, vec3(1.15), min(paint.a, 1.) * .8);
-          result = vec4(min(c * tint.rgb, 1.) * tint.a, tint.a);THIN
+          result = vec4(min(paint.rgb * shine, 1.) * tint.a, tint.a);THIN
         }
         """;
 
-    public static readonly string ModelLow = LowLight.Replace("THIN", ""), StillLow = LowLight.Replace("THIN", Thin);
+    /// <summary>Cover thins out, and costs more for that: its pixels are painted before it is known which of them are seen.</summary>
+    public static readonly string SolidLow = LowLight.Replace("THIN", ""), CoverLow = LowLight.Replace("THIN", Thin);
 
     public const string WaterLow = Inputs + """
         uniform vec3 shallow, deep; uniform float time;
@@ -105,7 +124,7 @@ internal static class WorldShaders
         }
         """;
 
-    public static readonly string Model = Light.Replace("THIN", ""), Still = Light.Replace("THIN", Thin);
+    public static readonly string Solid = Light.Replace("THIN", ""), Cover = Light.Replace("THIN", Thin);
 
     /// <summary>The red of the water is the way to the bank, which places the foam.</summary>
     public const string Water = Inputs + Shadows + """
@@ -125,18 +144,18 @@ internal static class WorldShaders
     public const string EffectVertex = """
         layout(location = 0) in vec3 position; layout(location = 1) in vec2 uv; layout(location = 2) in vec3 what; layout(location = 3) in vec4 colour;
         uniform vec4 camera[4];
-        out vec2 shape; flat out vec3 kind; flat out vec4 paint;
+        out vec2 shape; flat out vec3 kind; flat out vec4 paint; flat out vec2 turn;
         void main() {
-          shape = uv; kind = what; paint = vec4(colour.rgb, colour.a * 255. / 80.);
+          shape = uv; kind = what; paint = vec4(pow(colour.rgb, vec3(2.2)), colour.a * 255. / 80.); turn = vec2(cos(what.y), sin(what.y));
           gl_Position = position.x * camera[0] + position.y * camera[1] + position.z * camera[2] + camera[3];
         }
         """;
 
     /// <summary>Light is added, ink covers what lies behind: light alone drowns in a bright ground.</summary>
-    public static readonly string Effect = "in vec2 shape; flat in vec3 kind; flat in vec4 paint; out vec4 result;\n" + EffectShapes.Source + """
+    public static readonly string Effect = "in vec2 shape; flat in vec3 kind; flat in vec4 paint; flat in vec2 turn; out vec4 result;\n" + EffectShapes.Source + """
         void main() {
           vec2 lightAndInk = effect(int(kind.x + .5), shape, kind.y, kind.z);
-          vec3 c = pow(paint.rgb, vec3(2.2)), core = mix(c, vec3(1), smoothstep(1.4, 2.8, lightAndInk.x) * .7);
+          vec3 core = mix(paint.rgb, vec3(1), smoothstep(1.4, 2.8, lightAndInk.x) * .7);
           result = vec4(core * lightAndInk.x * paint.a, clamp(lightAndInk.y * min(paint.a * 1.5, 1.), 0., .96));
         }
         """;

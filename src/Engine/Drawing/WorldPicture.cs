@@ -2,7 +2,16 @@ using System.Numerics;
 
 namespace Valley.Engine;
 
-public enum SolidKind { Ground, Water, Model }
+public enum SolidKind
+{
+    Ground,
+
+    /// <summary>Ground with something on it that may stand between the eye and the player's hero: there it thins out.</summary>
+    Cover,
+
+    Water,
+    Model,
+}
 
 /// <summary>A mesh to be drawn. Its matrices lie in <see cref="WorldPicture.Places"/>: one, or one for each bone of a model.</summary>
 public readonly record struct Solid(int Mesh, SolidKind Kind, int Place, Vector3 SideColor, Vector4 Tint);

@@ -67,6 +67,7 @@ internal sealed class InterfaceMesh
         }
         for (int i = 0; i < _indexCount; i++) _indices[i] = (ushort)mesh.Indices[i];
         Measure();
+        if (Material is null && !IsSeen()) _indexCount = 0;
     }
 
     private PicturePlace PlaceOf(Graphic graphic)
@@ -84,6 +85,14 @@ internal sealed class InterfaceMesh
         // With room for a longer word next time.
         if (_vertices.Length < vertices) _vertices = new InterfaceVertex[BitOperations.RoundUpToPowerOf2((uint)vertices)];
         if (_indices.Length < indices) _indices = new ushort[BitOperations.RoundUpToPowerOf2((uint)indices)];
+    }
+
+    /// <summary>What only takes presses has no colour. Painting nothing over half the screen costs as much as painting it.</summary>
+    private bool IsSeen()
+    {
+        foreach (ref readonly InterfaceVertex vertex in Vertices)
+            if (vertex.Color >> 24 != 0) return true;
+        return false;
     }
 
     private void Measure()

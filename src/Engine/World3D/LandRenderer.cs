@@ -8,6 +8,9 @@ public sealed class LandRenderer : Renderer
     /// <summary>Trees just outside the view throw their shadows into it.</summary>
     private const float ShadowReach = 5;
 
+    /// <summary>How wide the sight of the player's hero is kept free.</summary>
+    private const float SightWidth = 2.2f;
+
     private static readonly Matrix4x4 _halfTurn = Matrix4x4.CreateScale(-1, 1, -1);
 
     public Land? Land { get; set; }
@@ -35,6 +38,20 @@ public sealed class LandRenderer : Renderer
     {
         Matrix4x4 place = IsTurned ? _halfTurn * Node.World : Node.World;
         foreach (Mesh mesh in meshes)
-            if (camera.Sees(Vector3.Transform(mesh.Middle, place), mesh.Radius + reach)) picture.Add(mesh, kind, place);
+        {
+            Vector3 middle = Vector3.Transform(mesh.Middle, place);
+            if (!camera.Sees(middle, mesh.Radius + reach)) continue;
+            bool isCover = kind == SolidKind.Ground && mesh.Top > Land.CoverHeight && IsBeforeHero(camera.Node.Position, middle, mesh.Radius);
+            picture.Add(mesh, isCover ? SolidKind.Cover : kind, place);
+        }
+    }
+
+    /// <summary>Whether any part of a ball may lie between the eye and the player's hero.</summary>
+    private static bool IsBeforeHero(Vector3 eye, Vector3 middle, float radius)
+    {
+        if (!Material.Common.TryGetValue(Material.PlayerPos, out Vector4 at)) return false;
+        Vector3 hero = new(at.X, at.Y + 1, at.Z), sight = eye - hero;
+        float along = Math.Clamp(Vector3.Dot(middle - hero, sight) / sight.LengthSquared(), 0, 1);
+        return Vector3.Distance(middle, hero + sight * along) < radius + SightWidth;
     }
 }

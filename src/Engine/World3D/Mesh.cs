@@ -24,6 +24,7 @@ public sealed class Mesh : EngineObject
         if (vertices.Length == 0) return;
         Middle = (min + max) / 2;
         Radius = Vector3.Distance(min, max) / 2;
+        Top = max.Y;
     }
 
     ~Mesh()
@@ -41,6 +42,8 @@ public sealed class Mesh : EngineObject
     public Vector3 Middle { get; }
 
     public float Radius { get; }
+
+    public float Top { get; }
 
     /// <summary>What the device knows the mesh by.</summary>
     internal int Handle

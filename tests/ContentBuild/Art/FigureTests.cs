@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Art;
 using Valley.Engine;
 
@@ -8,8 +9,8 @@ public sealed class FigureTests
     /// <summary>So many corners can be drawn without a graphics card while everybody fights.</summary>
     private static readonly (string Prefix, int Vertices)[] _budgets =
     [
-        ("Hero", 850), ("Pet", 500), ("MobaBattle/Monster", 450), ("MobaBattle/Building/main_base", 1050),
-        ("MobaBattle/Building/capture_point", 1050), ("MobaBattle/Building", 800), ("", 550),
+        ("Hero", 1350), ("Pet", 850), ("MobaBattle/Monster", 800), ("MobaBattle/Building/main_base", 1750),
+        ("MobaBattle/Building/capture_point", 1400), ("MobaBattle/Building", 1200), ("", 800),
     ];
 
     private static readonly string[] _needed = ["idle", "run", "attack", "skill1", "skill2", "die", "greet", "win"];
@@ -27,6 +28,19 @@ public sealed class FigureTests
                select $"{one.Path}: {vertices} of {budget}",
         ];
         Assert.Empty(tooLarge);
+    }
+
+    [Fact]
+    public void Each_face_ends_with_the_corner_that_tells_how_it_lies()
+    {
+        ShapeBuilder shape = new();
+        shape.Quad(Vector3.Zero, Vector3.UnitZ, new Vector3(1, 0, 1), Vector3.UnitX);
+        shape.Quad(Vector3.Zero, Vector3.UnitX, new Vector3(1, -1, 0), -Vector3.UnitY);
+        shape.Quad(Vector3.Zero, -Vector3.UnitY, new Vector3(0, -1, 1), Vector3.UnitZ);
+        Mesh mesh = shape.Build();
+        Assert.Equal(7, mesh.Vertices.Length);
+        foreach (WorldVertex[] face in mesh.Indices.Select(index => mesh.Vertices[index]).Chunk(3))
+            Assert.Equal(WorldVertex.Lying(face[0].Position, face[1].Position, face[2].Position), face[2].Tag);
     }
 
     [Fact]

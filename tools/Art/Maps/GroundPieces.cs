@@ -21,7 +21,7 @@ public sealed class GroundPieces(float size = 10)
 
     public ShapeBuilder At(Vector2 place) => At(place.X, place.Y);
 
-    public Mesh[] Build() => [.. _builders.Values.Select(builder => builder.Build())];
+    public Mesh[] Build() => [.. _builders.Values.SelectMany(builder => builder.BuildApart(Land.CoverHeight))];
 
     /// <summary>Covers the middle of the world with ground, except where <paramref name="isThere"/> says no.</summary>
     public void Cover(Terrain terrain, float halfWidth, float halfHeight, Func<Vector2, bool> isThere)

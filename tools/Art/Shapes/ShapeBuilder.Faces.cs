@@ -57,21 +57,21 @@ public sealed partial class ShapeBuilder
         return Done();
     }
 
-    /// <summary>Equal corners are shared. A scale of 1.25 makes everything a quarter larger.</summary>
+    /// <summary>A scale of 1.25 makes everything a quarter larger.</summary>
     public Mesh Build(float scale = 1)
     {
-        Dictionary<WorldVertex, ushort> shared = [];
-        ushort[] indices = new ushort[_corners.Count];
-        for (int i = 0; i < indices.Length; i++)
-        {
-            if (!shared.TryGetValue(_corners[i], out ushort index))
-            {
-                if (shared.Count == ushort.MaxValue) throw new InvalidOperationException("More vertices than a mesh can hold.");
-                shared[_corners[i]] = index = (ushort)shared.Count;
-            }
-            indices[i] = index;
-        }
-        return new Mesh([.. shared.Keys.Select(corner => corner with { Position = corner.Position * scale })], indices);
+        SharedCorners shared = new();
+        foreach (WorldVertex[] face in _corners.Chunk(3)) shared.Add(face[0], face[1], face[2]);
+        return shared.Build(scale);
+    }
+
+    /// <summary>A mesh of all that stays below a height, and one of what reaches above it, if there is any.</summary>
+    public IEnumerable<Mesh> BuildApart(float height)
+    {
+        SharedCorners low = new(), high = new();
+        foreach (WorldVertex[] face in _corners.Chunk(3))
+            (face.Any(corner => corner.Position.Y > height) ? high : low).Add(face[0], face[1], face[2]);
+        return from part in (SharedCorners[])[low, high] where part.HasFaces select part.Build();
     }
 
     private void Outward(params ReadOnlySpan<Vector3> face)

@@ -8,6 +8,11 @@ namespace Valley.Engine;
 /// </summary>
 public sealed class EffectBrush
 {
+    /// <summary>From this radius on a circle is empty within, and only its rim is painted: it may be as large as the screen.</summary>
+    private const float EmptyFrom = 4;
+
+    private static readonly Vector2[] _rim = BuildRim();
+
     private WorldPicture _picture = null!;
     private Matrix4x4 _place;
     private Vector3 _right, _up;
@@ -53,7 +58,7 @@ public sealed class EffectBrush
     {
         Matrix4x4 own = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(turn));
         own.Translation = at;
-        _picture.Add(mesh, SolidKind.Ground, own * _place);
+        _picture.Add(mesh, SolidKind.Cover, own * _place);
     }
 
     /// <summary>From now on places are those of the world.</summary>
@@ -75,10 +80,31 @@ public sealed class EffectBrush
         Vector3 kind = new((int)shape, progress, extra);
         uint light = (uint)Math.Clamp(strength * Strength * WorldVertex.FullGlow, 0, 255);
         uint packed = color >> 16 & 255 | color & 0xff00 | (color & 255) << 16 | light << 24;
-        List<EffectVertex> effects = _picture.Effects;
-        effects.Add(new EffectVertex(middle - right - up, new Vector2(-1, -1), kind, packed));
-        effects.Add(new EffectVertex(middle + right - up, new Vector2(1, -1), kind, packed));
-        effects.Add(new EffectVertex(middle + right + up, new Vector2(1, 1), kind, packed));
-        effects.Add(new EffectVertex(middle - right + up, new Vector2(-1, 1), kind, packed));
+        if (shape == EffectShape.Reach && extra >= EmptyFrom)
+        {
+            foreach (Vector2 corner in _rim) AddCorner(corner);
+            return;
+        }
+        AddCorner(new Vector2(-1, -1));
+        AddCorner(new Vector2(1, -1));
+        AddCorner(new Vector2(1, 1));
+        AddCorner(new Vector2(-1, 1));
+
+        void AddCorner(Vector2 at) => _picture.Effects.Add(new EffectVertex(middle + right * at.X + up * at.Y, at, kind, packed));
+    }
+
+    /// <summary>Four corners for each piece of a rim around the outer fifth of a circle.</summary>
+    private static Vector2[] BuildRim()
+    {
+        const int pieces = 16;
+        const float inner = 0.8f;
+        float outer = 1 / MathF.Cos(MathF.PI / pieces);
+        return [.. Enumerable.Range(0, pieces).SelectMany(i => (Vector2[])[At(i, inner), At(i, outer), At(i + 1, outer), At(i + 1, inner)])];
+
+        static Vector2 At(int piece, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(piece * MathF.Tau / pieces);
+            return new Vector2(cos, sin) * radius;
+        }
     }
 }

@@ -126,7 +126,19 @@ public static class ModelFile
         ushort[] indices = new ushort[indexCount];
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(vertices.AsSpan()));
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(indices.AsSpan()));
+        if (indexCount > 0 && vertices[indices[2]].Tag <= byte.MaxValue) TellLying(vertices, indices);
         return new Mesh(vertices, indices);
+    }
+
+    /// <summary>Art of earlier versions may still lie in a player's folder: it doesn't tell how its faces lie.</summary>
+    private static void TellLying(WorldVertex[] vertices, ushort[] indices)
+    {
+        for (int i = 0; i < indices.Length; i += 3)
+        {
+            ref WorldVertex last = ref vertices[indices[i + 2]];
+            uint lying = WorldVertex.Lying(vertices[indices[i]].Position, vertices[indices[i + 1]].Position, last.Position);
+            last = last with { Tag = last.Tag & byte.MaxValue | lying };
+        }
     }
 
     private static void Write(BinaryWriter writer, Vector3 value)

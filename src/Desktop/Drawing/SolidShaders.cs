@@ -1,0 +1,28 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Desktop;
+
+/// <summary>One way to draw solid things, with a shader for each kind; kinds without one are left out.</summary>
+internal sealed class SolidShaders(SolidShader model, SolidShader ground, SolidShader cover, SolidShader? water) : IDisposable
+{
+    public SolidShader Model => model;
+
+    public SolidShader? this[SolidKind kind] => kind switch
+    {
+        SolidKind.Ground => ground,
+        SolidKind.Cover => cover,
+        SolidKind.Water => water,
+        _ => model,
+    };
+
+    public void SetShadows(int slot, in Matrix4x4 sunView, float softness)
+    {
+        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[model, ground, cover, water]) shader?.SetShadows(slot, sunView, softness);
+    }
+
+    public void Dispose()
+    {
+        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[model, ground, cover, water]) shader?.Dispose();
+    }
+}
