@@ -60,7 +60,10 @@ public sealed class ModelTests : EngineTest
         ModelFile.Write(file, model);
         file.Position = 0;
         Model read = ModelFile.ReadModel(file);
-        Assert.Equal(model.Mesh.Vertices, read.Mesh.Vertices);
+        // As in files of earlier versions, the face doesn't tell how it lies.
+        WorldVertex[] face = model.Mesh.Vertices;
+        uint lying = WorldVertex.Lying(face[0].Position, face[1].Position, face[2].Position);
+        Assert.Equal([face[0], face[1], face[2] with { Tag = face[2].Tag | lying }], read.Mesh.Vertices);
         Assert.Equal(model.Mesh.Indices, read.Mesh.Indices);
         Assert.Equal(model.HangPoints, read.HangPoints);
         Assert.Equal(["idle", "wave", "run"], read.Clips.Select(clip => clip.Name));
