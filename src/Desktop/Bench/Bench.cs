@@ -11,18 +11,16 @@ namespace Valley.Desktop;
 /// <summary>Measures and prints one figure a line, as "name value unit", so that runs can be compared.</summary>
 internal static class Bench
 {
-    public const string All = "all";
-
     private static readonly (string Name, Action Measure)[] _groups =
     [
         ("start", MeasureStart), ("interface", MeasureInterface), ("list", MeasureList), ("tables", MeasureTables), ("battle", MeasureBattle), ("path", MeasureBattle),
         ("picture", MeasurePicture), ("memory", MeasureStart), ("memory", MeasurePicture), ("start", MeasureBattleStart), ("pace", MeasurePace),
     ];
 
-    /// <param name="wanted">One figure or a group of them by the start of the name, or "all".</param>
+    /// <param name="wanted">One figure or a group of them by the start of the name.</param>
     public static void Run(string wanted)
     {
-        Action[] chosen = [.. _groups.Where(group => wanted == All || wanted.Split('.')[0] == group.Name).Select(group => group.Measure).Distinct()];
+        Action[] chosen = [.. _groups.Where(group => wanted.Split('.')[0] == group.Name).Select(group => group.Measure).Distinct()];
         if (chosen.Length == 0) throw new FormatException($"There is no figure \"{wanted}\".");
         foreach (Action measure in chosen)
         {
