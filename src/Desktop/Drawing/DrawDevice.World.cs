@@ -12,7 +12,8 @@ namespace Valley.Desktop;
 internal sealed unsafe partial class DrawDevice
 {
     private readonly Dictionary<int, MeshBuffers> _meshes = [];
-    private SolidShaders _solids = null!;
+    private SolidShaders? _solids;
+    private EffectDrawer? _effects;
     private FullPicture? _full;
     private int _lastMesh;
 
@@ -21,7 +22,14 @@ internal sealed unsafe partial class DrawDevice
     /// <summary>Position, colour and tag of a <see cref="WorldVertex"/>.</summary>
     private static readonly VertexPart[] _worldParts = [new(0, 3, false, 0), new(1, 4, true, 12), new(2, 4, true, 16)];
 
-    internal EffectDrawer Effects { get; private set; } = null!;
+    internal EffectDrawer Effects => _effects ??= new EffectDrawer();
+
+    /// <summary>The first window of the game shows nothing of the world, and has no time to wait for its shaders.</summary>
+    private SolidShaders Solids => _solids ??= new SolidShaders(
+        model: new SolidShader(WorldShaders.ModelLowVertex, WorldShaders.SolidLow),
+        ground: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.SolidLow),
+        cover: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.CoverLow),
+        water: new SolidShader(WorldShaders.StillVertex, WorldShaders.WaterLow));
 
     public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices)
     {
@@ -55,7 +63,7 @@ internal sealed unsafe partial class DrawDevice
         {
             Matrix4x4 camera = picture.View * picture.Projection * Matrix4x4.CreateScale(1, Up, 1);
             ClearOldDepth();
-            DrawSolids(picture, camera, Up, _solids);
+            DrawSolids(picture, camera, Up, Solids);
             Effects.Draw(picture, camera);
         }
         Rlgl.DisableDepthTest();
@@ -102,21 +110,11 @@ internal sealed unsafe partial class DrawDevice
         Rlgl.DrawVertexArrayElements(0, mesh.IndexCount, null);
     }
 
-    private void LoadWorld()
-    {
-        _solids = new SolidShaders(
-            model: new SolidShader(WorldShaders.ModelLowVertex, WorldShaders.SolidLow),
-            ground: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.SolidLow),
-            cover: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.CoverLow),
-            water: new SolidShader(WorldShaders.StillVertex, WorldShaders.WaterLow));
-        Effects = new EffectDrawer();
-    }
-
     private void FreeWorld()
     {
         foreach (int mesh in _meshes.Keys.ToArray()) FreeMesh(mesh);
-        _solids.Dispose();
-        Effects.Dispose();
+        _solids?.Dispose();
+        _effects?.Dispose();
         _full?.Dispose();
     }
 }

@@ -23,8 +23,6 @@ internal sealed unsafe partial class DrawDevice : IDrawDevice, IDisposable
 
     private sealed record Target(uint Framebuffer, uint Texture, uint Depth, int Width, int Height);
 
-    public DrawDevice() => LoadWorld();
-
     public int CreateTexture(int width, int height, PixelFormat format, ReadOnlySpan<byte> pixels, bool smooth = true)
     {
         uint texture = Rlgl.LoadTexture(null, width, height, FormatOf(format), 1);
