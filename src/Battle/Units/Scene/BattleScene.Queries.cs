@@ -9,7 +9,16 @@ public sealed partial class BattleScene
 
     public BaseEntity? GetEntityById(int entityId) => AllEntitys.Find(entity => entity.EntityId == entityId);
 
-    public HeroEntity? GetHeroEntityByServerId(int serverId) => AllHeroEntities.Find(hero => hero.ServerId == serverId);
+    /// <summary>For each command of each frame: it leaves no garbage behind.</summary>
+    public HeroEntity? GetHeroEntityByServerId(int serverId)
+    {
+        foreach (HeroEntity hero in AllHeroEntities)
+        {
+            if (hero.ServerId == serverId) return hero;
+        }
+
+        return null;
+    }
 
     public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types) => AllEntitys.FindAll(entity => types.Contains(entity.UnitType));
 
