@@ -3,6 +3,7 @@ using Valley.Client;
 using Valley.Desktop;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Interface;
 
 Log.Written += ConsoleLog.Write;
 try
@@ -10,7 +11,7 @@ try
     Options options = Options.Parse(args);
     ConsoleLog.ShowsAll = options.Log == "all";
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
-    OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+    OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(QNLauncher).Assembly);
     Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     (Languages.Asked, Languages.First) = (options.Language, SystemLanguage.Find());
     ServerAddresses.Only = options.Server;

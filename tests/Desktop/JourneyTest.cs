@@ -7,7 +7,7 @@ using Valley.Tests.Play;
 namespace Valley.Tests.Desktop;
 
 using Window = Valley.Desktop.Window;
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 /// <summary>
 /// Somebody sits before the real window and has only mouse and keys. Whatever lies on top gets the press: a button that is

@@ -6,7 +6,7 @@ using Valley.Tests.Play;
 
 namespace Valley.Tests.Desktop;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 public sealed class LobbyJourneys : JourneyTest
 {

@@ -7,7 +7,7 @@ using Valley.Servers;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 /// <summary>A battle ends in each of its steps and for each of its reasons, one after another in the same program.</summary>
 public sealed class BattleWayTest : OnlineTest

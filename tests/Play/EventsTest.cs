@@ -2,7 +2,7 @@ using Valley.Client;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 public sealed class EventsTest : OnlineTest
 {

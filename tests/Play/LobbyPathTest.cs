@@ -5,7 +5,7 @@ using Valley.Engine;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 /// <summary>What every player does again and again, only with the buttons that he sees.</summary>
 public sealed class LobbyPathTest : OnlineTest

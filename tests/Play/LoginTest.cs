@@ -8,7 +8,7 @@ using Valley.Net;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 public sealed class LoginTest : OnlineTest
 {

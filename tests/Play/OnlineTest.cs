@@ -11,7 +11,7 @@ using Valley.Tests.Foundation;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 /// <summary>The client and the local server together, over real sockets. The login window is open.</summary>
 public abstract class OnlineTest : EngineTest
@@ -32,7 +32,7 @@ public abstract class OnlineTest : EngineTest
             Heartbeat = TimeSpan.FromMinutes(10),
         });
         ServerAddresses.Only = $"http://127.0.0.1:{Server.AccountPort}";
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(QNLauncher).Assembly);
         Scenes.Load("Start");
         BeforeLaunch(QNLauncher.Inst!.Config);
         RunUntil(() => IsOpen(Windows.OtherLogin));

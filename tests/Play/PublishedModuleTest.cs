@@ -7,7 +7,7 @@ using Valley.Foundation;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 /// <summary>The whole start of the game with a module that the file server has published, where nothing may be loaded natively.</summary>
 public sealed class PublishedModuleTest : OnlineTest

@@ -7,7 +7,7 @@ using Valley.Servers;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 public sealed class RoughLineTest : OnlineTest
 {

@@ -4,7 +4,7 @@ using Valley.Engine;
 
 namespace Valley.Tests.Play;
 
-using Windows = Valley.Client.Windows;
+using Windows = Valley.Interface.Windows;
 
 public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 {

@@ -32,7 +32,11 @@ public sealed class Config : Behaviour
     public DebugWindowType DebugWindowType { get; set; } = (DebugWindowType)3;
 
     /// <summary>A notch takes room at the left edge of the screen.</summary>
-    public bool IsBangScreen { get; set; }
+    public bool IsBangScreen
+    {
+        get => Screen.HasNotch;
+        set => Screen.HasNotch = value;
+    }
 
     private static string SavedCopy => IPath.Combine(Folders.Persistent, $"{QNUtils.GetPlatformPath()}/GameConfig.json");
 

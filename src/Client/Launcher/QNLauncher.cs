@@ -80,6 +80,7 @@ public sealed class QNLauncher : Behaviour
         string art = Below(ArtRoot, GameId), tables = Below(TableRoot, GameId), code = Below(CodeRoot, GameId);
         SqliteLoder.CopyComplete = () => ScriptLoder.Load(code, Config.CodeRunMode);
         SqliteLoder.LoadFailed = reason => OnLaunchFailed?.Invoke(reason);
+        UIManager.Inst.LoadsInTurn = Config.ArtRoot == AssetLoadPath.Editor;
         BResources.Init(art, OnArtReady, reason => OnLaunchFailed?.Invoke(reason));
         OnQNFrameLaunch?.Invoke();
 

@@ -5,6 +5,7 @@ using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Interface;
 
 namespace Valley.Desktop;
 

@@ -3,6 +3,7 @@ using Raylib_cs;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
+using Valley.Interface;
 
 namespace Valley.Desktop;
 

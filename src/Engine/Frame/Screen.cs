@@ -13,6 +13,9 @@ public static class Screen
     public static float Height => Size.Y;
     public static float Aspect => Size.X / Size.Y;
 
+    /// <summary>A notch takes room at the left edge.</summary>
+    public static bool HasNotch { get; set; }
+
     public static void Resize(int width, int height) => Size = new Vector2(Math.Max(1, width), Math.Max(1, height));
 
     internal static void Reset() => Size = _defaultSize;

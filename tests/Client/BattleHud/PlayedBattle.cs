@@ -20,7 +20,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
     protected PlayedBattle()
     {
         Background.IsStepped = true;
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(PanelManager).Assembly);
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(PanelManager).Assembly);
     }
 
     protected static HeroEntity Hero => InputSys.instance.MainHeroEntity!;

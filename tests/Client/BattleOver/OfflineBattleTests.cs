@@ -17,7 +17,7 @@ public sealed class OfflineBattleTests : EngineTest
     public OfflineBattleTests()
     {
         Background.IsStepped = true;
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(PanelManager).Assembly);
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(PanelManager).Assembly);
         Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     }
 

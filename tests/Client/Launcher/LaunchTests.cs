@@ -10,7 +10,7 @@ public sealed class LaunchTests : EngineTest
 {
     public LaunchTests()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(QNLauncher).Assembly);
     }
 
     public override void Dispose()

@@ -2,6 +2,7 @@ using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 using Valley.Interpreter;
+using Valley.Tests.Interface;
 
 namespace Valley.Tests.Client;
 

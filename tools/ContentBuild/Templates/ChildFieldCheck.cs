@@ -2,6 +2,7 @@ using System.Reflection;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Interface;
 
 namespace Valley.ContentBuild;
 

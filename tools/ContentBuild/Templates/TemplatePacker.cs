@@ -3,6 +3,7 @@ using System.Text;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Interface;
 
 namespace Valley.ContentBuild;
 
@@ -18,7 +19,7 @@ public sealed class TemplatePacker : IContentPacker
     public IEnumerable<PackJob> FindJobs(ContentSource content)
     {
         // One job for all: templates lie in each other, and the engine that reads them lives on one thread.
-        string[] inputs = [Folder, Styles, TableSet.Folder, "src/Engine", "src/Client", "tools/ContentBuild/Templates"];
+        string[] inputs = [Folder, Styles, TableSet.Folder, "src/Engine", "src/Interface", "src/Client", "tools/ContentBuild/Templates"];
         return [new PackJob("templates", inputs, output => new Run(content, output).PackAll())];
     }
 
@@ -29,7 +30,7 @@ public sealed class TemplatePacker : IContentPacker
 
         public void PackAll()
         {
-            OwnCode.Add(typeof(Node).Assembly, typeof(AWindow).Assembly);
+            OwnCode.Add(typeof(Node).Assembly, typeof(AWindow).Assembly, typeof(QNLauncher).Assembly);
             ChildFieldCheck childFields = new();
             Templates.FindAsset = FindAsset;
             List<TemplateFault> faults = [];

@@ -1,5 +1,6 @@
 using Valley.Client;
 using Valley.Engine;
+using Valley.Interface;
 
 namespace Festival;
 

@@ -1,6 +1,7 @@
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Interface;
 
 namespace Festival;
 

@@ -1,9 +1,0 @@
-namespace Valley.Client;
-
-/// <summary>Describes one tab.</summary>
-public sealed class TabNameInfo
-{
-    public int nameID;
-    public int imgID;
-    public string name = "";
-}

@@ -1,7 +1,0 @@
-namespace Valley.Client;
-
-/// <summary>An attribute that names the template of its class; the content build checks the class's fields against it.</summary>
-public interface IHasTemplate
-{
-    string ResourcePath { get; }
-}

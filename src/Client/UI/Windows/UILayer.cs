@@ -1,9 +1,0 @@
-namespace Valley.Client;
-
-/// <summary>The three roots under "UIRoot", from back to front.</summary>
-public enum UILayer
-{
-    Bottom,
-    Center,
-    Top,
-}

@@ -1,0 +1,43 @@
+namespace Valley.Interface;
+
+/// <summary>A row of values under one name.</summary>
+public sealed class Series
+{
+    public string name { get; set; } = "";
+
+    /// <summary>The oldest value goes when there are more; 0 keeps all.</summary>
+    public int showDataNumber { get; set; }
+
+    public List<float> dataList { get; set; } = [];
+
+    /// <summary>Counts instead of the other list as soon as it holds anything.</summary>
+    public List<float> multiDataList { get; set; } = [];
+
+    public List<float> DataList => multiDataList.Count > 0 ? multiDataList : dataList;
+
+    /// <summary>Never below 0.</summary>
+    public float Max => DataList.Append(0).Max();
+
+    public float Total => DataList.Sum();
+
+    public void AddData(float value) => Add(dataList, value);
+
+    public void AddMultiData(float value) => Add(multiDataList, value);
+
+    public void UpdateData(int index, float value) => Replace(dataList, index, value);
+
+    public void UpdateMultiData(int index, float value) => Replace(multiDataList, index, value);
+
+    public float GetData(int index) => (uint)index < (uint)DataList.Count ? DataList[index] : 0;
+
+    private void Add(List<float> list, float value)
+    {
+        if (showDataNumber != 0 && list.Count >= showDataNumber) list.RemoveAt(0);
+        list.Add(value);
+    }
+
+    private static void Replace(List<float> list, int index, float value)
+    {
+        if ((uint)index < (uint)list.Count) list[index] = value;
+    }
+}

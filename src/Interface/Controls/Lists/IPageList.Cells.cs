@@ -1,0 +1,129 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.Interface;
+
+/// <summary>Which rows have a cell, and where it lies.</summary>
+public partial class IPageList
+{
+    private readonly Stack<Node> _poolsObj = new();
+    private CellInfo[] _cellInfos = [];
+
+    /// <summary>How far a short list has been moved towards the middle.</summary>
+    public float FirstPos { get; private set; }
+
+    public virtual Node GetPoolsObj()
+    {
+        Node? cell = _poolsObj.TryPop(out Node? spare) && spare ? spare : m_CellObjectItem!.Copy(Content!.Node);
+        cell.SetParent(Content!.Node);
+        cell.LocalScale = Vector3.One;
+        cell.Active = true;
+        return cell;
+    }
+
+    public virtual void SetPoolsObj(Node? cell)
+    {
+        if (cell is null) return;
+        _poolsObj.Push(cell);
+        cell.Active = false;
+    }
+
+    public virtual void ScrollListener(Vector2 _)
+    {
+        UpdateSize();
+        Centre();
+        UpdateCheck();
+    }
+
+    /// <summary>Whether a cell at this place along the list lies outside of the view.</summary>
+    public bool IsOutRange(float pos)
+    {
+        Vector2 content = Content!.AnchoredPosition;
+        return IsVertical
+            ? content.Y + FirstPos + pos > m_CellObjectHeight || content.Y + FirstPos + pos < -Rect.Height
+            : content.X + FirstPos + pos < -m_CellObjectWidth || content.X + FirstPos + pos > Rect.Width;
+    }
+
+    /// <summary>Takes back the cells that have left the view and fills those that came into it.</summary>
+    public void UpdateCheck()
+    {
+        CellInfo[] infos = _cellInfos;
+        // A callback may bring new data: the rest of the old rows is then no longer of interest.
+        for (int i = 0; i < infos.Length && infos == _cellInfos; i++)
+        {
+            bool isOut = IsOutRange(Along(infos[i].pos));
+            if (infos[i].obj is null == isOut) continue;
+            if (isOut)
+            {
+                Remove(i);
+                continue;
+            }
+            LastStopPosValue = Content!.AnchoredPosition;
+            Fill(i);
+        }
+    }
+
+    private void FillCells(int count)
+    {
+        int kept = m_IsClearList ? 0 : Math.Min(count, Math.Max(0, m_MaxCount));
+        for (int i = kept; i < _cellInfos.Length; i++) SetPoolsObj(_cellInfos[i].obj);
+        Array.Resize(ref _cellInfos, count);
+        IPageListItem.PrepareNames(count);
+        for (int i = kept; i < count; i++) _cellInfos[i] = new CellInfo(PlaceOf(i));
+        m_MaxCount = count;
+        Centre();
+        for (int i = 0; i < _cellInfos.Length; i++)
+        {
+            if (!IsOutRange(Along(_cellInfos[i].pos))) Fill(i);
+            else if (_cellInfos[i].obj is not null) Remove(i);
+        }
+    }
+
+    private Vector3 PlaceOf(int row)
+    {
+        int line = row / Across, slot = row % Across;
+        return IsVertical
+            ? new Vector3(slot * (m_CellObjectWidth + m_SpacingY), -line * (m_CellObjectHeight + m_SpacingX), 0)
+            : new Vector3(line * (m_CellObjectWidth + m_SpacingX), -slot * (m_CellObjectHeight + m_SpacingY), 0);
+    }
+
+    private void Fill(int row)
+    {
+        Node cell = _cellInfos[row].obj ??= GetPoolsObj();
+        cell.Name = IPageListItem.NameOf(row);
+        cell.Active = true;
+        Place(row);
+        Show(row, cell);
+    }
+
+    private void Show(int row, Node cell)
+    {
+        onItemUpdateAction?.Invoke(row, cell);
+        IPageListItem.SetIndex(cell, row);
+    }
+
+    private void Remove(int row)
+    {
+        Node cell = _cellInfos[row].obj!;
+        onItemRemoveAction?.Invoke(row, cell);
+        cell.LocalScale = Vector3.One;
+        _cellInfos[row].obj = null;
+        SetPoolsObj(cell);
+    }
+
+    private void Place(int row) =>
+        _cellInfos[row].obj!.LocalPosition = _cellInfos[row].pos + (IsVertical ? new Vector3(0, FirstPos, 0) : new Vector3(FirstPos, 0, 0));
+
+    /// <summary>Moves the block of cells with the gaps between them to the middle, if it is to be there and fits.</summary>
+    private void Centre()
+    {
+        int count = _cellInfos.Length;
+        bool fits = m_Mid && Across == 1 && count * (CellLength + m_SpacingX) < PlaneLength;
+        float start = fits ? (PlaneLength - count * CellLength - (count - 1) * m_SpacingX) / 2 : 0;
+        float first = IsVertical ? -start : start;
+        if (first == FirstPos) return;
+        FirstPos = first;
+        for (int i = 0; i < count; i++)
+            if (_cellInfos[i].obj is not null) Place(i);
+    }
+}

@@ -1,0 +1,82 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+public sealed partial class WindowTab
+{
+    private const float PlainSize = 40, ChosenSize = 48;
+
+    private static readonly Color _chosenColor = new(85 / 255f, 49 / 255f, 25 / 255f);
+
+    /// <summary>How much smaller the letters are, so that the longest name has room and all are alike.</summary>
+    private float _fit = 1;
+
+    /// <param name="isAnim">As by a press: the marker glides, and the chosen tab is not chosen again.</param>
+    public void OnTagClick(int index, bool isAnim)
+    {
+        if (index >= _tabList.Count)
+        {
+            BDebug.Log($"index:{index} 大于等于 listCount:{_tabList.Count}", LogType.UI);
+            return;
+        }
+        if (IsTabClickFun?.Invoke(index) == false || (index == _curIndex && isAnim)) return;
+        if (_curIndex >= 0) Style(_tabList[_curIndex], PlainSize, Color.White);
+        Style(_tabList[index], ChosenSize, _chosenColor);
+        _curIndex = index;
+        OnClickTabEvent?.Invoke(index);
+        MoveTag(_tabList[index].Rect!.AnchoredPosition.Y, isAnim, MarkerSeconds);
+        BringIntoView(_tabList[index].Rect!);
+    }
+
+    /// <summary>A window may open on a tab that lies below the end of the strip.</summary>
+    private void BringIntoView(Rect cell)
+    {
+        Rect content = _verGroup.Rect;
+        float top = -cell.AnchoredPosition.Y - cell.Height * (1 - cell.Pivot.Y) - _verGroup.Padding.Top;
+        float bottom = top + cell.Height + _verGroup.Padding.Vertical - _sv_Btn.Viewport!.Height;
+        float place = Math.Min(Math.Max(content.AnchoredPosition.Y, bottom), top);
+        content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(place, 0) };
+    }
+
+    /// <summary>Puts the marker behind the cell at this height.</summary>
+    public void MoveTag(float y, bool isAnim, float time)
+    {
+        y += _verGroup.Padding.Top;
+        Tweens.Kill(_img_Select);
+        if (isAnim) _img_Select.MoveAnchoredYTo(y, time);
+        else _img_Select.AnchoredPosition = _img_Select.AnchoredPosition with { Y = y };
+    }
+
+    private void FitNames()
+    {
+        float fit = 1;
+        foreach (Text name in _tabList.Where(cell => cell.Active).Select(cell => cell.Find<Text>("txt_Name")!))
+        {
+            name.Size = name.MaxSize = PlainSize;
+            fit = Math.Min(fit, name.Rect.Width / Math.Max(name.PreferredWidth, 1));
+        }
+        _fit = fit;
+        for (int i = 0; i < _tabList.Count; i++)
+            if (i == _curIndex) Style(_tabList[i], ChosenSize, _chosenColor);
+            else Style(_tabList[i], PlainSize, Color.White);
+    }
+
+    private void Style(Node cell, float size, Color color)
+    {
+        Text name = cell.Find<Text>("txt_Name")!;
+        name.Size = name.MaxSize = size * _fit;
+        name.Color = color;
+        PlaceDot(cell);
+    }
+
+    /// <summary>The red dot lies at the end of the name, as long as that is.</summary>
+    private static void PlaceDot(Node cell)
+    {
+        if (cell.Find("img_Red")?.Rect is not { } dot) return;
+        Text name = cell.Find<Text>("txt_Name")!;
+        float room = name.Rect.Width, width = Math.Min(name.PreferredWidth, room);
+        float end = name.Rect.AnchoredPosition.X + (name.Align == Align.Left ? width - room / 2 : width / 2);
+        dot.AnchoredPosition = dot.AnchoredPosition with { X = Math.Min(end, (cell.Rect!.Width - dot.Width) / 2) };
+    }
+}

@@ -1,0 +1,21 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+/// <summary>Shows words that are a picture, in the player's language and at the picture's own size.</summary>
+[Needs(typeof(Image))]
+public sealed class WordPicture : InterfaceBehaviour
+{
+    private const string Folder = "Img/Dynamic_TranslatableImage/";
+
+    /// <summary>A name from the list of word pictures.</summary>
+    public string Words { get; set; } = "";
+
+    protected override void OnEnabled()
+    {
+        Image image = Get<Image>()!;
+        image.Sprite = BResources.Load<Sprite>(Folder + Words + (AnalysisInTranslate.Type == ELanguage.English ? "_en" : ""));
+        image.SetNativeSize();
+    }
+}

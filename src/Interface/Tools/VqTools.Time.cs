@@ -1,0 +1,55 @@
+using System.Collections;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+/// <summary>Small helpers that many windows share.</summary>
+public static partial class VqTools
+{
+    private const string TwoDigits = "00";
+
+    /// <summary>Hours are not wrapped: a day and an hour are "25:00:00".</summary>
+    public static string TimeFormat(TimeSpan time) => $"{((long)time.TotalSeconds / 3600).ToString(TwoDigits)}:{TimeFormatMinuteSecond(time)}";
+
+    public static string TimeFormatMinuteSecond(TimeSpan time) => $"{time.Minutes.ToString(TwoDigits)}:{TimeFormatSecond(time)}";
+
+    public static string TimeFormatSecond(TimeSpan time) => time.Seconds.ToString(TwoDigits);
+
+    /// <summary>A count-down's text from its seconds.</summary>
+    public static string GetTimeData(long seconds) => TimeFormat(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>Seconds since 1970 of a moment in the device's time zone.</summary>
+    public static int DateTimeToUnixTimestamp(DateTime time) =>
+        Convert.ToInt32((new DateTimeOffset(time) - DateTimeOffset.UnixEpoch).TotalSeconds);
+
+    /// <summary>How far the device's clock is ahead of the server's.</summary>
+    public static TimeSpan GetD_ServieTime(long serverTime) => DateTime.Now - GetServieTime(serverTime);
+
+    /// <summary>The server's time of day, in the time zone of this device.</summary>
+    public static DateTime GetServieTime(long serverTime) => DateTimeOffset.FromUnixTimeSeconds(serverTime).LocalDateTime;
+
+    /// <summary>Counts down in steps of a second.</summary>
+    /// <param name="DrawTimeText">Shows the time that is left.</param>
+    /// <param name="OnCompleteCallBack">Told after each step, with true at the end.</param>
+    /// <param name="OnChangeCallBack">Told the seconds that are left after each step.</param>
+    /// <returns>The routine's number, to stop it by.</returns>
+    public static int RemainTimeTimeDown(Text? DrawTimeText, ref long remainTime, Action<bool>? OnCompleteCallBack = null, Action<long>? OnChangeCallBack = null)
+    {
+        remainTime = Math.Max(remainTime, 0);
+        return IEnumeratorTool.StartRoutine(CountDown(DrawTimeText, remainTime, OnCompleteCallBack, OnChangeCallBack));
+    }
+
+    private static IEnumerator CountDown(Text? label, long seconds, Action<bool>? completed, Action<long>? changed)
+    {
+        while (seconds > 0)
+        {
+            if (EngineObject.Exists(label)) label.text = GetTimeData(seconds);
+            yield return Wait.Seconds(1);
+            seconds--;
+            changed?.Invoke(seconds);
+            completed?.Invoke(false);
+        }
+        completed?.Invoke(true);
+    }
+}

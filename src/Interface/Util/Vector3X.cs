@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Valley.Interface.Util;
+
+public static class Vector3X
+{
+    public static readonly Vector3 MaxValue = new(float.MaxValue);
+    public static readonly Vector3 MinValue = new(-float.MaxValue);
+
+    /// <summary>Stands for the absence of a vector.</summary>
+    public static readonly Vector3 NullValue = MaxValue;
+
+    /// <summary>Takes over as many parts as there are.</summary>
+    public static void Set(ref Vector3 vector, float[] coords)
+    {
+        if (coords.Length > 3) throw new ArgumentException("Vector3 has only three dimensions");
+        for (int i = 0; i < coords.Length; i++) vector[i] = coords[i];
+    }
+
+    public static void Copy(ref Vector3 dest, Vector3 src, bool includeZ) => dest = includeZ ? src : src with { Z = dest.Z };
+
+    /// <summary>Each part goes its own share of the way.</summary>
+    public static Vector3 Lerp(Vector3 from, Vector3 to, float[] t) =>
+        from + (to - from) * Vector3.Clamp(new Vector3(t[0], t[1], t[2]), Vector3.Zero, Vector3.One);
+}

@@ -1,0 +1,63 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+/// <summary>
+/// Says one thing and has one button. What is raised while it is open takes its place, unless the button leads somewhere:
+/// then the new message waits its turn.
+/// </summary>
+[UIWidget(WidgetEnum.SingleSelect, "WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect")]
+public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
+{
+    [TransformPath("panel")] private readonly Image _panel = null!;
+    [TransformPath("panel/img_title/toptex")] private readonly Text _toptex = null!;
+    [TransformPath("panel/txt_Content")] private readonly Text _txt_Content = null!;
+    [TransformPath("panel/btn_Close")] private readonly IButton _btn_Sure = null!;
+    [TransformPath("panel/btn_Close/text")] private readonly Text _btn_tex = null!;
+
+    private readonly Queue<(object? Data, Action? Ok, Action? Cancel)> _waiting = new();
+    private Action? _action_CallBack, _cancel_CallBack;
+
+    public override void Init() => _btn_Sure.onClick.AddListener(SureData);
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        if (IsOpen && _action_CallBack is not null) _waiting.Enqueue((data, ok, cancel));
+        else Say(data, ok, cancel);
+    }
+
+    public override void Hide()
+    {
+        _waiting.Clear();
+        Leave();
+    }
+
+    public void SureData() => End(_action_CallBack);
+
+    public void CancelData() => End(_cancel_CallBack);
+
+    private void Say(object? data, Action? ok, Action? cancel)
+    {
+        AnalysisInTranslate.SetText(_toptex, 91900101);
+        AnalysisInTranslate.SetText(_btn_tex, 91900102);
+        _txt_Content.text = TextOf(data);
+        (_action_CallBack, _cancel_CallBack) = (ok, cancel);
+        base.Show(data, ok, cancel);
+        UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
+    }
+
+    /// <summary>The answer may say the next thing itself; it goes before those that wait.</summary>
+    private void End(Action? answer)
+    {
+        Leave();
+        answer?.Invoke();
+        if (!IsOpen && _waiting.TryDequeue(out var next)) Say(next.Data, next.Ok, next.Cancel);
+    }
+
+    private void Leave()
+    {
+        _action_CallBack = _cancel_CallBack = null;
+        base.Hide();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+/// <summary>Lines that rise and fade. Each has its own way; their root stays shown.</summary>
+[UIWidget(WidgetEnum.Tips, "WidgetWindows/UIWidget_Tips/UIWidget_Tips")]
+public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
+{
+    private const string itempath = "WidgetWindows/UIWidget_Tips/tips_Item";
+    private const float RiseSeconds = 3.5f, LifeSeconds = 2.5f;
+    private const float Rise = 350, Margin = 500;
+    private const float LastAlpha = 0.8f;
+
+    private static readonly Vector2 _start = new(0, 100);
+
+    private readonly List<Node> _list = [];
+    private Template? _item;
+
+    public override void Init() => _item = BResources.Load<Template>(itempath);
+
+    public override void Show(object? data, Action? ok = null, Action? cancel = null)
+    {
+        if (_item is not null) AddLine(_item, TextOf(data));
+        base.Show(data, ok, cancel);
+    }
+
+    public override void Hide()
+    {
+        BDebug.Log($"Tips.Hide = {_list.Count}", "red", LogType.UI);
+        foreach (Node line in _list) line.DestroyNow();
+        _list.Clear();
+        base.Hide();
+    }
+
+    private void AddLine(Template template, string message)
+    {
+        Node line = template.Copy(Transform);
+        _list.Add(line);
+        line.Active = true;
+        line.Find("NotDone")!.Active = true;
+        Text text = line.Find<Text>("NotDone/txt_Text")!;
+        Rect place = line.Rect!;
+        Vector2 goal = place.AnchoredPosition + new Vector2(0, Rise);
+        place.AnchoredPosition = _start;
+        place.SizeDelta = place.SizeDelta with { X = text.PreferredWidth + Margin };
+        text.text = message;
+        place.MoveAnchoredTo(goal, RiseSeconds);
+        line.Get<CanvasGroup>()!.FadeTo(LastAlpha, LifeSeconds).OnComplete(() =>
+        {
+            _list.Remove(line);
+            line.DestroyNow();
+        });
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+/// <summary>
+/// A full-screen window. Its fields with a <see cref="TransformPath"/> are set when <see cref="Init"/> comes; there it
+/// hooks its buttons, listens to its managers and registers the messages it understands.
+/// </summary>
+public abstract class AWindow : IListenerOwner
+{
+    private readonly string _resourcePath = "";
+    private readonly Dictionary<string, SubWindow> _subWindowsDictionary = [];
+    private Dictionary<string, Action<WindowData>> _callbackMap = [];
+    private Vector2 _pos;
+    private bool _isDropped;
+
+    protected AWindow(string path) => _resourcePath = path;
+
+    /// <summary>A part of a window that is loaded already.</summary>
+    protected AWindow(Node transform) => TakeRoot(transform);
+
+    public Node Transform { get; private set; } = null!;
+
+    public bool IsClose { get; private set; }
+
+    public bool IsLoad { get; private set; }
+
+    /// <summary>A locked window can't be shown.</summary>
+    public bool IsLock { get; set; }
+
+    bool IListenerOwner.IsGone => Transform is { IsDestroyed: true };
+
+    public string GetResourcePath() => _resourcePath;
+
+    public void Load()
+    {
+        if (BResources.Load<Template>(_resourcePath) is { } template) Instantiate(template);
+        else Log.Error("窗口资源不存在:" + _resourcePath);
+    }
+
+    /// <param name="callback">Comes in a later frame, also when there is no template.</param>
+    public void AsyncLoad(Action callback) => BResources.AsyncLoad<Template>(_resourcePath, template =>
+    {
+        if (template is null) BDebug.LogError("窗口资源不存在:" + GetType().FullName, LogType.UI);
+        else if (!_isDropped) Instantiate(template);
+        callback();
+    });
+
+    /// <summary>Once, when the template is there. Windows call the base first.</summary>
+    public virtual void Init() => _callbackMap = [];
+
+    public virtual void Close()
+    {
+        IsClose = true;
+        Parking.Park(Transform);
+    }
+
+    /// <summary>Closes the window and opens the one from which it was opened.</summary>
+    public virtual void BackTrack()
+    {
+        Close();
+        if (_resourcePath != "") UIManager.Inst.ShowLastWindow(_resourcePath, UILayer.Bottom, null);
+    }
+
+    public virtual void Open(WindowData? data)
+    {
+        IsClose = false;
+        Parking.Bring(Transform, _pos);
+        if (!Transform.ActiveInTree) Transform.Active = true;
+        Entrance.PlayAll(Transform);
+    }
+
+    public virtual void Destroy()
+    {
+        _isDropped = true;
+        BResources.Destroy(Transform);
+        foreach (SubWindow part in _subWindowsDictionary.Values) part.Destroy();
+        IsLoad = false;
+        BResources.UnloadAsset(_resourcePath, false);
+    }
+
+    /// <summary>The last handler of a name counts.</summary>
+    public void RegisterAction(string name, Action<WindowData> handler) => _callbackMap[name] = handler;
+
+    public void SendMessage(WindowData data)
+    {
+        if (_callbackMap.TryGetValue(data.Name, out Action<WindowData>? handler)) ListenerOwner.Run(this, () => handler(data));
+    }
+
+    public void AddSubWindow(string name, SubWindow sub) => _subWindowsDictionary[name] = sub;
+
+    public void OpenSubWindow(string name, WindowData? data = null) => GetSubWindow(name)?.Open(data);
+
+    public void CloseSubWindow(string name) => GetSubWindow(name)?.Close();
+
+    /// <summary>Hears of it only while it is open; whoever opens shows everything anew.</summary>
+    protected void Follow(ADataListener source, string key, Action<object?> heard) => source.AddListener(key, value =>
+    {
+        if (!IsClose) heard(value);
+    }, false);
+
+    protected void Follow(ADataListener source, string key, Action heard) => Follow(source, key, _ => heard());
+
+    private SubWindow? GetSubWindow(string name)
+    {
+        if (_subWindowsDictionary.TryGetValue(name, out SubWindow? part)) return part;
+        BDebug.LogError("不存在子窗口:" + name, LogType.UI);
+        return null;
+    }
+
+    private void Instantiate(Template template)
+    {
+        // Below its layer from the start: there the window has its real size when Init measures something.
+        TakeRoot(template.Copy(UIManager.Inst.Bottom));
+        Parking.Park(Transform);
+        IsClose = IsLoad = true;
+        // One room that can't be furnished keeps nobody out of the others.
+        Foreign.Run(() => ListenerOwner.Run(this, Init));
+    }
+
+    private void TakeRoot(Node root)
+    {
+        Transform = root;
+        _pos = root.Rect?.AnchoredPosition ?? Vector2.Zero;
+        UITools.AutoSetTransformPath(this);
+    }
+}

@@ -1,0 +1,123 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+public sealed partial class UIManager
+{
+    private const int MainWindow = (int)Windows.Main;
+    private const int SomethingWentWrong = -1;
+
+    public void ShowWindow(Windows window, UILayer layer, WindowData? data = null) => ShowWindow((int)window, layer, data);
+
+    public void ShowWindow(int id, UILayer layer, WindowData? data = null)
+    {
+        if (GetWindow(id) is not { } window)
+        {
+            Log.Error($"未加载UI：{id}");
+            return;
+        }
+        if (!CanOpen(window))
+        {
+            Log.Error($"UI处于[unload = {!window.IsLoad},lock = {window.IsLock},open = {!window.IsClose}]状态之一：{id} {NameOf(id)}");
+            return;
+        }
+        PutOnLayer(window, layer);
+        int start = id == MainWindow ? 0 : UIDepth.FindStartOrder(window.Transform.Parent);
+        window.Transform.GetOrAdd<UIDepth>().ResetUIDepth(start);
+        AddwindowProcess(id);
+        window.Transform.SetAsLast();
+        Open(window, data);
+    }
+
+    public void CloseWindow(Windows id) => CloseWindow((int)id);
+
+    public void CloseWindow(int id)
+    {
+        if (GetWindow(id) is not { } window) Log.Error($"不存在UI：{id}");
+        else if (IsOpen(window)) window.Close();
+    }
+
+    /// <summary>Much may have changed at once: what is open shows it anew.</summary>
+    public void RenewWindows() => UIWidgetManager.Inst.StayAbove(() =>
+    {
+        foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray())
+        {
+            window.Close();
+            Open(window, null);
+        }
+    });
+
+    public void CloseAllWindows()
+    {
+        foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray()) window.Close();
+    }
+
+    /// <summary>The way back: opens the window from which the one with this template was opened.</summary>
+    public void ShowLastWindow(string resourcePath, UILayer layer, WindowData? data)
+    {
+        int closing = GetWindow(resourcePath);
+        if (closing == NoWindow)
+        {
+            Log.Error($"不存在UI：{resourcePath}");
+            return;
+        }
+        if (_windowProcess.Count < 2) return;
+        if (_windowProcess[^1] != closing)
+        {
+            ReportWrongOrder(closing);
+            return;
+        }
+        int previous = _windowProcess[^2];
+        if (GetWindow(previous) is not { } window)
+        {
+            Log.Error($"未加载UI：{previous}");
+            return;
+        }
+        Reopen(window, layer, data);
+        RemovewindowProcess(closing);
+        if (previous == MainWindow) _windowProcess = [MainWindow];
+    }
+
+    private void Reopen(AWindow window, UILayer layer, WindowData? data)
+    {
+        bool opens = CanOpen(window);
+        if (opens) PutOnLayer(window, layer);
+        window.Transform?.SetAsLast();
+        if (opens) Open(window, data);
+    }
+
+    private void Open(AWindow window, WindowData? data)
+    {
+        if (Foreign.Run(() => ListenerOwner.Run(window, () => window.Open(data)))) return;
+        // Half a window is no place to be left in.
+        Foreign.Run(window.Close);
+        Popups.Say(SomethingWentWrong);
+        if (_windowProcess.Contains(MainWindow) && GetWindow(MainWindow) is { } main && main != window && CanOpen(main)) ShowWindow(MainWindow, UILayer.Bottom);
+    }
+
+    private static bool CanOpen(AWindow window) => window is { IsClose: true, IsLoad: true, IsLock: false };
+
+    private static bool IsOpen(AWindow window) => window is { IsClose: false, IsLoad: true };
+
+    private void PutOnLayer(AWindow window, UILayer layer)
+    {
+        Node? root = layer switch
+        {
+            UILayer.Top => Top,
+            UILayer.Center => Center,
+            UILayer.Bottom => Bottom,
+            _ => window.Transform.Parent,
+        };
+        window.Transform.SetParent(root);
+    }
+
+    private void ReportWrongOrder(int closing)
+    {
+        string trail = string.Concat(_windowProcess.Select(id => $"->  {NameOf(id)} "));
+        Log.Error($"如下解决,当前调用记录：{trail}! 当前要关闭的是{NameOf(closing)} 关闭出错!!! ");
+        Log.Error($"请在Windows枚举窗口:: \"{NameOf(FindNowWindow())}\" 实现并调用 \"BackTrack()\" 方法");
+    }
+
+    private static string NameOf(int id) => ((Windows)id).ToString();
+}

@@ -1,0 +1,79 @@
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+/// <summary>
+/// The game's windows: it loads them, shows them on one of three layers, remembers the way back, and passes on
+/// messages. Every misuse is one line in the log and changes nothing.
+/// </summary>
+public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
+{
+    private const int NoWindow = -10000;
+
+    private readonly Dictionary<int, List<WindowData>> _uiDataCacheMap = [];
+    private Dictionary<int, AWindow> _windowMap = [];
+
+    public Node? Bottom { get; private set; }
+    public Node? Center { get; private set; }
+    public Node? Top { get; private set; }
+
+    public override void Init()
+    {
+        _windowMap = [];
+        _windowProcess = [];
+        Bottom = Scenes.Find("UIRoot/Bottom");
+        Center = Scenes.Find("UIRoot/Center");
+        Top = Scenes.Find("UIRoot/Top");
+    }
+
+    public AWindow? CreateWindow(int id)
+    {
+        if (GetClassData(id) is { } found) return CreateInstance<AWindow>(found, ((UIAttribute)found.Attribute).ResourcePath);
+        Log.Error("未注册窗口，无法加载:" + id);
+        return null;
+    }
+
+    public AWindow? GetWindow(Windows window) => GetWindow((int)window);
+
+    public AWindow? GetWindow(int id) => _windowMap.GetValueOrDefault(id);
+
+    /// <summary>The number of the window with this template.</summary>
+    public int GetWindow(string resourcePath)
+    {
+        foreach ((int id, AWindow window) in _windowMap)
+            if (window.GetResourcePath() == resourcePath) return id;
+        return NoWindow;
+    }
+
+    /// <summary>Whether the window is closed.</summary>
+    public bool GetWindowStatus(int id)
+    {
+        if (GetWindow(id) is { } window) return window.IsClose;
+        Log.Error("不存在ui:" + id);
+        return false;
+    }
+
+    /// <summary>Keeps the message for a window that is not loaded yet.</summary>
+    public void SendMessage(int id, WindowData data)
+    {
+        if (GetWindow(id) is { IsLoad: true } window)
+        {
+            window.SendMessage(data);
+            return;
+        }
+        if (!_uiDataCacheMap.TryGetValue(id, out List<WindowData>? waiting)) _uiDataCacheMap[id] = waiting = [];
+        waiting.Add(data);
+    }
+
+    private void PushCachedData(int id, AWindow window)
+    {
+        if (!_uiDataCacheMap.Remove(id, out List<WindowData>? waiting)) return;
+        foreach (WindowData data in waiting)
+        {
+            BDebug.Log("push cache data " + id, LogType.UI);
+            window.SendMessage(data);
+        }
+        BDebug.Log($"推送数据：{id} ,{waiting.Count}条", LogType.UI);
+    }
+}
