@@ -19,7 +19,6 @@ public sealed class GameDataManager
     {
         LocalSetting = new LocalSetting();
         LocalSetting.Load();
-        SettingMgr.Use(LocalSetting);
         // Managers look each other up here while they are being made.
         UserData = new UserNetData();
         UserData.Load();

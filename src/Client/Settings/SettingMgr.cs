@@ -8,7 +8,11 @@ public sealed partial class SettingMgr : LobbyManager
 {
     private static readonly List<string> _languages = ["简体中文", "English"];
 
-    public SettingMgr() : base("Changelanguage", "logout") => ResetLanuage();
+    public SettingMgr() : base("Changelanguage", "logout")
+    {
+        Use(GameDataManager.Inst.LocalSetting);
+        ResetLanuage();
+    }
 
     /// <summary>Whether other players may ask to be a friend. The server keeps it.</summary>
     public bool AcceptFriend { get; private set; }
@@ -58,7 +62,7 @@ public sealed partial class SettingMgr : LobbyManager
     {
         if (Languages.Asked is { } asked) Languages.Use(asked);
         else if (Devices is { Lastchoice: not LocalSettingAccountData.NoChoice } known) SetLastchoice(known.Lastchoice);
-        else if (QNLauncher.Inst is { } launcher) SetLastchoice((int)launcher.Config.defultLanguage);
+        else if (Game.Client.Config is { } config) SetLastchoice((int)config.defultLanguage);
     }
 }
 

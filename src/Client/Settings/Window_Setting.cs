@@ -27,7 +27,7 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
     [TransformPath("Panel/InputField")] private readonly InputField _inputField = null!;
     [TransformPath("Ani/animator")] private readonly VqAnimatorTotalCommander _ani = null!;
 
-    private static EGamePlatform? Platform => QNLauncher.Inst?.Config.gamePlatform;
+    private static EGamePlatform? Platform => Game.Client.Config?.gamePlatform;
 
     private static SettingMgr settingMgr => Hub.settingMgr;
 

@@ -37,7 +37,7 @@ public sealed partial class StoreMgr
 
     private void SetRecharges()
     {
-        switch (QNLauncher.Inst?.Config.gamePlatform)
+        switch (Game.Client.Config?.gamePlatform)
         {
             case EGamePlatform.Google: AskForProducts(); break;
             case EGamePlatform.QRTW: PutOut<Storerecharge_qd>(PriceType.QD); break;

@@ -13,7 +13,7 @@ public static class M_HttpNetwork
 {
     private const int PatienceSeconds = 20, LongestAnswer = 1 << 20;
 
-    private static Config Settings => QNLauncher.Inst!.Config;
+    private static Config Settings => Game.Client.Config!;
 
     private static EServerInfo Server => Settings.HttpServerIpPort;
 

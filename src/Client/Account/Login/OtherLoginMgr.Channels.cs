@@ -15,7 +15,7 @@ public sealed partial class OtherLoginMgr
         switch (channel)
         {
             case ELoginChanelType.GOOGLE:
-                bool isInHouse = QNLauncher.Inst?.Config.HttpServerIpPort is EServerInfo.Internal1 or EServerInfo.Internal2;
+                bool isInHouse = Game.Client.Config?.HttpServerIpPort is EServerInfo.Internal1 or EServerInfo.Internal2;
                 VqTools.GoogleSinIn(LoginChanel_GoogleOnComplete, isInHouse ? _inHouseSignInClientId : "");
                 break;
             case ELoginChanelType.QRTW:

@@ -15,7 +15,7 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
 
     private static LocalSetting Local => GameDataManager.Inst.LocalSetting;
 
-    private static EGamePlatform Platform => QNLauncher.Inst?.Config.gamePlatform ?? EGamePlatform.morvel;
+    private static EGamePlatform Platform => Game.Client.Config?.gamePlatform ?? EGamePlatform.morvel;
 
     public override void Init()
     {

@@ -30,3 +30,6 @@ public abstract class LobbyManager(params string[] keys)
         return data;
     }
 }
+
+/// <summary>For a manager who hears of a login before all others.</summary>
+public interface IHearsFirst;

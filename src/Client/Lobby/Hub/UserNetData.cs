@@ -1,4 +1,5 @@
 using Valley.Foundation;
+using Valley.Interpreter;
 
 namespace Valley.Client;
 
@@ -31,9 +32,9 @@ public sealed partial class UserNetData
     {
         foreach (string key in _keys) Data.AddData(key);
         _pushes.Add(this);
-        // Whether a login leads back into a match or a battle is decided before anybody else hears of it.
-        Get<NetManager>();
-        foreach (Type manager in OwnCode.Types.Where(IsManager).OrderBy(type => type.Name, StringComparer.Ordinal)) Get(manager);
+        IEnumerable<Type> managers = OwnCode.Types.Where(IsManager)
+            .OrderByDescending(type => type.IsAssignableTo(typeof(IHearsFirst))).ThenBy(type => type.Name, StringComparer.Ordinal);
+        foreach (Type manager in managers) Get(manager);
     }
 
     /// <summary>A manager by its class, made when it is first asked for. Rooms give theirs a name of its own as a part of this class.</summary>
@@ -60,7 +61,7 @@ public sealed partial class UserNetData
         RemoveListener();
     }
 
-    private static bool IsManager(Type type) => !type.IsAbstract && type.IsSubclassOf(typeof(LobbyManager)) && !type.IsAssignableTo(typeof(IBridge));
+    private static bool IsManager(Type type) => !type.IsAbstract && type.IsSubclassOf(typeof(LobbyManager)) && !type.IsAssignableTo(typeof(ICrossBound));
 
     /// <summary>One room in disorder doesn't close the others.</summary>
     private void TellAll(Action<LobbyManager> news)

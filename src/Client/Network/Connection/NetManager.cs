@@ -6,9 +6,9 @@ namespace Valley.Client;
 
 /// <summary>
 /// Knows where the player is and so what a lost link means to him: it reconnects, leads him back into his match or his
-/// battle, and takes him out when the server has sent him away.
+/// battle, and takes him out when the server has sent him away. Whether a login leads back is decided before anybody else hears of it.
 /// </summary>
-public sealed partial class NetManager : LobbyManager
+public sealed partial class NetManager : LobbyManager, IHearsFirst
 {
     private GameState _state;
 

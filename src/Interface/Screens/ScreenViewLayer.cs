@@ -1,6 +1,6 @@
 using Valley.Foundation;
 
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>Goes from one screen to the next.</summary>
 public sealed class ScreenViewLayer(int layerid)

@@ -1,4 +1,4 @@
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>A phase of the lobby: entering and leaving it shows and hides its windows.</summary>
 public interface IScreenView

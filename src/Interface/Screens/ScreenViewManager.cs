@@ -1,6 +1,6 @@
 using Valley.Foundation;
 
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>The screens of the lobby. Its start opens the first one, and with it the whole game.</summary>
 public sealed class ScreenViewManager : ManagerBase<ScreenViewManager, ScreenViewAttribute>

@@ -1,4 +1,4 @@
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>What all screens share; they call the base first.</summary>
 public abstract class AScreenView : IScreenView

@@ -1,4 +1,4 @@
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>The phases of the lobby. Those of the battles have no screen of their own.</summary>
 public enum ScreenViewTag

@@ -1,5 +1,5 @@
 using Valley.Foundation;
 
-namespace Valley.Client;
+namespace Valley.Interface;
 
 public sealed class ScreenViewAttribute(int intTag) : ManagerAtrribute(intTag);
