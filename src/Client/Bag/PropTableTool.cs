@@ -64,20 +64,11 @@ public static class PropTableTool
 
     public static void ShowTips(Node point, int itemID)
     {
-        if (Hub.BagMgr.GetItemConfigByID(itemID) is not { } config) return;
-        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, Owned(config), -1));
+        if (Hub.BagMgr.GetItemConfigByID(itemID) is null) return;
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, -1, -1));
     }
 
     public static void HideTips() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Hide();
-
-    /// <summary>What is used up at once never lies in the bag: it is counted where it went, or not at all.</summary>
-    private static int Owned(ItemConfig config) => config switch
-    {
-        { optionType: not EItemOptionType.Auto } => Hub.BagMgr.GetItemNumByID(config.id),
-        { type: ItemType.Fragment } => Hub.BagMgr.GetItemNumByID(config.id) + FragmentProgress.Of(config).Held,
-        { type: ItemType.Money } => (int)(config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 }),
-        _ => -1,
-    };
 
     /// <summary>Fragments and trial cards bear the picture of a hero or pet; the mark tells them apart.</summary>
     public static void SetMark(Image mark, ItemType type)

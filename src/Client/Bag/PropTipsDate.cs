@@ -4,7 +4,7 @@ namespace Valley.Client;
 
 /// <summary>What the tooltip of an item shows.</summary>
 /// <param name="position">The cell under the finger, in the world.</param>
-/// <param name="atnumtex">The number on the count line; without one, -1.</param>
+/// <param name="atnumtex">The number on the count line; -1 for what the player has of it.</param>
 /// <param name="attexID">The words of the count line; the usual ones, -1.</param>
 public sealed class PropTipsDate(Vector3 position, int itemID, int atnumtex, int attexID)
 {

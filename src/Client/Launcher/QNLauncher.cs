@@ -60,17 +60,10 @@ public sealed class QNLauncher : Behaviour
         HotfixOnLateTick?.Invoke();
     }
 
-    /// <summary>Wide windows keep the height of the canvas, narrow ones its width; the window may change at any time.</summary>
+    /// <summary>The window may change at any time.</summary>
     public void CanvasScalerContrl()
     {
-        if (CamareCanvasScaler is not null) CamareCanvasScaler.Match = MatchFor(Screen.Width, Screen.Height);
-    }
-
-    public static float MatchFor(double width, double height)
-    {
-        double ratio = Math.Round(width / height, 4);
-        if (ratio > 20.0 / 9) return 1;
-        return ratio < Math.Round(16.0 / 9, 4) ? 0 : 0.3f;
+        if (CamareCanvasScaler is not null) CamareCanvasScaler.Match = UIUtils.MatchFor(Screen.Width, Screen.Height);
     }
 
     public void Launch(string GameId)

@@ -34,7 +34,7 @@ public sealed class ReadyButton(IButton button, Text label, Node looks)
         else Show("1", MainSceneConst.GetReady, 0x3B6329);
     }
 
-    private static void PlaySound() => ChooseHeroMgr.AudioClip(FightSound, Music.bgm);
+    private static void PlaySound() => InterfaceSound.Play(FightSound);
 
     private void ShowReady() => Show("2", MainSceneConst.NotReady, 0x9F4040);
 

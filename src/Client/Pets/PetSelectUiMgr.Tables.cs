@@ -6,12 +6,13 @@ namespace Valley.Client;
 /// <summary>What only the tables know of pets.</summary>
 public sealed partial class PetSelectUiMgr
 {
+    private const string AnyPet = "Img/Dynamic_PetIcon/pet_02";
     private const int Unknown = 9999, DefaultVoice = 40201004, NoVoice = 99999999, FallbackModel = 10201006;
 
     public static Sprite? GetPetIco(int petid) =>
         SqliteHelper.DB.FindRow<Pet>(petid) is { } pet && AnalysisInTranslate.GetResourceObj(pet.FineArts) is Sprite portrait
             ? portrait
-            : BResources.Load<Sprite>(BattleOverConst.pet);
+            : BResources.Load<Sprite>(AnyPet);
 
     /// <summary>The picture of a pet's look that fills a card.</summary>
     public static string? CardOf(int skin) =>

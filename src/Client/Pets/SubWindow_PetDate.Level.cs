@@ -52,7 +52,7 @@ public sealed partial class SubWindow_PetDate
     /// <summary>The skill's numbers with what this level has brought.</summary>
     private void TellLevel(int pet, int level)
     {
-        ChooseHeroMgr.AudioClip(LevelUpSound, Music.bgm);
+        InterfaceSound.Play(LevelUpSound);
         ShowLevel();
         _img_Pet.Sprite = PetSelectUiMgr.GetPetIco(pet);
         _txt_Level.text = level.ToString();

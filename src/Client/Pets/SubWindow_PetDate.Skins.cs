@@ -59,7 +59,7 @@ public sealed partial class SubWindow_PetDate
         int skin = _skins.Chosen;
         bool isOwned = Pets.HasSkin(Pet, skin), isWorn = _skins.Worn(Pet) == skin;
         _petName.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
-        _stage.ShowPet(skin);
+        if (PetSelectUiMgr.ModelOf(skin) is { } model) _stage.Show(model with { rotation = HeroStage.FacesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
         if (isNew) _stage.Speak();
         _wear.Node.Active = isOwned;
         _txt_Wear.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? PetSelectUiConst.inuse_num : PetSelectUiConst.selectskin_num);

@@ -19,5 +19,5 @@ public abstract class ObtainPage(Node transform, UIWidget_ObtainItem praent) : S
 
     protected abstract void OpenUI();
 
-    protected static void PlaySound(int row) => ChooseHeroMgr.AudioClip(row, Music.bgm);
+    protected static void PlaySound(int row) => InterfaceSound.Play(row);
 }

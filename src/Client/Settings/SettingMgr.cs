@@ -55,7 +55,6 @@ public sealed partial class SettingMgr : LobbyManager
         // Else the next start would lead back to the same account without a password.
         GameDataManager.Inst.LocalSetting.SaveAcountToken("");
         Tell("logout");
-        Hub.netManager.LogOut2Chanel();
     }
 
     private void ResetLanuage()

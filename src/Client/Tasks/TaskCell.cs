@@ -35,7 +35,7 @@ internal static class TaskCell
         SetButton(cell, "get_btn", task.state == LobbyTask.Done ? claim : null);
     }
 
-    public static void PlayClaimSound() => ChooseHeroMgr.AudioClip(ClaimSound, Music.bgm);
+    public static void PlayClaimSound() => InterfaceSound.Play(ClaimSound);
 
     /// <summary>A button without an action does not show.</summary>
     public static void SetButton(Node cell, string name, Action? action)

@@ -77,7 +77,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     private static void Copy(string text)
     {
         Clipboard.Text = text;
-        Popups.Toast(MainSceneConst.Copied, InterfaceSound.Notice);
+        Popups.Toast(FriendConst.Copied, InterfaceSound.Notice);
     }
 
     private void ShowCode()

@@ -9,4 +9,12 @@ public static class UIUtils
     {
         if (node) node.Active = isActive;
     }
+
+    /// <summary>Wide windows keep the height of the canvas, narrow ones its width.</summary>
+    public static float MatchFor(double width, double height)
+    {
+        double ratio = Math.Round(width / height, 4);
+        if (ratio > 20.0 / 9) return 1;
+        return ratio < Math.Round(16.0 / 9, 4) ? 0 : 0.3f;
+    }
 }

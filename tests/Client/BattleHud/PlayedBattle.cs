@@ -56,7 +56,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
         {
             Scenes.MakeActive(Scenes.Load("MobaBattleScene", beside: true)!);
             Managers.Fill();
-            MobaGameSys.Open().Init(Scenes.Active.Roots);
+            MobaGameSys.Open().Init(Scenes.Active.Roots, new BattleHost());
             Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start());
             load();
         });

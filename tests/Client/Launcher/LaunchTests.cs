@@ -67,7 +67,7 @@ public sealed class LaunchTests : EngineTest
     [InlineData(1024, 768, 0)]
     [InlineData(1920, 1080, 0.3f)]
     public void Wide_windows_keep_the_height_of_the_interface_and_narrow_ones_its_width(int width, int height, float match) =>
-        Assert.Equal(match, QNLauncher.MatchFor(width, height));
+        Assert.Equal(match, UIUtils.MatchFor(width, height));
 
     private static Node? FindMessage() => Scenes.Find("UIRoot/Top/MessageWindow") is { ActiveInTree: true } shown ? shown : null;
 }

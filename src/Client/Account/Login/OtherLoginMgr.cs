@@ -6,8 +6,7 @@ namespace Valley.Client;
 /// Carries every login from its page to the lobby: the account service names the gateway, the rules for playing time
 /// are kept, the gateway lets the player in.
 /// </summary>
-public sealed partial class OtherLoginMgr() : LobbyManager(
-    "OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice")
+public sealed partial class OtherLoginMgr : LobbyManager
 {
     private const int NameTaken = 1002, LoginExpired = 1012;
 
@@ -21,6 +20,10 @@ public sealed partial class OtherLoginMgr() : LobbyManager(
 
     /// <summary>The account may have been made, and only the answer got lost.</summary>
     private string? _halfRegistered;
+
+    public OtherLoginMgr() : base(
+        "OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice") =>
+        Hub.netManager.OnLoggedOut += toConfirm => ChangeLgoinState(toConfirm ? Window_OtherLogin.LoginEnum.Confirm : Window_OtherLogin.LoginEnum.Chanel);
 
     /// <summary>The player is in: nothing enters a second time before he has left.</summary>
     public bool IsEnteringGame { get; private set; }

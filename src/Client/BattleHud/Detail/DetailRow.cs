@@ -2,6 +2,7 @@ using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
+using ESkillType = Valley.Interface.ESkillType;
 
 namespace Valley.Client;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
+using ESkillType = Valley.Interface.ESkillType;
 
 namespace Valley.Client;
 

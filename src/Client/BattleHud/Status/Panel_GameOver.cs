@@ -41,7 +41,7 @@ public sealed class Panel_GameOver : BasePanel
         _btnMask.interactable = false;
         bool isLost = MobaGameSys.instance.EndGameCamp == InputSys.instance.MainHeroEntity?.Camp;
         UIWindowEffect.ShowWindow_Scale(isLost ? _tEffectDefeat : _tEffectVictory, PopTime);
-        ChooseHeroMgr.AudioClip(isLost ? DefeatSound : VictorySound, Music.bgm);
+        InterfaceSound.Play(isLost ? DefeatSound : VictorySound);
         _lock = TimerTween.AddTimer(LockTime, BeginCountdown);
     }
 

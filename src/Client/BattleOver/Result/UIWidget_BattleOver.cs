@@ -77,7 +77,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         (_podiumUIfar.Active, _podiumUInear.Active) = (true, false);
         OpenAgain();
         _anim_OpenFar.PlayAll();
-        AudioTool.PlayBGM(ChooseHeroMgr.BgmMusic(HasWon ? VictoryMusic : DefeatMusic), fadeInValue: MusicFade, fadeOutValue: MusicFade);
+        AudioTool.PlayBGM(InterfaceSound.SoundOf(HasWon ? VictoryMusic : DefeatMusic), fadeInValue: MusicFade, fadeOutValue: MusicFade);
     }
 
     public override void Hide()

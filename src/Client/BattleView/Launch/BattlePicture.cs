@@ -15,14 +15,14 @@ public sealed class BattlePicture
     private readonly CanvasScaler? _scaler = MobaGameSys.instance.CanvasRoot.Get<CanvasScaler>();
     private bool _isRunning;
 
-    private BattlePicture()
+    private BattlePicture(IBattleHost host)
     {
         Stage.Art = new BattleArt();
         Stage.Effects = _effects;
         Stage.Sounds = new BattleSounds();
         Stage.Screen = new BattleScreen();
         Stage.Camera = new BattleCamera();
-        Stage.Host = new BattleHost();
+        Stage.Host = host;
         MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(AreaViews.Bind);
         MobaGameSys.instance.SignalSet.OnLoadCompleteSignal.AddListener(MobaGameSys.instance.Part<BattleCues>().Bind);
         MobaGameLauncher launcher = MobaGameSys.instance.MobaLauncher;
@@ -30,13 +30,14 @@ public sealed class BattlePicture
         launcher.OnFocusChanged += MobaGameSys.instance.OnFocusChanged;
     }
 
-    public static BattlePicture Use() => new();
+    /// <param name="host">The program around the battle.</param>
+    public static BattlePicture Use(IBattleHost host) => new(host);
 
     /// <summary>One hears the battle from where one looks at it, and left is left for the red side too.</summary>
     private void RunFrame()
     {
         MobaGameSys battle = MobaGameSys.instance;
-        _scaler?.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
+        _scaler?.Match = UIUtils.MatchFor(Screen.Width, Screen.Height);
         AudioMgr.Inst.DefaultAudioListener?.Node.Position = battle.ChaseCamera.Node.Position;
         AudioMgr.Inst.DefaultAudioListener?.Node.Rotation = battle.ChaseCamera.Node.Rotation;
         battle.OnFrameUpdate((int)(Clock.Delta * MicrosecondsASecond));

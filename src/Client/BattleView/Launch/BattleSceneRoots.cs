@@ -64,11 +64,11 @@ public static class RootsOfBattle
         public BattleConfig BattleGameConfig => battle.Part<BattleSceneRoots>().Config;
 
         /// <summary>Takes the roots of a battle scene and puts the picture in place.</summary>
-        public void Init(IReadOnlyList<Node> roots)
+        public void Init(IReadOnlyList<Node> roots, IBattleHost host)
         {
             foreach (Node root in roots) battle.Part<BattleSceneRoots>().Take(root);
             battle.LocalNet.Delays = battle.BattleGameConfig.Delays;
-            BattlePicture.Use();
+            BattlePicture.Use(host);
             battle.Part<BattleWidgets>().Load();
         }
     }

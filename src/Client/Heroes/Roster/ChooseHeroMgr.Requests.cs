@@ -25,7 +25,7 @@ public sealed partial class ChooseHeroMgr
             UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.HeroLevelUp)?.Show(new[] { reply.HeroId, reply.Lv });
             Tell("OnHeroLevelUp", new[] { reply.HeroId, reply.Lv });
             SetRemind(reply.HeroId);
-            AudioClip(LevelUpSound, Music.bgm);
+            InterfaceSound.Play(LevelUpSound);
         });
 
     public void ReqEquipHeroSkin(int heroId, int skinId) => Gateway.Request<s2c_info_role_heroSkinChoose>(

@@ -12,7 +12,7 @@ public sealed partial class ChooseHeroMgr
     private const int AnyHeroesLine = 40201004;
 
     /// <summary>The sound of a row of the interface's music, or 0.</summary>
-    public static int BgmMusic(int id) => SqliteHelper.DB.FindRow<Musicbgm>(id)?.UiLine ?? 0;
+    public static int BgmMusic(int id) => InterfaceSound.SoundOf(id);
 
     /// <summary>One of the lines that a hero says when he is shown in this skin.</summary>
     public static int MusicIDList(int skinid)

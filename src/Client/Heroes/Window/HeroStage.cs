@@ -4,13 +4,14 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Where a hero, his tower or a pet stands. Each can be turned; a click lets it make itself heard.</summary>
+/// <summary>Where a hero, his tower or something else stands. Each can be turned; a click lets it make itself heard.</summary>
 public sealed class HeroStage(Node parent)
 {
     private const int Pixels = 900;
     private const float PopSeconds = 0.3f, PopScale = 0.85f;
 
-    private static readonly Vector3 _facesViewer = new(0, 180, 0);
+    public static readonly Vector3 FacesViewer = new(0, 180, 0);
+
     private static readonly ModelInfo _towerPlace = new(pos: new Vector3(0, -1.41f, 4.6f), rotation: new Vector3(0, 145, 0));
 
     private RenderTextureModel? _model;
@@ -24,15 +25,28 @@ public sealed class HeroStage(Node parent)
             BDebug.Log($"表<Heroskin> 未找到对应皮肤ID ID:{skin}", "red", LogType.UI);
             return;
         }
-        ModelInfo model = ModelInfo.FromTable(Heroes.GetHeroSkinPath(skin), row.ScalePosition1, row.Scale1, _facesViewer);
+        ModelInfo model = ModelInfo.FromTable(Heroes.GetHeroSkinPath(skin), row.ScalePosition1, row.Scale1, FacesViewer);
         Show(model, () => ChooseHeroMgr.MusicIDList(skin));
     }
 
     public void ShowTower(int skin) => Show(_towerPlace with { path = Heroes.GetTowerSkinPath(skin) }, () => Heroes.TowerMusic(skin));
 
-    public void ShowPet(int skin)
+    /// <param name="line">Asked for a sound each time that it speaks.</param>
+    public void Show(ModelInfo info, Func<int> line)
     {
-        if (PetSelectUiMgr.ModelOf(skin) is { } pet) Show(pet with { rotation = _facesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
+        _sound = line;
+        if (_shown == info.path) return;
+        _shown = info.path;
+        if (_model is null)
+        {
+            _model = new RenderTextureModel(parent, new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: Pixels, height: Pixels), info);
+            _model.button!.onClick.AddListener(Greet);
+        }
+        else _model.UpdateModel(info);
+        _model.modelList[0]?.Add<Gestures>();
+        parent.LocalScale = new Vector3(PopScale);
+        Tweens.Kill(parent);
+        parent.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack);
     }
 
     /// <summary>Never cuts a line that is being spoken.</summary>
@@ -50,23 +64,6 @@ public sealed class HeroStage(Node parent)
     }
 
     private static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
-
-    private void Show(ModelInfo info, Func<int> line)
-    {
-        _sound = line;
-        if (_shown == info.path) return;
-        _shown = info.path;
-        if (_model is null)
-        {
-            _model = new RenderTextureModel(parent, new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: Pixels, height: Pixels), info);
-            _model.button!.onClick.AddListener(Greet);
-        }
-        else _model.UpdateModel(info);
-        _model.modelList[0]?.Add<Gestures>();
-        parent.LocalScale = new Vector3(PopScale);
-        Tweens.Kill(parent);
-        parent.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack);
-    }
 
     private void Greet()
     {

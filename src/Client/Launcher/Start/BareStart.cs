@@ -22,7 +22,7 @@ public sealed class BareStart : Behaviour
     protected override void OnUpdate()
     {
         _scaler ??= Scenes.Find<CanvasScaler>("UIRoot");
-        if (_scaler is not null) _scaler.Match = QNLauncher.MatchFor(Screen.Width, Screen.Height);
+        if (_scaler is not null) _scaler.Match = UIUtils.MatchFor(Screen.Width, Screen.Height);
     }
 
     /// <summary>Windows lay themselves out when they open: by then the layers have the size of the window.</summary>

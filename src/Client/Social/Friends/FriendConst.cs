@@ -11,7 +11,7 @@ public static class FriendConst
     /// <summary>Rows of the table of common values.</summary>
     public const int friendMaxNumID = 17, refreshTimeID = 16;
 
-    public const int RequestSent = 90701009, OwnCode = 90900410;
+    public const int RequestSent = 90701009, OwnCode = 90900410, Copied = 90110214;
     public const int FriendCount = 90900105, Check = 90900106, Delete = 90900107, Add = 90900401;
     public const int Online = 90900108, Playing = 90900109, Matching = 90900110;
     public const int OfflineMinutes = 90900111, OfflineHours = 90900112, OfflineDays = 90900113, OfflineLong = 90900114;

@@ -34,7 +34,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
         _idCopyBut.onClick.AddListener(() =>
         {
             Clipboard.Text = Hub.personalDateMgr.personalDateInfo.accounts.TrimStart('#');
-            Popups.Toast(MainSceneConst.Copied, InterfaceSound.Notice);
+            Popups.Toast(FriendConst.Copied, InterfaceSound.Notice);
         });
         _particularsButton.onClick.AddListener(() => Hub.combatLogMgr.DataInfo());
     }

@@ -27,7 +27,7 @@ public sealed partial class BattleWay
         BattleDoor.OpenScene();
         VqTools.AllowMultiTouch(true);
         MobaGameSys battle = MobaGameSys.Open();
-        battle.Init(Scenes.Active.Roots);
+        battle.Init(Scenes.Active.Roots, new BattleHost());
         bool hasBegun = false;
         battle.SignalSet.UpdateProgressSignal.AddListener(ShowProgress);
         battle.SignalSet.OnStartGameSignal.AddListener(() => hasBegun = true);

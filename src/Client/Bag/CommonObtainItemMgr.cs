@@ -71,10 +71,6 @@ public sealed class CommonObtainItemMgr : LobbyManager
         else widgetUI?.Hide();
     }
 
-    /// <summary>Nothing for an item without a model.</summary>
-    public string? GetModelPathByItemConfig(ItemConfig config) =>
-        config.type is ItemType.Skin or ItemType.Hero or ItemType.TowerSkin or ItemType.Pet ? ItemLook.Of(config)?.Model.path : null;
-
     [Push("onGetGiftBag", "//?OnGetGiftBag ")]
     private void OnGetGiftBag(s2c_onGetGiftBag push)
     {

@@ -24,12 +24,21 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
         base.Show(data, ok, cancel);
         _nametex.text = AnalysisInTranslate.GetTableInTranslate(config.nameID);
         _quality.Color = QualityTableTool.GetColor(config.quality);
-        _attex.Node.Active = date.atnumtex != -1;
-        string count = date.atnumtex.ToString("N0", CultureInfo.InvariantCulture);
-        _attex.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count}</color>";
+        int count = date.atnumtex == -1 ? Owned(config) : date.atnumtex;
+        _attex.Node.Active = count != -1;
+        _attex.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count.ToString("N0", CultureInfo.InvariantCulture)}</color>";
         _describe.text = AnalysisInTranslate.GetTableInTranslate(config.desID);
         Place(date.screenPoint);
     }
+
+    /// <summary>What is used up at once never lies in the bag: it is counted where it went, or not at all.</summary>
+    private static int Owned(ItemConfig config) => config switch
+    {
+        { optionType: not EItemOptionType.Auto } => Hub.BagMgr.GetItemNumByID(config.id),
+        { type: ItemType.Fragment } => Hub.BagMgr.GetItemNumByID(config.id) + FragmentProgress.Of(config).Held,
+        { type: ItemType.Money } => (int)(config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 }),
+        _ => -1,
+    };
 
     /// <summary>The panel's lower right corner lies on the cell, unless the panel would then leave the screen.</summary>
     private void Place(Vector3 cell)

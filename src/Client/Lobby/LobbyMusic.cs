@@ -23,12 +23,12 @@ public static class LobbyMusic
     /// </summary>
     private static void PlayNext()
     {
-        int turn = _next, sound = ChooseHeroMgr.BgmMusic(_pieces[turn]);
+        int turn = _next, sound = InterfaceSound.SoundOf(_pieces[turn]);
         if (sound == 0) return;
         AudioTool.PlayBGM(sound, fadeInValue: FadeSeconds, fadeOutValue: FadeSeconds,
             onStart: () => _next = (turn + 1) % _pieces.Length, onComplete: PlayNext);
     }
 
     private static bool IsPlaying() => AudioMgr.Inst.GetCurPlayingAudio(EAudioType.Bgm) is { IsPlaying: true } music
-        && Array.Exists(_pieces, piece => music.AudioPath == AudioTool.GetAudioPathFromID(ChooseHeroMgr.BgmMusic(piece)));
+        && Array.Exists(_pieces, piece => music.AudioPath == AudioTool.GetAudioPathFromID(InterfaceSound.SoundOf(piece)));
 }

@@ -16,6 +16,7 @@ public sealed partial class NetManager : LobbyManager, IHearsFirst
         "InHallReconnectStartMatch", "OutHallReconnectStartMatch", "InHallReconnectBattleStart", "OutHallReconnectBattleStart", "ChangeGameNowState")
     {
         Hub.Data.AddListener("NetStateChange", state => NetStateChange((SocketOpenOrClose)state!), false);
+        Hub.settingMgr.Data.AddListener("logout", _ => LogOut2Chanel(), false);
         Hub.Data.AddListener("OnKicked", push => NetKickedClinet((s2c_onKicked)push!), false);
     }
 

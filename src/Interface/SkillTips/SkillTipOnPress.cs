@@ -1,6 +1,6 @@
 using Valley.Engine;
 
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>
 /// Tells of a skill when it is pressed. A mouse click is over before anybody has read a word: the tip stays until the

@@ -5,11 +5,17 @@ namespace Valley.Client;
 
 public sealed partial class NetManager
 {
+    /// <summary>Told when the player is back at the login, and whether his last account only has to be confirmed there.</summary>
+    public event Action<bool>? OnLoggedOut;
+
+    /// <summary>Told when he is back from a battle without the server.</summary>
+    public event Action? OnLessonOver;
+
     /// <summary>Back to the choice of how to log in.</summary>
-    public void LogOut2Chanel(Action? callback = null) => GameNetLogoOut(Window_OtherLogin.LoginEnum.Chanel, callback);
+    public void LogOut2Chanel(Action? callback = null) => GameNetLogoOut(toConfirm: false, callback);
 
     /// <summary>Back to the page on which the last account only has to be confirmed.</summary>
-    public void NetLogoOut2Confirm(Action? callback = null) => GameNetLogoOut(Window_OtherLogin.LoginEnum.Confirm, callback);
+    public void NetLogoOut2Confirm(Action? callback = null) => GameNetLogoOut(toConfirm: true, callback);
 
     /// <summary>The same, but nobody is taken out of a battle.</summary>
     public void NetLogout2GameLogout()
@@ -43,7 +49,7 @@ public sealed partial class NetManager
     public void NoviceGuideBackToHall()
     {
         OpenMain();
-        Hub.GuideMgr.OnceZhiYin();
+        OnLessonOver?.Invoke();
     }
 
     /// <summary>It may have been open behind the battle; opened anew it shows what that has changed.</summary>
@@ -54,7 +60,7 @@ public sealed partial class NetManager
         LobbyMusic.Play();
     }
 
-    private void GameNetLogoOut(Window_OtherLogin.LoginEnum page, Action? callback)
+    private void GameNetLogoOut(bool toConfirm, Action? callback)
     {
         GameNowState = GameState.None;
         OnKicked = false;
@@ -66,7 +72,7 @@ public sealed partial class NetManager
         UIWidgetManager.Inst.CloseAllWidgetWindows();
         IEnumeratorTool.StopAllRoutines();
         ScreenViewManager.Inst.MainLayer.BeginAnew(ScreenViewTag.Login);
-        Hub.OtherLoginData.ChangeLgoinState(page);
+        OnLoggedOut?.Invoke(toConfirm);
         callback?.Invoke();
     }
 }

@@ -24,7 +24,7 @@ public static class MobaGameLauncherBridge
         StartManagers();
 
         MobaGameSys battle = MobaGameSys.Open();
-        battle.Init(Scenes.Active.Roots);
+        battle.Init(Scenes.Active.Roots, new BattleHost());
         AnalysisInTranslate.ChangeLanguage(
             battle.BattleGameConfig.DefaultLanguage == EDefaultLanguage.English ? ELanguage.English : ELanguage.Chinese);
         battle.SignalSet.OnLoadCompleteSignal.AddListener(() => battle.Start());

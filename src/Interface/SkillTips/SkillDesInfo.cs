@@ -1,7 +1,7 @@
 using System.Numerics;
 using Valley.Engine;
 
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>What a skill tip is asked to tell, and where it stands.</summary>
 public sealed class SkillDesInfo

@@ -1,4 +1,4 @@
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>The table that a skill tip reads.</summary>
 public enum ESkillType

@@ -57,7 +57,7 @@ public sealed class ObtainInfo
     /// <param name="id">-1 for none.</param>
     public void SetSkillID(int id)
     {
-        if (id == None || ChooseHeroMgr.GetSkillInfoBySkillID(id) is not null) skillID = id;
+        if (id == None || SqliteHelper.DB.FindRow<Skillinfo>(id) is not null) skillID = id;
         else BDebug.Log($"ObtainInfo.SetSkillID: 未找到技能ID:{id}，请检查是否出错", "red", LogType.UI);
     }
 }

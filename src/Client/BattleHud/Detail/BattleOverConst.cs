@@ -36,7 +36,6 @@ public static class BattleOverConst
     public const string redteam_base = "Img/Dynamic_BattleOver/clearing_redteam_base";
     public const string blueteam_shade = "Img/Dynamic_BattleOver/role_blueteam_shade";
     public const string redteam_shade = "Img/Dynamic_BattleOver/role_redteam_shade";
-    public const string pet = "Img/Dynamic_PetIcon/pet_02";
     public const string clearing_victory = "Img/Dynamic_BattleOver/clearing_victory";
     public const string clearing_defeat = "Img/Dynamic_BattleOver/clearing_defeat";
     public const string background_blueteam = "Img/Dynamic_BG/background_blueteam";

@@ -1,4 +1,4 @@
-namespace Valley.Client;
+namespace Valley.Interface;
 
 /// <summary>How a skill tip lies at the thing that it explains.</summary>
 public enum SkillDesPivot
