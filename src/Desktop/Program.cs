@@ -11,7 +11,7 @@ try
     Options options = Options.Parse(args);
     ConsoleLog.ShowsAll = options.Log == "all";
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
-    OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(QNLauncher).Assembly);
+    GameCode.Use();
     Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     (Languages.Asked, Languages.First) = (options.Language, SystemLanguage.Find());
     ServerAddresses.Only = options.Server;

@@ -32,7 +32,7 @@ public abstract class OnlineTest : EngineTest
             Heartbeat = TimeSpan.FromMinutes(10),
         });
         ServerAddresses.Only = $"http://127.0.0.1:{Server.AccountPort}";
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(QNLauncher).Assembly);
+        GameCode.Use();
         Scenes.Load("Start");
         BeforeLaunch(QNLauncher.Inst!.Config);
         RunUntil(() => IsOpen(Windows.OtherLogin));

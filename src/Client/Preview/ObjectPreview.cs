@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;

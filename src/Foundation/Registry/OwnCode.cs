@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Valley.Foundation;
 
 /// <summary>
-/// The game's own assemblies: Foundation, Engine, Battle, Client, then a code module that was loaded later.
+/// The game's own assemblies, the lowest first, then a code module that was loaded later.
 /// The program, a test or a tool fills the list once. Every walk over "all types" uses it, and of two classes
 /// with one tag the later wins; that is how a module replaces windows, skills and buffs.
 /// </summary>

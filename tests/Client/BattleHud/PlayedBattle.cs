@@ -20,7 +20,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
     protected PlayedBattle()
     {
         Background.IsStepped = true;
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(PanelManager).Assembly);
+        GameCode.Use();
     }
 
     protected static HeroEntity Hero => InputSys.instance.MainHeroEntity!;

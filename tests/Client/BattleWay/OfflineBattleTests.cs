@@ -17,7 +17,7 @@ public sealed class OfflineBattleTests : EngineTest
     public OfflineBattleTests()
     {
         Background.IsStepped = true;
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(PanelManager).Assembly);
+        GameCode.Use();
         Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -36,6 +37,6 @@ public sealed class HotfixEditorTests : IDisposable
     [Theory]
     [InlineData(typeof(Func<List<string>, bool>), "delegates.RegisterFunction(typeof(System.Collections.Generic.List<System.String>), typeof(System.Boolean));")]
     [InlineData(typeof(FollowMaster.ChangeState),
-        "delegates.RegisterConvertor<Valley.Client.FollowMaster.ChangeState>(act => ((System.Action<Valley.Battle.EPetState>)act).Invoke);")]
+        "delegates.RegisterConvertor<Valley.BattleView.FollowMaster.ChangeState>(act => ((System.Action<Valley.Battle.EPetState>)act).Invoke);")]
     public void The_line_names_the_callback_as_code_does(Type callback, string line) => Assert.Equal(line, HotfixEditorExtension.LineFor(callback));
 }

@@ -1,4 +1,3 @@
-using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -10,7 +9,7 @@ public sealed class LaunchTests : EngineTest
 {
     public LaunchTests()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(QNLauncher).Assembly);
+        GameCode.Use();
     }
 
     public override void Dispose()

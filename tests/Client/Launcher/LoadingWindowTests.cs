@@ -13,7 +13,7 @@ public sealed class LoadingWindowTests : EngineTest
 
     public LoadingWindowTests()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(UIManager).Assembly, typeof(Window_Logo).Assembly);
+        GameCode.Use();
         GalleryPreview.Open(GalleryPreview.Root);
         RunFrames(10);
         UIManager.Inst.LoadWindows(Loading);

@@ -16,7 +16,7 @@ public abstract class LobbyTest : EngineTest
 
     protected LobbyTest()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(UIManager).Assembly, typeof(UserNetData).Assembly);
+        GameCode.Use();
         BuiltContent.OpenTables();
         Languages.Asked = ELanguage.Chinese;
         GameDataManager.Inst.Init();

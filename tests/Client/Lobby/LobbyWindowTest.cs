@@ -15,7 +15,7 @@ public abstract class LobbyWindowTest : EngineTest
     /// <param name="what">The one that is open, such as "Window/1900".</param>
     protected LobbyWindowTest(string what)
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(UIManager).Assembly, typeof(UserNetData).Assembly);
+        GameCode.Use();
         Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
         LobbyPreview.Open(what);
         RunFrames(10);

@@ -11,7 +11,7 @@ public sealed class GalleryTests : EngineTest
 {
     public GalleryTests()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(Window_Gallery).Assembly, typeof(GalleryPreview).Assembly);
+        GameCode.Use();
         Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
         GalleryPreview.Open("Gallery/Popups");
         RunFrames(10);

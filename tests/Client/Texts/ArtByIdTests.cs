@@ -33,7 +33,7 @@ public sealed class ArtByIdTests : IDisposable
     [Fact]
     public void EveryPackedTemplateIsUnderstood()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(Valley.Battle.MobaGameSys).Assembly, typeof(UIManager).Assembly, typeof(PanelManager).Assembly);
+        GameCode.Use();
         List<LogLine> lines = [];
         Log.Written += lines.Add;
         ManifestConfig manifest = new(File.ReadAllText(Path.Combine(BuiltContent.Folder, "Art", "Config.json")));

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Valley.Client;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Art;

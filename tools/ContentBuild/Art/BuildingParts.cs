@@ -1,6 +1,6 @@
 using System.Numerics;
 using System.Xml.Linq;
-using Valley.Client;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.ContentBuild;

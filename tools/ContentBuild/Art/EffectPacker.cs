@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 using Valley.Art;
+using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -21,7 +22,7 @@ public sealed class EffectPacker : IContentPacker
     private static readonly int[] _skillFolders = [AnalysisInTranslate.SkillBattle, AnalysisInTranslate.SkillPet, AnalysisInTranslate.SkillHero];
 
     private static readonly string[] _inputs =
-        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "src/Client/BattleView/Effects", ArtSources.SideColors];
+        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "src/BattleView/Effects", ArtSources.SideColors];
 
     private static readonly Dictionary<string, string> _colors = new()
     {

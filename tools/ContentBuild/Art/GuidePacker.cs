@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Xml.Linq;
+using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Xml.Linq;
 using Valley.Art;
+using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
 

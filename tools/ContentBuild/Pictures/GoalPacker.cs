@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Valley.Art;
+using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;

@@ -19,7 +19,7 @@ public sealed class TemplatePacker : IContentPacker
     public IEnumerable<PackJob> FindJobs(ContentSource content)
     {
         // One job for all: templates lie in each other, and the engine that reads them lives on one thread.
-        string[] inputs = [Folder, Styles, TableSet.Folder, "src/Engine", "src/Interface", "src/Client", "tools/ContentBuild/Templates"];
+        string[] inputs = [Folder, Styles, TableSet.Folder, "src/Engine", "src/Interface", "src/BattleView", "src/Client", "tools/ContentBuild/Templates"];
         return [new PackJob("templates", inputs, output => new Run(content, output).PackAll())];
     }
 
@@ -30,7 +30,7 @@ public sealed class TemplatePacker : IContentPacker
 
         public void PackAll()
         {
-            OwnCode.Add(typeof(Node).Assembly, typeof(AWindow).Assembly, typeof(QNLauncher).Assembly);
+            GameCode.Use();
             ChildFieldCheck childFields = new();
             Templates.FindAsset = FindAsset;
             List<TemplateFault> faults = [];

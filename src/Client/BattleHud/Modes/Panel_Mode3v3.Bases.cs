@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 
 namespace Valley.Client;
 

@@ -1,5 +1,6 @@
 using System.Text;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 using Valley.Foundation;
 

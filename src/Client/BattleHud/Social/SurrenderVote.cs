@@ -1,5 +1,6 @@
 using CsMsg;
 using Valley.Battle;
+using Valley.BattleView;
 
 namespace Valley.Client;
 

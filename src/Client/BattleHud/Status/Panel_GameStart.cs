@@ -1,3 +1,4 @@
+using Valley.BattleView;
 using Valley.Engine;
 using Valley.Foundation;
 

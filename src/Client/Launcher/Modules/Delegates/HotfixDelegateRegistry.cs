@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Timers;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 using Valley.Interpreter;
 using Valley.Net;

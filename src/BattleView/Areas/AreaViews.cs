@@ -1,0 +1,33 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>Gives a picture to the areas that show something. They listen to their areas, which forget them at the end.</summary>
+internal static class AreaViews
+{
+    private const float ToMetres = 0.001f;
+
+    public static void Bind()
+    {
+        // The list that a query answers with is the same for all.
+        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine)) _ = new MachineView((AreaMachine)area, NodeOf(area));
+        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EPaper)) _ = new PaperSpotView(area, NodeOf(area));
+        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EAirWall)) ShowWall(area, NodeOf(area));
+    }
+
+    /// <summary>The object that the map has for the area; an empty one in its place when there is none.</summary>
+    private static Node NodeOf(BaseArea area)
+    {
+        Node map = MobaGameSys.instance.MapRoot;
+        return map.Find(area.Trans.Path ?? "") is { } found && found != map
+            ? found
+            : new Node($"{area.AreaType}", map) { Position = area.LogicPos.ToViewVector(ToMetres) };
+    }
+
+    private static void ShowWall(BaseArea area, Node wall)
+    {
+        wall.Active = area.IsEnable;
+        area.SignalSet.OnChangeAreaEnableSignal.AddListener(isThere => wall.Active = isThere);
+    }
+}

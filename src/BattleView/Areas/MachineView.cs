@@ -1,0 +1,73 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>
+/// The capture point: the lights of the side that pushes come on one after another, and who has taken the point gives it
+/// his colour.
+/// </summary>
+internal sealed class MachineView
+{
+    private const int Middle = 500;
+    private const float CaptureTime = 10;
+
+    private readonly Node _model;
+    private readonly Animator? _animator;
+    private readonly Node? _tOccupyCompleteEffect, _tOwnProgressEffect, _tOtherProgressEffect;
+
+    public MachineView(AreaMachine area, Node model)
+    {
+        _model = model;
+        _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
+        _tOccupyCompleteEffect = model.Find("zhuchengzhongjian_001");
+        _tOwnProgressEffect = FindLights("fuwen_blue");
+        _tOtherProgressEffect = FindLights("fuwen_red");
+        HideAll();
+        Sides.Paint(model, ECamp.ENeutral);
+        area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(ShowProgress);
+        area.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptured);
+        BattleScene.instance.SignalSet.OnChangeMachineStateSignal.AddListener(ChangeMachineState);
+    }
+
+    private Node? FindLights(string name) => _model.Find(name)?.Children.FirstOrDefault();
+
+    private void HideAll()
+    {
+        _tOccupyCompleteEffect?.Active = false;
+        _tOwnProgressEffect?.Active = false;
+        _tOtherProgressEffect?.Active = false;
+    }
+
+    private void ChangeMachineState(EMachineState state)
+    {
+        if (state == EMachineState.EActMachineActGuardUnOccupy) _animator?.SetTrigger("idle");
+        if (state != EMachineState.EUnMachineUnGuardUnOccupy) return;
+        _animator?.SetTrigger("die");
+        Sides.Paint(_model, ECamp.ENeutral);
+    }
+
+    /// <param name="progress">Thousandths: 0 belongs to the first camp, 1000 to the second.</param>
+    private void ShowProgress(int progress)
+    {
+        float way = (progress - Middle) / (float)Middle;
+        bool isOwn = Sides.IsOwn(way < 0 ? ECamp.EBlue : ECamp.ERed);
+        Light(_tOwnProgressEffect, isOwn ? MathF.Abs(way) : 0);
+        Light(_tOtherProgressEffect, isOwn ? 0 : MathF.Abs(way));
+    }
+
+    private static void Light(Node? lights, float share)
+    {
+        if (lights is null) return;
+        lights.Active = share > 0;
+        int count = lights.Children.Count;
+        for (int i = 0; i < count; i++) lights.Children[i].Active = share >= i / (float)count;
+    }
+
+    private void OnCaptured(ECamp camp)
+    {
+        Sides.Paint(_model, camp);
+        _tOccupyCompleteEffect?.Active = true;
+        Tweens.After(CaptureTime, HideAll, _model).InRealTime();
+    }
+}

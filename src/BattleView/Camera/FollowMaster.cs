@@ -1,0 +1,59 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>Walks behind a master and tells when it starts and stops.</summary>
+[FrameOrder(0, late: -80)]
+public sealed class FollowMaster : Behaviour
+{
+    public delegate void ChangeState(EPetState state);
+
+    /// <summary>Metres; closer it doesn't come.</summary>
+    public const float Near = 2;
+
+    private const float RestTime = 0.5f;
+
+    private Node? _cTargetTrans;
+    private float _fSpeed, _timer;
+    private EPetState _curPetState;
+
+    public event ChangeState? OnChangeState;
+
+    public void SetFollow(Node? master)
+    {
+        _cTargetTrans = master;
+        if (master is not null) Node.Position = master.Position - master.Forward * Near;
+    }
+
+    /// <summary>Metres a second.</summary>
+    public void SetSpeed(float speed) => _fSpeed = speed;
+
+    /// <summary>Nobody is told.</summary>
+    public void SetPetState(EPetState petState) => _curPetState = petState;
+
+    protected override void OnLateUpdate()
+    {
+        if (!Exists(_cTargetTrans) || _curPetState is EPetState.Die or EPetState.Skill) return;
+        _timer -= Clock.Delta;
+        if (_timer > 0) return;
+        Vector3 way = _cTargetTrans.Position - Node.Position;
+        if (way.Length() < Near)
+        {
+            _timer = RestTime;
+            Enter(EPetState.Idle);
+            return;
+        }
+        Enter(EPetState.Move);
+        Node.Forward = way;
+        Node.Position = Angles.MoveTowards(Node.Position, _cTargetTrans.Position, _fSpeed * Clock.Delta);
+    }
+
+    private void Enter(EPetState state)
+    {
+        if (_curPetState == state) return;
+        _curPetState = state;
+        OnChangeState?.Invoke(state);
+    }
+}

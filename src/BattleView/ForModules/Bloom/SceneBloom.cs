@@ -1,0 +1,3 @@
+namespace Valley.BattleView;
+
+public sealed class SceneBloom : GlowOfCamera;

@@ -1,0 +1,60 @@
+using Valley.Battle;
+using Valley.Engine;
+using Valley.Interface;
+
+namespace Valley.BattleView;
+
+/// <summary>A tower of the capture point: it lies in the ground until its side has taken the point.</summary>
+public sealed class AtkTowerEntityView : BuildingView
+{
+    private readonly Node? _tSelfEffect, _inAnim, _outAnim;
+
+    public AtkTowerEntityView(Node? model) : base(model)
+    {
+        _tSelfEffect = model?.Find("Tower/TowerEffect");
+        _inAnim = model?.Find("InAnim");
+        _outAnim = model?.Find("OutAnim");
+        model?.Find("AtkRange")?.Active = false;
+        Die();
+    }
+
+    public override void BindEntity(BaseEntity unit)
+    {
+        base.BindEntity(unit);
+        unit.SignalSet.OnReviveSignal.AddListener(Revive);
+        unit.SignalSet.OnDeathSignal.AddListener(OnDeath);
+    }
+
+    public override void SetAnimation(string state)
+    {
+        switch (state)
+        {
+            case "die":
+                _tSelfEffect?.Active = false;
+                break;
+            case "attack":
+                ShowAtkRange();
+                break;
+            case "idle":
+                _tSelfEffect?.Active = true;
+                HideAtkRange();
+                break;
+        }
+        base.SetAnimation(state);
+    }
+
+    public override void Clear()
+    {
+        m_cEntity.SignalSet.OnReviveSignal.RemoveListener(Revive);
+        m_cEntity.SignalSet.OnDeathSignal.RemoveListener(OnDeath);
+        base.Clear();
+    }
+
+    private static void Play(Node? group) => group?.Get<VqAnimatorTotalCommander>()?.PlayAll();
+
+    private void Revive() => Play(_inAnim);
+
+    private void Die() => Play(_outAnim);
+
+    private void OnDeath(BaseEntity? killer) => Die();
+}

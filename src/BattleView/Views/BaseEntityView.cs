@@ -1,0 +1,123 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>
+/// The picture of one unit. It gets places, directions and states from the battle and makes the model follow them
+/// smoothly; it never answers back.
+/// </summary>
+public partial class BaseEntityView : IEntityView
+{
+    protected const float ToMetres = 0.001f;
+
+    private readonly Dictionary<EHangPoint, Node> _dic = [];
+    private string _lastState = "";
+    private Node? _cTransform;
+    private HitFlash? _flash;
+    private bool _bIsDestroy;
+
+    /// <param name="model">The root of the unit's model; without one the view keeps its records and shows nothing.</param>
+    public BaseEntityView(Node? model)
+    {
+        _cTransform = model;
+        if (model is null) return;
+        animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
+        AddHangPoint(EHangPoint.EHeadPoint, "HeadPoint");
+        AddHangPoint(EHangPoint.EBeHitPoint, "HitPoint");
+        AddHangPoint(EHangPoint.EFootPoint, "FootPoint");
+        AddHangPoint(EHangPoint.EBone1Point, "BonePoint1");
+        AddHangPoint(EHangPoint.EBone2Point, "BonePoint2");
+    }
+
+    public BaseEntity Entity => m_cEntity;
+
+    /// <summary>The root of the model.</summary>
+    public Node? transform => _cTransform;
+
+    /// <summary>Metres.</summary>
+    public float NormalAtkRange { get; private set; } = 1;
+
+    protected Animator? animator { get; private set; }
+
+    protected BaseEntity m_cEntity { get; private set; } = null!;
+
+    public virtual void BindEntity(BaseEntity unit)
+    {
+        m_cEntity = unit;
+        MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.AddListener(OnEndChaseFrame);
+        if (_cTransform is null) return;
+        Sides.Paint(_cTransform, unit.Camp);
+        _flash = new HitFlash(_cTransform);
+        unit.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
+    }
+
+    public virtual void SetAnimation(string state)
+    {
+        if (animator is null) return;
+        if (_lastState.Length > 0) animator.ResetTrigger(_lastState);
+        animator.SetTrigger(state);
+        _lastState = state;
+    }
+
+    public void SetParameters(string name, int thousandths) => animator?.SetFloat(name, thousandths * ToMetres);
+
+    /// <summary>A model that comes back begins with its idle motion: it is told again what it does.</summary>
+    public virtual void SetVisible(bool shown, bool inGrass)
+    {
+        if (_cTransform is null || _cTransform.Active == shown) return;
+        _cTransform.Active = shown;
+        if (shown && _lastState.Length > 0) animator?.SetTrigger(_lastState);
+    }
+
+    public void SetAtkRange(int radius, bool shown)
+    {
+        NormalAtkRange = radius * ToMetres;
+        if (shown) ShowAtkRange();
+        else HideAtkRange();
+    }
+
+    public Node? GetTransformByHangPoint(EHangPoint eHangPoint) => _dic.GetValueOrDefault(eHangPoint);
+
+    /// <summary>Once a rendered frame.</summary>
+    public virtual void Update()
+    {
+        if (_bIsDestroy) return;
+        UpdateMove();
+        UpdateRotate();
+        _flash?.Update();
+    }
+
+    /// <summary>The battle is over; the model stays where it is until its scene goes.</summary>
+    public virtual void Clear()
+    {
+        MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.RemoveListener(OnEndChaseFrame);
+        m_cEntity?.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
+        _bIsDestroy = true;
+        animator = null;
+        _cTransform = null;
+        _dic.Clear();
+    }
+
+    protected virtual void ShowAtkRange()
+    {
+    }
+
+    protected virtual void HideAtkRange()
+    {
+    }
+
+    private void OnBeHurt(DamageInfo damage) => _flash?.Begin();
+
+    private void AddHangPoint(EHangPoint point, string child)
+    {
+        if (_cTransform!.Find(child) is { } node) _dic.Add(point, node);
+    }
+
+    /// <summary>The model stood still while the battle caught up: now it stands where the unit is.</summary>
+    private void OnEndChaseFrame()
+    {
+        SetPosition(m_cEntity.LogicPos);
+        SetForward(m_cEntity.LogicForward, true);
+    }
+}

@@ -1,0 +1,57 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>What stands in one place and shows its reach.</summary>
+public abstract class BuildingView : BaseEntityView
+{
+    /// <summary>How far outside the reach one is warned, in metres.</summary>
+    private const float WarningDistance = 3;
+
+    private readonly AtkRangeCircle _tAtkRange;
+    private SeeThrough? _seeThrough;
+
+    protected BuildingView(Node? model) : base(model) => _tAtkRange = new AtkRangeCircle(this);
+
+    public override void BindEntity(BaseEntity unit)
+    {
+        base.BindEntity(unit);
+        if (transform is { } model) _seeThrough = new SeeThrough(unit, model);
+        BattleScene.instance.SignalSet.OnGameStartSignal.AddListener(OnGameStart);
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        _seeThrough?.Update();
+    }
+
+    public override void SetAnimation(string state)
+    {
+        if (state == "die") HideAtkRange();
+        base.SetAnimation(state);
+    }
+
+    public override void Clear()
+    {
+        BattleScene.instance.SignalSet.OnGameStartSignal.RemoveListener(OnGameStart);
+        _seeThrough = null;
+        base.Clear();
+    }
+
+    /// <summary>Only where the player himself is in danger: circles of everybody hide the fight.</summary>
+    protected override void ShowAtkRange()
+    {
+        if (IsDangerous()) _tAtkRange.Show();
+        else _tAtkRange.Hide();
+    }
+
+    protected override void HideAtkRange() => _tAtkRange.Hide();
+
+    private bool IsDangerous() =>
+        InputSys.instance.MainHeroEntity is { IsDie: false } hero && !Sides.IsOwn(m_cEntity.Camp)
+        && (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * ToMetres < NormalAtkRange + WarningDistance;
+
+    private void OnGameStart() => _tAtkRange.Make();
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>A hero: his shadow, his flash at a new level, his dark look in a bush, and what he says to himself.</summary>
+public sealed class HeroEntityView : BaseEntityView
+{
+    private const string ShadowPath = "MobaBattle/Common/shadows_01";
+    private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
+    private const float ShadowHeight = 0.12f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
+
+    private readonly Node? _tReviveEffect;
+    private List<int> _lstAudios = [];
+    private Tween? _idleLine;
+
+    public HeroEntityView(Node? model) : base(model)
+    {
+        if (model is null) return;
+        BResources.Load<Template>(ShadowPath)?.Copy(model).PutInto(model, new Vector3(0, ShadowHeight, 0));
+        _tReviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
+        HideReviveEffect();
+    }
+
+    public override void BindEntity(BaseEntity unit)
+    {
+        base.BindEntity(unit);
+        if (unit.ServerId == MobaGameSys.instance.UserId) MarkAsOwn();
+        unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
+        unit.SignalSet.OnReviveSignal.AddListener(OnRevive);
+        if (TableBattleTool.GetHeroSkinById(unit.SkinId) is not { } skin) return;
+        _lstAudios = TableBattleTool.GetMusicHeroById(skin.Music)?.InteractionLine01 ?? [];
+        foreach (int line in _lstAudios) BattleAudioTool.instance.AddAudioPath(line, SoundType.Public_LineResource);
+    }
+
+    /// <summary>Whoever only stands and walks for a while says something, once.</summary>
+    public override void SetAnimation(string state)
+    {
+        base.SetAnimation(state);
+        if (state is "idle" or "run")
+        {
+            _idleLine ??= Tweens.After(QuietTime, PlayLine, transform);
+            return;
+        }
+        _idleLine?.Kill();
+        _idleLine = null;
+    }
+
+    public override void SetVisible(bool shown, bool inGrass)
+    {
+        base.SetVisible(shown, inGrass);
+        GrassTint.Set(transform, inGrass);
+    }
+
+    public override void Clear()
+    {
+        m_cEntity.SignalSet.OnLevelUpSignal.RemoveListener(OnLevelUp);
+        m_cEntity.SignalSet.OnReviveSignal.RemoveListener(OnRevive);
+        _idleLine?.Kill();
+        base.Clear();
+    }
+
+    private void MarkAsOwn()
+    {
+        if (transform is null) return;
+        transform.GetOrAdd<SetPos>();
+        foreach (FootRing ring in transform.GetAll<FootRing>(includeInactive: true)) ring.IsOwn = true;
+    }
+
+    private void OnLevelUp(int oldLevel, int newLevel)
+    {
+        BattleObjectPool pool = BattleObjectPool.instance;
+        if (transform is null || pool.GetObj(BattleObjectPool.EFFECT_UPGRADE_01) is not { } flash) return;
+        flash.PutInto(transform);
+        flash.Active = true;
+        Tweens.After(UpgradeTime, () => pool.RecycleObj(BattleObjectPool.EFFECT_UPGRADE_01, flash), flash);
+    }
+
+    private void OnRevive() => ShowReviveEffect();
+
+    private void ShowReviveEffect()
+    {
+        if (_tReviveEffect is null) return;
+        _tReviveEffect.Active = true;
+        Tweens.After(ReviveTime, HideReviveEffect, _tReviveEffect);
+    }
+
+    private void HideReviveEffect() => _tReviveEffect?.Active = false;
+
+    private void PlayLine()
+    {
+        int line = GetRandomHeroLineIndex();
+        if (line >= 0) BattleAudioTool.instance.PlayEffectSound(_lstAudios[line], SoundType.Public_LineResource, transform);
+    }
+
+    private int GetRandomHeroLineIndex() => _lstAudios.Count == 0 ? -1 : Random.Shared.Next(_lstAudios.Count);
+}

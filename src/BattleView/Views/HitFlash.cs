@@ -1,0 +1,22 @@
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>Lights a model up for a moment when it is struck.</summary>
+internal sealed class HitFlash(Node model)
+{
+    private const float Brightest = 2.1f, Seconds = 0.14f;
+
+    private readonly List<ModelRenderer> _parts = model.GetAll<ModelRenderer>(includeInactive: true);
+    private float _left;
+
+    public void Begin() => _left = Seconds;
+
+    public void Update()
+    {
+        if (_left <= 0) return;
+        _left -= Clock.Delta;
+        float brightness = 1 + (Brightest - 1) * Math.Max(0, _left / Seconds);
+        foreach (ModelRenderer part in _parts) part.Brightness = brightness;
+    }
+}

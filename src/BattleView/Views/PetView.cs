@@ -1,0 +1,62 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>The model of a pet.</summary>
+public sealed class PetView(Node? model) : IPetView
+{
+    private const float ToMetres = 0.001f;
+
+    private readonly Animator? _cAnimator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
+    private readonly FollowMaster? _followComponent = model?.GetOrAdd<FollowMaster>();
+    private PetAvatar? _pet;
+    private string _lastState = "";
+
+    public void SetMaster(PetAvatar pet, HeroEntity hero)
+    {
+        if (model is null || _followComponent is null) return;
+        _pet = pet;
+        Sides.Paint(model, hero.Camp);
+        _followComponent.SetFollow(hero.View.transform);
+        _followComponent.OnChangeState += pet.OnChangeState;
+    }
+
+    public void SetSpeed(int speed) => _followComponent?.SetSpeed(speed * ToMetres);
+
+    /// <summary>Behind the place: on it stands its master.</summary>
+    public void SetPos(SVector3 pos, SVector3 forward)
+    {
+        Vector3 facing = forward.ToViewVector(ToMetres);
+        model?.Position = pos.ToViewVector(ToMetres) - facing * FollowMaster.Near;
+        model?.Forward = facing;
+    }
+
+    public void SetAnimation(string state)
+    {
+        _lastState = state;
+        _cAnimator?.SetTrigger(state);
+    }
+
+    public void StandStill(int time)
+    {
+        if (_followComponent is not { } follower) return;
+        follower.SetPetState(EPetState.Skill);
+        Tweens.After(time * ToMetres, () => follower.SetPetState(EPetState.None), follower);
+    }
+
+    public void SetVisible(bool shown, bool inGrass)
+    {
+        GrassTint.Set(model, inGrass);
+        if (model is null || model.Active == shown) return;
+        model.Active = shown;
+        if (shown && _lastState.Length > 0) _cAnimator?.SetTrigger(_lastState);
+    }
+
+    public void Clear()
+    {
+        if (_pet is not null) _followComponent?.OnChangeState -= _pet.OnChangeState;
+        _pet = null;
+    }
+}

@@ -1,0 +1,17 @@
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>A defence tower: its light goes out when it falls.</summary>
+public sealed class TowerEntityView(Node? model) : BuildingView(model)
+{
+    private readonly Node? _tSelfEffect = model?.Find("Tower/TowerEffect");
+
+    public override void SetAnimation(string state)
+    {
+        if (state == "die") HideSelfEffect();
+        base.SetAnimation(state);
+    }
+
+    private void HideSelfEffect() => _tSelfEffect?.Active = false;
+}

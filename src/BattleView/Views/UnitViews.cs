@@ -1,0 +1,14 @@
+using Valley.Battle;
+
+namespace Valley.BattleView;
+
+public static class UnitViews
+{
+    private static readonly NatualEntityView _nobody = new();
+
+    extension(BaseEntity unit)
+    {
+        /// <summary>The unit's picture; one without a model when nobody watches the battle.</summary>
+        public BaseEntityView View => (unit.EntityView as GuardedView)?.Inner as BaseEntityView ?? _nobody;
+    }
+}

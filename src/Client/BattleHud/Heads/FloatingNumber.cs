@@ -1,0 +1,131 @@
+using System.Globalization;
+using System.Numerics;
+using Valley.BattleView;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// A number that pops up over a head, rises and fades. It knows its way by its age, so that a fight full of numbers
+/// makes nothing new.
+/// </summary>
+public sealed class FloatingNumber : Behaviour
+{
+    private const float Lowest = 55, Highest = 95, Aside = 90, Rise = 70, RiseTime = 0.7f;
+    private const float SmallestScale = 0.5f, GrowTime = 0.12f, SettleTime = 0.1f;
+    private const float AppearTime = 0.06f, FadeFrom = 0.65f, FadeTime = 0.2f;
+    private const float MergeTime = 0.15f, MergeTimeOfOthers = 0.3f;
+    private const int OnePoint = 1000;
+
+    /// <summary>Of its size.</summary>
+    private const float HalfADigit = 0.35f;
+
+    private const int Tries = 12;
+
+    private static readonly List<FloatingNumber> _shown = [];
+
+    private string _pool = "";
+    private Text _label = null!;
+    private CanvasGroup _group = null!;
+    private NumberLook _look = NumberLook.Blow;
+    private Vector3 _start;
+    private bool _hasStart;
+    private float _age;
+    private int _points;
+    private bool _isOwn;
+
+    /// <summary>Blows that follow one another quickly are one number.</summary>
+    /// <param name="pool">Where the number comes from and goes back to.</param>
+    /// <param name="isOwn">Whether the player has to do with it: what others do to one another is added up for longer.</param>
+    /// <param name="points">Thousandths.</param>
+    /// <returns>The sum, and the number that shows it; none when the pool has none left.</returns>
+    public static (FloatingNumber? Number, int Sum) Add(string pool, Node head, bool isOwn, int points)
+    {
+        if (Find(pool, head, isOwn) is { } young) return (young, young._points += points);
+        if (BattleUIObjectPool.instance.GetObj(pool) is not { } node) return default;
+        node.SetParent(head);
+        FloatingNumber number = node.GetOrAdd<FloatingNumber>();
+        number._label = node.GetAll<Text>(includeInactive: true)[0];
+        number._group = node.Get<CanvasGroup>()!;
+        (number._pool, number._isOwn, number._points, number._age, number._hasStart) = (pool, isOwn, points, 0, false);
+        node.Active = true;
+        return (number, points);
+    }
+
+    public void Write(NumberLook look)
+    {
+        _look = look;
+        (_label.Color, _label.Size) = (look.Color, look.Size);
+        _label.text = (_points / OnePoint).ToString(CultureInfo.InvariantCulture);
+        if (!_hasStart) (_start, _hasStart) = (FindRoom(), true);
+        Follow();
+    }
+
+    protected override void OnEnabled() => _shown.Add(this);
+
+    protected override void OnDisabled() => _shown.Remove(this);
+
+    protected override void OnUpdate()
+    {
+        _age += Clock.Delta;
+        Follow();
+        if (_age >= FadeFrom + FadeTime) BattleUIObjectPool.instance.RecycleObj(_pool, Node);
+    }
+
+    private static FloatingNumber? Find(string pool, Node head, bool isOwn)
+    {
+        for (int i = 0; i < head.Children.Count; i++)
+        {
+            if (head.Children[i].Get<FloatingNumber>() is not { } number || number._pool != pool || number._isOwn != isOwn) continue;
+            if (number._age < (isOwn ? MergeTime : MergeTimeOfOthers)) return number;
+        }
+        return null;
+    }
+
+    /// <summary>The emptiest of some places, so that two numbers don't read like one.</summary>
+    private Vector3 FindRoom()
+    {
+        Vector3 best = default;
+        float least = float.MaxValue;
+        for (int i = 0; i < Tries && least > 0; i++)
+        {
+            Vector3 start = new(Between(-Aside, Aside), Between(Lowest, Highest), 0);
+            float covered = 0;
+            foreach (FloatingNumber other in _shown)
+                if (other != this) covered += Cover(other, start);
+            if (covered < least) (best, least) = (start, covered);
+        }
+        return best;
+    }
+
+    /// <summary>The largest area that both share on their way up: the other is ahead, and slower.</summary>
+    private float Cover(FloatingNumber other, Vector3 start)
+    {
+        Vector3 apart = Node.Parent!.LocalPosition + start - other.Node.Parent!.LocalPosition - other._start;
+        float above = apart.Y - Rise * Eased(other._age, RiseTime);
+        float nearest = above > 0 ? above : Math.Min(0, apart.Y);
+        float width = HalfWidth + other.HalfWidth - Math.Abs(apart.X);
+        float height = (_look.Size + other._look.Size) / 2 - Math.Abs(nearest);
+        return Math.Max(0, width) * Math.Max(0, height);
+    }
+
+    private float HalfWidth => _look.Size * HalfADigit * _label.text.Length;
+
+    private static float Between(float low, float high) => float.Lerp(low, high, Random.Shared.NextSingle());
+
+    private static float Eased(float time, float duration)
+    {
+        float left = 1 - Math.Clamp(time / duration, 0, 1);
+        return 1 - left * left;
+    }
+
+    private void Follow()
+    {
+        Node.LocalPosition = _start + new Vector3(0, Rise, 0) * Eased(_age, RiseTime);
+        float scale = _age < GrowTime
+            ? float.Lerp(SmallestScale, _look.Bounce, Eased(_age, GrowTime))
+            : float.Lerp(_look.Bounce, 1, Eased(_age - GrowTime, SettleTime));
+        Node.LocalScale = new Vector3(scale, scale, 1);
+        _group.Alpha = (Eased(_age, AppearTime) - Eased(_age - FadeFrom, FadeTime)) * _look.Alpha;
+    }
+}

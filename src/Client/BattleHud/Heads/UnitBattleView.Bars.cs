@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Numerics;
+using Valley.Battle;
+using Valley.BattleView;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Life, shield, level and name.</summary>
+public sealed partial class UnitBattleView
+{
+    /// <summary>These show their life only once they have been hurt.</summary>
+    private const EUnitType QuietWhileWhole =
+        EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
+
+    /// <summary>In a crowd one looks for oneself first.</summary>
+    private const float OwnScale = 1.25f;
+
+    private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
+
+    private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
+    private Text _txtBlood = null!, _txtLevel = null!, _txtNickName = null!;
+    private Image _imgAmountExp = null!;
+    private int _shownBlood = -1;
+
+    /// <summary>Whoever tries something out there wants to see all numbers.</summary>
+    private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;
+
+    private void FindBars()
+    {
+        Node bar = _canvasBloodBar.Node;
+        Node level = bar.Find("Level")!;
+        if (!IsSandbox) level.Active = _cEntity!.UnitType == EUnitType.EHero;
+        _txtLevel = level.Find<Text>("Text")!;
+        _imgAmountExp = level.Find<Image>("img_amount")!;
+
+        _sliderBloodBar = bar.Find<Slider>("HpBar")!;
+        Node fills = _sliderBloodBar.Node.Find("Fill Area")!;
+        Node fill = fills.Find(IsMainHero ? "FillOwn" : Sides.IsOwn(_cEntity!.Camp) ? "Fill1" : "Fill2")!;
+        foreach (Node each in fills.Children) each.Active = each == fill;
+        _sliderBloodBar.Fill = fill.Rect;
+        _txtBlood = _sliderBloodBar.Node.Find<Text>("txt_blood")!;
+
+        _sliderShieldBar = bar.Find<Slider>("ShieldBar")!;
+        _sliderShieldBar.Node.Active = false;
+        _txtNickName = bar.Find<Text>("txt_nickname")!;
+        _txtNickName.Node.Active = false;
+        if (!IsMainHero) return;
+        bar.Find("Own")!.Active = true;
+        bar.LocalScale = new Vector3(OwnScale, OwnScale, 1);
+    }
+
+    /// <summary>Life is counted in thousandths of a point.</summary>
+    private void UpdateBloodUI()
+    {
+        int limit = _cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
+        if (limit <= 0) return;
+        int hp = _cEntity.UnitAttr.GetValue(EAttrType.Hp);
+        _sliderBloodBar.Value = hp / (float)limit;
+        if (hp / 1000 != _shownBlood)
+        {
+            _shownBlood = hp / 1000;
+            _txtBlood.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
+        }
+        if (!IsSandbox && (_cEntity.UnitType & QuietWhileWhole) != 0) _bIsShowBlood = hp < limit;
+    }
+
+    private void UpdateShieldUI(int oldShield, int newShield)
+    {
+        int limit = _cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
+        if (limit > 0) _sliderShieldBar.Value = MathF.Min(newShield / (float)limit, 1);
+        _sliderShieldBar.Node.Active = _sliderShieldBar.Value > 0;
+    }
+
+    private void UpdateLevel()
+    {
+        ShowLevel(_cEntity!.UnitAttr.GetValue(EAttrType.Level));
+        _imgAmountExp.Fill = 0;
+    }
+
+    private void OnLevelUp(int oldLevel, int newLevel) => ShowLevel(newLevel);
+
+    private void ShowLevel(int level) => _txtLevel.text = level.ToString(CultureInfo.InvariantCulture);
+
+    private void OnUpdateExp2(int current, int limit)
+    {
+        if (limit > 0) _imgAmountExp.Fill = current / (float)limit;
+    }
+
+    private void ShowNickName()
+    {
+        if (_cEntity!.UnitType != EUnitType.EHero) return;
+        _txtNickName.text = Markup.Escape(_cEntity.NickName ?? "");
+        _txtNickName.Node.Active = true;
+        if (_cEntity == InputSys.instance.MainHeroEntity) _txtNickName.Color = _ownName;
+    }
+}

@@ -1,0 +1,85 @@
+using Valley.Battle;
+using Valley.BattleView;
+
+namespace Valley.Client;
+
+/// <summary>What the unit tells, and its sounds at death.</summary>
+public sealed partial class UnitBattleView
+{
+    private void Subscribe(EntitySignalSet signals)
+    {
+        signals.OnBeHurtSignal.AddListener(OnHurt);
+        signals.OnRecoverHpSignal.AddListener(OnRecoverHp);
+        signals.OnDeathSignal.AddListener(OnDeath);
+        signals.OnUpdateExp2Signal.AddListener(OnUpdateExp2);
+        signals.OnLevelUpSignal.AddListener(OnLevelUp);
+        signals.OnReviveSignal.AddListener(ShowBloodBar);
+        signals.OnShieldChangeSignal.AddListener(UpdateShieldUI);
+        signals.OnReviveSignal.AddListener(UpdateBloodUI);
+        signals.OnHpChangeSignal.AddListener(OnHpChange);
+        signals.ShowBloodBarSignal.AddListener(ShowBloodBar);
+        signals.HideBloodBarSignal.AddListener(HideBloodBar);
+        signals.OnUseFaceSignal.AddListener(OnUseFace);
+        signals.OnEnterPortalSignal.AddListener(OnEnterPortal);
+        signals.OnLeavePortalSignal.AddListener(OnLeavePortal);
+        signals.OnUpdatePortalProgressSignal.AddListener(OnUpdatePortalProgress);
+        signals.OnTransmitSuccessSignal.AddListener(OnPortalTransmitSuccess);
+    }
+
+    private void Unsubscribe(EntitySignalSet signals)
+    {
+        signals.OnBeHurtSignal.RemoveListener(OnHurt);
+        signals.OnRecoverHpSignal.RemoveListener(OnRecoverHp);
+        signals.OnDeathSignal.RemoveListener(OnDeath);
+        signals.OnUpdateExp2Signal.RemoveListener(OnUpdateExp2);
+        signals.OnLevelUpSignal.RemoveListener(OnLevelUp);
+        signals.OnReviveSignal.RemoveListener(ShowBloodBar);
+        signals.OnShieldChangeSignal.RemoveListener(UpdateShieldUI);
+        signals.OnReviveSignal.RemoveListener(UpdateBloodUI);
+        signals.OnHpChangeSignal.RemoveListener(OnHpChange);
+        signals.ShowBloodBarSignal.RemoveListener(ShowBloodBar);
+        signals.HideBloodBarSignal.RemoveListener(HideBloodBar);
+        signals.OnUseFaceSignal.RemoveListener(OnUseFace);
+        signals.OnEnterPortalSignal.RemoveListener(OnEnterPortal);
+        signals.OnLeavePortalSignal.RemoveListener(OnLeavePortal);
+        signals.OnUpdatePortalProgressSignal.RemoveListener(OnUpdatePortalProgress);
+        signals.OnTransmitSuccessSignal.RemoveListener(OnPortalTransmitSuccess);
+    }
+
+    private void OnHurt(DamageInfo damageInfo)
+    {
+        ShowDamageInfo(damageInfo);
+        UpdateBloodUI();
+    }
+
+    private void OnRecoverHp(DamageInfo damageInfo)
+    {
+        ShowRecoverHp(damageInfo.DamageValue);
+        UpdateBloodUI();
+    }
+
+    private void OnHpChange(int oldHp, int newHp) => UpdateBloodUI();
+
+    private void OnDeath(BaseEntity? killer)
+    {
+        HideBloodBar();
+        foreach (SoundType type in DeathSounds) BattleAudioTool.instance.PlayEffectSound(DeathSoundId, type);
+    }
+
+    private void InitAudio()
+    {
+        foreach (SoundType type in DeathSounds) BattleAudioTool.instance.AddAudioPath(DeathSoundId, type);
+    }
+
+    private int DeathSoundId => _cEntity!.UnitType == EUnitType.EHero ? _cEntity.SkinId : _cEntity.TemplateId;
+
+    private ReadOnlySpan<SoundType> DeathSounds
+    {
+        get
+        {
+            if (_cEntity!.UnitType == EUnitType.EHero) return [SoundType.Hero_DeadLine];
+            bool isMonster = ((int)_cEntity.UnitType & UnitTypeTool.MonsterUnitType) != 0;
+            return isMonster ? [SoundType.Monster_DieMusic, SoundType.Monster_DieLine] : [];
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Valley.Battle;
+using Valley.BattleView;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>
+/// What floats over one unit's head: life, shield, level, name, the way through a portal, numbers and emotes. It only
+/// reads the unit.
+/// </summary>
+public sealed partial class UnitBattleView
+{
+    private const string HeadPath = "MobaBattle/Windows/HeadPoint";
+
+    private readonly Node _headUI;
+    private readonly CanvasGroup _canvasBloodBar;
+    private readonly Rect _uiRoot;
+    private readonly Camera? _sceneCamera;
+    private readonly Node _headPoint;
+    private BaseEntity? _cEntity;
+    private bool _bIsShowBloodBar, _bIsShowBlood = true, _isFollowing;
+    private Vector3 _cameraPos, _offsetPos;
+    private Quaternion _cameraTurn;
+
+    public UnitBattleView(BaseEntity unit)
+    {
+        _cEntity = unit;
+        MobaGameSys battle = MobaGameSys.instance;
+        _uiRoot = battle.CanvasRoot.Rect!;
+        _sceneCamera = battle.ChaseCamera.mainCamera;
+        _headPoint = unit.View.GetTransformByHangPoint(EHangPoint.EHeadPoint) ?? battle.ModelRoot;
+        _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
+            ?? throw new InvalidDataException($"There is no template \"{HeadPath}\".");
+        // The player's own stays in front of all others.
+        if (!IsMainHero) _headUI.SiblingIndex = 0;
+        _canvasBloodBar = _headUI.Find<CanvasGroup>("BloodBar")!;
+        _canvasBloodBar.Alpha = 0;
+        FindBars();
+        FindPortal();
+        Subscribe(unit.SignalSet);
+        UpdateBloodUI();
+        UpdateLevel();
+        ShowNickName();
+        InitAudio();
+    }
+
+    public BaseEntity? Entity => _cEntity;
+
+    /// <summary>Where the head is on the canvas.</summary>
+    public Vector2 Head => _headUI.Rect!.AnchoredPosition;
+
+    public bool IsBarShown => _canvasBloodBar.Alpha > 0;
+
+    /// <summary>How far above its usual place the bar is.</summary>
+    public float BarLift
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            _canvasBloodBar.Rect.AnchoredPosition += new Vector2(0, value - field);
+            field = value;
+        }
+    }
+
+    /// <summary>From the next picture on, while there is something worth showing and the head is in view.</summary>
+    public void ShowBloodBar()
+    {
+        if (_cEntity is null) return;
+        _bIsShowBloodBar = _cEntity is { IsDie: false, IsModelShown: true };
+        Place();
+        if (_isFollowing) return;
+        _isFollowing = true;
+        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate += UpdateHeroStatusPosition;
+    }
+
+    public void HideBloodBar()
+    {
+        _bIsShowBloodBar = false;
+        _canvasBloodBar.Alpha = 0;
+        if (!_isFollowing) return;
+        _isFollowing = false;
+        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate -= UpdateHeroStatusPosition;
+    }
+
+    public bool CheckInView()
+    {
+        if (_sceneCamera is null) return false;
+        Vector3 seen = _sceneCamera.WorldToViewport(_headPoint.Position);
+        return seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
+    }
+
+    public void Clear()
+    {
+        HideBloodBar();
+        if (_cEntity?.SignalSet is { } signals) Unsubscribe(signals);
+        _cEntity = null;
+    }
+
+    /// <summary>After the camera has moved, so that heads and world move in the same picture.</summary>
+    private void UpdateHeroStatusPosition()
+    {
+        if (!_bIsShowBloodBar || _sceneCamera is null) return;
+        Node camera = _sceneCamera.Node;
+        if (_headPoint.Position != _offsetPos || camera.Position != _cameraPos || camera.Rotation != _cameraTurn) Place();
+        float alpha = _bIsShowBlood && CheckInView() ? 1 : 0;
+        if (_canvasBloodBar.Alpha != alpha) _canvasBloodBar.Alpha = alpha;
+    }
+
+    private void Place()
+    {
+        if (_sceneCamera is null) return;
+        (_offsetPos, _cameraPos, _cameraTurn) = (_headPoint.Position, _sceneCamera.Node.Position, _sceneCamera.Node.Rotation);
+        Vector3 seen = _sceneCamera.WorldToViewport(_offsetPos);
+        _headUI.Rect!.AnchoredPosition = new Vector2(seen.X, seen.Y) * _uiRoot.Size;
+    }
+}

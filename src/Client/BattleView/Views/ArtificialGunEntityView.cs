@@ -1,6 +1,0 @@
-using Valley.Engine;
-
-namespace Valley.Client;
-
-/// <summary>A turret that a hero builds, or a totem.</summary>
-public sealed class ArtificialGunEntityView(Node? model) : BuildingView(model);

@@ -1,3 +1,0 @@
-namespace Valley.Client;
-
-public sealed class SceneBloom : GlowOfCamera;

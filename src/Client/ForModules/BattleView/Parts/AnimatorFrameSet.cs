@@ -1,6 +1,0 @@
-using Valley.Engine;
-
-namespace Valley.Client;
-
-/// <summary>Marks a figure whose pictures are set one by one. It does nothing itself.</summary>
-public sealed class AnimatorFrameSet : Behaviour;

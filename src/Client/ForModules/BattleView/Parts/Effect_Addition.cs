@@ -1,6 +1,0 @@
-using Valley.Engine;
-
-namespace Valley.Client;
-
-/// <summary>Marks an effect that comes on top of another one. It does nothing itself.</summary>
-public sealed class Effect_Addition : Behaviour;

@@ -1,6 +1,0 @@
-using Valley.Engine;
-
-namespace Valley.Client;
-
-/// <summary>Marks an image whose picture is fitted by its shader. It changes nothing itself.</summary>
-public sealed class ScaleTexcoord : Behaviour;

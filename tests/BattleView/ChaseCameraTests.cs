@@ -1,0 +1,61 @@
+using System.Numerics;
+using Valley.BattleView;
+using Valley.Engine;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.BattleView;
+
+public sealed class ChaseCameraTests : EngineTest
+{
+    private readonly Node _rig, _target, _drag;
+    private readonly ChaseCamera _camera;
+
+    public ChaseCameraTests()
+    {
+        _rig = new Node("ChaseCamera") { LocalScale = new Vector3(0.001f) };
+        _target = new Node("hero");
+        _drag = new Node("DragParent", _rig);
+        new Node("SceneCamera", _drag).Add<Camera>();
+        _camera = _rig.Add<ChaseCamera>();
+        _camera.Init();
+    }
+
+    [Fact]
+    public void The_way_to_a_target_takes_the_time_asked_for_in_even_steps()
+    {
+        _target.Position = new Vector3(10, 0, 0);
+        _camera.SetFollower(_target, 1);
+        RunFrames(5, 0.1f);
+        Assert.Equal(5, _rig.Position.X, 0.001);
+        RunFrames(6, 0.1f);
+        Assert.Equal(_target.Position, _rig.Position);
+        _target.Position = new Vector3(20, 0, 3);
+        RunFrames(1);
+        Assert.Equal(_target.Position, _rig.Position);
+    }
+
+    [Fact]
+    public void The_opening_starts_in_the_middle_and_can_be_cut_short()
+    {
+        _target.Position = new Vector3(0, 0, -50);
+        _camera.SetFollower(_target, 0);
+        _camera.StartRoam();
+        RunFrames(25, 0.1f);
+        Assert.Equal(-25, _rig.Position.Z, 0.01);
+        _camera.StopRoam();
+        RunFrames(1);
+        Assert.Equal(_target.Position, _rig.Position);
+    }
+
+    [Fact]
+    public void A_full_push_of_the_stick_moves_the_view_five_metres_until_it_is_let_go()
+    {
+        _camera.SetFollower(_target, 0);
+        _camera.OnDragStart();
+        _camera.DragOffset(new Vector2(0, 140), 140);
+        RunFrames(3);
+        Assert.Equal(5, _drag.Position.Z, 0.001);
+        _camera.OnDragEnd();
+        Assert.Equal(_target.Position, _drag.Position);
+    }
+}
