@@ -65,7 +65,7 @@ public sealed partial class SubWindow_PetDate
         _txt_Wear.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? PetSelectUiConst.inuse_num : PetSelectUiConst.selectskin_num);
         AnalysisInTranslate.SetButtonSprite(_wear, isWorn ? ButtonColors.Grey : ButtonColors.Blue);
         _ctrl_Lockimg.Active = !isOwned;
-        if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? StoreMgr.StoreType.Treasure : StoreMgr.StoreType.Skin);
+        if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? Wanted.Pet : Wanted.Skin);
         _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) : 0);
     }
 }

@@ -65,6 +65,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     public override void Open(WindowData? data)
     {
         base.Open(data);
+        if (data?.GetData<Wanted?>(nameof(Wanted)) is { } wanted) Hub.StoreMgrData.m_OpenType = PageOf(wanted);
         _wanted = Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType);
         UpdateUI();
         _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
@@ -104,6 +105,14 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
+
+    /// <summary>Pets come out of chests.</summary>
+    private static StoreType PageOf(Wanted wanted) => wanted switch
+    {
+        Wanted.Hero => StoreType.Hero,
+        Wanted.Pet => StoreType.Treasure,
+        _ => StoreType.Skin,
+    };
 
     /// <summary>The first tab with goods for a page that has none.</summary>
     private int TabOf(StoreType type)

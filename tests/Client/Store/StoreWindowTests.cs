@@ -1,5 +1,6 @@
 using Valley.Client;
 using Valley.Engine;
+using Valley.Foundation;
 using static Valley.Client.StoreMgr;
 
 namespace Valley.Tests.Client;
@@ -26,6 +27,25 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
         Buy(chest);
         Assert.Contains(Purchase, Server.Asked);
         Assert.True(Widget(WidgetEnum.ObtainItem).IsOpen);
+    }
+
+    [Theory]
+    [InlineData(Wanted.Hero, 90600119)]
+    [InlineData(Wanted.Pet, 90600120)]
+    [InlineData(Wanted.Skin, 90600118)]
+    public void Who_lacks_something_is_led_to_where_it_is_sold(Wanted wanted, int page)
+    {
+        const int store = 1;
+        AWindow heroes = UIManager.Inst.GetWindow(Windows.ChooseHero)!;
+        UIManager.Inst.CloseWindow(Windows.Store);
+        UIManager.Inst.ShowWindow(Windows.ChooseHero, UILayer.Bottom);
+        Node row = new("row", heroes.Transform);
+        row.Add<Rect>();
+        new WaysToGet(row, heroes).Show([store], 0, wanted);
+        row.Children[0].Get<IButton>()!.onClick.Invoke();
+        RunFrames(20);
+        Text chosen = Window.GetAll<Text>().Single(name => name.Node.Name == "txt_Name" && name.Node.Parent!.Find("btn_Click") is not null && name.Color != Color.White);
+        Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(page)), (heroes.IsClose, chosen.text));
     }
 
     private static void Buy(IStoreBaseItem goods)

@@ -26,8 +26,7 @@ public sealed class WaysToGet(Node row, AWindow owner)
     private readonly List<Node> _buttons = [];
 
     /// <param name="card">The item that lends it, if that is one of the ways.</param>
-    /// <param name="shelf">Where the store sells it.</param>
-    public void Show(IReadOnlyList<int> access, int card, StoreMgr.StoreType shelf)
+    public void Show(IReadOnlyList<int> access, int card, Wanted wanted)
     {
         List<int> known = [.. access.Where(way => way == Trial || _ways.ContainsKey(way))];
         while (_buttons.Count < known.Count) _buttons.Add(BResources.Load<Template>(Button)!.Copy(row));
@@ -38,7 +37,7 @@ public sealed class WaysToGet(Node row, AWindow owner)
             if (i >= known.Count) continue;
             _buttons[i].Rect!.SetSize(Axis.Horizontal, width);
             if (!_ways.TryGetValue(known[i], out var way)) Fill(_buttons[i], UseCard, () => UseTrial(card));
-            else Fill(_buttons[i], way.Text, () => GoTo(way.Window, shelf));
+            else Fill(_buttons[i], way.Text, () => GoTo(way.Window, wanted));
         }
     }
 
@@ -58,10 +57,11 @@ public sealed class WaysToGet(Node row, AWindow owner)
         if (bag.GetItemFromBag(card) is { } held) bag.ReqUseItem(held, 1);
     }
 
-    private void GoTo(Windows window, StoreMgr.StoreType shelf)
+    private void GoTo(Windows window, Wanted wanted)
     {
         owner.Close();
-        if (window == Windows.Store) Hub.StoreMgrData.OpenStoreUI(shelf);
-        else UIManager.Inst.ShowWindow(window, UILayer.Bottom);
+        WindowData wish = WindowData.Create("");
+        wish.AddData(nameof(Wanted), wanted);
+        UIManager.Inst.ShowWindow(window, UILayer.Bottom, wish);
     }
 }

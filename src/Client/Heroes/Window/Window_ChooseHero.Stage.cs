@@ -25,8 +25,7 @@ public sealed partial class Window_ChooseHero
         SetMainState(isHero: true);
         _stage.ShowHero(skin);
         _ctrl_Lockimg.Active = !isOwned;
-        StoreMgr.StoreType shelf = m_HeroMgr.MRskin(skin) == skin ? StoreMgr.StoreType.Hero : StoreMgr.StoreType.Skin;
-        if (!isOwned) _ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), shelf);
+        if (!isOwned) _ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), m_HeroMgr.MRskin(skin) == skin ? Wanted.Hero : Wanted.Skin);
         _countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
     }
 
@@ -38,7 +37,7 @@ public sealed partial class Window_ChooseHero
         _txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
         _stage.ShowTower(skin);
         _ctrl_Lockimg.Active = !isOwned;
-        if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), StoreMgr.StoreType.Skin);
+        if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), Wanted.Skin);
         _countdown.Stop();
     }
 
