@@ -86,16 +86,16 @@ public sealed class Config : Behaviour
 
     private void Take(GameConfig config)
     {
-        CodeRoot = config.CodeRoot;
-        SQLRoot = config.SQLRoot;
-        ArtRoot = config.ArtRoot;
-        CodeRunMode = config.CodeRunMode;
-        ProgramPage = config.ProgramPage;
-        IsHotfix = config.IsHotfix;
-        IsNeedNet = config.IsNeedNet;
-        HttpServerIpPort = config.HttpServerIpPort;
-        gamePlatform = config.gamePlatform;
-        if (Languages.Asked is null) defultLanguage = config.defultLanguage;
-        DebugWindowType = config.DebugWindowType;
+        CodeRoot = config.CodeRoot ?? CodeRoot;
+        SQLRoot = config.SQLRoot ?? SQLRoot;
+        ArtRoot = config.ArtRoot ?? ArtRoot;
+        CodeRunMode = config.CodeRunMode ?? CodeRunMode;
+        ProgramPage = config.ProgramPage ?? ProgramPage;
+        IsHotfix = config.IsHotfix ?? IsHotfix;
+        IsNeedNet = config.IsNeedNet ?? IsNeedNet;
+        HttpServerIpPort = config.HttpServerIpPort ?? HttpServerIpPort;
+        gamePlatform = config.gamePlatform ?? gamePlatform;
+        if (Languages.Asked is null) defultLanguage = config.defultLanguage ?? defultLanguage;
+        DebugWindowType = config.DebugWindowType ?? DebugWindowType;
     }
 }

@@ -1,6 +1,3 @@
-using System.Net;
-using System.Security.Cryptography;
-using System.Text;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -8,81 +5,48 @@ using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
-/// <summary>Against a small file server on the loopback address.</summary>
 public sealed class VersionUpdateTests : EngineTest
 {
     private readonly string _local = Directory.CreateTempSubdirectory("update").FullName;
-    private readonly HttpListener _server = new();
-    private readonly Dictionary<string, string> _files = [];
-    private readonly List<string> _asked = [];
-    private readonly string _address;
+    private readonly FileServer _server = new();
+    private readonly Dictionary<string, string> _files;
 
     public VersionUpdateTests()
     {
-        using (System.Net.Sockets.TcpListener free = new(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            _address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        _server.Prefixes.Add($"{_address}/");
-        _server.Start();
-        _ = Serve();
+        _files = _server.Files;
         new Node("QNFrame").Add<RoutineRunner>();
     }
 
     public override void Dispose()
     {
-        _server.Close();
+        _server.Dispose();
         Directory.Delete(_local, recursive: true);
         base.Dispose();
     }
 
-    private async Task Serve()
-    {
-        while (_server.IsListening)
-        {
-            HttpListenerContext call;
-            try
-            {
-                call = await _server.GetContextAsync();
-            }
-            catch (Exception)
-            {
-                return;
-            }
-            string path = call.Request.Url!.AbsolutePath.TrimStart('/');
-            lock (_asked) _asked.Add(path);
-            if (_files.TryGetValue(path, out string? text)) call.Response.OutputStream.Write(Encoding.UTF8.GetBytes(text));
-            else call.Response.StatusCode = 404;
-            call.Response.Close();
-        }
-    }
-
     private void Offer(double code, params (string Hash, string Name)[] assets)
     {
-        AssetConfig config = new() { CodeVersion = code, LocalDBVersion = code, CodeDigest = DigestOf("code"), Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
+        AssetConfig config = new() { CodeVersion = code, LocalDBVersion = code, CodeDigest = FileServer.DigestOf("code"), Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
         _files["_VersionConfig.json"] = Json.Write(config);
         foreach (var (hash, name) in assets) _files[$"Art/{hash}"] = name;
         (_files["Art/Config.json"], _files["Hotfix/hotfix.dll"], _files["Local.db"]) = ("[]", "code", "tables");
     }
 
-    private static string DigestOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
-
     private (string[] Asked, string[] Errors) Update()
     {
         bool isDone = false;
         List<string> errors = [];
-        lock (_asked) _asked.Clear();
+        _server.TakeAsked();
         VersionContorller.OnServerVersionConfigDownComponlete = null;
         VersionContorller.OnComponlete = () => isDone = true;
-        VersionContorller.Start(UpdateMode.Repair, _address, _local, (_, _) => { }, fault =>
+        VersionContorller.Start(UpdateMode.Repair, _server.Address, _local, (_, _) => { }, fault =>
         {
             errors.Add(fault);
             isDone = true;
         });
         for (DateTime end = DateTime.UtcNow.AddSeconds(10); !isDone && DateTime.UtcNow < end; Thread.Yield()) GameLoop.Run(0.01f);
         Assert.True(isDone);
-        return ([.. _asked], [.. errors]);
+        return (_server.TakeAsked(), [.. errors]);
     }
 
     [Fact]
@@ -124,7 +88,7 @@ public sealed class VersionUpdateTests : EngineTest
     [Fact]
     public void Files_cut_short_on_their_way_are_refused_and_those_that_have_arrived_do_not_come_again()
     {
-        string first = DigestOf("one")[..32], second = DigestOf("two")[..32];
+        string first = FileServer.DigestOf("one")[..32], second = FileServer.DigestOf("two")[..32];
         Offer(1, (first, "one"), (second, "two"));
         _files[$"Art/{second}"] = "tw";
         Assert.Single(Update().Errors);
@@ -136,7 +100,7 @@ public sealed class VersionUpdateTests : EngineTest
     [Fact]
     public void File_that_goes_on_under_another_name_stays()
     {
-        string hash = DigestOf("one")[..32];
+        string hash = FileServer.DigestOf("one")[..32];
         Offer(1, (hash, "one"));
         Update();
         Offer(2, (hash, "one"), (hash, "two"));

@@ -19,8 +19,11 @@ internal sealed class FileService(string content)
         return FileAt(platform, path) is { } file ? context.Response.SendFileAsync(file) : NotFound(context);
     }
 
-    /// <summary>Only clients that update themselves ask for it: they find art and tables where the updates go.</summary>
-    private string Configuration => Json.Write(new GameConfig
+    /// <summary>
+    /// Only clients that update themselves ask for it: they find art and tables where the updates go. What it doesn't
+    /// name is left to them.
+    /// </summary>
+    private string Configuration => Json.Write(new
     {
         CodeRoot = FileAt("", _module) is null ? AssetLoadPath.Editor : AssetLoadPath.Persistent, SQLRoot = AssetLoadPath.Persistent, ArtRoot = AssetLoadPath.Persistent,
         IsHotfix = true, IsNeedNet = true, HttpServerIpPort = EServerInfo.Internal1, gamePlatform = EGamePlatform.morvel,
