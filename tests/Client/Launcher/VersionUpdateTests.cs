@@ -98,6 +98,18 @@ public sealed class VersionUpdateTests : EngineTest
     }
 
     [Fact]
+    public void List_that_nobody_can_follow_is_told_and_the_next_one_counts()
+    {
+        Offer(1, ("h1", "one"));
+        string list = _files["_VersionConfig.json"];
+        _files["_VersionConfig.json"] = list.Replace("\"h1\"", "null");
+        Assert.Equal(["_VersionConfig.json"], Update().Errors);
+        Assert.Single(TakeErrors());
+        _files["_VersionConfig.json"] = list;
+        Assert.Empty(Update().Errors);
+    }
+
+    [Fact]
     public void File_that_goes_on_under_another_name_stays()
     {
         string hash = FileServer.DigestOf("one")[..32];

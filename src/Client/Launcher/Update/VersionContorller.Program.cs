@@ -42,8 +42,7 @@ public static partial class VersionContorller
             yield break;
         }
         string path = $"{_local}/{Package}";
-        Try(() => FileHelper.WriteAllBytes(path, request.Bytes));
-        if (_fault is not null) yield break;
+        FileHelper.WriteAllBytes(path, request.Bytes);
         BDebug.Log($"下载成功：{Package},---------------大版本更新-----------------", "red", LogType.UI);
         _isReplaced = true;
         IEnumeratorTool.WaitingForExec(SecondsToInstall, () => VqTools.StartAPK(path));

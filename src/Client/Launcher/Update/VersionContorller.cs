@@ -74,7 +74,7 @@ public static partial class VersionContorller
 
     private static IEnumerator IE_Start(UpdateMode mode, Action<float, float> onProcess, Action<string> onError)
     {
-        yield return Update(mode, onProcess);
+        yield return UntilFault(Update(mode, onProcess));
         _isRunning = false;
         if (_fault is { } fault)
         {
@@ -85,35 +85,52 @@ public static partial class VersionContorller
         OnComponlete?.Invoke();
     }
 
+    /// <summary>Whatever stops an update, the player is told at its end.</summary>
+    private static IEnumerator UntilFault(IEnumerator steps)
+    {
+        while (Next(steps)) yield return steps.Current is IEnumerator inner ? UntilFault(inner) : steps.Current;
+    }
+
+    private static bool Next(IEnumerator steps)
+    {
+        try
+        {
+            return _fault is null && steps.MoveNext();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            BDebug.LogError($"下载失败: + {fault.Message}", LogType.UI);
+            _fault = fault.Message;
+            return false;
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{ConfigName} can't be followed", fault);
+            _fault = ConfigName;
+            return false;
+        }
+    }
+
     private static IEnumerator Update(UpdateMode mode, Action<float, float> onProcess)
     {
         BDebug.Log($"server:{_server}/{ConfigName}", LogType.UI);
         WebRequest request = WebRequest.Get($"{_server}/{ConfigName}").Send();
         yield return request;
-        if (request.Error is not null || AssetConfig.Read(request.Text) is not { } offered)
-        {
-            _fault = request.Error ?? ConfigName;
-            yield break;
-        }
+        if (request.Error is not null || AssetConfig.Read(request.Text) is not { } offered) throw new IOException(request.Error ?? ConfigName);
         OnServerVersionConfigDownComponlete?.Invoke(offered.Version, offered.CodeVersion, offered.LocalDBVersion);
         // The files of a new program are not for the old one.
         if (ChenckAPKVersionUpdate(offered)) yield return ReplaceProgram(onProcess);
-        if (!_isReplaced && _fault is null) yield return FetchFiles(mode, offered, request.Text, onProcess);
+        if (!_isReplaced) yield return FetchFiles(mode, offered, request.Text, onProcess);
         yield return null;
     }
 
     private static IEnumerator FetchFiles(UpdateMode mode, AssetConfig offered, string list, Action<float, float> onProcess)
     {
-        AssetConfig? known = null;
-        List<AssetItem> wanted = [];
-        Try(() =>
-        {
-            known = KnownVersions();
-            wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
-            // What came with the program, or with an update that broke off, need not come once more.
-            wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}") && !(item.IsSafe && item.IsWhole(PathOf(item))));
-        });
-        for (int i = 0; i < wanted.Count && _fault is null; i++)
+        AssetConfig? known = KnownVersions();
+        List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
+        // What came with the program, or with an update that broke off, need not come once more.
+        wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}") && !(item.IsSafe && item.IsWhole(PathOf(item))));
+        for (int i = 0; i < wanted.Count; i++)
         {
             AssetItem item = wanted[i];
             if (item.IsSafe) yield return Fetch($"Art/{item.Hash}", PathOf(item), item.Fits);
@@ -125,8 +142,8 @@ public static partial class VersionContorller
         if (offered.CodeDigest != "" && IsNewer(Module, offered.CodeVersion, known?.CodeVersion)) yield return FetchBeside(Module, offered.CodeDigest, arrived);
         yield return FetchBeside(Manifest, "", arrived);
         if (IsNewer(Database, offered.LocalDBVersion, known?.LocalDBVersion)) yield return FetchBeside(Database, offered.LocalDBDigest, arrived);
-        if (_fault is null) Try(() => TakeOver(arrived, list, known, offered));
-        if (_fault is not null || wanted.Count > 0) yield break;
+        TakeOver(arrived, list, known, offered);
+        if (wanted.Count > 0) yield break;
         BDebug.Log("不用更新", LogType.UI);
         onProcess(1, 1);
     }
@@ -145,32 +162,17 @@ public static partial class VersionContorller
 
     private static IEnumerator FetchBeside(string file, string digest, List<string> arrived)
     {
-        if (_fault is not null) yield break;
         yield return Fetch(file, $"{_local}/{file}{Arrived}",
             bytes => digest == "" || Convert.ToHexString(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase));
-        if (_fault is null) arrived.Add(file);
+        arrived.Add(file);
     }
 
     private static IEnumerator Fetch(string file, string path, Func<byte[], bool> isRight)
     {
         WebRequest request = WebRequest.Get($"{_server}/{file}").Send();
         yield return request;
-        if (request.Error is { } fault) _fault = $"{file}: {fault}";
-        else if (!isRight(request.Bytes)) _fault = $"{file} did not arrive whole";
-        else Try(() => FileHelper.WriteAllBytes(path, request.Bytes));
-        if (_fault is not null) BDebug.LogError($"下载失败: + {_fault}", LogType.UI);
-    }
-
-    /// <summary>Disks may be full and folders read-only.</summary>
-    private static void Try(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            _fault = fault.Message;
-        }
+        if (request.Error is { } fault) throw new IOException($"{file}: {fault}");
+        if (!isRight(request.Bytes)) throw new IOException($"{file} did not arrive whole");
+        FileHelper.WriteAllBytes(path, request.Bytes);
     }
 }
