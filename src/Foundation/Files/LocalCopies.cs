@@ -5,15 +5,13 @@ public static class LocalCopies
 {
     private static string Platform => QNUtils.GetPlatformPath();
 
-    /// <summary>Tells the next update what is there already.</summary>
+    /// <summary>Tells what the last update has brought.</summary>
     public static string List => $"{Folders.Persistent}/{Platform}/{Platform}_VersionConfig.json";
 
     public static bool Holds(string path) =>
         Path.GetFullPath(path).StartsWith(Path.GetFullPath(Folders.Persistent) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
-    /// <summary>
-    /// A copy that can't be read goes, and with it the list that says it is there: the next update brings it again.
-    /// </summary>
+    /// <summary>A copy that can't be read goes: the next update sees that it is missing and brings it again.</summary>
     /// <returns>Whether it was a copy, so that what came with the program can take its place.</returns>
     public static bool Discard(string path)
     {
@@ -21,7 +19,6 @@ public static class LocalCopies
         Log.Warning($"{path} is damaged and will be fetched again");
         try
         {
-            File.Delete(List);
             File.Delete(path);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

@@ -26,10 +26,15 @@ public sealed class VersionUpdateTests : EngineTest
 
     private void Offer(double code, params (string Hash, string Name)[] assets)
     {
-        AssetConfig config = new() { CodeVersion = code, LocalDBVersion = code, CodeDigest = FileServer.DigestOf("code"), Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })] };
+        (string manifest, string module) = ($"[{code}]", $"code {code}");
+        AssetConfig config = new()
+        {
+            CodeVersion = code, LocalDBVersion = code, CodeDigest = FileServer.DigestOf(module),
+            Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })],
+        };
         _files["_VersionConfig.json"] = Json.Write(config);
         foreach (var (hash, name) in assets) _files[$"Art/{hash}"] = name;
-        (_files["Art/Config.json"], _files["Hotfix/hotfix.dll"], _files["Local.db"]) = ("[]", "code", "tables");
+        (_files["Art/Config.json"], _files["Hotfix/hotfix.dll"], _files["Local.db"]) = (manifest, module, "tables");
     }
 
     private (string[] Asked, string[] Errors) Update()
@@ -72,16 +77,15 @@ public sealed class VersionUpdateTests : EngineTest
         Offer(1, ("h1", "one"));
         Update();
         Offer(2, ("h2", "two"));
-        _files["Art/Config.json"] = "[ ]";
         _files.Remove(lost, out string? kept);
         Assert.Single(Update().Errors);
         Assert.Equal("one", File.ReadAllText($"{_local}/Art/h1"));
-        Assert.Equal("[]", File.ReadAllText($"{_local}/Art/Config.json"));
+        Assert.Equal("[1]", File.ReadAllText($"{_local}/Art/Config.json"));
 
         _files[lost] = kept!;
         Assert.Empty(Update().Errors);
         Assert.Equal("two", File.ReadAllText($"{_local}/Art/h2"));
-        Assert.Equal("[ ]", File.ReadAllText($"{_local}/Art/Config.json"));
+        Assert.Equal("[2]", File.ReadAllText($"{_local}/Art/Config.json"));
         Assert.False(File.Exists($"{_local}/Art/h1"));
     }
 
@@ -130,6 +134,16 @@ public sealed class VersionUpdateTests : EngineTest
         Update();
         File.Delete($"{_local}/Local.db");
         Assert.Contains("Local.db", Update().Asked);
+    }
+
+    [Fact]
+    public void Publisher_can_go_back_to_an_earlier_module()
+    {
+        Offer(2);
+        Update();
+        Offer(1);
+        Update();
+        Assert.Equal("code 1", File.ReadAllText($"{_local}/Hotfix/hotfix.dll"));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using System.Security.Cryptography;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -70,13 +69,8 @@ public static class CodeModule
 
     private static byte[] BytesOf(string path) => File.Exists(path) ? File.ReadAllBytes(path) : [];
 
-    private static bool IsPublished(byte[] bytes)
-    {
-        if (bytes.Length == 0) return false;
-        string? digest = File.Exists(LocalCopies.List) ? AssetConfig.Read(File.ReadAllText(LocalCopies.List))?.CodeDigest : null;
-        return Convert.ToHexStringLower(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase)
-            || bytes.AsSpan().SequenceEqual(BytesOf(PackagedFile));
-    }
+    private static bool IsPublished(byte[] bytes) => bytes.Length > 0
+        && ((AssetConfig.At(LocalCopies.List) is { } list && AssetConfig.IsDigest(list.CodeDigest, bytes)) || bytes.AsSpan().SequenceEqual(BytesOf(PackagedFile)));
 
     private static Assembly? LoadFrom(byte[] bytes, string path)
     {

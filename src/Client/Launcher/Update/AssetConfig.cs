@@ -20,6 +20,9 @@ public sealed class AssetConfig
     /// <summary>SHA-256 of the table database; empty when the server doesn't tell it.</summary>
     public string LocalDBDigest = "";
 
+    /// <summary>Nothing when there is no such file, or when it is no version list.</summary>
+    public static AssetConfig? At(string path) => File.Exists(path) ? Read(File.ReadAllText(path)) : null;
+
     /// <summary>Nothing when the text is no version list.</summary>
     public static AssetConfig? Read(string text)
     {
@@ -34,4 +37,7 @@ public sealed class AssetConfig
             return null;
         }
     }
+
+    /// <summary>Whether a digest of the list is that of these bytes.</summary>
+    public static bool IsDigest(string digest, byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase);
 }

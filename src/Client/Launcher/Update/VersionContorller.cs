@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Security.Cryptography;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -126,7 +125,7 @@ public static partial class VersionContorller
 
     private static IEnumerator FetchFiles(UpdateMode mode, AssetConfig offered, string list, Action<float, float> onProcess)
     {
-        AssetConfig? known = KnownVersions();
+        AssetConfig? known = AssetConfig.At($"{_local}/{ConfigName}");
         List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
         // What came with the program, or with an update that broke off, need not come once more.
         wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}") && !(item.IsSafe && item.IsWhole(PathOf(item))));
@@ -139,18 +138,18 @@ public static partial class VersionContorller
         }
         List<string> arrived = [];
         // Without a digest it would never run.
-        if (offered.CodeDigest != "" && IsNewer(Module, offered.CodeVersion, known?.CodeVersion)) yield return FetchBeside(Module, offered.CodeDigest, arrived);
+        if (offered.CodeDigest != "" && !IsThere(Module, offered.CodeDigest, offered.CodeVersion, known?.CodeVersion)) yield return FetchBeside(Module, offered.CodeDigest, arrived);
         yield return FetchBeside(Manifest, "", arrived);
-        if (IsNewer(Database, offered.LocalDBVersion, known?.LocalDBVersion)) yield return FetchBeside(Database, offered.LocalDBDigest, arrived);
+        if (!IsThere(Database, offered.LocalDBDigest, offered.LocalDBVersion, known?.LocalDBVersion)) yield return FetchBeside(Database, offered.LocalDBDigest, arrived);
         TakeOver(arrived, list, known, offered);
         if (wanted.Count > 0) yield break;
         BDebug.Log("不用更新", LogType.UI);
         onProcess(1, 1);
     }
 
-    private static AssetConfig? KnownVersions() => File.Exists($"{_local}/{ConfigName}") ? AssetConfig.Read(File.ReadAllText($"{_local}/{ConfigName}")) : null;
-
-    private static bool IsNewer(string file, double offered, double? known) => known is null || offered > known || !File.Exists($"{_local}/{file}");
+    /// <summary>A publisher may go back to an earlier file: its digest tells, and the version only where the server gives none.</summary>
+    private static bool IsThere(string file, string digest, double offered, double? known) =>
+        File.Exists($"{_local}/{file}") && (digest == "" ? offered <= known : AssetConfig.IsDigest(digest, File.ReadAllBytes($"{_local}/{file}")));
 
     /// <summary>The list comes after what it tells of, so that a program that ends in between fetches once more.</summary>
     private static void TakeOver(List<string> arrived, string list, AssetConfig? known, AssetConfig offered)
@@ -162,8 +161,7 @@ public static partial class VersionContorller
 
     private static IEnumerator FetchBeside(string file, string digest, List<string> arrived)
     {
-        yield return Fetch(file, $"{_local}/{file}{Arrived}",
-            bytes => digest == "" || Convert.ToHexString(SHA256.HashData(bytes)).Equals(digest, StringComparison.OrdinalIgnoreCase));
+        yield return Fetch(file, $"{_local}/{file}{Arrived}", bytes => digest == "" || AssetConfig.IsDigest(digest, bytes));
         arrived.Add(file);
     }
 
