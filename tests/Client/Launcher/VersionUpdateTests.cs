@@ -29,7 +29,7 @@ public sealed class VersionUpdateTests : EngineTest
         (string manifest, string module) = ($"[{code}]", $"code {code}");
         AssetConfig config = new()
         {
-            CodeVersion = code, LocalDBVersion = code, CodeDigest = FileServer.DigestOf(module),
+            CodeVersion = code, LocalDBVersion = code, CodeDigest = FileServer.DigestOf(module), ManifestDigest = FileServer.DigestOf(manifest),
             Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })],
         };
         _files["_VersionConfig.json"] = Json.Write(config);
@@ -94,9 +94,13 @@ public sealed class VersionUpdateTests : EngineTest
     {
         string first = FileServer.DigestOf("one")[..32], second = FileServer.DigestOf("two")[..32];
         Offer(1, (first, "one"), (second, "two"));
-        _files[$"Art/{second}"] = "tw";
-        Assert.Single(Update().Errors);
-        _files[$"Art/{second}"] = "two";
+        foreach (string cut in new[] { $"Art/{second}", "Art/Config.json" })
+        {
+            string whole = _files[cut];
+            _files[cut] = whole[..^1];
+            Assert.Single(Update().Errors);
+            _files[cut] = whole;
+        }
         Assert.DoesNotContain($"Art/{first}", Update().Asked);
         Assert.Equal("two", File.ReadAllText($"{_local}/Art/{second}"));
     }

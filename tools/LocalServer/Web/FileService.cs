@@ -54,14 +54,16 @@ internal sealed class FileService(string content)
 
     private string Versions(string platform)
     {
-        List<Asset> art = Json.Read<List<Asset>>(File.ReadAllText(FileAt(platform, ["Art", "Config.json"])!))!;
+        string manifest = FileAt(platform, ["Art", "Config.json"])!;
+        List<Asset> art = Json.Read<List<Asset>>(File.ReadAllText(manifest))!;
         string? module = FileAt(platform, _module);
         string tables = FileAt(platform, ["Local.db"])!;
         return Json.Write(new
         {
             Platfrom = platform,
             APKVersion = typeof(Json).Assembly.GetName().Version!.ToString(3),
-            Version = VersionOf(FileAt(platform, ["Art", "Config.json"])!),
+            Version = VersionOf(manifest),
+            ManifestDigest = DigestOf(manifest),
             CodeVersion = module is null ? 0.1 : VersionOf(module),
             CodeDigest = module is null ? "" : DigestOf(module),
             LocalDBVersion = VersionOf(tables),

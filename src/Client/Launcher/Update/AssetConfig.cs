@@ -20,6 +20,9 @@ public sealed class AssetConfig
     /// <summary>SHA-256 of the table database; empty when the server doesn't tell it.</summary>
     public string LocalDBDigest = "";
 
+    /// <summary>SHA-256 of the manifest; empty when the server doesn't tell it.</summary>
+    public string ManifestDigest = "";
+
     /// <summary>Nothing when there is no such file, or when it is no version list.</summary>
     public static AssetConfig? At(string path) => File.Exists(path) ? Read(File.ReadAllText(path)) : null;
 

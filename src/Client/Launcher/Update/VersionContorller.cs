@@ -139,7 +139,7 @@ public static partial class VersionContorller
         List<string> arrived = [];
         // Without a digest it would never run.
         if (offered.CodeDigest != "" && !IsThere(Module, offered.CodeDigest, offered.CodeVersion, known?.CodeVersion)) yield return FetchBeside(Module, offered.CodeDigest, arrived);
-        yield return FetchBeside(Manifest, "", arrived);
+        yield return FetchBeside(Manifest, offered.ManifestDigest, arrived);
         if (!IsThere(Database, offered.LocalDBDigest, offered.LocalDBVersion, known?.LocalDBVersion)) yield return FetchBeside(Database, offered.LocalDBDigest, arrived);
         TakeOver(arrived, list, known, offered);
         if (wanted.Count > 0) yield break;
