@@ -56,15 +56,28 @@ public sealed class Config : Behaviour
         GameConfig? fresh = request.Error is null ? Read(request.Text, "使用服务器配置:\n") : null;
         if (fresh is not null)
         {
-            FileHelper.WriteAllText(SavedCopy, request.Text);
+            Keep(request.Text);
         }
         else
         {
             BDebug.LogError($"GameConfig配置无法更新,使用本地:{SavedCopy} 错误码:{request.Error}", LogType.UI);
         }
-        GameConfig? found = fresh ?? (File.Exists(SavedCopy) ? Read(File.ReadAllText(SavedCopy), "使用本地配置:\n") : null);
+        GameConfig? found = fresh ?? (VqTools.GetFileDataString(SavedCopy) is { } kept ? Read(kept, "使用本地配置:\n") : null);
         if (found is not null) Take(found);
         callback(fresh is not null);
+    }
+
+    /// <summary>For a start without a network. On a full or read-only disk this one goes on all the same.</summary>
+    private static void Keep(string text)
+    {
+        try
+        {
+            FileHelper.WriteAllText(SavedCopy, text);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The server's settings can't be kept: {fault.Message}");
+        }
     }
 
     /// <summary>Nothing when the text is no configuration.</summary>

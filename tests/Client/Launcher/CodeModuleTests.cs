@@ -28,6 +28,7 @@ public sealed class CodeModuleTests : EngineTest
     {
         HotfixHelper.Close();
         QNLauncher.OnLaunchFailed = null;
+        CodeModule.Packaged = null;
         Directory.Delete(Folders.Persistent, recursive: true);
         Folders.Persistent = _before;
         base.Dispose();
@@ -62,6 +63,17 @@ public sealed class CodeModuleTests : EngineTest
         RunFrames(3);
         Assert.Equal(["refused"], _told);
         Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void A_packaged_module_runs_where_it_lies_when_nothing_can_be_written()
+    {
+        CodeModule.Packaged = $"{Folders.Persistent}/packaged.dll";
+        File.WriteAllBytes(CodeModule.Packaged, Compile());
+        File.WriteAllText($"{Folders.Persistent}/Hotfix", "a file where the folder should be");
+        ScriptLoder.Load("anywhere", HotfixCodeRunMode.ByReflection);
+        RunFrames(3);
+        Assert.Equal(["started False True"], _told);
     }
 
     private static byte[] Compile()

@@ -35,6 +35,14 @@ public sealed class ConfigTests : EngineTest
         Assert.Equal($"False {expected}", Fetch());
     }
 
+    [Fact]
+    public void Settings_that_cannot_be_kept_count_all_the_same()
+    {
+        Directory.CreateDirectory($"{Folders.Persistent}//GameConfig.json");
+        _server.Files["GameConfig.json"] = Settings;
+        Assert.Equal("True False English AlwaysClose", Fetch());
+    }
+
     private string Fetch()
     {
         Node frame = new("QNFrame");

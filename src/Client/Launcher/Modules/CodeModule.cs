@@ -30,7 +30,7 @@ public static class CodeModule
         if (!IsPublished(BytesOf(path)))
         {
             LocalCopies.Discard(path);
-            if (File.Exists(PackagedFile)) CopyTo(path);
+            if (File.Exists(PackagedFile) && !TryCopyTo(path)) path = PackagedFile;
         }
         yield return null;
         BDebug.Log($"Dll路径:{path}", "red", LogType.UI);
@@ -59,12 +59,22 @@ public static class CodeModule
     }
 
     /// <summary>What lies there may be missing, or left over from an older program.</summary>
-    private static void CopyTo(string path)
+    /// <returns>False where nothing can be written: then the packaged one runs where it lies.</returns>
+    private static bool TryCopyTo(string path)
     {
         string symbols = Path.ChangeExtension(PackagedFile, Symbols);
-        FileHelper.WriteAllBytes(path, File.ReadAllBytes(PackagedFile));
-        if (File.Exists(symbols)) FileHelper.WriteAllBytes(path + Symbols, File.ReadAllBytes(symbols));
+        try
+        {
+            FileHelper.WriteAllBytes(path, File.ReadAllBytes(PackagedFile));
+            if (File.Exists(symbols)) FileHelper.WriteAllBytes(path + Symbols, File.ReadAllBytes(symbols));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The packaged module can't be copied: {fault.Message}");
+            return false;
+        }
         BDebug.Log($"拷贝dll成功:{path}", LogType.UI);
+        return true;
     }
 
     private static byte[] BytesOf(string path) => File.Exists(path) ? File.ReadAllBytes(path) : [];
