@@ -103,7 +103,7 @@ public sealed class QNLauncher : Behaviour
     /// <summary>Empty as long as the program's own code runs.</summary>
     private string CodeRoot => Config.CodeRoot switch
     {
-        AssetLoadPath.Persistent => Folders.Persistent,
+        AssetLoadPath.Persistent when CodeModule.HasCome => Folders.Persistent,
         AssetLoadPath.StreamingAsset => Folders.Packaged,
         _ => "",
     };

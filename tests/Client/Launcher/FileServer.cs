@@ -27,6 +27,9 @@ internal sealed class FileServer : IDisposable
 
     public Dictionary<string, string> Files { get; } = [];
 
+    /// <summary>Where all other files lie, if there are any.</summary>
+    public string Folder { get; set; } = "nowhere";
+
     public static string DigestOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>What was asked for since the last time.</summary>
@@ -58,6 +61,7 @@ internal sealed class FileServer : IDisposable
             string path = call.Request.Url!.AbsolutePath.TrimStart('/');
             lock (_asked) _asked.Add(path);
             if (Files.TryGetValue(path, out string? text)) call.Response.OutputStream.Write(Encoding.UTF8.GetBytes(text));
+            else if (File.Exists($"{Folder}/{path}")) call.Response.OutputStream.Write(File.ReadAllBytes($"{Folder}/{path}"));
             else call.Response.StatusCode = 404;
             call.Response.Close();
         }

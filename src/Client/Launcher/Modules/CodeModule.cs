@@ -22,6 +22,9 @@ public static class CodeModule
 
     private static string PackagedFile => Packaged ?? $"{Folders.Packaged}/{Platform}/{Name}";
 
+    /// <summary>Whether this machine has been given one: the server's may not have come yet, or be for a newer program.</summary>
+    public static bool HasCome => AssetConfig.At(LocalCopies.List) is { CodeDigest: not "" } || File.Exists(PackagedFile);
+
     /// <summary>Calls the static "Start" of the entry class in the module. Without a sound module the start ends in a sentence.</summary>
     /// <param name="loaded">Gets the module if it was loaded natively.</param>
     public static IEnumerator Run(HotfixCodeRunMode mode, string entry, Action<Assembly> loaded)
