@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Valley.Foundation;
 using Valley.Net;
 
 namespace Valley.Tests.Net;
@@ -16,13 +17,24 @@ public sealed class DebuggerTests
         int port = FreePort();
         Debugger_NetworkClient.Connect("127.0.0.1", port);
         Debugger_NetworkClient.Send(5, "nobody listens yet");
-        Debugger_NetworkServer.Start(port);
         using BlockingAnswer answer = new();
         Debugger_NetworkClient.AddListener(5, answer.Set);
-        Debugger_NetworkClient.Connect("127.0.0.1", port);
+        IPEndPoint told = StartAndRead(port);
+        Debugger_NetworkClient.Connect(told.Address.ToString(), told.Port);
         Debugger_NetworkClient.Send(6, "");
         Debugger_NetworkClient.Send(5, "你好");
         Assert.Equal("heard 你好", answer.Get());
+    }
+
+    /// <returns>The address that a developer finds in the log.</returns>
+    private static IPEndPoint StartAndRead(int port)
+    {
+        string address = "";
+        void Hear(LogLine line) => address = line.Text.Split("地址:") is [_, var told] ? told : address;
+        Log.Written += Hear;
+        Debugger_NetworkServer.Start(port);
+        Log.Written -= Hear;
+        return IPEndPoint.Parse(address);
     }
 
     private static int FreePort()

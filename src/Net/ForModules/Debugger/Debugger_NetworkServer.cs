@@ -26,7 +26,7 @@ public static class Debugger_NetworkServer
         if (_server is not null) return;
         _server = new TcpListener(IPAddress.Loopback, point);
         _server.Start();
-        Log.Info($"网络调试器启动成功,地址:{DebuggerNetworkTools.GetIP(AddressFam.IPv4)}:{point}");
+        Log.Info($"网络调试器启动成功,地址:{_server.LocalEndpoint}");
         _ = Task.Run(() => Accept(_server));
     }
 
