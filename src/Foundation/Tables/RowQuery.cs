@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Valley.Foundation;
 
@@ -6,7 +7,7 @@ namespace Valley.Foundation;
 /// One query of a configuration table: <c>SqliteHelper.DB.GetTableRuntime().Where("Id={0}", id).ToSearch&lt;Hero&gt;("*")</c>.
 /// The values of a condition are bound, never written into the statement.
 /// </summary>
-public sealed class RowQuery(TableConnection? connection)
+public sealed partial class RowQuery(TableConnection? connection)
 {
     private static readonly Dictionary<string, string> _firstConditions = [];
 
@@ -83,10 +84,20 @@ public sealed class RowQuery(TableConnection? connection)
         return condition;
     }
 
-    /// <summary>Puts a numbered parameter for each place of a value. Quotes around a place belong to it.</summary>
+    /// <summary>Puts a numbered parameter for each place of a value.</summary>
     private static string WithParameters(string template, int before, int count)
     {
         object[] places = [.. Enumerable.Range(before + 1, count).Select(number => $"?{number}")];
-        return string.Format(CultureInfo.InvariantCulture, template.Replace("'{", "{").Replace("}'", "}"), places);
+        string[] parts = NumbersInOnePlace().Replace(template, "in (select value from json_each('['||$1||']'))").Split('\'');
+        for (int i = 1; i < parts.Length; i += 2) parts[i] = TakeOutOfQuotes(parts[i]);
+        return string.Format(CultureInfo.InvariantCulture, string.Concat(parts), places);
     }
+
+    /// <summary>Quotes around a place belong to it; what else stands between them is joined to the value.</summary>
+    private static string TakeOutOfQuotes(string text) =>
+        $"'{text.Replace("{", "'||{").Replace("}", "}||'")}'".Replace("''||", "").Replace("||''", "");
+
+    /// <summary>As "Id in ({0})" with "1001,1002".</summary>
+    [GeneratedRegex(@"\bin\s*\(\s*(\{\d+\})\s*\)", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex NumbersInOnePlace();
 }

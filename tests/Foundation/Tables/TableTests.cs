@@ -31,6 +31,15 @@ public sealed class TableTests
         Assert.Equal([1002], Query.WhereAnd("Id", ">", [1000, 1001]).WhereAnd("Id", "=", [1002]).ToSearch<Hero>("*").Select(hero => hero.Id));
     }
 
+    [Theory]
+    [InlineData("Id='{0}'", "11")]
+    [InlineData("Id in (8,{0})", "11")]
+    [InlineData("Id IN ({0})", "8,11")]
+    [InlineData("sss like '%{0}%' and Id<20", "塔攻")]
+    [InlineData("sss='炮塔{0}' and Id<20", "攻击")]
+    public void ValueMayStandInAListOrInALongerText(string condition, string value) =>
+        Assert.Contains(11, Query.Where(condition, value).ToSearch<Skillinfo>("*").Select(row => row.Id));
+
     [Fact]
     public void RowsBelongToTheCaller()
     {
