@@ -9,6 +9,7 @@ public sealed class Routine(Behaviour? owner, IEnumerator steps) : IPending
     private readonly Stack<IEnumerator> _steps = new([steps]);
     private object? _waitsFor;
     private double _until;
+    private long _lastFrame;
 
     internal Behaviour? Owner { get; } = owner;
 
@@ -25,7 +26,7 @@ public sealed class Routine(Behaviour? owner, IEnumerator steps) : IPending
         Wait.UntilTrue wait => Holds(wait.Predicate),
         Wait.UntilFrameEnds => false,
         IPending pending => pending.IsDone,
-        _ => true,
+        _ => Clock.FrameCount > _lastFrame,
     };
 
     /// <summary>Runs on to the next thing to wait for.</summary>
@@ -47,6 +48,7 @@ public sealed class Routine(Behaviour? owner, IEnumerator steps) : IPending
                 continue;
             }
             _waitsFor = current.Current;
+            _lastFrame = Clock.FrameCount;
             if (_waitsFor is Wait.ForSeconds wait) _until = (wait.IsReal ? Clock.RealTime : Clock.Time) + wait.Duration;
             return;
         }

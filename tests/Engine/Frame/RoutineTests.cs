@@ -8,6 +8,26 @@ public class RoutineTests : EngineTest
 {
     private sealed class Owner : Behaviour;
 
+    /// <summary>Starts a routine in its first frame.</summary>
+    private sealed class Starter : Behaviour
+    {
+        public List<long> Frames { get; } = [];
+
+        protected override void OnUpdate()
+        {
+            if (Frames.Count == 0) StartRoutine(Count());
+        }
+
+        private IEnumerator Count()
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                Frames.Add(Clock.FrameCount);
+                yield return null;
+            }
+        }
+    }
+
     private readonly List<string> _steps = [];
     private bool _gate;
 
@@ -41,6 +61,14 @@ public class RoutineTests : EngineTest
         RunFrames(1);
         Assert.Equal("gate", _steps[^1]);
         Assert.True(routine.IsDone);
+    }
+
+    [Fact]
+    public void A_routine_that_starts_in_a_frame_goes_on_in_the_next()
+    {
+        Starter starter = new Node("starter").Add<Starter>();
+        RunFrames(3);
+        Assert.Equal([1, 2, 3], starter.Frames);
     }
 
     [Fact]
