@@ -95,12 +95,15 @@ public class RoleSkillTests
         Assert.True(field.Caster.Get(EAttrType.Shield) > 0);
     }
 
+    /// <summary>On the ground, even if the target is in the air just then.</summary>
     [Fact]
     public void AnAmbushEndsBehindItsTarget()
     {
         using PracticeField field = new(100401);
-        field.Enemy("enemy", 3000, 3000).SetForward(SVector3.right, true, EForwardType.ENone);
-        field.Learn();
+        HeroEntity enemy = field.Enemy("enemy", 3000, 3000);
+        enemy.SetForward(SVector3.right, true, EForwardType.ENone);
+        enemy.Give(Trial.Buff(EBuffType.EBeatFly, 1000, 0));
+        field.Learn(pause: 300);
         field.Cast();
         Assert.Equal((new SVector3(1000, 0, 3000), SVector3.right), (field.Caster.LogicPos, field.Caster.LogicForward));
     }

@@ -36,6 +36,17 @@ public class UnitMoveTests
         Assert.Equal(expected, hero.LogicPos.x);
     }
 
+    /// <summary>The goal may be the place of somebody who is in the air.</summary>
+    [Fact]
+    public void AMoveStaysOnTheGround()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        hero.UnitMove.Move(new SVector3(1000, 2500, 0), 5000, false, EMoveType.EHurtMoveIgnoreAll);
+        small.Run(500);
+        Assert.Equal(new SVector3(1000, 0, 0), hero.LogicPos);
+    }
+
     /// <summary>A blow can throw a hero into a wall.</summary>
     [Fact]
     public void WhoeverStandsInAWallComesOutOfIt()

@@ -138,8 +138,10 @@ public sealed class UnitMove(BaseEntity master)
         TellView();
     }
 
+    /// <summary>Only a throw changes the height, and the goal may be the place of somebody who is in the air.</summary>
     private void StepTo(SVector3 pos)
     {
+        pos.y = Master.LogicPos.y;
         Master.UpdateLogicPos(pos);
         Master.SignalSet.OnMovingSignal.Dispatch(Master.LogicPos);
     }
