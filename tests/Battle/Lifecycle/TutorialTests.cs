@@ -76,6 +76,22 @@ public class TutorialTests
         Assert.False(Pupil.IsDie);
     }
 
+    [Fact]
+    public void EachClickAnswersOneStep()
+    {
+        using Headless headless = new();
+        ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
+        while (Guide.CurStep!.Id == 1)
+        {
+            ScriptedBattle.Step();
+            Guide.Click();
+        }
+
+        Guide.CurStep.EventType = (int)EGuideEvent.ClickAnywhere;
+        for (int i = 0; i < 100; i++) ScriptedBattle.Step();
+        Assert.Equal(2, Guide.CurStep.Id);
+    }
+
     private static void Run(int seconds, params ReadOnlySpan<Action> acts)
     {
         for (int end = FrameSyncSys.time + seconds * 1000; FrameSyncSys.time < end && ScriptedBattle.Step();)

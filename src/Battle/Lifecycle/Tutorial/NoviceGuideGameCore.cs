@@ -85,6 +85,7 @@ public sealed partial class NoviceGuideGameCore : IGameCore
     private void RunStep(Novice step)
     {
         BDebug.Log($">>>>>>>>>>>>>>>>>>>>>> 新手引导步骤 [{step.Id}]", "yellow", LogType.UI);
+        _hasClicked = false;
         _objects.Change(step);
         PrepareHero(step);
         if (IsDone(step))
