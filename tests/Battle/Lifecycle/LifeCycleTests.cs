@@ -57,6 +57,18 @@ public class LifeCycleTests
         Assert.Equal(6, BattleScene.instance.AllHeroEntities.Select(hero => hero.LogicPos).Distinct().Count());
     }
 
+    [Fact]
+    public void TheLoadingBarNeverGoesBackAndIsFullAtTheEnd()
+    {
+        using Headless around = new();
+        Stage.Art = new SlowArt();
+        List<int> progress = [];
+        MobaGameSys.Open().SignalSet.UpdateProgressSignal.AddListener(progress.Add);
+        Load(ScriptedBattle.OneAgainstOne(seed: 1), EBattleMode.EServer1v1);
+        Assert.Equal(progress.Order(), progress);
+        Assert.InRange(progress[^1], 1000, int.MaxValue);
+    }
+
     /// <summary>Units and skills are made before the first frame, and cool-downs count from the clock.</summary>
     [Fact]
     public void TheNextBattlesWorldIsMadeAtTimeZero()
@@ -77,15 +89,28 @@ public class LifeCycleTests
         Battle.Start(drive);
     }
 
-    private static void Load(BattleStart start)
+    private static void Load(BattleStart start, EBattleMode mode = EBattleMode.ESever3v3)
     {
-        for (var load = Battle.LoadSteps(true, EBattleMode.ESever3v3, start); load.MoveNext();)
+        for (var load = Battle.LoadSteps(true, mode, start); load.MoveNext();)
         {
         }
     }
 
     /// <summary>Frames come from the test.</summary>
     private sealed class ReplayLikeDrive : DriveComponent;
+
+    private sealed class SlowArt : IBattleArt
+    {
+        private const int Models = 7;
+
+        private int _looks;
+
+        public bool IsLoaded => _looks++ == Models;
+
+        public int Loaded => 1000 * (_looks - 1) / Models;
+
+        public string ReadText(string path) => BuiltContent.ReadText(path);
+    }
 
     private sealed class CountingScreen(Action onCloseAll) : IBattleScreen
     {

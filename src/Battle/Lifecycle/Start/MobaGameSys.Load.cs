@@ -11,7 +11,9 @@ public sealed partial class MobaGameSys
 {
     private const int Whole = 1000, ThousandthsOfAStep = 50;
 
+    /// <summary>In thousandths. Beyond the whole the bar stays full.</summary>
     private int _progress;
+
     private BattleStart? _start;
 
     /// <summary>Loads while the program goes on; <see cref="MobaGameSignalSet.OnLoadCompleteSignal"/> tells the end.</summary>
@@ -98,10 +100,12 @@ public sealed partial class MobaGameSys
             if (IsOver) yield break;
         }
 
+        // Art takes most of the time, and what follows it next to none: it fills the rest of the bar.
+        int before = _progress;
         Stage.Art.BeginLoad(loadData);
         while (!Stage.Art.IsLoaded)
         {
-            ShowArtProgress();
+            ShowProgress(before + (Whole - before) * Stage.Art.Loaded / Whole);
             yield return null;
             if (IsOver) yield break;
         }
@@ -113,7 +117,7 @@ public sealed partial class MobaGameSys
         foreach (PlayerInfo player in loadData.PlayerInfos) CreatePlayerUnits(player);
 
         ShowMainHero();
-        Tick();
+        ShowProgress(CMath.Max(Whole, _progress + ThousandthsOfAStep));
         _step = EStep.Loaded;
         SignalSet.OnLoadCompleteSignal.Dispatch();
     }
@@ -156,12 +160,7 @@ public sealed partial class MobaGameSys
     private ReplayRecorder? CreateRecorder() =>
         ReplayFolder.OpenNext() is { } stream ? new ReplayRecorder(stream, Replay.CreateHead(this, _start)) : null;
 
-    /// <summary>Art takes most of the time, and what follows it next to none: it fills the rest of the bar.</summary>
-    private void ShowArtProgress()
-    {
-        int before = _progress * ThousandthsOfAStep;
-        SignalSet.UpdateProgressSignal.Dispatch(before + (Whole - before) * Stage.Art.Loaded / Whole);
-    }
+    private void Tick() => ShowProgress(_progress + ThousandthsOfAStep);
 
-    private void Tick() => SignalSet.UpdateProgressSignal.Dispatch(++_progress * ThousandthsOfAStep);
+    private void ShowProgress(int thousandths) => SignalSet.UpdateProgressSignal.Dispatch(_progress = thousandths);
 }
