@@ -48,15 +48,17 @@ public class UnitMoveTests
     }
 
     /// <summary>A blow can throw a hero into a wall.</summary>
-    [Fact]
-    public void WhoeverStandsInAWallComesOutOfIt()
+    [Theory]
+    [InlineData(2200, 1980)]
+    [InlineData(2800, 3020)]
+    public void WhoeverStandsInAWallComesOutOnTheNearSide(int start, int expected)
     {
         using SmallBattle small = new(blocked: Wall);
-        HeroEntity hero = small.AddHero(ECamp.EBlue, 2500, 0);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, start, 0);
         hero.UnitAttr.SetValue(EAttrType.MoveSpeedBase, 3500);
         hero.Move(0, 0);
         small.Run(1000);
-        Assert.NotInRange(hero.LogicPos.x, 2000, 3000);
+        Assert.Equal(expected, hero.LogicPos.x);
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class UnitMove(BaseEntity master)
             PathFinding ways = BattleScene.instance.PathFinding;
             ways.GetReachablePosition(Master.LogicPos, ref next, true, AllObstacles);
             // Whoever was thrown into an obstacle would stand in it until he dies.
-            ways.SamplePosition(ref next, WayOut, AllObstacles);
+            ways.LeaveObstacle(ref next, WayOut, AllObstacles);
             StepTo(next);
             if (move == CurMove) Stop();
             return;
