@@ -37,6 +37,7 @@ public sealed class BuildTests : IDisposable
     [InlineData("Hero.heroes.csv", "\"[101,102]\"", "[]", "a hero needs a skin")]
     [InlineData("Activityaward.lobby.csv", "1100002,1", "1100009,1", "Goods: there is no Item 1100009")]
     [InlineData("Activityaward.lobby.csv", "110,Star Chest,1,", "110,Star Chest,5,", "9 rows of Activityaward belong to this activity, but it takes 10", "Activityinfo.lobby.csv")]
+    [InlineData("Activityinfo.lobby.csv", "30,270,50", "30,270,0", "Draws must say with which draw the great prize comes")]
     [InlineData("Activitytask.lobby.csv", "6,13,5", "6,12,5", "nobody counts tasks of type 12")]
     [InlineData("Activityexchange.lobby.csv", "\"[5,5]\"", "[5]", "CostNum must say how many of each of the 2 goods")]
     [InlineData("Giftcode.lobby.csv", "TURRET", "Turret", "a code is written in capitals")]

@@ -22,6 +22,7 @@ internal static class EventCheck
             if (activity.Id is < 1 or > LastId) yield return row.Fault(nameof(activity.Id), $"activities are numbered from 1 to {LastId}");
             if (PrizesOf(activity.ActivityType) is not { } wanted) yield return row.Fault(nameof(activity.ActivityType), $"there is no activity of type {activity.ActivityType}");
             else if (given < wanted.Least || given > wanted.Most) yield return row.Fault(nameof(activity.Id), $"{given} rows of {nameof(Activityaward)} belong to this activity, but it takes {wanted.Least}");
+            if (activity.ActivityType is Luck or Wheel && activity.Draws <= 0) yield return row.Fault(nameof(activity.Draws), "Draws must say with which draw the great prize comes");
         }
     }
 
