@@ -31,6 +31,9 @@ public sealed class BuildTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Skillinfo.skills.csv", "3500,0,3500,106,", "3500,0,3500,99,", "there is no skill of type 99")]
+    [InlineData("Buffinfo.skills.csv", ",0,107,\"[10051,10061,-80]\"", ",0,250,\"[10051,10061,-80]\"", "there is no buff of type 250")]
+    [InlineData("Buffinfo.skills.csv", "\"[10051,10061,-80]\"", "[10051]", "a buff of type 107 takes 3 arguments, not 1")]
     [InlineData("Item.lobby.csv", ",1,\"[1,102]\"", ",1,\"[1,9]\"", "there is no Heroskin 9")]
     [InlineData("Drouout.lobby.csv", "[21,1]", "[999,1]", "nothing can be drawn from group 999")]
     [InlineData("Taskgame.lobby.csv", "19,\"[1,4]\"", "19,[1]", "a task of kind 19 also names a class, hero or pet")]

@@ -10,11 +10,11 @@ public sealed class TablePacker : IContentPacker
     private const string DatabaseName = "Local.db";
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob(JobName, [TableSet.Folder, "src/Foundation/Tables", "src/Foundation/Files/Keys.cs", "tools/ContentBuild/Tables"], output => Pack(content.Tables, output))];
+        [new PackJob(JobName, [TableSet.Folder, "src/Foundation/Tables", "src/Foundation/Files/Keys.cs", "src/Battle/Skills", "tools/ContentBuild/Tables"], output => Pack(content.Tables, output))];
 
     private static void Pack(TableSet tables, PackOutput output)
     {
-        foreach (Fault fault in (Fault[])[.. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. ShotTimeCheck.Run(tables), .. EventCheck.Run(tables)]) output.Fault(fault);
+        foreach (Fault fault in (Fault[])[.. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. SkillCheck.Run(tables), .. ShotTimeCheck.Run(tables), .. EventCheck.Run(tables)]) output.Fault(fault);
         if (!output.HasFaults) output.File(DatabaseName, Write(tables));
     }
 

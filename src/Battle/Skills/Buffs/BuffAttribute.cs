@@ -4,4 +4,8 @@ namespace Valley.Battle;
 
 /// <summary>Registers a buff class under the `BuffType` of its table rows.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
-public sealed class BuffAttribute(int tag) : ManagerAtrribute(tag);
+public sealed class BuffAttribute(int tag) : ManagerAtrribute(tag)
+{
+    /// <summary>How many arguments a row of this type needs.</summary>
+    public int Args { get; init; }
+}

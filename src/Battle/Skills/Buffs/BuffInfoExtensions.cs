@@ -12,7 +12,7 @@ public static class BuffInfoExtensions
         if (needArgCount > 0 && has < needArgCount)
             return Refuse($"[策划]: BuffInfo表 [数据] 配置错误, Id[{buffInfo.Id}], 配置参数不足[{needArgCount}]个");
 
-        var needs = ArgsOf((EBuffType)buffInfo.BuffType);
+        var needs = ArgsOf(buffInfo.BuffType);
         if (has < needs)
             return Refuse($"[策划]: BuffInfo表 [Buff] 配置错误, Id[{buffInfo.Id}], BuffArgs参数不足[{needs}]个");
         if (buffInfo.AddBuffArgs == null || (buffInfo.BuffLevel >= 1 && buffInfo.AddBuffArgs.Count < needs))
@@ -32,17 +32,7 @@ public static class BuffInfoExtensions
 
     private static List<int> Copy(List<int>? list) => list == null ? null! : [.. list];
 
-    private static int ArgsOf(EBuffType type) => type switch
-    {
-        EBuffType.EChangeAttr => 5,
-        EBuffType.EHpShield or EBuffType.E47 or EBuffType.E65 or EBuffType.E90 => 4,
-        EBuffType.E107 or EBuffType.E118 => 3,
-        EBuffType.E54 or EBuffType.E70 or EBuffType.E105 or EBuffType.E106 or EBuffType.E115 or EBuffType.E117 => 2,
-        EBuffType.E17 or EBuffType.E18 or EBuffType.EBackInjury or EBuffType.EBeatBack or EBuffType.EBeatFly or
-            EBuffType.EAddBulletNum or EBuffType.ERangeDamage or EBuffType.E48 or EBuffType.E64 or EBuffType.E101 or
-            EBuffType.EHalo or EBuffType.E116 => 1,
-        _ => 0,
-    };
+    private static int ArgsOf(int type) => BuffManager.instance.GetClassData(type)?.Attribute is BuffAttribute kind ? kind.Args : 0;
 
     private static bool Refuse(string fault)
     {

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Gives its owner another buff again and again.</summary>
-[Buff((int)EBuffType.E106)]
+[Buff((int)EBuffType.E106, Args = 2)]
 public sealed class Buff106 : PeriodicBuff
 {
     private Buffinfo? _buffInfo;

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Gives a buff once to everybody of the owner's camp around it.</summary>
-[Buff((int)EBuffType.E116)]
+[Buff((int)EBuffType.E116, Args = 1)]
 public sealed class Buff116 : BaseBuff
 {
     public override void OnExecute()

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Its owner carries another buff while no enemy is near.</summary>
-[Buff((int)EBuffType.E18)]
+[Buff((int)EBuffType.E18, Args = 1)]
 public sealed class Buff18 : BaseBuff
 {
     private int _radius;

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 /// An aura: whoever of the owner's camp stands near it carries a buff. Should that buff end by itself, it comes
 /// back only with the next visit.
 /// </summary>
-[Buff((int)EBuffType.EHalo)]
+[Buff((int)EBuffType.EHalo, Args = 1)]
 public sealed class BuffHalo : BaseBuff
 {
     private readonly List<BaseEntity> _lstTarget = [];

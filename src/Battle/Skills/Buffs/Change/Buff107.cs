@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Adds the same amount to two attributes for its time.</summary>
-[Buff((int)EBuffType.E107)]
+[Buff((int)EBuffType.E107, Args = 3)]
 public sealed class Buff107 : BaseBuff
 {
     private EAttrType _setType1;

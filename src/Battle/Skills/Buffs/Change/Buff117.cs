@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Widens the circle of one skill for good.</summary>
-[Buff((int)EBuffType.E117)]
+[Buff((int)EBuffType.E117, Args = 2)]
 public sealed class Buff117 : BaseBuff
 {
     public override void OnExecute()

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Changes the cool-down, the distance and the damage of one skill for good.</summary>
-[Buff((int)EBuffType.E65)]
+[Buff((int)EBuffType.E65, Args = 4)]
 public sealed class Buff65 : BaseBuff
 {
     public override void OnExecute()

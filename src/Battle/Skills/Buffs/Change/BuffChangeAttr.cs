@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Changes an attribute for its time, or for good when its row has no time.</summary>
-[Buff((int)EBuffType.EChangeAttr)]
+[Buff((int)EBuffType.EChangeAttr, Args = 5)]
 public sealed class BuffChangeAttr : BaseBuff
 {
     private int _add;

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>A push. It ends with the move.</summary>
-[Buff((int)EBuffType.EBeatBack)]
+[Buff((int)EBuffType.EBeatBack, Args = 1)]
 public sealed class BuffBeatBack : BaseBuff
 {
     private int _nPush;

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Throws its owner into the air.</summary>
-[Buff((int)EBuffType.EBeatFly)]
+[Buff((int)EBuffType.EBeatFly, Args = 1)]
 public sealed class BuffBeatFly : BaseBuff
 {
     private const int Height = 3000;

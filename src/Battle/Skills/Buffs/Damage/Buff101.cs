@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Changes the damage that its owner takes from some kinds of unit.</summary>
-[Buff((int)EBuffType.E101)]
+[Buff((int)EBuffType.E101, Args = 1)]
 public sealed class Buff101 : BaseBuff
 {
     private int _rate;

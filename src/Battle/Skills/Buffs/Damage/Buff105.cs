@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Its owner heals by part of the damage it deals, with one skill or with all.</summary>
-[Buff((int)EBuffType.E105)]
+[Buff((int)EBuffType.E105, Args = 2)]
 public sealed class Buff105 : BaseBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Heals, or hurts, again and again.</summary>
-[Buff((int)EBuffType.E115)]
+[Buff((int)EBuffType.E115, Args = 2)]
 public sealed class Buff115 : PeriodicBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) =>

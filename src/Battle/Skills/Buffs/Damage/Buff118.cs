@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Heals its owner once nobody has hurt it for a while.</summary>
-[Buff((int)EBuffType.E118)]
+[Buff((int)EBuffType.E118, Args = 3)]
 public sealed class Buff118 : PeriodicBuff
 {
     private int _lastBeHurtTimer;

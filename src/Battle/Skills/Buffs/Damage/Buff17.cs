@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Multiplies the damage of its owner against some kinds of unit.</summary>
-[Buff((int)EBuffType.E17)]
+[Buff((int)EBuffType.E17, Args = 1)]
 public sealed class Buff17 : BaseBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);

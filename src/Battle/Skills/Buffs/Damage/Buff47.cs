@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Burns a share of the hit points that are left, between a least and a most.</summary>
-[Buff((int)EBuffType.E47)]
+[Buff((int)EBuffType.E47, Args = 4)]
 public sealed class Buff47 : PeriodicBuff
 {
     private int _finalValue;

@@ -5,7 +5,7 @@ namespace Valley.Battle;
 /// <summary>
 /// Every hit hurts a weakened owner more. It takes hold only on one who has few hit points when it comes.
 /// </summary>
-[Buff((int)EBuffType.E48)]
+[Buff((int)EBuffType.E48, Args = 1)]
 public sealed class Buff48 : BaseBuff
 {
     private int _rate;

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Experience again and again.</summary>
-[Buff((int)EBuffType.E54)]
+[Buff((int)EBuffType.E54, Args = 2)]
 public sealed class Buff54 : PeriodicBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[1], buffInfo.BuffArgs[1]);

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Whoever kills its owner gets more experience.</summary>
-[Buff((int)EBuffType.E64)]
+[Buff((int)EBuffType.E64, Args = 1)]
 public sealed class Buff64 : BaseBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Each further hit on the same target is stronger.</summary>
-[Buff((int)EBuffType.E70)]
+[Buff((int)EBuffType.E70, Args = 2)]
 public sealed class Buff70 : BaseBuff
 {
     private BaseEntity? _lastTarget;

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Damage again and again, by an attribute of its creator.</summary>
-[Buff((int)EBuffType.E90)]
+[Buff((int)EBuffType.E90, Args = 4)]
 public sealed class Buff90 : PeriodicBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) =>

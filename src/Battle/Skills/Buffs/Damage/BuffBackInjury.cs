@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Part of the damage that its owner takes comes back to the attacker.</summary>
-[Buff((int)EBuffType.EBackInjury)]
+[Buff((int)EBuffType.EBackInjury, Args = 1)]
 public sealed class BuffBackInjury : BaseBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);

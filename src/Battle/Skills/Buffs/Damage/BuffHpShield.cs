@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>Takes damage in place of the hit points until it is used up.</summary>
-[Buff((int)EBuffType.EHpShield)]
+[Buff((int)EBuffType.EHpShield, Args = 4)]
 public sealed class BuffHpShield : PeriodicBuff
 {
     private int _shieldValue;

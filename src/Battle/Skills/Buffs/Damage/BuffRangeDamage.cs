@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>The hits of its owner hurt the units around the target too.</summary>
-[Buff((int)EBuffType.ERangeDamage)]
+[Buff((int)EBuffType.ERangeDamage, Args = 1)]
 public sealed class BuffRangeDamage : BaseBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) => IsWeaker(Args[0], buffInfo.BuffArgs[0]);
