@@ -20,5 +20,5 @@ public class ViewVectorsTests
     [InlineData(0.0001f, true)]
     [InlineData(-0.0001f, true)]
     [InlineData(0.00011f, false)]
-    public void ALittleIsZero(float value, bool isZero) => Assert.Equal(isZero, CMath.IsZero(value));
+    public void ALittleIsZero(float value, bool isZero) => Assert.Equal((isZero, isZero), (CMath.IsZero(value), CMath.Equals(value, 0f)));
 }

@@ -15,12 +15,12 @@ public class SameOnEveryMachineTests
 
     /// <summary>
     /// The mapping of a random number to its range is defined in double precision. Two columns of the tables hold any
-    /// number, and who reads them cuts it to a whole one.
+    /// number, and who reads them cuts it to a whole one. The last one is there for the views of modules.
     /// </summary>
     private static readonly string[] _mayUseFloats =
     [
         "SeededRandom.Next", "SeededRandom.Fraction", "SeededRandom.WideFraction",
-        "TableBattleTool.GetCommonValue", "NoviceGuideGameCore.WaitOf",
+        "TableBattleTool.GetCommonValue", "NoviceGuideGameCore.WaitOf", "CMath.Equals",
     ];
 
     /// <summary>The one place that looks at the divisor first.</summary>

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 /// The integer arithmetic of the battle. Every operation gives the same bits on every machine: 32-bit sums and
 /// products wrap, divisions truncate toward zero, and no input raises an error.
 /// </summary>
-public static class CMath
+public static partial class CMath
 {
     public const int INT_MAX = int.MaxValue;
     public const uint UINT_MAX = uint.MaxValue;
