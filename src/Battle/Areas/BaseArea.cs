@@ -78,6 +78,11 @@ public abstract class BaseArea : ILogicFrame
     {
     }
 
+    /// <summary>The battle is over. What the game's own areas have goes with it; a published one may have more to put away.</summary>
+    public virtual void Clear()
+    {
+    }
+
     public virtual bool IsIncludePoint(SVector3 pos, int radius)
     {
         for (int i = 0; i < LogicBounds.Count; i++)

@@ -68,9 +68,11 @@ public class EndsOfBattlesTests
         MobaGameSys battle = MobaGameSys.Open();
         Guest guest = battle.Part<Guest>();
         Assert.Same(guest, battle.Part<Guest>());
+        Pond pond = new();
+        battle.Scene.AddArea(pond);
         battle.UnLoadGame();
         battle.UnLoadGame();
-        Assert.Equal(1, guest.Ends);
+        Assert.Equal((1, 1), (guest.Ends, pond.Ends));
         Assert.Same(guest, battle.Part<Guest>());
         Assert.NotSame(guest, MobaGameSys.Open().Part<Guest>());
     }
@@ -147,5 +149,13 @@ public class EndsOfBattlesTests
         public int Ends { get; private set; }
 
         public void Dispose() => Ends++;
+    }
+
+    /// <summary>An area as a module may bring it along.</summary>
+    private sealed class Pond : BaseArea
+    {
+        public int Ends { get; private set; }
+
+        public override void Clear() => Ends++;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class MobaGameSys
     }
 
     /// <summary>The end of a battle goes on, whatever fails in it.</summary>
-    private static void Try(Action step)
+    internal static void Try(Action step)
     {
         try
         {

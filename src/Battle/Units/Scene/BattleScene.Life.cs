@@ -23,6 +23,7 @@ public sealed partial class BattleScene
     /// <summary>The pictures let go of their units; the rest goes with the battle.</summary>
     public void Clear()
     {
+        foreach (BaseArea area in _lstArea) MobaGameSys.Try(area.Clear);
         foreach (BaseEntity entity in AllEntitys) entity.ClearView();
     }
 }
