@@ -127,6 +127,7 @@ public class BuffKindTests
     [InlineData(EBuffType.EBeatBack, 500, 3000, 3700)]
     [InlineData(EBuffType.EBeatBack, 0, 3000, 1000)]
     [InlineData(EBuffType.E75, 1000, 0, -2000)]
+    [InlineData(EBuffType.E75, 400, 0, -2000)]
     public void APushMovesItsOwnerAwayAndAPullNearer(EBuffType type, int time, int distance, int place)
     {
         using SmallBattle battle = new();
@@ -134,6 +135,7 @@ public class BuffKindTests
         hero.Give(Trial.Buff(type, time, distance), battle.AddDummy(ECamp.EBlue, 0, 0));
         battle.Run(1500);
         Assert.Equal(place, hero.LogicPos.x);
+        Assert.Equal($"stops at {hero.LogicPos}", RecordingView.Of(hero).Last(call => call.StartsWith("stops")));
         Assert.Equal(0, hero.UnitBuff.Count);
     }
 

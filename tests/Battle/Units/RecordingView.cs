@@ -19,7 +19,7 @@ internal sealed class RecordingView : IEntityView
 
     public void SetTargetPosition(SVector3 target, int time) => Calls.Add($"glides to {target} in {time}");
 
-    public void EndMove(bool isNormalMove, SVector3 endPos) => Calls.Add("stops");
+    public void EndMove(bool isNormalMove, SVector3 endPos) => Calls.Add($"stops at {endPos}");
 
     public void SetAnimation(string state) => Calls.Add(state);
 

@@ -12,12 +12,13 @@ public sealed class Buff75 : BaseBuff
     {
         base.OnExecute();
         var direction = (Creater.LogicPos - Owner.LogicPos).normalizedXz;
-        Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove, RemoveSelf);
+        Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove, OnEndMove);
     }
 
-    public override void OnEnd()
+    /// <summary>The last step may come after the buff's time.</summary>
+    private void OnEndMove()
     {
         Owner.EntityView.EndMove(false, Owner.LogicPos);
-        base.OnEnd();
+        RemoveSelf();
     }
 }
