@@ -45,7 +45,7 @@ public sealed class ScorePanelTests : PlayedBattle
         Assert.False(Message.Node.ActiveInTree);
     }
 
-    /// <summary>Whoever takes the point himself needs no warning; whoever loses something does, before all other news.</summary>
+    /// <summary>Whoever takes the point himself needs no warning; whoever loses something does, before all other news, which come again.</summary>
     [Theory]
     [InlineData(1001, ECamp.ERed, "tower_won")]
     [InlineData(1004, ECamp.ERed, "tower_lost")]
@@ -57,6 +57,9 @@ public sealed class ScorePanelTests : PlayedBattle
         BaseEntity tower = BattleScene.instance.GetBattleCamp(camp)!.TowerEntities[0];
         tower.Die(null);
         Assert.Contains(words, Message.Sprite!.Name);
+        RunFrames(52);
+        Assert.Contains("point_guards_down", Message.Sprite!.Name);
+        Assert.True(Message.Node.ActiveInTree);
     }
 
     [Theory]

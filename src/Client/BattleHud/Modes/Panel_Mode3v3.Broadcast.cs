@@ -13,10 +13,10 @@ public sealed partial class Panel_Mode3v3
     private const int PoolSize = 5;
     private const float SecondsShown = 2.5f, PopTime = 0.3f;
 
-    private readonly Queue<MachineBroadcastData> _queMachineBroadcast = [];
+    private readonly List<MachineBroadcastData> _waiting = [];
     private Node _rtMachineBroadcastBg = null!;
     private Image _imgMachineBroadcastTip = null!;
-    private bool _bIsMachineBroadcasting;
+    private MachineBroadcastData? _shown;
     private Tween? _broadcast;
     private float _lastProgress = 0.5f, _yuzhi1, _yuzhi2, _yuzhi3, _yuzhi4;
 
@@ -28,7 +28,7 @@ public sealed partial class Panel_Mode3v3
 
     private void InitMachineBroadcast()
     {
-        _rtMachineBroadcastBg.Active = _bIsMachineBroadcasting = false;
+        _rtMachineBroadcastBg.Active = false;
         CObjectPool<MachineBroadcastData>.instance.Init(PoolSize);
     }
 
@@ -57,36 +57,38 @@ public sealed partial class Panel_Mode3v3
 
     private void AddMachineBroadcastData(int words)
     {
-        MachineBroadcastData data = CObjectPool<MachineBroadcastData>.instance.GetObject();
-        data.BroadcastSprite = Words(words);
-        _queMachineBroadcast.Enqueue(data);
-        if (!_bIsMachineBroadcasting) ShowNextBroadcast();
+        _waiting.Add(Message(words));
+        if (_shown is null) ShowNextBroadcast();
     }
 
-    /// <summary>Comes at once; what waits goes on after it.</summary>
+    /// <summary>Comes at once. What it interrupts is told again after it, and then what waits.</summary>
     private void Warn(int words)
     {
         _broadcast?.Kill();
-        _bIsMachineBroadcasting = true;
-        ShowBroadcast(Words(words));
+        if (_shown is { } interrupted) _waiting.Insert(0, interrupted);
+        _shown = null;
+        _waiting.Insert(0, Message(words));
+        ShowNextBroadcast();
+    }
+
+    private static MachineBroadcastData Message(int words)
+    {
+        MachineBroadcastData data = CObjectPool<MachineBroadcastData>.instance.GetObject();
+        data.BroadcastSprite = Words(words);
+        return data;
     }
 
     private void ShowNextBroadcast()
     {
-        _bIsMachineBroadcasting = _queMachineBroadcast.TryDequeue(out MachineBroadcastData? data);
-        if (data is null)
+        if (_shown is { } over) CObjectPool<MachineBroadcastData>.instance.SaveObject(over);
+        _shown = _waiting.FirstOrDefault();
+        if (_shown is null)
         {
             _rtMachineBroadcastBg.Active = false;
             return;
         }
-        Sprite? words = data.BroadcastSprite;
-        CObjectPool<MachineBroadcastData>.instance.SaveObject(data);
-        ShowBroadcast(words);
-    }
-
-    private void ShowBroadcast(Sprite? words)
-    {
-        _imgMachineBroadcastTip.Sprite = words;
+        _waiting.RemoveAt(0);
+        _imgMachineBroadcastTip.Sprite = _shown.BroadcastSprite;
         _imgMachineBroadcastTip.SetNativeSize();
         UIWindowEffect.ShowWindow_Scale(_rtMachineBroadcastBg, PopTime);
         _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
@@ -95,7 +97,7 @@ public sealed partial class Panel_Mode3v3
     private void ClearBroadcast()
     {
         _broadcast?.Kill();
-        _queMachineBroadcast.Clear();
+        _waiting.Clear();
         CObjectPool<MachineBroadcastData>.instance.Clear();
     }
 }
