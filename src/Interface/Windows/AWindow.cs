@@ -78,7 +78,7 @@ public abstract class AWindow : IListenerOwner
         BResources.Destroy(Transform);
         foreach (SubWindow part in _subWindowsDictionary.Values) part.Destroy();
         IsLoad = false;
-        BResources.UnloadAsset(_resourcePath, false);
+        BResources.UnloadAsset<Template>(_resourcePath, false);
     }
 
     /// <summary>The last handler of a name counts.</summary>
