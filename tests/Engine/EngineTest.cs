@@ -14,7 +14,6 @@ public abstract class EngineTest : IDisposable
     protected EngineTest()
     {
         GameLoop.Reset();
-        BDebug.isLog = false;
         Log.Written += Collect;
     }
 

@@ -55,5 +55,6 @@ public class EverySkillTests
         BaseSkillCtrl skill = SkillManager.instance.CreateSkill(hero, TableBattleTool.GetSkillInfoDataById(skillId)!)!;
         hero.UnitSkill.AddSkill(UnitSkill.BattleSkillSlot, skill);
         for (int i = 0; i < 5; i++) (skill as BaseBattleActiveSkillCtrl)?.AddReinforceSkill(i);
+        hero.UnitSkill.GetLearnSkillQueue().Clear();
     }
 }

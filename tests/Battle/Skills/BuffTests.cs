@@ -141,11 +141,9 @@ public class BuffTests
     {
         using SmallBattle battle = new(expectsErrors: true);
         BaseEntity unit = battle.AddDummy(ECamp.EBlue, 0, 0);
-        (BDebug.isLog, BDebug.EnumLogType) = (true, LogType.UI);
         Assert.Null(unit.Give(Trial.Buff(EBuffType.EChangeAttr, 1000, 1, 2, 3, 4)));
         Assert.Null(unit.Give(Trial.Buff((EBuffType)999)));
         Assert.Null(BuffManager.instance.AddBuff(unit, unit, 999999999));
-        BDebug.isLog = false;
         Assert.Equal(0, unit.UnitBuff.Count);
         Assert.All(["5]个", "[999]", "999999999"], part => Assert.Contains(battle.Errors, line => line.Contains(part)));
     }

@@ -33,6 +33,7 @@ public sealed class ConfigTests : EngineTest
         Assert.Equal($"True {expected}", Fetch());
         _server.Files["GameConfig.json"] = "half a fi";
         Assert.Equal($"False {expected}", Fetch());
+        Assert.NotEmpty(TakeErrors());
     }
 
     [Fact]

@@ -51,6 +51,8 @@ public sealed class VersionUpdateTests : EngineTest
         });
         for (DateTime end = DateTime.UtcNow.AddSeconds(10); !isDone && DateTime.UtcNow < end; Thread.Yield()) GameLoop.Run(0.01f);
         Assert.True(isDone);
+        // What is only passed over is written too.
+        Assert.InRange(TakeErrors().Length, errors.Count, 1);
         return (_server.TakeAsked(), [.. errors]);
     }
 
@@ -112,7 +114,6 @@ public sealed class VersionUpdateTests : EngineTest
         string list = _files["_VersionConfig.json"];
         _files["_VersionConfig.json"] = list.Replace("\"h1\"", "null");
         Assert.Equal(["_VersionConfig.json"], Update().Errors);
-        Assert.Single(TakeErrors());
         _files["_VersionConfig.json"] = list;
         Assert.Empty(Update().Errors);
     }

@@ -6,16 +6,12 @@ public sealed class LogTests : IDisposable
 {
     private readonly List<LogLine> _lines = [];
 
-    public LogTests()
-    {
-        Log.Written += _lines.Add;
-        BDebug.isLog = true;
-    }
+    public LogTests() => Log.Written += _lines.Add;
 
     public void Dispose()
     {
         Log.Written -= _lines.Add;
-        BDebug.isLog = false;
+        BDebug.EnumLogType = LogType.All;
     }
 
     [Theory]

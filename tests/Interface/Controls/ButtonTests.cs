@@ -102,6 +102,7 @@ public sealed class ButtonTests : InterfaceTest
         button.onClick.AddListener(() => _told.Add("click"));
         Tap(150, 150);
         Assert.Empty(_told);
+        Assert.Single(TakeErrors());
         button.Node.Add<PolygonShape>().Points = [new(0, 0), new(200, 0), new(0, 100)];
         Tap(290, 190);
         Assert.Empty(_told);

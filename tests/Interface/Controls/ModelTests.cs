@@ -28,6 +28,7 @@ public sealed class ModelTests : PageTest
         Node first = preview.modelList[0]!;
         preview.UpdateModel([_hero with { }, _hero with { path = "HighModel/Nobody" }]);
         Assert.Equal([first, null], preview.modelList);
+        Assert.Contains("Nobody", Assert.Single(TakeErrors()));
         preview.UpdateModel(_hero with { scale = 2 });
         Assert.True(first.IsDestroyed);
         Assert.Equal(20, Assert.Single(preview.modelList)!.LossyScale.X, 0.001f);

@@ -45,6 +45,7 @@ public sealed class GroupTests : PageTest
         tabs.AddItem(_page.Find<IButton>("tabs/BtnList/two"), null);
         Tap(_page.Find("tabs/BtnList/two")!);
         Assert.Equal([2, 1, 1], changes);
+        Assert.Single(TakeErrors());
     }
 
     [Fact]

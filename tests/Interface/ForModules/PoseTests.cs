@@ -49,6 +49,7 @@ public sealed class PoseTests : EngineTest
         RunFrames(1, Picture);
         Assert.Null(_player.CurClip);
         Assert.Equal(2, _player.Clips.Count);
+        Assert.Single(TakeErrors());
     }
 
     [Theory]

@@ -172,12 +172,10 @@ public sealed class AudioMgrTests : IDisposable
     [InlineData("missing")]
     public void Without_a_clip_the_current_sound_still_goes_and_nothing_comes(string? path)
     {
-        (BDebug.isLog, BDebug.EnumLogType) = (true, LogType.UI);
         Play(EAudioType.Bgm, "a", -1);
         Run(0.5f);
         _audio.PlayBGM(path);
         Run(0.5f);
-        BDebug.isLog = false;
         Assert.False(Source(EAudioType.Bgm).IsPlaying);
         Assert.Contains(_lines, line => line.Text.Contains($"AudioMgr.PlayAudio() audioPath:{path}为null"));
     }

@@ -76,6 +76,7 @@ public sealed class WindowManagerTests : WindowTest
         Windows.SendMessage(Main, News("late"));
         Assert.Equal(["early", "late"], Window(Main).Heard);
         Assert.False(Window(Store).IsLoad);
+        Assert.Contains(nameof(PlainWindow), Assert.Single(TakeErrors()));
     }
 
     [Fact]
