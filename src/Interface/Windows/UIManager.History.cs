@@ -5,11 +5,11 @@ public sealed partial class UIManager
 {
     private List<int> _windowProcess = [];
 
-    /// <summary>The main window begins a new trail; a window that is on the trail keeps its place.</summary>
+    /// <summary>The main window begins a new trail; a window that is on the trail cuts off what lies behind it.</summary>
     public void AddwindowProcess(int id)
     {
-        if (id == MainWindow) _windowProcess.Clear();
-        if (!_windowProcess.Contains(id)) _windowProcess.Add(id);
+        CutFrom(id == MainWindow ? 0 : _windowProcess.IndexOf(id));
+        _windowProcess.Add(id);
     }
 
     public void AddwindowProcess(List<int> ids) => ids.ForEach(AddwindowProcess);
@@ -30,4 +30,9 @@ public sealed partial class UIManager
     public int FindNowWindow() => _windowProcess.Count > 0 ? _windowProcess[^1] : 0;
 
     public void ClearAllWindowsRecords() => _windowProcess.Clear();
+
+    private void CutFrom(int place)
+    {
+        if (place >= 0) _windowProcess.RemoveRange(place, _windowProcess.Count - place);
+    }
 }

@@ -22,10 +22,14 @@ public sealed partial class UIManager
             Log.Error($"UI处于[unload = {!window.IsLoad},lock = {window.IsLock},open = {!window.IsClose}]状态之一：{id} {NameOf(id)}");
             return;
         }
+        int[] trail = [.. _windowProcess];
+        AddwindowProcess(id);
+        // What stayed open off the trail couldn't be shown again.
+        foreach (int left in trail.Except(_windowProcess))
+            if (GetWindow(left) is { } open && IsOpen(open)) open.Close();
         PutOnLayer(window, layer);
         int start = id == MainWindow ? 0 : UIDepth.FindStartOrder(window.Transform.Parent);
         window.Transform.GetOrAdd<UIDepth>().ResetUIDepth(start);
-        AddwindowProcess(id);
         window.Transform.SetAsLast();
         Open(window, data);
     }
@@ -53,7 +57,7 @@ public sealed partial class UIManager
         foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray()) window.Close();
     }
 
-    /// <summary>The way back: opens the window from which the one with this template was opened.</summary>
+    /// <summary>The way back: opens the window from which the one with this template was opened; in the end that is the main one.</summary>
     public void ShowLastWindow(string resourcePath, UILayer layer, WindowData? data)
     {
         int closing = GetWindow(resourcePath);
@@ -62,28 +66,27 @@ public sealed partial class UIManager
             Log.Error($"不存在UI：{resourcePath}");
             return;
         }
-        if (_windowProcess.Count < 2) return;
-        if (_windowProcess[^1] != closing)
-        {
-            ReportWrongOrder(closing);
-            return;
-        }
-        int previous = _windowProcess[^2];
-        if (GetWindow(previous) is not { } window)
-        {
-            Log.Error($"未加载UI：{previous}");
-            return;
-        }
-        Reopen(window, layer, data);
+        if (FindNowWindow() != closing) ReportWrongOrder(closing);
         RemovewindowProcess(closing);
-        if (previous == MainWindow) _windowProcess = [MainWindow];
+        while (FindNowWindow() is not 0 and var previous)
+        {
+            if (GetWindow(previous) is { IsLoad: true, IsLock: false } window)
+            {
+                AddwindowProcess(previous);
+                Reopen(window, layer, data);
+                return;
+            }
+            Log.Error($"未加载UI：{previous}");
+            RemovewindowProcess(previous);
+        }
+        if (GetWindow(MainWindow) is { } main && CanOpen(main)) ShowWindow(MainWindow, layer, data);
     }
 
     private void Reopen(AWindow window, UILayer layer, WindowData? data)
     {
-        bool opens = CanOpen(window);
+        bool opens = window.IsClose;
         if (opens) PutOnLayer(window, layer);
-        window.Transform?.SetAsLast();
+        window.Transform.SetAsLast();
         if (opens) Open(window, data);
     }
 

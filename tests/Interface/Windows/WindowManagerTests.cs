@@ -5,7 +5,7 @@ namespace Valley.Tests.Interface;
 
 public sealed class WindowManagerTests : WindowTest
 {
-    private const int Main = 500, Mail = 1000, Store = 1900;
+    private const int Main = 500, Mail = 1000, Bag = 1800, Store = 1900;
 
     [Fact]
     public void The_way_back_leads_through_the_windows_that_were_opened()
@@ -22,14 +22,39 @@ public sealed class WindowManagerTests : WindowTest
         Assert.Equal(Main, Windows.FindNowWindow());
         Assert.Empty(TakeErrors());
 
-        Window(Main).BackTrack();
-        Assert.True(Window(Main).IsClose);
-
         void Show(int id)
         {
             if (!Window(id).IsClose) Windows.CloseWindow(id);
             Windows.ShowWindow(id, UILayer.Bottom);
         }
+    }
+
+    [Fact]
+    public void However_a_player_has_walked_through_the_windows_the_way_back_leads_home()
+    {
+        LoadAll();
+        int[] all = [Main, Mail, Store, Bag], rooms = all[1..];
+        Random choice = new(1);
+        Windows.ShowWindow(Main, UILayer.Bottom);
+        for (int walk = 0; walk < 300; walk++)
+        {
+            for (int step = 0; step < 8; step++)
+            {
+                int room = rooms[choice.Next(rooms.Length)];
+                if (choice.Next(4) == 0) Window(Seen()).BackTrack();
+                else if (Window(room).IsClose)
+                {
+                    // Some rooms stay open below the next one, the main scene never does.
+                    if (Seen() == Main || choice.Next(2) == 0) Windows.CloseWindow(Seen());
+                    Windows.ShowWindow(room, UILayer.Bottom);
+                }
+            }
+            for (int i = 0; i < rooms.Length && Seen() != Main; i++) Window(Seen()).BackTrack();
+            Assert.Equal([Main], all.Where(id => !Window(id).IsClose));
+        }
+        Assert.Empty(TakeErrors());
+
+        int Seen() => all.Where(id => !Window(id).IsClose).MaxBy(id => Window(id).Transform.SiblingIndex);
     }
 
     [Fact]
@@ -98,8 +123,8 @@ public sealed class WindowManagerTests : WindowTest
 
     private void LoadAll()
     {
-        foreach (int id in (int[])[Main, Mail, Store]) Register(id);
-        Windows.LoadWindows(Main, Mail, Store);
+        foreach (int id in (int[])[Main, Mail, Store, Bag]) Register(id);
+        Windows.LoadWindows(Main, Mail, Store, Bag);
     }
 
     private static WindowData News(string text)
