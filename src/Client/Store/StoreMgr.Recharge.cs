@@ -15,12 +15,18 @@ public sealed partial class StoreMgr
             "info.main.exchangeLumenfall", new c2s_info_main_exchangeLumenfall { Id = id }, reply => reply.Code, reply => AnnounceDiamonds(reply.Id));
     }
 
-    /// <summary>The server may refuse before anything is paid.</summary>
-    public void ReqCheckCanCharge(int id) => Gateway.Request<s2c_info_role_checkCanCharge>(
-        "info.role.checkCanCharge", new c2s_info_role_checkCanCharge { Id = id }, reply =>
+    /// <summary>The server may refuse before anything is paid. Its answer belongs to the purchase: no other one begins before it.</summary>
+    public void ReqCheckCanCharge(int id)
+    {
+        if (!BeginPurchase()) return;
+        bool mayPay = false;
+        _purchase = Gateway.Request<s2c_info_role_checkCanCharge>(
+            "info.role.checkCanCharge", new c2s_info_role_checkCanCharge { Id = id }, reply => mayPay = ErrCodeMgr.CodeIsTrue(reply.Code));
+        _purchase.WhenOver(() =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) ReqCharge(id);
+            if (mayPay) ReqCharge(id);
         });
+    }
 
     public void ReqCharge(int id)
     {
