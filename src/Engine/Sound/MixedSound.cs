@@ -11,10 +11,13 @@ internal sealed class MixedSound(Task<SampleReader> opening, int channels, int r
     private readonly float[] _buffer = new float[BufferFrames * channels];
     private SampleReader? _reader;
     private volatile float _left, _right, _speed;
-    private volatile bool _loops, _isStopped;
+    private volatile bool _loops, _isStopped, _isLost;
     private float _leftNow = float.NaN, _rightNow;
     private int _frames;
     private double _at;
+
+    /// <summary>Whether it broke off because nobody listened any more.</summary>
+    public bool IsLost => _isLost;
 
     public void Set(float left, float right, float speed, bool loops)
     {
@@ -59,6 +62,12 @@ internal sealed class MixedSound(Task<SampleReader> opening, int channels, int r
     }
 
     public void Close() => _reader?.Dispose();
+
+    public void Lose()
+    {
+        _isLost = true;
+        Close();
+    }
 
     /// <summary>Keeps the frames that are still needed in front and reads on behind them; false when all have been heard.</summary>
     private bool Refill(ref int frame)

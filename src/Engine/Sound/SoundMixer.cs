@@ -24,7 +24,7 @@ public static class SoundMixer
             if (value) return;
             lock (Gate)
             {
-                foreach (MixedSound sound in _sounds) sound.Close();
+                foreach (MixedSound sound in _sounds) sound.Lose();
                 _sounds.Clear();
             }
         }

@@ -20,7 +20,8 @@ internal sealed class Voice(AudioSource source, AudioClip clip, bool isOneShot)
     /// <summary>Of a one-shot; what a source plays itself follows the source.</summary>
     public float Volume { get; init; }
 
-    public MixedSound? Sound { get; set; }
+    /// <summary>Nothing before it has joined the mixer, and again when that has lost its output.</summary>
+    public MixedSound? Sound { get => field is { IsLost: true } ? null : field; set; }
 
     /// <summary>As it is heard, both sides together.</summary>
     public float Loudness { get; private set; }

@@ -51,6 +51,20 @@ public sealed class SoundTests : IDisposable
         Assert.All(Listen(500), sample => Assert.Equal(0, sample));
     }
 
+    [Fact]
+    public void Music_goes_on_when_the_sound_card_was_opened_anew()
+    {
+        AudioSource music = Source(Tone(1));
+        music.Loop = true;
+        music.Play();
+        Assert.Equal(0.5f, Listen(10)[^1]);
+        SoundMixer.HasOutput = false;
+        GameLoop.Run(Frame);
+        SoundMixer.HasOutput = true;
+        GameLoop.Run(Frame);
+        Assert.Equal(0.5f, Listen(10)[^1]);
+    }
+
     [Theory]
     [InlineData(0, 1, 1)]
     [InlineData(5, 1, 1)]
