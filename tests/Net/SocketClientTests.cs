@@ -127,23 +127,27 @@ public sealed class SocketClientTests : IDisposable
     }
 
     [Fact]
-    public void A_gateway_that_answers_nothing_is_given_up()
+    public void A_gateway_that_shakes_no_hands_is_given_up()
     {
         _client.PatienceForHandshake = TimeSpan.FromMilliseconds(50);
         _client.OnClose(() => _events.Add("no handshake"));
         _client.Connect("127.0.0.1", ((IPEndPoint)_gateway.LocalEndpoint).Port);
         PlayUntil(() => _events.Contains("no handshake"));
-        _events.Clear();
-        // On a busy machine the client may have given up before it was connected.
-        if (_gateway.Pending()) _gateway.AcceptSocket().Dispose();
+    }
 
-        _client.PatienceForHandshake = _patience;
+    [Fact]
+    public void A_missing_answer_ends_only_the_wait_for_it()
+    {
         Connect();
         PlayUntil(() => _events.Contains("open"));
         _client.PatienceForAnswers = TimeSpan.FromMilliseconds(50);
         _client.Request("a.first", [], body => _events.Add(body is null ? "no answer" : "answer"));
+        PlayUntil(() => _events.Count == 2);
+        _client.PatienceForAnswers = _patience;
+        _client.Request("a.first", [], body => _events.Add($"answer {body![0]}"));
+        Send([1, 0, 0, 7]);
         PlayUntil(() => _events.Count == 3);
-        Assert.Equal(["open", "no answer", "close"], _events);
+        Assert.Equal(["open", "no answer", "answer 7"], _events);
     }
 
     [Fact]

@@ -124,6 +124,24 @@ public sealed class RoughLineTest : OnlineTest
     }
 
     [Fact]
+    public void A_link_on_which_nobody_is_let_back_in_counts_as_lost()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => Question.IsOpen);
+        IGatewayLink link = Gateway.Link;
+        Gateway.Link = new Unanswered(link, "connector.main.reconnectEnter");
+        Question.SureData();
+        Assert.False(Question.IsOpen);
+        RunUntil(() => Question.IsOpen);
+        Gateway.Link = link;
+        Hub.mUserInfo.Gold = -1;
+        Question.SureData();
+        RunUntil(() => Hub.mUserInfo.Gold >= 0);
+    }
+
+    [Fact]
     public void Who_may_not_come_back_reads_why_and_gets_to_the_login()
     {
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
@@ -137,6 +155,20 @@ public sealed class RoughLineTest : OnlineTest
         reason.SureData();
         Assert.True(IsOpen(Windows.OtherLogin));
         Assert.False(IsOpen(Windows.Main));
+    }
+
+    /// <summary>Whoever asks on this route has waited in vain.</summary>
+    private sealed class Unanswered(IGatewayLink link, string silent) : IGatewayLink
+    {
+        public void Request(string route, byte[] body, Action<byte[]?> reply)
+        {
+            if (route == silent) reply(null);
+            else link.Request(route, body, reply);
+        }
+
+        public void Listen(string route, Action<byte[]?> handler) => link.Listen(route, handler);
+
+        public void Forget(string route) => link.Forget(route);
     }
 
     private void Ask(string name) =>

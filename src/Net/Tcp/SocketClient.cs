@@ -20,7 +20,7 @@ public sealed class SocketClient
 
     public TimeSpan PatienceForHandshake { get; set; } = TimeSpan.FromSeconds(10);
 
-    /// <summary>A gateway that leaves a request without an answer for so long is taken for lost.</summary>
+    /// <summary>After that a request counts as unanswered. The link stays: whether it lives is told by its heartbeat.</summary>
     public TimeSpan PatienceForAnswers { get; set; } = TimeSpan.FromSeconds(15);
 
     public void Connect(string host, int port)
@@ -33,6 +33,12 @@ public sealed class SocketClient
 
     /// <summary>The close handler hears nothing of it, but whoever waits for an answer does.</summary>
     public void DisConnect() => Replace(new SocketClientChild());
+
+    /// <summary>Ends an open link as if it had been lost.</summary>
+    public void GiveUp()
+    {
+        if (_nowSocket.IsOpen) _nowSocket.SocketClose("The gateway doesn't answer");
+    }
 
     /// <summary>For what gets no answer, or one that nobody waits for.</summary>
     public void SendMsg(string cmd, ReadOnlySpan<byte> body)
@@ -84,7 +90,7 @@ public sealed class SocketClient
         bool isAny;
         lock (_lockObj) isAny = _msgCache.TryDequeue(out next);
         if (isAny) Handle(next.Route, next.Msg);
-        else if (_waiting.Longest > PatienceForAnswers) _nowSocket.SocketClose("The gateway doesn't answer");
+        else _waiting.TakeOverdue(PatienceForAnswers)?.Invoke(null);
     }
 
     /// <summary>Datagrams share the routes, but neither the handlers nor the queue: theirs run at once, on the thread that received.</summary>

@@ -8,9 +8,6 @@ internal sealed class WaitingRequests
 {
     private readonly List<(string Route, Action<byte[]?> Reply, long Since)> _all = [];
 
-    /// <summary>How long the oldest one has been waiting.</summary>
-    public TimeSpan Longest => _all.Count == 0 ? TimeSpan.Zero : TimeProvider.System.GetElapsedTime(_all[0].Since);
-
     public void Add(string route, Action<byte[]?> reply) => _all.Add((route, reply, TimeProvider.System.GetTimestamp()));
 
     /// <summary>The oldest one on this route; from now on it no longer waits.</summary>
@@ -22,6 +19,10 @@ internal sealed class WaitingRequests
         _all.RemoveAt(first);
         return reply;
     }
+
+    /// <summary>The oldest one of all, if it has waited for longer than this. An answer that still comes goes to the next one on its route.</summary>
+    public Action<byte[]?>? TakeOverdue(TimeSpan patience) =>
+        _all.Count > 0 && TimeProvider.System.GetElapsedTime(_all[0].Since) > patience ? Take(_all[0].Route) : null;
 
     public Action<byte[]?>[] TakeAll()
     {

@@ -97,6 +97,7 @@ public sealed partial class OtherLoginMgr
     {
         if (!_isEntering) return;
         _isEntering = false;
+        M_Network.Inst?.TcpGiveUp();
         // Whoever has been sent away has read why.
         if (!Hub.netManager.OnKicked) TellNoServer();
     }

@@ -105,5 +105,6 @@ public sealed partial class NetManager
     private static void ReEnter(Action<s2c_connector_main_enter> reply) => Gateway.Request(
         "connector.main.reconnectEnter",
         new c2s_connector_main_reconnectEnter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
-        reply);
+        reply,
+        () => M_Network.Inst?.TcpGiveUp());
 }

@@ -48,7 +48,7 @@ public sealed partial class NetManager
         }
         if (ErrCodeMgr.CodeIsTrue(reply.Code)) Data.SetData("OutHallReconnectStartMatch", reply, true);
         else Hub.battleMatchingMgr.End();
-    });
+    }, () => M_Network.Inst?.TcpGiveUp());
 
     /// <summary>The others go on without him.</summary>
     private static void StayAway()

@@ -80,6 +80,9 @@ public sealed class M_Network : Behaviour
         _netState = SocketOpenOrClose.close;
     }
 
+    /// <summary>A link on which nobody is let in is as good as lost.</summary>
+    public void TcpGiveUp() => _clientNew.GiveUp();
+
     public void ConnectUDP(string ip, int port, Action<bool>? completion = null)
     {
         ReplaceChannel(new UdpConnection(ip, port) { OnData = ReadDatagram });
