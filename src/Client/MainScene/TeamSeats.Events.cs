@@ -39,6 +39,10 @@ public sealed partial class TeamSeats
         On("OnCancelTeamInvite", uid => Withdraw((int)uid!));
         On("OnGetTeamInvite", _ => ShowInvitation());
         On("OnRecommendHero", _ => ShowRecommendation());
+        On("OnLogout", _ =>
+        {
+            foreach (TeamQuestion question in (TeamQuestion[])[_leaveQuestion, _kickQuestion, _recommendQuestion, _inviteQuestion]) question.Close();
+        });
     }
 
     private static void On(string key, Action<object?> action) => Team.Data.AddListener(key, action, false);

@@ -10,7 +10,7 @@ namespace Valley.Client;
 public sealed partial class MainSceneMgr() : LobbyManager(
     "OnCancelTeamInvite", "OnRefuseTeamInvite", "OnGetTeamInvite", "OnTeamUserInfoChange", "OnBeKickedFromTeam", "OnNewTeamUser",
     "OutTeam", "OnInTeam", "OnRecommendHero", "OnUserDataBack", "animMove", "OpenMain", "CloseMain", "OnMapChange", "OnRoleIDCardSet",
-    "OnUpdateAntiTime", "OnInvite")
+    "OnUpdateAntiTime", "OnInvite", "OnLogout")
 {
     public const int LeftSeat = 0, OwnSeat = 1, RightSeat = 2, SeatCount = 3;
 
@@ -50,6 +50,7 @@ public sealed partial class MainSceneMgr() : LobbyManager(
         // What somebody asked the player who leaves is none of the next one's business.
         listTeamInvite.Clear();
         listRecommend.Clear();
+        Tell("OnLogout");
     }
 
     public void SetNotTeamInviteList(int uid, bool isBlack)
