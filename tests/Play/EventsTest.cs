@@ -79,7 +79,7 @@ public sealed class EventsTest : OnlineTest
     }
 
     [Fact]
-    public void A_wheel_that_is_left_before_it_turns_covers_nothing()
+    public void A_wheel_that_is_left_before_it_turns_covers_nothing_and_tells_its_prize_once()
     {
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
@@ -95,6 +95,7 @@ public sealed class EventsTest : OnlineTest
             Assert.False(events.Transform.Find("btn_Mask")!.Active);
             return UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem)!.IsOpen;
         });
+        Assert.Equal(0, Hub.obtainMgr.queueCount);
     }
 
     private static T Record<T>() where T : ClientActivity => Hub.activityMgr.GetActivityList().OfType<T>().Single();

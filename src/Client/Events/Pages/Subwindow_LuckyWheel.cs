@@ -96,12 +96,8 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
             foreach (Ibag prize in results.Select(place => info.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
             Hub.obtainMgr.AddObtainItem(prizes, true);
             UpdateRemain();
-            if (IsClose)
-            {
-                // Nobody looks any more, and a mask would stay for whoever opens the window next.
-                Hub.obtainMgr.AddObtainItem(prizes, true);
-                return;
-            }
+            // Nobody looks any more, and a mask would stay for whoever opens the window next.
+            if (IsClose) return;
             _isRoll = true;
             SetRollMask(true);
             IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results));
