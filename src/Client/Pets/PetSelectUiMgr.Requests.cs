@@ -19,6 +19,7 @@ public sealed partial class PetSelectUiMgr
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             InterfaceSound.Play(InterfaceSound.Worn);
             Info(petid).SelectSkin = skinid;
+            TellSkins();
             action?.Invoke();
         });
 

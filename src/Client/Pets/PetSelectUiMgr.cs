@@ -18,7 +18,7 @@ public sealed partial class PetSelectUiMgr : LobbyManager
     /// <summary>The pet that goes into battle.</summary>
     public int m_PetID { get; private set; }
 
-    public int CarriedSkin => Info(m_PetID).SelectSkin;
+    public int CarriedSkin => WornSkin(m_PetID);
 
     /// <summary>By pet; also those whose trial is over.</summary>
     public Dictionary<int, PetDate> allPet { get; } = [];
@@ -50,7 +50,11 @@ public sealed partial class PetSelectUiMgr : LobbyManager
 
     public int UnlockCount() => allPet.Keys.Count(Unlock);
 
-    public bool HasSkin(int petid, int skin) => Unlock(petid) && Info(petid).skinList.Contains(skin);
+    public bool HasSkin(int petid, int skin) => Unlock(petid) && Info(petid).skinList.Contains(skin)
+        && (!experienceSkil.TryGetValue(skin, out int end) || Now < end);
+
+    /// <summary>After the trial of what it wore a pet has its own skin again.</summary>
+    public int WornSkin(int petid) => Info(petid).SelectSkin is var skin && HasSkin(petid, skin) ? skin : MRskin(skin);
 
     /// <param name="skin">The list opens on the pet to which it belongs; -1 for where something is to be done.</param>
     public void OpenPet(int skin)

@@ -8,11 +8,11 @@ public sealed class PetSkinShelf(Node group, Action<SkinShelf> picked) : SkinShe
 {
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
-    public override int Worn(int petid) => Pets.Info(petid).SelectSkin;
+    public override int Worn(int petid) => Pets.WornSkin(petid);
 
     public override bool IsOwned(int petid, int skin) => Pets.HasSkin(petid, skin);
 
-    public override void Wear(int petid, int skin) => Pets.SendMsg_ChangedSkin(petid, skin, Refresh);
+    public override void Wear(int petid, int skin) => Pets.SendMsg_ChangedSkin(petid, skin);
 
     protected override List<int> Read(int petid) => [.. PetSelectUiMgr.GetHeroInfoDic(petid).OrderByDescending(skin => IsOwned(petid, skin))];
 

@@ -76,13 +76,14 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
     {
         int pet = Pets.Allpet[index];
         PetDate info = Pets.Info(pet);
+        int skin = Pets.WornSkin(pet);
         bool isUnlock = Pets.Unlock(pet);
         Image portrait = cell.Find<Image>("img_PetIco")!;
-        (portrait.Sprite, portrait.Color) = (BResources.Load<Sprite>(PetSelectUiMgr.CardOf(info.SelectSkin)), isUnlock ? Color.White : _locked);
-        cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(info.SelectSkin));
+        (portrait.Sprite, portrait.Color) = (BResources.Load<Sprite>(PetSelectUiMgr.CardOf(skin)), isUnlock ? Color.White : _locked);
+        cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
         VqTools.ShowChild(cell.Find("img_campIco")!, PetSelectUiMgr.Camp(pet));
         cell.Find("lock")!.Active = !isUnlock;
-        if (!isUnlock) cell.Find<Text>("lock/text")!.text = WaysToGet.FirstOf(Pets.WayGetPet(info.SelectSkin));
+        if (!isUnlock) cell.Find<Text>("lock/text")!.text = WaysToGet.FirstOf(Pets.WayGetPet(skin));
         bool isCarried = isUnlock && pet == Pets.m_PetID;
         cell.Find("carried")!.Active = isCarried;
         Text state = cell.Find<Text>("txt_State")!;

@@ -106,13 +106,8 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
 
-    /// <summary>Pets come out of chests.</summary>
-    private static StoreType PageOf(Wanted wanted) => wanted switch
-    {
-        Wanted.Hero => StoreType.Hero,
-        Wanted.Pet => StoreType.Treasure,
-        _ => StoreType.Skin,
-    };
+    /// <summary>Pets are sold beside the skins.</summary>
+    private static StoreType PageOf(Wanted wanted) => wanted == Wanted.Hero ? StoreType.Hero : StoreType.Skin;
 
     /// <summary>The first tab with goods for a page that has none.</summary>
     private int TabOf(StoreType type)

@@ -49,6 +49,15 @@ public sealed class PetRosterTests : LobbyTest
         Assert.Equal(isOwned, Pets.experienceSkil.ContainsKey(FoxLooks));
     }
 
+    [Fact]
+    public void A_trial_that_ends_while_nobody_looks_leaves_the_pet_its_own_skin()
+    {
+        Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = FoxLooks, Skins = { 101, FoxLooks } }, trial: 3600);
+        Assert.Equal(FoxLooks, Pets.CarriedSkin);
+        Hub.mUserInfo.SetD_ServieTime(Hub.mUserInfo.GetStampServerTime() + 3600);
+        Assert.Equal((false, 101), (Pets.HasSkin(Fox, FoxLooks), Pets.CarriedSkin));
+    }
+
     private static void Enter(uint gold, roleInfo.Types.petInfo pet, int? trial = null)
     {
         roleInfo role = new() { Gold = gold, PetId = Fox, Pets = { pet } };

@@ -1,0 +1,47 @@
+using Valley.Client;
+using Valley.Engine;
+
+namespace Valley.Tests.Client;
+
+public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
+{
+    private const int Fox = 1001, FoxLooks = 102, Jelly = 1004;
+
+    private static Node Page => UIManager.Inst.GetWindow(Windows.PetSelectUi)!.Transform.Find("Sub_SkillAndSkin")!;
+
+    [Fact]
+    public void A_look_that_was_put_on_says_so()
+    {
+        Open(Fox);
+        Text words = Page.Find<Text>("skinPanel/wear/Text")!;
+        string worn = words.text;
+        Press(Page.Find("skinPanel")!.GetAll<EnhanceItem>().First(item => item.CurveOffSetIndex == 1).Node);
+        Assert.NotEqual(worn, words.text);
+        Press(Page, "skinPanel/wear");
+        Assert.Equal((FoxLooks, worn), (Hub.petDateMgr.CarriedSkin, words.text));
+    }
+
+    [Fact]
+    public void The_store_opens_where_pets_are_sold()
+    {
+        Open(Jelly);
+        Press(Page.Find("ctrl_Lockimg/ctrl_Lock")!.Children[0]);
+        Rect strip = UIManager.Inst.GetWindow(Windows.Store)!.Transform.Find<Rect>("sv_Store/Viewport/Content")!;
+        float opened = strip.AnchoredPosition.X;
+        Hub.StoreMgrData.MoveIndex(StoreMgr.StoreType.Skin);
+        RunFrames(60);
+        Assert.Equal(strip.AnchoredPosition.X, opened, 1f);
+    }
+
+    private static void Open(int pet)
+    {
+        IPageList list = UIManager.Inst.GetWindow(Windows.PetSelectUi)!.Transform.GetAll<IPageList>()[0];
+        Press(list.GetItemByIndex(Hub.petDateMgr.Allpet.IndexOf(pet))!);
+    }
+
+    private static void Press(Node button)
+    {
+        button.Get<IButton>()!.onClick.Invoke();
+        RunFrames(2);
+    }
+}
