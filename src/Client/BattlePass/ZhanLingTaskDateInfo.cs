@@ -37,9 +37,10 @@ public sealed class ZhanLingTaskDateInfo
 
     public ZhanLingTaskDateItem? Find(int task) => zLTaskDate.Find(known => known.id == task);
 
-    /// <summary>A new day or week has its own tasks.</summary>
+    /// <summary>A new day or week has its own tasks and swaps.</summary>
     public void Renew(int type, IEnumerable<int> tasks)
     {
+        _used[type - 1] = 0;
         zLTaskDate.RemoveAll(task => task.type == type);
         Add(tasks);
     }
