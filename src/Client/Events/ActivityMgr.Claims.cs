@@ -50,8 +50,8 @@ public sealed partial class ActivityMgr
 
     public void ReqGetInvestAllDiamond(int activityID, Action? callbcak = null)
     {
-        if (Get<ClientDeposit>(activityID) is not { } deposit) return;
-        if (!deposit.CanGetReward())
+        if (Get<ClientDeposit>(activityID) is not { } fund) return;
+        if (!fund.CanGetReward())
         {
             Popups.Toast(NothingToTake);
             return;
@@ -59,7 +59,7 @@ public sealed partial class ActivityMgr
         Gateway.Request<s2c_info_activity_getInvestAllDiamond>(
             "info.activity.getInvestAllDiamond", new c2s_info_activity_getInvestAllDiamond { Id = activityID }, reply =>
             {
-                if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+                if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientDeposit>(activityID) is not { } deposit) return;
                 deposit.TakeAll(reply.Get);
                 ObtainDiamonds(reply.GetDiamond);
                 Finish(deposit, callbcak);

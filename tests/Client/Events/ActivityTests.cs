@@ -6,7 +6,7 @@ namespace Valley.Tests.Client;
 
 public sealed class ActivityTests : LobbyTest
 {
-    private const int Sign = 1, Luck = 2, Wheel = 5, Market = 6, Clover = 1100001;
+    private const int Sign = 1, Luck = 2, Fund = 3, Wheel = 5, Market = 6, Clover = 1100001;
 
     public ActivityTests() => Events.ReqActivityGetList();
 
@@ -106,6 +106,8 @@ public sealed class ActivityTests : LobbyTest
         Assert.Equal(TaskGoal.Claimed, Events.Get<ClientExchange>(Market)!.Tasks.First(task => task.id == 2).state);
         Events.ReqExchange(Market, 1);
         Assert.Equal(1, Events.Get<ClientExchange>(Market)!.Offers.First(offer => offer.exchangeID == 1).time);
+        Events.ReqGetInvestAllDiamond(Fund);
+        Assert.True(Events.Get<ClientDeposit>(Fund)!.IsTaken(1));
     }
 
     private sealed class ListComesFirst(IGatewayLink server) : IGatewayLink
