@@ -57,6 +57,9 @@ public abstract class AWindow : IListenerOwner
         Parking.Park(Transform);
     }
 
+    /// <summary>Called while it is open, before it is opened anew: the player stays where he is in it.</summary>
+    public virtual void KeepPlace() { }
+
     /// <summary>Closes the window and opens the one from which it was opened.</summary>
     public virtual void BackTrack()
     {

@@ -47,6 +47,7 @@ public sealed partial class UIManager
     {
         foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray())
         {
+            window.KeepPlace();
             window.Close();
             Open(window, null);
         }

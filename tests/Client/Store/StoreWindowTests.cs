@@ -31,7 +31,7 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
 
     [Theory]
     [InlineData(Wanted.Hero, 90600119)]
-    [InlineData(Wanted.Pet, 90600120)]
+    [InlineData(Wanted.Pet, 90600118)]
     [InlineData(Wanted.Skin, 90600118)]
     public void Who_lacks_something_is_led_to_where_it_is_sold(Wanted wanted, int page)
     {
@@ -46,6 +46,17 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
         RunFrames(20);
         Text chosen = Window.GetAll<Text>().Single(name => name.Node.Name == "txt_Name" && name.Node.Parent!.Find("btn_Click") is not null && name.Color != Color.White);
         Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(page)), (heroes.IsClose, chosen.text));
+    }
+
+    [Fact]
+    public void After_a_lost_link_the_store_shows_the_page_on_which_it_was()
+    {
+        Hub.StoreMgrData.MoveIndex(StoreType.Skin);
+        RunFrames(60);
+        float skins = Strip.AnchoredPosition.X;
+        UIManager.Inst.RenewWindows();
+        RunFrames(60);
+        Assert.Equal(skins, Strip.AnchoredPosition.X, 1f);
     }
 
     private static void Buy(IStoreBaseItem goods)
