@@ -10,7 +10,7 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem prae
 {
     private const int AllRewards = 92400104;
     private const int LargestLines = 3;
-    private const float SecondsBetweenItems = 0.15f;
+    private const float SecondsBetweenItems = 0.15f, ShortPress = 0.4f;
 
     [TransformPath("txt_Title")] private readonly Text _txt_Title = null!;
     [TransformPath("sv_Item")] private readonly ScrollView _sv_Item = null!;
@@ -36,11 +36,23 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem prae
             _cells[i].Active = i < obtained.idList.Count;
             if (!_cells[i].Active) continue;
             PropTableTool.SetItemDate(EPropType.getProp, obtained.idList[i], obtained.numList[i], _cells[i], showTips: true, isShowBg: true);
+            GoOnAfterShortPress(_cells[i].Find<IButton>("btn")!);
             _cells[i].LocalScale = Vector3.Zero;
         }
         FitView();
         if (_ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(_ieIndex);
         _ieIndex = IEnumeratorTool.StartRoutine(Reveal(obtained.idList.Count));
+    }
+
+    /// <summary>A press on an item does what one beside it does; whoever holds the item reads what it is.</summary>
+    private void GoOnAfterShortPress(IButton item)
+    {
+        double pressed = 0;
+        item.onDownClick.AddListener(() => pressed = Clock.RealTime);
+        item.onClick.SetListener(() =>
+        {
+            if (Clock.RealTime - pressed < ShortPress) praent.GoOn();
+        });
     }
 
     /// <summary>One line of items is as high as itself; more lines have room for three.</summary>

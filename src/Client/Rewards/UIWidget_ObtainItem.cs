@@ -52,11 +52,13 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         _skill = new SubWindow_ObtainSkill(_skillRoot, this);
         _total = new SubWindow_ShowTotal(_totalRoot, this);
         foreach (ObtainPage page in Pages) page.Init();
-        _btn_Bg.onClick.AddListener(() =>
-        {
-            // What is in a bought chest is still on its way.
-            if (m_Mgr.giftCount <= 0) ShowNextItem();
-        });
+        _btn_Bg.onClick.AddListener(GoOn);
+    }
+
+    public void GoOn()
+    {
+        // What is in a bought chest is still on its way.
+        if (m_Mgr.giftCount <= 0) ShowNextItem();
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)

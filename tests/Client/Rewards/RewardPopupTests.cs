@@ -59,6 +59,19 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         Assert.True(Popup.IsOpen);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(30, true)]
+    public void On_the_last_page_a_press_on_an_item_goes_on_unless_one_reads_about_it(int framesHeld, bool staysOpen)
+    {
+        Queue.AddObtainItem(Items(Card, Skin), true);
+        IButton item = Popup.Transform.Find("SubWindow_ShowTotal")!.GetAll<IButton>()[0];
+        item.onDownClick.Invoke();
+        RunFrames(framesHeld);
+        item.onClick.Invoke();
+        Assert.Equal(staysOpen, Popup.IsOpen);
+    }
+
     [Fact]
     public void What_waits_at_a_logout_is_not_for_the_next_player()
     {
