@@ -30,6 +30,15 @@ public sealed class LobbyButtonTests() : LobbyWindowTest("Window/500")
         Assert.Empty(idle);
     }
 
+    [Fact]
+    public void News_run_beside_the_clock_of_a_guest()
+    {
+        Widget(WidgetEnum.Broadcast).Show(null);
+        Rect clock = UIManager.Inst.GetWindow(Windows.Main)!.Transform.Find<Rect>("allButton/btn_AntiAddiction")!;
+        Rect news = Widget(WidgetEnum.Broadcast).Transform.Find<Rect>("Broadcast")!;
+        Assert.True(clock.LocalToScreen(clock.LocalArea.Max).X < news.LocalToScreen(news.LocalArea.Min).X);
+    }
+
     private static IEnumerable<string> IdleButtons(Node window) =>
         from button in window.GetAll<IButton>()
         where button.interactable && new Listeners[] { button.onClick, button.onDownClick }.All(listeners => _listeners.GetValue(listeners) is null)
