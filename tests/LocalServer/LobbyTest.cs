@@ -79,6 +79,18 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void A_guest_plays_for_as_long_as_his_clock_says()
+    {
+        Pass(TimeSpan.FromSeconds(45));
+        TestClient guest = new(World, "anna");
+        World.Console.Run(guest.Player, "guest 1");
+        Pass(TimeSpan.FromSeconds(59));
+        Assert.DoesNotContain("onPlayTimeLimit", guest.Routes);
+        Pass(TimeSpan.FromSeconds(1));
+        Assert.Contains("onPlayTimeLimit", guest.Routes);
+    }
+
+    [Fact]
     public void Friends_are_made_by_asking_and_agreeing()
     {
         TestClient anna = new(World, "anna"), ben = new(World, "ben");

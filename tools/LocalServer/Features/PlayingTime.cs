@@ -9,7 +9,8 @@ internal sealed class PlayingTime(World world) : Feature(world)
 
     private const int IdentityLength = 18;
 
-    private int _lastMinute;
+    /// <summary>When the minute is over that each one is playing now. The first began as he came in, like the clock that he sees.</summary>
+    private readonly Dictionary<Player, int> _minuteEnds = [];
 
     /// <summary>The date of birth stands in the number; nothing of it is kept.</summary>
     public Code Register(Player player, string name, string identity)
@@ -31,21 +32,21 @@ internal sealed class PlayingTime(World world) : Feature(world)
         if (player.Account.UserType == UserTypes.Minor) player.Account.MinutesLeft = MinutesOfADay;
     }
 
+    public override void OnEnter(Player player) => BeginMinute(player);
+
     public override void OnTick()
     {
-        int minute = Now / Seconds.PerMinute;
-        if (minute == _lastMinute) return;
-        bool isFirst = _lastMinute == 0;
-        _lastMinute = minute;
-        if (isFirst) return;
         foreach (Player player in World.Players.All)
         {
-            if (player.IsOnline && player.Account.UserType != UserTypes.Adult) Spend(player);
+            if (player.IsOnline && player.Account.UserType != UserTypes.Adult && Now >= _minuteEnds.GetValueOrDefault(player)) Spend(player);
         }
     }
 
-    private static void Spend(Player player)
+    private void BeginMinute(Player player) => _minuteEnds[player] = Now + Seconds.PerMinute;
+
+    private void Spend(Player player)
     {
+        BeginMinute(player);
         if (player.Account.MinutesLeft == 0) return;
         player.Account.MinutesLeft--;
         player.IsChanged = true;
