@@ -91,6 +91,10 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void What_nobody_carries_out_is_not_called_done() =>
+        Assert.Equal((int)Code.NotPossible, new TestClient(World, "anna").Ask<s2c_info_mail_sendMail>(new c2s_info_mail_sendMail { GetUid = 1 }).Code);
+
+    [Fact]
     public void Friends_are_made_by_asking_and_agreeing()
     {
         TestClient anna = new(World, "anna"), ben = new(World, "ben");

@@ -27,7 +27,7 @@ internal static class Routes
     /// <summary>Where a push goes. The result of a battle has the form of the report that clients send.</summary>
     public static string Of(IMessage push) => push is c2s_info_game_gameOver ? "onGameOver" : Of(push.Descriptor.Name);
 
-    /// <summary>What answers a request that nobody handles; none for a request without an answer.</summary>
+    /// <summary>None for a request without an answer.</summary>
     public static IMessage? EmptyReply(string route) => route == "connector.main.reconnectEnter" ? new s2c_connector_main_enter() :
         Array.Find(_messages, type => type.Name == FromServer + route.Replace('.', '_')) is { } reply ? Create(reply) : null;
 

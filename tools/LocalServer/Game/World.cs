@@ -163,7 +163,7 @@ internal sealed class World : IDisposable
 
     private IMessage? ReplyTo(Session session, string route, ReadOnlySpan<byte> body)
     {
-        if (!_handlers.TryGetValue(route, out Handler? handler)) return Routes.EmptyReply(route);
+        if (!_handlers.TryGetValue(route, out Handler? handler)) return Refuse(session, route, null);
         try
         {
             if (_refuseNext.Remove(route, out Code wanted)) throw new Refusal(wanted);
