@@ -95,6 +95,19 @@ public sealed class LobbyTest : WorldTest
         Assert.Equal((int)Code.NotPossible, new TestClient(World, "anna").Ask<s2c_info_mail_sendMail>(new c2s_info_mail_sendMail { GetUid = 1 }).Code);
 
     [Fact]
+    public void A_request_waits_until_there_is_room_for_another_friend()
+    {
+        TestClient anna = new(World, "anna"), ben = new(World, "ben");
+        anna.Send(new c2s_info_friend_askFriend { Uid = ben.Player.Uid });
+        int[] others = [.. Enumerable.Range(1, 1000)];
+        ben.Player.Account.Friends.Add(others);
+        c2s_info_friend_agreeFriend agree = new() { Uid = anna.Player.Uid };
+        Assert.Equal((int)Code.OwnListFull, ben.Ask<s2c_info_friend_agreeFriend>(agree).Code);
+        ben.Player.Account.Friends.Clear();
+        Assert.Equal(0, ben.Ask<s2c_info_friend_agreeFriend>(agree).Code);
+    }
+
+    [Fact]
     public void Friends_are_made_by_asking_and_agreeing()
     {
         TestClient anna = new(World, "anna"), ben = new(World, "ben");

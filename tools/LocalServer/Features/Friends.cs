@@ -39,7 +39,7 @@ internal sealed class Friends(World world) : Feature(world)
         Refusal.If(other == player, Code.NotPossible);
         Refusal.If(AreFriends(player, other), Code.FriendsAlready);
         Refusal.If(other.Role.FriendAskOk != TakesRequests, Code.TakesNoRequests);
-        Refusal.If(other.Account.Requests.Any(known => known.Uid == player.Uid), Code.AskedAlready);
+        Refusal.If(HasAsked(other, player), Code.AskedAlready);
         RefuseFullLists(player, other);
         other.Account.Requests.Add(new friendInfo { Uid = player.Uid, FromT = request.FromT });
         other.IsChanged = true;
@@ -50,8 +50,9 @@ internal sealed class Friends(World world) : Feature(world)
     public s2c_info_friend_agreeFriend Agree(Player player, c2s_info_friend_agreeFriend request)
     {
         Player other = World.Players.Get(request.Uid);
-        Refusal.If(!DropRequest(player, other.Uid), Code.NotPossible);
+        Refusal.If(!HasAsked(player, other), Code.NotPossible);
         RefuseFullLists(player, other);
+        DropRequest(player, other.Uid);
         DropRequest(other, player.Uid);
         Befriend(player, other);
         Befriend(other, player);
@@ -93,8 +94,12 @@ internal sealed class Friends(World world) : Feature(world)
 
     private static bool AreFriends(Player player, Player other) => player.Account.Friends.Contains(other.Uid);
 
-    private static bool DropRequest(Player player, int from) =>
-        player.Account.Requests.FirstOrDefault(request => request.Uid == from) is { } request && player.Account.Requests.Remove(request);
+    private static bool HasAsked(Player player, Player other) => player.Account.Requests.Any(request => request.Uid == other.Uid);
+
+    private static void DropRequest(Player player, int from)
+    {
+        if (player.Account.Requests.FirstOrDefault(request => request.Uid == from) is { } request) player.Account.Requests.Remove(request);
+    }
 
     private static int Presence(Player player)
     {
