@@ -13,6 +13,7 @@ public static class DebugConsole
 
     private static readonly Queue<string> _lines = [];
     private static StreamWriter? _running;
+    private static int _writtenDown;
 
     /// <summary>Gets the lines as JSON.</summary>
     public static Action<string>? OnClose { get; set; }
@@ -71,13 +72,25 @@ public static class DebugConsole
     {
         try
         {
-            _running?.WriteLine(entry);
+            if (_running is null) return;
+            _running.WriteLine(entry);
+            if (++_writtenDown >= 2 * MostLines) BeginAnew(_running);
         }
         catch (IOException)
         {
             // To log it would lead back here.
             _running = null;
         }
+    }
+
+    /// <summary>Only the lines that are in memory too are still of use. They go out together: a battle may be running.</summary>
+    private static void BeginAnew(StreamWriter file)
+    {
+        file.AutoFlush = false;
+        file.BaseStream.SetLength(0);
+        foreach (string entry in _lines) file.WriteLine(entry);
+        file.AutoFlush = true;
+        _writtenDown = _lines.Count;
     }
 
     private sealed record Entry(string Time, long Frame, string LogType, string Message, string StackTrace);
