@@ -75,6 +75,10 @@ public sealed class LobbyPathTest : OnlineTest
         }
     }
 
+    [Fact]
+    public void Whatever_is_marked_as_a_widget_can_be_shown() => Assert.All(
+        UIWidgetManager.Inst.GetAllClassDatas(), found => Assert.NotNull(UIWidgetManager.Inst.GetWidgetWindow(((UIWidgetAttribute)found.Attribute).Id)));
+
     private static void ChooseMap(int id)
     {
         Press(Windows.Main, "ctrl_brode/ChangeMode");

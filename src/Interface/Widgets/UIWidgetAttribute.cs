@@ -7,5 +7,7 @@ public sealed class UIWidgetAttribute(int id, string resPath) : ManagerAtrribute
 {
     public UIWidgetAttribute(WidgetEnum widget, string resPath) : this((int)widget, resPath) { }
 
+    public int Id { get; } = id;
+
     public string ResourcePath { get; } = resPath;
 }

@@ -12,21 +12,19 @@ public sealed partial class Window_Logo
         Windows.PersonalDate,
     ];
 
-    private static readonly WidgetEnum[] _widgetwindowslist =
-    [
-        WidgetEnum.SingleSelect, WidgetEnum.DoubleSelect, WidgetEnum.Tips, WidgetEnum.HeroInfo, WidgetEnum.Gold, WidgetEnum.BuyItem,
-        WidgetEnum.SkillDes, WidgetEnum.ItemUseOrSale, WidgetEnum.HeroLevelUp, WidgetEnum.PropTips, WidgetEnum.FriendOption,
-        WidgetEnum.BattleLoad, WidgetEnum.BattleMatching, WidgetEnum.BattleOver, WidgetEnum.UserInfo, WidgetEnum.Announcement,
-        WidgetEnum.Broadcast, WidgetEnum.Push, WidgetEnum.ObtainItem, WidgetEnum.BattleDetail, WidgetEnum.Guidance,
-        WidgetEnum.addPersons, WidgetEnum.GiveName, WidgetEnum.NetworkStatusBad, WidgetEnum.NewPlayerGuide,
-        WidgetEnum.UserAgreement, WidgetEnum.ActivityPic, WidgetEnum.AntiAddiction,
-    ];
-
     /// <summary>First those that a player soon sees, then all others of the game's own rooms.</summary>
     private static List<int> WindowsToLoad =>
     [
         .. _firsLoadWindows.Cast<int>().Union(UIManager.Inst.GetAllClassDatas()
             .Where(found => found.Type.Assembly == typeof(Window_Logo).Assembly && found.Type != typeof(Window_Logo)).Select(found => found.Attribute.IntTag)),
+    ];
+
+    /// <summary>Code modules load theirs themselves.</summary>
+    private static List<int> WidgetsToLoad =>
+    [
+        .. UIWidgetManager.Inst.GetAllClassDatas()
+            .Where(found => found.Type.Assembly == typeof(Window_Logo).Assembly || found.Type.Assembly == typeof(UIWidgetAttribute).Assembly)
+            .Select(found => ((UIWidgetAttribute)found.Attribute).Id),
     ];
 
     private static ScreenViewTag NextScreen => QNLauncher.Inst?.Config.IsNeedNet == true ? ScreenViewTag.Login : ScreenViewTag.Main;
@@ -43,7 +41,7 @@ public sealed partial class Window_Logo
         });
     }
 
-    private void LoadWidgets() => UIWidgetManager.Inst.AsyncLoadWindows([.. _widgetwindowslist.Cast<int>()], (all, done) =>
+    private void LoadWidgets() => UIWidgetManager.Inst.AsyncLoadWindows(WidgetsToLoad, (all, done) =>
     {
         if (done == all) GoOn();
     });
@@ -56,7 +54,7 @@ public sealed partial class Window_Logo
         IEnumeratorTool.WaitingForExec(SecondsAtFull, () =>
         {
             GoOn();
-            UIWidgetManager.Inst.AsyncLoadWindows([.. _widgetwindowslist.Cast<int>()]);
+            UIWidgetManager.Inst.AsyncLoadWindows(WidgetsToLoad);
         });
     }
 
