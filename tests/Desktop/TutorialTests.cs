@@ -30,8 +30,11 @@ public sealed class TutorialTests : PlayedBattle
         Scenes.Load("Start");
         QNLauncher.Inst!.Config.IsNeedNet = false;
         RunFrames(10);
+        List<string> failures = [];
+        QNLauncher.OnLaunchFailed = failures.Add;
         TakePicture("loading");
         RunUntil(HasButtons);
+        Assert.Empty(failures);
         TouchPlayer player = new(Obey);
         RunUntil(() => !Battle.IsRunning, () =>
         {

@@ -61,6 +61,8 @@ public sealed partial class Window_Logo
     private void GoOn()
     {
         ScreenViewManager.Inst.MainLayer.BeginNavTo(NextScreen);
+        // A battle without a server has taken its place already.
+        if (IsClose) return;
         int next = (int)(NextScreen == ScreenViewTag.Login ? Windows.OtherLogin : Windows.Main);
         // Without the next window an empty screen would be all that is left.
         if (UIManager.Inst.GetWindow(next) is { IsLoad: true, IsClose: false }) Close();
