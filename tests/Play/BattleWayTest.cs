@@ -12,7 +12,7 @@ using Windows = Valley.Interface.Windows;
 /// <summary>A battle ends in each of its steps and for each of its reasons, one after another in the same program.</summary>
 public sealed class BattleWayTest : OnlineTest
 {
-    private const int Duel = 2, FramesOfAFight = 300;
+    private const int Duel = 2, FramesOfAFight = 300, FramesOfALongSilence = 2000;
     private const int NotLoaded = 2517, NoAnswer = 2519, MayNotReturn = 1103, NoSuchRoom = 1201, LoggedInElsewhere = 1011;
 
     private static BattleWay Way => Hub.battleWay;
@@ -92,6 +92,34 @@ public sealed class BattleWayTest : OnlineTest
         Read(MayNotReturn);
         Assert.Equal((BattleStep.None, GameState.InHall), (Way.Step, Hub.netManager.GameNowState));
         Assert.True(IsOpen(Windows.Main));
+    }
+
+    [Fact]
+    public void Whoever_loses_the_whole_line_while_he_loads_comes_back_into_his_battle()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        Load();
+        int room = Hub.battleOverMgr.BattleDataInfo!.RoomId;
+        Server.Line = new Line { Lost = 100 };
+        M_Network.Inst!.TcpDisConnect();
+        int frames = 0;
+        RunUntil(() => ++frames > FramesOfALongSilence);
+
+        Server.Line = Line.Good;
+        Hub.netManager.ReConnectInBattle();
+
+        RunUntil(() => Way.Step == BattleStep.Running);
+        Assert.Equal(room, Hub.battleOverMgr.BattleDataInfo!.RoomId);
+        Way.Leave(isAbnormal: true);
+
+        // So long that the lobby comes before the line.
+        Load();
+        M_Network.Inst!.TcpDisConnect();
+        Way.BreakOff();
+        Message.SureData();
+        ((UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!).SureData();
+        RunUntil(() => Way.Step == BattleStep.Running);
     }
 
     [Fact]

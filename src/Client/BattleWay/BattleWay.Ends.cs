@@ -81,7 +81,12 @@ public sealed partial class BattleWay
         else Leave(isAbnormal: true);
     }
 
-    private void BreakOff(int reason) => Leave(isAbnormal: true, AnalysisInTranslate.GetTableInTranslate(reason));
+    /// <summary>Nobody has asked him: if the line was lost too, the server still holds his place and he finds his battle again.</summary>
+    private void BreakOff(int reason)
+    {
+        Leave(isAbnormal: true, AnalysisInTranslate.GetTableInTranslate(reason));
+        HasLeft = false;
+    }
 
     /// <summary>May come before the battle itself has: then only the result is left to see.</summary>
     [Push("onGameOver")]

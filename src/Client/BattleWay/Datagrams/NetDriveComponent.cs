@@ -3,6 +3,7 @@ using Google.Protobuf;
 using UdpMsg;
 using Valley.Battle;
 using Valley.Foundation;
+using Valley.Net;
 
 namespace Valley.Client;
 
@@ -68,7 +69,10 @@ public sealed partial class NetDriveComponent : DriveComponent
 
     public override void QuitBattleScene() => Stage.Host.BackToHall(abnormal: false);
 
-    /// <summary>Some networks let no datagrams through, and then nothing at all comes.</summary>
+    /// <summary>
+    /// Some networks let no datagrams through, and then nothing at all comes. While the gateway is lost too it is the whole
+    /// line: whoever still loads can't be asked whether he wants to wait, and finds his battle when it is back.
+    /// </summary>
     private void WatchSilence(int microseconds)
     {
         if (_isHeard)
@@ -77,7 +81,9 @@ public sealed partial class NetDriveComponent : DriveComponent
             Hub.battleWay.OnHeard();
         }
         _isHeard = false;
-        if (HasPassed(ref _silence, microseconds, LongestSilence)) Hub.battleWay.OnSilence();
+        bool isLineLost = M_Network.Inst?.GetTcpNetState() != SocketOpenOrClose.open;
+        if (isLineLost && Hub.battleWay.Step == BattleStep.Loading) _silence = 0;
+        else if (HasPassed(ref _silence, microseconds, LongestSilence)) Hub.battleWay.OnSilence();
     }
 
     private static bool HasPassed(ref int timer, int microseconds, int time)
