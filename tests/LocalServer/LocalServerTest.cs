@@ -68,13 +68,26 @@ public sealed class LocalServerTest : IDisposable
         Assert.Equal(status, (int)answer.StatusCode);
     }
 
-    [Fact]
-    public async Task A_voice_clip_comes_back_by_its_name()
+    [Theory]
+    [InlineData(900_000, null, 200)]
+    [InlineData(2_000_000, null, 400)]
+    [InlineData(3, "http://elsewhere.example", 400)]
+    public async Task Half_a_minute_of_a_players_voice_comes_back_by_its_name_and_nothing_else_is_kept(int length, string? page, int status)
     {
-        using MultipartFormDataContent form = new() { { new StringContent("clip-1"), "fileName" }, { new ByteArrayContent([1, 2, 3]), "file", "clip-1.wav" } };
-        (await _http.PostAsync($"http://127.0.0.1:{_server.FilePort}/FileHandler.Upload", form, TestContext.Current.CancellationToken)).EnsureSuccessStatusCode();
+        byte[] clip = new byte[length];
+        clip[^1] = 7;
+        using HttpRequestMessage upload = new(HttpMethod.Post, $"http://127.0.0.1:{_server.FilePort}/FileHandler.Upload")
+        {
+            Content = new MultipartFormDataContent { { new StringContent("clip-1"), "fileName" }, { new ByteArrayContent(clip), "file", "clip-1.wav" } },
+        };
+        upload.Headers.ExpectContinue = true;
+        if (page is not null) upload.Headers.Add("Origin", page);
 
-        Assert.Equal([1, 2, 3], await _http.GetByteArrayAsync($"http://127.0.0.1:{_server.FilePort}/files/clip-1", TestContext.Current.CancellationToken));
+        Assert.Equal(status, (int)(await _http.SendAsync(upload, TestContext.Current.CancellationToken)).StatusCode);
+
+        HttpResponseMessage kept = await _http.GetAsync($"http://127.0.0.1:{_server.FilePort}/files/clip-1", TestContext.Current.CancellationToken);
+        if (status == 200) Assert.Equal(clip, await kept.Content.ReadAsByteArrayAsync(TestContext.Current.CancellationToken));
+        else Assert.Equal(404, (int)kept.StatusCode);
     }
 
     private JsonObject Post(string path, string name, string password)

@@ -1,12 +1,16 @@
 using System.Collections.Concurrent;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 
 namespace Valley.Servers;
 
 /// <summary>Keeps the last that players have said to each other.</summary>
 internal sealed class VoiceClips
 {
-    private const int MostKept = 200;
+    /// <summary>The half minute that the game records at most takes less.</summary>
+    private const int LargestUpload = 1 << 20;
+
+    private const int MostKept = 50;
 
     private readonly ConcurrentDictionary<string, byte[]> _clips = [];
     private readonly ConcurrentQueue<string> _order = [];
@@ -15,7 +19,8 @@ internal sealed class VoiceClips
 
     public async Task Take(HttpRequest request)
     {
-        if (await ReadForm(request).ConfigureAwait(false) is not { } form)
+        // The game sends no key with a clip. Other people's pages could do the same, but browsers say whose page it is.
+        if (request.Headers.Origin.Count > 0 || await ReadForm(request).ConfigureAwait(false) is not { } form)
         {
             request.HttpContext.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
@@ -34,9 +39,10 @@ internal sealed class VoiceClips
         while (_order.Count > MostKept && _order.TryDequeue(out string? oldest)) _clips.TryRemove(oldest, out _);
     }
 
-    /// <summary>Nothing for an upload that is none, or breaks off.</summary>
+    /// <summary>Nothing for an upload that is none, is too large, or breaks off.</summary>
     private static async Task<IFormCollection?> ReadForm(HttpRequest request)
     {
+        request.HttpContext.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = LargestUpload;
         try
         {
             return await request.ReadFormAsync(request.HttpContext.RequestAborted).ConfigureAwait(false);
