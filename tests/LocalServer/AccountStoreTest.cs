@@ -1,3 +1,4 @@
+using CsMsg;
 using Valley.Servers;
 
 namespace Valley.Tests.LocalServer;
@@ -21,6 +22,28 @@ public sealed class AccountStoreTest : IDisposable
         Assert.True(Passwords.IsRight(anna.Account, "secret"));
         Assert.False(Passwords.IsRight(anna.Account, "Secret"));
         Assert.DoesNotContain("secret", File.ReadAllText(Directory.GetFiles(_folder)[0]));
+    }
+
+    /// <param name="lost">Bytes at the end that were still to be written when it was killed.</param>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_killed_server_knows_all_that_it_has_answered_and_no_friendship_has_only_one_side(int lost, bool isFriend)
+    {
+        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = Path.Combine(_folder, "killed") };
+        using World world = new(settings);
+        TestClient anna = new(world, "anna"), bert = new(world, "bert");
+        anna.Send(new c2s_info_friend_askFriend { Uid = bert.Player.Uid });
+        world.Accounts.SaveChanged(world.Players.All);
+        bert.Send(new c2s_info_friend_agreeFriend { Uid = anna.Player.Uid });
+
+        string left = Directory.CreateDirectory(Path.Combine(_folder, "left")).FullName;
+        foreach (string file in Directory.GetFiles(settings.Accounts)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        using (FileStream notes = File.OpenWrite(Path.Combine(left, "changes"))) notes.SetLength(notes.Length - lost);
+
+        using World again = new(settings with { Accounts = left });
+        Assert.Equal([isFriend, isFriend], again.Players.All.Select(player => player.Account.Friends.Count == 1));
+        Assert.Equal(isFriend ? 0 : 1, again.Players.FindByName("bert")!.Account.Requests.Count);
     }
 
     [Fact]

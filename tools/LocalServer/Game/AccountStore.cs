@@ -3,16 +3,24 @@ using Valley.Foundation;
 
 namespace Valley.Servers;
 
-/// <summary>Keeps each account in a file of its own that a person can read.</summary>
+/// <summary>
+/// Keeps each account in a file of its own that a person can read. Writing these takes its time, so all that has changed
+/// since is noted at the end of one more file.
+/// </summary>
 internal sealed class AccountStore(string? folder)
 {
     private static readonly JsonFormatter _writer = new(JsonFormatter.Settings.Default.WithIndentation());
     private static readonly JsonParser _reader = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
+    private readonly HashSet<Player> _unsaved = [];
+
+    private string Notes => Path.Combine(folder!, "changes");
+
     /// <summary>What is no account of its own, damaged or copied, is set aside: a new player might get its file.</summary>
     public IEnumerable<Account> Load()
     {
         if (folder is null || !Directory.Exists(folder)) yield break;
+        TakeOverNotes();
         HashSet<string> names = new(StringComparer.OrdinalIgnoreCase);
         foreach (string file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
@@ -21,15 +29,80 @@ internal sealed class AccountStore(string? folder)
         }
     }
 
-    public void SaveChanged(IEnumerable<Player> players)
+    /// <summary>
+    /// Comes before anybody is told: what he knows is not lost with the server. Accounts that have changed together are
+    /// noted together, and so a friendship always has both its sides. What the disk refuses is saved later.
+    /// </summary>
+    public void Note(IEnumerable<Player> players)
     {
         if (folder is null) return;
+        Changes changes = new();
         foreach (Player player in players)
         {
             if (!player.IsChanged) continue;
-            Save(player.Account);
+            changes.Accounts.Add(player.Account);
+            _unsaved.Add(player);
             player.IsChanged = false;
         }
+        if (changes.Accounts.Count == 0) return;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            Append(changes);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Notes} can't be written", fault);
+        }
+    }
+
+    public void SaveChanged(IEnumerable<Player> players)
+    {
+        Note(players);
+        if (_unsaved.Count == 0) return;
+        foreach (Player player in _unsaved)
+        {
+            Save(player.Account);
+            _unsaved.Remove(player);
+        }
+        File.Delete(Notes);
+    }
+
+    private void Append(Changes changes)
+    {
+        using FileStream notes = new(Notes, ForOwner(FileMode.OpenOrCreate));
+        long end = notes.Seek(0, SeekOrigin.End);
+        try
+        {
+            changes.WriteDelimitedTo(notes);
+        }
+        catch (IOException)
+        {
+            // Behind half a note no other could be read.
+            notes.SetLength(end);
+            throw;
+        }
+    }
+
+    /// <summary>They lie there when the server was killed. The last one may be cut off: nobody was told of it.</summary>
+    private void TakeOverNotes()
+    {
+        if (!File.Exists(Notes)) return;
+        Dictionary<int, Account> newest = [];
+        using (FileStream notes = File.OpenRead(Notes))
+        {
+            try
+            {
+                while (notes.Position < notes.Length)
+                    foreach (Account account in Changes.Parser.ParseDelimitedFrom(notes).Accounts) newest[account.Role.Uid] = account;
+            }
+            catch (InvalidProtocolBufferException fault)
+            {
+                Log.Warning($"{Notes}: {fault.Message}");
+            }
+        }
+        foreach (Account account in newest.Values) Save(account);
+        File.Delete(Notes);
     }
 
     private static Account? Read(string file)
@@ -52,14 +125,20 @@ internal sealed class AccountStore(string? folder)
         Log.Error($"{file} can't be taken as an account. It lies in {aside} now.");
     }
 
-    /// <summary>A file is there whole or not at all, and nobody else on this machine reads it.</summary>
+    /// <summary>A file is there whole or not at all.</summary>
     private void Save(Account account)
     {
         Directory.CreateDirectory(folder!);
         string file = Path.Combine(folder!, $"{account.Role.Uid}.json");
-        FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (StreamWriter writer = new(file + ".new", options)) writer.Write(_writer.Format(account));
+        using (StreamWriter writer = new(file + ".new", ForOwner(FileMode.Create))) writer.Write(_writer.Format(account));
         File.Move(file + ".new", file, overwrite: true);
+    }
+
+    /// <summary>Nobody else on this machine reads it.</summary>
+    private static FileStreamOptions ForOwner(FileMode mode)
+    {
+        FileStreamOptions options = new() { Mode = mode, Access = FileAccess.Write, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return options;
     }
 }

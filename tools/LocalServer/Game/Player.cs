@@ -27,7 +27,7 @@ internal sealed class Player(Account account, Outbox outbox)
     /// <summary>As long as he takes part in one.</summary>
     public BattleRoom? Room { get; set; }
 
-    /// <summary>His account differs from its file.</summary>
+    /// <summary>His account differs from what is written of it.</summary>
     public bool IsChanged { get; set; }
 
     /// <summary>Reaches the player only while he is connected.</summary>

@@ -107,6 +107,7 @@ internal sealed class World : IDisposable
         if (session.IsKicked || session.Player is null && !route.StartsWith("connector.main.", StringComparison.Ordinal)) return;
         _outbox.Hold();
         IMessage? reply = ReplyTo(session, route, body);
+        Accounts.Note(Players.All);
         if (_cutNext.Remove(route)) session.Close();
         if (reply is not null) session.Write(route, reply);
         _outbox.Release();
@@ -118,6 +119,7 @@ internal sealed class World : IDisposable
     public void Tick()
     {
         foreach (Feature feature in _features) feature.OnTick();
+        Accounts.Note(Players.All);
         if (_lastSaved == Now) return;
         _lastSaved = Now;
         foreach (Player player in Players.All.Where(player => player.IsOnline)) StartDay(player);

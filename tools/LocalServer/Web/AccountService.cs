@@ -33,7 +33,9 @@ internal sealed class AccountService(World world)
         try
         {
             if (JsonNode.Parse(body) is not JsonObject given) return _noJson;
-            return (StatusCodes.Status200OK, Json.Write(Run(answer, given)));
+            object reply = Run(answer, given);
+            lock (world.Gate) world.Accounts.Note(world.Players.All);
+            return (StatusCodes.Status200OK, Json.Write(reply));
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException or ArgumentException)
         {
