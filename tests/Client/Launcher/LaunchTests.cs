@@ -2,6 +2,7 @@ using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
 using Valley.Tests.Engine;
+using Valley.Tests.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -42,6 +43,32 @@ public sealed class LaunchTests : EngineTest
         Assert.Contains("Local.db", message.Find<Text>("txt_message")!.text);
         message.Find<Button>("btn_Sure")!.Clicked.Invoke();
         Assert.True(Application.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData("Local.db")]
+    [InlineData("Art/Config.json")]
+    public void Files_that_can_be_read_but_not_used_end_in_the_same_sentence(string damaged)
+    {
+        using FolderOfItsOwn folder = new();
+        string file = $"{Folders.Persistent}/{damaged}";
+        FileHelper.WriteAllBytes(file, File.ReadAllBytes($"{BuiltContent.Folder}/{damaged}"));
+        Scenes.Load("Start");
+        Config config = QNLauncher.Inst!.Config;
+        if (damaged == "Local.db")
+        {
+            config.SQLRoot = AssetLoadPath.Persistent;
+            using TableConnection tables = TableConnection.Open(file, OpenFlags.ReadWrite, Keys.Database);
+            tables.Execute("update Hero set HeroSkin = '[101,102'");
+        }
+        else
+        {
+            config.ArtRoot = AssetLoadPath.Persistent;
+            File.WriteAllText(file, File.ReadAllText(file).Replace("Hash", "Nothing"));
+        }
+        RunFrames(100);
+        Assert.Contains("重新安装", FindMessage()?.Find<Text>("txt_message")!.text);
+        TakeErrors();
     }
 
     [Fact]

@@ -29,9 +29,30 @@ public sealed class ScreenView_Logo : AScreenView
     private static IEnumerator StartUp()
     {
         Garbage.Drop();
-        GameDataManager.Inst.Init();
+        if (Prepare() is { } fault)
+        {
+            QNLauncher.OnLaunchFailed?.Invoke(fault);
+            yield break;
+        }
         if (QNLauncher.Inst?.Config.IsNeedNet == true) Hub.OtherLoginData.ReqNoticeList();
         yield return Wait.Seconds(1);
         UIManager.Inst.SendMessage(LoadingWindow, WindowData.Create(Window_Logo.OnLoadWindows));
+    }
+
+    /// <summary>Art and tables have been opened, but only here it shows whether the game can use them.</summary>
+    /// <returns>What is wrong with them, or nothing.</returns>
+    private static string? Prepare()
+    {
+        if (UIManager.Inst.GetWindow(LoadingWindow) is not { IsLoad: true }) return $"{Windows.Logo}";
+        try
+        {
+            GameDataManager.Inst.Init();
+            return null;
+        }
+        catch (Exception fault)
+        {
+            Log.Error("The game can't begin", fault);
+            return fault.Message;
+        }
     }
 }
