@@ -150,6 +150,19 @@ public sealed class SocketClientTests : IDisposable
         Assert.Equal(["open", "no answer", "answer 7"], _events);
     }
 
+    [Theory]
+    [InlineData(0, 32_770)]
+    [InlineData(60_000, 551)]
+    public void A_gateway_that_says_more_than_anybody_can_read_is_given_up(int length, int count)
+    {
+        Connect();
+        PlayUntil(() => _events.Contains("open"));
+        byte[] message = [1, 0, 1, .. new byte[length]];
+        for (int i = 0; i < count; i++) Send(message);
+        Assert.True(_link.Poll(_patience, SelectMode.SelectRead));
+        PlayUntil(() => _events.Contains("close"));
+    }
+
     [Fact]
     public void One_frame_runs_one_message()
     {

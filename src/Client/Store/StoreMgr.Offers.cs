@@ -7,6 +7,9 @@ public sealed partial class StoreMgr
 {
     private const int TooOften = 93000112;
 
+    /// <summary>Each gets a card, and the picture waits for all of them.</summary>
+    private const int MostOffers = 100;
+
     private readonly List<ShopActivityInfo> _activityStoreInfos = [];
 
     /// <summary>Before this second of the server it is not asked again.</summary>
@@ -30,7 +33,7 @@ public sealed partial class StoreMgr
         Gateway.Request<s2c_info_main_getShopActivityGoods>("info.main.getShopActivityGoods", new c2s_info_main_getShopActivityGoods(), reply =>
         {
             _activityStoreInfos.Clear();
-            _activityStoreInfos.AddRange(reply.Arr.Select(offer => new ShopActivityInfo(offer)));
+            _activityStoreInfos.AddRange(reply.Arr.DistinctBy(offer => offer.Id).Take(MostOffers).Select(offer => new ShopActivityInfo(offer)));
             callback?.Invoke();
         });
     }

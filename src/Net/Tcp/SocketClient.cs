@@ -9,6 +9,12 @@ namespace Valley.Net;
 /// </summary>
 public sealed class SocketClient
 {
+    /// <summary>Bytes. Each picture takes one message; a gateway that says so much more is out of order and must not fill the memory.</summary>
+    private const int MostWaiting = 32 << 20;
+
+    /// <summary>An empty message takes room, too.</summary>
+    private const int LeastOfMessage = 1 << 10;
+
     private readonly Lock _lockObj = new();
     private readonly Queue<(string? Route, SocketMsg Msg)> _msgCache = new();
     private readonly Dictionary<string, Action<byte[]?>?> _handlers = [];
@@ -17,6 +23,7 @@ public sealed class SocketClient
     private List<string> _route = [];
     private SocketClientChild _nowSocket = new();
     private Action? _opened, _closed;
+    private long _waitingBytes;
 
     public TimeSpan PatienceForHandshake { get; set; } = TimeSpan.FromSeconds(10);
 
@@ -88,7 +95,11 @@ public sealed class SocketClient
     {
         (string? Route, SocketMsg Msg) next;
         bool isAny;
-        lock (_lockObj) isAny = _msgCache.TryDequeue(out next);
+        lock (_lockObj)
+        {
+            isAny = _msgCache.TryDequeue(out next);
+            if (isAny) _waitingBytes -= SizeOf(next.Msg);
+        }
         if (isAny) Handle(next.Route, next.Msg);
         else _waiting.TakeOverdue(PatienceForAnswers)?.Invoke(null);
     }
@@ -137,7 +148,14 @@ public sealed class SocketClient
         lock (_lockObj)
         {
             // A link that has been left behind has nothing more to say.
-            if (link == _nowSocket) _msgCache.Enqueue((GetCmdString(msg.msgId), msg));
+            if (link != _nowSocket) return;
+            if (_waitingBytes > MostWaiting && msg.msgId >= 0)
+            {
+                ForgetWaiting();
+                throw new InvalidDataException("The gateway says more than anybody can read");
+            }
+            _msgCache.Enqueue((GetCmdString(msg.msgId), msg));
+            _waitingBytes += SizeOf(msg);
         }
     }
 
@@ -147,10 +165,18 @@ public sealed class SocketClient
         lock (_lockObj)
         {
             _nowSocket = link;
-            _msgCache.Clear();
+            ForgetWaiting();
         }
         old.Dispose();
         EndWaiting();
+    }
+
+    private static int SizeOf(SocketMsg msg) => LeastOfMessage + (msg.msg?.Length ?? 0);
+
+    private void ForgetWaiting()
+    {
+        _msgCache.Clear();
+        _waitingBytes = 0;
     }
 
     private void EndWaiting()

@@ -32,6 +32,17 @@ public sealed class StoreTests : LobbyTest
     }
 
     [Fact]
+    public void A_server_that_offers_without_end_does_not_hold_up_the_picture()
+    {
+        s2c_info_main_getShopActivityGoods offers = new();
+        offers.Arr.Add(Enumerable.Range(1, 5000).Select(id => new s2c_info_main_getShopActivityGoods.Types.IshopActivity { Id = id / 2, Type = 1, EndTime = int.MaxValue }));
+        Gateway.Link = new Silence { Answer = offers.ToByteArray() };
+        Hub.mUserInfo.SetD_ServieTime(Hub.mUserInfo.GetStampServerTime() + 60);
+        Store.ReqGetShopActivityGoods();
+        Assert.Equal(100, Store.GetStoreInfoList(StoreType.DaliySale).DistinctBy(offer => offer.ID).Count());
+    }
+
+    [Fact]
     public void The_store_opens_at_the_free_chest_until_that_is_taken()
     {
         Assert.Equal(FreeChest, Store.GetStoreInfoList(StoreType.Treasure)[0].ID);
