@@ -35,6 +35,16 @@ public sealed class AskedOnceTests : InterfaceTest, IGatewayLink
         Assert.Equal(2, _waiting.Count);
     }
 
+    [Fact]
+    public void An_answer_that_can_not_be_read_is_none()
+    {
+        string told = "";
+        Gateway.Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood(), _ => told += "answer", () => told += "none");
+        _waiting[0]([255]);
+        Assert.Equal("none", told);
+        Assert.Single(TakeErrors());
+    }
+
     void IGatewayLink.Request(string route, byte[] body, Action<byte[]?> reply) => _waiting.Add(reply);
 
     void IGatewayLink.Listen(string route, Action<byte[]?> handler) { }

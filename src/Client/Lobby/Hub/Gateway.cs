@@ -21,7 +21,7 @@ public static class Gateway
 {
     public static IGatewayLink Link { get; set; } = new NetworkLink();
 
-    /// <param name="noAnswer">Called in place of the reply when the link is lost, or silent for too long.</param>
+    /// <param name="noAnswer">Called in place of the reply when the link is lost, or silent for too long, and for an answer that can't be read.</param>
     /// <returns>Tells when the wait is over, however it ends: for what must not be asked twice meanwhile.</returns>
     public static PendingRequest Request<TReply>(string route, IMessage request, Action<TReply> reply, Action? noAnswer = null)
         where TReply : IMessage<TReply>, new()
@@ -29,7 +29,7 @@ public static class Gateway
         PendingRequest pending = new();
         Link.Request(route, request.ToByteArray(), body => pending.End(() =>
         {
-            TReply? answer = body is null ? default : new MessageParser<TReply>(() => new TReply()).ParseFrom(body);
+            TReply? answer = body is null ? default : Read<TReply>(route, body);
             // What opens the gateway stays out of the log.
             if (BDebug.IsOn(LogType.Msg)) BDebug.Log($"//?{route}{(route.StartsWith("connector.main.", StringComparison.Ordinal) ? "" : answer)}", LogType.Msg);
             if (answer is null) noAnswer?.Invoke();
@@ -40,6 +40,19 @@ public static class Gateway
 
     /// <summary>For what the gateway answers with a push, or not at all.</summary>
     public static void Send(string route, IMessage request) => Link.Send(route, request.ToByteArray());
+
+    private static TReply? Read<TReply>(string route, byte[] body) where TReply : IMessage<TReply>, new()
+    {
+        try
+        {
+            return new MessageParser<TReply>(() => new TReply()).ParseFrom(body);
+        }
+        catch (InvalidProtocolBufferException fault)
+        {
+            Log.Error($"The answer to {route} can't be read", fault);
+            return default;
+        }
+    }
 
     private sealed class NetworkLink : IGatewayLink
     {
