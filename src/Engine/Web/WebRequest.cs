@@ -8,7 +8,8 @@ namespace Valley.Engine;
 /// </summary>
 public sealed class WebRequest : IPending
 {
-    private const int Longest = 1 << 30;
+    /// <summary>No file of the game comes near it; an answer without end must not fill the memory.</summary>
+    private const int Longest = 256 << 20;
 
     /// <summary>A server that sends nothing for so long is taken for lost, however much it has sent before.</summary>
     private static readonly TimeSpan _longestSilence = TimeSpan.FromSeconds(30);
