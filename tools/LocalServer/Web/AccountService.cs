@@ -102,8 +102,13 @@ internal sealed class AccountService(World world)
         return new { code = (int)world.PlayingTime.Register(player!, Text(given, "name"), Text(given, "idcard")) };
     }
 
-    private object Pay(JsonObject given) =>
-        new { code = 0, id = world.Recharges.TakePayment(world.Players.Get((int?)given["uid"] ?? 0), Text(given, "productId"), Text(given, "token")) };
+    /// <summary>A purchase doesn't hold the login's token, so it is only known that there was a login.</summary>
+    private object Pay(JsonObject given)
+    {
+        Player player = world.Players.Get((int?)given["uid"] ?? 0);
+        Refusal.If(player.Token == 0, Code.LoginForgotten);
+        return new { code = 0, id = world.Recharges.TakePayment(player, Text(given, "productId"), Text(given, "token")) };
+    }
 
     private object Welcome(Player player)
     {
