@@ -47,18 +47,45 @@ public class UnitMoveTests
         Assert.Equal(new SVector3(1000, 0, 0), hero.LogicPos);
     }
 
-    /// <summary>A blow can throw a hero into a wall.</summary>
+    /// <summary>From both sides, at each half degree, from before the wall and from the lines between its cells.</summary>
     [Theory]
-    [InlineData(2200, 1980)]
-    [InlineData(2800, 3020)]
-    public void WhoeverStandsInAWallComesOutOnTheNearSide(int start, int expected)
+    [InlineData(EMoveType.ENormal, 3500)]
+    [InlineData(EMoveType.ESkillMove, 14000)]
+    [InlineData(EMoveType.EHurtMove, 50000)]
+    public void NobodyGetsThroughAWall(EMoveType type, int speed)
+    {
+        using SmallBattle small = new(blocked: Wall);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        foreach (int x in new[] { 1700, 1999, 3000, 3020 })
+        foreach (int z in new[] { 0, 1, 500, 999 })
+        for (int half = 0; half < 720; half++)
+        {
+            (double sin, double cos) = Math.SinCos(half * Math.PI / 360);
+            SVector3 way = new((int)(4000 * cos), 0, (int)(4000 * sin));
+            hero.SetLogicPos(new SVector3(x, 0, z));
+            for (int frame = 0; frame < 3; frame++)
+            {
+                hero.UnitMove.Move(hero.LogicPos + way, speed, true, type);
+                hero.UnitMove.OnLogicFrame();
+                Assert.True(x < 2000 ? hero.LogicPos.x < 2000 : hero.LogicPos.x >= 3000, $"{half / 2.0} degrees from {x}, {z}: {hero.LogicPos}");
+            }
+        }
+    }
+
+    /// <summary>A blow can end a pull while he is above a wall.</summary>
+    [Theory]
+    [InlineData(1500, 2800)]
+    [InlineData(3500, 2200)]
+    public void WhoeverIsThrownIntoAWallComesOutOnTheSideFromWhichHeCame(int start, int end)
     {
         using SmallBattle small = new(blocked: Wall);
         HeroEntity hero = small.AddHero(ECamp.EBlue, start, 0);
-        hero.UnitAttr.SetValue(EAttrType.MoveSpeedBase, 3500);
-        hero.Move(0, 0);
-        small.Run(1000);
-        Assert.Equal(expected, hero.LogicPos.x);
+        hero.UnitMove.Move(new SVector3(end, 0, 0), 16000, false, EMoveType.EHurtMoveIgnoreAll);
+        small.RunUntil(() => !hero.UnitMove.IsMoving());
+        Assert.Equal(end, hero.LogicPos.x);
+        hero.UnitMove.Move(new SVector3(end + end - start, 0, 0), 3500, false, EMoveType.EHurtMove);
+        small.Run(50);
+        Assert.Equal(start < end ? 1980 : 3020, hero.LogicPos.x);
     }
 
     [Fact]

@@ -43,11 +43,12 @@ public sealed partial class PathFinding
             posTarget = OnGround(sStartPos + way);
             return false;
         }
-        SVector3 reached = sStartPos;
-        int free = barrier.CheckIntersect(sStartPos, way, _cMap.cellSize);
-        if (free > Clearance)
+        SVector3 reached = StopBefore(barrier, sStartPos, way);
+        // The barrier was found in whole numbers: the way may meet a neighbour of it first.
+        while (_cMap.GetCellByWorldPos(reached) is { } cell && !cell.Walkable(mask) && cell != barrier)
         {
-            reached += way.normalized * (free - Clearance) / 1000;
+            barrier = cell;
+            reached = StopBefore(barrier, sStartPos, way);
         }
         if (bAlongObstacle)
         {
@@ -55,6 +56,12 @@ public sealed partial class PathFinding
         }
         posTarget = OnGround(reached);
         return true;
+    }
+
+    private SVector3 StopBefore(Cell barrier, SVector3 start, SVector3 way)
+    {
+        int free = barrier.CheckIntersect(start, way, _cMap.cellSize);
+        return free > Clearance ? start + way.normalized * (free - Clearance) / 1000 : start;
     }
 
     /// <summary>Slides along the longer axis of the rest, or along the other one when that is barred at once.</summary>
@@ -71,12 +78,7 @@ public sealed partial class PathFinding
     private SVector3 FreePart(SVector3 pos, SVector3 offset, byte mask)
     {
         Cell? barrier = GetBarrier(pos, pos + offset, mask);
-        if (barrier is null)
-        {
-            return offset;
-        }
-        int free = barrier.CheckIntersect(pos, offset, _cMap.cellSize) - Clearance;
-        return free <= 0 ? SVector3.zero : new(CMath.Sign(offset.x) * free, 0, CMath.Sign(offset.z) * free);
+        return barrier is null ? offset : StopBefore(barrier, pos, offset) - pos;
     }
 
     private SVector3 OnGround(SVector3 pos) => new(pos.x, _cMap.GetCellByWorldPos(pos)?.centerPos.y ?? 0, pos.z);

@@ -36,45 +36,6 @@ public sealed partial class PathFinding
         return false;
     }
 
-    /// <summary>
-    /// Leads out of an obstacle by the shortest way, where <see cref="SamplePosition"/> takes the first free cell of a
-    /// ring, on whichever side that lies.
-    /// </summary>
-    public void LeaveObstacle(ref SVector3 sPos, int nDis, byte mask)
-    {
-        Cell? cell = _cMap.GetCellByWorldPos(sPos);
-        if (cell is null || cell.Walkable(mask))
-        {
-            return;
-        }
-        SVector3 from = sPos;
-        long shortest = (long)nDis * nDis;
-        int cells = CMath.Div(nDis, _cMap.cellSize) + 1;
-        for (int row = cell.rowIndex - cells; row <= cell.rowIndex + cells; row++)
-        {
-            for (int column = cell.columnIndex - cells; column <= cell.columnIndex + cells; column++)
-            {
-                if (_cMap[row, column] is not { } free || !free.Walkable(mask))
-                {
-                    continue;
-                }
-                SVector3 place = NearestPlaceIn(free, from);
-                long way = (place - from).sqrMagnitudeXz;
-                if (way < shortest)
-                {
-                    (sPos, shortest) = (place, way);
-                }
-            }
-        }
-    }
-
-    private SVector3 NearestPlaceIn(Cell cell, SVector3 pos)
-    {
-        int half = _cMap.cellSize / 2 - Clearance;
-        SVector3 middle = cell.centerPos;
-        return new(CMath.Clamp(pos.x, middle.x - half, middle.x + half), pos.y, CMath.Clamp(pos.z, middle.z - half, middle.z + half));
-    }
-
     /// <summary>Walks the border of the square that has its first corner at the given cell; corners count twice.</summary>
     private bool SampleRing(int row, int column, int side, ref SVector3 sPos, int nDis, byte mask)
     {

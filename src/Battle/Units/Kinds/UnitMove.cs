@@ -12,6 +12,7 @@ public sealed class UnitMove(BaseEntity master)
     private int _nSpeed;
     private EMoveType _eMoveType;
     private SVector3 _sNextPosition;
+    private SVector3 _sLastFree = master.BornPos;
     private Action? _onEnd;
 
     public BaseEntity Master { get; } = master;
@@ -86,6 +87,7 @@ public sealed class UnitMove(BaseEntity master)
 
     public void OnLogicFrame()
     {
+        if (IsFree(Master.LogicPos)) _sLastFree = Master.LogicPos;
         if (!_bIsMoving) return;
 
         int move = CurMove;
@@ -93,12 +95,13 @@ public sealed class UnitMove(BaseEntity master)
         SVector3 step = delta.normalizedXz * _nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
         bool isArriving = delta.sqrMagnitudeXz <= step.sqrMagnitudeXz;
         SVector3 next = isArriving ? _sNextPosition : Master.LogicPos + step;
-        if (CheckObstacle(next))
+        if (CheckObstacle(ref next))
         {
             PathFinding ways = BattleScene.instance.PathFinding;
-            ways.GetReachablePosition(Master.LogicPos, ref next, true, AllObstacles);
-            // Whoever was thrown into an obstacle would stand in it until he dies.
-            ways.LeaveObstacle(ref next, WayOut, AllObstacles);
+            // Whoever was thrown into an obstacle comes out on the side from which he came.
+            ways.GetReachablePosition(_sLastFree, ref next, true, AllObstacles);
+            // He would stand in an obstacle that has risen around him until he dies.
+            ways.SamplePosition(ref next, WayOut, AllObstacles);
             StepTo(next);
             if (move == CurMove) Stop();
             return;
@@ -152,12 +155,28 @@ public sealed class UnitMove(BaseEntity master)
         Master.EntityView.SetTargetPosition(_sNextPosition, CMath.Div(distance * 1000, _nSpeed));
     }
 
-    private bool CheckObstacle(SVector3 next)
+    /// <summary>
+    /// Whether an obstacle bars the way from where he last stood free; the step then ends in it. It is looked for in each
+    /// cell: a push can be longer than a fence is thick.
+    /// </summary>
+    private bool CheckObstacle(ref SVector3 next)
     {
         if (_eMoveType is EMoveType.ESystemIgnoreUnit or EMoveType.EHurtMoveIgnoreAll or EMoveType.ESkillMoveIgnoreUnit)
             return false;
 
-        Map map = BattleScene.instance.BattleMap;
-        return map.GetCellByWorldPos(Master.LogicPos)?.IsObstacle(AllObstacles) == true || !map.IsReachable(next, AllObstacles);
+        if (!IsFree(Master.LogicPos)) next = Master.LogicPos;
+        SVector3 way = next - _sLastFree;
+        int parts = CMath.Div(way.magnitudeXz, BattleScene.instance.BattleMap.cellSize) + 1;
+        for (int part = 1; part <= parts; part++)
+        {
+            SVector3 place = _sLastFree + way * part / parts;
+            if (IsFree(place)) continue;
+            next = place;
+            return true;
+        }
+
+        return false;
     }
+
+    private static bool IsFree(SVector3 place) => BattleScene.instance.BattleMap.IsReachable(place, AllObstacles);
 }
