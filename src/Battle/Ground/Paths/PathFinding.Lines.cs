@@ -77,8 +77,12 @@ public sealed partial class PathFinding
     /// <summary>How much of an offset along one axis can be gone.</summary>
     private SVector3 FreePart(SVector3 pos, SVector3 offset, byte mask)
     {
-        Cell? barrier = GetBarrier(pos, pos + offset, mask);
-        return barrier is null ? offset : StopBefore(barrier, pos, offset) - pos;
+        // On the line between two cells both count: the very edge of an obstacle would hold whoever slides along it.
+        SVector3 lane = _cMap.GetCellByWorldPos(pos)?.centerPos ?? pos;
+        if (offset.x == 0) lane.z = pos.z;
+        else lane.x = pos.x;
+        Cell? barrier = GetBarrier(lane, lane + offset, mask);
+        return barrier is null ? offset : StopBefore(barrier, lane, offset) - lane;
     }
 
     private SVector3 OnGround(SVector3 pos) => new(pos.x, _cMap.GetCellByWorldPos(pos)?.centerPos.y ?? 0, pos.z);

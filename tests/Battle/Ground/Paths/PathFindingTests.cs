@@ -84,6 +84,10 @@ public class PathFindingTests
         SVector3 slide = start + new SVector3(1600, 0, 400);
         Assert.True(paths.GetReachablePosition(start, ref slide, true, All));
         Assert.Equal(start.z + 400, slide.z);
+        SVector3 edge = map[1, 4]!.centerPos + new SVector3(-500, 0, 0);
+        SVector3 along = edge + new SVector3(-100, 0, -800);
+        Assert.True(paths.GetReachablePosition(edge, ref along, true, All));
+        Assert.Equal(edge + new SVector3(0, 0, -800), along);
         SVector3 free = start + new SVector3(0, 500, 900);
         Assert.False(paths.GetReachablePosition(start, ref free, true, All));
         Assert.Equal(start + new SVector3(0, 0, 900), free);
