@@ -42,8 +42,7 @@ public sealed class TutorialTests : PlayedBattle
             player.Play(FindAskedClick());
         });
         Node end = PanelManager.Inst.GetPanel(GameOver)!.Root!;
-        Assert.True(end.ActiveInTree);
-        Assert.True(end.Find("Victory")!.Active);
+        RunUntil(() => end.Find("Victory")!.ActiveInTree);
 
         RunFrames(45);
         TakePicture("victory");

@@ -57,6 +57,24 @@ public sealed class StatusPanelTests : PlayedBattle
         Assert.False(Gone.Active);
     }
 
+    /// <summary>He lies dead and watches a friend at the other end of the map.</summary>
+    [Fact]
+    public void One_sees_the_base_fall_before_the_result_says_who_has_won()
+    {
+        Begin(writesDown: false);
+        Hero.Die(null);
+        MainBaseEntity fallen = BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!;
+        Vector3 place = fallen.View.transform!.Position;
+        fallen.Die(null);
+        RunFrames(45);
+        Assert.False(Battle.IsRunning);
+        Assert.Equal(place, Battle.ChaseCamera.Node.Position);
+        Node result = PanelManager.Inst.GetPanel(13)!.Root!, word = result.Find("Victory")!, scrim = result.Find("mask")!;
+        Assert.Equal((false, false), (word.ActiveInTree, scrim.ActiveInTree));
+        RunFrames(20);
+        Assert.Equal((true, true), (word.ActiveInTree, scrim.ActiveInTree));
+    }
+
     [Fact]
     public void Each_second_before_the_battle_is_counted()
     {

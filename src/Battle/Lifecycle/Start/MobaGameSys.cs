@@ -11,6 +11,9 @@ public sealed partial class MobaGameSys
     /// <summary>Milliseconds of battle until the player has his buttons.</summary>
     public const int OpeningTime = 5000;
 
+    /// <summary>Milliseconds of the camera's way to what the end of a battle shows.</summary>
+    private const int ToFallenBase = 500, ToTheMiddle = 1000;
+
     private const int PanelGameStart = 12;
     private const int PanelGameOver = 13;
     private const int MusicOfTheBattle = 20006;
@@ -42,6 +45,10 @@ public sealed partial class MobaGameSys
     public ECamp EndGameCamp { get; private set; } = ECamp.EBlue;
 
     public bool IsDecided { get; private set; }
+
+    /// <summary>The base with which a side has lost; nothing when it has lost in another way.</summary>
+    public MainBaseEntity? FallenBase =>
+        IsDecided && Scene.GetBattleCamp(EndGameCamp)?.MainTowerEntity is { IsDie: true } fallen ? fallen : null;
 
     public EBattleMode EBattleGameMode { get; private set; }
 
@@ -127,6 +134,7 @@ public sealed partial class MobaGameSys
         if (IsDecided) return;
         TakeVerdict(loseCamp);
         BDebug.Log($"ReqGameEnd {loseCamp} {kind}", LogType.Battle);
+        LookAtFallenBase();
         _driveComponent?.ReqGameEnd();
     }
 
@@ -136,6 +144,9 @@ public sealed partial class MobaGameSys
         EndGameCamp = loseCamp;
         IsDecided = true;
     }
+
+    /// <summary>Where the result of a battle is shown.</summary>
+    public static void LookAtTheMiddle() => Stage.Camera.Follow(null, SVector3.zero, ToTheMiddle);
 
     public void UnLoadGame() => AllEnd();
 
@@ -205,7 +216,7 @@ public sealed partial class MobaGameSys
         Frames.Clear();
         if (hasRun)
         {
-            Stage.Camera.Follow(null, SVector3.zero, 1000);
+            if (!LookAtFallenBase()) LookAtTheMiddle();
             Stage.Screen.CloseAllPanels();
             if (isShown) Stage.Screen.OpenPanel(PanelGameOver);
         }
@@ -214,6 +225,14 @@ public sealed partial class MobaGameSys
         Scene.Clear();
         DisposeParts();
         if (TimeScale != 1) TimeScale = 1;
+    }
+
+    /// <summary>Wherever the player stands or lies.</summary>
+    private bool LookAtFallenBase()
+    {
+        if (FallenBase is not { } fallen) return false;
+        Stage.Camera.Follow(fallen, fallen.LogicPos, ToFallenBase);
+        return true;
     }
 
     /// <summary>A battle that can't go on leads back to where the player came from.</summary>

@@ -4,7 +4,9 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Says who has won and leads out of the battle: by a click, or by itself after a while.</summary>
+/// <summary>
+/// Says who has won and leads out of the battle: by a click, or by itself after a while. First one sees the base fall.
+/// </summary>
 [PanelTag(13, "MobaBattle/Windows/Panel_GameOver")]
 public sealed class Panel_GameOver : BasePanel
 {
@@ -12,13 +14,13 @@ public sealed class Panel_GameOver : BasePanel
     private const int TableId_2503 = 2503;
 
     private const int VictorySound = 20001, DefeatSound = 20002;
-    private const float LockTime = 2, PopTime = 0.4f;
+    private const float FallTime = 2, LockTime = 2, PopTime = 0.4f;
     private const int Seconds = 6;
 
     private readonly Node _tEffectVictory, _tEffectDefeat;
     private readonly IButton _btnMask;
     private readonly Text _txtCountdown;
-    private Tween? _lock, _tweener;
+    private Tween? _fall, _lock, _tweener;
     private bool _hasLeft;
 
     public Panel_GameOver(Node root) : base(root)
@@ -40,9 +42,18 @@ public sealed class Panel_GameOver : BasePanel
         AnalysisInTranslate.SetText(_txtCountdown, TableId_2503);
         _btnMask.interactable = false;
         bool isLost = MobaGameSys.instance.EndGameCamp == InputSys.instance.MainHeroEntity?.Camp;
-        UIWindowEffect.ShowWindow_Scale(isLost ? _tEffectDefeat : _tEffectVictory, PopTime);
-        InterfaceSound.Play(isLost ? DefeatSound : VictorySound);
-        _lock = TimerTween.AddTimer(LockTime, BeginCountdown);
+        if (MobaGameSys.instance.FallenBase is null)
+        {
+            ShowResult(isLost);
+            return;
+        }
+        _btnMask.Node.Active = _txtCountdown.Node.Active = false;
+        _fall = TimerTween.AddTimer(FallTime, () =>
+        {
+            _btnMask.Node.Active = _txtCountdown.Node.Active = true;
+            MobaGameSys.LookAtTheMiddle();
+            ShowResult(isLost);
+        });
     }
 
     protected override void OnHide()
@@ -51,8 +62,16 @@ public sealed class Panel_GameOver : BasePanel
 
     protected override void OnDestroy()
     {
+        _fall?.Kill();
         _lock?.Kill();
         _tweener?.Kill();
+    }
+
+    private void ShowResult(bool isLost)
+    {
+        UIWindowEffect.ShowWindow_Scale(isLost ? _tEffectDefeat : _tEffectVictory, PopTime);
+        InterfaceSound.Play(isLost ? DefeatSound : VictorySound);
+        _lock = TimerTween.AddTimer(LockTime, BeginCountdown);
     }
 
     private void BeginCountdown()
