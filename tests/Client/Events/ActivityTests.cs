@@ -25,14 +25,15 @@ public sealed class ActivityTests : LobbyTest
     }
 
     [Theory]
-    [InlineData(3, 0b0000_0110, true, true, false)]
-    [InlineData(3, 0b0000_1110, false, true, false)]
-    [InlineData(3, 0b1_0000_1110, false, false, false)]
-    [InlineData(9, 0b0_1111_1110, false, true, true)]
-    public void Pieces_and_boxes_wait_for_those_who_came(int days, int get, bool canTakePiece, bool canOpenFirst, bool canOpenLast)
+    [InlineData(1, 0b0000_0000, true, 1, false, false)]
+    [InlineData(3, 0b0000_1010, true, 2, true, false)]
+    [InlineData(3, 0b0000_1110, false, 4, true, false)]
+    [InlineData(3, 0b1_0000_1110, false, 4, false, false)]
+    [InlineData(9, 0b0_1111_1110, false, 0, true, true)]
+    public void Pieces_and_boxes_wait_for_those_who_came(int days, int get, bool canTakePiece, int next, bool canOpenFirst, bool canOpenLast)
     {
         ClientSignSevenInfo sign = new(new I_info_sign7 { Base = new I_activityInfo(), Days = days, Get = get });
-        Assert.Equal((canTakePiece, canOpenFirst, canOpenLast), (sign.CanGetReward(), sign.CanOpenBox(0), sign.CanOpenBox(2)));
+        Assert.Equal((canTakePiece, next, canOpenFirst, canOpenLast), (sign.CanGetReward(), sign.NextPiece, sign.CanOpenBox(0), sign.CanOpenBox(2)));
     }
 
     [Fact]

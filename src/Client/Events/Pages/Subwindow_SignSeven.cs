@@ -29,6 +29,7 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
         if (!cover.Active) return;
         bool isReady = info.CanTake(number);
         cover.Find("ready")!.Active = isReady;
+        cover.Find("ready/next")!.Active = number == info.NextPiece;
         cover.Find<Text>("day")!.text = AnalysisInTranslate.GetTableInTranslate2(Day, [number.ToString()]);
         Ibag reward = info.awardList[number - 1];
         RewardChest.ShowItem(cover.Find("item_prop"), reward.Id, reward.Num, showTips: !isReady);

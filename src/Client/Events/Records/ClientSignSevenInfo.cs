@@ -27,6 +27,9 @@ public sealed class ClientSignSevenInfo(s2c_info_activity_getList.Types.I_info_s
 
     public override IEnumerable<(string, int)> Waiting => [("", CanGetReward() || Enumerable.Range(0, sign_box_need_num.Length).Any(CanOpenBox) ? 1 : 0)];
 
+    /// <summary>The one that is marked as today's. Any other can be taken in its place.</summary>
+    public int NextPiece => Enumerable.Range(1, sign_count).FirstOrDefault(piece => !IsTaken(piece));
+
     public int GetReceiveCount() => Enumerable.Range(1, sign_count).Count(IsTaken);
 
     public bool CanGetReward() => GetReceiveCount() < Math.Min(days, sign_count);
