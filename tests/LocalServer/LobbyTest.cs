@@ -154,6 +154,22 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void The_poster_of_the_sign_in_waits_until_there_is_something_to_take()
+    {
+        TestClient anna = new(World, "anna");
+        int sign = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed.Sign7[0].Base.Id;
+        for (int day = 1; day <= 2; day++)
+        {
+            Assert.Single(Posters());
+            anna.Ask<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = day });
+            Assert.Empty(Posters());
+            Pass(TimeSpan.FromDays(1));
+        }
+
+        IEnumerable<object> Posters() => anna.Ask<s2c_info_main_getActivityPic>(new c2s_info_main_getActivityPic()).List;
+    }
+
+    [Fact]
     public void A_gift_code_brings_its_goods_once()
     {
         TestClient anna = new(World, "anna");

@@ -17,12 +17,19 @@ internal sealed partial class Activities
         I_info_sign7 activity = Get(_plan.Sign7, one => one.Base, request.Id);
         Refusal.If(request.PicIndex < 1 || request.PicIndex > activity.Award.Count, Code.NotPossible);
         ActivityState state = Peek(player, request.Id);
-        int daysTaken = BitOperations.PopCount((uint)(state.Taken & DayBits));
+        int daysTaken = CountDays(state);
         Refusal.If((state.Taken & 1 << request.PicIndex) != 0, Code.TakenAlready);
         Refusal.If(request.PicIndex <= Days ? daysTaken >= state.Days : daysTaken < _daysForChest[request.PicIndex - Days - 1], Code.ConditionNotMet);
         StateOf(player, activity.Base).Taken |= 1 << request.PicIndex;
         Give(player, activity.Award[request.PicIndex - 1]);
         return new s2c_info_activity_sign7GetAward { Id = request.Id, PicIndex = request.PicIndex };
+    }
+
+    /// <summary>Whether this is a sign-in of which he has taken all that he can have today: it needs no poster.</summary>
+    public bool IsSignedIn(Player player, int id)
+    {
+        ActivityState state = Peek(player, IdNow(id));
+        return _plan.Sign7.Any(one => one.Base.Id == id) && CountDays(state) >= Math.Min(state.Days, Days);
     }
 
     /// <summary>The last draw of a run brings a second prize.</summary>
@@ -112,6 +119,8 @@ internal sealed partial class Activities
         foreach (Ibag gain in task.Award) Give(player, gain);
         return new s2c_info_activity_exchangeTaskGetAward();
     }
+
+    private static int CountDays(ActivityState state) => BitOperations.PopCount((uint)(state.Taken & DayBits));
 
     private static bool IsDue(I_info_investDiamond activity, ActivityState state, int index) =>
         state.HasInvested && (state.Taken & 1 << index) == 0 && (index == 0 || state.Score >= activity.GetArr[index - 1].Score);
