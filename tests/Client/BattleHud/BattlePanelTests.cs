@@ -54,6 +54,27 @@ public sealed class BattlePanelTests : PlayedBattle
         }
     }
 
+    /// <summary>Each of its blows is over before anybody could drag anything.</summary>
+    [Fact]
+    public void Whoever_holds_the_key_of_the_attack_is_not_offered_to_cancel_it()
+    {
+        Begin();
+        CanvasGroup cancel = Part(1, "CancelSkill").Get<CanvasGroup>()!;
+        Input.KeyDown(Key.Space);
+        for (int frame = 0; frame < 100; frame++)
+        {
+            RunFrames(1, 0.016f);
+            Assert.Equal(0, cancel.Alpha);
+        }
+        Input.KeyUp(Key.Space);
+        Assert.Contains(TakeRequests(), request => request.Act == InputType.Attack);
+
+        Press(PlaceOf(Part(1, "SkillParent/SkillBtn0")));
+        RunFrames(10);
+        Assert.Equal(1, cancel.Alpha);
+        Release(PlaceOf(cancel.Node));
+    }
+
     /// <summary>His own base stands right before the place where he was born, and the edge of the map behind it.</summary>
     [Theory]
     [InlineData(Key.D, true)]

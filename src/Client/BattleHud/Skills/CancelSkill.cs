@@ -15,8 +15,6 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
 
     public bool IsEnter { get; private set; }
 
-    public bool IsShown => _img.RaycastTarget;
-
     public void Show()
     {
         IsEnter = false;

@@ -16,6 +16,7 @@ public sealed class HeldSkills
     private readonly SkillJoystick _joystick;
     private readonly CancelSkill _cancel;
     private SkillIndicator? _shown;
+    private Tween? _cancelLater;
 
     public HeldSkills(SkillArea area, SkillJoystick joystick, CancelSkill cancel)
     {
@@ -65,14 +66,12 @@ public sealed class HeldSkills
             _cancel.Show();
             _joystick.ShowJoystick(skill.FindJoystickPlace(), _held[index].Touch);
         }
-        else TimerTween.AddTimer(AttackSeconds, () =>
-        {
-            if (_shown == skill && !_cancel.IsShown) _cancel.Show();
-        });
+        else _cancelLater = TimerTween.AddTimer(AttackSeconds, _cancel.Show);
     }
 
     private void Hide()
     {
+        _cancelLater?.Kill();
         Area.OnJoystickUpEvent();
         _joystick.HideJoystick();
         _cancel.Hide();
