@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Shows one thing that is for sale. Small and tall cards have the same parts; the tall ones also tell whose it is.</summary>
 public static class StoreCard
 {
-    private const int Sold = 90600109, Free = 90600125, BoughtAlready = 90600115;
+    private const int Sold = 90600109, Free = 90600125, FreeAgainTomorrow = 90600127, BoughtAlready = 90600115;
     private const string Ground = "Img/Dynamic_Store/goods_";
 
     private static StoreMgr m_Mgr => Hub.StoreMgrData;
@@ -33,7 +33,8 @@ public static class StoreCard
         Node free = card.Find("img_Free")!;
         free.Active = isFree;
         Text tip = card.Find<Text>("txt_Tip")!;
-        tip.text = isSold ? AnalysisInTranslate.GetTableInTranslate(Sold) : isFree ? AnalysisInTranslate.GetTableInTranslate(Free) : "";
+        int state = isSold ? item is StoreClientInfo { IsFree: true } ? FreeAgainTomorrow : Sold : isFree ? Free : 0;
+        tip.text = state == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(state);
     }
 
     private static void ShowPrice(Node place, IStoreBaseItem item)

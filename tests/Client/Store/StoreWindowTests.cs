@@ -59,6 +59,18 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
         Assert.Equal(skins, Strip.AnchoredPosition.X, 1f);
     }
 
+    [Fact]
+    public void A_taken_free_chest_says_when_the_next_one_comes()
+    {
+        const string Tomorrow = "明天再来";
+        Assert.DoesNotContain(Tomorrow, Words());
+        Hub.StoreMgrData.Buy(Hub.StoreMgrData.GetStoreInfoList(StoreType.Treasure)[0]);
+        RunFrames(5);
+        Assert.Contains(Tomorrow, Words());
+
+        IEnumerable<string> Words() => Window.GetAll<Text>().Select(text => text.text);
+    }
+
     private static void Buy(IStoreBaseItem goods)
     {
         Widget(WidgetEnum.BuyItem).Show(goods);
