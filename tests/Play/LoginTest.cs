@@ -24,6 +24,7 @@ public sealed class LoginTest : OnlineTest
         Press("subwindow_login/btn_login");
         RunUntil(() => Message is not null);
         Assert.Equal(AnalysisInTranslate.GetTableInTranslate(WrongLogin), Message);
+        Assert.True(Window.Find<InputField>("subwindow_login/input_pass")!.IsFocused);
 
         Register();
         Assert.True(IsOpen(Windows.Main));

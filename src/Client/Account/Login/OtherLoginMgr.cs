@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// </summary>
 public sealed partial class OtherLoginMgr : LobbyManager
 {
-    private const int NameTaken = 1002, LoginExpired = 1012;
+    private const int WrongLogin = 1001, NameTaken = 1002, LoginExpired = 1012;
 
     private const float SecondsUntilSign = 0.5f;
 
@@ -43,9 +43,10 @@ public sealed partial class OtherLoginMgr : LobbyManager
 
     public void ReqNoticeList() => M_HttpNetwork.ReqNoticeList(reply => Tell("OnNotice", reply));
 
-    public void ReqLogin(string account, string password)
+    /// <param name="mistyped">There is no such account with this password.</param>
+    public void ReqLogin(string account, string password, Action? mistyped = null)
     {
-        if (_asked.IsOver && _limit.Pass()) LogIn(account, password);
+        if (_asked.IsOver && _limit.Pass()) LogIn(account, password, mistyped);
     }
 
     /// <summary>Who has a new account is in with it.</summary>
@@ -74,12 +75,16 @@ public sealed partial class OtherLoginMgr : LobbyManager
         }));
     }
 
-    private void LogIn(string account, string password) => M_HttpNetwork.Login(account, password, Await(login => ExecuteAntiAddictionPass(login, () =>
+    private void LogIn(string account, string password, Action? mistyped = null) => M_HttpNetwork.Login(account, password, Await(login =>
     {
-        Local.ChangeAcountData(account, "");
-        SettingMgr.Use(Local);
-        Finish(login);
-    })));
+        ExecuteAntiAddictionPass(login, () =>
+        {
+            Local.ChangeAcountData(account, "");
+            SettingMgr.Use(Local);
+            Finish(login);
+        });
+        if (login.code == WrongLogin) mistyped?.Invoke();
+    }));
 
     /// <summary>Leads the answer of the account service on.</summary>
     private Action<string?> Await(Action<S2CHTTPLoginData> next, Action? noAnswer = null)

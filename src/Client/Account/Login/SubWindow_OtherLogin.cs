@@ -44,5 +44,8 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
         base.Close();
     }
 
-    private void ReqLogin() => Login.ReqLogin(_input_account.text.Trim(), _input_pass.text);
+    private void ReqLogin() => Login.ReqLogin(_input_account.text.Trim(), _input_pass.text, mistyped: () =>
+    {
+        if (!IsClose) _input_pass.Focus();
+    });
 }
