@@ -68,7 +68,7 @@ public sealed class LobbyJourneys : JourneyTest
         Press(settings, "Panel/ctrl_Hor/logout_Button");
         Press(See("UIWidget_DoubleSelect"), "panel/btn_Sure");
         Press(See("Window_OtherLogin"), "subwindow_channel/ctrl_Hor/btn_loginAccount");
-        foreach (string answer in (string[])["anna", "secret"]) Enter(answer);
+        Enter("secret");
         GoHome(byKey: true);
     }
 

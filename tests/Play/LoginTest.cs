@@ -42,6 +42,8 @@ public sealed class LoginTest : OnlineTest
         Assert.NotEqual("", GameDataManager.Inst.LocalSetting.PlayerToken);
 
         Hub.settingMgr.LogOut();
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Assert.Equal(("anna", ""), (Window.Find<InputField>("subwindow_login/input_account")!.text, Window.Find<InputField>("subwindow_login/input_pass")!.text));
         GameDataManager.Inst.LocalSetting.Load();
         RunUntil(() => GameDataManager.Inst.LocalSetting.IsTokenKnown);
         Assert.Equal("", GameDataManager.Inst.LocalSetting.PlayerToken);

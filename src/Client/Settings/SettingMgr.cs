@@ -51,8 +51,7 @@ public sealed partial class SettingMgr : LobbyManager
     public void LogOut()
     {
         BDebug.Log("确认登出", LogType.UI);
-        GameDataManager.Inst.LocalSetting.ForgetLogin();
-        // Else the next start would lead back to the same account without a password.
+        // Else one press would lead back to the same account without a password. Its name stays in the form.
         GameDataManager.Inst.LocalSetting.SaveAcountToken("");
         Tell("logout");
     }
