@@ -27,4 +27,20 @@ public sealed class PetSkillTextTests : EngineTest
         Assert.NotEqual(plain, new PetDate().GetskillValue(text, pet.Id, 3, Upgrade: false));
         Assert.Equal("没有找到", new PetDate().GetskillValue(text, 9, 1, Upgrade: false));
     }
+
+    /// <summary>What the last level brought stands in brackets.</summary>
+    [Fact]
+    public void No_bracket_stands_in_another()
+    {
+        BuiltContent.OpenTables();
+        foreach (ELanguage language in (ELanguage[])[ELanguage.English, ELanguage.Chinese])
+        {
+            Languages.Use(language);
+            foreach (Pet pet in SqliteHelper.DB.GetTable<Pet>())
+            {
+                int text = SqliteHelper.DB.FindRow<Skillinfo>(pet.Skill)!.SkillDescribe;
+                Assert.DoesNotMatch(@"\([^)]*\(", new PetDate().GetskillValue(text, pet.Id, 2, Upgrade: true));
+            }
+        }
+    }
 }
