@@ -8,6 +8,9 @@ namespace Valley.Client;
 /// <summary>One player of the result: his hero on a stand, his name and his medals.</summary>
 internal sealed class ResultRow(Node root)
 {
+    /// <summary>Tells what the first medal stands for; the texts of the others follow.</summary>
+    private const int FirstHonour = 91700211;
+
     private readonly RawImage _hero = root.Find<RawImage>("hero")!;
     private readonly Node _stand = root.Find("stand")!;
     private readonly Node _rays = root.Find("rays")!;
@@ -37,7 +40,7 @@ internal sealed class ResultRow(Node root)
         _rays.Active = _winMvp.Active = isMvp;
         _stand.Find("best")!.Active = isMvp;
         _nameTex.text = Markup.Escape(player.Nickname);
-        for (int i = 0; i < _merits.Children.Count; i++) _merits.Children[i].Active = honours.Contains((EIconType)i);
+        for (int i = 0; i < _merits.Children.Count; i++) ShowMerit(_merits.Children[i], (EIconType)i, honours);
     }
 
     public void ShowHero(Texture picture, Area part)
@@ -50,5 +53,11 @@ internal sealed class ResultRow(Node root)
     {
         _addFriendsBtn.Node.Active = ask is not null;
         _addFriendsBtn.onClick.SetListener(ask);
+    }
+
+    private static void ShowMerit(Node medal, EIconType honour, List<EIconType> honours)
+    {
+        medal.Active = honours.Contains(honour);
+        medal.Get<IButton>()!.onClick.SetListener(() => Popups.Toast(FirstHonour + (int)honour, InterfaceSound.Notice));
     }
 }
