@@ -43,6 +43,22 @@ public sealed class FigureTests
             Assert.Equal(WorldVertex.Lying(face[0].Position, face[1].Position, face[2].Position), face[2].Tag);
     }
 
+    /// <summary>What slopes down lies in its own shade: below the mouth that looks like a beard.</summary>
+    [Fact]
+    public void A_head_hardly_slopes_below_the_face()
+    {
+        Mesh mesh = HeroBody.Build(new Look(0, 0, 0, 0)).Build();
+        float seen = 0, shaded = 0;
+        foreach (WorldVertex[] face in mesh.Indices.Select(index => mesh.Vertices[index]).Chunk(3))
+        {
+            Vector3 way = Vector3.Cross(face[1].Position - face[0].Position, face[2].Position - face[0].Position);
+            if ((face[2].Tag & WorldVertex.BoneMask) != (int)Bone.Head || way.Z <= 0) continue;
+            seen += way.Z;
+            if (way.Y < -way.Length() / 3) shaded += way.Z;
+        }
+        Assert.InRange(shaded / seen, 0, 0.05f);
+    }
+
     [Fact]
     public void Heroes_and_pets_can_do_everything_and_have_all_hang_points()
     {

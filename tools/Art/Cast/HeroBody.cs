@@ -84,7 +84,8 @@ public static class HeroBody
     private static void Head(ShapeBuilder b, Look look)
     {
         b.Bone = Bone.Head;
-        b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.1f);
+        // A jaw that slopes away from the light looks like a beard.
+        b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.1f, foot: 0.25f);
         look.Face.Draw(b, look.Skin);
     }
 

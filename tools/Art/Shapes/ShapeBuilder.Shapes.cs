@@ -6,7 +6,8 @@ namespace Valley.Art;
 public sealed partial class ShapeBuilder
 {
     /// <summary>A box around its middle with chamfered edges; its top may be wider or narrower than its foot.</summary>
-    public ShapeBuilder Box(float width, float height, float depth, float bevel = 0.04f, float topX = 1, float topZ = 1)
+    /// <param name="foot">How high the chamfer of the lower edges is, by that of the others.</param>
+    public ShapeBuilder Box(float width, float height, float depth, float bevel = 0.04f, float topX = 1, float topZ = 1, float foot = 1)
     {
         Vector3 half = new Vector3(width, height, depth) / 2;
         bevel = MathF.Min(bevel, 0.95f * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
@@ -31,7 +32,9 @@ public sealed partial class ShapeBuilder
         Vector3 Corner(int corner, int side)
         {
             Vector3 sign = new((corner & 1) * 2 - 1, (corner >> 1 & 1) * 2 - 1, (corner >> 2 & 1) * 2 - 1);
-            Vector3 inset = new(side == 0 ? 0 : bevel, side == 1 ? 0 : bevel, side == 2 ? 0 : bevel);
+            // The foot stays within the chamfer of the upright edges.
+            float flat = sign.Y > 0 ? bevel : bevel * MathF.Max(foot, 0.5f), upright = sign.Y > 0 ? bevel : bevel * foot;
+            Vector3 inset = side switch { 0 => new(0, upright, bevel), 1 => new(flat, 0, flat), _ => new(bevel, upright, 0) };
             Vector3 place = (half - inset) * sign;
             float up = (place.Y / half.Y + 1) / 2;
             return new Vector3(place.X * (1 + (topX - 1) * up), place.Y, place.Z * (1 + (topZ - 1) * up));
