@@ -67,6 +67,8 @@ public static class HeroBody
         b.Paint(look.Main).At(0, 0.82f, 0).Box(0.46f * wide, 0.52f, 0.33f * wide, 0.07f, 1.22f, 1.05f);
         b.Paint(Palette.DarkWood).At(0, 0.61f, 0).Box(0.51f * wide, 0.1f, 0.38f * wide, 0);
         b.Paint(Palette.Gold).At(0, 0.61f, 0.19f * wide).Box(0.13f, 0.13f, 0.05f, 0);
+        // From above one sees the shoulders of everybody, whichever way he turns: they tell his side.
+        b.PaintSide().At(0, 1.05f, -0.01f).Box(0.64f * wide, 0.13f, 0.42f * wide, 0, 0.78f, 0.74f);
         if (look.HasRobe) b.Paint(look.Main).Lathe(9, (0.4f * wide, 0.1f), (0.42f * wide, 0.16f), (0.27f * wide, 0.58f));
         else b.Paint(look.Main).At(0, 0.47f, 0).Box(0.54f * wide, 0.22f, 0.38f * wide, 0, 0.86f, 0.9f);
     }
@@ -92,7 +94,7 @@ public static class HeroBody
     private static void Cape(ShapeBuilder b, Look look)
     {
         b.Bone = Bone.Back;
-        b.PaintSide().At(0, 0.7f, -0.18f * look.Bulk - 0.05f).Box(0.66f * look.Bulk, 0.84f, 0.05f, 0, 0.7f, 1);
-        b.PaintSide(0.72f).At(0, 0.33f, -0.18f * look.Bulk - 0.05f).Box(0.67f * look.Bulk, 0.1f, 0.06f, 0, 0.97f, 1);
+        b.PaintSide().At(0, 0.68f, -0.18f * look.Bulk - 0.05f).Box(0.8f * look.Bulk, 0.88f, 0.05f, 0, 0.62f, 1);
+        b.PaintSide(0.72f).At(0, 0.29f, -0.18f * look.Bulk - 0.05f).Box(0.81f * look.Bulk, 0.1f, 0.06f, 0, 0.97f, 1);
     }
 }
