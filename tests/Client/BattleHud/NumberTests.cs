@@ -36,6 +36,27 @@ public sealed class NumberTests : PlayedBattle
         Assert.Equal(2, Numbers.Length);
     }
 
+    /// <summary>The head of a tower is above the picture then.</summary>
+    [Theory]
+    [InlineData(EUnitType.ETower, 0, -2600)]
+    [InlineData(EUnitType.EBase, 0, -4600)]
+    public void At_the_foot_of_a_building_one_sees_its_life_and_the_blow(EUnitType type, int x, int z)
+    {
+        Begin();
+        BaseEntity building = BattleScene.instance.AllEntitys.First(unit => unit.UnitType == type && unit.Camp != Hero.Camp);
+        Hero.Transmit(building.LogicPos + new SVector3(x, 0, z));
+        RunFrames(30);
+        building.UnitAttr.SetValue(EAttrType.Hp, building.UnitAttr.GetValue(EAttrType.HpLimit) / 2);
+        RunFrames(3);
+        Dispatch(Hero, building, 4321);
+        Text blow = Numbers.Single(number => number.text == "4321");
+        RunFrames(3);
+        Rect bar = PanelManager.Inst.GetPanel(0)!.Root!.Children.Select(head => head.Find<CanvasGroup>("BloodBar"))
+            .Single(shown => shown is { Alpha: > 0 } && !shown.Node.Find("txt_nickname")!.Active)!.Rect;
+        foreach (Node seen in (Node[])[bar.Node, blow.Node])
+            Assert.InRange(PlaceOf(seen).Y, Screen.Height * 0.5f, Screen.Height * 0.9f);
+    }
+
     /// <returns>The number that shows it, when all earlier ones have gone.</returns>
     private static Text Strike(BaseEntity attacker, BaseEntity target, int points)
     {

@@ -11,13 +11,16 @@ public sealed record Figure(ShapeBuilder Shape, Vector3[] Pivots, Clip[] Clips, 
 
     public (Bone Bone, Vector3 Place) SecondHand { get; init; } = (Bone.LeftArm, HeroBody.LeftHand);
 
+    /// <summary>What floats over the head moves with this.</summary>
+    public Bone Top { get; init; } = Bone.Head;
+
     /// <summary>A thing that never moves.</summary>
     public static Figure Still(ShapeBuilder shape, float height = 1) => new(shape, Art.Pivots.Human(), [], 1, height);
 
     /// <summary>The finished model in metres.</summary>
     public Model Build() => new(Shape.Build(Scale), new Rig([.. Pivots.Select(pivot => pivot * Scale)]),
     [
-        new HangPoint("HeadPoint", Bone.Head, new Vector3(0, Height + 0.15f, 0) * Scale),
+        new HangPoint("HeadPoint", Top, new Vector3(0, Height + 0.15f, 0) * Scale),
         new HangPoint("HitPoint", Bone.Torso, new Vector3(0, Height * 0.5f, 0.1f) * Scale),
         new HangPoint("FootPoint", Bone.Root, new Vector3(0, 0.03f, 0) * Scale),
         new HangPoint("BonePoint1", FirstHand.Bone, FirstHand.Place * Scale),

@@ -13,8 +13,8 @@ public sealed partial class UnitBattleView
     private const EUnitType QuietWhileWhole =
         EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
 
-    /// <summary>In a crowd one looks for oneself first.</summary>
-    private const float OwnScale = 1.25f;
+    /// <summary>In a crowd one looks for oneself first, and a building's bar is no hero's.</summary>
+    private const float OwnScale = 1.25f, BuildingScale = 1.5f;
 
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
@@ -22,6 +22,8 @@ public sealed partial class UnitBattleView
     private Text _txtBlood = null!, _txtLevel = null!, _txtNickName = null!;
     private Image _imgAmountExp = null!;
     private int _shownBlood = -1;
+
+    private float BarScale => IsMainHero ? OwnScale : _foot is null ? 1 : BuildingScale;
 
     /// <summary>Whoever tries something out there wants to see all numbers.</summary>
     private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;
@@ -45,9 +47,10 @@ public sealed partial class UnitBattleView
         _sliderShieldBar.Node.Active = false;
         _txtNickName = bar.Find<Text>("txt_nickname")!;
         _txtNickName.Node.Active = false;
-        if (!IsMainHero) return;
-        bar.Find("Own")!.Active = true;
-        bar.LocalScale = new Vector3(OwnScale, OwnScale, 1);
+        bar.Find("Own")!.Active = IsMainHero;
+        bar.LocalScale = new Vector3(BarScale, BarScale, 1);
+        // Without a level beside it the bar stands in the middle.
+        if (!level.Active) _canvasBloodBar.Rect.AnchoredPosition -= new Vector2(_sliderBloodBar.Node.Rect!.AnchoredPosition.X * BarScale, 0);
     }
 
     /// <summary>Life is counted in thousandths of a point.</summary>

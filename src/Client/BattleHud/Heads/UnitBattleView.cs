@@ -13,11 +13,19 @@ public sealed partial class UnitBattleView
 {
     private const string HeadPath = "MobaBattle/Windows/HeadPoint";
 
+    private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
+
+    /// <summary>What a building's bar leaves free above it, for numbers, map and score, and how far below the middle of its foot it comes for that.</summary>
+    private const float RoomAbove = 310, BelowFoot = 100;
+
     private readonly Node _headUI;
     private readonly CanvasGroup _canvasBloodBar;
     private readonly Rect _uiRoot;
     private readonly Camera? _sceneCamera;
     private readonly Node _headPoint;
+
+    /// <summary>Of buildings only: who stands there doesn't see their heads.</summary>
+    private readonly Node? _foot;
     private BaseEntity? _cEntity;
     private bool _bIsShowBloodBar, _bIsShowBlood = true, _isFollowing;
     private Vector3 _cameraPos, _offsetPos;
@@ -30,6 +38,7 @@ public sealed partial class UnitBattleView
         _uiRoot = battle.CanvasRoot.Rect!;
         _sceneCamera = battle.ChaseCamera.mainCamera;
         _headPoint = unit.View.GetTransformByHangPoint(EHangPoint.EHeadPoint) ?? battle.ModelRoot;
+        if ((unit.UnitType & Buildings) != 0) _foot = unit.View.transform;
         _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
             ?? throw new InvalidDataException($"There is no template \"{HeadPath}\".");
         // The player's own stays in front of all others.
@@ -87,8 +96,9 @@ public sealed partial class UnitBattleView
     public bool CheckInView()
     {
         if (_sceneCamera is null) return false;
-        Vector3 seen = _sceneCamera.WorldToViewport(_headPoint.Position);
-        return seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
+        Vector3 head = _sceneCamera.WorldToViewport(_headPoint.Position);
+        float lowest = _foot is null ? head.Y : _sceneCamera.WorldToViewport(_foot.Position).Y;
+        return lowest <= 1 && head is { X: >= 0 and <= 1, Y: >= 0, Z: > 0 };
     }
 
     public void Clear()
@@ -112,7 +122,14 @@ public sealed partial class UnitBattleView
     {
         if (_sceneCamera is null) return;
         (_offsetPos, _cameraPos, _cameraTurn) = (_headPoint.Position, _sceneCamera.Node.Position, _sceneCamera.Node.Rotation);
-        Vector3 seen = _sceneCamera.WorldToViewport(_offsetPos);
-        _headUI.Rect!.AnchoredPosition = new Vector2(seen.X, seen.Y) * _uiRoot.Size;
+        Vector2 at = PlaceOf(_offsetPos);
+        if (_foot is not null) at.Y = Math.Min(at.Y, Math.Max(_uiRoot.Height - RoomAbove, PlaceOf(_foot.Position).Y - BelowFoot));
+        _headUI.Rect!.AnchoredPosition = at;
+    }
+
+    private Vector2 PlaceOf(Vector3 point)
+    {
+        Vector3 seen = _sceneCamera!.WorldToViewport(point);
+        return new Vector2(seen.X, seen.Y) * _uiRoot.Size;
     }
 }
