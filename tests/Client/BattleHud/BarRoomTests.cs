@@ -17,11 +17,30 @@ public sealed class BarRoomTests : PlayedBattle
         HeroEntity[] friends = [.. BattleScene.instance.AllHeroEntities.Where(hero => hero != Hero && hero.Camp == Hero.Camp)];
         foreach (HeroEntity friend in friends) friend.Transmit(Hero.LogicPos);
         RunFrames(60);
-        float[] heights = [.. Bars.Select(bar => bar.Node.Parent!.Rect!.AnchoredPosition.Y + bar.AnchoredPosition.Y).Order()];
+        float[] heights = [.. Bars.Select(HeightOf).Order()];
         Assert.Equal(3, heights.Length);
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > HeightOfABar, string.Join(' ', heights)));
         Assert.Equal(own, Bars.Single(IsOwn).AnchoredPosition.Y);
     }
+
+    /// <summary>A rival who walks around the player changes from above to below: on his way his bar is never behind the player's.</summary>
+    [Fact]
+    public void A_bar_never_hides_behind_the_players_own()
+    {
+        Begin();
+        HeroEntity rival = BattleScene.instance.AllHeroEntities.First(hero => hero.Camp != Hero.Camp);
+        Hero.Transmit(new SVector3(-8000, 0, 0));
+        for (int i = 0; i < 240; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 120);
+            rival.Transmit(Hero.LogicPos + new SVector3((int)(cos * 1000), 0, (int)(sin * 1300)));
+            RunFrames(1);
+            if (i > 30 && Bars.SingleOrDefault(bar => !IsOwn(bar)) is { } bar)
+                Assert.True(MathF.Abs(HeightOf(bar) - HeightOf(Bars.Single(IsOwn))) > HeightOfABar, $"at step {i}");
+        }
+    }
+
+    private static float HeightOf(Rect bar) => bar.Node.Parent!.Rect!.AnchoredPosition.Y + bar.AnchoredPosition.Y;
 
     private static Rect[] Bars =>
     [

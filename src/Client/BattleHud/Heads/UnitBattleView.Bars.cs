@@ -21,9 +21,13 @@ public sealed partial class UnitBattleView
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
     private Text _txtBlood = null!, _txtLevel = null!, _txtNickName = null!;
     private Image _imgAmountExp = null!;
+    private Node _arrow = null!;
     private int _shownBlood = -1;
 
-    private float BarScale => IsMainHero ? OwnScale : _foot is null ? 1 : BuildingScale;
+    /// <summary>The arrow over the player's own bar, where it covers no other.</summary>
+    public bool HasArrow { set => _arrow.Active = value; }
+
+    public float BarScale => IsMainHero ? OwnScale : _foot is null ? 1 : BuildingScale;
 
     /// <summary>Whoever tries something out there wants to see all numbers.</summary>
     private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;
@@ -47,7 +51,9 @@ public sealed partial class UnitBattleView
         _sliderShieldBar.Node.Active = false;
         _txtNickName = bar.Find<Text>("txt_nickname")!;
         _txtNickName.Node.Active = false;
-        bar.Find("Own")!.Active = IsMainHero;
+        Node own = bar.Find("Own")!;
+        own.Active = IsMainHero;
+        _arrow = own.Find("arrow")!;
         bar.LocalScale = new Vector3(BarScale, BarScale, 1);
         // Without a level beside it the bar stands in the middle.
         if (!level.Active) _canvasBloodBar.Rect.AnchoredPosition -= new Vector2(_sliderBloodBar.Node.Rect!.AnchoredPosition.X * BarScale, 0);

@@ -18,6 +18,8 @@ public sealed partial class UnitBattleView
     /// <summary>What a building's bar leaves free above it, for numbers, map and score, and how far below the middle of its foot it comes for that.</summary>
     private const float RoomAbove = 310, BelowFoot = 100;
 
+    private const float AppearTime = 0.12f;
+
     private readonly Node _headUI;
     private readonly CanvasGroup _canvasBloodBar;
     private readonly Rect _uiRoot;
@@ -73,6 +75,13 @@ public sealed partial class UnitBattleView
         }
     }
 
+    /// <summary>The bar goes out and comes up again in its new place.</summary>
+    public void HopTo(float lift)
+    {
+        BarLift = lift;
+        _canvasBloodBar.Alpha = 0;
+    }
+
     /// <summary>From the next picture on, while there is something worth showing and the head is in view.</summary>
     public void ShowBloodBar()
     {
@@ -114,7 +123,7 @@ public sealed partial class UnitBattleView
         if (!_bIsShowBloodBar || _sceneCamera is null) return;
         Node camera = _sceneCamera.Node;
         if (_headPoint.Position != _offsetPos || camera.Position != _cameraPos || camera.Rotation != _cameraTurn) Place();
-        float alpha = _bIsShowBlood && CheckInView() ? 1 : 0;
+        float alpha = _bIsShowBlood && CheckInView() ? Math.Min(1, _canvasBloodBar.Alpha + Clock.Delta / AppearTime) : 0;
         if (_canvasBloodBar.Alpha != alpha) _canvasBloodBar.Alpha = alpha;
     }
 
