@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
@@ -34,6 +35,33 @@ public sealed class NumberTests : PlayedBattle
         RunFrames(6);
         Dispatch(null, Hero, 1);
         Assert.Equal(2, Numbers.Length);
+    }
+
+    /// <summary>What I take rises at the left of my head, what I deal at the right of his; none runs into another, wherever the two go.</summary>
+    [Fact]
+    public void Numbers_never_read_like_one()
+    {
+        Begin();
+        HeroEntity rival = BattleScene.instance.AllHeroEntities[3];
+        Hero.Transmit(new SVector3(-8000, 0, 0));
+        for (int i = 0; i < 180; i++)
+        {
+            rival.Transmit(Hero.LogicPos + new SVector3(i % 90 * 40 - 1800, 0, 600));
+            if (i % 5 == 0) Dispatch(rival, Hero, 100 + i);
+            if (i % 7 == 0) Dispatch(Hero, rival, 100 + i);
+            RunFrames(1);
+            Text[] numbers = Numbers;
+            foreach (Text one in numbers)
+                Assert.All(numbers.Where(other => other != one), other => Assert.True(AreApart(one, other), $"{one.text} and {other.text} at step {i}"));
+        }
+
+        static bool AreApart(Text one, Text other)
+        {
+            const float width = 0.3f, height = 0.36f;
+            Vector3 way = one.Node.Parent!.LocalPosition - other.Node.Parent!.LocalPosition;
+            return MathF.Abs(way.X) > (one.Size * one.text.Length + other.Size * other.text.Length) * width
+                || MathF.Abs(way.Y) > (one.Size + other.Size) * height;
+        }
     }
 
     /// <summary>The head of a tower is above the picture then.</summary>

@@ -6,21 +6,21 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>
-/// A number that pops up over a head, rises and fades. It knows its way by its age, so that a fight full of numbers
-/// makes nothing new.
+/// A number that pops up over a head, rises and fades there, wherever the head goes. It knows its way by its age, so that a fight full
+/// of numbers makes nothing new.
 /// </summary>
 public sealed class FloatingNumber : Behaviour
 {
-    private const float Lowest = 55, Highest = 95, Aside = 90, Rise = 70, RiseTime = 0.7f;
+    private const float Lowest = 55, Step = 20, Scatter = 8, FartherAside = 3, Rise = 70, RiseTime = 0.7f;
     private const float SmallestScale = 0.5f, GrowTime = 0.12f, SettleTime = 0.1f;
-    private const float AppearTime = 0.06f, FadeFrom = 0.65f, FadeTime = 0.2f;
+    private const float AppearTime = 0.06f, FadeFrom = 0.65f, FadeTime = 0.2f, Life = FadeFrom + FadeTime;
     private const float MergeTime = 0.15f, MergeTimeOfOthers = 0.3f;
     private const int OnePoint = 1000;
 
-    /// <summary>Of its size.</summary>
-    private const float HalfADigit = 0.35f;
+    /// <summary>Of its size, with half of the gap between two numbers.</summary>
+    private const float HalfADigit = 0.42f;
 
-    private const int Tries = 12;
+    private const int Rows = 12;
 
     private static readonly List<FloatingNumber> _shown = [];
 
@@ -33,21 +33,23 @@ public sealed class FloatingNumber : Behaviour
     private float _age;
     private int _points;
     private bool _isOwn;
+    private Node? _head;
 
     /// <summary>Blows that follow one another quickly are one number.</summary>
     /// <param name="pool">Where the number comes from and goes back to.</param>
+    /// <param name="ground">Holds all numbers, and moves with the world.</param>
     /// <param name="isOwn">Whether the player has to do with it: what others do to one another is added up for longer.</param>
     /// <param name="points">Thousandths.</param>
     /// <returns>The sum, and the number that shows it; none when the pool has none left.</returns>
-    public static (FloatingNumber? Number, int Sum) Add(string pool, Node head, bool isOwn, int points)
+    public static (FloatingNumber? Number, int Sum) Add(string pool, Node ground, Node head, bool isOwn, int points)
     {
         if (Find(pool, head, isOwn) is { } young) return (young, young._points += points);
         if (BattleUIObjectPool.instance.GetObj(pool) is not { } node) return default;
-        node.SetParent(head);
+        node.SetParent(ground);
         FloatingNumber number = node.GetOrAdd<FloatingNumber>();
         number._label = node.GetAll<Text>(includeInactive: true)[0];
         number._group = node.Get<CanvasGroup>()!;
-        (number._pool, number._isOwn, number._points, number._age, number._hasStart) = (pool, isOwn, points, 0, false);
+        (number._pool, number._head, number._isOwn, number._points, number._age, number._hasStart) = (pool, head, isOwn, points, 0, false);
         node.Active = true;
         return (number, points);
     }
@@ -57,7 +59,7 @@ public sealed class FloatingNumber : Behaviour
         _look = look;
         (_label.Color, _label.Size) = (look.Color, look.Size);
         _label.text = (_points / OnePoint).ToString(CultureInfo.InvariantCulture);
-        if (!_hasStart) (_start, _hasStart) = (FindRoom(), true);
+        if (!_hasStart) (_start, _hasStart) = (FindRoom(_head!.LocalPosition - Node.Parent!.LocalPosition), true);
         Follow();
     }
 
@@ -69,27 +71,25 @@ public sealed class FloatingNumber : Behaviour
     {
         _age += Clock.Delta;
         Follow();
-        if (_age >= FadeFrom + FadeTime) BattleUIObjectPool.instance.RecycleObj(_pool, Node);
+        if (_age >= Life) BattleUIObjectPool.instance.RecycleObj(_pool, Node);
     }
 
     private static FloatingNumber? Find(string pool, Node head, bool isOwn)
     {
-        for (int i = 0; i < head.Children.Count; i++)
-        {
-            if (head.Children[i].Get<FloatingNumber>() is not { } number || number._pool != pool || number._isOwn != isOwn) continue;
-            if (number._age < (isOwn ? MergeTime : MergeTimeOfOthers)) return number;
-        }
+        foreach (FloatingNumber number in _shown)
+            if (number._head == head && number._pool == pool && number._isOwn == isOwn && number._age < (isOwn ? MergeTime : MergeTimeOfOthers)) return number;
         return null;
     }
 
-    /// <summary>The emptiest of some places, so that two numbers don't read like one.</summary>
-    private Vector3 FindRoom()
+    /// <summary>The lowest place that stays free, or else the emptiest: two numbers must not read like one.</summary>
+    private Vector3 FindRoom(Vector3 head)
     {
         Vector3 best = default;
         float least = float.MaxValue;
-        for (int i = 0; i < Tries && least > 0; i++)
+        for (int i = 0; i < 2 * Rows && least > 0; i++)
         {
-            Vector3 start = new(Between(-Aside, Aside), Between(Lowest, Highest), 0);
+            float aside = i % 2 == 0 ? _look.Aside : _look.Aside * FartherAside;
+            Vector3 start = head + new Vector3(aside + Between(-Scatter, Scatter), Lowest + i / 2 * Step, 0);
             float covered = 0;
             foreach (FloatingNumber other in _shown)
                 if (other != this) covered += Cover(other, start);
@@ -98,14 +98,14 @@ public sealed class FloatingNumber : Behaviour
         return best;
     }
 
-    /// <summary>The largest area that both share on their way up: the other is ahead, and slower.</summary>
+    /// <summary>The largest area that both share on their way up: the other is ahead, slower, and gone earlier.</summary>
     private float Cover(FloatingNumber other, Vector3 start)
     {
-        Vector3 apart = Node.Parent!.LocalPosition + start - other.Node.Parent!.LocalPosition - other._start;
-        float above = apart.Y - Rise * Eased(other._age, RiseTime);
-        float nearest = above > 0 ? above : Math.Min(0, apart.Y);
+        Vector3 apart = start - other._start;
+        float now = apart.Y - Rise * Eased(other._age, RiseTime), last = apart.Y - Rise * (1 - Eased(Life - other._age, RiseTime));
+        float nearest = now * last < 0 ? 0 : Math.Min(Math.Abs(now), Math.Abs(last));
         float width = HalfWidth + other.HalfWidth - Math.Abs(apart.X);
-        float height = (_look.Size + other._look.Size) / 2 - Math.Abs(nearest);
+        float height = (_look.Size + other._look.Size) / 2 - nearest;
         return Math.Max(0, width) * Math.Max(0, height);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class UnitBattleView
 
     private const float AppearTime = 0.12f;
 
-    private readonly Node _headUI;
+    private readonly Node _headUI, _numbers;
     private readonly CanvasGroup _canvasBloodBar;
     private readonly Rect _uiRoot;
     private readonly Camera? _sceneCamera;
@@ -43,8 +43,9 @@ public sealed partial class UnitBattleView
         if ((unit.UnitType & Buildings) != 0) _foot = unit.View.transform;
         _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
             ?? throw new InvalidDataException($"There is no template \"{HeadPath}\".");
-        // The player's own stays in front of all others.
-        if (!IsMainHero) _headUI.SiblingIndex = 0;
+        _numbers = _headUI.Parent!.Find("Numbers")!;
+        // The player's own stays in front of all others, and all in front of the numbers.
+        if (!IsMainHero) _headUI.SiblingIndex = 1;
         _canvasBloodBar = _headUI.Find<CanvasGroup>("BloodBar")!;
         _canvasBloodBar.Alpha = 0;
         FindBars();

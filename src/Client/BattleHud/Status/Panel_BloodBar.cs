@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
@@ -10,6 +11,7 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
 {
     private readonly List<UnitBattleView> _unitBattleViews = [];
     private readonly BarRoom _room = new();
+    private readonly Rect _numbers = root.Find<Rect>("Numbers")!;
 
     protected override void OnInit()
     {
@@ -20,12 +22,12 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
     protected override void OnShow()
     {
         _unitBattleViews.ForEach(static view => view.ShowBloodBar());
-        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate += PartBars;
+        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate += OnLateFrameUpdate;
     }
 
     protected override void OnHide()
     {
-        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate -= PartBars;
+        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate -= OnLateFrameUpdate;
         _unitBattleViews.ForEach(static view => view.HideBloodBar());
     }
 
@@ -36,7 +38,20 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
         _unitBattleViews.Clear();
     }
 
-    private void PartBars() => _room.Part(_unitBattleViews);
+    private void OnLateFrameUpdate()
+    {
+        PlaceNumbers();
+        _room.Part(_unitBattleViews);
+    }
+
+    /// <summary>They stay where the blow fell: on the heads they would run into one another.</summary>
+    private void PlaceNumbers()
+    {
+        MobaGameSys battle = MobaGameSys.instance;
+        if (battle.ChaseCamera.mainCamera is not { } camera) return;
+        Vector3 middleOfMap = camera.WorldToViewport(Vector3.Zero);
+        _numbers.AnchoredPosition = new Vector2(middleOfMap.X, middleOfMap.Y) * battle.CanvasRoot.Rect!.Size;
+    }
 
     private void OnAddEntity(BaseEntity unit)
     {
