@@ -52,6 +52,20 @@ public sealed class BroadcastTests : PlayedBattle
     }
 
     [Fact]
+    public void The_call_stands_clear_of_both_heads()
+    {
+        Begin();
+        Rect word = Banner.Find<Image>("panel/img_Word")!.Rect, killer = Banner.Find("panel/ctrl_Player1")!.Rect!;
+        foreach (EKillBroadcastType type in Enum.GetValues<EKillBroadcastType>())
+        {
+            BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(type, Heroes[0], Heroes[3]);
+            RunFrames(64);
+            float free = -killer.AnchoredPosition.X - killer.Width / 2 - word.Width * word.Node.LocalScale.X / 2;
+            Assert.True(free > 12, $"{type}: {free}");
+        }
+    }
+
+    [Fact]
     public void Answers_show_only_while_an_order_does()
     {
         Begin();
