@@ -14,8 +14,7 @@ namespace Valley.ContentBuild;
 public sealed class GuidePacker : IContentPacker
 {
     private const string Map = $"{MapFile.Folder}/map_json_1.csv";
-    private const string Post = "MobaBattle/EffectParts/post";
-    private const float ArrowWidth = 2.2f;
+    private const string Post = "MobaBattle/EffectParts/post", Way = "MobaBattle/EffectParts/way";
 
     /// <summary>Just above the paved places.</summary>
     private const float HeightOfArrow = 0.15f;
@@ -35,7 +34,7 @@ public sealed class GuidePacker : IContentPacker
             string path = AnalysisInTranslate.ResourcePath[resource.FolderType] + resource.SimplyChineseResource;
             XElement guide = ModelTemplate.Node(Path.GetFileName(path));
             guide.Add(fences.Contains(row.Id) ? Fence(row, ground) : [Arrow(row, ground)]);
-            output.Object(path, guide, ArtOutput.Need(Post));
+            output.Object(path, guide, ArtOutput.Need(Post), ArtOutput.Need(Way));
         }
     }
 
@@ -56,10 +55,8 @@ public sealed class GuidePacker : IContentPacker
     private static XElement Arrow(Noviceresource row, MapGround ground)
     {
         Vector3 from = Place(ground, row.Initial[1], row.Initial[0]), to = Place(ground, row.Destination[1], row.Destination[0]);
-        XElement strip = new(nameof(SpriteRenderer), new XAttribute("name", "arrow"), new XAttribute("shape", EffectShape.Strip),
-            new XAttribute("color", "gold"), new XAttribute("scale", ModelTemplate.Numbers(new Vector3(ArrowWidth, 1, Vector3.Distance(from, to)))),
-            ModelTemplate.Component("uv_d", ("scrollSpeed", 1)));
-        return Piece((from + to) / 2 + new Vector3(0, HeightOfArrow, 0), Angles.SignedBetween(Vector3.UnitZ, to - from, Vector3.UnitY), strip);
+        XElement arrows = ModelTemplate.Component(nameof(WayArrows), ("length", Vector3.Distance(from, to)), ("arrow", Way));
+        return Piece((from + to) / 2 + new Vector3(0, HeightOfArrow, 0), Angles.SignedBetween(Vector3.UnitZ, to - from, Vector3.UnitY), arrows);
     }
 
     private static XElement Piece(Vector3 at, float angle, XElement content) => new("Node", new XAttribute("name", "piece"),

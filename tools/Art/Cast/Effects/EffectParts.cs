@@ -7,7 +7,7 @@ public static class EffectParts
 {
     public static readonly (string Name, Func<ShapeBuilder> Make)[] All =
     [
-        ("arrow", Arrow), ("blade", Blade), ("hook", Hook), ("star", Star), ("meteor", Meteor), ("post", Post),
+        ("arrow", Arrow), ("blade", Blade), ("hook", Hook), ("star", Star), ("meteor", Meteor), ("post", Post), ("way", Way),
         ("link", () => new ShapeBuilder().Paint(0xc4ccdc, 0.3f).Stretch(0.7f, 1, 1.5f).Ring(0.13f, 0.045f, 6)),
         ("plus", () => new ShapeBuilder().Paint(0x7dff8e, 1).Box(0.42f, 0.15f, 0.13f, 0.03f).Box(0.15f, 0.42f, 0.13f, 0.03f)),
         ("puff", () => new ShapeBuilder(3).Paint(0xfff4dc, 0.5f).Ball(0.5f, 1, 0.06f)),
@@ -58,6 +58,15 @@ public static class EffectParts
         ShapeBuilder b = new ShapeBuilder().Shade(0, 0.8f, 0.6f).Paint(Palette.Gold);
         b.Lathe(6, (0.42f, 0), (0.34f, 0.3f), (0.12f, 0.4f), (0.1f, 1.5f), (0.22f, 1.62f), (0, 1.66f));
         return b.Paint(0x9ff0ff, 1.6f).At(0, 2, 0).Lathe(5, (0, -0.34f), (0.17f, 0), (0, 0.4f));
+    }
+
+    /// <summary>Lies on the ground: white with a blue edge is seen on grass, sand and stone.</summary>
+    private static ShapeBuilder Way()
+    {
+        ShapeBuilder b = new ShapeBuilder().Paint(0x1673d6, 0.5f);
+        b.Turn(90, 0, 0).Plate(0.12f, 0, (-1.25f, -0.85f), (0, -0.1f), (1.25f, -0.85f), (1.25f, 0.1f), (0, 0.95f), (-1.25f, 0.1f));
+        return b.Paint(Palette.White, 1).At(0, 0.07f, 0).Turn(90, 0, 0)
+            .Plate(0.06f, 0, (-1.07f, -0.54f), (0, 0.1f), (1.07f, -0.54f), (1.07f, 0.01f), (0, 0.72f), (-1.07f, 0.01f));
     }
 
     private static ShapeBuilder Meteor()
