@@ -157,12 +157,9 @@ internal static class PanelParts
             brush.Canvas.DrawPath(path, line);
             brush.Path(hand, _white, Color.FromRgb(0xD5DDF8));
         });
-        yield return new SkinPart("Skin/guide-line", 300, 220, 4, (brush, area) =>
-        {
-            using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = brush["gold-light"].Sk() };
-            using SKPath path = SKPath.ParseSvgPathData($"M{area.Right - 96} {area.Bottom - 96} L{area.Left + 96} {area.Top + 4} H{area.Left + 4}");
-            brush.Canvas.DrawPath(path, line);
-        });
+        // Begins at the rim of the largest ring.
+        yield return new SkinPart("Skin/guide-line", 24, 360, 4, (brush, area) =>
+            brush.Box(new SKRect(area.MidX - 3, area.Top, area.MidX + 3, area.Bottom - 130), 3, brush["gold-light"]));
     }
 
     private static void Edges(Brush brush, SKRect area, Color color)

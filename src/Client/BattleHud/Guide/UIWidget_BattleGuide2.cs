@@ -13,6 +13,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
 
     /// <summary>Position, anchors and pivot of the ring.</summary>
     private const int NumbersOfAPlace = 8;
+    private const float EdgeOfScreen = 40;
 
     [TransformPath("Panel")] private readonly Rect _rtPanel = null!;
     [TransformPath("Panel/txt_info")] private readonly Text _txt_info = null!;
@@ -54,7 +55,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
         arrow.AnchoredPosition = new Vector2(Math.Min(at.X + radius / 2, -arrow.Width), Math.Max(at.Y - radius / 2, arrow.Height));
     }
 
-    /// <summary>The line leads from the ring to the middle of the screen; the words stand at its end.</summary>
+    /// <summary>The line leads from the ring to the words, which are whole on the screen.</summary>
     private void PlaceText()
     {
         Rect line = _img_line.Rect;
@@ -63,5 +64,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
         line.Node.LocalScale = new Vector3(at.X >= 0 ? 1 : -1, at.Y >= 0 ? -1 : 1, 1);
         _rtPanel.Pivot = new Vector2(at.X > 0 ? 1 : 0, 0.5f);
         _rtPanel.Node.Position = line.Node.Find("ConstraintTarget")!.Position;
+        float farthest = _rtPanel.Node.Parent!.Rect!.Width / 2 - EdgeOfScreen;
+        _rtPanel.AnchoredPosition = _rtPanel.AnchoredPosition with { X = Math.Clamp(_rtPanel.AnchoredPosition.X, -farthest, farthest) };
     }
 }
