@@ -37,7 +37,7 @@ public sealed class BuildTests : IDisposable
     [InlineData("Item.lobby.csv", ",1,\"[1,102]\"", ",1,\"[1,9]\"", "there is no Heroskin 9")]
     [InlineData("Drouout.lobby.csv", "[21,1]", "[999,1]", "nothing can be drawn from group 999")]
     [InlineData("Taskgame.lobby.csv", "19,\"[1,4]\"", "19,[1]", "a task of kind 19 also names a class, hero or pet")]
-    [InlineData("Hero.heroes.csv", "\"[101,102]\"", "[]", "a hero needs a skin")]
+    [InlineData("Hero.heroes.csv", "\"[101,102,103]\"", "[]", "a hero needs a skin")]
     [InlineData("Activityaward.lobby.csv", "1100002,1", "1100009,1", "Goods: there is no Item 1100009")]
     [InlineData("Activityaward.lobby.csv", "110,Star Chest,1,", "110,Star Chest,5,", "9 rows of Activityaward belong to this activity, but it takes 10", "Activityinfo.lobby.csv")]
     [InlineData("Activityinfo.lobby.csv", "30,270,50", "30,270,0", "Draws must say with which draw the great prize comes")]

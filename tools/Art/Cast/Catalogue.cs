@@ -6,12 +6,12 @@ public static class Catalogue
     /// <summary>These have a second template, for windows.</summary>
     public static readonly CastMember[] Cast =
     [
-        .. Hero(1, 0xE08A3C, Vanguards.Knight, Vanguards.BreadKnight),
+        .. Hero(1, 0xE08A3C, Vanguards.Knight, Vanguards.BreadKnight, Vanguards.PaperGeneral),
         .. Hero(2, 0x6FBF4A, Marksmen.Ranger, Marksmen.Beekeeper, Marksmen.ForestPost),
         .. Hero(3, 0x8A5AD8, Mages.Wizard, Mages.GoodNight, Mages.MushroomSage),
-        .. Hero(4, 0xB8C83C, Assassins.Cat),
+        .. Hero(4, 0xB8C83C, Assassins.Cat, Assassins.FreshCatch, Assassins.CatBurglar),
         .. Hero(5, 0xE89AB8, Supports.Healer, Supports.TeaTime, Supports.SnowHare),
-        .. Hero(6, 0x3FA894, Guardians.Bull),
+        .. Hero(6, 0x3FA894, Guardians.Bull, Guardians.MovingDay, Guardians.BathTime),
         .. Hero(7, 0x7FC8A4, Steeplejacks.Weathercock, Steeplejacks.LighthouseKeeper, Steeplejacks.HarvestHome),
         .. Hero(8, 0xB79AD0, FrostPainters.Ruff, FrostPainters.Gingerbread, FrostPainters.FirstNight),
         .. Hero(9, 0xE8C23C, KiteFliers.StarKite, KiteFliers.BeachDay, KiteFliers.SkyLantern),

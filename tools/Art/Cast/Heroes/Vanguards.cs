@@ -62,4 +62,25 @@ public static class Vanguards
         for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.07f).Turn(0, 0, 35).Box(0.19f, 0.06f, 0.1f, 0);
         return HeroBody.Hero(b, _manners);
     }
+
+    /// <summary>Armour of written paper, a folded hat, a pencil as long as himself.</summary>
+    public static Figure PaperGeneral()
+    {
+        const uint paper = 0xf6f0e0, ink = 0x4a5068, pencil = 0xf5b62e;
+        ShapeBuilder b = HeroBody.Build(new Look(paper, 0x6d7488, pencil, 0xf2c7a0) { HasPlates = true, Face = new Face(0x7a3d1c, Mouth.Grin) });
+        b.Bone = Bone.Head;
+        b.Paint(0x7a3d1c).At(0, 1.46f, -0.12f).Box(0.62f, 0.4f, 0.42f, 0.12f);
+        b.Paint(paper).At(0, 1.94f, -0.02f).Box(0.78f, 0.5f, 0.6f, 0, 0.04f, 0.2f);
+        b.PaintSide().At(0, 1.7f, -0.02f).Box(0.92f, 0.17f, 0.68f, 0, 0.94f, 0.9f);
+        b.Bone = Bone.Torso;
+        for (int i = 0; i < 4; i++) b.Paint(ink).At(i == 3 ? -0.07f : 0, 1.02f - i * 0.09f, 0.175f).Box(i == 3 ? 0.2f : 0.34f, 0.028f, 0.03f, 0);
+        using var _ = HeroBody.InHand(b);
+        b.Paint(0xf58fa2).Lathe(6, (0, -0.38f), (0.08f, -0.36f), (0.08f, -0.22f));
+        b.Paint(Palette.Steel).Lathe(6, (0.085f, -0.22f), (0.085f, -0.1f));
+        b.Paint(pencil).Lathe(6, (0.08f, -0.1f), (0.1f, 0.1f), (0.1f, 1.06f));
+        b.Paint(0xf0cf9c).Lathe(6, (0.1f, 1.06f), (0.035f, 1.32f));
+        b.Paint(ink).Lathe(6, (0.035f, 1.32f), (0, 1.44f));
+        b.PaintSide().At(0, 0.14f, 0).Box(0.52f, 0.1f, 0.05f, 0);
+        return HeroBody.Hero(b, _manners);
+    }
 }
