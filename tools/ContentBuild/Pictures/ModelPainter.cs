@@ -82,8 +82,13 @@ internal sealed class ModelPainter(int width, int height)
     /// <summary>How high somebody reaches in his posture, with all that he carries.</summary>
     public static float TopOf(Actor actor) => FacesOf(actor).Max(face => MathF.Max(face.A.Y, MathF.Max(face.B.Y, face.C.Y)));
 
-    /// <summary>How far to the side he reaches.</summary>
-    public static float ReachOf(Actor actor) => FacesOf(actor).Max(face => MathF.Max(MathF.Abs(face.A.X), MathF.Max(MathF.Abs(face.B.X), MathF.Abs(face.C.X))));
+    /// <summary>How far to the left and to the right somebody reaches, as a portrait shows him: what is near looks wider.</summary>
+    public static (float Left, float Right) SpanOf(Actor actor)
+    {
+        float distance = new Portrait(actor).Distance;
+        float[] seen = [.. FacesOf(actor).SelectMany(face => (Vector3[])[face.A, face.B, face.C]).Select(corner => corner.X / (1 + corner.Z / distance))];
+        return (seen.Min(), seen.Max());
+    }
 
     private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open)
     {

@@ -19,6 +19,9 @@ internal sealed record Portrait(params IReadOnlyList<Actor> Actors)
     /// <summary>The vertical angle of the view.</summary>
     public float View { get; init; } = 24;
 
+    /// <summary>So many metres from the lower edge of the picture to the upper one.</summary>
+    public Portrait Showing(float height) => this with { View = 2 * MathF.Atan(height / 2 / Distance) * Angles.ToDegrees };
+
     /// <summary>Looked at from a little above, so that the first actor just fills a square picture.</summary>
     public Portrait Filling(float lift)
     {
@@ -32,6 +35,6 @@ internal sealed record Portrait(params IReadOnlyList<Actor> Actors)
         Vector3 size = max - min, middle = (min + max) / 2;
         float extent = MathF.Max(size.X, size.Y * 0.95f + size.Z * lift / Distance) * edge;
         // He has turned round to be seen from ahead.
-        return this with { LookAt = new Vector3(-middle.X, middle.Y, -middle.Z), Lift = lift, View = 2 * MathF.Atan(extent / 2 / Distance) * Angles.ToDegrees };
+        return (this with { LookAt = new Vector3(-middle.X, middle.Y, -middle.Z), Lift = lift }).Showing(extent);
     }
 }

@@ -15,6 +15,9 @@ public sealed class PortraitPacker : IContentPacker
 
     private const int FigureWidth = 420, FigureHeight = 560;
 
+    /// <summary>Metres that the picture of a figure shows at least above the ground, and the share of it that lies below.</summary>
+    private const float LeastFigure = 3.4f, FeetInFigure = 0.1f;
+
     private static readonly string[] _inputs =
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
@@ -39,22 +42,28 @@ public sealed class PortraitPacker : IContentPacker
         Func<Figure> make = one.Make;
         Color ground = Color.FromRgb(one.Ground);
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
-        string name = $"{Roles}hero_{hero:00}";
-        Pack($"{name}_skin_{skin:00}", new PictureGround(260, 380, ground), whole, output);
+        string name = $"{Roles}hero_{hero:00}", look = $"{name}_skin_{skin:00}";
+        Pack(look, new PictureGround(260, 380, ground), whole, output);
+        // Painted alone it also makes a shadow that one can recognise.
+        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(new Actor(make(), "attack", 0.2f, -20)));
+        output.Asset($"{look}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
         if (skin > 1)
         {
-            Pack($"{name}_skin_{skin:00}_icon", new PictureGround(160, 160, ground), head, output);
+            Pack($"{look}_icon", new PictureGround(160, 160, ground), head, output);
             return;
         }
         Pack($"{name}_square", new PictureGround(160, 160, ground), head, output);
         Pack($"{name}_round", new PictureGround(112, 112, ground) { IsRound = true }, head with { View = 16 }, output);
         Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
-        // Painted alone it also makes a shadow that one can recognise.
-        Actor ready = new(make(), "attack", 0.2f, -20);
-        float widest = 2 * MathF.Atan(ModelPainter.ReachOf(ready) * FigureHeight / FigureWidth / whole.Distance) * Angles.ToDegrees;
-        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(whole with { View = MathF.Max(whole.View * 1.1f, widest), Actors = [ready] });
-        output.Asset($"{name}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
+    }
+
+    /// <summary>With all that he carries. His feet are always at the same height, so that he can be set onto a stand.</summary>
+    private static Portrait Standing(Actor actor)
+    {
+        var (left, right) = ModelPainter.SpanOf(actor);
+        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + 0.1f, LeastFigure) / (1 - FeetInFigure), 2 * MathF.Max(-left, right) * FigureHeight / FigureWidth);
+        return new Portrait(actor) { LookAt = new Vector3(0, height * (0.5f - FeetInFigure), 0) }.Showing(height);
     }
 
     /// <summary>From a little below the feet to above the hat, kite or weapon.</summary>

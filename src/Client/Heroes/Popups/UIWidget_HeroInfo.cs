@@ -29,7 +29,7 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
     {
         if (data is not HeroInfo hero) return;
         _hideCallback = cancel;
-        _figure.Sprite = ChooseHeroMgr.HeroFigure(GameDataManager.Inst.UserData!.ChooseHeroData.selectID);
+        _figure.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.selectID);
         _txt_Content.text = hero.content;
         _txt_Content.Rect.AnchoredPosition = _txt_Content.Rect.AnchoredPosition with { Y = 0 };
         for (int i = 0; i < hero.heroInfo.Count; i++)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -8,18 +9,23 @@ namespace Valley.Client;
 public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
 {
     private const float SecondsBetweenRows = 0.08f, RowSeconds = 0.24f;
+    private const float JumpSeconds = 0.18f, JumpHeight = 70, LargestLevel = 1.3f;
 
     [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
     [TransformPath("img_Bg")] private readonly Node _img_Bg = null!;
     [TransformPath("img_Bg/btn_Ok")] private readonly IButton _btn_Ok = null!;
     [TransformPath("img_Bg/img_Hero")] private readonly Image _img_Hero = null!;
-    [TransformPath("img_Bg/txt_Level")] private readonly Text _txt_Level = null!;
+    [TransformPath("img_Bg/level")] private readonly Node _level = null!;
+    [TransformPath("img_Bg/level/txt_Level")] private readonly Text _txt_Level = null!;
     [TransformPath("img_Bg/ctrl_AttrItem")] private readonly Node _ctrl_AttrItem = null!;
+
+    private Vector2 _stands;
 
     private static ChooseHeroMgr m_Mgr => Hub.ChooseHeroData;
 
     public override void Init()
     {
+        _stands = _img_Hero.Rect.AnchoredPosition;
         _btn_Close.onClick.AddListener(Hide);
         _btn_Ok.onClick.AddListener(Hide);
     }
@@ -28,11 +34,21 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
     {
         if (data is not (int[] and [var heroID, var level])) return;
         base.Show(data, ok, cancel);
-        _img_Hero.Sprite = ChooseHeroMgr.HeroFigure(heroID);
+        _img_Hero.Sprite = m_Mgr.HeroFigure(heroID);
         _txt_Level.text = level.ToString();
         List<int> before = m_Mgr.GetCurHeroAttr(heroID, level - 1), after = m_Mgr.GetCurHeroAttr(heroID, level);
         for (int i = 0; i < after.Count; i++) ShowRow(i, before[i], after[i]);
         UIWindowEffect.ShowWindow_Scale(_img_Bg, PopSeconds);
+        Rejoice();
+    }
+
+    /// <summary>The hero jumps, and the level under him swells.</summary>
+    private void Rejoice()
+    {
+        foreach (object moved in (object[])[_img_Hero.Rect, _level]) Tweens.Kill(moved);
+        (_img_Hero.Rect.AnchoredPosition, _level.LocalScale) = (_stands, Vector3.One);
+        _img_Hero.Rect.MoveAnchoredYTo(_stands.Y + JumpHeight, JumpSeconds).SetDelay(PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
+        _level.ScaleTo(LargestLevel, JumpSeconds).SetDelay(PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
     }
 
     private void ShowRow(int attribute, int before, int after)

@@ -1,3 +1,4 @@
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -24,6 +25,11 @@ public sealed partial class ChooseHeroMgr
     public string GetHeroSkinPath(int skinID) => SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin
         ? AnalysisInTranslate.GetResourcePath(skin.HighPolygonModel) ?? AnalysisInTranslate.GetResourcePath(FallbackModel) ?? ""
         : "";
+
+    /// <summary>The whole hero as he looks now, on a clear ground.</summary>
+    public Sprite? HeroFigure(int heroID) => SqliteHelper.DB.FindRow<Heroskin>(GetCurHeroSkinID(heroID)) is { } skin
+        ? BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage) + "_figure")
+        : null;
 
     /// <summary>The pose that the skin strikes when it is shown.</summary>
     public int GetMovement(int skinID) => SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin

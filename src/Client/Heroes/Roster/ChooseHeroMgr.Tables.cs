@@ -28,9 +28,6 @@ public sealed partial class ChooseHeroMgr
 
     public static Sprite? HeroPicture(int id, EHeroIconType type = EHeroIconType.IconRound) => BResources.Load<Sprite>(GetHeroIcon(id, type));
 
-    /// <summary>The whole hero on a clear ground.</summary>
-    public static Sprite? HeroFigure(int id) => BResources.Load<Sprite>(GetHeroIcon(id, EHeroIconType.IconRectangle) + "_figure");
-
     public static Skillinfo? GetSkillInfoBySkillID(int skillID) => SqliteHelper.DB.FindRow<Skillinfo>(skillID);
 
     public Hero? GetHeroConfigByID(int id) => _heroes.Find(hero => hero.Id == id);

@@ -43,7 +43,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     {
         base.Open(data);
         ShowPlayer();
-        _hero.Sprite = ChooseHeroMgr.HeroFigure(Hub.ChooseHeroData.m_HeroID);
+        _hero.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         string[] values = ValuesOf(Hub.personalDateMgr.personalDateInfo);
         for (int i = 0; i < _rows.Length; i++) Transform.Find<Text>(_rows[i] + "/Date_Text")!.text = values[i];
     }
