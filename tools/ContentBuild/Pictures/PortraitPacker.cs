@@ -18,6 +18,11 @@ public sealed class PortraitPacker : IContentPacker
     /// <summary>Metres that the picture of a figure shows at least above the ground, and the share of it that lies below.</summary>
     private const float LeastFigure = 3.4f, FeetInFigure = 0.1f;
 
+    /// <summary>Width by height of the cards in the list of pets, which cut the pictures' sides.</summary>
+    private const float NarrowestCard = 0.57f;
+
+    private const float PetMargin = 1.08f;
+
     private static readonly string[] _inputs =
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
@@ -78,12 +83,17 @@ public sealed class PortraitPacker : IContentPacker
     {
         var (pet, skin) = Numbers(one.Name);
         Figure figure = one.Make();
-        Portrait whole = new(new Actor(figure, Turn: -34)) { LookAt = new Vector3(0, figure.Height * figure.Scale * 0.5f, 0), View = 9 + figure.Height * figure.Scale * 7 };
+        Actor actor = new(figure, Turn: -34);
+        var (left, right) = ModelPainter.SpanOf(actor);
+        float tall = figure.Height * figure.Scale, wide = (right - left) * PetMargin;
+        Vector3 middle = new((left + right) / 2, tall / 2, 0);
+        Portrait whole = new Portrait(actor) { LookAt = middle }.Showing(MathF.Max(0.95f + tall * 0.74f, wide));
         PictureGround ground = new(160, 160, Color.FromRgb(one.Ground));
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}", ground, whole, output);
         // On a card it stands in the upper half, above its name.
-        Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 },
-            whole with { LookAt = whole.LookAt with { Y = whole.LookAt.Y - 0.22f }, View = whole.View * 1.48f }, output);
+        float height = MathF.Max(1.4f + tall * 1.1f, wide / NarrowestCard);
+        Portrait high = new Portrait(actor) { LookAt = middle with { Y = middle.Y - height * 0.09f } }.Showing(height);
+        Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 }, high, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
     }
 
