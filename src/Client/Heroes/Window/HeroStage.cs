@@ -7,7 +7,12 @@ namespace Valley.Client;
 /// <summary>Where a hero, his tower or something else stands. Each can be turned; a click lets it make itself heard.</summary>
 public sealed class HeroStage(Node parent)
 {
-    private const int Pixels = 900;
+    /// <summary>Wide and high enough for whatever somebody holds out.</summary>
+    private const int Width = 1300, Height = 1100;
+
+    /// <summary>From the eye to the window, in its units: the size of the picture changes nobody's own.</summary>
+    private const float Distance = 780;
+
     private const float PopSeconds = 0.3f, PopScale = 0.85f;
 
     public static readonly Vector3 FacesViewer = new(0, 180, 0);
@@ -39,7 +44,8 @@ public sealed class HeroStage(Node parent)
         _shown = info.path;
         if (_model is null)
         {
-            _model = new RenderTextureModel(parent, new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: Pixels, height: Pixels), info);
+            _model = new RenderTextureModel(parent, new RenderTextureModel.RenderInfo(isDrag: true, isOnclick: true, width: Width, height: Height), info);
+            _model.ModelCam.FieldOfView = 2 * MathF.Atan(Height / 2 / Distance) * Angles.ToDegrees;
             _model.button!.onClick.AddListener(Greet);
         }
         else _model.UpdateModel(info);
