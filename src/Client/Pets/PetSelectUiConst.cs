@@ -7,8 +7,5 @@ public static class PetSelectUiConst
     public const int lvUp_num = 90200102;
     public const int PetConut_num = 90200103;
     public const int inuse_num = 90200104;
-
-    /// <summary>On the button that puts a skin on.</summary>
-    public const int selectskin_num = 90200109;
     public const int maxlv = 90200119;
 }

@@ -10,7 +10,6 @@ public sealed partial class SubWindow_PetDate
     [TransformPath("txt_LimitTime")] private readonly Text _txt_LimitTime = null!;
     [TransformPath("skinPanel")] private readonly Node _skinPanel = null!;
     [TransformPath("skinPanel/wear")] private readonly IButton _wear = null!;
-    [TransformPath("skinPanel/wear/Text")] private readonly Text _txt_Wear = null!;
     [TransformPath("ctrl_Lockimg")] private readonly Node _ctrl_Lockimg = null!;
     [TransformPath("ctrl_Lockimg/ctrl_Lock")] private readonly Node _ctrl_Lock = null!;
 
@@ -57,13 +56,12 @@ public sealed partial class SubWindow_PetDate
     private void ShowSkin(bool isNew)
     {
         int skin = _skins.Chosen;
-        bool isOwned = Pets.HasSkin(Pet, skin), isWorn = _skins.Worn(Pet) == skin;
+        bool isOwned = Pets.HasSkin(Pet, skin);
         _petName.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
         if (PetSelectUiMgr.ModelOf(skin) is { } model) _stage.Show(model with { rotation = HeroStage.FacesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
         if (isNew) _stage.Speak();
-        _wear.Node.Active = isOwned;
-        _txt_Wear.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? PetSelectUiConst.inuse_num : PetSelectUiConst.selectskin_num);
-        AnalysisInTranslate.SetButtonSprite(_wear, isWorn ? ButtonColors.Grey : ButtonColors.Blue);
+        // What it wears has a tick.
+        _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;
         _ctrl_Lockimg.Active = !isOwned;
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? Wanted.Pet : Wanted.Skin);
         _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) : 0);

@@ -10,15 +10,15 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
     private static Node Page => UIManager.Inst.GetWindow(Windows.PetSelectUi)!.Transform.Find("Sub_SkillAndSkin")!;
 
     [Fact]
-    public void A_look_that_was_put_on_says_so()
+    public void A_look_that_is_worn_offers_no_button_to_put_it_on()
     {
         Open(Fox);
-        Text words = Page.Find<Text>("skinPanel/wear/Text")!;
-        string worn = words.text;
+        Node wear = Page.Find("skinPanel/wear")!;
+        Assert.False(wear.Active);
         Press(Page.Find("skinPanel")!.GetAll<EnhanceItem>().First(item => item.CurveOffSetIndex == 1).Node);
-        Assert.NotEqual(worn, words.text);
+        Assert.True(wear.Active);
         Press(Page, "skinPanel/wear");
-        Assert.Equal((FoxLooks, worn), (Hub.petDateMgr.CarriedSkin, words.text));
+        Assert.Equal((FoxLooks, false), (Hub.petDateMgr.CarriedSkin, wear.Active));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -44,6 +45,8 @@ public abstract class SkinShelf
         if (Index < 0) Index = Math.Max(0, Skins.IndexOf(Worn(_owner)));
         _carousel.startCenterIndex = Index;
         _carousel.InitData(Skins.Count, _cell);
+        // The chosen one of two has nobody to its right.
+        _carousel.Content!.Rect!.AnchoredPosition = new Vector2(Skins.Count == 2 ? _carousel.cellWidth / 2 : 0, 0);
     }
 
     public void Refresh() => _carousel.UpdateList();
