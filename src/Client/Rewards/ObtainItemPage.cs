@@ -7,7 +7,8 @@ namespace Valley.Client;
 public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
 {
     [TransformPath("Item")] private readonly Node _item = null!;
-    [TransformPath("txt_Num")] private readonly Text _txt_Num = null!;
+    [TransformPath("words")] private readonly Node _words = null!;
+    [TransformPath("words/txt_Num")] private readonly Text _txt_Num = null!;
 
     private Node _itemGO = null!;
 
@@ -20,12 +21,12 @@ public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem praent)
         _itemGO.Find("PropType_getProp/numtex")!.Active = false;
     }
 
-    /// <param name="num">May count otherwise than the item does.</param>
-    protected void ShowItem(ItemInfo item, int num)
+    /// <summary>With as many as the player counts.</summary>
+    protected void ShowItem(ItemInfo item)
     {
         PropTableTool.SetItemDate(EPropType.getProp, item.itemId, item.num, _itemGO, showTips: false, isShowBg: true);
-        _txt_Num.text = $"X{num:N0}";
-        praent.Stand.Throw(_itemGO, Vector2.Zero);
+        _txt_Num.text = $"X{item.GetItemConfig()!.AmountIn(item.num):N0}";
+        praent.Stand.Throw(_itemGO, Vector2.Zero, _words);
         Node count = _txt_Num.Node;
         Tweens.Kill(count);
         count.LocalScale = Vector3.Zero;

@@ -8,18 +8,18 @@ public sealed class SubWindow_ObtainCommon(Node transform, UIWidget_ObtainItem p
     private const int Diamonds = 30003, Gold = 30002, Anything = 20007;
 
     [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("txt_Item")] private readonly Text _txt_Item = null!;
+    [TransformPath("words/txt_Item")] private readonly Text _txt_Item = null!;
 
     protected override void OpenUI()
     {
         ItemInfo item = praent.itemInfo!;
+        ItemConfig config = item.GetItemConfig()!;
+        bool isMoney = config.type == ItemType.Money;
+        int currency = config.TypeValue(0);
         AnalysisInTranslate.SetText(_txt_Name, YouGot);
-        AnalysisInTranslate.SetText(_txt_Item, item.GetNameID());
-        ShowItem(item, item.num);
-        PlaySound(item.GetItemConfig() switch
-        {
-            { type: ItemType.Money } money => money.TypeValue(0) == 1 ? Diamonds : Gold,
-            _ => Anything,
-        });
+        // A chest of diamonds is so many diamonds, not so many chests.
+        AnalysisInTranslate.SetText(_txt_Item, isMoney ? Hub.BagMgr.GetItemConfigByID(BagConst.CurrencyOf(currency))!.nameID : config.nameID);
+        ShowItem(item);
+        PlaySound(!isMoney ? Anything : currency == 1 ? Diamonds : Gold);
     }
 }

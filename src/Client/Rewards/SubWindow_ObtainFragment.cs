@@ -10,9 +10,9 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
     private const int Fragments = 30003;
     private const int LevelUpPicture = 30807079;
 
-    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("sld_Frg")] private readonly Slider _sld_Frg = null!;
-    [TransformPath("img_LevelUp")] private readonly Image _img_LevelUp = null!;
+    [TransformPath("words/txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("words/sld_Frg")] private readonly Slider _sld_Frg = null!;
+    [TransformPath("words/img_LevelUp")] private readonly Image _img_LevelUp = null!;
     [TransformPath("Anim/vq_LevelUpAnim")] private readonly VqScalingAnimator _vq_LevelUpAnim = null!;
 
     /// <summary>How much of what the player got has run into the bar, from 0 to 1.</summary>
@@ -30,7 +30,7 @@ public sealed class SubWindow_ObtainFragment(Node transform, UIWidget_ObtainItem
         ItemConfig config = item.GetItemConfig()!;
         int got = config.AmountIn(item.num);
         AnalysisInTranslate.SetText(_txt_Name, item.GetNameID());
-        ShowItem(item, got);
+        ShowItem(item);
         _img_LevelUp.Sprite = AnalysisInTranslate.GetResourceObj(LevelUpPicture) as Sprite;
         SetSlider(config, got);
         PlaySound(Fragments);

@@ -11,7 +11,8 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pr
 
     private static readonly Vector2 _beside = new(76, 0);
 
-    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("words")] private readonly Node _words = null!;
+    [TransformPath("words/txt_Name")] private readonly Text _txt_Name = null!;
     [TransformPath("txt_Title")] private readonly Text _txt_Title = null!;
     [TransformPath("btn_Skill")] private readonly IButton _btn_Skill = null!;
 
@@ -33,7 +34,7 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pr
         Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
         _txt_Name.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         _btn_Skill.Get<Image>()!.Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
-        praent.Stand.Throw(_btn_Skill.Node, _place);
+        praent.Stand.Throw(_btn_Skill.Node, _place, _words);
         PlaySound(Anything);
     }
 }

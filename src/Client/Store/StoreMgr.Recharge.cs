@@ -95,6 +95,6 @@ public sealed partial class StoreMgr
     {
         if (GoodsOf(StoreType.DiamondGift).Find(pack => pack.ID == id) is not { } pack) return;
         Hub.mUserInfo.Charge += pack.presentPrice;
-        Hub.obtainMgr.AddObtainItem(pack.itemID, pack.Items[0].Amount);
+        Hub.obtainMgr.AddObtainItem(pack.itemID, pack.itemNum);
     }
 }

@@ -6,7 +6,7 @@ namespace Valley.Tests.Client;
 
 public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
 {
-    private const int Chest = 1200004, Card = 700001, Fragments = 411001, Skin = 110303;
+    private const int Chest = 1200004, Card = 700001, Fragments = 411001, Skin = 110303, ChestOfDiamonds = 6204;
 
     private static CommonObtainItemMgr Queue => Hub.obtainMgr;
 
@@ -42,6 +42,15 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         Queue.giftCount = 0;
         Press();
         Assert.False(Popup.IsOpen);
+    }
+
+    [Fact]
+    public void A_chest_of_diamonds_is_so_many_diamonds_not_so_many_chests()
+    {
+        Hub.StoreMgrData.ReqCharge(ChestOfDiamonds);
+        string name = AnalysisInTranslate.GetTableInTranslate(Hub.BagMgr.GetItemConfigByID(BagConst.goldItemID)!.nameID);
+        Node words = Popup.Transform.Find("SubWindow_ObtainCommon/words")!;
+        Assert.Equal(("X1,220", name), (words.Find<Text>("txt_Num")!.text, words.Find<Text>("txt_Item")!.text));
     }
 
     [Fact]
