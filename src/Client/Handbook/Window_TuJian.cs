@@ -16,6 +16,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     private readonly HashSet<int> _seen = [];
 
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
+    [TransformPath("heroes")] private readonly Node _heroes = null!;
     [TransformPath("turret")] private readonly Node _turret = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
@@ -58,6 +59,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     {
         ForgetNew();
         _rows = Hub.tuJianMgr.PageOf(page);
+        _heroes.Active = page == TuJianMgr.Page.Passive;
         _turret.Active = page == TuJianMgr.Page.Blueprint;
         _chosen = Math.Max(0, _rows.FindIndex(row => Hub.tuJianMgr.New.Has(row.SkillId)));
         _pageList.Data(_rows.Count, SkillCell, ShowCell);
