@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -12,7 +11,11 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
     /// <summary>What stays free at every edge.</summary>
     private const float Margin = 100;
 
+    /// <summary>Half the height of most cells.</summary>
+    private const float CellReach = 62;
+
     [TransformPath("PropTips")] private readonly Rect _propTips = null!;
+    [TransformPath("beak")] private readonly Node _beak = null!;
     [TransformPath("PropTips/nametex")] private readonly Text _nametex = null!;
     [TransformPath("PropTips/nametex/quality")] private readonly Image _quality = null!;
     [TransformPath("PropTips/attex")] private readonly Text _attex = null!;
@@ -28,7 +31,7 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
         _attex.Node.Active = count != -1;
         _attex.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count.ToString("N0", CultureInfo.InvariantCulture)}</color>";
         _describe.text = AnalysisInTranslate.GetTableInTranslate(config.desID);
-        Place(date.screenPoint);
+        Callout.Place(_propTips, _beak, date.screenPoint, CellReach, Margin);
     }
 
     /// <summary>What is used up at once never lies in the bag: it is counted where it went, or not at all.</summary>
@@ -39,18 +42,4 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
         { type: ItemType.Money } => (int)(config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 }),
         _ => -1,
     };
-
-    /// <summary>The panel's lower right corner lies on the cell, unless the panel would then leave the screen.</summary>
-    private void Place(Vector3 cell)
-    {
-        LayoutQueue.RunNow(_propTips.Node);
-        Area screen = Transform.Rect!.LocalArea;
-        Vector3 touched = Transform.ToLocal(cell);
-        _propTips.Node.Position = cell;
-        _propTips.Node.LocalPosition += new Vector3(
-            WayInside(touched.X - screen.X - _propTips.Width, screen.Width), WayInside(touched.Y - screen.Y + _propTips.Height, screen.Height), 0);
-    }
-
-    /// <summary>How far an edge at this place has to move.</summary>
-    private static float WayInside(float edge, float size) => edge > size ? size - Margin - edge : edge < Margin ? Margin - edge : 0;
 }

@@ -59,7 +59,11 @@ internal static partial class SkinParts
             brush.Box(area, 16, Color.FromRgb(0x18224F, 0.98f), Color.FromRgb(0x0F1738, 0.98f));
             brush.Rim(area, 16, 2, brush["steel"].WithAlpha(0.7f));
         }),
-        Single("card-beak", 20, 36, 0, (brush, _) => brush.Path("M20 0 L0 18 L20 36 Z", Color.FromRgb(0x0F1738))),
+        Single("card-beak", 20, 36, 0, (brush, _) =>
+        {
+            brush.Path("M20 0 L0 18 L20 36 Z", brush["steel"]);
+            brush.Path("M20 4 L4 18 L20 32 Z", Color.FromRgb(0x0F1738));
+        }),
         Sliced("field", 48, 84, 0, 16, (brush, area) =>
         {
             brush.Box(area, 16, brush["well"]);

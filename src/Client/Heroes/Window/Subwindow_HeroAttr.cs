@@ -11,7 +11,8 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private const float GrowSeconds = 1, RadarScale = 10;
     private const float CaptionAlone = 0, CaptionOverPrice = 18;
 
-    private static readonly Vector2 _tipOffset = new(76, 0);
+    /// <summary>Above the skills, whose names stay in view.</summary>
+    private static readonly Vector2 _tipOffset = new(-44, 134);
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _soft = Color.FromRgb(0xC3CEF5);
 
     [TransformPath("Radar")] private readonly RadarChart _radar = null!;

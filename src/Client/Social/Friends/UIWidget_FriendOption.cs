@@ -14,6 +14,7 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
 
     [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
     [TransformPath("ctrl_Option")] private readonly Node _ctrl_Option = null!;
+    [TransformPath("beak")] private readonly Node _beak = null!;
     [TransformPath("ctrl_Option/btn_Check")] private readonly IButton _btn_Check = null!;
     [TransformPath("ctrl_Option/btn_Delete")] private readonly IButton _btn_Delete = null!;
     [TransformPath("ctrl_Option/btn_Add")] private readonly IButton _btn_Add = null!;
@@ -46,21 +47,8 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
         _btn_Check.Node.Active = shown.optionType.HasFlag(EOptionType.Check);
         _btn_Delete.Node.Active = shown.optionType.HasFlag(EOptionType.Delete);
         _btn_Add.Node.Active = shown.optionType.HasFlag(EOptionType.Add);
-        PlaceBeside(shown.target);
+        Callout.Place(_ctrl_Option.Rect!, _beak, shown.target.Position, shown.target.Rect!.Height / 2, Margin);
         UIWindowEffect.ShowWindow_Scale(_ctrl_Option, PopSeconds);
-    }
-
-    /// <summary>Lower or further to the right there may be no room for the menu.</summary>
-    private void PlaceBeside(Node target)
-    {
-        LayoutQueue.RunNow(_ctrl_Option);
-        _ctrl_Option.Position = target.Position;
-        Area screen = Transform.Rect!.LocalArea, menu = _ctrl_Option.Rect!.LocalArea;
-        _ctrl_Option.LocalPosition = _ctrl_Option.LocalPosition with
-        {
-            X = Math.Min(_ctrl_Option.LocalPosition.X, screen.Max.X - menu.Max.X - Margin),
-            Y = Math.Max(_ctrl_Option.LocalPosition.Y, screen.Y - menu.Y + Margin),
-        };
     }
 
     private void Check()
