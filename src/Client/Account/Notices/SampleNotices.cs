@@ -12,7 +12,7 @@ public sealed class SampleNotices : ISamplePlayer
             Chinese = "新的宠物果冻从今天起住在翡翠谷地。\n带上它，落后的时候它会给你一点勇气。",
             English = "From today a new pet lives in Emerald Valley.\nTake Jellybean along: it cheers you up when you fall behind.",
         },
-        list = [new ListItem { link = "https://example.org" }, new ListItem { link = "https://example.org" }],
+        list = [new ListItem { link = "https://example.org/jellybean" }, new ListItem { link = "https://example.org/season" }],
     };
 
     public object? SubjectOf(WidgetEnum widget) => widget switch

@@ -8,6 +8,9 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
 {
     private const string Banner = "WidgetWindows/UIWidget_Announcement/Ann_item";
 
+    /// <summary>Until the banners' own pictures have come.</summary>
+    private static readonly string[] _standIns = ["Img/Dynamic_Map/instance_01", "Img/Dynamic_Map/instance_03"];
+
     [TransformPath("announcementInfo")] private readonly Node _info = null!;
     [TransformPath("announcementInfo/biaoti/Close")] private readonly IButton _close_but = null!;
     [TransformPath("announcementInfo/PageList")] private readonly IPageList _pageList = null!;
@@ -55,6 +58,8 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
         Image picture = cell.Find<Image>("Image")!;
         picture.Sprite = announcementMgr.sprites.GetValueOrDefault(banner.url ?? "");
         picture.Enabled = picture.Sprite is not null;
+        cell.Find<Image>("waiting")!.Sprite = BResources.Load<Sprite>(_standIns[index % _standIns.Length]);
+        cell.Find<Text>("page")!.text = Uri.TryCreate(banner.link, UriKind.Absolute, out Uri? page) ? page.Host + page.AbsolutePath.TrimEnd('/') : "";
         cell.Get<IButton>()!.onClick.SetListener(() => Application.OpenLink(banner.link));
     }
 
