@@ -3,7 +3,6 @@ namespace Valley.Battle;
 /// <summary>Strikes whatever is worth it: skills first, then the turret, then the plain attack.</summary>
 internal sealed class ScriptedFight(SeededRandom random)
 {
-    private const int TurretSlot = 4;
     private const int TurretReach = 600;
     private const int TurretUseful = 25000;
 
@@ -42,12 +41,18 @@ internal sealed class ScriptedFight(SeededRandom random)
         BaseEntity? found = null;
         foreach (BaseEntity unit in hero.UnitSkill.FindTargets())
         {
-            if (unit == goal.Target) return unit;
+            if (unit == goal.Target && (!IsBuilding(unit) || IsInReach(hero, goal))) return unit;
             if ((unit.UnitType & (Buildings | EUnitType.EScarecrow)) == 0) found ??= unit;
         }
 
         return found;
     }
+
+    private static bool IsBuilding(BaseEntity unit) => (unit.UnitType & Buildings) != 0;
+
+    /// <summary>The attack itself walks up to its target, but straight ahead, into whatever stands between them.</summary>
+    private static bool IsInReach(HeroEntity hero, ScriptedGoal goal) =>
+        (goal.Place - hero.LogicPos).magnitudeXz <= CMath.Max(goal.Near, hero.UnitSkill.GetSkill(0)!.SkillDistance);
 
     private OperateData Cast(HeroEntity hero, int slot)
     {
@@ -69,7 +74,7 @@ internal sealed class ScriptedFight(SeededRandom random)
     private static OperateData UseTurret(HeroEntity hero, SVector3 toward)
     {
         int angle = SVector3.SignedAngle(hero.BornForward, (toward - hero.LogicPos).normalizedXz, SVector3.up);
-        return hero.UnitSkill.CanCastSkill(TurretSlot, angle, TurretReach)
+        return hero.UnitSkill.CanCastSkill(UnitSkill.TurretSlot, angle, TurretReach)
             ? new OperateData { Act = InputType.Skill04, Arg1 = angle, Arg2 = TurretReach }
             : default;
     }

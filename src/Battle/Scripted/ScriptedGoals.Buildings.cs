@@ -10,12 +10,15 @@ internal sealed partial class ScriptedGoals
     private const int SafeDistance = 11000;
     private const int BeforeTheBase = 15000;
     private const int Together = 20000;
-    private const int InFrontOfTower = 4500;
+    private const int AroundTower = 8000;
+    private const int DegreesOfAStretch = 100;
+
+    private int _round;
 
     /// <summary>Whoever has more than half the way behind him goes on: their base may fall first.</summary>
     private static ScriptedGoal? DefendBase(ScriptedView view)
     {
-        if (ScriptedView.IsOverdue || view.Own.MainTowerEntity is not { } mainBase || !view.IsNear(mainBase.LogicPos, HalfTheWay)) return null;
+        if (view.GivesUpBase || view.Own.MainTowerEntity is not { } mainBase || !view.IsNear(mainBase.LogicPos, HalfTheWay)) return null;
         return ScriptedView.FindHeroAt(mainBase.LogicPos, BaseInDanger, view.Enemy) is { } intruder ? Strike(intruder) : null;
     }
 
@@ -40,30 +43,39 @@ internal sealed partial class ScriptedGoals
     }
 
     /// <summary>The point opens again when the last of them has fallen.</summary>
-    private static ScriptedGoal? BreakAttackTowers(ScriptedView view) =>
+    private ScriptedGoal? BreakAttackTowers(ScriptedView view) =>
         view.Level >= LevelForSieges && !view.IsBehind && FindNearestToHome(view.Own, view.Enemy.AtkTowerEntities) is { } tower ? GoTogether(view, tower) : null;
 
     /// <summary>
     /// A side attacks when nobody is missing, or more of the enemy are: whoever goes one by one dies one by one. Late in the
-    /// battle as many are enough, or both sides would wait for their dead again and again.
+    /// battle as many are enough, or both sides would wait for their dead again and again. In the end a person's friends attack
+    /// whenever they needn't defend.
     /// </summary>
-    private static ScriptedGoal Besiege(ScriptedView view) =>
-        view.Level >= LevelForSieges && (view.IsAhead || view.IsWhole || (ScriptedView.IsLate && !view.IsBehind)) && FindSiegeTarget(view) is { } target ? GoTogether(view, target) : Wait(view);
-
-    /// <summary>At the tower that stands farthest out.</summary>
-    private static ScriptedGoal Wait(ScriptedView view)
+    private ScriptedGoal Besiege(ScriptedView view)
     {
-        BaseEntity? shelter = view.Own.TowerEntities.FindLast(static tower => !tower.IsDie) ?? (BaseEntity?)view.Own.MainTowerEntity;
-        return new ScriptedGoal(shelter is null ? view.Hero.BornPos : PostAt(view.Hero, shelter.LogicPos, InFrontOfTower), AtPost);
+        bool canWin = view.IsAhead || view.IsWhole || (ScriptedView.IsLate && !view.IsBehind) || (ScriptedView.IsOverdue && view.HasPeople);
+        return view.Level >= LevelForSieges && canWin && FindSiegeTarget(view) is { } target ? GoTogether(view, target) : StayReady(view);
     }
 
-    /// <summary>Nobody attacks a building alone while friends are still on their way.</summary>
-    private static ScriptedGoal GoTogether(ScriptedView view, BaseEntity target)
+    /// <summary>Until his side can attack he helps and hunts; late in the battle the machine's own sides gather instead.</summary>
+    private ScriptedGoal StayReady(ScriptedView view) =>
+        (ScriptedView.IsLate && !view.HasPeople ? null : Help(view)) ?? (ScriptedView.IsLate ? null : Hunt(view)) ?? Patrol(view);
+
+    /// <summary>Around the tower that stands farthest out. Whoever stands has come to the end of a stretch, or there is no way.</summary>
+    private ScriptedGoal Patrol(ScriptedView view)
+    {
+        BaseEntity? shelter = view.Own.TowerEntities.FindLast(static tower => !tower.IsDie) ?? (BaseEntity?)view.Own.MainTowerEntity;
+        if (view.Hero.GetCurrentState() == EFsmStateType.Idle) _round += DegreesOfAStretch;
+        return new ScriptedGoal(shelter is null ? view.Hero.BornPos : PostAt(view.Hero, shelter.LogicPos, AroundTower, _round), AtPost);
+    }
+
+    /// <summary>Nobody attacks a building alone while friends are still on their way. People may have plans of their own: nobody waits for them.</summary>
+    private ScriptedGoal GoTogether(ScriptedView view, BaseEntity target)
     {
         int distance = (target.LogicPos - view.Hero.LogicPos).magnitudeXz;
         bool isAlone = distance > SafeDistance
-            && view.Own.HeroEntities.Exists(friend => !friend.IsDie && !ScriptedView.IsNear(friend, target.LogicPos, distance + Together));
-        return isAlone ? Wait(view) : Siege(target);
+            && view.Own.HeroEntities.Exists(friend => !friend.IsDie && ScriptedSeats.Current.Has(friend) && !ScriptedView.IsNear(friend, target.LogicPos, distance + Together));
+        return isAlone ? StayReady(view) : Siege(target);
     }
 
     private static ScriptedGoal Siege(BaseEntity building) => new(building.LogicPos, AtBuilding, building);

@@ -12,6 +12,7 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
     private const int HuntingGround = 28000;
     private const int InSight = 15000;
     private const int InTheWay = 8000;
+    private const int InEarshot = 40000;
     private const int Gathering = 25000;
     private const int InsideCircle = 2200;
     private const int DegreesApart = 50;
@@ -68,10 +69,11 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return spot is null ? null : new ScriptedGoal(spot.Area.LogicPos, AtThing);
     }
 
+    /// <summary>One at his feet, dropped when he fell and rose again, is his with the next step.</summary>
     private static ScriptedGoal? FetchProp(ScriptedView view)
     {
         if (view.Hero.CanUseProp()) return null;
-        BattleProp? prop = BattleScene.instance.AllProps.Find(prop => !prop.IsUsed && view.IsNear(prop.LogicPos, ShortDetour));
+        BattleProp? prop = BattleScene.instance.AllProps.Find(prop => !prop.IsUsed && view.IsNear(prop.LogicPos, ShortDetour) && !view.IsNear(prop.LogicPos, AtThing));
         return prop is null ? null : new ScriptedGoal(prop.LogicPos, AtThing);
     }
 
@@ -94,15 +96,23 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
 
     private static ScriptedGoal? Hunt(ScriptedView view) => view.FindNearest(EUnitType.EWild, HuntingGround) is { } prey ? Strike(prey) : null;
 
+    /// <summary>Joins the fight of a friend.</summary>
+    private static ScriptedGoal? Help(ScriptedView view)
+    {
+        HeroEntity? rival = view.Enemy.HeroEntities.Find(rival => !rival.IsDie && view.IsNear(rival.LogicPos, InEarshot)
+            && view.Own.HeroEntities.Exists(friend => friend != view.Hero && !friend.IsDie && ScriptedView.IsNear(friend, rival.LogicPos, InSight)));
+        return rival is null ? null : Strike(rival);
+    }
+
     private static ScriptedGoal Strike(BaseEntity foe) => new(foe.LogicPos, AtFoe, foe);
 
     private static ScriptedGoal Occupy(HeroEntity hero, AreaMachine point) => new(PostAt(hero, point.LogicPos, InsideCircle), AtPost);
 
-    /// <summary>Each of a side has a post of his own around the place, on the enemy's side of it, or with a distance below 0 on this one.</summary>
-    private static SVector3 PostAt(HeroEntity hero, SVector3 place, int distance)
+    /// <summary>Each of a side has a post of his own around the place, on the enemy's side of it, or turned by so many degrees.</summary>
+    private static SVector3 PostAt(HeroEntity hero, SVector3 place, int distance, int turn = 0)
     {
         int seat = BattleScene.instance.GetBattleCamp(hero.Camp)!.HeroEntities.IndexOf(hero);
-        SVector3 post = place + SQuaternion.AngleAxis((seat - 1) * DegreesApart, SVector3.up) * hero.BornForward * distance / 1000;
-        return BattleScene.instance.PathFinding.SamplePosition(ref post, CMath.Abs(distance), ObstacleType.All) ? post : place;
+        SVector3 post = place + SQuaternion.AngleAxis((seat - 1) * DegreesApart + turn, SVector3.up) * hero.BornForward * distance / 1000;
+        return BattleScene.instance.PathFinding.SamplePosition(ref post, distance, ObstacleType.All) ? post : place;
     }
 }

@@ -31,6 +31,7 @@ public sealed class ScriptedHero
         _goals = new ScriptedGoals(_random, _talent);
         _calls = new ScriptedCalls(_random);
         _fight = new ScriptedFight(_random);
+        if (_talent.IsExperienced) ScriptedSeats.Current.Add(uid);
     }
 
     public void Play()

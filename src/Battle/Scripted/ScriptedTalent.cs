@@ -8,7 +8,7 @@ public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = tr
     public static readonly ScriptedTalent Usual = new(3);
 
     /// <summary>Leaves his opponent the time to learn.</summary>
-    public static readonly ScriptedTalent Patient = new(10);
+    public static readonly ScriptedTalent Patient = new(8);
 
     /// <summary>As a person plays his first battles.</summary>
     public static readonly ScriptedTalent Newcomer = new(23, IsExperienced: false);

@@ -17,19 +17,25 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 
     public int Level { get; } = hero.UnitAttr.GetStored(EAttrType.Level);
 
+    /// <summary>Somebody of his side isn't played by the machine.</summary>
+    public bool HasPeople { get; } = !own.HeroEntities.TrueForAll(ScriptedSeats.Current.Has);
+
     /// <summary>From now on it is all or nothing: both sides go for the base, and nobody goes home to heal.</summary>
     public static bool IsLate => FrameSyncSys.time > AllOrNothing;
 
-    /// <summary>From now on nobody defends either, so that the battle ends.</summary>
+    /// <summary>From now on nobody defends a tower either, so that the battle ends.</summary>
     public static bool IsOverdue => FrameSyncSys.time > Overdue;
+
+    /// <summary>The machine leaves its own base to its fate then, but never a person alone with his.</summary>
+    public bool GivesUpBase => IsOverdue && !HasPeople;
 
     public bool IsGrown => IsLate || Level >= LevelForBases;
 
     /// <summary>More friends than enemies are alive.</summary>
     public bool IsAhead => CountLiving(Own) > CountLiving(Enemy);
 
-    /// <summary>All friends are alive.</summary>
-    public bool IsWhole => !Own.HeroEntities.Exists(static hero => hero.IsDie);
+    /// <summary>There is no friend to wait for: nobody waits for people, who may have plans of their own.</summary>
+    public bool IsWhole => !IsBehind && !Own.HeroEntities.Exists(static hero => hero.IsDie && ScriptedSeats.Current.Has(hero));
 
     public bool IsBehind => CountLiving(Own) < CountLiving(Enemy);
 

@@ -8,12 +8,15 @@ internal sealed class ScriptedWalk
     private const int SmallTurn = 8;
     private const int Elbow = 900;
     private const int PauseBetweenSteps = 600;
+    private const int StuckAfter = 700;
 
     private readonly List<SVector3> _path = [];
     private SVector3 _place;
     private int _pathTime;
     private int _angle;
     private int _nextStep;
+    private SVector3 _lastPlace;
+    private int _movedAt;
 
     /// <summary>
     /// A step to the side for whoever stands in somebody: two in one spot can't be told apart. He steps across the way to
@@ -43,8 +46,20 @@ internal sealed class ScriptedWalk
         if ((goal.Place - hero.LogicPos).magnitudeXz <= goal.Near) return Stop(hero);
         if (NextPoint(hero, goal) is not { } next) return Stop(hero);
 
-        return Go(hero, next - hero.LogicPos);
+        SVector3 way = next - hero.LogicPos;
+        return Go(hero, IsStuck(hero) ? Aside(way) : way);
     }
+
+    /// <summary>Ways lead close by corners, and some catch him there.</summary>
+    private bool IsStuck(HeroEntity hero)
+    {
+        bool hasMoved = hero.GetCurrentState() != EFsmStateType.Move || (hero.LogicPos - _lastPlace).magnitudeXz > PointReached;
+        if (hasMoved) (_lastPlace, _movedAt) = (hero.LogicPos, FrameSyncSys.time);
+        return FrameSyncSys.time - _movedAt > StuckAfter;
+    }
+
+    /// <summary>Each second to the other side.</summary>
+    private static SVector3 Aside(SVector3 way) => SVector3.Cross(SVector3.up, way.normalizedXz) / (FrameSyncSys.time / 1000 % 2 == 0 ? 1000 : -1000);
 
     private static bool CanStep(HeroEntity hero) => hero.GetCurrentState() != EFsmStateType.Skill || hero.UnitSkill.CanBreakSkill();
 

@@ -31,6 +31,7 @@ internal static class Fight
         PrintMean("alone", Second, "s");
         PrintMean("undefended", Piece, "a battle");
         PrintMean("newcomer", Percent, "%");
+        PrintMean("idle", Second, "s");
         PrintMean("first-meeting", Second, "s");
         PrintMean("heap", Percent, "%");
         return 0;

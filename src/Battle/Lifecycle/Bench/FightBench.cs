@@ -38,21 +38,22 @@ public sealed class FightBench
         {
             ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.Mixed(number));
             foreach ((string, int) figure in new FightBench().Measure()) yield return figure;
-            yield return ("newcomer", WinsAsNewcomer(ScriptedBattle.Mixed(number), number) ? 1000 : 0);
+            (bool isWon, int idle) = PlayAsNewcomer(ScriptedBattle.Mixed(number), number);
+            yield return ("newcomer", isWon ? 1000 : 0);
+            yield return ("idle", idle);
         }
     }
 
-    private static bool WinsAsNewcomer(BattleStart start, int number)
+    /// <summary>Whether he wins, and the longest time that one of the others stands about.</summary>
+    private static (bool IsWon, int Idle) PlayAsNewcomer(BattleStart start, int number)
     {
         PlayerInfo newcomer = start.PlayerInfos[number % Seats];
         newcomer.Score = 0;
         ScriptedBattle.Begin(EBattleMode.ESever3v3, start, uidOfPerson: newcomer.Uid);
         LocalNetSys.instance.AddScript(new ScriptedHero(newcomer.Uid, start.RandomSeed + newcomer.Uid, talent: ScriptedTalent.Newcomer));
-        while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime)
-        {
-        }
-
-        return End() == (ECamp)newcomer.Camp;
+        List<IdleCount> others = BattleScene.instance.AllHeroEntities.FindAll(hero => hero.ServerId != newcomer.Uid).ConvertAll(static hero => new IdleCount(hero));
+        while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime) others.ForEach(static hero => hero.Look());
+        return (End() == (ECamp)newcomer.Camp, others.Max(static hero => hero.Longest));
     }
 
     /// <summary>The winner; nobody when it takes too long.</summary>

@@ -10,6 +10,8 @@ public sealed partial class UnitSkill
     /// <summary>The slot of the battle skill that a hero picks on the way.</summary>
     public const int BattleSkillSlot = 3;
 
+    public const int TurretSlot = 4;
+
     private readonly BaseSkillCtrl?[] _lstSkillCtrl = new BaseSkillCtrl?[SlotCount];
     private readonly List<ActiveSkillData> _lstCurCastSkill = [];
     private readonly Action _castEnd;

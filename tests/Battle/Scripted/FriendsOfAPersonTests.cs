@@ -1,0 +1,44 @@
+using Valley.Battle;
+
+namespace Valley.Tests.Battle;
+
+/// <summary>The person never leaves the place where he was born.</summary>
+public sealed class FriendsOfAPersonTests : IDisposable
+{
+    private const int Person = 1001;
+    private const int TheEnd = 590000;
+
+    private readonly Headless _around = new();
+
+    public FriendsOfAPersonTests() =>
+        ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 3), uidOfPerson: Person);
+
+    public void Dispose() => _around.Dispose();
+
+    [Fact]
+    public void NobodyStandsAboutAndWaitsForHim()
+    {
+        List<IdleCount> machines = BattleScene.instance.AllHeroEntities.FindAll(static hero => hero.ServerId != Person).ConvertAll(static hero => new IdleCount(hero));
+        while (ScriptedBattle.Step() && FrameSyncSys.time < 2 * TheEnd) machines.ForEach(static hero => hero.Look());
+        Assert.All(machines, static hero => Assert.InRange(hero.Longest, 0, 4000));
+    }
+
+    [Fact]
+    public void TheyDefendHisBaseToTheEnd()
+    {
+        BattleCamp own = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!, enemy = BattleScene.instance.GetBattleCamp(ECamp.ERed)!;
+        List<HeroEntity> friends = own.HeroEntities.FindAll(static hero => hero.ServerId != Person);
+        SVector3 home = own.MainTowerEntity!.LogicPos;
+        while (FrameSyncSys.time < TheEnd) StepWith(static hero => hero.BornPos);
+        foreach (HeroEntity friend in friends) friend.Transmit(own.TowerEntities[^1].LogicPos + SVector3.right * 5);
+        for (int end = FrameSyncSys.time + 16000; FrameSyncSys.time < end;) StepWith(hero => hero == enemy.HeroEntities[0] ? home + SVector3.right * 6 : hero.BornPos);
+        Assert.All(friends, friend => Assert.InRange((friend.LogicPos - home).magnitudeXz, 0, 12000));
+
+        void StepWith(Func<HeroEntity, SVector3> placeOf)
+        {
+            foreach (HeroEntity foe in enemy.HeroEntities) foe.Transmit(placeOf(foe));
+            foreach (BattleCamp camp in (BattleCamp[])[own, enemy]) camp.MainTowerEntity!.UnitAttr.SetValue(EAttrType.Hp, camp.MainTowerEntity.UnitAttr.GetValue(EAttrType.HpLimit));
+            ScriptedBattle.Step();
+        }
+    }
+}
