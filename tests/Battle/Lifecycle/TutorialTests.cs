@@ -20,10 +20,16 @@ public class TutorialTests
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("tutorial-");
         List<int> steps = [];
+        HashSet<string> hurt = [];
         using LogCatcher log = new();
         using (new Headless(folder.FullName))
         {
             ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
+            foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
+            {
+                unit.SignalSet.OnBeHurtSignal.AddListener(damage => hurt.Add($"{unit.UnitType} by {(damage.Attacker as HeroEntity)?.ServerId}"));
+            }
+
             LocalNetSys.instance.AddScript(new ScriptedHero(PlayerUid, seed: 1, Obey, ScriptedTalent.Newcomer));
             do
             {
@@ -35,6 +41,7 @@ public class TutorialTests
         }
 
         Assert.Equal(ECamp.ERed, MobaGameSys.instance.EndGameCamp);
+        Assert.Superset(new HashSet<string> { $"ETower by {PartnerUid}", $"EBase by {PartnerUid}" }, hurt);
         Assert.Equal(TableBattleTool.GetNoviceTable().Select(row => row.Id), steps);
         using (new Headless()) Assert.Null(Replay.Read(folder.GetFiles().Single().FullName).Play());
         Assert.Empty(log.Errors);
@@ -59,7 +66,7 @@ public class TutorialTests
         Pupil.UnitAttr.SetValue(EAttrType.Level, 2);
         Pupil.Transmit(new SVector3(-64000, 0, 19000));
         Run(seconds: 20, () => Pupil.UnitSkill.SelectPassiveSkill(0), () => Pupil.UnitSkill.SelectBattleSkill(0));
-        Assert.Equal(12, Guide.CurStep!.Id);
+        Assert.Equal(13, Guide.CurStep!.Id);
     }
 
     [Fact]
@@ -74,6 +81,26 @@ public class TutorialTests
         Pupil.Die(null);
         Run(seconds: 6);
         Assert.False(Pupil.IsDie);
+    }
+
+    [Fact]
+    public void TheTurretTakesTheTowersFireAndASecondPressLeavesItThere()
+    {
+        using Headless headless = new();
+        ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
+        Novice way = TableBattleTool.GetNoviceTable()!.First(row => row.TemplateId == 5011);
+        Pupil.Transmit(new SVector3(way.TargetPos[0] - 5500, 0, way.TargetPos[2]));
+        List<BaseEntity> hurt = [];
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys) unit.SignalSet.OnBeHurtSignal.AddListener(_ => hurt.Add(unit));
+        for (int press = 0; press < 3; press++)
+        {
+            if (Pupil.UnitSkill.CanCastSkill(UnitSkill.TurretSlot, 0, 0)) Pupil.UnitSkill.CastSkill(UnitSkill.TurretSlot, 0, 0);
+            Run(seconds: 2);
+        }
+
+        Assert.False(Pupil.ArtificialGunEntity!.IsDie);
+        Assert.Contains(Pupil.ArtificialGunEntity, hurt);
+        Assert.DoesNotContain(Pupil, hurt);
     }
 
     [Fact]

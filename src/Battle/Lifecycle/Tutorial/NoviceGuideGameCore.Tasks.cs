@@ -29,7 +29,7 @@ public sealed partial class NoviceGuideGameCore
     private bool IsDone(Novice step) => (EGuideEvent)step.EventType switch
     {
         EGuideEvent.ReachPlace => step.TargetPos is not [int x, int y, int z]
-            || _hero.Overlaps(new SVector3(x, y, z), PlaceRadius),
+            || _hero.Overlaps(new SVector3(x, y, z), PlaceRadius) || _deeds.HasFallen(step.TemplateId),
         EGuideEvent.ReachLevel => _hero.UnitAttr.GetStored(EAttrType.Level) >= step.TargetLevel,
         EGuideEvent.ClickAnywhere => _hasClicked,
         EGuideEvent.UseSkill => _deeds.HasUsed(step.SkillSlot),

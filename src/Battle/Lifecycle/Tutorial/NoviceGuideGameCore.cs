@@ -14,6 +14,10 @@ public sealed partial class NoviceGuideGameCore : IGameCore
     /// <summary>Whoever presses the attack a little too early is led up to his foe.</summary>
     private const int WalksUpTo = 6000;
 
+    /// <summary>Whoever presses the turret's button again doesn't lose it at once, and can soon build it anew, by the next building too.</summary>
+    private const int TurretStays = 10000;
+    private const int TurretReturns = 1000;
+
     private readonly GuideObjects _objects = new();
     private List<Novice> _steps = [];
     private HeroEntity _hero = null!;
@@ -31,6 +35,11 @@ public sealed partial class NoviceGuideGameCore : IGameCore
         _hero.UnitSkill.OffersWait = true;
         _hero.DetectOffset = WalksUpTo;
         _hero.SignalSet.OnPreSetAttrSignal.AddListener(ShortenDeath);
+        if (_hero.UnitSkill.GetSkill(UnitSkill.TurretSlot) is CreateArtificialGunBaseSkillCtrl turret)
+        {
+            (turret.LockAfterBuild, turret.SkillCoolBase) = (TurretStays, TurretReturns);
+        }
+
         _deeds = new GuideDeeds(_hero);
         _steps = TableBattleTool.GetNoviceTable() ?? [];
         TimerFrameSys.instance.AddTimerAction(FirstStepDelay, BeginGuide);

@@ -11,7 +11,7 @@ public sealed class NoviceGuideSystem : PanelGameSystem
 
     private const int PartnerHero = 1002;
     private const int BesideThePupil = 3200;
-    private const int AtTheFight = 1500;
+    private const int AtTheFight = 5000;
 
     /// <summary>The pupil is to win the fights himself.</summary>
     private const int HelpsLittle = 3;
@@ -62,8 +62,8 @@ public sealed class NoviceGuideSystem : PanelGameSystem
     private static ScriptedGoal? Accompany(HeroEntity partner)
     {
         if (BattleScene.instance.GetHeroEntityByServerId(LocalPlayers.MainUid) is not { } pupil) return null;
-        return pupil.TargetEntity is { IsDie: false } target && target.UnitType != EUnitType.EScarecrow
-            ? new ScriptedGoal(target.LogicPos, AtTheFight, target)
+        return pupil.UnitSkill.FindTargets().Find(static unit => unit.UnitType != EUnitType.EScarecrow) is { } target
+            ? new ScriptedGoal(target.LogicPos, AtTheFight, target, IsHurried: (partner.LogicPos - target.LogicPos).magnitudeXz > AtTheFight)
             : new ScriptedGoal(pupil.LogicPos, BesideThePupil);
     }
 

@@ -11,14 +11,14 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
 {
     private const int MostPapers = 3;
 
-    /// <summary>For so long a new turret cannot be taken down, so that a double press doesn't waste it.</summary>
-    private const int LockAfterBuild = 200;
-
     private const int SearchDistance = 1000;
     private const int SearchStep = 36;
 
     private ArtificialGunEntity? _cGunEntity;
     private bool _bCreate;
+
+    /// <summary>For so long a new turret cannot be taken down, so that a double press doesn't waste it.</summary>
+    public int LockAfterBuild { get; set; } = 200;
 
     /// <summary>The blueprints that the turret has got, in this order.</summary>
     public List<int> PaperIds { get; } = [];
