@@ -14,6 +14,9 @@ public sealed class AreaSignalSet
 
     public Signal<ECamp> OnCaptureCompleteSignal { get; } = new();
 
+    /// <summary>The point belongs to nobody again.</summary>
+    public Signal OnReleaseSignal { get; } = new();
+
     /// <summary>Milliseconds that have passed, and all of them.</summary>
     public Signal<BaseArea, int, int> OnRefreshPropCountDownSignal { get; } = new();
 

@@ -23,14 +23,20 @@ internal sealed class MachineView
         _tOccupyCompleteEffect = model.Find("zhuchengzhongjian_001");
         _tOwnProgressEffect = FindLights("fuwen_blue");
         _tOtherProgressEffect = FindLights("fuwen_red");
-        HideAll();
-        Sides.Paint(model, ECamp.ENeutral);
+        Release();
         area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(ShowProgress);
         area.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptured);
+        area.SignalSet.OnReleaseSignal.AddListener(Release);
         BattleScene.instance.SignalSet.OnChangeMachineStateSignal.AddListener(ChangeMachineState);
     }
 
     private Node? FindLights(string name) => _model.Find(name)?.Children.FirstOrDefault();
+
+    private void Release()
+    {
+        HideAll();
+        Sides.Paint(_model, ECamp.ENeutral);
+    }
 
     private void HideAll()
     {

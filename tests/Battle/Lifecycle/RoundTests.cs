@@ -34,6 +34,24 @@ public class RoundTests
     }
 
     [Fact]
+    public void ATakenPointIsNobodysInTheNextRound()
+    {
+        using Headless around = new();
+        ScriptedBattle.Begin(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed: 1));
+        AreaMachine point = BattleScene.instance.FindMachine()!;
+        while (FrameSyncSys.time < 20000) ScriptedBattle.Step();
+        while (point.GetOccupyCamp == ECamp.ENone && FrameSyncSys.time < 40000)
+        {
+            foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities) hero.Transmit(hero.Camp == ECamp.EBlue ? point.LogicPos : hero.BornPos);
+            ScriptedBattle.Step();
+        }
+
+        Assert.Equal(ECamp.EBlue, point.GetOccupyCamp);
+        for (int end = FrameSyncSys.time + 4000; FrameSyncSys.time < end;) ScriptedBattle.Step();
+        Assert.Equal(ECamp.ENone, point.GetOccupyCamp);
+    }
+
+    [Fact]
     public void BeforeTheFightNobodyPassesTheWallsOrStrikes()
     {
         using Headless around = new();

@@ -76,6 +76,13 @@ public sealed class AreaMachine : BaseArea
         if (isEnable) SetProgress(_midProgress);
     }
 
+    /// <summary>It belongs to nobody again.</summary>
+    public void Release()
+    {
+        GetOccupyCamp = ECamp.ENone;
+        SignalSet.OnReleaseSignal.Dispatch();
+    }
+
     public override bool IsIncludePoint(SVector3 pos, int radius)
     {
         long x = pos.x - LogicPos.x;

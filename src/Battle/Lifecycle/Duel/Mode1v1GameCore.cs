@@ -85,6 +85,7 @@ public sealed class Mode1v1GameCore : IGameCore
         foreach (HeroEntity hero in _heroes) ResetSkills(hero);
         foreach (AreaAirWall wall in _airWalls) wall.SetEnable(true);
         _areaMachine?.SetEnable(false);
+        _areaMachine?.Release();
 
         int level = _lEVEL_CONFIG[CMath.Min(GetCurRound, _lEVEL_CONFIG.Length - 1)];
         foreach (HeroEntity hero in _heroes) RaiseTo(hero, level);
