@@ -49,6 +49,23 @@ public sealed class ButtonKeyTests : InterfaceTest
         Assert.True(isPressed);
     }
 
+    /// <summary>As in a battle: Escape opens the settings, and closes what lies above them.</summary>
+    [Fact]
+    public void Escape_closes_a_dialog_above_a_button_with_the_same_key()
+    {
+        IButton settings = Box<Image>("settings", 100, 100, 80, 80).Node.Add<IButton>();
+        Box("key", 0, 0, 80, 80, settings.Node).Add<ButtonKey>().key = Key.Escape;
+        Image dialog = Box<Image>("dialog", 0, 0, 1920, 1080);
+        IButton close = Box<Image>("close", 800, 800, 80, 80, dialog.Node).Node.Add<IButton>();
+        settings.isMultiTouch = close.isMultiTouch = true;
+        close.onClick.AddListener(() => dialog.Node.Active = false);
+        ButtonKey key = Box("key", 0, 0, 80, 80, close.Node).Add<ButtonKey>();
+        (key.key, key.onlyInSight) = (Key.Escape, true);
+        RunFrames(1);
+        TapEscape();
+        Assert.False(dialog.Node.Active);
+    }
+
     private static void TapEscape()
     {
         Input.KeyDown(Key.Escape);

@@ -39,7 +39,8 @@ public sealed class ButtonKey : InterfaceBehaviour
     /// <summary>Whether the mouse aims while the key is held.</summary>
     public bool aims { get; set; }
 
-    private int Touch => FirstTouch + (int)key;
+    /// <summary>Two buttons may hear the same key, one of them below the other's window: each has a finger of its own.</summary>
+    private int Touch => FirstTouch + (int)key * 2 + (onlyInSight ? 1 : 0);
 
     protected override void OnCreated() => Node.Find<Text>("text")?.text = key switch
     {
