@@ -8,7 +8,11 @@ namespace Valley.Servers;
 internal sealed class SeatPlan(World world, BattleMap map)
 {
     /// <summary>Everybody can read these, whatever language he plays in: in a fight names are called.</summary>
-    private static readonly string[] _names = ["Zoë", "Nanfeng", "Acheng", "Crowfoot", "RedFang", "Mirabel"];
+    private static readonly string[] _names =
+    [
+        "Zoë", "Nanfeng", "Acheng", "Crowfoot", "RedFang", "Mirabel", "Juniper", "Bramble", "Rook", "Xiaoman", "Moonwell", "Tamsin", "Laozhou", "Pepper",
+        "Osric", "Axia", "Thistle", "Quill", "Qinghe", "Marlow", "Saffron", "Wren", "Yizhou", "Hobnail",
+    ];
 
     private int _filled;
 
@@ -52,12 +56,14 @@ internal sealed class SeatPlan(World world, BattleMap map)
         Hero hero = left[world.Chance.Next(left.Length)];
         heroes.Add(hero.Id);
         Pet pet = world.Tables.All<Pet>().ElementAt(world.Chance.Next(world.Tables.All<Pet>().Count));
+        string[] names = [.. _names.Where(name => !seats.Exists(seat => seat.Info.Nickname == name))];
+        Portrait[] faces = [.. world.Tables.All<Portrait>()];
         s2c_onGameStart.Types.playerInfo? example = seats.Find(seat => seat.Person is not null)?.Info;
         return new s2c_onGameStart.Types.playerInfo
         {
-            Uid = ++_filled, Nickname = _names[(_filled - 1) % _names.Length], HeroId = hero.Id, HeroSkinId = hero.HeroSkin[0], HeroLv = example?.HeroLv ?? 1,
+            Uid = ++_filled, Nickname = names[world.Chance.Next(names.Length)], HeroId = hero.Id, HeroSkinId = hero.HeroSkin[0], HeroLv = example?.HeroLv ?? 1,
             TowerSkinId = world.Tables.All<Publicpagodaskin>().First().Id, PetId = pet.Id, PetSkinId = pet.PetSkin[0], PetLv = example?.PetLv ?? 1,
-            Score = example?.Score ?? 0, HeadId = world.Tables.All<Portrait>().First().Id, FrameId = world.Tables.All<Portraitframe>().First().Id,
+            Score = example?.Score ?? 0, HeadId = faces[world.Chance.Next(faces.Length)].Id, FrameId = world.Tables.All<Portraitframe>().First().Id,
             ShowId = world.Tables.All<Ingameperformance>().First().Id,
         };
     }
