@@ -76,6 +76,18 @@ public sealed class StatusPanelTests : PlayedBattle
     }
 
     [Fact]
+    public void The_dead_watch_their_base_when_an_enemy_stands_before_it()
+    {
+        Begin();
+        BaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
+        Hero.UnitAttr.SetValue(EAttrType.RebornTime, 20000);
+        Hero.SignalSet.OnDeathSignal.Dispatch(null);
+        BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!.Transmit(home.LogicPos);
+        RunFrames(160);
+        Assert.Equal(home.View.transform!.Position, Battle.ChaseCamera.Node.Position);
+    }
+
+    [Fact]
     public void Each_second_before_the_battle_is_counted()
     {
         Begin();

@@ -7,7 +7,7 @@ namespace Valley.Client;
 
 /// <summary>
 /// The edges redden while the player's hero is hurt or near his end. While he is gone, his return is counted down, and
-/// whoever has to wait for long watches his friends.
+/// whoever has to wait for long watches where the battle is decided.
 /// </summary>
 [PanelTag(Id, "MobaBattle/Windows/Panel_DieMask")]
 public sealed class Panel_DieMask : BasePanel
@@ -15,6 +15,7 @@ public sealed class Panel_DieMask : BasePanel
     private const int Id = 9;
     private const int TableId_30306033 = 30306033;
     private const int LowHealth = 300;
+    private const int Siege = 12000;
     private const float HurtTime = 0.5f, GlideTime = 1;
 
     /// <summary>Seconds in which one sees how it came to this.</summary>
@@ -27,7 +28,8 @@ public sealed class Panel_DieMask : BasePanel
     private readonly Image _imgDieIcon;
     private readonly Text _txtDieCD;
     private readonly BattleListeners _listeners = new();
-    private HeroEntity? _hero, _watched;
+    private HeroEntity? _hero;
+    private BaseEntity? _watched;
     private bool _isHurt, _bIsShowDieMask;
     private Pulse? _shownPulse;
     private Tween? _pulse, _hurtEnd, _return;
@@ -124,7 +126,7 @@ public sealed class Panel_DieMask : BasePanel
         _return = PanelCountdown.Run(_txtDieCD.Node, seconds, left =>
         {
             _txtDieCD.text = left.ToString();
-            if (seconds - left >= WatchAfter && left > 0) WatchFriend();
+            if (seconds - left >= WatchAfter && left > 0) WatchBattle();
         });
         ShowHealth();
         UpdatePanelActive();
@@ -140,15 +142,24 @@ public sealed class Panel_DieMask : BasePanel
         UpdatePanelActive();
     }
 
-    /// <summary>The next one, when he falls too.</summary>
-    private void WatchFriend()
+    private void WatchBattle()
     {
-        if (_watched is { IsDie: false }) return;
-        HeroEntity? friend = BattleScene.instance.AllHeroEntities.Find(hero => hero != _hero && hero.Camp == _hero!.Camp && !hero.IsDie);
-        if (friend is null) return;
-        _watched = friend;
-        MobaGameSys.instance.ChaseCamera.SetFollower(friend.View.transform, GlideTime);
+        if (FindDecision() is not { } decision || decision == _watched) return;
+        _watched = decision;
+        MobaGameSys.instance.ChaseCamera.SetFollower(decision.View.transform, GlideTime);
     }
+
+    /// <summary>A base with enemies before it, one's own first. Else a friend, and the next one when he falls too.</summary>
+    private BaseEntity? FindDecision()
+    {
+        BattleCamp own = BattleScene.instance.GetBattleCamp(_hero!.Camp)!, others = BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(_hero.Camp))!;
+        if (IsBesieged(own, others)) return own.MainTowerEntity;
+        if (IsBesieged(others, own)) return others.MainTowerEntity;
+        return _watched is HeroEntity { IsDie: false } ? _watched : own.HeroEntities.Find(hero => hero != _hero && !hero.IsDie);
+    }
+
+    private static bool IsBesieged(BattleCamp camp, BattleCamp others) => camp.MainTowerEntity is { } mainBase
+        && others.HeroEntities.Exists(hero => !hero.IsDie && (hero.LogicPos - mainBase.LogicPos).magnitudeXz < Siege);
 
     private void UpdatePanelActive()
     {
