@@ -99,7 +99,11 @@ public sealed class EffectBrush
         const int pieces = 16;
         const float inner = 0.8f;
         float outer = 1 / MathF.Cos(MathF.PI / pieces);
-        return [.. Enumerable.Range(0, pieces).SelectMany(i => (Vector2[])[At(i, inner), At(i, outer), At(i + 1, outer), At(i + 1, inner)])];
+        // It is first needed in the middle of a battle: for a query the runtime would have to compile fifty methods there.
+        Vector2[] corners = new Vector2[pieces * 4];
+        for (int i = 0; i < pieces; i++)
+            ((Vector2[])[At(i, inner), At(i, outer), At(i + 1, outer), At(i + 1, inner)]).CopyTo(corners, i * 4);
+        return corners;
 
         static Vector2 At(int piece, float radius)
         {
