@@ -99,8 +99,9 @@ internal static class Bench
     private static void MeasurePace()
     {
         PaceBench.Begin(ShowPicture);
-        var (longest, late) = PaceBench.Watch(ShowPicture);
+        var (longest, work, late) = PaceBench.Watch(ShowPicture);
         Print("pace.longest", longest, "ms");
+        Print("pace.work", work, "ms");
         Print("pace.hitches", late, "pictures");
     }
 
