@@ -29,7 +29,7 @@ internal sealed class WindowInput
     {
         ReportMouse();
         ReportTaps();
-        foreach (var (reported, known) in _keys) ReportKey(reported, known);
+        foreach ((KeyboardKey reported, Key known) in _keys) ReportKey(reported, known);
         for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             Input.Type(char.ConvertFromUtf32(character));
     }
@@ -73,7 +73,7 @@ internal sealed class WindowInput
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             if (Raylib.IsKeyDown((KeyboardKey)pressed)) continue;
-            foreach (var (reported, known) in _keys)
+            foreach ((KeyboardKey reported, Key known) in _keys)
             {
                 if ((int)reported != pressed) continue;
                 Input.KeyDown(known);

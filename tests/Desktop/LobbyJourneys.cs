@@ -16,7 +16,7 @@ public sealed class LobbyJourneys : JourneyTest
     public void Every_button_of_the_main_scene_leads_somewhere_and_back_in_a_window_of_any_shape()
     {
         BecomeAPlayer();
-        foreach (var (width, height, byKey) in ((int, int, bool)[])[(1280, 720, true), (960, 720, false), (1280, 536, true)])
+        foreach ((int width, int height, bool byKey) in ((int, int, bool)[])[(1280, 720, true), (960, 720, false), (1280, 536, true)])
         {
             Resize(width, height);
             // The one that begins a battle has a journey of its own.

@@ -69,7 +69,7 @@ public sealed class TouchPlayer(Func<HeroEntity, ScriptedGoal?> orders)
     private void Steer(int angle)
     {
         Vector2 middle = PlaceOf(Part("MoveJoystick"));
-        var (sin, cos) = MathF.SinCos(angle * Angles.ToRadians);
+        (float sin, float cos) = MathF.SinCos(angle * Angles.ToRadians);
         Vector2 at = middle + new Vector2(sin, cos) * 60;
         if (_stick is null) Input.Press(middle, Thumb);
         Input.Move(at, Thumb);

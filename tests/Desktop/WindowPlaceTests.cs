@@ -20,6 +20,6 @@ public sealed class WindowPlaceTests
             ("the screen is smaller now", [_small with { X = 0 }], new(100, 100, 900, 1000), new(100, 0, 900, 768)),
             ("a damaged file", [_wide], new(int.MaxValue, int.MinValue, -5, int.MaxValue), new(640, 360, 2560, 1440)),
         ];
-        foreach (var (when, screens, left, expected) in cases) Assert.Equal((when, expected), (when, WindowPlace.On(screens, left)));
+        foreach ((string when, WindowPlace[] screens, WindowPlace? left, WindowPlace expected) in cases) Assert.Equal((when, expected), (when, WindowPlace.On(screens, left)));
     }
 }

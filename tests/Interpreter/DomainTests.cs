@@ -13,7 +13,7 @@ public sealed class DomainTests
     [Fact]
     public void AnErrorTellsItsWayThroughTheModule()
     {
-        var error = Assert.Throws<InvalidOperationException>(() => _domain.Invoke("Faults", "Deep", 2));
+        InvalidOperationException error = Assert.Throws<InvalidOperationException>(() => _domain.Invoke("Faults", "Deep", 2));
         string[] lines = error.InterpretedStack!.Split('\n');
         Assert.Equal(3, lines.Length);
         Assert.Matches(@"at Sample\.Faults\.Deep in Faults\.cs:line 11$", lines[0]);
@@ -55,11 +55,11 @@ public sealed class DomainTests
     public void ObjectsAreMadeAndTheirFieldsReadFromOutside()
     {
         InterpretedType type = _domain.FindType("Marked")!;
-        var made = (InterpretedObject)_domain.Create(type, 9);
+        InterpretedObject made = (InterpretedObject)_domain.Create(type, 9);
         type.FindField("Number")!.SetValue(made, 11);
         Assert.Equal("t!11", _domain.Invoke(type.Find("Tell", 1)!, made, "!"));
         Assert.Equal(11, type.FindField("Number")!.GetValue(made));
-        var wolf = (Creature)_domain.Create(_domain.FindType("Wolf")!, "Fenris");
+        Creature wolf = (Creature)_domain.Create(_domain.FindType("Wolf")!, "Fenris");
         Assert.Equal("I am Fenris the wolf", wolf.Greet());
     }
 
@@ -77,8 +77,8 @@ public sealed class DomainTests
     public async Task TheDebuggerAnswersProgramsOnThisMachine()
     {
         using DebuggerService service = _domain.StartDebugger(0);
-        using var client = new TcpClient("127.0.0.1", service.Port);
-        using var reader = new StreamReader(client.GetStream());
+        using TcpClient client = new("127.0.0.1", service.Port);
+        using StreamReader reader = new(client.GetStream());
         await client.GetStream().WriteAsync("methods Marked\n"u8.ToArray(), TestContext.Current.CancellationToken);
         Assert.Equal("get_Text/0", await reader.ReadLineAsync(TestContext.Current.CancellationToken));
     }

@@ -9,7 +9,7 @@ public sealed class LanguageTests
 
     public static TheoryData<string, string> Cases()
     {
-        var cases = new TheoryData<string, string>();
+        TheoryData<string, string> cases = new();
         foreach (MethodInfo method in SampleModule.Native.GetTypes().Where(type => type is { Namespace: "Sample.Cases", IsPublic: true })
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)).Where(method => method.ReturnType == typeof(object)))
         {

@@ -12,7 +12,7 @@ public static class SampleModule
 
     public static InterpreterDomain Load(string form)
     {
-        var domain = new InterpreterDomain();
+        InterpreterDomain domain = new();
         using FileStream module = File.OpenRead(PathOf(form, "dll")), symbols = File.OpenRead(PathOf(form, "pdb"));
         domain.LoadModule(module, symbols);
         domain.RegisterAdaptor(new CreatureAdaptor());

@@ -27,7 +27,7 @@ public sealed class LobbyTest : WorldTest
         TestClient anna = new(World, "anna");
         Heroes.Find(anna.Player, 1001)!.Piece = 12;
 
-        var reply = anna.Ask<s2c_info_role_heroLvUp>(new c2s_info_role_heroLvUp { HeroId = 1001 });
+        s2c_info_role_heroLvUp reply = anna.Ask<s2c_info_role_heroLvUp>(new c2s_info_role_heroLvUp { HeroId = 1001 });
 
         Assert.Equal((0, 2), (reply.Code, reply.Lv));
         Assert.Equal(2, anna.Push<s2c_onGetHeroPiece>().Num);
@@ -112,7 +112,7 @@ public sealed class LobbyTest : WorldTest
     {
         TestClient anna = new(World, "anna"), ben = new(World, "ben");
 
-        var found = anna.Ask<s2c_info_friend_searchFriend>(new c2s_info_friend_searchFriend { UidCode = ben.Record.Role.UidCode.ToLowerInvariant() });
+        s2c_info_friend_searchFriend found = anna.Ask<s2c_info_friend_searchFriend>(new c2s_info_friend_searchFriend { UidCode = ben.Record.Role.UidCode.ToLowerInvariant() });
         anna.Ask<s2c_info_friend_askFriend>(new c2s_info_friend_askFriend { Uid = found.Uid, FromT = friendInfo.Types.E_friendFromT.Search });
         Assert.Equal(friendInfo.Types.E_friendFromT.Search, ben.Push<s2c_onAskFriend>().Friend.FromT);
         anna.Forget();
@@ -139,7 +139,7 @@ public sealed class LobbyTest : WorldTest
     public void An_activity_comes_once_and_again_after_a_change()
     {
         TestClient anna = new(World, "anna");
-        var first = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed;
+        s2c_info_activity_getList.Types.I_activityObj first = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed;
         c2s_info_activity_getList held = new();
         held.List.Add(Infos(first).Select(info => new c2s_info_activity_getList.Types.I_activityOne { Id = info.Id, Time = info.Time }));
         Assert.Equal(0, anna.Ask<s2c_info_activity_getList>(held).CalculateSize());
@@ -148,7 +148,7 @@ public sealed class LobbyTest : WorldTest
         Assert.Equal(0, anna.Ask<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = 1 }).Code);
         Assert.Equal((int)Code.ConditionNotMet, anna.Ask<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = 2 }).Code);
 
-        var changes = anna.Ask<s2c_info_activity_getList>(held);
+        s2c_info_activity_getList changes = anna.Ask<s2c_info_activity_getList>(held);
         Assert.Contains(sign, changes.DelIds);
         Assert.Equal(0b10, Assert.Single(changes.Changed.Sign7).Get);
     }

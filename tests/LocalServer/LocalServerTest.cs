@@ -35,7 +35,7 @@ public sealed class LocalServerTest : IDisposable
         JsonObject login = Post("/client/login/login", "anna", "secret");
         Connect(login);
 
-        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = (int)login["token"]! });
+        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = (int)login["token"]! });
 
         Assert.Equal(0, reply.Code);
         Assert.Contains(reply.Role.Heros, hero => hero.HeroId == reply.Role.HeroId);
@@ -48,7 +48,7 @@ public sealed class LocalServerTest : IDisposable
         JsonObject login = Post("/client/login/register", "anna", "secret");
         Connect(login);
 
-        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = 7 });
+        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = 7 });
 
         Assert.Equal(1012, reply.Code);
         Assert.Null(reply.Role);

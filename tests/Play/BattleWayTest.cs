@@ -57,7 +57,7 @@ public sealed class BattleWayTest : OnlineTest
         Server.Push(Hub.mUserInfo.Uid, new s2c_onStartMatch { UserNum = 1, NeedNum = 2 });
         RunUntil(() => Matching.IsOpen);
         Server.CutLink(Hub.mUserInfo.Uid);
-        var question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
+        UIWidget_DoubleSelect question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
         RunUntil(() => question.IsOpen);
         question.SureData();
         RunUntil(() => !Matching.IsOpen);

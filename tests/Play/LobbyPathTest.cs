@@ -65,7 +65,7 @@ public sealed class LobbyPathTest : OnlineTest
             ("ctrl_table/skill_Button", Windows.TuJian), ("ctrl_brode/activity_Button", Windows.CommonActivity), ("ctrl_brode/task_Button", Windows.Task),
             ("ctrl_brode/shop_Button", Windows.Store), ("ctrl_brode/ranking_Button", Windows.Ranking), ("ctrl_brode/ChangeMode", Windows.Dungeon),
         ];
-        foreach (var (button, window) in ways)
+        foreach ((string button, Windows window) in ways)
         {
             Press(Windows.Main, button);
             RunUntil(() => IsOpen(window));

@@ -95,7 +95,7 @@ public sealed class LoginTest : OnlineTest
         Dialog.SureData();
         Assert.False(Hub.OtherLoginData.IsEnteringGame);
 
-        var form = (UIWidget_AntiAddiction)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.AntiAddiction)!;
+        UIWidget_AntiAddiction form = (UIWidget_AntiAddiction)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.AntiAddiction)!;
         form.Transform.Find<InputField>("ctrl_Main/input_Name")!.text = "安娜";
         form.Transform.Find<InputField>("ctrl_Main/input_ID")!.text = "11010519900230123X";
         form.OnCommit();

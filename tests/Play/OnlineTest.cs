@@ -80,7 +80,7 @@ public abstract class OnlineTest : EngineTest
         M_Network.Inst!.TcpConnect(login.host!, login.port, state => isOpen = state == SocketOpenOrClose.open);
         RunUntil(() => isOpen);
         Hub.RegisterRoute();
-        var reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
+        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
         Hub.NetSetBaseInfo(reply);
         Assert.Equal(login.uid, Hub.mUserInfo.Uid);
     }

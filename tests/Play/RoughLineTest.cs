@@ -150,7 +150,7 @@ public sealed class RoughLineTest : OnlineTest
         Server.CutLink(Hub.mUserInfo.Uid);
         RunUntil(() => Question.IsOpen);
         Question.SureData();
-        var reason = (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SingleSelect)!;
+        UIWidget_SingleSelect reason = (UIWidget_SingleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SingleSelect)!;
         RunUntil(() => reason.IsOpen);
         reason.SureData();
         Assert.True(IsOpen(Windows.OtherLogin));

@@ -29,7 +29,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         friends.Hide();
         string code = Team.teamInfo.teamId;
         Server.CutLink(Hub.mUserInfo.Uid);
-        var question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
+        UIWidget_DoubleSelect question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
         RunUntil(() => question.IsOpen);
         Hub.mUserInfo.Gold = -1;
         question.SureData();

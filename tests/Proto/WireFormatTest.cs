@@ -39,8 +39,8 @@ public class WireFormatTest
     [InlineData("CsMsg.s2c_onMoneyChanged", "{type: 'Gold', num: 4294967295}", "08 02 10 FF FF FF FF 0F")]
     public void A_message_has_its_bytes_and_is_read_back_from_them(string name, string values, string bytes)
     {
-        var descriptor = _messages.Single(message => message.FullName == name);
-        var message = JsonParser.Default.Parse(Regex.Replace(values, @"(\w+):", "'$1':").Replace('\'', '"'), descriptor);
+        MessageDescriptor descriptor = _messages.Single(message => message.FullName == name);
+        IMessage message = JsonParser.Default.Parse(Regex.Replace(values, @"(\w+):", "'$1':").Replace('\'', '"'), descriptor);
 
         Assert.Equal(bytes, BitConverter.ToString(message.ToByteArray()).Replace('-', ' '));
         Assert.Equal(message, descriptor.Parser.ParseFrom(Convert.FromHexString(bytes.Replace(" ", ""))));
@@ -49,7 +49,7 @@ public class WireFormatTest
     [Fact]
     public void Single_values_make_the_same_list_as_packed_ones_and_unknown_fields_are_passed_over()
     {
-        var reply = s2c_connector_main_enter.Parser.ParseFrom(Convert.FromHexString("30051807" + "2206" + "0801" + "0802" + "0803"));
+        s2c_connector_main_enter reply = s2c_connector_main_enter.Parser.ParseFrom(Convert.FromHexString("30051807" + "2206" + "0801" + "0802" + "0803"));
 
         Assert.Equal([1, 2, 3], reply.ShopGoods.Goods);
         Assert.Equal((0, 7), (reply.Code, reply.Time));

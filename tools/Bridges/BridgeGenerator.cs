@@ -15,7 +15,7 @@ public sealed class BridgeGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var lists = context.SyntaxProvider.ForAttributeWithMetadataName(Mark, (node, _) => node is ClassDeclarationSyntax, (found, _) => Write(found));
+        IncrementalValuesProvider<(string Name, string Text)> lists = context.SyntaxProvider.ForAttributeWithMetadataName(Mark, (node, _) => node is ClassDeclarationSyntax, (found, _) => Write(found));
         context.RegisterSourceOutput(lists, (output, file) => output.AddSource(file.Name, file.Text));
     }
 

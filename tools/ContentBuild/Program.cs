@@ -3,12 +3,12 @@ using Valley.ContentBuild;
 using Valley.Foundation;
 
 const int SignEvery = 10_000;
-var watch = Stopwatch.StartNew();
+Stopwatch watch = Stopwatch.StartNew();
 IContentPacker[] packers = [.. typeof(IContentPacker).Assembly.GetTypes()
     .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentPacker)))
     .Select(type => (IContentPacker)Activator.CreateInstance(type)!)];
 string output = Path.Combine("build/content", QNUtils.GetPlatformPath());
-var builder = new ContentBuilder(new ContentSource("."), output, packers);
+ContentBuilder builder = new(new ContentSource("."), output, packers);
 // The first build draws all pictures and plays all sounds of the game: whoever waits sees that it goes on.
 using Timer signs = new(_ => Console.Error.WriteLine($"content: {builder.Jobs} jobs after {watch.Elapsed.TotalSeconds:0} s"), null, SignEvery, SignEvery);
 IReadOnlyList<Fault> faults = builder.Build();

@@ -48,7 +48,7 @@ public sealed class BuffEffect : EffectRenderer
         int count = Count > 0 ? Count : Motion switch { BuffMotion.Pulse => 1, BuffMotion.Orbit => 3, _ => 6 };
         for (int i = 0; i < count; i++)
         {
-            var (at, size, angle) = Move(i, i / (float)count, t);
+            (Vector3 at, float size, float angle) = Move(i, i / (float)count, t);
             size *= opening;
             brush.Sprite(EffectShape.Glow, at, (Part is null ? 0.36f : 0.4f) * size, color, Part is null ? 1.2f : 0.6f);
             if (Part is not null && size > 0.05f) brush.Solid(Part.Mesh, at, new Vector3(0, angle, 0), size * PartSize);
@@ -59,7 +59,7 @@ public sealed class BuffEffect : EffectRenderer
     {
         float life = t + share - MathF.Floor(t + share);
         float turns = Motion == BuffMotion.Orbit ? t + share : i * 0.382f;
-        var (sin, cos) = MathF.SinCos(turns * MathF.Tau);
+        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
         // They come and go small, so that none appears or vanishes at once.
         float size = Motion is BuffMotion.Orbit ? 1 : MathF.Sqrt(MathF.Sin(life * MathF.PI));
         float height = Motion switch { BuffMotion.Rise => life * Height, BuffMotion.Sink => (1 - life) * Height, _ => 0 };

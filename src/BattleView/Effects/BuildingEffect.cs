@@ -93,7 +93,7 @@ public sealed class BuildingEffect : EffectRenderer
 
     private static Vector3 Around(float turns, float radius, float height)
     {
-        var (sin, cos) = MathF.SinCos(turns * MathF.Tau);
+        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
         return new Vector3(sin * radius, height, cos * radius);
     }
 }

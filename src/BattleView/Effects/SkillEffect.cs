@@ -92,7 +92,7 @@ public sealed partial class SkillEffect : EffectRenderer
     /// <summary>A place on a circle, counted in turns from ahead.</summary>
     private static Vector3 Around(float turns, float radius, float height = 0)
     {
-        var (sin, cos) = MathF.SinCos(turns * MathF.Tau);
+        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
         return new Vector3(sin * radius, height, cos * radius);
     }
 

@@ -14,7 +14,7 @@ public sealed class SampleBag : ISamplePlayer
     public void Fill(s2c_connector_main_enter entry)
     {
         int now = entry.Time;
-        foreach (var (id, num) in _start) entry.Role.Bag.Add(new Ibag { Id = id, Num = num, Time = now - 3600 });
+        foreach ((int id, int num) in _start) entry.Role.Bag.Add(new Ibag { Id = id, Num = num, Time = now - 3600 });
     }
 
     public IMessage? Answer(string route, byte[] request) => route switch

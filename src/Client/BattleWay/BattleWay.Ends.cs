@@ -57,7 +57,7 @@ public sealed partial class BattleWay
     {
         if (_battle?.Offline?.Start.PlayerInfos is not { } players) return;
         // A server would add who they are.
-        foreach (var user in result.UserArr) user.PlayerInfo = players.Find(player => player.Uid == user.Uid)?.ToMessage();
+        foreach (c2s_info_game_gameOver.Types.I_gameOverUserInfo user in result.UserArr) user.PlayerInfo = players.Find(player => player.Uid == user.Uid)?.ToMessage();
         Hub.battleOverMgr.SetGameOverData(result);
     }
 

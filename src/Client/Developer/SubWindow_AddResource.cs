@@ -20,7 +20,7 @@ public sealed class SubWindow_AddResource(Node transform) : SubWindow(transform)
         _dd_Hero.Options = [.. heroes.Select(hero => AnalysisInTranslate.GetTableInTranslate(Hub.ChooseHeroData.GetHeroName(hero.Id)))];
         Bind("ctrl_HeroFrg", "input_num", count => $"addheropiece {heroes[_dd_Hero.Value].Id} {count}");
 
-        var pets = SqliteHelper.DB.GetTableRuntime().ToSearch<Pet>("*")
+        List<(int Id, Petskin? Skin)> pets = SqliteHelper.DB.GetTableRuntime().ToSearch<Pet>("*")
             .Select(pet => (pet.Id, Skin: SqliteHelper.DB.FindRow<Petskin>(pet.PetSkin.FirstOrDefault())))
             .Where(pet => pet.Skin is not null).ToList();
         _dd_Pet.Options = [.. pets.Select(pet => AnalysisInTranslate.GetTableInTranslate(pet.Skin!.Name))];

@@ -76,7 +76,7 @@ public sealed partial class ActivityMgr : LobbyManager
     {
         // A page that closes at a logout still holds one that is gone.
         foreach (ClientActivity activity in activities.Where(activity => _clientActivityTotalDic.ContainsKey(activity.id)))
-            foreach (var (name, count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(BadgeOf(activity, name), activity.IsOpen ? count : 0);
+            foreach ((string name, int count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(BadgeOf(activity, name), activity.IsOpen ? count : 0);
     }
 
     private static BadgePath BadgeOf(ClientActivity activity, string name) =>
@@ -92,7 +92,7 @@ public sealed partial class ActivityMgr : LobbyManager
     private void Add(ClientActivity activity)
     {
         _clientActivityTotalDic[activity.id] = activity;
-        foreach (var (name, _) in activity.Waiting) Hub.redPointMgr.RegisterRedPoint(BadgeOf(activity, name));
+        foreach ((string name, _) in activity.Waiting) Hub.redPointMgr.RegisterRedPoint(BadgeOf(activity, name));
     }
 
     /// <summary>With its badge: nothing waits in an event that is gone.</summary>

@@ -44,7 +44,7 @@ public sealed partial class Window_MainScene
             ("ctrl_brode/shop_Button", () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None)), ("ctrl_brode/ChangeMode", To(Windows.Dungeon)),
             ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(To(Windows.Ranking))),
         ];
-        foreach (var (path, open) in entries)
+        foreach ((string path, Action open) in entries)
         {
             IButton button = Transform.Find<IButton>(path)!;
             button.audioPath = InterfaceSound.Open;
@@ -52,7 +52,7 @@ public sealed partial class Window_MainScene
         }
         _btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
         _pet_RawImageBut.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
-        foreach (var (button, window) in _badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
+        foreach ((string button, Windows window) in _badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
         Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
     }
 
@@ -71,7 +71,7 @@ public sealed partial class Window_MainScene
 
     private void SetLanguage()
     {
-        foreach (var (button, caption) in _captions) SetImageSprite(Transform.Find<Image>(button + "/img")!, caption);
+        foreach ((string button, int caption) in _captions) SetImageSprite(Transform.Find<Image>(button + "/img")!, caption);
         UpdateChangeModeButton();
     }
 

@@ -45,7 +45,7 @@ public sealed class DungeonMgr() : LobbyManager(Maps)
 
     private static Copyattribute? Attributes(int child)
     {
-        var row = SqliteHelper.DB.FindRow<Copyattribute>(child);
+        Copyattribute? row = SqliteHelper.DB.FindRow<Copyattribute>(child);
         if (row is null) BDebug.Log($"[策划]CopyAttribute表不存在该id ID:{child} 请检查...", "yellow", LogType.UI);
         return row;
     }

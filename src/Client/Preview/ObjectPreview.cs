@@ -40,7 +40,7 @@ public sealed class ObjectPreview : Behaviour
         _untilAgain -= Clock.Delta;
         if (_untilAgain > 0) return;
         _untilAgain = Again;
-        foreach (var (node, clip) in _shown) Restart(node, clip);
+        foreach ((Node node, string clip) in _shown) Restart(node, clip);
     }
 
     private static void Restart(Node node, string clip)

@@ -42,7 +42,7 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
             BackTrack();
             return;
         }
-        var (headline, below) = _pictures[Math.Min(gifts.Count, _pictures.Length - 1)];
+        (int headline, int below) = _pictures[Math.Min(gifts.Count, _pictures.Length - 1)];
         ShowWords(_img_Headline, headline);
         ShowWords(_img_Below, below);
         AnalysisInTranslate.SetText(_money, Yuan, Hub.mUserInfo.Charge.ToString("N0"));

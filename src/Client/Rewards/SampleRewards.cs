@@ -14,7 +14,7 @@ public sealed class SampleRewards : ISamplePlayer
         ObtainInfo obtained = new();
         obtained.SetBoxInfo(1200004);
         obtained.SetSkillID(SqliteHelper.DB.GetTable<Skillinfo>()[0].Id);
-        foreach (var (id, num) in _items) obtained.Add(id, num);
+        foreach ((int id, int num) in _items) obtained.Add(id, num);
         return obtained;
     }
 }

@@ -52,7 +52,7 @@ public sealed class SampleStore : ISamplePlayer
 
     private static s2c_info_main_buyShopActivityGood BuyOffer(int id)
     {
-        foreach (var (item, num, _, price) in _offers.First(offer => offer.Id == id).Items)
+        foreach ((int item, int num, _, int price) in _offers.First(offer => offer.Id == id).Items)
         {
             SampleBag.Pay(Diamonds, -price);
             SampleBag.Give(item, num);

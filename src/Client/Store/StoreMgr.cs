@@ -112,9 +112,9 @@ public sealed partial class StoreMgr : LobbyManager
     /// <param name="areAll">They take the place of all that their page had.</param>
     private void PutOut(IEnumerable<int> goods, bool areAll)
     {
-        var pages = goods.Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>()
+        IEnumerable<IGrouping<StoreType, StoreClientInfo>> pages = goods.Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>()
             .Select(row => new StoreClientInfo(row)).GroupBy(good => good.storeType);
-        foreach (var page in pages)
+        foreach (IGrouping<StoreType, StoreClientInfo> page in pages)
         {
             if (areAll) GoodsOf(page.Key).Clear();
             _commonStoreInfoDic[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];

@@ -53,7 +53,7 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
             _chests.Add((days[i], chest));
         }
         _chests.AddRange(taskMgr.WeekList.Zip([_weekAwardBtn1, _weekAwardBtn2]));
-        foreach (var (chest, node) in _chests) node.Find<Text>("img_Score/tasknumTex")!.text = chest.standard.ToString();
+        foreach ((TaskMgr.Taskliveness chest, Node node) in _chests) node.Find<Text>("img_Score/tasknumTex")!.text = chest.standard.ToString();
     }
 
     private void DateShow()
@@ -73,7 +73,7 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
         _daykLivenumTex.text = info.dayLiveness.ToString();
         _weekLivenumTex.text = info.weekLiveness.ToString();
         _slider.Value = (float)info.dayLiveness / taskMgr.DayList[^1].standard;
-        foreach (var (chest, node) in _chests)
+        foreach ((TaskMgr.Taskliveness chest, Node node) in _chests)
             RewardChest.Show(node, chest.itemId, chest.num, info.IsReached(chest), info.IsTaken(chest.id), () => GetDayLiveness(chest));
     }
 

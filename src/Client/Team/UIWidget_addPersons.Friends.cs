@@ -31,7 +31,7 @@ public sealed partial class UIWidget_addPersons
         cell.Find<Text>("name")!.text = Markup.Escape(friend.nickname);
         cell.Find<Text>("trophy/trophyTex")!.text = friend.score.ToString("N0");
 
-        var (words, canPress, canCome) = StateOf(friend);
+        (int words, bool canPress, bool canCome) = StateOf(friend);
         IButton invite = cell.Find<IButton>("inviteBtn")!;
         invite.Node.Active = canPress;
         cell.Find("img_Hit")!.Active = !canPress;

@@ -20,7 +20,7 @@ internal static class Balance
     private static int Lead(int battles)
     {
         if (Workers.Run(Name, battles) is not { } fights) return 1;
-        foreach (var hero in fights.OrderBy(hero => hero.Key, StringComparer.Ordinal))
+        foreach (IGrouping<string, int> hero in fights.OrderBy(hero => hero.Key, StringComparer.Ordinal))
             Console.WriteLine($"{Name}.{hero.Key} {100 * hero.Sum() / hero.Count()} %");
         return 0;
     }

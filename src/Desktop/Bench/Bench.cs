@@ -71,7 +71,7 @@ internal static class Bench
         SqliteLoder.Load(Folders.Packaged);
         int[] ids = [.. SqliteHelper.DB.GetTable<Translate>().Select(row => row.Id)];
         LookUp(ids, warmUp);
-        var watch = Stopwatch.StartNew();
+        Stopwatch watch = Stopwatch.StartNew();
         LookUp(ids, lookUps);
         Print("tables.look-up", watch.Elapsed.TotalMicroseconds / lookUps, "µs");
     }
@@ -99,7 +99,7 @@ internal static class Bench
     private static void MeasurePace()
     {
         PaceBench.Begin(ShowPicture);
-        var (longest, work, late) = PaceBench.Watch(ShowPicture);
+        (double longest, double work, int late) = PaceBench.Watch(ShowPicture);
         Print("pace.longest", longest, "ms");
         Print("pace.work", work, "ms");
         Print("pace.hitches", late, "pictures");

@@ -13,7 +13,7 @@ internal static class Workers
     public static ILookup<string, int>? Run(string bench, int battles)
     {
         Process[] workers = [.. Enumerable.Range(0, Environment.ProcessorCount).Select(part => Start(bench, battles, part))];
-        var results = workers.AsParallel().WithDegreeOfParallelism(workers.Length).SelectMany(ReadResults).ToLookup(result => result.Name, result => result.Value);
+        ILookup<string, int> results = workers.AsParallel().WithDegreeOfParallelism(workers.Length).SelectMany(ReadResults).ToLookup(result => result.Name, result => result.Value);
         return workers.All(worker => worker.ExitCode == 0) ? results : null;
     }
 

@@ -105,7 +105,7 @@ internal sealed unsafe class FullPicture : IDisposable
 
     private void Finish(Mood mood, Buffers buffers)
     {
-        var (whole, near, far) = (buffers.Whole, buffers.Near, buffers.Far);
+        (FloatPicture whole, FloatPicture near, FloatPicture far) = (buffers.Whole, buffers.Near, buffers.Far);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableColorBlend();

@@ -36,10 +36,10 @@ internal sealed class InterfaceShader : IDisposable
 
     private void Take(Material material)
     {
-        foreach (var (name, value) in material.Values)
+        foreach ((string name, Vector4 value) in material.Values)
             if (PlaceOf(name) is var place and >= 0) ShaderProgram.Set(place, value);
         int slot = FirstFreeSlot;
-        foreach (var (name, texture) in material.Textures)
+        foreach ((string name, Texture? texture) in material.Textures)
         {
             if (PlaceOf(name) is not (var place and >= 0)) continue;
             Rlgl.ActiveTextureSlot(slot);

@@ -89,7 +89,7 @@ public sealed class AssetBundle : IDisposable
     /// <summary>Whoever uses an asset of this kind keeps it; the next one gets a new one.</summary>
     internal void Forget<T>() where T : EngineObject
     {
-        foreach (var key in _objects.Keys.Where(key => key.Type == typeof(T)).ToArray()) _objects.Remove(key);
+        foreach ((string Name, Type Type) key in _objects.Keys.Where(key => key.Type == typeof(T)).ToArray()) _objects.Remove(key);
     }
 
     /// <summary>Packages stay open: reading one again for each of its pictures would hold up the frame.</summary>

@@ -30,7 +30,7 @@ public sealed record AssetKind(Type Type, string Extension, Func<AssetData, Engi
 
     private static Texture? ReadTexture(AssetData data)
     {
-        var (name, bundle) = (data.Name, data.Bundle);
+        (string name, AssetBundle? bundle) = (data.Name, data.Bundle);
         Texture? texture = PngFile.Open(data.Bytes, () => bundle?.ReadBytes(name));
         // The first window is read while the graphics card still opens: its pictures are unpacked in that time too.
         if (!BResources.IsReady) texture?.ReadAhead(data.Bytes);

@@ -45,8 +45,8 @@ public class Material(string shader) : EngineObject
     public Material Copy()
     {
         Material copy = new(Shader) { Name = Name };
-        foreach (var (property, value) in _values) copy._values[property] = value;
-        foreach (var (property, value) in _textures) copy._textures[property] = value;
+        foreach ((string property, Vector4 value) in _values) copy._values[property] = value;
+        foreach ((string property, Texture? value) in _textures) copy._textures[property] = value;
         return copy;
     }
 }

@@ -39,7 +39,7 @@ internal static class PictureAtlas
         if (_firstNew > 0 || _pages.Count >= MostPages) Reset();
         _firstNew = _pages.Count;
         _pages.Add(new AtlasPage(PixelFormat.Rgba, HighestPage, HighestPage, isSorted: true));
-        foreach (var (texture, area) in pictures.Distinct().Where(picture => IsSmall(picture.Texture, picture.Area)).OrderByDescending(picture => picture.Area.Height))
+        foreach ((Texture texture, Area area) in pictures.Distinct().Where(picture => IsSmall(picture.Texture, picture.Area)).OrderByDescending(picture => picture.Area.Height))
             _spots[(texture, area)] = Add(texture, area);
     }
 
@@ -50,7 +50,7 @@ internal static class PictureAtlas
         foreach (AtlasPage page in old) Painter.Retire(page.Texture);
         _pages.RemoveRange(0, _firstNew);
         _firstNew = 0;
-        foreach (var (picture, spot) in _spots)
+        foreach (((Texture Texture, Area Area) picture, Spot spot) in _spots)
             if (old.Contains(spot.Page)) _spots.Remove(picture);
     }
 

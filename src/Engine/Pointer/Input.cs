@@ -94,7 +94,7 @@ public static class Input
     {
         _pressed.Clear();
         _released.Clear();
-        foreach (var (key, down) in _keyReports)
+        foreach ((Key key, bool down) in _keyReports)
         {
             if (down && _held.Add(key)) _pressed.Add(key);
             if (!down && _held.Remove(key)) _released.Add(key);

@@ -172,7 +172,7 @@ public sealed partial class Node : EngineObject
     {
         if (IsDestroyed || parent == Parent) return;
         if (parent is not null && parent.IsBelow(this)) throw new ArgumentException($"{parent.Path} lies below {Path}");
-        var (position, rotation, scale) = keepWorld ? (Position, Rotation, LossyScale) : default;
+        (System.Numerics.Vector3 position, System.Numerics.Quaternion rotation, System.Numerics.Vector3 scale) = keepWorld ? (Position, Rotation, LossyScale) : default;
         Detach();
         if (parent is null) Scenes.Active.Add(this);
         else parent.Adopt(this);

@@ -102,7 +102,7 @@ public sealed class AudioClip : EngineObject
         long bytes = _unpacked.Sum(it => it.Clip.BytesOf(it.Take));
         while (bytes > MostUnpacked && _unpacked.Count > 1)
         {
-            var (clip, oldest) = _unpacked[0];
+            (AudioClip clip, int oldest) = _unpacked[0];
             bytes -= clip.BytesOf(oldest);
             clip._decoded[oldest] = null;
             _unpacked.RemoveAt(0);

@@ -18,7 +18,7 @@ public sealed class StyleSheet
         StyleSheet sheet = new();
         XElement? root = XmlSource.Parse(file, xml, faults);
         foreach (XElement element in root?.Elements() ?? []) sheet.Add(file, element, faults);
-        foreach (var (name, style) in sheet._styles)
+        foreach ((string name, XElement style) in sheet._styles)
         {
             if (ParentOf(style) is not { } parent) continue;
             if (!sheet._styles.ContainsKey(parent)) faults.Add(XmlSource.Fault(file, style, $"there is no style \"{parent}\""));

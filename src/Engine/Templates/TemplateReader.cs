@@ -38,7 +38,7 @@ public sealed partial class TemplateReader
             Fill(node, element, inWorld);
             roots.Add(node);
         }
-        foreach (var (node, component, member, source) in _references) Connect(roots, node, component, member, source);
+        foreach ((Node node, Component component, Member member, XAttribute source) in _references) Connect(roots, node, component, member, source);
         return new Template(path, roots, _uses);
     }
 

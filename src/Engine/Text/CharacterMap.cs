@@ -31,7 +31,7 @@ internal sealed class CharacterMap
     public int Find(int character)
     {
         if (character <= ushort.MaxValue) return _glyphs[character];
-        foreach (var (first, last, glyph) in _further)
+        foreach ((int first, int last, int glyph) in _further)
             if (character >= first && character <= last) return glyph + character - first;
         return 0;
     }

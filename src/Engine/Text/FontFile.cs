@@ -100,7 +100,7 @@ public sealed class FontFile
     private byte[] Table(Stream file, string name)
     {
         uint tag = (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]);
-        var (offset, length) = _tables[tag];
+        (uint offset, int length) = _tables[tag];
         return Read(file, offset, length);
     }
 

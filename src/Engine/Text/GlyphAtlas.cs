@@ -89,7 +89,7 @@ internal static class GlyphAtlas
         if (Page.Height == height) return;
         Vector2 scale = new(1, (float)height / Page.Height);
         _keys.Clear();
-        foreach (var (key, glyph) in _glyphs)
+        foreach ((GlyphKey key, Glyph glyph) in _glyphs)
         {
             Area uv = new(glyph.Uv.Min * scale, glyph.Uv.Size * scale);
             _glyphs[key] = glyph with { Uv = uv };

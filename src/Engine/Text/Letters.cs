@@ -30,7 +30,7 @@ internal static class Letters
                 int middle = (y + pad) * width + x + pad;
                 result[middle] = (byte)Math.Max(result[middle], value);
                 if (IsInside(letter, x, y)) continue;
-                foreach (var (step, change) in disc)
+                foreach ((int step, int change) in disc)
                 {
                     ref byte pixel = ref result[middle + step];
                     if (value + change > pixel) pixel = (byte)Math.Min(value + change, 255);

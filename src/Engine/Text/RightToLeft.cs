@@ -41,7 +41,7 @@ internal static class RightToLeft
         for (int i = 0; i < letters.Count; i++)
         {
             int character = letters[i].Character;
-            if (!_forms.TryGetValue(character, out var forms))
+            if (!_forms.TryGetValue(character, out (int First, int Count) forms))
             {
                 joinsBefore = false;
                 continue;
@@ -55,7 +55,7 @@ internal static class RightToLeft
                 joinsBefore = false;
                 continue;
             }
-            bool joinsAfter = forms.Count == 4 && _forms.TryGetValue(next, out var after) && after.Count > 1;
+            bool joinsAfter = forms.Count == 4 && _forms.TryGetValue(next, out (int First, int Count) after) && after.Count > 1;
             int form = (joinsBefore && forms.Count > 1 ? 1 : 0) + (joinsAfter ? 2 : 0);
             letters[i] = (forms.First + form, letters[i].Style);
             joinsBefore = joinsAfter;

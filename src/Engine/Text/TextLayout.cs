@@ -43,7 +43,7 @@ internal sealed class TextLayout
         Letters.Clear();
         Lines.Clear();
         Width = Height = 0;
-        foreach (var (character, look) in _read)
+        foreach ((int character, LetterStyle look) in _read)
         {
             LetterStyle scaled = look with { Size = look.Size * scale };
             FontFile? file = character < ' ' ? null : font.FileFor(character);

@@ -60,7 +60,7 @@ public sealed class Mesh : EngineObject
 
     internal static void FreeLost()
     {
-        while (_lost.TryDequeue(out var mesh))
+        while (_lost.TryDequeue(out (IDrawDevice Device, int Handle) mesh))
             if (mesh.Device == Painter.Device) mesh.Device.FreeMesh(mesh.Handle);
     }
 

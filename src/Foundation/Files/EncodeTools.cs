@@ -38,14 +38,14 @@ public static class EncodeTools
     /// <summary>For texts that nobody deciphers again.</summary>
     public static string EncryptToBase64(string plainText)
     {
-        using var cipher = TripleDES.Create();
+        using TripleDES cipher = TripleDES.Create();
         cipher.Key = Encoding.UTF8.GetBytes(Keys.OneWay);
         return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(plainText), PaddingMode.PKCS7));
     }
 
     private static DES FileCipher()
     {
-        var cipher = DES.Create();
+        DES cipher = DES.Create();
         cipher.Key = Encoding.Unicode.GetBytes(Keys.Files);
         return cipher;
     }

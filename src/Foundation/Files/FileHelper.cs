@@ -35,9 +35,9 @@ public static class FileHelper
         CheckDirectory(path);
         // Two games on one device write the same settings.
         string temporary = $"{path}.{Environment.ProcessId}.part";
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
         if (isSecret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(temporary, options))
+        using (FileStream file = new(temporary, options))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);

@@ -11,10 +11,10 @@ public static class PackedText
     {
         string art = Path.Combine(content, QNUtils.GetPlatformPath(), "Art");
         string name = $"Assets/ResourceArt/Runtime/{path}.txt";
-        var list = Json.Read<List<ListedArt>>(File.ReadAllText(Path.Combine(art, "Config.json")))!;
+        List<ListedArt> list = Json.Read<List<ListedArt>>(File.ReadAllText(Path.Combine(art, "Config.json")))!;
         string hash = list.Find(item => item.Name == name)?.Hash ?? throw new FileNotFoundException(name);
         using ZipArchive bundle = ZipFile.OpenRead(Path.Combine(art, hash));
-        using var text = new StreamReader(bundle.Entries[0].Open());
+        using StreamReader text = new(bundle.Entries[0].Open());
         return text.ReadToEnd();
     }
 

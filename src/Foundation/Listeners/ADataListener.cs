@@ -102,7 +102,7 @@ public class ADataListener
 
     private void ApplyRemovals()
     {
-        while (_removeTaskQueue.TryDequeue(out var task))
+        while (_removeTaskQueue.TryDequeue(out (string Name, Action<object?> Action) task))
         {
             if (!_callbackMap.TryGetValue(task.Name, out List<Subscriber<object>>? listeners)) continue;
             int at = listeners.FindIndex(listener => listener.Callback == task.Action);

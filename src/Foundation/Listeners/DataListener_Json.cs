@@ -5,7 +5,7 @@ public sealed class DataListener_Json : ADataListener
 {
     public void SetMap(object o)
     {
-        foreach (var field in o.GetType().GetFields())
+        foreach (System.Reflection.FieldInfo field in o.GetType().GetFields())
         {
             AddData(field.Name);
             SetData(field.Name, field.GetValue(o), true);

@@ -24,7 +24,7 @@ public abstract class ManagerBase<T, V> : IMgr
 
     protected void Save(ManagerAtrribute attribute, Type type)
     {
-        var found = new ClassData(attribute, type);
+        ClassData found = new(attribute, type);
         if (attribute.IntTag != ManagerAtrribute.NoIntTag) SaveAttribute(attribute.IntTag, found);
         else if (attribute.Tag is { } tag) SaveAttribute(tag, found);
     }

@@ -9,7 +9,7 @@ internal sealed class ObjectMaker(Type type)
 
     public object Create(ReadOnlySpan<object?> args)
     {
-        foreach (var (invoke, takes) in _known)
+        foreach ((ConstructorInvoker invoke, Type[] takes) in _known)
         {
             if (Fits(takes, args)) return Invoke(invoke, args);
         }

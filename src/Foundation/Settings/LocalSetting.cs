@@ -132,7 +132,7 @@ public sealed class LocalSetting
 
     private static string PathOf(string account)
     {
-        var name = account.Select(letter => NotInFileNames.Contains(letter) || char.IsControl(letter) ? '_' : letter);
+        IEnumerable<char> name = account.Select(letter => NotInFileNames.Contains(letter) || char.IsControl(letter) ? '_' : letter);
         return IPath.Combine(Folders.Persistent, $"TempData/LocalSetting{string.Concat(name)}.db");
     }
 }

@@ -22,7 +22,7 @@ internal static class SystemKeyStore
     private static string? Run(string? input, params string[] arguments)
     {
         if (!OperatingSystem.IsLinux()) return null;
-        var start = new ProcessStartInfo(Command, arguments)
+        ProcessStartInfo start = new(Command, arguments)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

@@ -10,8 +10,8 @@ internal static class JsonLists
     {
         try
         {
-            var reader = new Utf8JsonReader(text);
-            var list = new List<int>();
+            Utf8JsonReader reader = new(text);
+            List<int> list = new();
             if (!reader.Read() || reader.TokenType != JsonTokenType.StartArray) throw NoJson(null);
             while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) list.Add(reader.GetInt32());
             reader.Read();

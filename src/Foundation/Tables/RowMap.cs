@@ -26,8 +26,8 @@ internal sealed class RowMap<T> where T : class, new()
 
     public T Read(TableStatement from)
     {
-        var row = new T();
-        foreach (var (column, fill) in _columns) fill(row, from, column);
+        T row = new();
+        foreach ((int column, Fill fill) in _columns) fill(row, from, column);
         return row;
     }
 
@@ -46,13 +46,13 @@ internal sealed class RowMap<T> where T : class, new()
 
     private static Fill Number<TValue>(PropertyInfo property, Func<TableStatement, int, TValue> read)
     {
-        var set = Setter<TValue>(property);
+        Action<T, TValue> set = Setter<TValue>(property);
         return (row, from, column) => set(row, read(from, column));
     }
 
     private static Fill Text(PropertyInfo property)
     {
-        var set = Setter<string>(property);
+        Action<T, string> set = Setter<string>(property);
         return (row, from, column) =>
         {
             if (from.Text(column) is { } text) set(row, text);
@@ -61,7 +61,7 @@ internal sealed class RowMap<T> where T : class, new()
 
     private static Fill Json<TValue>(PropertyInfo property, Func<ReadOnlySpan<byte>, TValue> parse)
     {
-        var set = Setter<TValue>(property);
+        Action<T, TValue> set = Setter<TValue>(property);
         return (row, from, column) =>
         {
             ReadOnlySpan<byte> text = from.Utf8(column);

@@ -46,7 +46,7 @@ public sealed partial class RowQuery(TableConnection? connection)
     {
         if (connection is null) throw new InvalidOperationException("Cannot create commands from unopened database");
         TableStatement statement = connection.KeptReader(row, selection, _where);
-        var rows = new List<T>();
+        List<T> rows = new();
         try
         {
             for (int i = 0; i < _values.Count; i++) statement.Bind(i + 1, _values[i]);

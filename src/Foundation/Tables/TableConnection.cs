@@ -40,7 +40,7 @@ public sealed class TableConnection : IDisposable
     /// <param name="isStretched">As other tools make such files unless they are told otherwise.</param>
     private static TableConnection Open(string path, OpenFlags flags, string key, bool isStretched)
     {
-        var connection = new TableConnection(path);
+        TableConnection connection = new(path);
         try
         {
             connection.Start(flags, key, isStretched);

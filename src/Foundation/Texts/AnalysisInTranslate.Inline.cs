@@ -21,7 +21,7 @@ public static partial class AnalysisInTranslate
     private static string FillSegments(string value)
     {
         string[] pieces = value.Split(Mark);
-        var text = new StringBuilder();
+        StringBuilder text = new();
         for (int i = 0; i < pieces.Length; i++)
         {
             bool isInside = i % 2 == 1;

@@ -15,7 +15,7 @@ public static partial class AnalysisInTranslate
     /// <summary>The row of a resource; a missing one is logged.</summary>
     public static Resourcetration? ResourceRow(int id)
     {
-        var row = RowOf<Resourcetration>(id);
+        Resourcetration? row = RowOf<Resourcetration>(id);
         if (row is null) Complain("资源表找不到id:" + id);
         return row;
     }

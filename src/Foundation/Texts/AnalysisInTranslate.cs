@@ -55,7 +55,7 @@ public static partial class AnalysisInTranslate
             return value;
         }
         int next = 0;
-        var text = new StringBuilder();
+        StringBuilder text = new();
         foreach (string piece in $"  {value}  ".Split('^'))
         {
             text.Append(piece.Length > 0 ? piece : numbers[Math.Min(next++, numbers.Count - 1)]);

@@ -36,7 +36,7 @@ public static class ChildFields
     /// <summary>The bound fields of a class and its bases; the content build compares them with the template.</summary>
     public static (FieldInfo Field, string Path)[] FieldsOf<TPath>(Type type) where TPath : Attribute, IChildPath
     {
-        if (_byClass.TryGetValue(type, out var known)) return known;
+        if (_byClass.TryGetValue(type, out (FieldInfo Field, string Path)[]? known)) return known;
         List<(FieldInfo, string)> found = [];
         for (Type? t = type; t is not null && t != typeof(object); t = t.BaseType)
             foreach (FieldInfo field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))

@@ -56,7 +56,7 @@ public sealed class Window_Gallery(string path) : AWindow(path)
     private GalleryPage Make(Type type, GalleryPageAttribute about)
     {
         Node root = BResources.Load<Template>(about.ResourcePath)!.Copy(_room.Node);
-        var page = (GalleryPage)Activator.CreateInstance(type, args: [root])!;
+        GalleryPage page = (GalleryPage)Activator.CreateInstance(type, args: [root])!;
         page.Init();
         return page;
     }

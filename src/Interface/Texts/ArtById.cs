@@ -29,14 +29,14 @@ public static class ArtById
 
         public static Sprite? GetPlayerHeadSprite(int id)
         {
-            var row = SqliteHelper.DB.FindRow<Portrait>(id);
+            Portrait? row = SqliteHelper.DB.FindRow<Portrait>(id);
             if (row is null) BDebug.Log("没有这个头像ID:" + id, LogType.UI);
             return SpriteOf(row?.PortraitResource, AnalysisInTranslate.headPortrait);
         }
 
         public static Sprite? GetPictureFrameSprite(int id)
         {
-            var row = SqliteHelper.DB.FindRow<Portraitframe>(id);
+            Portraitframe? row = SqliteHelper.DB.FindRow<Portraitframe>(id);
             if (row is null) BDebug.Log("没有这个头像框ID:" + id, LogType.UI);
             return SpriteOf(row?.PortraitFrameResource, AnalysisInTranslate.PictureFrame);
         }

@@ -29,7 +29,7 @@ public static class ButtonColors
         public static void SetButtonSprite(Component button, Color color)
         {
             if (button.Node.Get<Image>() is { } image) image.Sprite = AnalysisInTranslate.GetButtonSprite(color);
-            if (!_looks.TryGetValue(color, out var look)) return;
+            if (!_looks.TryGetValue(color, out (string Sprite, Color Outline) look)) return;
             foreach (Text label in button.Node.GetAll<Text>(includeInactive: true)) label.OutlineColor = look.Outline;
         }
     }

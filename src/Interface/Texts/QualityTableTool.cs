@@ -39,7 +39,7 @@ public static class QualityTableTool
     private static Quality? RowOf(int grade)
     {
         if (_objectpool.TryGetValue(grade, out Quality? known)) return known;
-        var row = SqliteHelper.DB.FindRow<Quality>(grade);
+        Quality? row = SqliteHelper.DB.FindRow<Quality>(grade);
         if (row is not null) _objectpool.Add(grade, row);
         return row;
     }

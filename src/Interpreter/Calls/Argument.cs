@@ -6,7 +6,7 @@ internal readonly record struct Argument(int At, CodeType Type, Type Expected)
     public object? HandOver(Frame frame, InterpreterDomain domain)
     {
         if (Type is not PointerType pointer) return Type.HandOver(ref frame.At(At), Expected, domain);
-        var value = new Slot[pointer.Element.Size];
+        Slot[] value = new Slot[pointer.Element.Size];
         Pointer.Read(frame.At(At), pointer.Element, ref value[0]);
         return pointer.Element.HandOver(ref value[0], Expected.GetElementType() ?? Expected, domain);
     }
@@ -15,7 +15,7 @@ internal readonly record struct Argument(int At, CodeType Type, Type Expected)
     public void TakeBack(Frame frame, object? value, InterpreterDomain domain)
     {
         if (Type is not PointerType pointer) return;
-        var slots = new Slot[pointer.Element.Size];
+        Slot[] slots = new Slot[pointer.Element.Size];
         pointer.Element.TakeOver(value, ref slots[0]);
         Pointer.Write(frame.At(At), pointer.Element, ref slots[0], domain);
     }

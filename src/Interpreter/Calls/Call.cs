@@ -56,7 +56,7 @@ internal sealed class CallOnObject(InterpretedMethod method, int[] arguments, in
 {
     public override Instruction? Execute(Frame frame)
     {
-        if (frame.At(Arguments[0]).Ref == null) throw new NullReferenceException();
+        if (frame.At(Arguments[0]).Ref is null) throw new NullReferenceException();
         Run(frame, method);
         return Next;
     }
@@ -69,7 +69,7 @@ internal sealed class CallVirtual(InterpretedMethod method, int[] arguments, int
 
     public override Instruction? Execute(Frame frame)
     {
-        var self = (InterpretedObject)(frame.At(Arguments[0]).Ref ?? throw new NullReferenceException());
+        InterpretedObject self = (InterpretedObject)(frame.At(Arguments[0]).Ref ?? throw new NullReferenceException());
         Found? known = _last;
         if (known?.Type != self.Type) _last = known = new Found(self.Type, self.Type.Target(method));
         Run(frame, known.Method!, self);

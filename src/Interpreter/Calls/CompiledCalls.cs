@@ -48,7 +48,7 @@ internal sealed class CallBase(CompiledMethod method, Invocation invocation, int
     public override Instruction? Execute(Frame frame)
     {
         object? instance = domain.Outside(frame.At(self).Ref, method.Method.DeclaringType!);
-        var exact = (Delegate)Activator.CreateInstance(_shape, instance, method.Method.MethodHandle.GetFunctionPointer())!;
+        Delegate exact = (Delegate)Activator.CreateInstance(_shape, instance, method.Method.MethodHandle.GetFunctionPointer())!;
         object? value = _shape.GetMethod("Invoke")!.Invoke(exact, BindingFlags.DoNotWrapExceptions, null, invocation.HandOver(frame), null);
         method.Result?.TakeOver(value, ref frame.At(To));
         return Next;
@@ -70,7 +70,7 @@ internal sealed class CallOnValue(CompiledMethod method, CodeType owner, Invocat
 
     private void Put(in Slot place, object box)
     {
-        var slots = new Slot[owner.Size];
+        Slot[] slots = new Slot[owner.Size];
         owner.TakeOver(box, ref slots[0]);
         Pointer.Write(place, owner, ref slots[0], domain);
     }
@@ -90,7 +90,7 @@ internal sealed class NewCompiledAt(Invocation invocation, int pointer, CodeType
 {
     public override Instruction? Execute(Frame frame)
     {
-        var slots = new Slot[type.Size];
+        Slot[] slots = new Slot[type.Size];
         type.TakeOver(invocation.Call(frame, null), ref slots[0]);
         Pointer.Write(frame.At(pointer), type, ref slots[0], domain);
         return Next;

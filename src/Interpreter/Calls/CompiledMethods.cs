@@ -16,9 +16,9 @@ internal static class CompiledMethods
         CodeType[] ofMethod = ArgumentsOf(reference, caller);
         MethodBase open = Open(reference, owner is NullableType ? typeof(Nullable<>) : owner.Compiled);
         Redirection? native = domain.Redirections.Find(open);
-        if (native == null) open = Twins.Of(open);
+        if (native is null) open = Twins.Of(open);
         MethodBase method = open;
-        if (native == null && ofMethod.Length > 0)
+        if (native is null && ofMethod.Length > 0)
             method = ((MethodInfo)open).MakeGenericMethod(CompiledTypes.Choose(open.GetGenericArguments(), ofMethod, domain));
         CodeType[] parameters = [.. reference.Parameters.Select(parameter => domain.Code.Of(parameter.ParameterType, ofOwner, ofMethod))];
         CodeType? result = CodeTypes.IsNothing(reference.ReturnType) ? null : domain.Code.Of(reference.ReturnType, ofOwner, ofMethod);
@@ -36,12 +36,12 @@ internal static class CompiledMethods
     private static MethodBase Open(MethodReference reference, Type owner)
     {
         MethodReference element = reference.GetElementMethod();
-        for (Type? type = owner; type != null; type = type.BaseType)
+        for (Type? type = owner; type is not null; type = type.BaseType)
         {
             Type definition = type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type;
             MethodBase? found = definition.GetMember(element.Name, MemberTypes.Method | MemberTypes.Constructor, All | BindingFlags.DeclaredOnly)
                 .Cast<MethodBase>().FirstOrDefault(method => Signatures.Match(element, method));
-            if (found != null) return definition == type ? found : (MethodBase)type.GetMemberWithSameMetadataDefinitionAs(found);
+            if (found is not null) return definition == type ? found : (MethodBase)type.GetMemberWithSameMetadataDefinitionAs(found);
         }
         throw new InterpreterException($"The module calls {reference.FullName}, which this program does not have.");
     }

@@ -13,7 +13,7 @@ internal sealed class CallGrid(string name, int[] places, int to, ObjectType gri
             frame.At(To).Ref = Array.CreateInstance(element.Compiled, Indices(frame, 0));
             return Next;
         }
-        var array = (Array)frame.At(places[0]).Ref!;
+        Array array = (Array)frame.At(places[0]).Ref!;
         int[] indices = Indices(frame, 1);
         if (name == "Get") element.TakeOver(array.GetValue(indices), ref frame.At(To));
         else if (name == "Set") array.SetValue(element.HandOver(ref frame.At(places[_dimensions + 1]), element.Compiled, domain), indices);
@@ -23,7 +23,7 @@ internal sealed class CallGrid(string name, int[] places, int to, ObjectType gri
 
     private int[] Indices(Frame frame, int first)
     {
-        var indices = new int[_dimensions];
+        int[] indices = new int[_dimensions];
         for (int i = 0; i < _dimensions; i++) indices[i] = frame.Value<int>(places[first + i]);
         return indices;
     }

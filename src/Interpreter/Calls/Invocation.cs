@@ -16,7 +16,7 @@ internal sealed class Invocation(MethodBase method, Argument[] given, Interprete
     public object? Call(Frame frame, object? self)
     {
         if (given.Length > ArgumentBuffer.Length) return Call(frame, self, new object?[given.Length]);
-        var buffer = default(ArgumentBuffer);
+        ArgumentBuffer buffer = default(ArgumentBuffer);
         return Call(frame, self, buffer[..given.Length]);
     }
 
@@ -26,8 +26,8 @@ internal sealed class Invocation(MethodBase method, Argument[] given, Interprete
     private object? Call(Frame frame, object? self, Span<object?> arguments)
     {
         for (int i = 0; i < arguments.Length; i++) arguments[i] = given[i].HandOver(frame, domain);
-        if (_onSpan != null) return _onSpan.Run(method.IsStatic ? arguments : [self, .. arguments]);
-        object? result = _maker != null ? _maker.Invoke(arguments) : _invoker!.Invoke(self, arguments);
+        if (_onSpan is not null) return _onSpan.Run(method.IsStatic ? arguments : [self, .. arguments]);
+        object? result = _maker is not null ? _maker.Invoke(arguments) : _invoker!.Invoke(self, arguments);
         if (!_hasPointers) return result;
         for (int i = 0; i < arguments.Length; i++) given[i].TakeBack(frame, arguments[i], domain);
         return result;

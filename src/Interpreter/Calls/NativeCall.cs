@@ -83,7 +83,7 @@ public readonly ref struct NativeCall
     {
         Argument given = _call.Given[argument];
         CodeType type = ((PointerType)given.Type).Element;
-        var slots = new Slot[type.Size];
+        Slot[] slots = new Slot[type.Size];
         type.Unbox(value, ref slots[0]);
         Pointer.Write(_frame.At(given.At), type, ref slots[0], Domain);
     }

@@ -5,7 +5,7 @@ internal sealed class NewObject(InterpretedMethod constructor, int[] arguments, 
 {
     public override Instruction? Execute(Frame frame)
     {
-        var made = new InterpretedObject(constructor.DeclaringType);
+        InterpretedObject made = new(constructor.DeclaringType);
         MethodBody body = constructor.Body;
         Frame callee = frame.Stack.Enter(body.Size);
         callee.At(0).Ref = made;

@@ -18,7 +18,7 @@ internal static class Signatures
     private static bool Match(TypeReference named, Type type) => named switch
     {
         GenericParameter parameter => type.IsGenericParameter && type.GenericParameterPosition == parameter.Position
-            && type.DeclaringMethod != null == (parameter.Type == GenericParameterType.Method),
+            && type.DeclaringMethod is not null == (parameter.Type == GenericParameterType.Method),
         ByReferenceType pointer => type.IsByRef && Match(pointer.ElementType, type.GetElementType()!),
         ArrayType array => type.IsArray && type.GetArrayRank() == array.Rank && Match(array.ElementType, type.GetElementType()!),
         GenericInstanceType generic => type.IsGenericType && Match(generic.ElementType, type.GetGenericTypeDefinition())

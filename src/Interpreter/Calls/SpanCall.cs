@@ -15,7 +15,7 @@ internal abstract class SpanCall
     {
         if (method is not MethodInfo || method.DeclaringType!.IsValueType) return false;
         Type[] types = TypesOf(method);
-        return Written(types) != null || types.Length > 0 && types.Length <= _actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
+        return Written(types) is not null || types.Length > 0 && types.Length <= _actions.Length && types[..^1].All(type => !type.IsByRef && !type.IsByRefLike)
             && types[^1] is { IsGenericType: true } last && last.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
     }
 

@@ -15,8 +15,8 @@ internal abstract class WritingCall<T> : SpanCall
 
     public override object? Run(ReadOnlySpan<object?> given)
     {
-        var window = (Window)given[IsFirst ? 0 : ^1]!;
-        var items = (T[])window.ToArray();
+        Window window = (Window)given[IsFirst ? 0 : ^1]!;
+        T[] items = (T[])window.ToArray();
         object? result = Run(items, given[IsFirst ? ^1 : 0]);
         window.Take(items, items.Length);
         return result;
@@ -33,7 +33,7 @@ internal abstract class WritingCall<T> : SpanCall
 
         protected override object? Run(T[] items, object? other)
         {
-            if (_ask != null) return _ask(items);
+            if (_ask is not null) return _ask(items);
             _act!(items);
             return null;
         }
@@ -46,7 +46,7 @@ internal abstract class WritingCall<T> : SpanCall
 
         protected override object? Run(T[] items, object? other)
         {
-            if (_ask != null) return _ask(items, (B)other!);
+            if (_ask is not null) return _ask(items, (B)other!);
             _act!(items, (B)other!);
             return null;
         }
@@ -61,7 +61,7 @@ internal abstract class WritingCall<T> : SpanCall
 
         protected override object? Run(T[] items, object? other)
         {
-            if (_ask != null) return _ask((A)other!, items);
+            if (_ask is not null) return _ask((A)other!, items);
             _act!((A)other!, items);
             return null;
         }

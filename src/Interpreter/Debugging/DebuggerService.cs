@@ -36,8 +36,8 @@ public sealed class DebuggerService : IDisposable
     private async Task Serve(TcpClient client)
     {
         using (client)
-        using (var reader = new StreamReader(client.GetStream()))
-        using (var writer = new StreamWriter(client.GetStream()) { AutoFlush = true })
+        using (StreamReader reader = new(client.GetStream()))
+        using (StreamWriter writer = new(client.GetStream()) { AutoFlush = true })
         {
             try
             {

@@ -18,7 +18,7 @@ internal static class Callbacks
         if (count >= _actions.Length) throw new InterpreterException($"Callbacks with {count} arguments cannot go to compiled code.");
         Type type = (invoke.ReturnType == typeof(void) ? _actions : _functions)[count];
         if (type.IsGenericTypeDefinition) type = type.MakeGenericType(DelegateShapes.Of(invoke).GetGenericArguments());
-        var callback = (Callback)Activator.CreateInstance(type)!;
+        Callback callback = (Callback)Activator.CreateInstance(type)!;
         callback.Source = source;
         callback.Domain = domain;
         return Delegate.CreateDelegate(wanted, callback, "Run");

@@ -25,8 +25,8 @@ internal sealed class CallDelegate(Invocation? invocation, int[] places, int to,
     {
         foreach (InterpretedDelegate earlier in callback.Earlier) Invoke(frame, earlier);
         if (callback.Target is InterpretedObject self && !callback.Method.IsStatic) Run(frame, callback.Method, self);
-        else if (callback.Target == null && !callback.Method.IsStatic) Run(frame, callback.Method, (InterpretedObject)frame.At(Arguments[1]).Ref!, 1);
-        else if (callback.Target == null) Run(frame, callback.Method, 1);
+        else if (callback.Target is null && !callback.Method.IsStatic) Run(frame, callback.Method, (InterpretedObject)frame.At(Arguments[1]).Ref!, 1);
+        else if (callback.Target is null) Run(frame, callback.Method, 1);
         else RunExtension(frame, callback);
     }
 
@@ -55,9 +55,9 @@ internal sealed class NewDelegate(int to, int target, int method, CodeType type)
 
     private Delegate Compiled(MethodInfo called, object? self)
     {
-        Type shape = type.Own == null ? type.Compiled : DelegateShapes.Of(called);
+        Type shape = type.Own is null ? type.Compiled : DelegateShapes.Of(called);
         if (self is InterpretedObject instance) self = instance.Type.Domain.Outside(instance, called.DeclaringType!);
-        return called.IsStatic && self == null ? Delegate.CreateDelegate(shape, called) : Delegate.CreateDelegate(shape, self, called);
+        return called.IsStatic && self is null ? Delegate.CreateDelegate(shape, called) : Delegate.CreateDelegate(shape, self, called);
     }
 }
 

@@ -15,7 +15,7 @@ internal sealed class Adaptors
     {
         if (type.CompiledBase != typeof(object) && Find(type.CompiledBase) is { } ofBase) return ofBase;
         if (LibraryAdaptor.CanServe(type.CompiledBase)) return new LibraryAdaptor(type.CompiledBase);
-        return type.AllInterfaces.Select(one => one.Own == null ? Find(one.Compiled) : null).FirstOrDefault(adaptor => adaptor != null);
+        return type.AllInterfaces.Select(one => one.Own is null ? Find(one.Compiled) : null).FirstOrDefault(adaptor => adaptor is not null);
     }
 
     public CrossBindingAdaptor? Find(Type served) => _adaptors.Concat(_standard).FirstOrDefault(adaptor => adaptor.Serves(served));

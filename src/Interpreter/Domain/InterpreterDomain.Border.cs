@@ -14,7 +14,7 @@ public sealed partial class InterpreterDomain
     /// <summary>An object of module code as compiled code takes it where the module means a type.</summary>
     internal object? HandOver(object? value, CodeType type)
     {
-        var slots = new Slot[type.Size];
+        Slot[] slots = new Slot[type.Size];
         type.Unbox(value, ref slots[0]);
         return type.HandOver(ref slots[0], type.Compiled, this);
     }

@@ -37,7 +37,7 @@ public sealed partial class InterpreterDomain
     internal InterpretedObject Make(InterpretedType type, params ReadOnlySpan<object?> args)
     {
         if (type.IsAbstract) throw new InterpreterException($"{type} is abstract: there are no objects of it.");
-        var instance = new InterpretedObject(type);
+        InterpretedObject instance = new(type);
         foreach (MethodDefinition method in type.Definition.Methods.Where(method => method.IsConstructor && !method.IsStatic))
         {
             InterpretedMethod constructor = type.Method(method, []);
@@ -76,7 +76,7 @@ public sealed partial class InterpreterDomain
     /// <param name="written">Takes what the method writes to its arguments.</param>
     private object? Run(InterpretedMethod method, object? self, ReadOnlySpan<object?> args, Type result, object?[]? written = null)
     {
-        Slot[]?[] places = written == null ? [] : new Slot[args.Length][];
+        Slot[]?[] places = written is null ? [] : new Slot[args.Length][];
         CallStack stack = CallStack.Current;
         int depth = stack.Depth, at = 0;
         if (method.IsStatic) method.DeclaringType.Ready();

@@ -20,7 +20,7 @@ internal sealed class LibraryAdaptor(Type served) : CrossBindingAdaptor
 
     /// <summary>The object of the module behind one of the library's, if there is one.</summary>
     public static object? Inside(object? value) =>
-        _isUsed && value != null && _instances.TryGetValue(value, out InterpretedObject? instance) ? instance : value;
+        _isUsed && value is not null && _instances.TryGetValue(value, out InterpretedObject? instance) ? instance : value;
 
     public override object CreateBridge(InterpreterDomain domain, InterpretedObject instance)
     {

@@ -8,8 +8,8 @@ internal static class ModuleReader
 {
     public static ModuleDefinition Read(Stream module, Stream? symbols, IReadOnlyList<ModuleDefinition> earlier)
     {
-        var parameters = new ReaderParameters { AssemblyResolver = new ProgramAssemblies(earlier) };
-        if (symbols != null)
+        ReaderParameters parameters = new() { AssemblyResolver = new ProgramAssemblies(earlier) };
+        if (symbols is not null)
         {
             parameters.ReadSymbols = true;
             parameters.SymbolStream = Keep(symbols);
@@ -20,7 +20,7 @@ internal static class ModuleReader
 
     private static MemoryStream Keep(Stream source)
     {
-        var kept = new MemoryStream();
+        MemoryStream kept = new();
         source.CopyTo(kept);
         kept.Position = 0;
         return kept;

@@ -28,6 +28,6 @@ public static class ModuleStack
     private static string Line(InterpretedMethod method, int offset)
     {
         SequencePoint? point = method.Definition.DebugInformation.SequencePoints.LastOrDefault(point => point.Offset <= offset && !point.IsHidden);
-        return point == null ? "" : $" in {Path.GetFileName(point.Document.Url)}:line {point.StartLine}";
+        return point is null ? "" : $" in {Path.GetFileName(point.Document.Url)}:line {point.StartLine}";
     }
 }

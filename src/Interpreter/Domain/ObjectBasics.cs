@@ -26,7 +26,7 @@ internal sealed class ObjectBasics(InterpreterDomain domain)
     public static int PlainHash(InterpretedObject instance)
     {
         if (!instance.Type.IsValue) return System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(instance);
-        var hash = new HashCode();
+        HashCode hash = new();
         foreach (object? value in Values(instance)) hash.Add(value);
         return hash.ToHashCode();
     }

@@ -57,7 +57,7 @@ internal sealed class StoreObjectElement(int array, int index, int value, Interp
 {
     public override Instruction? Execute(Frame frame)
     {
-        var elements = (object?[])frame.At(array).Ref!;
+        object?[] elements = (object?[])frame.At(array).Ref!;
         object? one = frame.At(value).Ref;
         if (one is InterpretedObject or InterpretedDelegate && elements is not InterpretedObject[])
             one = domain.Outside(one, elements.GetType().GetElementType()!);
@@ -90,7 +90,7 @@ internal sealed class AddressOfElement(int to, int array, int index, CodeType ty
 {
     public override Instruction? Execute(Frame frame)
     {
-        var elements = (Array)frame.At(array).Ref!;
+        Array elements = (Array)frame.At(array).Ref!;
         int at = frame.Value<int>(index);
         if ((uint)at >= (uint)elements.Length) throw new IndexOutOfRangeException();
         Pointer.ToElement(ref frame.At(To), elements, at, type);

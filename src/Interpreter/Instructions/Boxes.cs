@@ -24,7 +24,7 @@ internal sealed class Unbox(int to, int from, CodeType type) : Producer(to)
     public override Instruction? Execute(Frame frame)
     {
         object? value = frame.At(from).Ref;
-        if (value == null && type is not NullableType) throw new NullReferenceException();
+        if (value is null && type is not NullableType) throw new NullReferenceException();
         type.Unbox(value, ref frame.At(To));
         return Next;
     }
@@ -39,7 +39,7 @@ internal sealed class UnboxPointer(int to, int from, CodeType type) : Producer(t
         if (value is InterpretedObject box) Pointer.Set(ref frame.At(To), box.Fields, 0);
         else
         {
-            var slots = new Slot[type.Size];
+            Slot[] slots = new Slot[type.Size];
             type.Unbox(value, ref slots[0]);
             Pointer.Set(ref frame.At(To), slots, 0);
         }
@@ -52,7 +52,7 @@ internal sealed class Cast(int to, int from, CodeType type) : Producer(to)
     public override Instruction? Execute(Frame frame)
     {
         object? value = frame.At(from).Ref;
-        if (value != null && !type.IsInstance(value)) throw new InvalidCastException($"{TypeCalls.TypeOf(value)} is no {type}.");
+        if (value is not null && !type.IsInstance(value)) throw new InvalidCastException($"{TypeCalls.TypeOf(value)} is no {type}.");
         frame.At(To).Ref = value;
         return Next;
     }
@@ -63,7 +63,7 @@ internal sealed class IsInstance(int to, int from, CodeType type) : Producer(to)
     public override Instruction? Execute(Frame frame)
     {
         object? value = frame.At(from).Ref;
-        frame.At(To).Ref = value != null && type.IsInstance(value) ? value : null;
+        frame.At(To).Ref = value is not null && type.IsInstance(value) ? value : null;
         return Next;
     }
 }

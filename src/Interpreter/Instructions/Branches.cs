@@ -32,7 +32,7 @@ internal sealed class BranchOnNumber<T>(int a, bool on, int target) : Branch(tar
 /// <summary>On an object: whether there is one.</summary>
 internal sealed class BranchOnObject(int a, bool on, int target) : Branch(target)
 {
-    public override Instruction? Execute(Frame frame) => frame.At(a).Ref != null == on ? Target : Next;
+    public override Instruction? Execute(Frame frame) => frame.At(a).Ref is not null == on ? Target : Next;
 }
 
 internal sealed class Switch(int a, Branch[] cases) : Instruction

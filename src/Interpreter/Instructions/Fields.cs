@@ -69,7 +69,7 @@ internal sealed class LoadFieldAt(int to, int pointer, CodeType owner, int offse
             else Slots.Copy(ref slots[(int)from.Bits + offset], ref frame.At(To), count);
             return Next;
         }
-        var whole = new Slot[owner.Size];
+        Slot[] whole = new Slot[owner.Size];
         Pointer.Read(from, owner, ref whole[0]);
         Slots.Copy(ref whole[offset], ref frame.At(To), count);
         return Next;
@@ -86,7 +86,7 @@ internal sealed class StoreFieldAt(int pointer, int value, CodeType owner, int o
             Slots.Copy(ref frame.At(value), ref slots[(int)to.Bits + offset], count);
             return Next;
         }
-        var whole = new Slot[owner.Size];
+        Slot[] whole = new Slot[owner.Size];
         Pointer.Read(to, owner, ref whole[0]);
         Slots.Copy(ref frame.At(value), ref whole[offset], count);
         Pointer.Write(to, owner, ref whole[0], domain);

@@ -13,15 +13,15 @@ internal sealed class JsonObjects(InterpreterDomain domain, JsonValues values, J
     {
         MethodDefinition? constructor = type.Definition.Methods.Where(method => method is { IsConstructor: true, IsStatic: false, IsPublic: true })
             .OrderBy(method => method.Parameters.Count == 0 ? 0 : 1).ThenByDescending(method => method.Parameters.Count).FirstOrDefault();
-        var made = new InterpretedObject(type);
-        if (constructor != null) Construct(made, type.Method(constructor, []), json);
+        InterpretedObject made = new(type);
+        if (constructor is not null) Construct(made, type.Method(constructor, []), json);
         foreach (JsonProperty property in json.EnumerateObject()) Set(made, property);
         return made;
     }
 
     private void Construct(InterpretedObject made, InterpretedMethod constructor, JsonElement json)
     {
-        var arguments = new object?[constructor.ParameterCount];
+        object?[] arguments = new object?[constructor.ParameterCount];
         for (int i = 0; i < arguments.Length; i++)
         {
             string name = constructor.Definition.Parameters[i].Name;
@@ -34,7 +34,7 @@ internal sealed class JsonObjects(InterpreterDomain domain, JsonValues values, J
 
     private void Set(InterpretedObject made, JsonProperty value)
     {
-        for (InterpretedType? type = made.Type; type != null; type = type.Base)
+        for (InterpretedType? type = made.Type; type is not null; type = type.Base)
         {
             if (type.Definition.Properties.FirstOrDefault(one => one.SetMethod is { IsPublic: true, IsStatic: false } && IsNamed(one.Name)) is { } property)
             {

@@ -25,8 +25,8 @@ internal static class JsonText
 
     private static JsonObject Of(InterpretedObject instance, JsonSerializerOptions? options)
     {
-        var json = new JsonObject();
-        for (InterpretedType? type = instance.Type; type != null; type = type.Base)
+        JsonObject json = new();
+        for (InterpretedType? type = instance.Type; type is not null; type = type.Base)
         {
             foreach (InterpretedMethod getter in type.Definition.Properties.Select(property => property.GetMethod)
                 .Where(getter => getter is { IsPublic: true, IsStatic: false } && getter.Parameters.Count == 0).Select(getter => type.Method(getter, [])))

@@ -7,7 +7,7 @@ namespace Valley.Interpreter;
 /// <summary>Reads JSON into objects of the module, which the serializer of the library does not know.</summary>
 internal sealed class JsonValues(InterpreterDomain domain, JsonSerializerOptions? options)
 {
-    public static bool Knows(CodeType type) => type.Own != null || type switch
+    public static bool Knows(CodeType type) => type.Own is not null || type switch
     {
         ObjectType { Element: { } element } => Knows(element),
         ObjectType generic => generic.Arguments.Any(Knows),
@@ -47,7 +47,7 @@ internal sealed class JsonValues(InterpreterDomain domain, JsonSerializerOptions
     private IDictionary Fill(JsonElement json, ObjectType type, CodeType key, CodeType value)
     {
         Type wanted = type.Compiled.IsInterface ? typeof(Dictionary<,>).MakeGenericType(key.Compiled, value.Compiled) : type.Compiled;
-        var map = (IDictionary)Activator.CreateInstance(wanted)!;
+        IDictionary map = (IDictionary)Activator.CreateInstance(wanted)!;
         foreach (JsonProperty pair in json.EnumerateObject())
             map[Convert.ChangeType(pair.Name, key.Compiled, CultureInfo.InvariantCulture)] = domain.HandOver(Read(pair.Value, value), value);
         return map;

@@ -49,7 +49,7 @@ internal static class AsyncCalls
     /// <summary>The steps of an optimized method lie in its frame. They move to a box of their own, as they may have to wait.</summary>
     private static void Start(in NativeCall call)
     {
-        var steps = (InterpretedObject)call.Object(1)!;
+        InterpretedObject steps = (InterpretedObject)call.Object(1)!;
         Work(call).Steps = steps;
         Go(call.Domain, steps);
     }

@@ -33,7 +33,7 @@ internal static class AttributeCalls
         Type? asked = call.TypeArguments is [var named] ? ReflectionType.Of(named) : call.Count > 1 ? call.Object(1) as Type : null;
         Type type = asked ?? typeof(Attribute);
         bool inherit = call.Count == 1 || call.Object(call.Count - 1) is not false;
-        var owner = (ICustomAttributeProvider)call.Object(0)!;
+        ICustomAttributeProvider owner = (ICustomAttributeProvider)call.Object(0)!;
 
         // What the program itself has compiled cannot bear attributes of the module.
         if (type is ReflectionType && owner.GetType().Assembly != typeof(AttributeCalls).Assembly) return [];

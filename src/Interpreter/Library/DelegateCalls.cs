@@ -24,7 +24,7 @@ internal static class DelegateCalls
 
     private static object? Combine(object? a, object? b, InterpreterDomain domain)
     {
-        if (a == null || b == null) return a ?? b;
+        if (a is null || b is null) return a ?? b;
         if (a is InterpretedDelegate first && b is InterpretedDelegate second) return InterpretedDelegate.Of([.. first.Parts, .. second.Parts]);
         Type type = (a as Delegate ?? (Delegate)b).GetType();
         return Delegate.Combine((Delegate)domain.Outside(a, type)!, (Delegate)domain.Outside(b, type)!);
@@ -32,7 +32,7 @@ internal static class DelegateCalls
 
     private static object? Remove(object? from, object? what, InterpreterDomain domain)
     {
-        if (from == null || what == null) return from;
+        if (from is null || what is null) return from;
         if (from is not InterpretedDelegate all || what is not InterpretedDelegate taken)
         {
             Type type = (from as Delegate ?? (Delegate)what).GetType();

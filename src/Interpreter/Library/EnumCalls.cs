@@ -28,7 +28,7 @@ internal static class EnumCalls
     {
         if (type is not ReflectionType { Interpreted: var own }) return Enum.GetValues(type);
         object[] values = [.. EnumNames.All(own).Select(one => one.Value)];
-        var array = Array.CreateInstance(own.Code.Compiled, values.Length);
+        Array array = Array.CreateInstance(own.Code.Compiled, values.Length);
         values.CopyTo(array, 0);
         return array;
     }
@@ -43,7 +43,7 @@ internal static class EnumCalls
     {
         object value = call.Object(call.Count - 1)!;
         Type type = TypeOf(call);
-        call.Return(value is string name ? Names(type).Contains(name) : type is ReflectionType ? Name(type, value) != null : Enum.IsDefined(type, value));
+        call.Return(value is string name ? Names(type).Contains(name) : type is ReflectionType ? Name(type, value) is not null : Enum.IsDefined(type, value));
     }
 
     private static object ToObject(Type type, object value) => type is ReflectionType { Interpreted: var own }
@@ -65,9 +65,9 @@ internal static class EnumCalls
         int first = call.TypeArguments.Length == 0 ? 1 : 0;
         string? text = call.Object(first)?.ToString();
         bool ignoreCase = call.Count > first + 2 && call.Get<bool>(first + 1);
-        object? value = text == null ? null : Find(TypeOf(call), text, ignoreCase);
-        call.Put(call.Count - 1, first == 0 || value == null ? value : ToObject(TypeOf(call), value));
-        call.Return(value != null);
+        object? value = text is null ? null : Find(TypeOf(call), text, ignoreCase);
+        call.Put(call.Count - 1, first == 0 || value is null ? value : ToObject(TypeOf(call), value));
+        call.Return(value is not null);
     }
 
     private static object? Find(Type type, string text, bool ignoreCase) => type is ReflectionType own

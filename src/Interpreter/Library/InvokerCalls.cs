@@ -43,7 +43,7 @@ internal static class InvokerCalls
     private static object?[] Arguments(in NativeCall call, int first)
     {
         if (call.Count > first && call.Object(first) is Window window) return (object?[])window.ToArray();
-        var arguments = new object?[call.Count - first];
+        object?[] arguments = new object?[call.Count - first];
         for (int i = 0; i < arguments.Length; i++) arguments[i] = call.Outside(first + i);
         return arguments;
     }

@@ -19,7 +19,7 @@ internal sealed class ListParts<T> : ListParts
 
     public override Window ItemsOf(object list)
     {
-        var items = (List<T>)list;
+        List<T> items = (List<T>)list;
         return new Window(Items(items), 0, items.Count);
     }
 

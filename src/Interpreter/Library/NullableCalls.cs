@@ -6,7 +6,7 @@ internal static class NullableCalls
     public static void AddTo(Redirections calls)
     {
         Type type = typeof(Nullable<>);
-        calls.Add(type, "get_HasValue", (in NativeCall call) => call.Return(call.Object(0) != null));
+        calls.Add(type, "get_HasValue", (in NativeCall call) => call.Return(call.Object(0) is not null));
         calls.Add(type, "get_Value", (in NativeCall call) =>
             Give(call, call.Object(0) ?? throw new InvalidOperationException("Nullable object must have a value.")));
         calls.Add(type, "GetValueOrDefault", (in NativeCall call) => Give(call, call.Object(0) ?? (call.Count > 1 ? call.Object(1) : null)));

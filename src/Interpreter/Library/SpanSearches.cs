@@ -43,7 +43,7 @@ internal static class SpanSearches
     /// <summary>The values come one by one or in a span.</summary>
     private static int IndexOfAny(in NativeCall call)
     {
-        var wanted = new List<object?>();
+        List<object?> wanted = new();
         for (int i = 1; i < call.Count; i++) wanted.AddRange(call.Outside(i) is Window several ? several.All : [call.Outside(i)]);
         return Array.FindIndex([.. SpanCalls.Get(call).All], wanted.Contains);
     }

@@ -51,7 +51,7 @@ internal static class TextCalls
             text = call.Object(i) as StringBuilder ?? text;
             culture = call.Object(i) as IFormatProvider ?? culture;
         }
-        var parts = new TextParts(text ?? new StringBuilder(), culture);
+        TextParts parts = new(text ?? new StringBuilder(), culture);
         if (first == 1) call.Hold(0, parts);
         else call.Result.Ref = parts;
     }

@@ -8,7 +8,7 @@ internal sealed class Variables(Slot first, CodeType type, InterpreterDomain dom
     public Array Read(int count)
     {
         Array items = Array.CreateInstance(type.Compiled, count);
-        var value = new Slot[type.Size];
+        Slot[] value = new Slot[type.Size];
         for (int i = 0; i < count; i++)
         {
             Pointer.Read(At(i), type, ref value[0]);
@@ -19,7 +19,7 @@ internal sealed class Variables(Slot first, CodeType type, InterpreterDomain dom
 
     public void Write(Array items, int start, int count)
     {
-        var value = new Slot[type.Size];
+        Slot[] value = new Slot[type.Size];
         for (int i = 0; i < count; i++)
         {
             type.TakeOver(items.GetValue(i), ref value[0]);

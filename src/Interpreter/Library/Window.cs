@@ -26,14 +26,14 @@ internal sealed class Window
     public Window Slice(int start, int length)
     {
         if ((uint)start > (uint)Length || (uint)length > (uint)(Length - start)) throw new ArgumentOutOfRangeException(nameof(start));
-        return _array != null ? new Window(_array, Start + start, length) : new Window(_variables!, Start + start, length);
+        return _array is not null ? new Window(_array, Start + start, length) : new Window(_variables!, Start + start, length);
     }
 
     /// <summary>Leads to one of the values.</summary>
     public void PointTo(int index, ref Slot pointer, CodeType element)
     {
         if ((uint)index >= (uint)Length) throw new IndexOutOfRangeException();
-        if (_array != null) Pointer.ToElement(ref pointer, _array, Start + index, element);
+        if (_array is not null) Pointer.ToElement(ref pointer, _array, Start + index, element);
         else pointer = _variables!.At(Start + index);
     }
 
@@ -50,7 +50,7 @@ internal sealed class Window
     public void Take(Array changed, int count)
     {
         if (count > Length) throw new ArgumentException("Destination is too short.");
-        if (_array != null) Array.Copy(changed, 0, _array, Start, count);
+        if (_array is not null) Array.Copy(changed, 0, _array, Start, count);
         else _variables!.Write(changed, Start, count);
     }
 

@@ -33,7 +33,7 @@ internal sealed class CompiledField(Slot instance, FieldInfo source, CodeType ow
     {
         box = RuntimeHelpers.GetObjectValue(box);
         change(box);
-        var slots = new Slot[type.Size];
+        Slot[] slots = new Slot[type.Size];
         type.Unbox(box, ref slots[0]);
         Pointer.Write(pointer, type, ref slots[0], domain);
     }

@@ -18,7 +18,7 @@ internal sealed class PartOfValue(Slot pointer, CodeType owner, CodeType part, i
 
     private Slot[] Whole()
     {
-        var slots = new Slot[owner.Size];
+        Slot[] slots = new Slot[owner.Size];
         Pointer.Read(pointer, owner, ref slots[0]);
         return slots;
     }

@@ -12,5 +12,5 @@ internal static class Flags
         member.Name.Equals(name, flags.HasFlag(BindingFlags.IgnoreCase) ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal);
 
     public static bool Takes(MethodBase method, Type[]? types) =>
-        types == null || method.GetParameters().Select(parameter => parameter.ParameterType).SequenceEqual(types);
+        types is null || method.GetParameters().Select(parameter => parameter.ParameterType).SequenceEqual(types);
 }

@@ -17,7 +17,7 @@ internal sealed class ReflectionConstructor(ReflectionType owner, InterpretedMet
 
     public override object Invoke(BindingFlags flags, Binder? binder, object?[]? arguments, CultureInfo? culture)
     {
-        var made = new InterpretedObject(owner.Interpreted);
+        InterpretedObject made = new(owner.Interpreted);
         method.Domain.Invoke(method, made, arguments ?? []);
         return made.Outside;
     }

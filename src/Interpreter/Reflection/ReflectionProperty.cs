@@ -21,9 +21,9 @@ internal sealed class ReflectionProperty(ReflectionType owner, PropertyDefinitio
 
     public override System.Reflection.PropertyAttributes Attributes => (System.Reflection.PropertyAttributes)property.Attributes;
 
-    public override bool CanRead => property.GetMethod != null;
+    public override bool CanRead => property.GetMethod is not null;
 
-    public override bool CanWrite => property.SetMethod != null;
+    public override bool CanWrite => property.SetMethod is not null;
 
     public override MethodInfo? GetGetMethod(bool nonPublic) => Half(property.GetMethod, nonPublic);
 
@@ -46,5 +46,5 @@ internal sealed class ReflectionProperty(ReflectionType owner, PropertyDefinitio
     public override bool IsDefined(Type type, bool inherit) => GetCustomAttributes(type, inherit).Length > 0;
 
     private ReflectionMethod? Half(MethodDefinition? half, bool nonPublic) =>
-        half != null && (nonPublic || half.IsPublic) ? new ReflectionMethod(owner, owner.Interpreted.Method(half, [])) : null;
+        half is not null && (nonPublic || half.IsPublic) ? new ReflectionMethod(owner, owner.Interpreted.Method(half, [])) : null;
 }

@@ -9,7 +9,7 @@ public sealed partial class ReflectionType
     {
         AttributeReader reader = Interpreted.Domain.Attributes;
         object[] own = reader.Of(Interpreted.Definition, type);
-        if (!inherit || Interpreted.Base == null) return own;
+        if (!inherit || Interpreted.Base is null) return own;
         IEnumerable<object> inherited = Interpreted.Base.ReflectionType.GetCustomAttributes(type, true)
             .Where(one => AttributeReader.IsInherited(one) && !own.Any(other => other.GetType() == one.GetType()));
         object[] all = [.. own, .. inherited];

@@ -58,7 +58,7 @@ public sealed partial class ReflectionType
     /// <summary>The type and, unless only its own members are wanted, its bases in the module.</summary>
     private IEnumerable<InterpretedType> Line(BindingFlags flags)
     {
-        for (InterpretedType? type = Interpreted; type != null; type = type.Base)
+        for (InterpretedType? type = Interpreted; type is not null; type = type.Base)
         {
             yield return type;
             if (flags.HasFlag(BindingFlags.DeclaredOnly)) yield break;

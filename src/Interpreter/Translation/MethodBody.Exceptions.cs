@@ -20,7 +20,7 @@ internal sealed partial class MethodBody
             if (handler.IsFinally) return handler.Start;
             object inside = InterpreterDomain.Inside(exception)!;
             frame.At(handler.ErrorAt).Ref = inside;
-            if (handler.Filter != null ? Accepts(frame, handler) : handler.Caught!.IsInstance(inside))
+            if (handler.Filter is not null ? Accepts(frame, handler) : handler.Caught!.IsInstance(inside))
             {
                 frame.At(handler.ErrorAt).Ref = inside;
                 return handler.Start;
@@ -35,7 +35,7 @@ internal sealed partial class MethodBody
         try
         {
             Instruction? next = handler.Filter;
-            while (next != null) next = next.Execute(frame);
+            while (next is not null) next = next.Execute(frame);
             return frame.Value<int>(handler.ErrorAt) != 0;
         }
         catch (Exception)

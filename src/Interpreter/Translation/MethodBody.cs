@@ -10,21 +10,21 @@ internal sealed partial class MethodBody(InterpretedMethod method, Instruction f
     {
         for (int i = 0; i < constants.Length; i++) frame.At(constantsAt + i) = constants[i];
         Instruction? next = first;
-        while (next != null) next = Go(frame, next);
+        while (next is not null) next = Go(frame, next);
     }
 
     private Instruction? Go(Frame frame, Instruction? next)
     {
         try
         {
-            while (next != null) next = next.Execute(frame);
+            while (next is not null) next = next.Execute(frame);
             return null;
         }
         catch (Exception exception) when (Concerns(exception, frame, next!.Offset))
         {
             frame.Stack.Unwind(frame.Depth + 1);
             next = Handle(frame, next.Offset, exception);
-            if (next == null) throw;
+            if (next is null) throw;
             return next;
         }
     }

@@ -59,7 +59,7 @@ internal sealed partial class Translator
     private void Choose(Step next)
     {
         Operand value = Pop();
-        var cases = (Step[])next.Operand;
+        Mono.Cecil.Cil.Instruction[] cases = (Step[])next.Operand;
         foreach (Step one in cases) LeaveFor(one.Offset);
         Emit(new Switch(value.At, [.. cases.Select(one => new Branch(one.Offset))]));
     }
@@ -67,7 +67,7 @@ internal sealed partial class Translator
     private void End()
     {
         CodeType? result = method.Result;
-        Leave(result == null ? new Return(0, 0) : new Return(Pop().At, result.Size));
+        Leave(result is null ? new Return(0, 0) : new Return(Pop().At, result.Size));
     }
 
     /// <summary>On the way out of guarded code its "finally" blocks run, the innermost first.</summary>

@@ -28,7 +28,7 @@ internal sealed partial class Translator
         Operand[] given = PopMany(reference.Parameters.Count + (reference.HasThis ? 1 : 0));
         if (owner is ObjectType { Element: not null } grid && owner.Compiled.IsVariableBoundArray) CallGrid(reference, grid, given);
         else if (IsInvoke(reference, owner)) CallDelegate(reference, owner, given);
-        else if (owner.Own != null) CallOwn(OwnMethod(reference, owner.Own), given, isVirtual, exact);
+        else if (owner.Own is not null) CallOwn(OwnMethod(reference, owner.Own), given, isVirtual, exact);
         else CallCompiled(CompiledMethods.Find(reference, owner, method), given, isVirtual, exact);
     }
 
@@ -39,7 +39,7 @@ internal sealed partial class Translator
         return popped;
     }
 
-    private int PushResult(CodeType? result) => result == null ? Top : Push(result);
+    private int PushResult(CodeType? result) => result is null ? Top : Push(result);
 
     /// <summary>All slots of some operands, one after the other.</summary>
     private static int[] Places(IEnumerable<Operand> operands) => [.. operands.SelectMany(operand => Enumerable.Range(operand.At, operand.Type.Size))];
@@ -60,7 +60,7 @@ internal sealed partial class Translator
         }
         if (called.IsStatic && !called.DeclaringType.IsReady) Emit(new EnsureReady(called.DeclaringType));
         if (exact is StructType { Own: { } type }) called = type.Target(called);
-        else if (exact != null) given[0] = ReadSelf(given[0], exact);
+        else if (exact is not null) given[0] = ReadSelf(given[0], exact);
         int to = PushResult(called.Result), size = called.Result?.Size ?? 0;
         int[] places = Places(given);
         bool isOnObject = !called.IsStatic && given[0].Kind == Kind.Object;

@@ -8,14 +8,14 @@ internal sealed partial class Translator
 {
     private void CallCompiled(CompiledMethod called, Operand[] given, bool isVirtual, CodeType? exact)
     {
-        if (called.Method.IsStatic && exact != null) called = called.StaticFor(exact.Compiled);
+        if (called.Method.IsStatic && exact is not null) called = called.StaticFor(exact.Compiled);
         bool isOnValue = !called.Method.IsStatic && given[0].Kind == Kind.Pointer;
         if (!called.Method.IsStatic && exact is StructType { Own: { } type } && type.Target(called) is { } own)
         {
             CallOwn(own, given, false, null);
             return;
         }
-        if (!called.Method.IsStatic && exact != null && (!exact.IsValue || exact.Own != null))
+        if (!called.Method.IsStatic && exact is not null && (!exact.IsValue || exact.Own is not null))
         {
             given[0] = ReadSelf(given[0], exact);
             isOnValue = false;
@@ -26,13 +26,13 @@ internal sealed partial class Translator
             Emit(new CallNative(called, native, [.. Arguments(called, given)], PushResult(called.Result), method));
             return;
         }
-        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(called.Method.IsStatic ? 0 : 1)], _domain);
+        Invocation invocation = new(called.Method, [.. Arguments(called, given).Skip(called.Method.IsStatic ? 0 : 1)], _domain);
         if (called.Method is ConstructorInfo) Construct(called, invocation, given[0]);
         else if (called.Method.IsStatic) Emit(new CallStatic(invocation, PushResult(called.Result), called.Result));
         else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), _domain));
         else if (!isVirtual && called.Method.IsVirtual && called.Method.DeclaringType is { } basic && (basic == typeof(object) || basic == typeof(ValueType)))
             Emit(new CallBasic(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
-        else if (!isVirtual && called.Method is { IsVirtual: true, IsFinal: false } && given[0].Type.Own != null)
+        else if (!isVirtual && called.Method is { IsVirtual: true, IsFinal: false } && given[0].Type.Own is not null)
             Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), _domain));
         else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), _domain));
     }
@@ -62,19 +62,19 @@ internal sealed partial class Translator
     private static Argument ArgumentFor(CompiledMethod called, Operand given, int parameter)
     {
         CodeType type = called.Parameters[parameter];
-        return new Argument(given.At, type, called.Native == null ? called.Method.GetParameters()[parameter].ParameterType : type.Compiled);
+        return new Argument(given.At, type, called.Native is null ? called.Method.GetParameters()[parameter].ParameterType : type.Compiled);
     }
 
     private void CallDelegate(MethodReference reference, CodeType owner, Operand[] given)
     {
-        if (owner.Own != null)
+        if (owner.Own is not null)
         {
             InterpretedMethod invoke = OwnMethod(reference, owner.Own);
             Emit(new CallDelegate(null, Places(given), PushResult(invoke.Result), invoke.Result));
             return;
         }
         CompiledMethod called = CompiledMethods.Find(reference, owner, method);
-        var invocation = new Invocation(called.Method, [.. Arguments(called, given).Skip(1)], _domain);
+        Invocation invocation = new(called.Method, [.. Arguments(called, given).Skip(1)], _domain);
         Emit(new CallDelegate(invocation, Places(given), PushResult(called.Result), called.Result));
     }
 }

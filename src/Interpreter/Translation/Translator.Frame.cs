@@ -34,15 +34,15 @@ internal sealed partial class Translator
 
     private Variable Place(CodeType type)
     {
-        var variable = new Variable(_size, type);
+        Variable variable = new(_size, type);
         _size += type.Size;
         return variable;
     }
 
     private Handler Handler(ExceptionHandler source, int state)
     {
-        CodeType? caught = source.CatchType == null ? null : _types.Of(source.CatchType, method);
-        if (source.FilterStart != null) _arrivals[source.FilterStart.Offset] = [new Operand(_stackAt, _stackAt, _types.Object)];
+        CodeType? caught = source.CatchType is null ? null : _types.Of(source.CatchType, method);
+        if (source.FilterStart is not null) _arrivals[source.FilterStart.Offset] = [new Operand(_stackAt, _stackAt, _types.Object)];
         _arrivals[source.HandlerStart.Offset] = source.HandlerType is ExceptionHandlerType.Finally or ExceptionHandlerType.Fault
             ? [] : [new Operand(_stackAt, _stackAt, caught ?? _types.Object)];
         _size = Math.Max(_size, _stackAt + 1);

@@ -47,7 +47,7 @@ internal sealed partial class Translator
                 or StepCode.Conv_U1 or StepCode.Conv_U2 or >= StepCode.Conv_Ovf_I1 and <= StepCode.Conv_Ovf_U4 => _types.Int,
             _ => null,
         };
-        if (to == null) return false;
+        if (to is null) return false;
         Operand from = Pop();
         if (from.Kind is Kind.Pointer) throw new InterpreterException($"{method} calculates with addresses.");
         int at = Push(to);

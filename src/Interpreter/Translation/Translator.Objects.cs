@@ -47,6 +47,6 @@ internal sealed partial class Translator
     private object MethodOf(MethodReference reference)
     {
         CodeType owner = _types.Of(reference.DeclaringType, method);
-        return owner.Own != null ? OwnMethod(reference, owner.Own) : CompiledMethods.Find(reference, owner, method);
+        return owner.Own is not null ? OwnMethod(reference, owner.Own) : CompiledMethods.Find(reference, owner, method);
     }
 }

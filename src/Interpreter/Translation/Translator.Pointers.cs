@@ -21,7 +21,7 @@ internal sealed partial class Translator
             StepCode.Ldobj or StepCode.Stobj or StepCode.Initobj or StepCode.Cpobj => _types.Of((TypeReference)next.Operand, method),
             _ => null,
         };
-        if (type == null) return next.OpCode.Code is StepCode.Volatile or StepCode.Unaligned or StepCode.Readonly;
+        if (type is null) return next.OpCode.Code is StepCode.Volatile or StepCode.Unaligned or StepCode.Readonly;
         switch (next.OpCode.Code)
         {
             case >= StepCode.Ldind_I1 and <= StepCode.Ldind_Ref or StepCode.Ldobj: Read(type); break;

@@ -49,7 +49,7 @@ internal sealed partial class Translator
         {
             Operand operand = _stack[i];
             if (operand.At == operand.Home) continue;
-            if (variable != null && (operand.At < variable.At || operand.At >= variable.At + variable.Type.Size)) continue;
+            if (variable is not null && (operand.At < variable.At || operand.At >= variable.At + variable.Type.Size)) continue;
             Copy(operand.At, operand.Home, operand.Type);
             _stack[i] = operand with { At = operand.Home };
         }

@@ -33,7 +33,7 @@ internal sealed partial class Translator
 
     private (Slot Value, CodeType Type)? ConstantOf(Step next)
     {
-        var slot = default(Slot);
+        Slot slot = default(Slot);
         switch (next.OpCode.Code)
         {
             case StepCode.Ldc_I4: slot.As<int>() = (int)next.Operand; return (slot, _types.Int);
@@ -52,7 +52,7 @@ internal sealed partial class Translator
 
     private Variable Argument(Step next)
     {
-        var parameter = (ParameterDefinition)next.Operand;
+        ParameterDefinition parameter = (ParameterDefinition)next.Operand;
         return _arguments[parameter.Index < 0 ? 0 : parameter.Index + (method.IsStatic ? 0 : 1)];
     }
 

@@ -24,7 +24,7 @@ internal sealed class BoxedType(string name, Type compiled) : CodeType(name, com
 
     public override void Unbox(object? value, ref Slot to)
     {
-        if (value != null && !IsInstance(value)) throw new InvalidCastException($"A value of type {value.GetType()} is no {Compiled}.");
+        if (value is not null && !IsInstance(value)) throw new InvalidCastException($"A value of type {value.GetType()} is no {Compiled}.");
         to.Ref = value;
     }
 

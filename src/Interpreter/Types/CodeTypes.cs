@@ -64,21 +64,21 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
         string fullName = reference.FullName.Replace('/', '+'), name = fullName;
         TypeDefinition? definition = domain.Declaration(reference);
         // Several modules can have types of the same name, if only those that the compiler adds.
-        if (definition != null) name += $"@{definition.Module.Name}";
+        if (definition is not null) name += $"@{definition.Module.Name}";
         if (arguments.Length > 0)
         {
             name += $"[{string.Join(',', arguments.Select(argument => argument.Name))}]";
             fullName += $"[{string.Join(',', arguments.AsEnumerable())}]";
         }
         if (_types.TryGetValue(name, out CodeType? known)) return known;
-        if (definition != null) return _types[name] = Own(definition, arguments, name, fullName);
+        if (definition is not null) return _types[name] = Own(definition, arguments, name, fullName);
         Type compiled = CompiledTypes.Find(reference);
         return _types[name] = arguments.Length == 0 ? Of(compiled) : Generic(name, compiled, arguments);
     }
 
     private CodeType Own(TypeDefinition definition, CodeType[] arguments, string name, string fullName)
     {
-        var type = new InterpretedType(domain, definition, arguments, fullName);
+        InterpretedType type = new(domain, definition, arguments, fullName);
         CodeType code = definition switch
         {
             { IsEnum: true } => new EnumType(name, type, Of(definition.Fields.First(field => !field.IsStatic).FieldType, type)),

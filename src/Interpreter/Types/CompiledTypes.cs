@@ -19,17 +19,17 @@ internal static class CompiledTypes
     /// </summary>
     public static Type Close(Type definition, CodeType[] arguments, InterpreterDomain domain)
     {
-        if (arguments.Any(argument => argument.Own != null) && domain.Adaptors.Find(definition) is { } adaptor) return adaptor.Closed();
+        if (arguments.Any(argument => argument.Own is not null) && domain.Adaptors.Find(definition) is { } adaptor) return adaptor.Closed();
         return definition.MakeGenericType(Choose(definition.GetGenericArguments(), arguments, domain));
     }
 
     public static Type[] Choose(Type[] parameters, CodeType[] arguments, InterpreterDomain domain)
     {
-        var chosen = new Type[arguments.Length];
+        Type[] chosen = new Type[arguments.Length];
         for (int i = 0; i < chosen.Length; i++)
         {
             Type[] asked = parameters[i].GetGenericParameterConstraints();
-            bool fits = arguments[i].Own == null || asked.All(one => one.ContainsGenericParameters || one.IsAssignableFrom(arguments[i].Compiled));
+            bool fits = arguments[i].Own is null || asked.All(one => one.ContainsGenericParameters || one.IsAssignableFrom(arguments[i].Compiled));
             chosen[i] = fits ? arguments[i].Compiled : domain.Adaptors.Find(arguments[i].Own!)?.BridgeType ?? arguments[i].Compiled;
         }
         return chosen;

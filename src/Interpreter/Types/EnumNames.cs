@@ -29,7 +29,7 @@ internal static class EnumNames
         foreach (string part in text.Split(',', StringSplitOptions.TrimEntries))
         {
             object? value = All(type).FirstOrDefault(one => one.Name.Equals(part, comparison)).Value;
-            if (value != null) bits |= Bits(value);
+            if (value is not null) bits |= Bits(value);
             else if (long.TryParse(part, CultureInfo.InvariantCulture, out long number)) bits |= number;
             else return null;
         }
@@ -41,7 +41,7 @@ internal static class EnumNames
 
     private static string? Combined(InterpretedType type, long bits)
     {
-        var names = new List<string>();
+        List<string> names = new();
         foreach ((string name, object value) in All(type).Reverse())
         {
             long flag = Bits(value);

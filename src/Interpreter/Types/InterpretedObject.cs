@@ -39,7 +39,7 @@ public sealed class InterpretedObject : IComparable
 
     internal InterpretedObject Copy()
     {
-        var copy = new InterpretedObject(Type);
+        InterpretedObject copy = new(Type);
         Fields.CopyTo(copy.Fields, 0);
         return copy;
     }

@@ -19,7 +19,7 @@ public sealed partial class InterpretedType
     public Type[] BaseArguments => Definition.BaseType is GenericInstanceType generic
         ? [.. generic.GenericArguments.Select(argument => Interpreter.ReflectionType.Of(Domain.Code.Of(argument, this)))] : [];
 
-    internal CodeType? BaseCode => Definition.BaseType == null ? null : _parent ??= Domain.Code.Of(Definition.BaseType, this);
+    internal CodeType? BaseCode => Definition.BaseType is null ? null : _parent ??= Domain.Code.Of(Definition.BaseType, this);
 
     /// <summary>The interfaces named at the class itself, with those that they ask for.</summary>
     internal CodeType[] Interfaces => _interfaces ??= [.. Definition.Interfaces.Select(one => Domain.Code.Of(one.InterfaceType, this))];
@@ -32,7 +32,7 @@ public sealed partial class InterpretedType
     {
         if (this == other) return true;
         if (other.IsInterface) return AllInterfaces.Contains(other.Code);
-        for (InterpretedType? type = Base; type != null; type = type.Base)
+        for (InterpretedType? type = Base; type is not null; type = type.Base)
         {
             if (type == other) return true;
         }

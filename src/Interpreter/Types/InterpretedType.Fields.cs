@@ -32,7 +32,7 @@ public sealed partial class InterpretedType
 
     public InterpretedField? FindField(string name)
     {
-        for (InterpretedType? type = this; type != null; type = type.Base)
+        for (InterpretedType? type = this; type is not null; type = type.Base)
         {
             if (type.Fields.FirstOrDefault(field => field.Name == name) is { } field) return field;
         }
@@ -45,8 +45,8 @@ public sealed partial class InterpretedType
         if (IsReady) return this;
         lock (_starting)
         {
-            if (_fault != null) throw new TypeInitializationException(FullName, _fault);
-            if (_statics == null) Start();
+            if (_fault is not null) throw new TypeInitializationException(FullName, _fault);
+            if (_statics is null) Start();
         }
         return this;
     }
@@ -58,7 +58,7 @@ public sealed partial class InterpretedType
         MethodDefinition? start = Definition.Methods.FirstOrDefault(method => method.IsConstructor && method.IsStatic);
         try
         {
-            if (start != null) Domain.Invoke(Method(start, []), null);
+            if (start is not null) Domain.Invoke(Method(start, []), null);
             IsReady = true;
         }
         catch (Exception exception)
@@ -73,8 +73,8 @@ public sealed partial class InterpretedType
     {
         lock (Domain)
         {
-            if (_fields != null) return _fields;
-            var found = new List<InterpretedField>();
+            if (_fields is not null) return _fields;
+            List<InterpretedField> found = new();
             _size = Base?.Size ?? 0;
             Place(found, isStatic: false, ref _size);
             _size *= Repetitions;

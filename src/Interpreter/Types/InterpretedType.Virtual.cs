@@ -26,7 +26,7 @@ public sealed partial class InterpretedType
         {
             if (_targets.TryGetValue(called, out InterpretedMethod? known)) return known!;
             InterpretedMethod? found = called.DeclaringType.IsInterface ? Implementation(called) : Override(called);
-            if (found == null || found.IsAbstract) throw new InterpreterException($"{this} does not implement {called}.");
+            if (found is null || found.IsAbstract) throw new InterpreterException($"{this} does not implement {called}.");
             _targets[called] = found;
             return found;
         }
@@ -35,12 +35,12 @@ public sealed partial class InterpretedType
     /// <summary>What the type has for a static member of an interface.</summary>
     internal InterpretedMethod StaticTarget(InterpretedMethod called)
     {
-        for (InterpretedType? type = this; type != null; type = type.Base)
+        for (InterpretedType? type = this; type is not null; type = type.Base)
         {
             if (Explicit(type, called) is { } found) return found;
             MethodDefinition? named = type.Definition.Methods.FirstOrDefault(method =>
                 method.IsStatic && method.Name == called.Name && Takes(method, called.ParameterCount, called.Arguments));
-            if (named != null) return type.Method(named, called.Arguments);
+            if (named is not null) return type.Method(named, called.Arguments);
         }
         return called;
     }
@@ -58,36 +58,36 @@ public sealed partial class InterpretedType
     /// <summary>The method that does the work of one of a compiled interface.</summary>
     internal InterpretedMethod? Implementation(Type owner, string name, int parameterCount)
     {
-        for (InterpretedType? type = this; type != null; type = type.Base)
+        for (InterpretedType? type = this; type is not null; type = type.Base)
         {
             MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method => method.Parameters.Count == parameterCount
                 && method.Overrides.Any(one => one.Name == name && owner.IsAssignableFrom(Domain.Code.Of(one.DeclaringType, type).Compiled)));
-            if (found != null) return type.Method(found, []);
+            if (found is not null) return type.Method(found, []);
         }
         return Find(name, parameterCount);
     }
 
     private InterpretedMethod? Implementation(InterpretedMethod called)
     {
-        for (InterpretedType? type = this; type != null; type = type.Base)
+        for (InterpretedType? type = this; type is not null; type = type.Base)
         {
             if (Explicit(type, called) is { } found) return found;
         }
         if (Implicit(called.Name, called.Parameters, called.Arguments) is { } own) return own;
-        return AllInterfaces.Select(one => one.Own is { } type ? Explicit(type, called) : null).FirstOrDefault(found => found != null) ?? called;
+        return AllInterfaces.Select(one => one.Own is { } type ? Explicit(type, called) : null).FirstOrDefault(found => found is not null) ?? called;
     }
 
     private InterpretedMethod? Explicit(InterpretedType type, InterpretedMethod called)
     {
         MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method => method.Overrides.Any(one =>
             one.Name == called.Name && one.Resolve() == called.Definition && Domain.Code.Of(one.DeclaringType, type).Own == called.DeclaringType));
-        return found == null ? null : type.Method(found, called.Arguments);
+        return found is null ? null : type.Method(found, called.Arguments);
     }
 
     private InterpretedMethod? Explicit(CompiledMethod called)
     {
         InterpretedMethod? similar = null;
-        for (InterpretedType? type = this; type != null; type = type.Base)
+        for (InterpretedType? type = this; type is not null; type = type.Base)
         {
             foreach (MethodDefinition method in type.Definition.Methods.Where(method => method.HasOverrides))
             {
@@ -107,7 +107,7 @@ public sealed partial class InterpretedType
 
     private InterpretedMethod? Implicit(string name, CodeType[] parameters, CodeType[] arguments)
     {
-        for (InterpretedType? type = this; type != null; type = type.Base)
+        for (InterpretedType? type = this; type is not null; type = type.Base)
         {
             foreach (MethodDefinition method in type.Definition.Methods)
             {
@@ -122,8 +122,8 @@ public sealed partial class InterpretedType
     /// <summary>Follows the overrides from the class that declares the method down to this one, unless a new method of the same name begins.</summary>
     private InterpretedMethod Override(InterpretedMethod called)
     {
-        var line = new Stack<InterpretedType>();
-        for (InterpretedType? type = this; type != null && type != called.DeclaringType; type = type.Base) line.Push(type);
+        Stack<InterpretedType> line = new();
+        for (InterpretedType? type = this; type is not null && type != called.DeclaringType; type = type.Base) line.Push(type);
         InterpretedMethod current = called;
         foreach (InterpretedType type in line)
         {

@@ -41,7 +41,7 @@ public sealed partial class InterpretedType
     public bool IsEnum => Definition.IsEnum;
 
     /// <summary>Whether compiled code holds something else than the object itself.</summary>
-    internal bool HasBridge => Adaptor != null;
+    internal bool HasBridge => Adaptor is not null;
 
     internal CrossBindingAdaptor? Adaptor => _hasLooked ? _adaptor : LookForAdaptor();
 
@@ -58,11 +58,11 @@ public sealed partial class InterpretedType
     /// </summary>
     public InterpretedMethod? Find(string name, int parameterCount)
     {
-        for (InterpretedType? type = this; type != null; type = type.Base)
+        for (InterpretedType? type = this; type is not null; type = type.Base)
         {
             MethodDefinition? found = type.Definition.Methods.FirstOrDefault(method =>
                 method.Name == name && method.Parameters.Count == parameterCount && !method.HasGenericParameters);
-            if (found != null) return type.Method(found, []);
+            if (found is not null) return type.Method(found, []);
         }
         return null;
     }

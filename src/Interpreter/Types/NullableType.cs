@@ -16,7 +16,7 @@ internal sealed class NullableType(string name, Type compiled, CodeType element)
 
     public override void TakeOver(object? value, ref Slot to)
     {
-        if (value != null && element is EnumType own) value = own.Wrap(value);
+        if (value is not null && element is EnumType own) value = own.Wrap(value);
         to.Ref = value;
     }
 

@@ -28,8 +28,8 @@ internal sealed class ObjectType(string name, Type compiled, InterpretedType? ow
 
     public override bool IsInstance(object value) => value switch
     {
-        InterpretedObject instance => own != null ? instance.Type.Is(own) : instance.Type.Is(Compiled),
+        InterpretedObject instance => own is not null ? instance.Type.Is(own) : instance.Type.Is(Compiled),
         InterpretedDelegate callback => callback.Type == this || Compiled.IsAssignableFrom(callback.Type.Compiled),
-        _ => own == null && Compiled.IsInstanceOfType(value),
+        _ => own is null && Compiled.IsInstanceOfType(value),
     };
 }

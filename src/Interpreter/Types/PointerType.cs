@@ -12,7 +12,7 @@ internal sealed class PointerType(CodeType element) : CodeType(element.Name + "&
     /// <summary>From compiled code comes a copy of what the place holds.</summary>
     public override void Unbox(object? value, ref Slot to)
     {
-        var copy = new Slot[element.Size];
+        Slot[] copy = new Slot[element.Size];
         element.TakeOver(value, ref copy[0]);
         Pointer.Set(ref to, copy, 0);
     }

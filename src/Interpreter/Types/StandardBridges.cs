@@ -31,7 +31,7 @@ internal static class StandardBridges
         else if (expected == typeof(IValueTaskSource)) bridge = new WaitBridge();
         else if (expected.IsConstructedGenericType && _generic.TryGetValue(expected.GetGenericTypeDefinition(), out Type? type))
             bridge = (StandardBridge)Activator.CreateInstance(type.MakeGenericType(expected.GetGenericArguments()))!;
-        if (bridge != null) bridge.Instance = instance;
+        if (bridge is not null) bridge.Instance = instance;
         return bridge;
     }
 }

@@ -11,21 +11,21 @@ internal sealed class StructType(string name, InterpretedType own) : CodeType(na
 
     public override object Box(ref Slot from)
     {
-        var box = new InterpretedObject(own);
+        InterpretedObject box = new(own);
         Slots.Copy(ref from, ref box.First, own.Size);
         return box;
     }
 
     public override object HandOver(ref Slot from, Type expected, InterpreterDomain domain)
     {
-        var box = (InterpretedObject)Box(ref from);
+        InterpretedObject box = (InterpretedObject)Box(ref from);
         box.IsShared = true;
         return box;
     }
 
     public override void Unbox(object? value, ref Slot to)
     {
-        if (value == null) Slots.Clear(ref to, own.Size);
+        if (value is null) Slots.Clear(ref to, own.Size);
         else if (value is InterpretedObject box && box.Type == own) Slots.Copy(ref box.First, ref to, own.Size);
         else throw new InvalidCastException($"A value of type {value} is no {own.FullName}.");
     }

@@ -50,7 +50,7 @@ public class FrameSyncSysTests
     public void TheFirstCopyOfAFrameCounts()
     {
         using SmallBattle battle = new();
-        var first = new s2c_onFrame { FrameId = 0 };
+        s2c_onFrame first = new() { FrameId = 0 };
         Frames.AddLogicFrame(first);
         Frames.AddLogicFrame(new s2c_onFrame { FrameId = 0 });
         Assert.Same(first, Frames.GetLogicFrame(0));

@@ -91,7 +91,7 @@ public class LifeCycleTests
 
     private static void Load(BattleStart start, EBattleMode mode = EBattleMode.ESever3v3)
     {
-        for (var load = Battle.LoadSteps(true, mode, start); load.MoveNext();)
+        for (System.Collections.IEnumerator load = Battle.LoadSteps(true, mode, start); load.MoveNext();)
         {
         }
     }

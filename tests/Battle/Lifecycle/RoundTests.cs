@@ -10,7 +10,7 @@ public class RoundTests
         using LogCatcher log = new();
         using Headless around = new();
         ScriptedBattle.Begin(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed: 3));
-        var rounds = (Mode1v1GameCore)MobaGameSys.instance.GameSystem!.GetGameCore(EGameCore.E1v1)!;
+        Mode1v1GameCore rounds = (Mode1v1GameCore)MobaGameSys.instance.GameSystem!.GetGameCore(EGameCore.E1v1)!;
         List<ERoundState> states = [];
         List<string> atFight = [];
         rounds.SignalSet.OnChange1v1RoundStateSignal.AddListener(state =>

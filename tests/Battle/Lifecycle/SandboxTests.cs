@@ -13,7 +13,7 @@ public class SandboxTests
     {
         using Headless around = new();
         Begin(new SandboxSettings { IsTestMoveWood = areTold });
-        var places = _walkers.ToDictionary(uid => uid, uid => new HashSet<int>());
+        Dictionary<int, HashSet<int>> places = _walkers.ToDictionary(uid => uid, uid => new HashSet<int>());
         while (FrameSyncSys.time < 12000)
         {
             ScriptedBattle.Step();

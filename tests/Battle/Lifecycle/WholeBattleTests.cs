@@ -38,7 +38,7 @@ public class WholeBattleTests(WholeBattle battle)
         Assert.Equal([1001, 1002, 1003, 1004, 1005, 1006], report.UserArr.Select(user => user.Uid));
         Assert.Contains(report.FirstBlood, report.UserArr.Where(user => user.Kill > 0).Select(user => user.Uid));
 
-        var winners = report.WinCamp == (int)ECamp.EBlue ? report.UserArr.Take(3) : report.UserArr.Skip(3);
+        IEnumerable<c2s_info_game_gameOver.Types.I_gameOverUserInfo> winners = report.WinCamp == (int)ECamp.EBlue ? report.UserArr.Take(3) : report.UserArr.Skip(3);
         Assert.Equal(winners.MaxBy(user => user.Kill)!.Kill, report.UserArr.Single(user => user.Uid == report.MvpUid).Kill);
         Assert.All(report.UserArr, user => Assert.True(user.Damage > 0 && user.Lv > 5 && user.ActiveSkill.Count > 0));
         Assert.Equal(report.UserArr.Sum(user => user.Damage), report.UserArr.Sum(user => user.TakeDamage), tolerance: 6);

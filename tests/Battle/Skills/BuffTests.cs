@@ -28,7 +28,7 @@ public class BuffTests
         row.BuffMaxStack = maxStack;
         BaseBuff? given = unit.Give(row);
         string held = string.Join(" ", unit.UnitBuff.GetBuffList(EBuffType.EImmune).Select(buff => buff.BuffInfo.sss1 + buff.BuffTime));
-        Assert.Equal(expected, given == null ? held : $"{held} x{given.BuffStack}");
+        Assert.Equal(expected, given is null ? held : $"{held} x{given.BuffStack}");
         Assert.Equal(stackType == 2 ? 4000 : 3000, row.BuffTime);
     }
 

@@ -95,7 +95,7 @@ public class BulletTests
     {
         int begin = FrameSyncSys.time;
         void Tell(string what, int count) => order.AddRange(Enumerable.Repeat($"{what} {FrameSyncSys.time - begin}", count));
-        string hit = skill == null ? "hit" : "in";
+        string hit = skill is null ? "hit" : "in";
         BaseBulletObjEntity bullet = BulletManager.instance.Create(kind, owner, SVector3.zero, SVector3.forward)!;
         bullet.SignalSet.HitTargetsSignal.AddListener((_, units) => Tell(hit, units.Count));
         bullet.SignalSet.LeaveTargetsSignal.AddListener((_, units) => Tell("out", units.Count));

@@ -16,7 +16,7 @@ public sealed class TerrainTests : EngineTest
             MapInfo = [[1, 1, 0, 1], [0, 1, 1, 1]],
             CellList = [At(0, 0), At(1, 0), At(3, 0), At(1, 1), At(2, 1), At(3, 1)],
         };
-        var found = new Node("terrain").Add<TerrainControl>().InitTerrainData(element, new Vector3(2, 0, 2));
+        List<TerrainSpositionInfo> found = new Node("terrain").Add<TerrainControl>().InitTerrainData(element, new Vector3(2, 0, 2));
         Assert.Equal([(-2000, 2000, 2000), (1000, 2000, 1000), (0, 1000, 3000)], found.Select(it => (it.ScenterPosX, it.ScenterPosZ, it.Swidth)));
     }
 

@@ -54,7 +54,7 @@ public sealed class BagTests : LobbyTest
     public void Rewards_count_each_item_once_and_leave_out_chests_that_open_themselves()
     {
         ObtainInfo got = new();
-        foreach (var (id, num) in ((int, int)[])[(Card, 2), (Trial, 1), (Card, 3), (Chest, 1), (Unknown, 1)]) got.Add(id, num);
+        foreach ((int id, int num) in ((int, int)[])[(Card, 2), (Trial, 1), (Card, 3), (Chest, 1), (Unknown, 1)]) got.Add(id, num);
         Assert.Equal([(Card, 5), (Trial, 1)], got.idList.Zip(got.numList));
     }
 

@@ -32,7 +32,7 @@ public sealed class BarRoomTests : PlayedBattle
         Hero.Transmit(new SVector3(-8000, 0, 0));
         for (int i = 0; i < 240; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 120);
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 120);
             rival.Transmit(Hero.LogicPos + new SVector3((int)(cos * 1000), 0, (int)(sin * 1300)));
             RunFrames(1);
             if (i > 30 && Bars.SingleOrDefault(bar => !IsOwn(bar)) is { } bar)

@@ -17,7 +17,7 @@ public sealed class BattlePanelTests : PlayedBattle
     {
         Begin();
         Vector2 stick = PlaceOf(Part(1, "MoveJoystick"));
-        foreach (var (key, push, angle) in _ways)
+        foreach ((Key key, Vector2 push, int angle) in _ways)
         {
             Input.KeyDown(key);
             Assert.Contains(TakeRequests(), request => request.Act == InputType.Move && request.Arg1 == angle);

@@ -87,7 +87,7 @@ public sealed class MinimapTests : PlayedBattle
         Node icon = Part(2, "map/Wild").Children[2], time = icon.Find("text")!;
         monster.Die(null);
         Assert.Equal(0.5f, icon.Get<Image>()!.Color.R);
-        foreach (var (left, shown) in new[] { (12_000, (string?)null), (10_000, "10"), (999, "0") })
+        foreach ((int left, string? shown) in new[] { (12_000, (string?)null), (10_000, "10"), (999, "0") })
         {
             monster.SignalSet.OnReviveCountDownSignal.Dispatch(monster, left, 60_000);
             Assert.Equal(shown, time.Active ? time.Get<Text>()!.text : null);

@@ -13,7 +13,7 @@ public sealed class SmallMapTests : PlayedBattle
         int place = BattleScene.instance.AllHeroEntities.FindIndex(hero => hero.Camp != Hero.Camp);
         HeroEntity rival = BattleScene.instance.AllHeroEntities[place];
         Node icon = Part(2, $"map/Player/player{place + 1}");
-        foreach (var (act, isShown) in ((Action, bool)[])
+        foreach ((Action act, bool isShown) in ((Action, bool)[])
         [
             (rival.ShowModel, true), (() => rival.Die(null), false), (rival.HideModel, false), (rival.ShowModel, false), (rival.Revive, true), (rival.HideModel, false),
         ])

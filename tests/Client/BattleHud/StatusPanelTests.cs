@@ -112,7 +112,7 @@ public sealed class StatusPanelTests : PlayedBattle
         signals.OnStartChaseFrameSignal.Dispatch();
         signals.OnUpdateReconnectPanelSignal.Dispatch(2);
         Assert.True(IsOpen(14) && Part(14, "bg2").Active && !Part(14, "bg1").Active);
-        foreach (var (behind, shown) in new[] { (400, "0%)"), (100, "75%)"), (450, "0%)") })
+        foreach ((int behind, string shown) in new[] { (400, "0%)"), (100, "75%)"), (450, "0%)") })
         {
             signals.OnUpdateChaseOffsetFrameSignal.Dispatch(behind);
             Assert.Equal(shown, Percent());

@@ -73,7 +73,7 @@ public sealed class ActivityTests : LobbyTest
     [Fact]
     public void The_light_runs_two_laps_and_slows_down()
     {
-        var steps = WheelRun.Steps(2, [7]).ToList();
+        List<(int Place, float Seconds, bool IsResult)> steps = WheelRun.Steps(2, [7]).ToList();
         Assert.Equal(24 + 7 + 1, steps.Count);
         Assert.All(steps.Take(27), step => Assert.Equal(0.1f, step.Seconds));
         Assert.Equal([0.15f, 0.2f, 0.25f, 0.3f], steps.Skip(27).Take(4).Select(step => MathF.Round(step.Seconds, 2)));

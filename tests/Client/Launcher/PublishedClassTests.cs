@@ -26,20 +26,20 @@ public sealed class PublishedClassTests() : ModuleTest("Festival")
     [Fact]
     public void A_listener_answers_what_it_knows_and_is_silent_on_the_rest()
     {
-        var book = (ADataListenerAdapter.Adaptor)Create("GuestBook");
+        ADataListenerAdapter.Adaptor book = (ADataListenerAdapter.Adaptor)Create("GuestBook");
         book.InitData();
         book.AddData("x");
         book.RemoveListener("x", _ => { });
         book.RemoveListener("x");
         Assert.Null(book.GetData("x"));
-        var calls = (IEnumerable<string>)Domain.Invoke(book.Instance.Type.Find("get_Calls", 0)!, book)!;
+        IEnumerable<string> calls = (IEnumerable<string>)Domain.Invoke(book.Instance.Type.Find("get_Calls", 0)!, book)!;
         Assert.Equal(["add x", "remove one of x", "remove x"], calls);
     }
 
     [Fact]
     public void The_game_walks_through_a_collection_whose_current_item_is_explicit()
     {
-        var guests = (IEnumerable)Create("Guests", new object?[] { new[] { "Ann", "Bo" } });
+        IEnumerable guests = (IEnumerable)Create("Guests", new object?[] { new[] { "Ann", "Bo" } });
         Assert.Equal(["Ann", "Bo"], guests.Cast<string>());
     }
 

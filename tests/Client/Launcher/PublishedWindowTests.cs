@@ -24,7 +24,7 @@ public sealed class PublishedWindowTests : WindowTest
         Register(Bell);
         Windows.SaveAttribute(Bell, new ClassData(Windows.GetClassData(Bell)!.Attribute, window.ReflectionType));
         Windows.LoadWindows(Bell);
-        var tower = (ADataListener)HotfixHelper.AppDomain.Invoke("Window_Bell", "get_Tower")!;
+        ADataListener tower = (ADataListener)HotfixHelper.AppDomain.Invoke("Window_Bell", "get_Tower")!;
 
         tower.SetData("bell", 3, true);
         Assert.Equal("ding 3", Windows.GetWindow(Bell)!.Transform.Find<Text>("title")!.text);

@@ -33,7 +33,7 @@ public sealed class VersionUpdateTests : EngineTest
             Assets = [.. assets.Select(it => new AssetItem { Hash = it.Hash, Name = it.Name })],
         };
         _files["_VersionConfig.json"] = Json.Write(config);
-        foreach (var (hash, name) in assets) _files[$"Art/{hash}"] = name;
+        foreach ((string hash, string name) in assets) _files[$"Art/{hash}"] = name;
         (_files["Art/Config.json"], _files["Hotfix/hotfix.dll"], _files["Local.db"]) = (manifest, module, "tables");
     }
 

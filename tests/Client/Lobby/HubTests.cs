@@ -10,7 +10,7 @@ public sealed class HubTests : LobbyTest
     {
         int told = 0;
         Hub.Data.AddListener("UserInfo", _ => told++, false);
-        var reply = new s2c_connector_main_enter { Time = 1_600_000_000, Role = new roleInfo { Uid = 1001, Nickname = "阿青", Gold = 30 } };
+        s2c_connector_main_enter reply = new() { Time = 1_600_000_000, Role = new roleInfo { Uid = 1001, Nickname = "阿青", Gold = 30 } };
         reply.Role.Pets.Add(new roleInfo.Types.petInfo { PetId = 3001, Lv = 2 });
         Hub.NetSetBaseInfo(reply);
         Hub.NetSetBaseInfo(reply);
@@ -34,7 +34,7 @@ public sealed class HubTests : LobbyTest
     [Fact]
     public void The_next_day_begins_at_midnight_of_the_servers_clock()
     {
-        var player = new UserInfo(new StoppedClock());
+        UserInfo player = new(new StoppedClock());
         player.SetD_ServieTime(86_400 * 3 - 1);
         Assert.Equal((86_400 * 3 - 1, 86_400 * 3), (player.GetStampServerTime(), player.GetNextZeroTime()));
         player.SetD_ServieTime(86_400 * 3);

@@ -18,7 +18,7 @@ public sealed class FigureTests
     [Fact]
     public void Every_figure_stays_within_its_budget()
     {
-        var all = Catalogue.Cast.Select(one => (Path: $"{one.Folder}/{one.Name}", one.Make)).Concat(Catalogue.BattleOnly);
+        IEnumerable<(string Path, Func<Figure> Make)> all = Catalogue.Cast.Select(one => (Path: $"{one.Folder}/{one.Name}", one.Make)).Concat(Catalogue.BattleOnly);
         string[] tooLarge =
         [
             .. from one in all
@@ -62,7 +62,7 @@ public sealed class FigureTests
     [Fact]
     public void Heroes_and_pets_can_do_everything_and_have_all_hang_points()
     {
-        foreach (var (folder, name, make, _) in Catalogue.Cast.Where(one => one.Folder is "Hero" or "Pet"))
+        foreach ((string folder, string name, Func<Figure> make, _) in Catalogue.Cast.Where(one => one.Folder is "Hero" or "Pet"))
         {
             Model model = make().Build();
             Assert.True(_needed.All(clip => model.Find(clip) is not null), $"{folder} {name} lacks a clip");

@@ -21,7 +21,7 @@ public class PoolTests
     [Fact]
     public void SmallerPoolDropsWhatItHolds()
     {
-        var pool = new SimplePool<object>(2);
+        SimplePool<object> pool = new(2);
         for (int i = 0; i < 3; i++) pool.Recycle(new object());
         Assert.Equal(2, pool.Size());
         pool.maxSize = 1;
@@ -33,8 +33,8 @@ public class PoolTests
     [Fact]
     public void KeyedPoolHandsOutAgainAndCleansUpAll()
     {
-        var cleared = new List<string>();
-        var pool = new Keyed(2) { OnClear = cleared.Add };
+        List<string> cleared = new();
+        Keyed pool = new(2) { OnClear = cleared.Add };
         Assert.Null(pool.Get(null));
         pool.Get(() => "a");
         pool.Get(() => "b");
@@ -47,7 +47,7 @@ public class PoolTests
     [Fact]
     public void SingletonIsMadeOnceWhateverThreadAsks()
     {
-        var found = new Slow[8];
+        Slow[] found = new Slow[8];
         Parallel.For(0, found.Length, i => found[i] = Slow.instance);
         Assert.Single(found.Distinct());
         Assert.Equal(1, Slow.Made);

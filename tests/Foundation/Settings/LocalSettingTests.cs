@@ -92,7 +92,7 @@ public sealed class LocalSettingTests : IDisposable
 
     private static LocalSetting Loaded()
     {
-        var setting = new LocalSetting();
+        LocalSetting setting = new();
         setting.Load();
         Assert.True(SpinWait.SpinUntil(() => setting.IsTokenKnown, TimeSpan.FromSeconds(10)));
         return setting;

@@ -15,7 +15,7 @@ public sealed class WritingTests : IDisposable
     {
         string file = IPath.Combine(Folders.Persistent, "own.db");
         using TableConnection connection = SqliteLoder.CreateConnetion(file, OpenFlags.ReadWrite | OpenFlags.Create);
-        var database = new SQLiteService(connection);
+        SQLiteService database = new(connection);
         database.CreateTableDB<Playerguide>();
         database.InsertTable(new[] { new Playerguide { Id = 2, eventID = 7 }, new Playerguide { Id = 1 } });
         database.UpdateDB(new Playerguide { Id = 2, eventID = 8 });

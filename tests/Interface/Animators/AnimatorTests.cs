@@ -136,11 +136,11 @@ public sealed class AnimatorTests : EngineTest
         Node node = new("image");
         node.Add<Rect>();
         node.Add<Image>();
-        var depth = node.Add<VqPanelDepthAnimator>();
+        VqPanelDepthAnimator depth = node.Add<VqPanelDepthAnimator>();
         (depth.InitDepth, depth.TargetDepth, depth.curve) = (1, 4, Level(0.5f));
         depth.Play();
         Assert.Equal(2, node.Get<Canvas>()!.PlaneDistance);
-        var size = node.Add<VqWidgetDimenAnimator>();
+        VqWidgetDimenAnimator size = node.Add<VqWidgetDimenAnimator>();
         (size.TargetDimension, size.curve) = (new Vector2(199.4f, -7.2f), Level(0.5f));
         size.Play();
         Assert.Equal(new Vector2(99, -3), node.Rect!.Size);

@@ -71,7 +71,7 @@ public sealed class PageListTests : InterfaceTest
     {
         IPageList list = NewList();
         (list.m_IsRowFull, list.m_SpacingY) = (true, 20);
-        foreach (var (width, place) in new[] { (600, new Vector3(0, -110, 0)), (1000, new Vector3(600, 0, 0)), (480, new Vector3(120, -110, 0)), (50, new Vector3(0, -550, 0)) })
+        foreach ((int width, Vector3 place) in new[] { (600, new Vector3(0, -110, 0)), (1000, new Vector3(600, 0, 0)), (480, new Vector3(120, -110, 0)), (50, new Vector3(0, -550, 0)) })
         {
             list.Rect.SetSize(Axis.Horizontal, width);
             list.Data(20);

@@ -76,7 +76,7 @@ public static class HeroBody
     private static void Arm(ShapeBuilder b, Look look, int s)
     {
         b.Bone = ArmOf(s);
-        using var _ = b.At(0.37f * s * look.Bulk, 0, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0.37f * s * look.Bulk, 0, 0).Group();
         b.Paint(look.Dark).At(0, 0.86f, 0).Box(0.17f, 0.34f, 0.19f, 0.04f);
         b.Paint(look.Metal).At(0, 0.65f, 0.01f).Box(0.21f, 0.16f, 0.23f, 0.04f, 1.15f, 1.15f);
         b.Paint(look.Skin).At(0, 0.53f, 0.02f).Box(0.17f, 0.13f, 0.18f, 0.05f);

@@ -38,7 +38,7 @@ public static class HeroEmotes
     {
         b.Paint(0x8a4fe0).At(0, 1.5f, 0.16f).Turn(24, 0, 0).Box(0.66f, 0.2f, 0.4f, 0.06f);
         b.Bone = Bone.Root;
-        using var _ = b.At(-0.72f, 2.05f, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(-0.72f, 2.05f, 0).Group();
         Signs.Moon(b, 0.24f);
     }, Torso(10, 0, 7), Head(22, 0, 12), LeftArm(4), RightArm(-40));
 
@@ -68,7 +68,7 @@ public static class HeroEmotes
     public static Figure Swell() => Posed(Guardians.Bull(), b =>
     {
         b.Bone = Bone.Torso;
-        using var _ = b.At(0, 0.72f, 0.72f).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.72f, 0.72f).Group();
         b.Paint(Palette.Gold).Plate(0.12f, 0.2f, (-0.66f, 0.48f), (-0.66f, -0.5f), (0, -0.8f), (0.66f, -0.5f), (0.66f, 0.48f), (0, 0.58f));
         b.PaintSide().At(0, 0, 0.06f).Plate(0.1f, 0.3f, (-0.54f, 0.38f), (-0.54f, -0.42f), (0, -0.66f), (0.54f, -0.42f), (0.54f, 0.38f), (0,
             0.46f));
@@ -79,7 +79,7 @@ public static class HeroEmotes
     public static Figure Veer() => Posed(Steeplejacks.Weathercock(), b =>
     {
         b.Bone = Bone.Root;
-        foreach (var (y, z, length) in new[] { (2.02f, 0.1f, 0.7f), (1.78f, 0.3f, 0.5f), (1.5f, 0.2f, 0.62f) })
+        foreach ((float y, float z, float length) in new[] { (2.02f, 0.1f, 0.7f), (1.78f, 0.3f, 0.5f), (1.5f, 0.2f, 0.62f) })
             b.Paint(0xd8f4ff, 0.7f).Tube(4, (-0.3f - length, y - 0.04f, z, 0.015f), (-0.62f, y, z, 0.035f), (-0.46f, y + 0.05f, z, 0.035f),
                 (-0.42f, y + 0.16f, z, 0.03f), (-0.54f, y + 0.18f, z, 0.015f));
     }, Head(-16, -10, 6), LeftArm(-158, 0, -6), RightArm(-40));
@@ -88,7 +88,7 @@ public static class HeroEmotes
     public static Figure Crispin() => Posed(FrostPainters.Ruff(), b =>
     {
         b.Bone = Bone.Root;
-        using var _ = b.At(-0.62f, 1.72f, 0.5f).Turn(0, 0, 12).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(-0.62f, 1.72f, 0.5f).Turn(0, 0, 12).Group();
         b.Paint(0xc8fff2, 1).Star(6, 0.42f, 0.1f, 0.08f, 0.5f);
         for (int i = 0; i < 6; i++) b.Paint(Palette.White, 0.8f).Turn(0, 0, i * 60).At(0, 0.28f, 0).Turn(0, 0, 45).Box(0.12f, 0.12f, 0.06f, 0);
     }, Torso(8), Head(2, 0, 8), LeftArm(-96, 0, -20), RightArm(-62));
@@ -97,7 +97,7 @@ public static class HeroEmotes
     public static Figure Breezy() => Posed(KiteFliers.StarKite(), b =>
     {
         b.Bone = Bone.Root;
-        foreach (var (x, y, size) in new[] { (-0.74f, 1.98f, 0.26f), (-0.5f, 2.26f, 0.16f) })
+        foreach ((float x, float y, float size) in new[] { (-0.74f, 1.98f, 0.26f), (-0.5f, 2.26f, 0.16f) })
             b.Paint(0xff6f9a, 0.5f).At(x, y, 0.1f).Stretch(size).Plate(0.4f, 0.6f, _heart);
     }, Torso(0, 0, -6), Head(-6, 0, 8), LeftArm(-168, 0, -30), RightArm(-40));
 
@@ -117,7 +117,7 @@ public static class HeroEmotes
     public static Figure Lull() => Posed(Sheep.Crook(), b =>
     {
         b.Bone = Bone.Root;
-        using var _ = b.At(-0.68f, 1.84f, 0.1f).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(-0.68f, 1.84f, 0.1f).Group();
         b.Paint(0xffe08a, 0.6f).At(-0.08f, -0.2f, 0).Ball(0.14f, 0).At(0.04f, 0.06f, 0).Box(0.06f, 0.56f, 0.06f, 0).At(0.14f, 0.3f, 0)
             .Turn(0, 0, -24).Box(0.24f, 0.1f, 0.06f, 0);
         b.Paint(0xff6a5a, 0.6f).At(0, 0.05f, 0.1f).Turn(0, 0, 45).Box(0.09f, 0.86f, 0.06f, 0);
@@ -135,7 +135,7 @@ public static class HeroEmotes
     public static Figure Hale() => Posed(Knitters.Needles(), b =>
     {
         b.Bone = Bone.Root;
-        using var _ = b.At(0, 0.84f, 0.92f).Turn(-8, 0, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.84f, 0.92f).Turn(-8, 0, 0).Group();
         b.Paint(0x6fcf8a).Box(0.7f, 0.66f, 0.1f, 0.03f);
         b.Paint(0xfff0d0).Box(0.72f, 0.12f, 0.11f, 0).At(0, -0.34f, 0).Box(0.66f, 0.1f, 0.12f, 0);
         foreach (int s in Palette.Both) b.Paint(0x6fcf8a).At(0.46f * s, 0.1f, 0).Turn(0, 0, 30 * s).Box(0.22f, 0.56f, 0.1f, 0.03f);
@@ -146,7 +146,7 @@ public static class HeroEmotes
     public static Figure Doldrum() => Posed(Drummers.Badger(), b =>
     {
         b.Bone = Bone.Root;
-        foreach (var (x, y, color) in new[] { (-0.74f, 1.9f, 0xffe08au), (0.74f, 1.96f, 0x9affc0u), (0.02f, 1.98f, 0xffa0c4u) })
+        foreach ((float x, float y, uint color) in new[] { (-0.74f, 1.9f, 0xffe08au), (0.74f, 1.96f, 0x9affc0u), (0.02f, 1.98f, 0xffa0c4u) })
             b.Paint(color, 0.7f).At(x - 0.06f, y - 0.12f, 0).Ball(0.11f, 0).At(x + 0.03f, y + 0.06f, 0).Box(0.05f, 0.38f, 0.05f, 0)
                 .At(x + 0.1f, y + 0.22f, 0).Turn(0, 0, -24).Box(0.18f, 0.08f, 0.05f, 0);
     }, Torso(-8), Head(-12, 0, -6), LeftArm(-140, 0, -26), RightArm(-140, 0, 26));

@@ -15,7 +15,7 @@ public static class Chests
         ("item_chest_star", isOpen => Make(isOpen, 0x7a3fb8, Palette.Gold, b => Signs.Star(b, 0xffe27a, 0.16f))),
         ("item_chest_crown", isOpen => Make(isOpen, 0xc23a4a, 0xffd45a, Keyhole, onLid: b =>
         {
-            using var _ = b.At(0, 1, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(0, 1, 0).Group();
             Signs.Crown(b, 0.3f);
         })),
         ("item_chest_daily", isOpen => Make(isOpen, 0x3f74d8, 0xdfe6f4, b => Signs.Sun(b, 0.14f))),
@@ -29,7 +29,7 @@ public static class Chests
     private static ShapeBuilder Make(bool isOpen, uint wood, uint band, Action<ShapeBuilder> sign, Action<ShapeBuilder>? onLid = null, float size = 1)
     {
         ShapeBuilder b = new ShapeBuilder(5).Shade(0, 0.5f, 0.68f);
-        using var _ = b.Turn(0, 24, 0).Stretch(size).Group();
+        using ShapeBuilder.GroupEnd _ = b.Turn(0, 24, 0).Stretch(size).Group();
         b.Paint(wood).At(0, 0.32f, 0).Box(1.16f, 0.6f, 0.76f, 0.05f);
         b.Paint(band).At(0, 0.6f, 0).Box(1.2f, 0.09f, 0.8f, 0.02f);
         foreach (int s in Palette.Both) b.Paint(band).At(0.46f * s, 0.32f, 0).Box(0.15f, 0.64f, 0.81f, 0.03f);
@@ -44,7 +44,7 @@ public static class Chests
         }
         if (!isOpen) return b;
         Light(b);
-        using var below = b.At(0, -0.24f, 0).Group();
+        using ShapeBuilder.GroupEnd below = b.At(0, -0.24f, 0).Group();
         Lock(b, band, sign);
         return b;
     }
@@ -66,7 +66,7 @@ public static class Chests
     private static void Lock(ShapeBuilder b, uint band, Action<ShapeBuilder> sign)
     {
         b.Paint(band).At(0, 0.6f, 0.4f).Box(0.28f, 0.32f, 0.08f, 0.03f);
-        using var front = b.At(0, 0.6f, 0.47f).Group();
+        using ShapeBuilder.GroupEnd front = b.At(0, 0.6f, 0.47f).Group();
         sign(b);
     }
 
@@ -80,9 +80,9 @@ public static class Chests
             float x = b.Between(-0.4f, 0.4f), z = b.Between(-0.16f, 0.24f), high = 0.72f + 0.16f * (1 - x * x / 0.2f) * (1 - z * z / 0.12f);
             b.Paint(b.Pick(0xffc02eu, 0xffd95au, 0xf5a21eu), 0.35f).At(x, high, z).Turn(b.Between(20, 75), b.Between(-40, 40), 0).Lathe(8, (0.1f, -0.016f), (0.1f, 0.016f), (0, 0.016f));
         }
-        foreach (var (x, z, color) in new[] { (-0.22f, 0.2f, 0x5fd0ffu), (0.26f, 0.14f, 0xff6f9cu), (0.04f, 0.02f, 0x7cf0a0u) })
+        foreach ((float x, float z, uint color) in new[] { (-0.22f, 0.2f, 0x5fd0ffu), (0.26f, 0.14f, 0xff6f9cu), (0.04f, 0.02f, 0x7cf0a0u) })
             b.Paint(color, 0.7f).At(x, 0.88f, z).Turn(14, 20, 10).Lathe(6, (0, -0.09f), (0.085f, 0), (0.05f, 0.05f), (0, 0.05f));
-        foreach (var (x, y, z, size) in new[] { (-0.42f, 1.02f, 0.2f, 0.1f), (0.3f, 1.16f, 0.24f, 0.12f), (-0.1f, 1.34f, 0.1f, 0.08f),
+        foreach ((float x, float y, float z, float size) in new[] { (-0.42f, 1.02f, 0.2f, 0.1f), (0.3f, 1.16f, 0.24f, 0.12f), (-0.1f, 1.34f, 0.1f, 0.08f),
             (0.52f, 0.92f, 0.1f, 0.07f) })
             using (b.At(x, y, z).Turn(0, -24, 12).Group()) b.Paint(0xfff4b8, 2).Star(4, size, size * 0.35f, 0.04f, 0.5f);
     }
@@ -113,7 +113,7 @@ public static class Chests
 
         Vector3 At(int side, int end)
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI * side / sides);
+            (float sin, float cos) = MathF.SinCos(MathF.PI * side / sides);
             return new Vector3(x + length / 2 * end, height + sin * radius, cos * radius);
         }
     }

@@ -66,7 +66,7 @@ public static class Dioramas
         b.At(0, 0, 0).Turn(0, 176, 0).Add(Puppets.Scarecrow(), SideColors.Neutral);
         foreach (int s in Palette.Both)
         {
-            using var _ = b.At(3.4f * s, 0, 1).Turn(0, 180 - 14 * s, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(3.4f * s, 0, 1).Turn(0, 180 - 14 * s, 0).Group();
             b.Paint(Palette.Wood).At(0, 0.9f, 0).Box(0.28f, 1.9f, 0.28f, 0.05f).At(0, 1.5f, 0).Box(1.5f, 0.2f, 0.2f, 0.05f);
             b.Paint(0xd9b27a).At(0, 1.2f, 0).Lathe(9, (0.3f, -0.5f), (0.42f, 0), (0.3f, 0.5f), (0, 0.54f)).At(0, 2.05f, 0).Ball(0.3f, 1);
             b.Paint(0xe0484e).At(0, 1.2f, 0.4f).Turn(90, 0, 0).Lathe(10, (0.2f, 0), (0, 0.03f));

@@ -6,7 +6,7 @@ public static class Emblems
     public static ShapeBuilder Leaf()
     {
         ShapeBuilder b = Start();
-        using var _ = b.At(0, 0.5f, 0).Turn(0, 0, -34).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.5f, 0).Turn(0, 0, -34).Group();
         b.Paint(0x5fc84a).Plate(0.14f, 0.6f, (0, -0.42f), (0.24f, -0.2f), (0.3f, 0.08f), (0.18f, 0.36f), (0, 0.56f), (-0.18f, 0.36f),
             (-0.3f, 0.08f), (-0.24f, -0.2f));
         b.Paint(0xc8f59a).At(0, 0.02f, 0.07f).Box(0.035f, 0.9f, 0.04f, 0.01f);
@@ -21,14 +21,14 @@ public static class Emblems
         ShapeBuilder b = Start();
         foreach (int s in Palette.Both)
         {
-            using var _ = b.At(0, 0.62f, 0.06f * s).Turn(0, 0, 42 * s).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(0, 0.62f, 0.06f * s).Turn(0, 0, 42 * s).Group();
             b.Paint(0xeaf2fd, 0.15f).Plate(0.07f, 0.8f, (-0.07f, -0.14f), (0.07f, -0.14f), (0.09f, 0.36f), (0, 0.52f), (-0.09f, 0.36f));
             b.Paint(Palette.Gold).At(0, -0.16f, 0).Box(0.28f, 0.06f, 0.09f, 0.02f);
             b.Paint(Palette.DarkWood).At(0, -0.29f, 0).Box(0.07f, 0.22f, 0.07f, 0.02f);
         }
         (float X, float Y, float Size)[] puffs = [(-0.38f, 0.16f, 0.19f), (0.38f, 0.16f, 0.19f), (-0.14f, 0.2f, 0.24f), (0.16f, 0.2f,
             0.23f)];
-        foreach (var (x, y, size) in puffs) b.Paint(0xf8fbff, 0.3f).At(x, y, 0.14f).Ball(size, 1);
+        foreach ((float x, float y, float size) in puffs) b.Paint(0xf8fbff, 0.3f).At(x, y, 0.14f).Ball(size, 1);
         return b;
     }
 
@@ -47,7 +47,7 @@ public static class Emblems
     public static ShapeBuilder Compass()
     {
         ShapeBuilder b = Start();
-        using var _ = b.At(0, 0.5f, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.5f, 0).Group();
         b.Paint(Palette.Gold).Turn(90, 0, 0).Lathe(16, (0, -0.08f), (0.48f, -0.08f), (0.5f, 0.04f), (0.42f, 0.06f));
         b.Paint(0xfff4dc).Turn(90, 0, 0).Lathe(16, (0.42f, 0.03f), (0, 0.03f));
         foreach (int s in Palette.Both)

@@ -12,7 +12,7 @@ public static class Goods
     [
         ("change_item_currency_gold_01", () => Standing(b =>
         {
-            using var _ = b.Turn(90, 0, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(90, 0, 0).Group();
             Treasure.Coin(b, 0.52f, 0.16f);
         })),
         ("change_item_currency_jewel_01", () => Standing(b => Treasure.Gem(b, 0.58f))),
@@ -31,7 +31,7 @@ public static class Goods
     private static ShapeBuilder Standing(Action<ShapeBuilder> make)
     {
         ShapeBuilder b = Start();
-        using var _ = b.At(0, 0.55f, 0).Turn(8, -12, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.55f, 0).Turn(8, -12, 0).Group();
         make(b);
         return b;
     }
@@ -39,7 +39,7 @@ public static class Goods
     private static ShapeBuilder Card(uint color, bool isFestive)
     {
         ShapeBuilder b = Start();
-        using var _ = b.At(0, 0.55f, 0).Turn(-10, -16, -7).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.55f, 0).Turn(-10, -16, -7).Group();
         b.Paint(color).Box(1.12f, 0.76f, 0.07f, 0.03f);
         b.Paint(Palette.Gold).At(0, 0, -0.01f).Box(1.2f, 0.84f, 0.05f, 0.02f);
         using (b.At(0, 0, 0.07f).Turn(90, 0, 0).Group()) Treasure.Coin(b, 0.25f, 0.1f);
@@ -59,7 +59,7 @@ public static class Goods
         for (int i = 0; i < 10; i++)
             b.Paint(i % 2 == 0 ? 0xf04a58u : 0xd93848u).At(0, 0.7f, 0).Turn(0, 0, i * 36).At(0, 0.3f, 0).Box(0.22f, 0.2f, 0.1f, 0.05f);
         b.Paint(0xfff0d0).At(0, 0.7f, 0).Turn(90, 0, 0).Lathe(12, (0.3f, 0), (0.28f, 0.08f), (0, 0.08f));
-        using var _ = b.At(0, 0.7f, 0.1f).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.7f, 0.1f).Group();
         Signs.Star(b, 0xffc83c, 0.24f);
         return b;
     }
@@ -67,7 +67,7 @@ public static class Goods
     private static ShapeBuilder Cog()
     {
         ShapeBuilder b = Start();
-        using var _ = b.At(0, 0.55f, 0).Turn(0, -20, 10).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.55f, 0).Turn(0, -20, 10).Group();
         b.Paint(Silver).Turn(90, 0, 0).Lathe(16, (0.2f, -0.1f), (0.4f, -0.1f), (0.4f, 0.1f), (0.2f, 0.1f), (0.2f, -0.1f));
         for (int i = 0; i < 8; i++) b.Paint(Silver).Turn(0, 0, i * 45).At(0, 0.46f, 0).Box(0.17f, 0.2f, 0.2f, 0.03f, 0.75f, 1);
         b.Paint(0x5ac8ff, 1.5f).Turn(90, 0, 0).Lathe(10, (0, -0.06f), (0.19f, -0.06f), (0.19f, 0.06f), (0, 0.06f));
@@ -80,7 +80,7 @@ public static class Goods
         b.Paint(0x3f8f3c).Tube(5, (0.1f, 0, 0, 0.05f), (0.02f, 0.3f, 0, 0.04f), (0, 0.62f, 0, 0.04f));
         for (int i = 0; i < 4; i++)
         {
-            using var _ = b.At(0, 0.66f, 0.03f).Turn(0, 0, i * 90 + 45).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(0, 0.66f, 0.03f).Turn(0, 0, i * 90 + 45).Group();
             b.Paint(i % 2 == 0 ? 0x5fd04au : 0x4fbe40u)
                 .Plate(0.1f, 0.5f, (0, 0), (0.26f, 0.2f), (0.25f, 0.4f), (0.12f, 0.48f), (0, 0.38f), (-0.12f, 0.48f), (-0.25f, 0.4f),
                     (-0.26f, 0.2f));
@@ -96,7 +96,7 @@ public static class Goods
         b.Paint(0xcfeaff, 0.25f).At(0, 0.9f, 0).Lathe(12, (0.44f, -0.08f), (0.36f, 0), (0.36f, 0.06f), (0.42f, 0.08f));
         for (int i = 0; i < 6; i++) b.Paint(0xe8f6ff, 0.5f).Turn(0, i * 60 + 30, 0).At(0.45f, 0.46f, 0).Box(0.02f, 0.74f, 0.05f, 0);
         (float X, float Y, float Size)[] puffs = [(-0.16f, 0.42f, 0.2f), (0.15f, 0.4f, 0.19f), (0, 0.54f, 0.22f), (0.02f, 0.34f, 0.2f)];
-        foreach (var (x, y, size) in puffs) b.Paint(0xffb4d2, 0.3f).At(x, y, 0.02f).Ball(size, 1);
+        foreach ((float x, float y, float size) in puffs) b.Paint(0xffb4d2, 0.3f).At(x, y, 0.02f).Ball(size, 1);
         b.Paint(0xb8845a).At(0, 1.02f, 0).Lathe(10, (0, -0.05f), (0.32f, -0.05f), (0.36f, 0.1f), (0, 0.1f));
         return b;
     }
@@ -108,7 +108,7 @@ public static class Goods
         for (int i = 0; i < 5; i++)
             b.Paint(shard, 0.7f).At((i - 2) * 0.12f, 0.88f + i % 2 * 0.05f, 0).Turn(0, i * 50, (2 - i) * 13)
                 .Lathe(4, (0, -0.12f), (0.09f, 0.02f), (0, 0.28f));
-        using var _ = b.At(0, 0.3f, 0.45f).Turn(-8, 0, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.3f, 0.45f).Turn(-8, 0, 0).Group();
         if (hasPaw) Signs.Paw(b, 0xfff0d0, 0.2f);
         else Signs.Star(b, 0xffe0a0, 0.17f, 0.2f);
         return b;
@@ -117,7 +117,7 @@ public static class Goods
     private static ShapeBuilder Gift()
     {
         ShapeBuilder b = Start();
-        using var _ = b.Turn(0, 22, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.Turn(0, 22, 0).Group();
         b.Paint(0xff6a9a).At(0, 0.36f, 0).Box(0.86f, 0.68f, 0.86f, 0.05f);
         b.Paint(0xff8ab4).At(0, 0.76f, 0).Box(0.98f, 0.18f, 0.98f, 0.05f);
         b.Paint(0xffe27a).At(0, 0.42f, 0).Box(0.2f, 0.88f, 1.01f, 0.01f).At(0, 0.42f, 0).Box(1.01f, 0.88f, 0.2f, 0.01f);
@@ -129,7 +129,7 @@ public static class Goods
     private static ShapeBuilder Voice()
     {
         ShapeBuilder b = Start();
-        using var _ = b.At(0, 0.58f, 0).Turn(0, -14, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.58f, 0).Turn(0, -14, 0).Group();
         b.Paint(Palette.White, 0.2f).Box(1.1f, 0.74f, 0.2f, 0.09f).At(-0.26f, -0.44f, 0).Turn(0, 0, 26)
             .Box(0.2f, 0.26f, 0.16f, 0.03f, 2, 1);
         float[] heights = [0.16f, 0.34f, 0.5f, 0.28f, 0.42f, 0.2f];

@@ -43,7 +43,7 @@ public static class Keepsakes
     {
         Figure toad = Toads.VioletToad();
         toad.Shape.Bone = Bone.Head;
-        using var _ = toad.Shape.At(0, 0.74f, 0.1f).Turn(-8, 0, 6).Group();
+        using ShapeBuilder.GroupEnd _ = toad.Shape.At(0, 0.74f, 0.1f).Turn(-8, 0, 6).Group();
         Signs.Crown(toad.Shape, 0.2f);
         return toad;
     }
@@ -68,7 +68,7 @@ public static class Keepsakes
         const int leaves = 36;
         for (int i = 0; i < leaves; i++)
         {
-            var (x, y) = OnFrame(i / (float)leaves);
+            (float x, float y) = OnFrame(i / (float)leaves);
             b.Paint(i % 3 == 0 ? 0x6fce4au : i % 3 == 1 ? 0x4fa83cu : 0x3a8a34u).At(x, y, 0.06f + i % 2 * 0.03f).Turn(0, 0, i * 67)
                 .Plate(0.04f, 0.5f, (0, -0.08f), (0.07f, -0.02f), (0.05f, 0.06f), (0, 0.1f), (-0.05f, 0.06f), (-0.07f, -0.02f));
         }
@@ -87,7 +87,7 @@ public static class Keepsakes
                 b.Paint(i % 2 == 0 ? 0xffe08au : 0xf4c04au, 0.15f).At(0.52f * s, 0.16f + i * 0.13f, 0.03f + i * 0.01f)
                     .Turn(0, 0, s * (i * 11 - 100))
                     .Plate(0.05f, 0.5f, (-0.05f, 0), (0.05f, 0), (0.08f, 0.2f), (0, 0.32f), (-0.08f, 0.2f));
-        using var _ = b.At(0, 1.02f, 0.08f).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 1.02f, 0.08f).Group();
         Treasure.Lozenge(b, 0xffe9b0, 0.09f);
         return b;
     }

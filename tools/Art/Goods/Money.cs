@@ -30,29 +30,29 @@ internal static class Money
 
     private static ShapeBuilder Handful() => Filled(b =>
     {
-        foreach (var (x, z, lean, turn) in new[] { (-0.3f, 0f, 74f, 26f), (0.24f, -0.1f, 80f, -18f), (0.02f, 0.4f, 12f, 0f) })
+        foreach ((float x, float z, float lean, float turn) in new[] { (-0.3f, 0f, 74f, 26f), (0.24f, -0.1f, 80f, -18f), (0.02f, 0.4f, 12f, 0f) })
         {
-            using var _ = b.At(x, lean > 20 ? 0.36f : 0.08f, z).Turn(0, turn, 0).Turn(lean, 0, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(x, lean > 20 ? 0.36f : 0.08f, z).Turn(0, turn, 0).Turn(lean, 0, 0).Group();
             Treasure.Coin(b, 0.36f, 0.12f);
         }
     });
 
     private static ShapeBuilder Stacks() => Filled(b =>
     {
-        foreach (var (x, z, count) in new[] { (-0.42f, 0.02f, 4), (0.06f, -0.22f, 7), (0.44f, 0.14f, 3) })
+        foreach ((float x, float z, int count) in new[] { (-0.42f, 0.02f, 4), (0.06f, -0.22f, 7), (0.44f, 0.14f, 3) })
             for (int i = 0; i < count; i++)
             {
-                using var _ = b.At(x + i * 37 % 5 * 0.012f, 0.06f + i * 0.12f, z).Turn(0, i * 40, 0).Group();
+                using ShapeBuilder.GroupEnd _ = b.At(x + i * 37 % 5 * 0.012f, 0.06f + i * 0.12f, z).Turn(0, i * 40, 0).Group();
                 Treasure.Coin(b, 0.27f, 0.12f);
             }
-        using var front = b.At(-0.02f, 0.24f, 0.4f).Turn(0, -10, 0).Turn(70, 0, 0).Group();
+        using ShapeBuilder.GroupEnd front = b.At(-0.02f, 0.24f, 0.4f).Turn(0, -10, 0).Turn(70, 0, 0).Group();
         Treasure.Coin(b, 0.25f, 0.1f);
     });
 
     private static ShapeBuilder Pouch(uint leather, Pile pile) => Filled(b =>
     {
         Bag(b, leather);
-        using var _ = b.At(0, 0, 0.5f).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0, 0.5f).Group();
         pile(b, 4, 1.1f, 0.02f, 0.22f);
     });
 
@@ -62,7 +62,7 @@ internal static class Money
         b.Paint(0x5a3f8a).At(0, 0.62f, -0.36f).Turn(-18, 0, 0).Box(1.2f, 0.7f, 0.12f, 0.05f);
         b.Paint(0xd8b8ff).At(0, 0.62f, -0.29f).Turn(-18, 0, 0).Box(1.02f, 0.54f, 0.06f, 0.03f);
         foreach (int s in Palette.Both) b.Paint(Palette.Gold).At(0.5f * s, 0.16f, 0.46f).Box(0.14f, 0.32f, 0.05f, 0.02f);
-        using var _ = b.At(0, 0.24f, 0.14f).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.24f, 0.14f).Group();
         Treasure.Heap(b, 7, 0.95f, 0.06f, 0.2f);
     });
 
@@ -72,20 +72,20 @@ internal static class Money
         b.Paint(lid).At(0, 0.86f, -0.5f).Turn(-24, 0, 0).Box(1.16f, 0.72f, 0.14f, 0.06f);
         foreach (int s in Palette.Both) b.Paint(Palette.Gold).At(0.44f * s, 0.28f, 0).Box(0.14f, 0.57f, 0.81f, 0.03f);
         b.Paint(Palette.Gold).At(0, 0.4f, 0.4f).Box(0.24f, 0.26f, 0.07f, 0.03f);
-        using var _ = b.At(0, 0.42f, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 0.42f, 0).Group();
         pile(b, 9, 1, 0.22f, 0.24f);
     });
 
     private static ShapeBuilder Cart(uint wood, Pile pile) => Filled(b =>
     {
-        using var _ = b.Turn(0, 20, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.Turn(0, 20, 0).Group();
         b.Paint(wood).At(0, 0.42f, 0).Box(1.2f, 0.34f, 0.72f, 0.04f, 1.12f, 1.12f);
         b.Paint(Palette.DarkWood).At(0.86f, 0.36f, 0).Turn(0, 0, 16).Box(0.6f, 0.07f, 0.07f, 0.02f);
         foreach (int s in Palette.Both)
             foreach (float x in (ReadOnlySpan<float>)[-0.36f, 0.36f])
                 b.Paint(Palette.DarkWood).At(x, 0.2f, 0.42f * s).Turn(90 * s, 0, 0)
                     .Lathe(9, (0.21f, -0.04f), (0.21f, 0.05f), (0.08f, 0.09f), (0, 0.09f));
-        using var load = b.At(0, 0.52f, 0).Group();
+        using ShapeBuilder.GroupEnd load = b.At(0, 0.52f, 0).Group();
         pile(b, 11, 1.05f, 0.34f, 0.25f);
     });
 

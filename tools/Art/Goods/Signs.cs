@@ -23,7 +23,7 @@ internal static class Signs
         b.Paint(color, 0.2f).Lathe(8, (size * 0.8f, 0), (size * 0.84f, size * 0.36f), (size * 0.7f, size * 0.36f), (size * 0.7f, 0));
         for (int i = 0; i < 8; i++)
         {
-            using var _ = b.Turn(0, i * 45, 0).At(0, size * 0.3f, size * 0.74f).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 45, 0).At(0, size * 0.3f, size * 0.74f).Group();
             b.Paint(color, 0.2f).Lathe(4, (size * 0.24f, 0), (0, size * 0.62f));
             b.Paint(i % 2 == 0 ? 0xff5a6eu : 0x5ac8ffu, 0.6f).At(0, -size * 0.12f, size * 0.08f).Ball(size * 0.08f, 0);
         }

@@ -32,7 +32,7 @@ internal static class Treasure
             float share = count == 1 ? 0 : i / (count - 1f) * 2 - 1, back = i % 2 * -0.3f;
             float tall = 1 - share * share * 0.55f;
             b.At(share * width / 2, height * tall + size * 0.5f, back + 0.1f).Turn(6, i * 37, -share * 24);
-            using var _ = b.Group();
+            using ShapeBuilder.GroupEnd _ = b.Group();
             Gem(b, size * (0.7f + 0.35f * tall));
         }
     }
@@ -43,7 +43,7 @@ internal static class Treasure
         for (int i = 0; i < count * 2; i++)
         {
             float share = i / (count * 2 - 1f) * 2 - 1, tall = 1 - share * share * 0.55f;
-            using var _ = b.At(share * width / 2, height * tall + size * (0.24f + i % 3 * 0.22f), 0.24f - i % 3 * 0.2f)
+            using ShapeBuilder.GroupEnd _ = b.At(share * width / 2, height * tall + size * (0.24f + i % 3 * 0.22f), 0.24f - i % 3 * 0.2f)
                 .Turn(0, i * 71, 0).Turn(18 + i * 29 % 50, 0, 0).Group();
             Coin(b, size * 0.82f, size * 0.3f);
         }

@@ -156,7 +156,7 @@ public sealed class ArenaMap
     {
         for (int i = 0; i < 420; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.39996f);
+            (float sin, float cos) = MathF.SinCos(i * 2.39996f);
             float far = 16 + 28 * MathF.Sqrt(i / 420f);
             Vector2 p = new(cos * far * 1.25f, sin * far * 0.95f);
             float rim = Rim(p);

@@ -14,7 +14,7 @@ public sealed class GroundPieces(float size = 10)
     /// <summary>What stands at a place belongs to the piece that lies there.</summary>
     public ShapeBuilder At(float x, float z)
     {
-        var key = ((int)MathF.Floor(x / size), (int)MathF.Floor(z / size));
+        (int, int) key = ((int)MathF.Floor(x / size), (int)MathF.Floor(z / size));
         if (_builders.TryGetValue(key, out ShapeBuilder? builder)) return builder;
         return _builders[key] = new ShapeBuilder(key.Item1 * 1009 + key.Item2);
     }
@@ -35,7 +35,7 @@ public sealed class GroundPieces(float size = 10)
         for (int column = 0; column < columns; column++)
             for (int row = 0; row < rows; row++)
             {
-                var (a, b, c, d) = (corners[column, row], corners[column, row + 1], corners[column + 1, row + 1], corners[column + 1, row]);
+                (Vector3 a, Vector3 b, Vector3 c, Vector3 d) = (corners[column, row], corners[column, row + 1], corners[column + 1, row + 1], corners[column + 1, row]);
                 if (!isThere(Flat(a + c) / 2)) continue;
                 // Split along the diagonal that follows an edge.
                 if (OffEdge(terrain, a) + OffEdge(terrain, c) <= OffEdge(terrain, b) + OffEdge(terrain, d))

@@ -12,7 +12,7 @@ public static class Scenery
 
     public static void Spruce(ShapeBuilder b, Vector3 at, float size)
     {
-        using var _ = b.At(at.X, at.Y, at.Z).Turn(b.Between(-3, 3), b.Between(0, 360), b.Between(-3, 3)).Stretch(size).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(at.X, at.Y, at.Z).Turn(b.Between(-3, 3), b.Between(0, 360), b.Between(-3, 3)).Stretch(size).Group();
         b.Shade(at.Y, 1.2f * size, 0.72f);
         b.Paint(0x6d4a30).Lathe(5, (0.2f, -0.2f), (0.14f, 0.8f));
         uint[] greens = [0x2b7d55, 0x379661, 0x4bb070];
@@ -27,7 +27,7 @@ public static class Scenery
 
     public static void RoundTree(ShapeBuilder b, Vector3 at, float size, uint[] leaves)
     {
-        using var _ = b.At(at.X, at.Y, at.Z).Turn(b.Between(-3, 3), b.Between(0, 360), b.Between(-3, 3)).Stretch(size).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(at.X, at.Y, at.Z).Turn(b.Between(-3, 3), b.Between(0, 360), b.Between(-3, 3)).Stretch(size).Group();
         b.Shade(at.Y, 1.5f * size, 0.72f);
         b.Paint(0x6d4a30).Lathe(5, (0.24f, -0.2f), (0.14f, 0.4f), (0.12f, 1.1f));
         b.Paint(leaves[0]).At(0, 1.45f, 0).Ball(0.8f, 1, 0.1f);
@@ -81,7 +81,7 @@ public static class Scenery
         Vector3 Corner(int i)
         {
             i %= corners;
-            var (sin, cos) = MathF.SinCos(turn + (i + 0.35f * Noise.Spot(at.X + i, at.Z)) * MathF.Tau / corners);
+            (float sin, float cos) = MathF.SinCos(turn + (i + 0.35f * Noise.Spot(at.X + i, at.Z)) * MathF.Tau / corners);
             return at + new Vector3(sin * size * wide * 0.6f, 0.025f, cos * size * 0.6f) * (0.8f + 0.4f * Noise.Spot(at.Z, at.X + i));
         }
         b.Paint(color);
@@ -146,7 +146,7 @@ public static class Scenery
     public static void Column(ShapeBuilder b, float x, float z, float height, uint stone, bool broken = false)
     {
         b.Shade(0, 1.4f, 0.66f);
-        using var _ = b.At(x, 0, z).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Group();
         b.Paint(stone).Box(0.95f, 0.5f, 0.95f, 0.06f);
         b.Lathe(8, (0.36f, 0.2f), (0.3f, height), (0, height + (broken ? 0.25f : 0)));
         if (!broken) b.At(0, height + 0.12f, 0).Box(0.9f, 0.28f, 0.9f, 0.06f, 1.15f, 1.15f);

@@ -97,9 +97,9 @@ public sealed class Glade
             if (i % 5 < 2) Scenery.Spruce(b, OnGround(x, z), random.Between(0.9f, 1.35f));
             else Scenery.RoundTree(b, OnGround(x, z), random.Between(0.85f, 1.2f), leaves[i % leaves.Length]);
         }
-        foreach (var (x, z, size) in new[] { (-6.6f, 5.6f, 1.05f),
+        foreach ((float x, float z, float size) in new[] { (-6.6f, 5.6f, 1.05f),
             (6.9f, 5.9f, 1.15f) }) Scenery.RoundTree(_pieces.At(x, z), OnGround(x, z), size, Scenery.Blossom);
-        foreach (var (x, z) in new[] { (-4.6f, 8.6f), (9.8f, 7f), (-9.4f, 7.4f) }) Scenery.Spruce(_pieces.At(x, z), OnGround(x, z), 1.1f);
+        foreach ((float x, float z) in new[] { (-4.6f, 8.6f), (9.8f, 7f), (-9.4f, 7.4f) }) Scenery.Spruce(_pieces.At(x, z), OnGround(x, z), 1.1f);
     }
 
     private void Strew()
@@ -114,16 +114,16 @@ public sealed class Glade
             if (i % 7 == 0) Scenery.Flower(b, OnGround(x, z), b.Pick(0xffffffu, 0xf49ab8u, 0xc4a4ffu));
             else Scenery.Tuft(b, OnGround(x, z), 0x9ad45c, 0x4f9a4a);
         }
-        foreach (var (x, z, wide) in new[] { (-4.6f, 4.2f, 1.6f), (4.1f, 4.4f, 1.9f), (-8.4f, 3.6f, 1.4f), (8.6f, 3.8f, 1.5f) })
+        foreach ((float x, float z, float wide) in new[] { (-4.6f, 4.2f, 1.6f), (4.1f, 4.4f, 1.9f), (-8.4f, 3.6f, 1.4f), (8.6f, 3.8f, 1.5f) })
             Scenery.Bush(_pieces.At(x, z), x, z, wide, 0.8f, 0x7cc84c, 0x4f9e40, 0x3a8640);
         for (int i = 0; i < 16; i++)
         {
             float x = -3.6f + i * 0.5f, z = 8.4f + random.Between(-0.5f, 0.6f);
             Scenery.Rock(_pieces.At(x, z), OnGround(x, z), random.Between(0.9f, 1.9f), 0x8d96a8);
         }
-        foreach (var (x, z, size) in new[] { (3.7f, -3.1f, 0.8f), (4.4f, -3.4f, 0.6f),
+        foreach ((float x, float z, float size) in new[] { (3.7f, -3.1f, 0.8f), (4.4f, -3.4f, 0.6f),
             (-4.1f, -3.2f, 0.55f) }) Scenery.Rock(_pieces.At(x, z), OnGround(x, z), size);
-        foreach (var (x, z) in new[] { (-4.5f, 4.8f), (4.9f, 5.2f) }) Scenery.Lantern(_pieces.At(x, z), x, z, Color.FromRgb(0xffc46a));
+        foreach ((float x, float z) in new[] { (-4.5f, 4.8f), (4.9f, 5.2f) }) Scenery.Lantern(_pieces.At(x, z), x, z, Color.FromRgb(0xffc46a));
     }
 
     private void RaiseMountains()
@@ -136,7 +136,7 @@ public sealed class Glade
               .At(x, 0, 44 + random.Between(0, 5)).Turn(0, random.Between(0, 90), 0).Lathe(6, (wide, -2), (wide * 0.62f, height * 0.45f), (wide * 0.2f, height * 0.82f));
             _sky.Paint(0xb9c8ec, 0.4f).At(x, 0, 44).Turn(0, random.Between(0, 90), 0).Lathe(6, (wide * 0.24f, height * 0.78f), (0, height));
         }
-        foreach (var (x, y, size) in new[] { (-15f, 11.5f, 1.3f), (-3f, 12.5f, 1.1f), (8f, 11f, 1.5f), (20f, 12.5f, 1.3f) })
+        foreach ((float x, float y, float size) in new[] { (-15f, 11.5f, 1.3f), (-3f, 12.5f, 1.1f), (8f, 11f, 1.5f), (20f, 12.5f, 1.3f) })
             Scenery.Cloud(_sky, new Vector3(x, y, 42), size, 0xdfe8ff, 1);
     }
 

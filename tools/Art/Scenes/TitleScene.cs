@@ -167,7 +167,7 @@ public static class TitleScene
     private static Mesh Clouds()
     {
         ShapeBuilder b = new(3);
-        foreach (var (x, y, z, size) in new[] { (9f, 11.5f, 40f, 1.9f), (-13f, 13.2f, 42f, 2.2f), (22f, 13.5f, 42f, 2.4f), (-26f, 9.6f, 42f, 1.7f) })
+        foreach ((float x, float y, float z, float size) in new[] { (9f, 11.5f, 40f, 1.9f), (-13f, 13.2f, 42f, 2.2f), (22f, 13.5f, 42f, 2.4f), (-26f, 9.6f, 42f, 1.7f) })
             Scenery.Cloud(b, new Vector3(x, y, z), size, 0xffffff, 0.9f);
         return b.Build();
     }
@@ -175,7 +175,7 @@ public static class TitleScene
     /// <summary>Far away, and therefore nearly as blue as the sky.</summary>
     private static void RaiseMountains(ShapeBuilder b)
     {
-        foreach (var (x, height, width) in new[] { (-40f, 17f, 17f), (-22f, 21f, 18f), (-5f, 16f, 14f), (10f, 22f, 19f), (29f, 18f, 17f), (46f, 21f, 19f) })
+        foreach ((float x, float height, float width) in new[] { (-40f, 17f, 17f), (-22f, 21f, 18f), (-5f, 16f, 14f), (10f, 22f, 19f), (29f, 18f, 17f), (46f, 21f, 19f) })
         {
             b.Paint(0x7fb4dc, 0.55f).At(x, 0, 66).Turn(0, x * 7, 0).Lathe(7, (width, 0), (width * 0.5f, height * 0.55f), (width * 0.24f, height * 0.8f));
             b.Paint(0xeaf6ff, 0.7f).At(x, 0, 66).Turn(0, x * 7, 0).Lathe(7, (width * 0.24f, height * 0.8f), (0, height));

@@ -66,7 +66,7 @@ public sealed partial class ShapeBuilder
             Vector3 other = Vector3.Cross(along, across);
             for (int side = 0; side < sides; side++)
             {
-                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                (float sin, float cos) = MathF.SinCos(side * MathF.Tau / sides);
                 rings[i * sides + side] = Point(path[i]) + (across * cos + other * sin) * path[i].Radius;
             }
         }
@@ -91,11 +91,11 @@ public sealed partial class ShapeBuilder
     public ShapeBuilder Plate(float depth, float edge, params ReadOnlySpan<(float X, float Y)> outline)
     {
         Vector2 middle = Vector2.Zero;
-        foreach (var (x, y) in outline) middle += new Vector2(x, y) / outline.Length;
+        foreach ((float x, float y) in outline) middle += new Vector2(x, y) / outline.Length;
         float face = depth / 2, rim = face * (1 - edge);
         for (int i = 0; i < outline.Length; i++)
         {
-            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            ((float X, float Y) a, (float X, float Y) b) = (outline[i], outline[(i + 1) % outline.Length]);
             Triangle(new Vector3(middle, face), new Vector3(a.X, a.Y, rim), new Vector3(b.X, b.Y, rim));
             Triangle(new Vector3(middle, -face), new Vector3(b.X, b.Y, -rim), new Vector3(a.X, a.Y, -rim));
             if (edge < 1) Quad(new Vector3(a.X, a.Y, rim), new Vector3(a.X, a.Y, -rim), new Vector3(b.X, b.Y, -rim), new Vector3(b.X, b.Y, rim));
@@ -109,7 +109,7 @@ public sealed partial class ShapeBuilder
         Span<(float, float)> outline = stackalloc (float, float)[points * 2];
         for (int i = 0; i < outline.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / points + MathF.PI / 2);
+            (float sin, float cos) = MathF.SinCos(MathF.PI * i / points + MathF.PI / 2);
             float far = i % 2 == 0 ? outer : inner;
             outline[i] = (cos * far, sin * far);
         }
@@ -118,7 +118,7 @@ public sealed partial class ShapeBuilder
 
     private static Vector3 OnCircle((float Radius, float Height) at, int side, int sides)
     {
-        var (sin, cos) = MathF.SinCos(side % sides * MathF.Tau / sides);
+        (float sin, float cos) = MathF.SinCos(side % sides * MathF.Tau / sides);
         return new Vector3(cos * at.Radius, at.Height, sin * at.Radius);
     }
 }

@@ -39,7 +39,7 @@ internal static class BuildingParts
         XElement lamps = new("Node", new XAttribute("name", "lamps"));
         for (int i = 0; i < Lamps; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Lamps);
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Lamps);
             lamps.Add(new XElement(nameof(SpriteRenderer), new XAttribute("name", $"lamp{i}"),
                 new XAttribute("position", ModelTemplate.Numbers(new Vector3(sin * 3, 0.17f, cos * 3))), new XAttribute("scale", "1.5"),
                 new XAttribute("shape", EffectShape.Glow), new XAttribute("color", color)));

@@ -57,7 +57,7 @@ public sealed class EffectPacker : IContentPacker
 
     private static void Pack(TableSet tables, PackOutput output)
     {
-        foreach (var (name, make) in EffectParts.All)
+        foreach ((string name, Func<ShapeBuilder> make) in EffectParts.All)
             output.Model(Parts + name, Figure.Still(make()).Build());
         foreach (string path in NamesOf(tables)) PackSkill(path, Path.GetFileName(path), output);
         foreach (int folder in _skillFolders) PackSkill(AnalysisInTranslate.faultTolerantPath[folder], Unnamed, output);
@@ -73,7 +73,7 @@ public sealed class EffectPacker : IContentPacker
     {
         string[] words = look.Split('_');
         if (words.Length < 2 || !Enum.TryParse(words[0], ignoreCase: true, out SkillEffectKind kind) || !_colors.TryGetValue(words[1], out string? color)) return;
-        var (part, second) = _solids.GetValueOrDefault(kind);
+        (string part, string? second) = _solids.GetValueOrDefault(kind);
         XElement effect = ModelTemplate.Component(nameof(SkillEffect), ("kind", kind), ("color", color));
         if (words.Length > 2) effect.Add(new XAttribute("size", Metres(words[2])));
         if (words.Length > 3) effect.Add(new XAttribute("width", Metres(words[3])));
@@ -82,14 +82,14 @@ public sealed class EffectPacker : IContentPacker
 
     private static void PackBuff(string path, PackOutput output)
     {
-        var (motion, part, color, hasRing) = _buffs[Path.GetFileName(path)];
+        (BuffMotion motion, string? part, string? color, bool hasRing) = _buffs[Path.GetFileName(path)];
         Finish(path, ModelTemplate.Component(nameof(BuffEffect), ("motion", motion), ("color", _colors[color]), ("hasRing", hasRing)), output, ("part", part));
     }
 
     private static void Finish(string path, XElement effect, PackOutput output, params ReadOnlySpan<(string Field, string? Part)> parts)
     {
         List<PackedNeed> needs = [];
-        foreach (var (field, part) in parts)
+        foreach ((string field, string? part) in parts)
         {
             if (part is null) continue;
             effect.Add(new XAttribute(field, Parts + part));

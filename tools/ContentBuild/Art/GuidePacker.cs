@@ -41,7 +41,7 @@ public sealed class GuidePacker : IContentPacker
     /// <summary>Along the row, then along the column, as the battle blocks them: each arm leaves its last cell open.</summary>
     private static XElement[] Fence(Noviceresource row, MapGround ground)
     {
-        var (column, line, lastColumn, lastLine) = (row.Initial[0], row.Initial[1], row.Destination[0], row.Destination[1]);
+        (int column, int line, int lastColumn, int lastLine) = (row.Initial[0], row.Initial[1], row.Destination[0], row.Destination[1]);
         return [.. Arm(column, lastColumn, at => Place(ground, line, at), 0), .. Arm(line, lastLine, at => Place(ground, at, column), 90)];
     }
 
@@ -64,7 +64,7 @@ public sealed class GuidePacker : IContentPacker
 
     private static Vector3 Place(MapGround ground, int row, int column)
     {
-        var (x, z) = ground.Centre((row, column));
+        (double x, double z) = ground.Centre((row, column));
         return new Vector3((float)x, 0, (float)z);
     }
 }

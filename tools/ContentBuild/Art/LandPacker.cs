@@ -71,7 +71,7 @@ public sealed class LandPacker : IContentPacker
             look.Add(ModelTemplate.PartsOf(model));
         if (element.ElementTileType == ETileType.EAirWall)
             look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("post", "MobaBattle/EffectParts/post")));
-        if (_lights.TryGetValue(element.ElementTileType, out var light))
+        if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
     }

@@ -29,7 +29,7 @@ internal static class ModelTemplate
     public static XElement Component(string type, params ReadOnlySpan<(string Name, object Value)> fields)
     {
         XElement component = new("Add", new XAttribute("type", type));
-        foreach (var (field, value) in fields) component.Add(new XAttribute(field, value));
+        foreach ((string field, object value) in fields) component.Add(new XAttribute(field, value));
         return component;
     }
 

@@ -10,7 +10,7 @@ internal static class ArtList
 
     public static void Write(string folder, IReadOnlyDictionary<string, PackedAsset> assets)
     {
-        var items = assets.Values.Select(asset => new ManifestItem
+        IEnumerable<ManifestItem> items = assets.Values.Select(asset => new ManifestItem
         {
             Name = asset.Name,
             Hash = asset.Hash,

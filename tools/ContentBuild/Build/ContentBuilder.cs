@@ -68,7 +68,7 @@ public sealed class ContentBuilder
 
     private PackOutput Run(PackJob job)
     {
-        var result = new PackOutput(_output);
+        PackOutput result = new(_output);
         try
         {
             job.Run(result);
@@ -98,8 +98,8 @@ public sealed class ContentBuilder
 
     private Dictionary<string, PackedAsset> CollectAssets()
     {
-        var assets = new Dictionary<string, PackedAsset>();
-        foreach (var (name, job) in _packed.OrderBy(job => job.Key, StringComparer.Ordinal))
+        Dictionary<string, PackedAsset> assets = new();
+        foreach ((string name, PackedJob job) in _packed.OrderBy(job => job.Key, StringComparer.Ordinal))
         {
             foreach (PackedAsset asset in job.Assets)
             {

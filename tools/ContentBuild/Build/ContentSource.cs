@@ -40,7 +40,7 @@ public sealed class ContentSource
     /// <summary>Changes when the job, or any byte of any of its inputs, changes.</summary>
     internal string FingerprintOf(PackJob job)
     {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        using IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(Encoding.UTF8.GetBytes(job.Name));
         foreach (string input in job.Inputs)
         {

@@ -67,8 +67,8 @@ public sealed class PackOutput(string folder)
     /// <returns>The hash that names the file.</returns>
     private string Bundle(params ReadOnlySpan<(string Name, byte[] Bytes)> assets)
     {
-        var packed = new MemoryStream();
-        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
+        MemoryStream packed = new();
+        using (ZipArchive archive = new(packed, ZipArchiveMode.Create, leaveOpen: true))
         {
             foreach ((string name, byte[] bytes) in assets)
             {

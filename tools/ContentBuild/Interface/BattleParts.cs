@@ -15,8 +15,8 @@ internal static class BattleParts
     /// <summary>A sign on a dark ground, and the ring around it that shrinks with the building's life.</summary>
     private static IEnumerable<SkinPart> Buildings(Signs signs)
     {
-        foreach (var (number, color) in _sides)
-            foreach (var (name, size, sign) in new[] { ("map_base", 52, "crown"), ("map_tower", 38, "tower"), ("map_attack", 38, "target") })
+        foreach ((string number, string color) in _sides)
+            foreach ((string name, int size, string sign) in new[] { ("map_base", 52, "crown"), ("map_tower", 38, "tower"), ("map_attack", 38, "target") })
             {
                 yield return Part($"{name}_{number}_1", size, (brush, area) =>
                 {
@@ -58,7 +58,7 @@ internal static class BattleParts
             brush.Disc(Middle(area), 11, brush["ink"].WithAlpha(0.7f));
             brush.Disc(Middle(area), 8, brush["neutral"].Lighter(0.3f), brush["neutral"]);
         });
-        foreach (var (name, sign) in new[] { ("map_item", "bag"), ("map_blueprint", "plate"), ("map_portal", "swirl") })
+        foreach ((string name, string sign) in new[] { ("map_item", "bag"), ("map_blueprint", "plate"), ("map_portal", "swirl") })
             yield return Part(name, 30, (brush, area) =>
             {
                 brush.Disc(Middle(area), 14, brush["ink"].WithAlpha(0.6f));

@@ -120,7 +120,7 @@ internal static class Emotes
 
     private static void Drops(Brush brush, params ReadOnlySpan<(float X, float Y)> places)
     {
-        foreach (var (x, y) in places)
+        foreach ((float x, float y) in places)
         {
             string drop = FormattableString.Invariant($"M{x} {y} C{x + 9} {y + 11} {x + 7} {y + 18} {x} {y + 18} C{x - 7} {y + 18} {x - 9} {y + 11} {x} {y} Z");
             Line(brush, drop, _ink, 4);
@@ -133,7 +133,7 @@ internal static class Emotes
         Line(brush, "M104 118 L106 88", Color.FromRgb(0x46B552), 5);
         for (int i = 0; i < 5; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 5);
             brush.Disc(new SKPoint(106 + sin * 11, 80 - cos * 11), 8, Color.FromRgb(0xFF8FB0), Color.FromRgb(0xF25A88));
         }
         brush.Disc(new SKPoint(106, 80), 6, _gold);

@@ -52,7 +52,7 @@ internal static class KillBanners
             brush.Glow(middle, 44, Color.FromRgb(0xFFD060, 0.5f));
             for (int i = 0; i < 14; i++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14);
+                (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 14);
                 brush.Disc(new SKPoint(middle.X + sin * 34, middle.Y + cos * 34), 3, brush["gold-light"]);
                 brush.Disc(new SKPoint(middle.X + sin * 22, middle.Y + cos * 22), 2, brush["gold"]);
             }

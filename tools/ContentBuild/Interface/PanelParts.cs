@@ -18,7 +18,7 @@ internal static class PanelParts
     /// <summary>The ground behind a hero's head and the rim over it: 1 and 2 blue, 3 and 4 red.</summary>
     public static IEnumerable<SkinPart> Heads(string folder)
     {
-        foreach (var (color, ground, rim) in new[] { ("own", "kill_head_001", "kill_head_002"), ("other", "kill_head_003", "kill_head_004") })
+        foreach ((string color, string ground, string rim) in new[] { ("own", "kill_head_001", "kill_head_002"), ("other", "kill_head_003", "kill_head_004") })
         {
             yield return new SkinPart(folder + ground, HeadSize, HeadSize, 4, (brush, area) =>
             {
@@ -77,7 +77,7 @@ internal static class PanelParts
                 brush.Disc(Middle(area), 32, brush["well"]);
                 brush.Rim(area, 32, 3, brush["steel"].WithAlpha(0.6f));
             });
-            foreach (var (team, color) in new[] { ("blueteam", "own"), ("redteam", "other") })
+            foreach ((string team, string color) in new[] { ("blueteam", "own"), ("redteam", "other") })
             {
                 yield return new SkinPart($"{Detail}clearing_{team}_base", 128, 64, 0, new Insets(40, 20, 40, 20), (brush, area) =>
                 {
@@ -108,7 +108,7 @@ internal static class PanelParts
                 signs.Draw(brush, "crown", Middle(area), 37, brush[side]);
             });
         // The dark one lies below; the bright one fills with the life that is left.
-        foreach (var (name, sign) in new[] { ("guard", "shield"), ("point", "flag") })
+        foreach ((string name, string sign) in new[] { ("guard", "shield"), ("point", "flag") })
         {
             yield return new SkinPart($"Skin/{name}", 56, 56, 0, (brush, area) =>
             {

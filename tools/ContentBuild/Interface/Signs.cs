@@ -32,13 +32,13 @@ internal sealed class Signs
 
     public void Draw(Brush brush, string name, SKPoint middle, float size, Color? color = null)
     {
-        (Color own, var pieces) = _signs[name];
+        (Color own, List<(char Tone, string Path)> pieces) = _signs[name];
         SKCanvas canvas = brush.Canvas;
         canvas.Save();
         canvas.Translate(middle.X - size / 2, middle.Y - size / 2);
         canvas.Scale(size / BoxSize);
-        foreach (var (_, path) in pieces) DrawOutline(canvas, path, brush["ink"].WithAlpha(0.78f));
-        foreach (var (tone, path) in pieces) DrawPiece(canvas, path, Shade(tone, color ?? own), isFlat: tone == 'k');
+        foreach ((_, string path) in pieces) DrawOutline(canvas, path, brush["ink"].WithAlpha(0.78f));
+        foreach ((char tone, string path) in pieces) DrawPiece(canvas, path, Shade(tone, color ?? own), isFlat: tone == 'k');
         canvas.Restore();
     }
 

@@ -223,7 +223,7 @@ internal static partial class SkinParts
             ("M86 28 H102 L94 48 Z", 0x8DF0C4, 0x35BD88),
             ("M70 28 H86 L94 48 Z", 0x49CF9B, 0x23A173),
         ];
-        foreach (var (path, top, bottom) in pieces) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
+        foreach ((string path, uint top, uint bottom) in pieces) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
     }
 
     /// <summary>A dark band between two hairlines of gold; both ends fade, and behind the words it is whole.</summary>

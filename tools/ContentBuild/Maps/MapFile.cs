@@ -30,9 +30,9 @@ public sealed class MapFile
     /// <summary>Nothing when the lines have faults.</summary>
     public static MapFile? Read(ContentSource content, string path, PackOutput output)
     {
-        var faults = new List<Fault>();
+        List<Fault> faults = new();
         List<CsvCell[]> cells = CsvReader.Read(content.ReadText(path));
-        var reader = new TableFileReader(TableSchema.Of(typeof(MapLine)), path, cells[0], faults);
+        TableFileReader reader = new(TableSchema.Of(typeof(MapLine)), path, cells[0], faults);
         TableRow[] lines = [.. cells.Skip(1).Select(reader.ReadRow).OfType<TableRow>()];
         if (lines is not [{ Record: MapLine { What: "Map", Width: > 2, Height: > 2 } }, ..])
             faults.Add(new Fault(path, 2, 1, "the first line must be a \"Map\" with its width and height"));
@@ -43,11 +43,11 @@ public sealed class MapFile
 
     private static void CheckNames(TableRow row, List<Fault> faults)
     {
-        var line = (MapLine)row.Record;
+        MapLine line = (MapLine)row.Record;
         if (_ground.Contains(line.What)) return;
         if (!Enum.TryParse(line.What, out ETileType _))
             faults.Add(row.Fault(nameof(line.What), $"nothing is called \"{line.What}\""));
-        foreach (var (column, look) in new[] { (nameof(line.Look), line.Look), (nameof(line.RedLook), line.RedLook) })
+        foreach ((string column, string look) in new[] { (nameof(line.Look), line.Look), (nameof(line.RedLook), line.RedLook) })
         {
             if (look.Length > 0 && !Enum.TryParse(look, out EnumElementType _))
                 faults.Add(row.Fault(column, $"no element looks like \"{look}\""));

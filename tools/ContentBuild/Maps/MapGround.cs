@@ -56,9 +56,9 @@ public sealed class MapGround
     /// <summary>Blocks each cell whose middle passes, and the one opposite.</summary>
     private void Block(Func<double, double, bool> isBlocked)
     {
-        foreach (var cell in Cells)
+        foreach ((int Row, int Column) cell in Cells)
         {
-            var (x, z) = Centre(cell);
+            (double x, double z) = Centre(cell);
             if (!isBlocked(x, z)) continue;
             _blocked[cell.Row, cell.Column] = true;
             _blocked[_rows - 1 - cell.Row, _columns - 1 - cell.Column] = true;

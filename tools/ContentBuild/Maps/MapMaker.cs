@@ -40,8 +40,8 @@ public sealed class MapMaker
     /// </summary>
     private void AddElements()
     {
-        var elements = _file.Lines.Where(row => Enum.TryParse(((MapLine)row.Record).What, out ETileType _));
-        foreach (var kind in elements.GroupBy(row => ((MapLine)row.Record).What))
+        IEnumerable<TableRow> elements = _file.Lines.Where(row => Enum.TryParse(((MapLine)row.Record).What, out ETileType _));
+        foreach (IGrouping<string, TableRow> kind in elements.GroupBy(row => ((MapLine)row.Record).What))
         {
             foreach (TableRow row in kind) Add(row, isRed: false);
             foreach (TableRow row in kind.Where(row => row.Record is not MapLine { X: 0, Z: 0 })) Add(row, isRed: true);
@@ -50,10 +50,10 @@ public sealed class MapMaker
 
     private void Add(TableRow row, bool isRed)
     {
-        var line = (MapLine)row.Record;
-        var tile = Enum.Parse<ETileType>(line.What);
-        var look = Enum.Parse<EnumElementType>(isRed && line.RedLook.Length > 0 ? line.RedLook : line.Look);
-        var element = new ElementItemData
+        MapLine line = (MapLine)row.Record;
+        ETileType tile = Enum.Parse<ETileType>(line.What);
+        EnumElementType look = Enum.Parse<EnumElementType>(isRed && line.RedLook.Length > 0 ? line.RedLook : line.Look);
+        ElementItemData element = new()
         {
             UId = Data.ElementsDataList.Count + 1,
             Id = (int)look,
@@ -86,7 +86,7 @@ public sealed class MapMaker
     /// <summary>A capture point blocks its solid core, a wall of light all free ground below it while it stands.</summary>
     private List<CellData> CellsOf(ETileType tile, MapLine line, bool isRed)
     {
-        var (width, height) = tile switch
+        (float width, float height) = tile switch
         {
             ETileType.EMachine => (2f, 2f),
             ETileType.EAirWall => (line.Width, line.Height),
@@ -97,7 +97,7 @@ public sealed class MapMaker
 
         bool Covers((int, int) cell)
         {
-            var (x, z) = _ground.Centre(cell);
+            (double x, double z) = _ground.Centre(cell);
             return Math.Abs(x - side * line.X) < width / 2 && Math.Abs(z - side * line.Z) < height / 2;
         }
     }

@@ -26,7 +26,7 @@ public sealed class MapPacker : IContentPacker
 
     private static void PackMap(MapFile file, bool isGuide, TableSet tables, PackOutput output)
     {
-        var map = new MapMaker(file, isGuide);
+        MapMaker map = new(file, isGuide);
         MapCheck.Run(map, isGuide, tables, output);
         string name = isGuide ? file.Name + "_guide" : file.Name;
         output.Asset($"MapConfig/{name}.txt", Encoding.UTF8.GetBytes(Json.Write(map.Data)), AssetTypeEnum.TextFile);

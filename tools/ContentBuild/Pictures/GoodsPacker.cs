@@ -21,18 +21,18 @@ public sealed class GoodsPacker : IContentPacker
     [
         new PackJob("goods", _inputs, output =>
         {
-            foreach (var (name, make) in Goods.All) Pack(Items + name, new Portrait(new Actor(Figure.Still(make()))), 1.7f, output);
-            foreach (var (name, make) in _pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
+            foreach ((string name, Func<ShapeBuilder> make) in Goods.All) Pack(Items + name, new Portrait(new Actor(Figure.Still(make()))), 1.7f, output);
+            foreach ((string name, Func<Figure> make) in _pickups) Pack(Battle + name, new Portrait(new Actor(make())), 1.7f, output);
         }),
         new PackJob("stage", _inputs, output =>
         {
-            foreach (var (name, make) in Chests.All) PackChest(name, make, output);
+            foreach ((string name, Func<bool, ShapeBuilder> make) in Chests.All) PackChest(name, make, output);
             Pack($"{Stage}turret", new Portrait(new Actor(Turrets.Ballista(), Turn: -28)).Filling(0.9f), output, StageSize);
             Pack($"{Stage}stand", new Portrait(new Actor(Figure.Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
         }),
         new PackJob("emotes", _inputs, output =>
         {
-            foreach (var (name, make) in HeroEmotes.All) Pack(Faces + name, Bust(make()), output);
+            foreach ((string name, Func<Figure> make) in HeroEmotes.All) Pack(Faces + name, Bust(make()), output);
         }),
     ];
 

@@ -49,9 +49,9 @@ public sealed class KeepsakePacker : IContentPacker
 
     private static void PackKeepsakes(PackOutput output)
     {
-        foreach (var (path, make) in _signs) Pack(path, Clear(new Portrait(new Actor(Figure.Still(make()))).Filling(0.3f), Square, Square), output);
+        foreach ((string path, Func<ShapeBuilder> make) in _signs) Pack(path, Clear(new Portrait(new Actor(Figure.Still(make()))).Filling(0.3f), Square, Square), output);
         // All alike, or the portrait would not fit into their middle.
-        foreach (var (path, make) in _frames)
+        foreach ((string path, Func<ShapeBuilder> make) in _frames)
             Pack(path, Clear(new Portrait(new Actor(Figure.Still(make()))) { LookAt = new Vector3(0, 0.5f, 0), Lift = 0, View = 13 }, Square, Square), output);
         PackPortraits(output);
     }

@@ -130,7 +130,7 @@ internal sealed class ModelPainter(int width, int height)
     {
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
-            var (color, glow) = ColorOf(mesh.Vertices[mesh.Indices[i]], side);
+            (Vector3 color, float glow) = ColorOf(mesh.Vertices[mesh.Indices[i]], side);
             yield return new Face(PlaceOf(i), PlaceOf(i + 1), PlaceOf(i + 2), color, glow);
         }
 

@@ -43,7 +43,7 @@ public sealed class PortraitPacker : IContentPacker
 
     private static void PackHero(CastMember one, PackOutput output)
     {
-        var (hero, skin) = Numbers(one.Name);
+        (int hero, int skin) = Numbers(one.Name);
         Func<Figure> make = one.Make;
         Color ground = Color.FromRgb(one.Ground);
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
@@ -66,7 +66,7 @@ public sealed class PortraitPacker : IContentPacker
     /// <summary>With all that he carries. His feet are always at the same height, so that he can be set onto a stand.</summary>
     private static Portrait Standing(Actor actor)
     {
-        var (left, right) = ModelPainter.SpanOf(actor);
+        (float left, float right) = ModelPainter.SpanOf(actor);
         float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + 0.1f, LeastFigure) / (1 - FeetInFigure), 2 * MathF.Max(-left, right) * FigureHeight / FigureWidth);
         return new Portrait(actor) { LookAt = new Vector3(0, height * (0.5f - FeetInFigure), 0) }.Showing(height);
     }
@@ -81,10 +81,10 @@ public sealed class PortraitPacker : IContentPacker
 
     private static void PackPet(CastMember one, PackOutput output)
     {
-        var (pet, skin) = Numbers(one.Name);
+        (int pet, int skin) = Numbers(one.Name);
         Figure figure = one.Make();
         Actor actor = new(figure, Turn: -34);
-        var (left, right) = ModelPainter.SpanOf(actor);
+        (float left, float right) = ModelPainter.SpanOf(actor);
         float tall = figure.Height * figure.Scale, wide = (right - left) * PetMargin;
         Vector3 middle = new((left + right) / 2, tall / 2, 0);
         Portrait whole = new Portrait(actor) { LookAt = middle }.Showing(MathF.Max(0.95f + tall * 0.74f, wide));
@@ -99,7 +99,7 @@ public sealed class PortraitPacker : IContentPacker
 
     private static void PackUnits(PackOutput output)
     {
-        foreach (var (name, make, middle, view, ground) in _units)
+        foreach ((string name, Func<Figure> make, float middle, float view, uint ground) in _units)
             Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(ground)) { IsRound = true },
                 new Portrait(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f }, output);
     }

@@ -25,7 +25,7 @@ internal sealed class Raster
     {
         for (int face = 0; face < faces; face++)
         {
-            var (a, b, c) = corners(face);
+            (Vector3 a, Vector3 b, Vector3 c) = corners(face);
             Fill(face, a, b, c);
         }
     }

@@ -106,7 +106,7 @@ public sealed class WordPacker : IContentPacker
         brush.Canvas.Translate(x, foot);
         brush.Canvas.Scale(height / 100);
         brush.Path("M0 9 L-46 -66 L-25 -106 H25 L46 -66 Z", line);
-        foreach (var (path, top, bottom) in _facets) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
+        foreach ((string path, uint top, uint bottom) in _facets) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
         brush.Canvas.Restore();
     }
 

@@ -14,7 +14,7 @@ public sealed class SoundPacker : IContentPacker
     public IEnumerable<PackJob> FindJobs(ContentSource content)
     {
         IReadOnlyList<string> files = content.Files(Code + "Pieces");
-        foreach (var (pieces, file) in _kit)
+        foreach ((IEnumerable<SoundPiece> pieces, string file) in _kit)
         {
             string[] sources = [Code + "Synth", .. files.Where(path => path.StartsWith($"{Code}Pieces/{file}.", StringComparison.Ordinal))];
             foreach (SoundPiece piece in pieces)

@@ -18,7 +18,7 @@ internal static class StandIns
         List<Fault> named = [];
         foreach (TableRow row in tables.Rows(typeof(Resourcetration)))
         {
-            foreach (var (path, extension) in NamesOf((Resourcetration)row.Record))
+            foreach ((string path, string extension) in NamesOf((Resourcetration)row.Record))
             {
                 string name = BResources.ResourcePath + path + extension;
                 if (assets.ContainsKey(name) || !assets.TryGetValue(BResources.ResourcePath + Name + extension, out PackedAsset? standIn)) continue;

@@ -17,8 +17,8 @@ public sealed class CsvReader
     /// <summary>All lines that hold anything.</summary>
     public static List<CsvCell[]> Read(string text)
     {
-        var reader = new CsvReader(text);
-        var rows = new List<CsvCell[]>();
+        CsvReader reader = new(text);
+        List<CsvCell[]> rows = new();
         while (reader._at < text.Length)
         {
             CsvCell[] row = reader.ReadRow();
@@ -29,7 +29,7 @@ public sealed class CsvReader
 
     private CsvCell[] ReadRow()
     {
-        var cells = new List<CsvCell>();
+        List<CsvCell> cells = new();
         do
         {
             int cellLine = _line, column = _at - _lineStart + 1;
@@ -50,7 +50,7 @@ public sealed class CsvReader
 
     private string ReadQuoted()
     {
-        var cell = new StringBuilder();
+        StringBuilder cell = new();
         _at++;
         while (_at < _text.Length)
         {

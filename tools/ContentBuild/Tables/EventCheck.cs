@@ -17,7 +17,7 @@ internal static class EventCheck
         ILookup<int, Activityaward> awards = tables.Rows<Activityaward>().ToLookup(award => award.Activity);
         foreach (TableRow row in tables.Rows(typeof(Activityinfo)))
         {
-            var activity = (Activityinfo)row.Record;
+            Activityinfo activity = (Activityinfo)row.Record;
             int given = awards[activity.Id].Count();
             if (activity.Id is < 1 or > LastId) yield return row.Fault(nameof(activity.Id), $"activities are numbered from 1 to {LastId}");
             if (PrizesOf(activity.ActivityType) is not { } wanted) yield return row.Fault(nameof(activity.ActivityType), $"there is no activity of type {activity.ActivityType}");
@@ -40,7 +40,7 @@ internal static class EventCheck
     {
         foreach (TableRow row in tables.Rows(typeof(Activityaward)))
         {
-            var award = (Activityaward)row.Record;
+            Activityaward award = (Activityaward)row.Record;
             if (award is not { Goods: > 0, GoodsNum: > 0 }) yield return row.Fault(nameof(award.Goods), "a prize needs goods and how many");
         }
     }
@@ -49,7 +49,7 @@ internal static class EventCheck
     {
         foreach (TableRow row in tables.Rows(typeof(Activitytask)))
         {
-            var task = (Activitytask)row.Record;
+            Activitytask task = (Activitytask)row.Record;
             if (Activitytask.DeedOf(task.TaskType) == Deed.None) yield return row.Fault(nameof(task.TaskType), $"nobody counts tasks of type {task.TaskType}");
             if (task.TaskTypeValue <= 0) yield return row.Fault(nameof(task.TaskTypeValue), "a task without a goal is never done");
         }

@@ -14,7 +14,7 @@ internal static class ShotTimeCheck
     {
         foreach (TableRow row in tables.Rows(typeof(Skillinfo)))
         {
-            var skill = (Skillinfo)row.Record;
+            Skillinfo skill = (Skillinfo)row.Record;
             int needed = Frame * FramesOfFire(skill);
             int left = skill.SkillActTotalTime - skill.SkillAtkTime;
             if (needed > 0 && left < needed)

@@ -14,7 +14,7 @@ internal static class SkillCheck
         Dictionary<int, SkillAttribute> kinds = KindsOf<SkillAttribute>();
         foreach (TableRow row in tables.Rows(typeof(Skillinfo)))
         {
-            var skill = (Skillinfo)row.Record;
+            Skillinfo skill = (Skillinfo)row.Record;
             if (!kinds.ContainsKey(skill.SkillType)) yield return row.Fault(nameof(skill.SkillType), $"there is no skill of type {skill.SkillType}");
         }
     }
@@ -24,7 +24,7 @@ internal static class SkillCheck
         Dictionary<int, BuffAttribute> kinds = KindsOf<BuffAttribute>();
         foreach (TableRow row in tables.Rows(typeof(Buffinfo)))
         {
-            var buff = (Buffinfo)row.Record;
+            Buffinfo buff = (Buffinfo)row.Record;
             // Such a row only holds numbers for a skill.
             if (buff.BuffType == (int)EBuffType.ENone) continue;
             if (!kinds.TryGetValue(buff.BuffType, out BuffAttribute? kind)) yield return row.Fault(nameof(buff.BuffType), $"there is no buff of type {buff.BuffType}");

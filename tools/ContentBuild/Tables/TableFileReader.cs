@@ -28,7 +28,7 @@ internal sealed class TableFileReader
             Report(cells[0], $"{cells.Length} cells, but the first line names {_columns.Length} columns");
             return null;
         }
-        var row = new TableRow(Activator.CreateInstance(_schema.Row)!, _path, cells[0].Line);
+        TableRow row = new(Activator.CreateInstance(_schema.Row)!, _path, cells[0].Line);
         for (int i = 0; i < cells.Length; i++)
         {
             if (_columns[i] is { } column) ReadCell(row, column, cells[i]);

@@ -23,9 +23,9 @@ public sealed class TablePacker : IContentPacker
         string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
         try
         {
-            using (var connection = TableConnection.Open(file, OpenFlags.ReadWrite | OpenFlags.Create, Keys.Database))
+            using (TableConnection connection = TableConnection.Open(file, OpenFlags.ReadWrite | OpenFlags.Create, Keys.Database))
             {
-                var database = new SQLiteService(connection);
+                SQLiteService database = new(connection);
                 connection.Execute("begin");
                 foreach (TableSchema schema in TableSchema.All)
                 {

@@ -24,7 +24,7 @@ public sealed class TableSet
 
     public static TableSet Read(ContentSource content)
     {
-        var tables = new TableSet();
+        TableSet tables = new();
         Dictionary<string, TableSchema> schemas = TableSchema.All.ToDictionary(schema => schema.Row.Name);
         foreach (string path in content.Files(Folder, "*.csv"))
         {
@@ -60,7 +60,7 @@ public sealed class TableSet
         List<CsvCell[]> lines = CsvReader.Read(text);
         if (lines.Count == 0) return;
         int before = _faults.Count;
-        var reader = new TableFileReader(schema, path, lines[0], _faults);
+        TableFileReader reader = new(schema, path, lines[0], _faults);
         if (_faults.Count > before) _headless.Add(schema.Row);
         if (!_rows.TryGetValue(schema.Row, out List<TableRow>? known)) _rows.Add(schema.Row, known = []);
         known.AddRange(lines.Skip(1).Select(reader.ReadRow).OfType<TableRow>());
@@ -69,7 +69,7 @@ public sealed class TableSet
     private void CheckKeys(TableSchema schema)
     {
         if (schema.Key is not { } key || _headless.Contains(schema.Row)) return;
-        var first = new Dictionary<object, TableRow>();
+        Dictionary<object, TableRow> first = new();
         foreach (TableRow row in Rows(schema.Row))
         {
             object id = key.ValueOf(row.Record)!;

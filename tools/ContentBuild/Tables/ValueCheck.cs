@@ -17,7 +17,7 @@ internal static class ValueCheck
     {
         foreach (TableRow row in tables.Rows(typeof(Item)))
         {
-            var item = (Item)row.Record;
+            Item item = (Item)row.Record;
             if (WantedBy(item) is not { } wanted) continue;
             if (item.ItemTypeValue.Count != wanted.Length)
                 yield return row.Fault(nameof(item.ItemTypeValue), $"an item of type {item.ItemType} takes {wanted.Length} values here, not {item.ItemTypeValue.Count}");
@@ -49,7 +49,7 @@ internal static class ValueCheck
         HashSet<int> groups = [.. tables.Rows<Dropgroup>().Select(prize => prize.DropGroup)];
         foreach (TableRow row in tables.Rows(typeof(Drouout)))
         {
-            var draw = (Drouout)row.Record;
+            Drouout draw = (Drouout)row.Record;
             List<int>[] all = [draw.DropGroup1, draw.DropGroup2, draw.DropGroup3, draw.DropGroup4, draw.DropGroup5, draw.DropGroup6];
             for (int i = 0; i < all.Length; i++)
                 if (all[i] is [var group, ..] && !groups.Contains(group)) yield return row.Fault($"DropGroup{i + 1}", $"nothing can be drawn from group {group}");
@@ -74,7 +74,7 @@ internal static class ValueCheck
     {
         foreach (TableRow row in tables.Rows(typeof(Hero)))
         {
-            var hero = (Hero)row.Record;
+            Hero hero = (Hero)row.Record;
             if (hero.HeroSkin.Count == 0) yield return row.Fault(nameof(hero.HeroSkin), "a hero needs a skin");
             if (hero.Hp <= 0) yield return row.Fault(nameof(hero.Hp), "a hero needs life");
         }

@@ -17,7 +17,7 @@ internal sealed class Results(World world) : Feature(world)
         (result.MapIdChild, result.StartTime, result.EndTime) = (Tables.Get<Copy>(room.Map.Id).IdChild, room.StartTime, Now);
         foreach (Seat seat in room.Seats)
         {
-            var user = result.UserArr.FirstOrDefault(user => user.Uid == seat.Uid);
+            c2s_info_game_gameOver.Types.I_gameOverUserInfo? user = result.UserArr.FirstOrDefault(user => user.Uid == seat.Uid);
             if (user is null) result.UserArr.Add(user = new c2s_info_game_gameOver.Types.I_gameOverUserInfo { Uid = seat.Uid });
             user.PlayerInfo = seat.Info;
             if (seat.Person is { } player) Reward(player, room, result, user);

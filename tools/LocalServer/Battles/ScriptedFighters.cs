@@ -109,7 +109,7 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         if (!MobaGameSys.instance.IsRunning) return;
         FrameSyncSys.instance.AddLogicFrame(frame);
         MobaGameSys.instance.OnFrameUpdate(MicrosecondsOfAFrame);
-        foreach (var (seat, script) in _heroes)
+        foreach ((Seat seat, ScriptedHero script) in _heroes)
         {
             OperateData wish = script.Glance();
             if (wish.Act == InputType.None) continue;

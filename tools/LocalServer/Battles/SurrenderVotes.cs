@@ -25,7 +25,7 @@ internal sealed class SurrenderVotes(World world)
             if (_votes.ContainsKey(seat.Camp)) Fail(room, seat.Camp);
             return;
         }
-        if (!_votes.TryGetValue(seat.Camp, out var vote)) _votes.Add(seat.Camp, vote = (world.Uptime, []));
+        if (!_votes.TryGetValue(seat.Camp, out (TimeSpan Since, HashSet<int> Agreed) vote)) _votes.Add(seat.Camp, vote = (world.Uptime, []));
         vote.Agreed.Add(seat.Uid);
         foreach (Seat absent in room.Seats.Where(other => other.Camp == seat.Camp && other.Person is not { IsOnline: true })) vote.Agreed.Add(absent.Uid);
         Tell(room, seat.Camp, Running, vote.Agreed);

@@ -98,7 +98,7 @@ internal sealed partial class Activities
     public s2c_info_activity_exchangeActivity Exchange(Player player, c2s_info_activity_exchangeActivity request)
     {
         I_info_exchange activity = Get(_plan.Exchange, one => one.Base, request.Id);
-        var offer = activity.ListExchange.FirstOrDefault(offer => offer.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
+        I_info_exchange.Types.I_exhangeOne offer = activity.ListExchange.FirstOrDefault(offer => offer.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
         int done = Peek(player, request.Id).Exchanges.GetValueOrDefault(offer.Id);
         Refusal.If(done >= offer.TimesLimit, Code.LimitUsedUp);
         Refusal.If(offer.Cost.Any(cost => World.Belongings.CountInBag(player, cost.Id) < cost.Num), Code.ItemsLacking);
@@ -111,7 +111,7 @@ internal sealed partial class Activities
     public s2c_info_activity_exchangeTaskGetAward TakeTaskAward(Player player, c2s_info_activity_exchangeTaskGetAward request)
     {
         I_info_exchange activity = Get(_plan.Exchange, one => one.Base, request.Id);
-        var task = activity.ListTask.FirstOrDefault(task => task.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
+        I_info_exchange.Types.I_exhangeTaskOne task = activity.ListTask.FirstOrDefault(task => task.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
         ActivityState state = Peek(player, request.Id);
         Refusal.If(state.TasksTaken.Contains(task.Id), Code.TakenAlready);
         Refusal.If(state.Progress.GetValueOrDefault(task.Id) < task.Args[0], Code.ConditionNotMet);
@@ -155,7 +155,7 @@ internal sealed partial class Activities
     {
         foreach (I_info_exchange activity in _plan.Exchange)
         {
-            foreach (var task in activity.ListTask.Where(task => Activitytask.DeedOf(task.T) == deed))
+            foreach (I_info_exchange.Types.I_exhangeTaskOne task in activity.ListTask.Where(task => Activitytask.DeedOf(task.T) == deed))
             {
                 ActivityState state = StateOf(player, activity.Base);
                 int reached = Math.Min(task.Args[0], state.Progress.GetValueOrDefault(task.Id) + times);

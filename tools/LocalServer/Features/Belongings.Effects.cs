@@ -98,7 +98,7 @@ internal sealed partial class Belongings
 
     private void TrySkin(Player player, Item item, int seconds)
     {
-        var kind = TrialKind(item);
+        s2c_onAddTimeLimitItem.Types.E_timeLimitItem kind = TrialKind(item);
         if (FindTrial(player, item) is { } running)
         {
             running.Time = Math.Max(running.Time, Now) + seconds;

@@ -29,7 +29,7 @@ internal sealed class GameTables : IDisposable
     private SortedDictionary<int, T> Table<T>() where T : class, new()
     {
         if (_read.TryGetValue(typeof(T), out object? table)) return (SortedDictionary<int, T>)table;
-        var key = typeof(T).GetProperty("Id") ?? typeof(T).GetProperty(nameof(LevelCost.Level))!;
+        System.Reflection.PropertyInfo key = typeof(T).GetProperty("Id") ?? typeof(T).GetProperty(nameof(LevelCost.Level))!;
         SortedDictionary<int, T> rows = new(_database.GetTable<T>().ToDictionary(row => (int)key.GetValue(row)!));
         _read.Add(typeof(T), rows);
         return rows;

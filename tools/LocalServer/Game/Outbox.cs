@@ -30,7 +30,7 @@ internal sealed class Outbox
     public void Release()
     {
         _isHolding = false;
-        foreach (var (to, message, _) in _waiting) to.Write(Routes.Of(message), message);
+        foreach ((Session to, IMessage message, _) in _waiting) to.Write(Routes.Of(message), message);
         _waiting.Clear();
     }
 }

@@ -100,7 +100,7 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
     {
         ReadResult read = await reader.ReadAtLeastAsync(into.Length).ConfigureAwait(false);
         if (read.Buffer.Length < into.Length) return false;
-        var part = read.Buffer.Slice(0, into.Length);
+        System.Buffers.ReadOnlySequence<byte> part = read.Buffer.Slice(0, into.Length);
         System.Buffers.BuffersExtensions.CopyTo(part, into);
         reader.AdvanceTo(part.End);
         return true;
@@ -171,7 +171,7 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
     {
         try
         {
-            await foreach (var (frame, due) in _sending.Reader.ReadAllAsync().ConfigureAwait(false))
+            await foreach ((byte[] frame, long due) in _sending.Reader.ReadAllAsync().ConfigureAwait(false))
             {
                 if (due > Now) await Task.Delay(TimeProvider.System.GetElapsedTime(Now, due)).ConfigureAwait(false);
                 if (IsDeaf) continue;

@@ -29,7 +29,7 @@ public sealed class BattleBench : IFrameWitness
     public static IReadOnlyList<string> Run()
     {
         for (int i = 0; i < WarmUps; i++) new BattleBench().Play();
-        var bench = new BattleBench();
+        BattleBench bench = new();
         bench.Play();
         long sum = 0;
         foreach (long ticks in bench._ticks) sum += ticks;

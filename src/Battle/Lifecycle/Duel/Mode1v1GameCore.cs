@@ -71,7 +71,7 @@ public sealed class Mode1v1GameCore : IGameCore
         hero.SignalSet.OnDeath2Signal.AddListener(OnDeath);
         hero.UnitState.SetState(EUnitState.EPagodaAbility, false);
         hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
-        var data = new HeroEntityData(hero);
+        HeroEntityData data = new(hero);
         _heroData.Add(data);
         if (hero == InputSys.instance.MainHeroEntity) MyHeroEntityData = data;
     }

@@ -7,7 +7,7 @@ public sealed class LocalMsgExecute : IOperation
 {
     public void ReqOperate(int frameId, OperateData operateData)
     {
-        var message = new c2s_game_main_frameMsg
+        c2s_game_main_frameMsg message = new()
         {
             FrameId = frameId,
             Optype = (int)operateData.Act,

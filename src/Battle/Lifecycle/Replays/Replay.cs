@@ -54,7 +54,7 @@ public sealed class Replay
         {
         }
 
-        var check = new ReplayCheck(_frames, onDigest);
+        ReplayCheck check = new(_frames, onDigest);
         battle.Start(new ReplayDrive(), check);
         foreach (ReplayFrame record in _frames)
         {
@@ -96,7 +96,7 @@ public sealed class Replay
     internal static ReplayHead CreateHead(MobaGameSys battle, BattleStart? start)
     {
         SandboxSettings sandbox = battle.Sandbox;
-        var head = new ReplayHead
+        ReplayHead head = new()
         {
             Mode = (int)battle.EBattleGameMode,
             IsLocal = battle.IsLocal,

@@ -23,7 +23,7 @@ public static class BattleUnits
             return null;
         }
 
-        var data = new AttrData
+        AttrData data = new()
         {
             Hp = row.Hp,
             Attack = row.Attack,
@@ -39,7 +39,7 @@ public static class BattleUnits
             SkinId = player.TowerSkinId,
         };
         AreaBorn born = BornArea(player);
-        var gun = (ArtificialGunEntity)EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), TowerModel(player.TowerSkinId),
+        ArtificialGunEntity gun = (ArtificialGunEntity)EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), TowerModel(player.TowerSkinId),
             EUnitType.EArtificialGun, (ECamp)player.Camp, born.LogicPos, born.LogicForward, data);
         gun.HideModel();
         gun.SetDie(true);
@@ -55,7 +55,7 @@ public static class BattleUnits
             return null;
         }
 
-        var pet = new PetAvatar(row, Stage.Art.CreatePetView(player.PetSkinId), player.PetLevel) { PetSkinId = player.PetSkinId };
+        PetAvatar pet = new(row, Stage.Art.CreatePetView(player.PetSkinId), player.PetLevel) { PetSkinId = player.PetSkinId };
         AreaBorn born = BornArea(player);
         pet.SetPos(born.GetBornPos(player.BattleChairId), born.LogicForward);
         return pet;
@@ -67,7 +67,7 @@ public static class BattleUnits
         if (row is null) return null;
 
         int grown = CMath.Max(0, player.HeroLevel - 1);
-        var data = new AttrData
+        AttrData data = new()
         {
             Hp = row.Hp,
             Attack = row.Attack,
@@ -91,7 +91,7 @@ public static class BattleUnits
             NickName = player.Nickname,
         };
         AreaBorn born = BornArea(player);
-        var hero = (HeroEntity)EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), HeroModel(player.HeroSkinId), EUnitType.EHero,
+        HeroEntity hero = (HeroEntity)EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), HeroModel(player.HeroSkinId), EUnitType.EHero,
             (ECamp)player.Camp, born.GetBornPos(player.BattleChairId), born.LogicForward, data);
         hero.UnitSkill.SetActiveSkillRandomPool(OfferedSkills(player));
         return hero;

@@ -12,7 +12,7 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
 
     public override void CastSpellSkill()
     {
-        var found = FindTargets(0, 0);
+        List<BaseEntity> found = FindTargets(0, 0);
         if (found.Count == 0)
         {
             CastEnd();
@@ -29,9 +29,9 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
     protected void FindEnemiesInReach()
     {
         LstTargets.Clear();
-        var mask = TargetType;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        int mask = TargetType;
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
             if (IsEnemyInReach(units[i], mask))
                 LstTargets.Add(units[i]);
     }
@@ -39,7 +39,7 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
     protected void KeepSeenTargets()
     {
         if (FieldViewGameCore.Current is not { } sight) return;
-        for (var i = LstTargets.Count - 1; i >= 0; i--)
+        for (int i = LstTargets.Count - 1; i >= 0; i--)
             if (!Sees(sight, LstTargets[i]))
                 LstTargets.RemoveAt(i);
     }
@@ -48,11 +48,11 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
     protected void KeepBestTarget(bool prefersLast)
     {
         if (LstTargets.Count < 2) return;
-        var best = LstTargets[0];
-        for (var i = 1; i < LstTargets.Count; i++)
+        BaseEntity best = LstTargets[0];
+        for (int i = 1; i < LstTargets.Count; i++)
         {
-            var unit = LstTargets[i];
-            var places = TargetOrder.IndexOf((int)best.UnitType) - TargetOrder.IndexOf((int)unit.UnitType);
+            BaseEntity unit = LstTargets[i];
+            int places = TargetOrder.IndexOf((int)best.UnitType) - TargetOrder.IndexOf((int)unit.UnitType);
             if (prefersLast) places = -places;
             if (places > 0 || (places == 0 && DistanceTo(unit) < DistanceTo(best))) best = unit;
         }

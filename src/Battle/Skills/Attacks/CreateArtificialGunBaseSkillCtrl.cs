@@ -51,7 +51,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
 
     public override void CastSpellSkill()
     {
-        var gun = _cGunEntity!;
+        ArtificialGunEntity gun = _cGunEntity!;
         gun.UnitAttr.SetValue(EAttrType.Level, Master.UnitAttr.GetValue(EAttrType.Level));
         Master.SignalSet.OnUseCreateArtificialGunSkillSignal.Dispatch(Master, this);
         gun.ReBuild(AimPoint(AimDirection(Angle), Range), Master.LogicForward);
@@ -79,9 +79,9 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     /// <summary>Looks for free ground near the wanted place, and then near places turned about the origin.</summary>
     public static bool SampleBuildPos(SVector3 sOrigin, ref SVector3 sPos)
     {
-        for (var turn = 0; turn < 360; turn += SearchStep)
+        for (int turn = 0; turn < 360; turn += SearchStep)
         {
-            var place = SVector3.RotateAroundPoint(sOrigin, sPos, -turn);
+            SVector3 place = SVector3.RotateAroundPoint(sOrigin, sPos, -turn);
             if (!BattleScene.instance.PathFinding.SamplePosition(ref place, SearchDistance, ObstacleType.All)) continue;
             sPos = place;
             return true;
@@ -92,9 +92,9 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     /// <summary>Gives the turret the blueprints gathered since it was last built.</summary>
     public void UpdatePaper()
     {
-        var gun = _cGunEntity;
+        ArtificialGunEntity? gun = _cGunEntity;
         if (gun?.HeroMaster?.GetPaperList() is not { } papers) return;
-        for (var i = PaperIds.Count; i < papers.Count && i < MostPapers; i++) ApplyPaper(gun, papers[i]);
+        for (int i = PaperIds.Count; i < papers.Count && i < MostPapers; i++) ApplyPaper(gun, papers[i]);
     }
 
     public void EnterSkillCooling2() => EnterSkillCooling(LockAfterBuild);
@@ -116,9 +116,9 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
 
     private bool FindGun()
     {
-        if (_cGunEntity != null) return true;
+        if (_cGunEntity is not null) return true;
         _cGunEntity = (Master as HeroEntity)?.ArtificialGunEntity;
-        if (_cGunEntity == null) return false;
+        if (_cGunEntity is null) return false;
         _cGunEntity.SignalSet.OnDeathSignal.AddListener(OnDeathHandle);
         Stage.Sounds.AddAudioPath(_cGunEntity.SkinId, SoundType.Pagoda_BuildSound);
         Stage.Sounds.AddAudioPath(_cGunEntity.SkinId, SoundType.Pagoda_DestroySound);
@@ -137,8 +137,8 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     /// <summary>The same blueprint again gives its buff at a higher level.</summary>
     private void ApplyPaper(ArtificialGunEntity gun, int paperId)
     {
-        var level = 1 + PaperIds.FindAll(id => id == paperId).Count;
-        var buffId = TableBattleTool.GetSkillPagodaDataById(paperId)?.Buff ?? -1;
+        int level = 1 + PaperIds.FindAll(id => id == paperId).Count;
+        int buffId = TableBattleTool.GetSkillPagodaDataById(paperId)?.Buff ?? -1;
         PaperIds.Add(paperId);
         BuffIds.Add(buffId);
         if (buffId < 0 || TableBattleTool.GetBuffInfoDataById(buffId) is not { } buff) return;

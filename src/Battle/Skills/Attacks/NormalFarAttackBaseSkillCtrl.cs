@@ -11,9 +11,9 @@ public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo sk
 
     public override void CastSpellSkill()
     {
-        var found = FindTargets(0, 0);
+        List<BaseEntity> found = FindTargets(0, 0);
         _mainTarget = found.Count > 0 ? found[0] : null;
-        if (_mainTarget != null)
+        if (_mainTarget is not null)
         {
             FaceUnit(_mainTarget, true, EForwardType.EPlayer);
             return;
@@ -24,7 +24,7 @@ public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo sk
 
     public override void CastOutSkill()
     {
-        if (_mainTarget != null) FireAt(_mainTarget, HurtAndEnd);
+        if (_mainTarget is not null) FireAt(_mainTarget, HurtAndEnd);
         else FireAt(_sTargetPos, Master.LogicForward, HurtAndEnd);
         base.CastOutSkill();
     }

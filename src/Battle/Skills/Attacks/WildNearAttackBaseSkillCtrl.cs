@@ -10,7 +10,7 @@ public sealed class WildNearAttackBaseSkillCtrl(BaseEntity entity, Skillinfo ski
     public override void CastOutSkill()
     {
         _targetList.Clear();
-        if (mainTarget != null) _targetList.Add(mainTarget);
+        if (mainTarget is not null) _targetList.Add(mainTarget);
         OnHurtTarget(_targetList);
         isCastOut = true;
     }

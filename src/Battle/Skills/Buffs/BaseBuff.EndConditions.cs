@@ -7,14 +7,14 @@ public abstract partial class BaseBuff
 {
     private void ListenForEnd()
     {
-        if (BuffInfo.EndConditions == null)
+        if (BuffInfo.EndConditions is null)
         {
             BDebug.LogError($"[策划]: BuffId为 [{BuffId}] 的结束条件配置错误", LogType.UI);
             return;
         }
 
-        var signals = Owner.SignalSet;
-        foreach (var condition in BuffInfo.EndConditions)
+        EntitySignalSet signals = Owner.SignalSet;
+        foreach (int condition in BuffInfo.EndConditions)
             switch ((EBuffEndCondition)condition)
             {
                 case EBuffEndCondition.EMove: Listen(signals.OnMoveSignal, RemoveSelf); break;

@@ -10,9 +10,9 @@ public abstract partial class BaseBuff
     private void ShowEffect()
     {
         _buffEffect = 0;
-        var point = (EHangPoint)BuffInfo.HangPoint;
+        EHangPoint point = (EHangPoint)BuffInfo.HangPoint;
         if (point <= EHangPoint.ENone) return;
-        var place = point == EHangPoint.ENoFollow
+        EffectPlace place = point == EHangPoint.ENoFollow
             ? new EffectPlace(null, EHangPoint.EFootPoint, Owner.LogicPos)
             : new EffectPlace(Owner, point);
         _buffEffect = Stage.Effects.Show(BuffInfo.BuffEffect, place, 0);

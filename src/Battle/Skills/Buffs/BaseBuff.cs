@@ -47,9 +47,9 @@ public abstract partial class BaseBuff
     /// <summary>The unit types that the buff reaches, as one mask.</summary>
     public int TargetType2()
     {
-        var mask = 0;
+        int mask = 0;
         if (BuffInfo.buffTargetType is not { } types) return mask;
-        for (var i = 0; i < types.Count; i++) mask |= types[i];
+        for (int i = 0; i < types.Count; i++) mask |= types[i];
         return mask;
     }
 
@@ -124,7 +124,7 @@ public abstract partial class BaseBuff
     public virtual void OnEnd()
     {
         _listeners.Clear();
-        if (_stateUids != null) Owner.UnitState.ResetChangeState(States, _stateUids);
+        if (_stateUids is not null) Owner.UnitState.ResetChangeState(States, _stateUids);
         _stateUids = null;
         HideEffect();
     }
@@ -145,8 +145,8 @@ public abstract partial class BaseBuff
     /// <summary>A row of its own for a buff that this one gives, at the level of this one.</summary>
     protected Buffinfo? GetChildRow(int buffId)
     {
-        var row = TableBattleTool.GetBuffInfoDataById(buffId);
-        if (row != null) row.BuffLevel = BuffInfo.BuffLevel;
+        Buffinfo? row = TableBattleTool.GetBuffInfoDataById(buffId);
+        if (row is not null) row.BuffLevel = BuffInfo.BuffLevel;
         return row;
     }
 
@@ -154,11 +154,11 @@ public abstract partial class BaseBuff
     protected void FindOwnUnits(List<BaseEntity> found, int radius)
     {
         found.Clear();
-        var mask = TargetType2();
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        int mask = TargetType2();
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (unit.IsDie || unit.Camp != Owner.Camp || ((int)unit.UnitType & mask) == 0) continue;
             if (unit.Overlaps(Owner.LogicPos, radius)) found.Add(unit);
         }
@@ -168,14 +168,14 @@ public abstract partial class BaseBuff
 
     private void ScaleByLevel(Buffinfo data)
     {
-        var extra = data.BuffLevel > 1 ? data.BuffLevel - 1 : 0;
+        int extra = data.BuffLevel > 1 ? data.BuffLevel - 1 : 0;
         Args.Clear();
-        for (var i = 0; i < data.BuffArgs.Count; i++)
+        for (int i = 0; i < data.BuffArgs.Count; i++)
             Args.Add(data.BuffArgs[i] + (i < data.AddBuffArgs?.Count ? extra * data.AddBuffArgs[i] : 0));
 
         _nBuffTime = data.BuffTime < 0 ? Lasting : data.BuffTime;
         if (data.BuffTime < 1) return;
-        var time = data.BuffTime + (long)extra * data.AddBuffTime;
+        long time = data.BuffTime + (long)extra * data.AddBuffTime;
         _nBuffTime = time > Lasting ? Lasting : (int)time;
     }
 }

@@ -7,15 +7,15 @@ public static class BuffInfoExtensions
     /// <summary>Whether the row has the arguments that its buff type reads, and at least `needArgCount`.</summary>
     public static bool IsValid(this Buffinfo? buffInfo, int needArgCount)
     {
-        if (buffInfo == null) return false;
-        var has = buffInfo.BuffArgs?.Count ?? 0;
+        if (buffInfo is null) return false;
+        int has = buffInfo.BuffArgs?.Count ?? 0;
         if (needArgCount > 0 && has < needArgCount)
             return Refuse($"[策划]: BuffInfo表 [数据] 配置错误, Id[{buffInfo.Id}], 配置参数不足[{needArgCount}]个");
 
-        var needs = ArgsOf(buffInfo.BuffType);
+        int needs = ArgsOf(buffInfo.BuffType);
         if (has < needs)
             return Refuse($"[策划]: BuffInfo表 [Buff] 配置错误, Id[{buffInfo.Id}], BuffArgs参数不足[{needs}]个");
-        if (buffInfo.AddBuffArgs == null || (buffInfo.BuffLevel >= 1 && buffInfo.AddBuffArgs.Count < needs))
+        if (buffInfo.AddBuffArgs is null || (buffInfo.BuffLevel >= 1 && buffInfo.AddBuffArgs.Count < needs))
             return Refuse($"[策划]: BuffInfo表 [Buff] 配置错误, Id[{buffInfo.Id}], AddBuffArgs参数不足[{needs}]个");
         return true;
     }
@@ -30,7 +30,7 @@ public static class BuffInfoExtensions
         AddBuffArgs = Copy(row.AddBuffArgs),
     };
 
-    private static List<int> Copy(List<int>? list) => list == null ? null! : [.. list];
+    private static List<int> Copy(List<int>? list) => list is null ? null! : [.. list];
 
     private static int ArgsOf(int type) => BuffManager.instance.GetClassData(type)?.Attribute is BuffAttribute kind ? kind.Args : 0;
 

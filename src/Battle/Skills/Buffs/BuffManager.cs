@@ -13,13 +13,13 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
     public override void Init()
     {
         _dicBuffStates.Clear();
-        foreach (var row in TableBattleTool.GetBuffStateList()) _dicBuffStates[row.Id] = StatesOf(row);
+        foreach (Buffstateinfo row in TableBattleTool.GetBuffStateList()) _dicBuffStates[row.Id] = StatesOf(row);
     }
 
     public BaseBuff? AddBuff(BaseEntity origin, BaseEntity target, int buffId)
     {
-        var row = TableBattleTool.GetBuffInfoDataById(buffId);
-        if (row != null) return AddBuff(origin, target, row);
+        Buffinfo? row = TableBattleTool.GetBuffInfoDataById(buffId);
+        if (row is not null) return AddBuff(origin, target, row);
         BDebug.LogError($"[策划]: BuffInfo 表不存在该buffId {buffId}", LogType.UI);
         return null;
     }
@@ -29,14 +29,14 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
     /// </summary>
     public BaseBuff? AddBuff(BaseEntity origin, BaseEntity target, Buffinfo? buffData)
     {
-        if (buffData == null)
+        if (buffData is null)
         {
             BDebug.LogError("[程序]: AddBuff.buffData == null", LogType.UI);
             return null;
         }
-        if (!IsRegistered(buffData) || !buffData.IsValid(-1) || !MakeRoom(target, buffData, out var stacks)) return null;
-        var buff = CreateBuff(buffData, origin, target);
-        if (buff == null) return null;
+        if (!IsRegistered(buffData) || !buffData.IsValid(-1) || !MakeRoom(target, buffData, out bool stacks)) return null;
+        BaseBuff? buff = CreateBuff(buffData, origin, target);
+        if (buff is null) return null;
         if (stacks) buff.AddStack();
         target.UnitBuff.AddBuff(buff);
         buff.Execute();
@@ -46,8 +46,8 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
     public BaseBuff? CreateBuff(Buffinfo buffData, BaseEntity origin, BaseEntity target)
     {
         if (!IsRegistered(buffData)) return null;
-        var buff = GetBuff(buffData);
-        if (buff == null) return null;
+        BaseBuff? buff = GetBuff(buffData);
+        if (buff is null) return null;
         buff.Init(PvpTool.GenerateBuffId(), buffData, origin, target);
         buff.States = GetBuffStates(buffData.BuffType);
         return buff;
@@ -55,7 +55,7 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 
     public bool RemoveBuff(BaseEntity? entity, BaseBuff? buff)
     {
-        if (entity == null || buff == null) return false;
+        if (entity is null || buff is null) return false;
         if (entity.UnitBuff.GetBuff(buff.Uid) != buff)
         {
             BDebug.LogError("移除buff, 理论上不应移除uid不存在的buff", LogType.UI);
@@ -86,7 +86,7 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 
     private bool IsRegistered(Buffinfo buffData)
     {
-        if (GetClassData(buffData.BuffType) != null) return true;
+        if (GetClassData(buffData.BuffType) is not null) return true;
         BDebug.LogError($"[策划]: 未注册的Buff类型: [{buffData.BuffType}], BuffId[{buffData.Id}]", LogType.UI);
         return false;
     }
@@ -95,8 +95,8 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
     private bool MakeRoom(BaseEntity target, Buffinfo buffData, out bool stacks)
     {
         stacks = false;
-        if (!target.UnitBuff.CanStackBuffInfo(buffData, out var held)) return true;
-        var hasRoom = true;
+        if (!target.UnitBuff.CanStackBuffInfo(buffData, out List<BaseBuff> held)) return true;
+        bool hasRoom = true;
         switch ((EBuffStackType)buffData.BuffStackType)
         {
             case EBuffStackType.ENone or EBuffStackType.EDiscardB:
@@ -126,13 +126,13 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 
     private void Replace(List<BaseBuff> held)
     {
-        foreach (var buff in held) RemoveBuff(buff.Owner, buff);
+        foreach (BaseBuff buff in held) RemoveBuff(buff.Owner, buff);
     }
 
     private static void KeepLongestTime(List<BaseBuff> held, Buffinfo buffData)
     {
-        var time = buffData.BuffTime < 0 ? int.MaxValue : buffData.BuffTime;
-        foreach (var buff in held)
+        int time = buffData.BuffTime < 0 ? int.MaxValue : buffData.BuffTime;
+        foreach (BaseBuff buff in held)
             if (buff.BuffTime > time)
                 time = buff.BuffTime;
         buffData.BuffTime = time;

@@ -19,7 +19,7 @@ public sealed class UnitBuff(BaseEntity master)
     public void AddBuff(BaseBuff buff)
     {
         _dicBuff.TryAdd(buff.Uid, buff);
-        if (!_dicBuffGroup.TryGetValue(buff.GroupId, out var group)) _dicBuffGroup[buff.GroupId] = group = ListPool<BaseBuff>.Get();
+        if (!_dicBuffGroup.TryGetValue(buff.GroupId, out List<BaseBuff>? group)) _dicBuffGroup[buff.GroupId] = group = ListPool<BaseBuff>.Get();
         if (group.Contains(buff)) BDebug.LogError("[程序]: UnitBuff.AddBuff 逻辑漏洞, 理论上不该出现!", LogType.UI);
         else group.Add(buff);
         Master.SignalSet.OnAddBuffSignal.Dispatch(buff);
@@ -32,7 +32,7 @@ public sealed class UnitBuff(BaseEntity master)
     {
         buff.End();
         _dicBuff.Remove(buff.Uid);
-        if (_dicBuffGroup.TryGetValue(buff.GroupId, out var group) && group.Remove(buff) && group.Count == 0)
+        if (_dicBuffGroup.TryGetValue(buff.GroupId, out List<BaseBuff>? group) && group.Remove(buff) && group.Count == 0)
         {
             _dicBuffGroup.Remove(buff.GroupId);
             ListPool<BaseBuff>.Recycle(group);
@@ -40,13 +40,13 @@ public sealed class UnitBuff(BaseEntity master)
         Master.SignalSet.OnRemoveBuffSignal.Dispatch(buff);
     }
 
-    public BaseBuff? GetBuff(int uid) => _dicBuff.TryGetValue(uid, out var buff) ? buff : null;
+    public BaseBuff? GetBuff(int uid) => _dicBuff.TryGetValue(uid, out BaseBuff? buff) ? buff : null;
 
     /// <summary>The buffs of the row's group, in the order in which they came; the list goes back to the pool.</summary>
     public bool CanStackBuffInfo(Buffinfo buffInfo, out List<BaseBuff> buffs)
     {
         buffs = ListPool<BaseBuff>.Get();
-        if (!_dicBuffGroup.TryGetValue(buffInfo.GroupId, out var group))
+        if (!_dicBuffGroup.TryGetValue(buffInfo.GroupId, out List<BaseBuff>? group))
         {
             ListPool<BaseBuff>.Recycle(buffs);
             return false;
@@ -58,16 +58,16 @@ public sealed class UnitBuff(BaseEntity master)
     public void OnLogicFrame()
     {
         _lstTemps.Clear();
-        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out var buff))
+        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff))
                 _lstTemps.Add(buff);
-        for (var i = 0; i < _lstTemps.Count; i++) _lstTemps[i].OnLogicFrame();
+        for (int i = 0; i < _lstTemps.Count; i++) _lstTemps[i].OnLogicFrame();
     }
 
     public bool HasBuff(EBuffType[] eBuffTypes)
     {
-        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out var buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
+        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
                 return true;
         return false;
     }
@@ -75,8 +75,8 @@ public sealed class UnitBuff(BaseEntity master)
     public List<BaseBuff> GetBuffList(EBuffType eBuffType)
     {
         _lstBuff.Clear();
-        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffType == eBuffType)
+        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffType == eBuffType)
                 _lstBuff.Add(buff);
         return _lstBuff;
     }
@@ -84,8 +84,8 @@ public sealed class UnitBuff(BaseEntity master)
     public List<BaseBuff> GetBuffList(EBuffGain eBuffGain)
     {
         _lstBuff.Clear();
-        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffGain == eBuffGain)
+        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffGain == eBuffGain)
                 _lstBuff.Add(buff);
         return _lstBuff;
     }
@@ -93,8 +93,8 @@ public sealed class UnitBuff(BaseEntity master)
     public void RemoveByResId(int nResId)
     {
         _lstBuff.Clear();
-        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out var buff) && buff.BuffId == nResId)
+        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
+            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffId == nResId)
                 _lstBuff.Add(buff);
         RemoveAll(_lstBuff);
     }
@@ -102,12 +102,12 @@ public sealed class UnitBuff(BaseEntity master)
     /// <summary>Removes what a query found. Answers whether there was anything.</summary>
     public bool RemoveAll(List<BaseBuff> query)
     {
-        var found = ListPool<BaseBuff>.Get(); // the end of one buff may ask for others
+        List<BaseBuff> found = ListPool<BaseBuff>.Get(); // the end of one buff may ask for others
         found.AddRange(query);
-        foreach (var buff in found)
+        foreach (BaseBuff buff in found)
             if (!buff.IsEnd)
                 BuffManager.instance.RemoveBuff(Master, buff);
-        var any = found.Count > 0;
+        bool any = found.Count > 0;
         ListPool<BaseBuff>.Recycle(found);
         return any;
     }
@@ -116,9 +116,9 @@ public sealed class UnitBuff(BaseEntity master)
     public void ListState(IStateReader reader)
     {
         int uids = 0, times = 0;
-        for (var slot = 0; slot < _dicBuff.SlotCount; slot++)
+        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
         {
-            if (!_dicBuff.TryGetAt(slot, out var buff)) continue;
+            if (!_dicBuff.TryGetAt(slot, out BaseBuff? buff)) continue;
             uids += buff.Uid;
             times += buff.BuffTime;
         }

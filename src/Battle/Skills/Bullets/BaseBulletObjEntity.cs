@@ -78,8 +78,8 @@ public abstract class BaseBulletObjEntity : ILogicFrame
     /// <summary>One frame of flight. Answers whether the place is reached.</summary>
     protected bool StepToward(SVector3 target)
     {
-        var way = target - m_sCurPosition;
-        var step = m_nFlySpeed * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
+        SVector3 way = target - m_sCurPosition;
+        int step = m_nFlySpeed * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
         if (step >= way.magnitudeXz)
         {
             m_sCurPosition = target;
@@ -105,7 +105,7 @@ public abstract class BaseBulletObjEntity : ILogicFrame
 
     private void InitView(SVector3 forward)
     {
-        var effect = BaseSkillCtrl.SkillInfoData.BulletEffect;
+        int effect = BaseSkillCtrl.SkillInfoData.BulletEffect;
         if (effect <= 0) return;
         _view = Stage.Effects.Show(effect, new EffectPlace(null, Pos: AtHeight(m_sCurPosition), Forward: forward), 0);
         if (_view < 0) BDebug.LogError($"[策划]: ResourceTration表 资源Id [{effect}] 加载失败", LogType.UI);

@@ -37,8 +37,8 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
             Enter(Master);
             return;
         }
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
             if (IsTarget(units[i]))
                 Enter(units[i]);
     }
@@ -54,9 +54,9 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
     private void FindLeft()
     {
         _lstTemps.Clear();
-        for (var i = 0; i < BeHurtList.Count; i++)
+        for (int i = 0; i < BeHurtList.Count; i++)
             if (!Overlaps(BeHurtList[i]))
                 _lstTemps.Add(BeHurtList[i]);
-        for (var i = 0; i < _lstTemps.Count; i++) BeHurtList.Remove(_lstTemps[i]);
+        for (int i = 0; i < _lstTemps.Count; i++) BeHurtList.Remove(_lstTemps[i]);
     }
 }

@@ -41,10 +41,10 @@ public sealed class BulletForwardObj : BaseBulletObjEntity
     protected override void UpdateHurt()
     {
         _lstTargets.Clear();
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (!IsTarget(unit) || !unit.Overlaps(m_sCurPosition, Radius)) continue;
             if (BeHurtList.Contains(unit)) continue;
             BeHurtList.Add(unit);
@@ -55,7 +55,7 @@ public sealed class BulletForwardObj : BaseBulletObjEntity
 
     private void FlyView()
     {
-        var facing = _bIsForward ? _sForwardPos - m_sCurPosition : _sTargetPos - m_sCurPosition;
+        SVector3 facing = _bIsForward ? _sForwardPos - m_sCurPosition : _sTargetPos - m_sCurPosition;
         MoveView(new EffectPlace(null, Pos: AtHeight(_sTargetPos), Forward: facing.normalizedXz), m_nFlySpeed);
     }
 }

@@ -16,8 +16,8 @@ public sealed class BulletManager : ILogicFrame
     /// <summary>A bullet of this kind, or null when there is no such kind. Its own set-up call comes next.</summary>
     public BaseBulletObjEntity? Create(EBulletObjType eBulletObjType, BaseSkillCtrl baseSkillCtrl, SVector3 sPos, SVector3 sForward)
     {
-        var bullet = Construct(eBulletObjType);
-        if (bullet == null) return null;
+        BaseBulletObjEntity? bullet = Construct(eBulletObjType);
+        if (bullet is null) return null;
         bullet.Init(baseSkillCtrl, sPos, sForward);
         _bulletObjEntitys.Add(bullet);
         return bullet;
@@ -32,9 +32,9 @@ public sealed class BulletManager : ILogicFrame
 
     public void OnLogicFrame()
     {
-        var count = _bulletObjEntitys.Count;
-        for (var i = 0; i < count; i++) Update(_bulletObjEntitys[i]);
-        foreach (var bullet in _removeBullets) _bulletObjEntitys.Remove(bullet);
+        int count = _bulletObjEntitys.Count;
+        for (int i = 0; i < count; i++) Update(_bulletObjEntitys[i]);
+        foreach (BaseBulletObjEntity bullet in _removeBullets) _bulletObjEntitys.Remove(bullet);
         _removeBullets.Clear();
     }
 

@@ -34,10 +34,10 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
     /// <summary>Only the first unit it touches counts, even when that one was hit before.</summary>
     protected override void UpdateHurt()
     {
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (!IsTarget(unit) || !unit.Overlaps(m_sCurPosition, Radius)) continue;
             if (BeHurtList.Contains(unit)) return;
             BeHurtList.Add(unit);

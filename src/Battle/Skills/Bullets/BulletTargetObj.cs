@@ -20,7 +20,7 @@ public sealed class BulletTargetObj : BaseBulletObjEntity
 
     protected override void UpdatePosition()
     {
-        if (_targetEntity == null) return;
+        if (_targetEntity is null) return;
         StepToward(_targetEntity.LogicPos);
         FlyView();
     }
@@ -39,6 +39,6 @@ public sealed class BulletTargetObj : BaseBulletObjEntity
 
     private void FlyView()
     {
-        if (_targetEntity != null) MoveView(new EffectPlace(_targetEntity, EHangPoint.EBeHitPoint), m_nFlySpeed);
+        if (_targetEntity is not null) MoveView(new EffectPlace(_targetEntity, EHangPoint.EBeHitPoint), m_nFlySpeed);
     }
 }

@@ -14,7 +14,7 @@ public partial class BaseSkillCtrl
     protected int FindLanding(ref SVector3 place, int distance)
     {
         place.y = 0; // it may be the place of somebody who is in the air
-        var paths = BattleScene.instance.PathFinding;
+        PathFinding paths = BattleScene.instance.PathFinding;
         if (paths.SamplePosition(ref place, distance, ObstacleType.All)) return GlideTime;
         return paths.GetReachablePosition(Master.LogicPos, ref place, false, ObstacleType.All) ? ShortGlideTime : 0;
     }

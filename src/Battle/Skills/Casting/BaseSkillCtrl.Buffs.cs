@@ -19,25 +19,25 @@ public partial class BaseSkillCtrl
     /// <summary>A row of the skill's own, lists too. A missing one is named here, once; the steps that need it are left out.</summary>
     protected Buffinfo? FindReinforceRow(int index)
     {
-        var row = TableBattleTool.GetBuffInfoDataById(GetReinforBuffId(index))?.Clone();
-        if (row == null) Log.Error($"[策划]:技能{Id}, ReinforBuff{index + 1}字段配置错误");
+        Buffinfo? row = TableBattleTool.GetBuffInfoDataById(GetReinforBuffId(index))?.Clone();
+        if (row is null) Log.Error($"[策划]:技能{Id}, ReinforBuff{index + 1}字段配置错误");
         return row;
     }
 
     /// <summary>Answers null when there is no such row or the unit refuses the buff.</summary>
     protected BaseBuff? GiveBuff(BaseEntity unit, Buffinfo? row) =>
-        row == null ? null : BuffManager.instance.AddBuff(Master, unit, row);
+        row is null ? null : BuffManager.instance.AddBuff(Master, unit, row);
 
     protected void GiveBuff(List<BaseEntity> units, Buffinfo? row)
     {
-        if (row == null) return;
-        for (var i = 0; i < units.Count; i++) BuffManager.instance.AddBuff(Master, units[i], row);
+        if (row is null) return;
+        for (int i = 0; i < units.Count; i++) BuffManager.instance.AddBuff(Master, units[i], row);
     }
 
     /// <summary>Empties the buffs that casts bring and answers the first: the skill gives it by itself.</summary>
     protected Buffinfo? TakeCastBuff()
     {
-        var row = BuffDataList.Count > 0 ? BuffDataList[0] : null;
+        Buffinfo? row = BuffDataList.Count > 0 ? BuffDataList[0] : null;
         BuffDataList.Clear();
         return row;
     }

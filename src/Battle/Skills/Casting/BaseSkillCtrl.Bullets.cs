@@ -19,7 +19,7 @@ public partial class BaseSkillCtrl
     /// <summary>Turns the unit to the aim of the running cast and answers that direction.</summary>
     protected SVector3 FaceAim(bool immediately = false, EForwardType type = EForwardType.ESkill)
     {
-        var aim = AimDirection(Angle);
+        SVector3 aim = AimDirection(Angle);
         Master.SetForward(aim, immediately, type);
         return aim;
     }
@@ -45,7 +45,7 @@ public partial class BaseSkillCtrl
     /// <summary>The same, but it leaves the caster toward the unit, wherever the caster looks.</summary>
     protected void FireToward(BaseEntity target, Action<BaseBulletObjEntity, List<BaseEntity>> onHit)
     {
-        var way = (target.LogicPos - Master.LogicPos).normalizedXz;
+        SVector3 way = (target.LogicPos - Master.LogicPos).normalizedXz;
         if (Fire(EBulletObjType.EBulletTarget, GetRealAtkPos(), way, onHit) is BulletTargetObj bullet) bullet.SetTarget(target);
     }
 
@@ -53,9 +53,9 @@ public partial class BaseSkillCtrl
     protected BaseBulletObjEntity? Fire(EBulletObjType kind, SVector3 from, SVector3 forward,
         Action<BaseBulletObjEntity, List<BaseEntity>>? onHit, Action<BaseBulletObjEntity>? onEnd = null)
     {
-        var bullet = BulletManager.instance.Create(kind, this, from, forward);
-        if (bullet == null) return null;
-        if (onHit != null) bullet.SignalSet.HitTargetsSignal.AddListener(onHit);
+        BaseBulletObjEntity? bullet = BulletManager.instance.Create(kind, this, from, forward);
+        if (bullet is null) return null;
+        if (onHit is not null) bullet.SignalSet.HitTargetsSignal.AddListener(onHit);
         bullet.SignalSet.BulletEndSignal.AddListener(onEnd ?? DropBullet);
         return bullet;
     }

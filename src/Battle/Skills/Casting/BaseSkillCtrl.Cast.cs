@@ -98,7 +98,7 @@ public partial class BaseSkillCtrl
 
     protected void GiveCastBuffs(EBuffPriority moment)
     {
-        for (var i = 0; i < BuffDataList.Count; i++)
+        for (int i = 0; i < BuffDataList.Count; i++)
             if (BuffDataList[i].BuffPriority == (int)moment)
                 BuffManager.instance.AddBuff(Master, Master, BuffDataList[i]);
     }
@@ -123,7 +123,7 @@ public partial class BaseSkillCtrl
     /// <summary>A faster attack hits and ends earlier, and the next one may start as soon as this one has hit.</summary>
     private void ScaleByAttackSpeed()
     {
-        var speed = Master.UnitAttr.GetValue(EAttrType.AtkSpeed);
+        int speed = Master.UnitAttr.GetValue(EAttrType.AtkSpeed);
         logicSkillTotalTime = FrameSyncSys.time + (int)CMath.Div(SkillInfoData.SkillActTotalTime * 1000L, speed);
         logicSkillAtkTime = FrameSyncSys.time + (int)CMath.Div(SkillInfoData.SkillAtkTime * 1000L, speed);
         logicSkillPostRockTime = logicSkillAtkTime;

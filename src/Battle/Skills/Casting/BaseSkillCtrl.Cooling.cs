@@ -33,16 +33,16 @@ public partial class BaseSkillCtrl
     /// <summary>A cool-down that runs keeps the share that is left of it.</summary>
     public void ReCalCooling()
     {
-        var old = m_nSkillCooling;
+        int old = m_nSkillCooling;
         m_nSkillCooling = m_nSkillCoolAdd + m_nSkillCoolBase * (m_nSkillCoolRatio + 1000) / 1000;
         if (m_nSkillCooling <= 0)
         {
             logicCoolCastTime = 0;
             return;
         }
-        var left = logicCoolCastTime - FrameSyncSys.time;
+        int left = logicCoolCastTime - FrameSyncSys.time;
         if (left <= 0 || old <= 0) return;
-        var changed = (int)CMath.Div((long)left * m_nSkillCooling, old);
+        int changed = (int)CMath.Div((long)left * m_nSkillCooling, old);
         logicCoolCastTime = FrameSyncSys.time + (changed > 0 ? changed : 1);
     }
 
@@ -73,7 +73,7 @@ public partial class BaseSkillCtrl
     private void UpdateCooling()
     {
         if (!m_bIsCooling) return;
-        var left = logicCoolCastTime - FrameSyncSys.time;
+        int left = logicCoolCastTime - FrameSyncSys.time;
         if (left < 0) LeaveSkillCooling();
         else SignalSet.OnUpdateSkillCdSignal.Dispatch(left);
     }

@@ -7,10 +7,10 @@ public partial class BaseSkillCtrl
 {
     public virtual void OnHurtTarget(List<BaseEntity>? targets)
     {
-        if (targets == null || targets.Count == 0) return;
-        var hit = ListPool<BaseEntity>.Get(); // a death may start another search, which empties the shared list
+        if (targets is null || targets.Count == 0) return;
+        List<BaseEntity> hit = ListPool<BaseEntity>.Get(); // a death may start another search, which empties the shared list
         hit.AddRange(targets);
-        for (var i = 0; i < hit.Count; i++) HurtTarget(hit[i]);
+        for (int i = 0; i < hit.Count; i++) HurtTarget(hit[i]);
         ListPool<BaseEntity>.Recycle(hit);
     }
 
@@ -18,11 +18,11 @@ public partial class BaseSkillCtrl
     {
         ShowBeHurtEffect(target);
         PlayHitSound(target);
-        for (var i = 0; i < BuffDataList.Count; i++)
+        for (int i = 0; i < BuffDataList.Count; i++)
             if (BuffDataList[i].BuffPriority == (int)EBuffPriority.ESkillHitTarget)
                 BuffManager.instance.AddBuff(Master, target, BuffDataList[i]);
 
-        var info = DamageInfo.Get(Master, target, DamageType, -HitDamage());
+        DamageInfo info = DamageInfo.Get(Master, target, DamageType, -HitDamage());
         info.Skill = this;
         Master.SignalSet.OnBulletHitTargetSignal.Dispatch(info);
         UnitAttrMediator.DamageHandle(info);
@@ -31,11 +31,11 @@ public partial class BaseSkillCtrl
     /// <summary>Read anew for every target: the buffs of the hit before may have changed the attributes.</summary>
     private int HitDamage()
     {
-        var attr = Master.UnitAttr;
-        var attack = attr.GetValue(EAttrType.AtkPhysic);
-        var bonus = attr.GetValue(EAttrType.Damage) +
+        UnitAttr attr = Master.UnitAttr;
+        int attack = attr.GetValue(EAttrType.AtkPhysic);
+        int bonus = attr.GetValue(EAttrType.Damage) +
                     attr.GetValue(SkillClassify == ESkillClassify.ENormalSkill ? EAttrType.NormalAtkDamage : EAttrType.SkillDamage);
-        var value = (int)((long)SkillDamageRatio * attack / 1000 + SkillDamageAdd);
+        int value = (int)((long)SkillDamageRatio * attack / 1000 + SkillDamageAdd);
         return (int)((long)value * (bonus + 1000) / 1000);
     }
 }

@@ -41,19 +41,19 @@ public partial class BaseSkillCtrl
     /// <summary>The effect of the cast on its caster, or on the ground where the caster stands.</summary>
     public void ShowSelfEffect()
     {
-        var point = (EHangPoint)SkillInfoData.CastHangPointType;
+        EHangPoint point = (EHangPoint)SkillInfoData.CastHangPointType;
         if (point <= EHangPoint.ENone || !IsShown) return;
-        var place = point == EHangPoint.ENoFollow
+        EffectPlace place = point == EHangPoint.ENoFollow
             ? new EffectPlace(null, Pos: Master.LogicPos, Forward: AimDirection(Angle))
             : new EffectPlace(Master, point, TurnsWithModel: SkillInfoData.FollowModelRotation > 0);
-        var stays = SkillInfoData.SkillUse == 2;
+        bool stays = SkillInfoData.SkillUse == 2;
         Show(SkillInfoData.CastEffect, place, stays ? 0 : EffectTime, "自身特效(CastEffect)");
     }
 
     public void ShowBeHurtEffect(BaseEntity target)
     {
         if (SkillInfoData.BeHurtEffect <= 0 || !IsShown) return;
-        var point = SkillInfoData.BeHurtHangPointType switch
+        EHangPoint point = SkillInfoData.BeHurtHangPointType switch
         {
             1 => EHangPoint.EHeadPoint,
             2 => EHangPoint.EFootPoint,
@@ -66,16 +66,16 @@ public partial class BaseSkillCtrl
     public void ShowSpecialEffect()
     {
         if (!IsShown) return;
-        var place = new EffectPlace(Master, EHangPoint.EBeHitPoint, Forward: AimDirection(Angle));
+        EffectPlace place = new(Master, EHangPoint.EBeHitPoint, Forward: AimDirection(Angle));
         Show(SkillInfoData.SpecialEffect, place, BulletTime, "自身特效(CastEffect)");
     }
 
     /// <summary>The effect on the ground. It shows while frames are caught up too: it marks ground that still hurts.</summary>
     public void ShowBulletEffect()
     {
-        var id = SkillInfoData.BulletEffect;
+        int id = SkillInfoData.BulletEffect;
         if (id <= 0) return;
-        var place = new EffectPlace(null, Pos: Master.LogicPos, Forward: Master.LogicForward);
+        EffectPlace place = new(null, Pos: Master.LogicPos, Forward: Master.LogicForward);
         if (Stage.Effects.Show(id, place, BulletTime) < 0)
             BDebug.LogError($"[策划]: ResourceTration表 资源Id [{id}] 加载失败", LogType.UI);
     }

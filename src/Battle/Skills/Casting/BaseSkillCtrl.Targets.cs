@@ -9,14 +9,14 @@ public partial class BaseSkillCtrl
     public virtual List<BaseEntity> FindTargets(int angle, int range)
     {
         LstTargets.Clear();
-        var sight = FieldViewGameCore.Current;
-        var needsSight = SkillInfoData.TargetedSpell >= 1;
-        var mask = TargetType2;
-        var aim = AimDirection(angle);
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        FieldViewGameCore? sight = FieldViewGameCore.Current;
+        bool needsSight = SkillInfoData.TargetedSpell >= 1;
+        int mask = TargetType2;
+        SVector3 aim = AimDirection(angle);
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (!IsCandidate(unit, mask) || !IsInShape(unit, aim, range)) continue;
             if (needsSight && LstTargets.Count == 0 && !Sees(sight, unit)) continue;
             LstTargets.Add(unit);
@@ -45,9 +45,9 @@ public partial class BaseSkillCtrl
     protected void FindAround(SVector3 middle, List<BaseEntity> found)
     {
         found.Clear();
-        var mask = TargetType2;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        int mask = TargetType2;
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
             if (IsCandidate(units[i], mask) && units[i].Overlaps(middle, SkillRadius)) found.Add(units[i]);
     }
 
@@ -57,7 +57,7 @@ public partial class BaseSkillCtrl
         if (a == b) return 0;
         if (a == Master.TargetEntity) return -1;
         if (b == Master.TargetEntity) return 1;
-        var order = TargetOrder.IndexOf((int)a.UnitType) - TargetOrder.IndexOf((int)b.UnitType);
+        int order = TargetOrder.IndexOf((int)a.UnitType) - TargetOrder.IndexOf((int)b.UnitType);
         if (order != 0) return order;
         return (a.LogicPos - Master.LogicPos).sqrMagnitude.CompareTo((b.LogicPos - Master.LogicPos).sqrMagnitude);
     }
@@ -69,7 +69,7 @@ public partial class BaseSkillCtrl
         FindAimTargets();
         if (LstTargets.Count == 0) return false;
         SortTargets();
-        var way = LstTargets[0].LogicPos - Master.LogicPos;
+        SVector3 way = LstTargets[0].LogicPos - Master.LogicPos;
         angle = SVector3.SignedAngle(Master.BornForward, way.normalizedXz, SVector3.up);
         if (SkillDistance >= 1) mag = CMath.Div(way.magnitudeXz * 1000, SkillDistance);
         return true;
@@ -77,7 +77,7 @@ public partial class BaseSkillCtrl
 
     protected void SortTargets() => StableSort.Sort(LstTargets, _compare);
 
-    protected bool Sees(FieldViewGameCore? sight, BaseEntity unit) => sight == null || sight.IsExposeCampTarget(Master.Camp, unit);
+    protected bool Sees(FieldViewGameCore? sight, BaseEntity unit) => sight is null || sight.IsExposeCampTarget(Master.Camp, unit);
 
     /// <summary>
     /// The units of these types within the skill's circle around the caster, dead ones too: the other camps, and its own
@@ -87,10 +87,10 @@ public partial class BaseSkillCtrl
     {
         others.Clear();
         own.Clear();
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (((int)unit.UnitType & ~mask) != 0) continue;
             if (!unit.Overlaps(Master.LogicPos, SkillRadius)) continue;
             (unit.Camp == Master.Camp ? own : others).Add(unit);
@@ -103,14 +103,14 @@ public partial class BaseSkillCtrl
 
     private bool IsInShape(BaseEntity unit, SVector3 aim, int range)
     {
-        var from = Master.LogicPos;
+        SVector3 from = Master.LogicPos;
         switch ((ESkillIndicatorType)SkillInfoData.IndicatorType)
         {
             case ESkillIndicatorType.ELine:
                 return CPhysics.CheckRectangleAndCircle(from + aim * SkillDistance / 2000, aim, BulletSize / 2, SkillDistance / 2,
                     unit.LogicPos, unit.Radius);
             case ESkillIndicatorType.ESector:
-                var forward = SkillClassify == ESkillClassify.ENormalSkill ? Master.LogicForward : aim;
+                SVector3 forward = SkillClassify == ESkillClassify.ENormalSkill ? Master.LogicForward : aim;
                 return CPhysics.CheckCircleAndSector(unit.LogicPos, unit.Radius, from, forward, SkillDistance, SkillRange);
             case ESkillIndicatorType.EInnerCircleRange:
                 return unit.Overlaps(AimPoint(aim, range), SkillRadius);
@@ -124,14 +124,14 @@ public partial class BaseSkillCtrl
     private void FindAimTargets()
     {
         LstTargets.Clear();
-        var shape = (ESkillIndicatorType)SkillInfoData.IndicatorType;
+        ESkillIndicatorType shape = (ESkillIndicatorType)SkillInfoData.IndicatorType;
         if (shape is < ESkillIndicatorType.ELine or ESkillIndicatorType.ECircle) return;
-        var sight = FieldViewGameCore.Current;
-        var mask = TargetType2;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        FieldViewGameCore? sight = FieldViewGameCore.Current;
+        int mask = TargetType2;
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (unit == Master || !IsCandidate(unit, mask)) continue;
             if (IsInReach(unit, shape) && Sees(sight, unit)) LstTargets.Add(unit);
         }

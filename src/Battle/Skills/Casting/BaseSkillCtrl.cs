@@ -45,11 +45,11 @@ public partial class BaseSkillCtrl
         TargetType1 = (ETargetType)skillInfoData.TargetType1;
         IndicatorType = (ESkillIndicatorType)skillInfoData.IndicatorType;
         if (skillInfoData.FlyStartPoint is { Count: > 2 } start) AtkPoint = new SVector3(start[0], start[1], start[2]);
-        if (skillInfoData.TargetType2 != null) TargetPrioritys.AddRange(skillInfoData.TargetType2);
+        if (skillInfoData.TargetType2 is not null) TargetPrioritys.AddRange(skillInfoData.TargetType2);
 
         if (SkillClassify == ESkillClassify.ENormalSkill) Master.EntityView?.SetAtkRange(SkillDistance, false);
-        if (skillInfoData.BuffIds == null) return;
-        foreach (var id in skillInfoData.BuffIds) AddBuffInfo(FindBuff(id));
+        if (skillInfoData.BuffIds is null) return;
+        foreach (int id in skillInfoData.BuffIds) AddBuffInfo(FindBuff(id));
     }
 
     public Skillinfo SkillInfoData { get; }
@@ -106,7 +106,7 @@ public partial class BaseSkillCtrl
 
     public void AddBuffInfo(Buffinfo? row)
     {
-        if (row != null) BuffDataList.Add(row);
+        if (row is not null) BuffDataList.Add(row);
     }
 
     public void AddBulletNum(int add) => BulletNum += add;
@@ -116,7 +116,7 @@ public partial class BaseSkillCtrl
     /// <summary>The place in the world from which a shot starts.</summary>
     public SVector3 GetRealAtkPos()
     {
-        var angle = SVector3.SignedAngle(Master.LogicForward, SVector3.forward, SVector3.up);
+        int angle = SVector3.SignedAngle(Master.LogicForward, SVector3.forward, SVector3.up);
         return SVector3.RotateAroundPoint(SVector3.zero, AtkPoint, angle) + Master.LogicPos;
     }
 
@@ -128,15 +128,15 @@ public partial class BaseSkillCtrl
 
     protected static int MaskOf(List<int> unitTypes)
     {
-        var mask = 0;
-        for (var i = 0; i < unitTypes.Count; i++) mask |= unitTypes[i];
+        int mask = 0;
+        for (int i = 0; i < unitTypes.Count; i++) mask |= unitTypes[i];
         return mask;
     }
 
     private static Buffinfo? FindBuff(int id)
     {
-        var row = TableBattleTool.GetBuffInfoDataById(id)?.Clone();
-        if (row == null) BDebug.LogError($"[策划]:buff表无此buffId={id}", LogType.UI);
+        Buffinfo? row = TableBattleTool.GetBuffInfoDataById(id)?.Clone();
+        if (row is null) BDebug.LogError($"[策划]:buff表无此buffId={id}", LogType.UI);
         return row;
     }
 }

@@ -9,7 +9,7 @@ public sealed class SkillManager : ManagerBase<SkillManager, SkillAttribute>
 
     public BaseSkillCtrl? CreateSkill(BaseEntity master, Skillinfo row)
     {
-        if (GetClassData(row.SkillType) == null)
+        if (GetClassData(row.SkillType) is null)
         {
             BDebug.LogError($"未注册的Skill类型： {(ESkillType)row.SkillType}", LogType.UI);
             return null;

@@ -20,7 +20,7 @@ public abstract class BaseBattleActiveSkillCtrl : BaseSkillCtrl
 
     protected BaseBattleActiveSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : base(entity, skillInfoData)
     {
-        for (var i = 0; i < Reinforcements; i++) m_lstBuffInfos.Add(FindReinforceRow(i));
+        for (int i = 0; i < Reinforcements; i++) m_lstBuffInfos.Add(FindReinforceRow(i));
     }
 
     public void AddReinforceSkill(int index)

@@ -25,7 +25,7 @@ public sealed class DamageInfo : IPoolable
 
     public static DamageInfo Get(BaseEntity? attacker, BaseEntity defenser, EDamageType type, int value)
     {
-        var info = CObjectPool<DamageInfo>.instance.GetObject();
+        DamageInfo info = CObjectPool<DamageInfo>.instance.GetObject();
         info.Attacker = attacker;
         info.Defenser = defenser;
         info.DamageType = type;
@@ -47,7 +47,7 @@ public sealed class DamageInfo : IPoolable
 
     public DamageInfo Clone()
     {
-        var info = CObjectPool<DamageInfo>.instance.GetObject();
+        DamageInfo info = CObjectPool<DamageInfo>.instance.GetObject();
         info.Attacker = Attacker;
         info.Defenser = Defenser;
         info.Skill = Skill;

@@ -16,8 +16,8 @@ public static class UnitAttrMediator
 
     public static void DamageHandle(DamageInfo damageInfo)
     {
-        var defenser = damageInfo.Defenser;
-        if (defenser != null && defenser.CanBeHurt(damageInfo) && defenser.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp)
+        BaseEntity? defenser = damageInfo.Defenser;
+        if (defenser is not null && defenser.CanBeHurt(damageInfo) && defenser.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp)
             Handle(damageInfo, damageInfo.Attacker, defenser);
         CObjectPool<DamageInfo>.instance.SaveObject(damageInfo);
     }
@@ -47,21 +47,21 @@ public static class UnitAttrMediator
     private static int PassDefence(DamageInfo info, BaseEntity defenser)
     {
         if (info.DamageValue >= 0) return info.DamageValue;
-        var defence = info.DamageType switch
+        int defence = info.DamageType switch
         {
             EDamageType.EPhysics => defenser.UnitAttr.GetValue(EAttrType.DefPhysic),
             EDamageType.EMagic => defenser.UnitAttr.GetValue(EAttrType.DefMagic),
             _ => 0,
         };
-        var passing = defence > 1000 ? 0 : 1000 - defence;
-        var real = (int)((long)passing * info.DamageValue / 1000);
+        int passing = defence > 1000 ? 0 : 1000 - defence;
+        int real = (int)((long)passing * info.DamageValue / 1000);
         info.DamageReductionValue += real - info.DamageValue;
         return real;
     }
 
     private static void Apply(DamageInfo info, BaseEntity? attacker, BaseEntity defenser)
     {
-        var hp = defenser.UnitAttr.GetValue(EAttrType.Hp) + info.DamageRealValue;
+        int hp = defenser.UnitAttr.GetValue(EAttrType.Hp) + info.DamageRealValue;
         if (info.DamageRealValue < 0)
         {
             defenser.UnitAttr.SetValue(EAttrType.Hp, hp < LeastHp ? 0 : hp);
@@ -69,7 +69,7 @@ public static class UnitAttrMediator
             attacker?.SignalSet.OnHitTargetSignal.Dispatch(info);
             return;
         }
-        var limit = defenser.UnitAttr.GetValue(EAttrType.HpLimit);
+        int limit = defenser.UnitAttr.GetValue(EAttrType.HpLimit);
         defenser.UnitAttr.SetValue(EAttrType.Hp, hp > limit ? limit : hp);
         defenser.SignalSet.OnRecoverHpSignal.Dispatch(info);
         attacker?.SignalSet.OnRecoverTargetSignal.Dispatch(info);

@@ -20,7 +20,7 @@ public sealed partial class UnitSkill
     /// <summary>The battle skills that this hero may be offered, by skill id.</summary>
     public void SetActiveSkillRandomPool(List<int> skillIds)
     {
-        foreach (var id in skillIds)
+        foreach (int id in skillIds)
             if (TableBattleTool.GetSkillInitiativeBySkillId(id) is { } row)
                 _lstBattleActiveSkillRandomPool.Add(row);
         if (_lstBattleActiveSkillRandomPool.Count >= Choices)
@@ -47,7 +47,7 @@ public sealed partial class UnitSkill
     {
         _lstPassivePool.Clear();
         if (_bIsPassiveControl) FillHandedOver(_lstPassivePool, TableBattleTool.GetSkillBattleGroundById);
-        else if (BattleSkillLearned == null) OfferOneOfEachFamily();
+        else if (BattleSkillLearned is null) OfferOneOfEachFamily();
         else if (_dicPassiveSkillMap.Count < MostPassives) OfferFamilyOfBattleSkill(BattleSkillLearned.Variety);
         else OfferKnownPassives();
         return _lstPassivePool.Count >= Choices;
@@ -62,13 +62,13 @@ public sealed partial class UnitSkill
 
     private void OfferFamilyOfBattleSkill(int family)
     {
-        var own = PassivesOf((EClassify)family);
+        List<Skillbattleground> own = PassivesOf((EClassify)family);
         own.RemoveAll(row => _lstPassiveLayers5.Contains(row.Id));
         StableSort.Sort(own, (a, b) => a.Id.CompareTo(b.Id));
         Offer(_lstPassivePool, own, _passiveWeight, 2, true);
 
-        var others = new List<Skillbattleground>();
-        for (var other = EClassify.EAtk; other <= EClassify.EHp; other++)
+        List<Skillbattleground> others = new();
+        for (EClassify other = EClassify.EAtk; other <= EClassify.EHp; other++)
             if ((int)other != family)
                 others.AddRange(PassivesOf(other));
         Offer(_lstPassivePool, others, _passiveWeight, 1, true);
@@ -76,8 +76,8 @@ public sealed partial class UnitSkill
 
     private void OfferKnownPassives()
     {
-        var known = new List<Skillbattleground>();
-        for (var i = 0; i < _dicPassiveSkillMap.Count; i++)
+        List<Skillbattleground> known = new();
+        for (int i = 0; i < _dicPassiveSkillMap.Count; i++)
             if (TableBattleTool.GetSkillBattleGroundById(_dicPassiveSkillMap.KeyAt(i)) is { } row)
                 known.Add(row);
         Offer(_lstPassivePool, known, _passiveWeight, Choices, true);
@@ -97,7 +97,7 @@ public sealed partial class UnitSkill
         }
         else
         {
-            for (var each = EClassify.EAtk; each <= EClassify.EHp; each++)
+            for (EClassify each = EClassify.EAtk; each <= EClassify.EHp; each++)
                 Offer(_lstBattlePool, _lstBattleActiveSkillRandomPool.FindAll(row => row.Variety == (int)each), _battleWeight, 1, false);
         }
         return _lstBattlePool.Count >= Choices;
@@ -106,8 +106,8 @@ public sealed partial class UnitSkill
     /// <summary>The family picked most often, when it was picked twice at least; else 0.</summary>
     private int DominantFamily()
     {
-        var best = 0;
-        for (var family = (int)EClassify.EAtk; family <= (int)EClassify.EHp; family++)
+        int best = 0;
+        for (int family = (int)EClassify.EAtk; family <= (int)EClassify.EHp; family++)
             if (_picksByFamily[family] > _picksByFamily[best])
                 best = family;
         return _picksByFamily[best] >= 2 ? best : 0;
@@ -116,8 +116,8 @@ public sealed partial class UnitSkill
     private bool FillReinforceOffer()
     {
         _lstSkillReinforcePool.Clear();
-        if (BattleSkillLearned == null) return false;
-        var rows = TableBattleTool.GetSkillReinforceByClassify(BattleSkillLearned.Skill);
+        if (BattleSkillLearned is null) return false;
+        List<Skillreinforce> rows = TableBattleTool.GetSkillReinforceByClassify(BattleSkillLearned.Skill);
         rows.RemoveAll(row => _lstSkillReinforces.Exists(known => known.Id == row.Id));
         Offer(_lstSkillReinforcePool, rows, _reinforceWeight, Choices, false);
         return _lstSkillReinforcePool.Count >= Choices;
@@ -127,8 +127,8 @@ public sealed partial class UnitSkill
 
     private void FillHandedOver<T>(List<T> offer, Func<int, T?> find) where T : class
     {
-        if (!_dicWillLevelSkillId.TryGetValue(_curTuijianLevel, out var ids)) return;
-        foreach (var id in ids)
+        if (!_dicWillLevelSkillId.TryGetValue(_curTuijianLevel, out int[]? ids)) return;
+        foreach (int id in ids)
             if (find(id) is { } row)
                 offer.Add(row);
     }
@@ -138,7 +138,7 @@ public sealed partial class UnitSkill
     {
         for (; count > 0 && rows.Count > 0; count--)
         {
-            var index = rows.Count == 1 && !drawsForOne ? 0 : Draw(rows, weight);
+            int index = rows.Count == 1 && !drawsForOne ? 0 : Draw(rows, weight);
             offer.Add(rows[index]);
             rows.RemoveAt(index);
         }
@@ -146,10 +146,10 @@ public sealed partial class UnitSkill
 
     private static int Draw<T>(List<T> rows, Func<T, int> weight)
     {
-        var sum = 0;
-        foreach (var row in rows) sum += weight(row);
-        var lot = PvpTool.Random(0, sum);
-        for (var i = 0; i < rows.Count; i++)
+        int sum = 0;
+        foreach (T row in rows) sum += weight(row);
+        int lot = PvpTool.Random(0, sum);
+        for (int i = 0; i < rows.Count; i++)
         {
             lot -= weight(rows[i]);
             if (lot < 0) return i;

@@ -65,14 +65,14 @@ public sealed partial class UnitSkill
     {
         if (!CanPick(ESelectSkill.EPassiveSkill, index, _lstPassivePool.Count)) return;
         Master.SignalSet.OnHidePassiveSkillSignal.Dispatch();
-        var row = _lstPassivePool[index];
-        var times = CountPassive(row.Id);
+        Skillbattleground row = _lstPassivePool[index];
+        int times = CountPassive(row.Id);
         Master.SignalSet.OnSelectSkillBattlegroundSignal.Dispatch(Master, row);
         Master.SignalSet.OnSelectSkillBattleground2Signal.Dispatch(row, index, _dicPassiveSkillMap.IndexOf(row.Id));
         if (row.Variety is >= (int)EClassify.EAtk and <= (int)EClassify.EHp) _picksByFamily[row.Variety]++;
 
-        var buff = TableBattleTool.GetBuffInfoDataById(row.BuffId);
-        if (buff != null)
+        Buffinfo? buff = TableBattleTool.GetBuffInfoDataById(row.BuffId);
+        if (buff is not null)
         {
             buff.BuffLevel = times;
             BuffManager.instance.AddBuff(Master, Master, buff);
@@ -91,8 +91,8 @@ public sealed partial class UnitSkill
     public void LearnBattleSkill(Skillinitiative row)
     {
         BattleSkillLearned = row;
-        var skill = TableBattleTool.GetSkillInfoDataById(row.Skill);
-        if (skill == null)
+        Skillinfo? skill = TableBattleTool.GetSkillInfoDataById(row.Skill);
+        if (skill is null)
         {
             BDebug.LogError($"学习战场技能: 该skill技能id没有配置: {row.Skill}", LogType.UI);
         }
@@ -121,7 +121,7 @@ public sealed partial class UnitSkill
     /// <summary>Five rows with ids 5k+1 to 5k+5 belong to one battle skill: the last digit to base five counts.</summary>
     private static int ReinforceIndex(int id)
     {
-        var rest = id % 5;
+        int rest = id % 5;
         return rest <= 0 ? rest + 4 : rest - 1;
     }
 
@@ -130,7 +130,7 @@ public sealed partial class UnitSkill
     private int CountPassive(int id)
     {
         _lstPassiveSkills.Add(id);
-        var times = (_dicPassiveSkillMap.TryGetValue(id, out var before) ? before : 0) + 1;
+        int times = (_dicPassiveSkillMap.TryGetValue(id, out int before) ? before : 0) + 1;
         _dicPassiveSkillMap[id] = times;
         if (times > 4) _lstPassiveLayers5.Add(id);
         return times;
@@ -144,7 +144,7 @@ public sealed partial class UnitSkill
 
     private void OpenNextOffer()
     {
-        (_curTuijianLevel, var kind) = _queSelectSkill.Dequeue();
+        (_curTuijianLevel, ESelectSkill kind) = _queSelectSkill.Dequeue();
         switch (kind)
         {
             case ESelectSkill.EPassiveSkill:
@@ -153,7 +153,7 @@ public sealed partial class UnitSkill
                 _timeLeft = MAX_SELECT_PASSIVE;
                 break;
             case ESelectSkill.EBattleSkill:
-                if (BattleSkillLearned != null || !FillBattleOffer()) return;
+                if (BattleSkillLearned is not null || !FillBattleOffer()) return;
                 Master.SignalSet.OnShowBattleSkillSignal.Dispatch(_lstBattlePool);
                 _timeLeft = MAX_SELECT_BATTLE_SKILL;
                 break;

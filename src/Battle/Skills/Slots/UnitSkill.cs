@@ -35,7 +35,7 @@ public sealed partial class UnitSkill
 
     public BaseSkillCtrl? GetSkillById(int skillId)
     {
-        foreach (var skill in _lstSkillCtrl)
+        foreach (BaseSkillCtrl? skill in _lstSkillCtrl)
             if (skill?.Id == skillId)
                 return skill;
         return null;
@@ -44,7 +44,7 @@ public sealed partial class UnitSkill
     /// <summary>A slot keeps its first skill.</summary>
     public void AddSkill(int index, BaseSkillCtrl? skill)
     {
-        if (skill == null || _lstSkillCtrl[index] != null) return;
+        if (skill is null || _lstSkillCtrl[index] is not null) return;
         if (index == BattleSkillSlot) Master.SignalSet.OnLearnBattleSkillSignal.Dispatch(skill);
         _lstSkillCtrl[index] = skill;
         skill.Init();
@@ -52,8 +52,8 @@ public sealed partial class UnitSkill
 
     public bool CanCastSkill(int index, int angle, int range)
     {
-        var skill = GetSkill(index);
-        return skill != null && !IsWaiting(skill) && skill.CanCastSkill(angle, range);
+        BaseSkillCtrl? skill = GetSkill(index);
+        return skill is not null && !IsWaiting(skill) && skill.CanCastSkill(angle, range);
     }
 
     /// <summary>Asks for a cast. It starts at once when none runs, else as soon as the running one may be broken.</summary>
@@ -61,28 +61,28 @@ public sealed partial class UnitSkill
     {
         if (!CanCastSkill(index, angle, range)) return;
         if (Master.GetCurrentState() != EFsmStateType.Skill && !Master.ChangeState(EFsmStateType.Skill, false)) return;
-        var request = CObjectPool<ActiveSkillData>.instance.GetObject();
+        ActiveSkillData request = CObjectPool<ActiveSkillData>.instance.GetObject();
         request.ActiveSkill = _lstSkillCtrl[index];
         request.Arg1 = angle;
         request.Arg2 = range;
         _lstCurCastSkill.Add(request);
-        if (CurSkill == null) NextCastSkill();
+        if (CurSkill is null) NextCastSkill();
     }
 
-    public bool CanBreakSkill() => _lstCurCastSkill.Count == 0 && (CurSkill == null || CurSkill.CanBreakSkill());
+    public bool CanBreakSkill() => _lstCurCastSkill.Count == 0 && (CurSkill is null || CurSkill.CanBreakSkill());
 
     /// <summary>Forgets the casts that wait and breaks the one that runs.</summary>
     public void BreakSkill()
     {
-        foreach (var request in _lstCurCastSkill) CObjectPool<ActiveSkillData>.instance.SaveObject(request);
+        foreach (ActiveSkillData request in _lstCurCastSkill) CObjectPool<ActiveSkillData>.instance.SaveObject(request);
         _lstCurCastSkill.Clear();
         CurSkill?.BreakSkill();
     }
 
     public void OnLogicFrame()
     {
-        if (_lstCurCastSkill.Count > 0 && CurSkill != null && CurSkill.CanBreakSkill()) CurSkill.BreakSkill();
-        foreach (var skill in _lstSkillCtrl) skill?.OnLogicFrame();
+        if (_lstCurCastSkill.Count > 0 && CurSkill is not null && CurSkill.CanBreakSkill()) CurSkill.BreakSkill();
+        foreach (BaseSkillCtrl? skill in _lstSkillCtrl) skill?.OnLogicFrame();
         UpdateOffers();
     }
 
@@ -90,25 +90,25 @@ public sealed partial class UnitSkill
     public List<BaseEntity> FindTargets()
     {
         _detecTargetLst.Clear();
-        var attack = _lstSkillCtrl[0];
-        if (attack == null) return _detecTargetLst;
-        var reach = Master.DetectOffset + attack.SkillDistance;
-        var mask = attack.TargetType2;
-        var sight = FieldViewGameCore.Current;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        BaseSkillCtrl? attack = _lstSkillCtrl[0];
+        if (attack is null) return _detecTargetLst;
+        int reach = Master.DetectOffset + attack.SkillDistance;
+        int mask = attack.TargetType2;
+        FieldViewGameCore? sight = FieldViewGameCore.Current;
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (unit.IsDie || unit.Camp == Master.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
             if (!unit.Overlaps(Master.LogicPos, reach)) continue;
-            if (sight == null || sight.IsExposeCampTarget(Master.Camp, unit)) _detecTargetLst.Add(unit);
+            if (sight is null || sight.IsExposeCampTarget(Master.Camp, unit)) _detecTargetLst.Add(unit);
         }
         return _detecTargetLst;
     }
 
     private bool IsWaiting(BaseSkillCtrl skill)
     {
-        foreach (var request in _lstCurCastSkill)
+        foreach (ActiveSkillData request in _lstCurCastSkill)
             if (request.ActiveSkill == skill)
                 return true;
         return false;
@@ -117,9 +117,9 @@ public sealed partial class UnitSkill
     private void NextCastSkill()
     {
         if (Master.IsDie || _lstCurCastSkill.Count == 0) return;
-        var request = _lstCurCastSkill[0];
+        ActiveSkillData request = _lstCurCastSkill[0];
         _lstCurCastSkill.RemoveAt(0);
-        var skill = CurSkill = request.ActiveSkill!;
+        BaseSkillCtrl skill = CurSkill = request.ActiveSkill!;
         skill.SignalSet.OnSkillEndSignal.AddListener(_castEnd);
         skill.CastSkill(request.Arg1, request.Arg2);
         CObjectPool<ActiveSkillData>.instance.SaveObject(request);

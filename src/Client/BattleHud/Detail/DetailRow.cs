@@ -82,7 +82,7 @@ internal sealed class DetailRow
     /// <summary>Each level is one entry of the list.</summary>
     private void ShowPassives(List<int> ids)
     {
-        var levels = ids.CountBy(id => id).ToArray();
+        KeyValuePair<int, int>[] levels = ids.CountBy(id => id).ToArray();
         for (int i = 0; i < PassiveSlots; i++)
         {
             Image icon = _passive[i].Get<Image>()!;
@@ -90,7 +90,7 @@ internal sealed class DetailRow
             Text number = _passive[i].Node.Find<Text>("txt_Num")!;
             number.text = "";
             if (i >= levels.Length) continue;
-            var (id, level) = levels[i];
+            (int id, int level) = levels[i];
             if (level > 1) number.text = level.ToString();
             if (SqliteHelper.DB.FindRow<Skillbattleground>(id) is not { } row || SqliteHelper.DB.FindRow<Buffinfo>(row.BuffId) is not { } buff) continue;
             Explain(_passive[i], icon, buff.BuffIcon, ESkillType.Buff, buff.Id, level);

@@ -20,7 +20,7 @@ public sealed partial class UnitBattleView
         int value = -damageInfo.DamageRealValue;
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !CheckInView()) return;
         bool isOwn = IsMainHero || IsOfMainHero(damageInfo.Attacker);
-        var (number, sum) = FloatingNumber.Add(BattleUIObjectPool.TEMPLATE_DAMGE, _numbers, _headUI, isOwn, value);
+        (FloatingNumber? number, int sum) = FloatingNumber.Add(BattleUIObjectPool.TEMPLATE_DAMGE, _numbers, _headUI, isOwn, value);
         number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow);
     }
 
@@ -28,7 +28,7 @@ public sealed partial class UnitBattleView
     private void ShowRecoverHp(int value)
     {
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
-        var (number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
+        (FloatingNumber? number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
         number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers);
     }
 

@@ -112,7 +112,7 @@ public sealed partial class Panel_Battle
 
     private void ReturnHighlights()
     {
-        foreach (var (pool, effect) in _lstSelectEffects) BattleUIObjectPool.instance.RecycleObj(pool, effect);
+        foreach ((string pool, Node effect) in _lstSelectEffects) BattleUIObjectPool.instance.RecycleObj(pool, effect);
         _lstSelectEffects.Clear();
     }
 }

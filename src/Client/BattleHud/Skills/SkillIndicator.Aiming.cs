@@ -89,7 +89,7 @@ public sealed partial class SkillIndicator
 
     private static Vector2 Direction(int degrees)
     {
-        var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
+        (float sin, float cos) = MathF.SinCos(degrees * Angles.ToRadians);
         return new Vector2(sin, cos);
     }
 

@@ -47,7 +47,7 @@ public sealed partial class Panel_SmallMap
 
     private void ForgetPortals()
     {
-        foreach (var (unit, _) in _travellers) unit.SignalSet.OnLeavePortalSignal.RemoveListener(OnLeavePortal);
+        foreach ((BaseEntity unit, _) in _travellers) unit.SignalSet.OnLeavePortalSignal.RemoveListener(OnLeavePortal);
         _travellers.Clear();
     }
 

@@ -20,7 +20,7 @@ public static class Honours
     {
         List<PlayerBattleData> players = end.PlayerBattleList;
         Dictionary<int, List<EIconType>> honours = players.ToDictionary(player => player.PlayerInfoData.Uid, player => Deeds(player, end.FirstBloodUid));
-        foreach (var (honour, value) in _most)
+        foreach ((EIconType honour, Func<PlayerBattleData, int> value) in _most)
         {
             int best = players.Select(value).DefaultIfEmpty().Max();
             if (best <= 0) continue;

@@ -31,7 +31,7 @@ public sealed class LostFrames(FrameSyncSys frames)
     public void Find(int received, IList<int> lost, long now)
     {
         lost.Clear();
-        if (_open.Remove(received, out var request) && !request.IsAgain)
+        if (_open.Remove(received, out (long AskedAt, bool IsAgain) request) && !request.IsAgain)
             _wait = Math.Clamp((now - request.AskedAt) * 2, ShortestWait, LongestWait);
         while (lost.Count < MostAtOnce && _asked.TryPeek(out int oldest))
         {

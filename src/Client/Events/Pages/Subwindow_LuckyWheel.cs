@@ -121,7 +121,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         else
         {
             int before = 0;
-            foreach (var (place, seconds, isResult) in WheelRun.Steps(laps, results))
+            foreach ((int place, float seconds, bool isResult) in WheelRun.Steps(laps, results))
             {
                 Light(before, isOn: false, isResult: false);
                 Light(place, isOn: true, isResult);

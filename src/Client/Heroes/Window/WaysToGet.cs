@@ -36,7 +36,7 @@ public sealed class WaysToGet(Node row, AWindow owner)
             _buttons[i].Active = i < known.Count;
             if (i >= known.Count) continue;
             _buttons[i].Rect!.SetSize(Axis.Horizontal, width);
-            if (!_ways.TryGetValue(known[i], out var way)) Fill(_buttons[i], UseCard, () => UseTrial(card));
+            if (!_ways.TryGetValue(known[i], out (int Text, Windows Window) way)) Fill(_buttons[i], UseCard, () => UseTrial(card));
             else Fill(_buttons[i], way.Text, () => GoTo(way.Window, wanted));
         }
     }

@@ -68,7 +68,7 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
     {
         while (true)
         {
-            var interval = SqliteHelper.DB.GetTableRuntime().Where("id = {0}", IntervalRow).ToSearch<Common>("*").First();
+            Common interval = SqliteHelper.DB.GetTableRuntime().Where("id = {0}", IntervalRow).ToSearch<Common>("*").First();
             yield return Wait.RealSeconds((float)interval.Value);
             _nameIndex = (_nameIndex + 1) % LogoConst.logotips.Length;
             ShowTip();

@@ -19,7 +19,7 @@ public sealed class PushRoutes
     /// <summary>After a handshake, because only that tells which routes there are.</summary>
     public void Bind()
     {
-        foreach (var (route, handler) in _handlers) Gateway.Link.Listen(route, handler);
+        foreach ((string route, Action<byte[]?> handler) in _handlers) Gateway.Link.Listen(route, handler);
     }
 
     public void Unbind()

@@ -34,7 +34,7 @@ public sealed class SampleBattles : ISamplePlayer
 
     private static BattleDetailInfo Details()
     {
-        var players = Hub.battleOverMgr.BattleGameEndInfo!.PlayerBattleList.ToLookup(player => player.PlayerInfoData.Camp);
+        ILookup<int, PlayerBattleData> players = Hub.battleOverMgr.BattleGameEndInfo!.PlayerBattleList.ToLookup(player => player.PlayerInfoData.Camp);
         return new BattleDetailInfo { teamPlayerList = [[.. players[1]], [.. players[2]]] };
     }
 
@@ -44,7 +44,7 @@ public sealed class SampleBattles : ISamplePlayer
     {
         s2c_info_main_getGameRecordList reply = new();
         (int Map, int Winner, int Seconds)[] battles = [(BigMap, 1, 734), (BigMap, 2, 1_205), (SmallMap, 1, 182), (BigMap, 1, 59), (SmallMap, 2, 3_660)];
-        foreach (var (map, winner, seconds) in battles)
+        foreach ((int map, int winner, int seconds) in battles)
             reply.List.Add(new s2c_info_main_getGameRecordList.Types.record_simple { Id = reply.List.Count + 1, Info = Battle(map, winner, seconds) });
         return reply;
     }

@@ -99,7 +99,7 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
     {
         Vector2 way = Vector2.Zero;
         if (InputField.Focused is null)
-            foreach (var (key, other, direction) in _keys)
+            foreach ((Key key, Key other, Vector2 direction) in _keys)
                 if (Input.IsHeld(key) || Input.IsHeld(other)) way += direction;
         bool wasKeyed = _isKeyed;
         _isKeyed = way != Vector2.Zero;

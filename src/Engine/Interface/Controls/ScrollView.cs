@@ -102,7 +102,7 @@ public partial class ScrollView : InterfaceBehaviour, IDragPressed, IBeginDrag, 
         if (!Exists(Content)) return;
         if (seconds > 0) MoveOn(seconds);
         WatchContent();
-        var now = (Content.AnchoredPosition, Content.Size, View.Size);
+        (Vector2 AnchoredPosition, Vector2, Vector2) now = (Content.AnchoredPosition, Content.Size, View.Size);
         if (_reported == now) return;
         _reported = now;
         ShowBars();

@@ -107,7 +107,7 @@ public sealed class EffectBrush
 
         static Vector2 At(int piece, float radius)
         {
-            var (sin, cos) = MathF.SinCos(piece * MathF.Tau / pieces);
+            (float sin, float cos) = MathF.SinCos(piece * MathF.Tau / pieces);
             return new Vector2(cos, sin) * radius;
         }
     }

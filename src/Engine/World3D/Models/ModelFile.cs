@@ -96,7 +96,7 @@ public static class ModelFile
 
     private static Clip ReadClip(BinaryReader reader)
     {
-        var (name, seconds, loops, pacedBy, blend) =
+        (string name, float seconds, bool loops, string pacedBy, float blend) =
             (reader.ReadString(), reader.ReadSingle(), reader.ReadBoolean(), reader.ReadString(), reader.ReadSingle());
         return new Clip(name, seconds, loops, pacedBy, ReadMany(reader, () => ReadKey(reader))) { BlendSeconds = blend };
     }

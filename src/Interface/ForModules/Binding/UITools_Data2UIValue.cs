@@ -17,7 +17,7 @@ public sealed class UITools_Data2UIValue
     /// <summary>What is found below a root is kept for it, by the first record that is shown there.</summary>
     public void AutoSetValue(Node root, object data)
     {
-        if (!_componentCacheMap.TryGetValue(root, out var map)) _componentCacheMap[root] = map = Data2UIMapCache(root, data);
+        if (!_componentCacheMap.TryGetValue(root, out Dictionary<string, ComponentValueCache>? map)) _componentCacheMap[root] = map = Data2UIMapCache(root, data);
         foreach (FieldInfo field in data.GetType().GetFields())
         {
             if (map.TryGetValue(field.Name, out ComponentValueCache? target)) target.SetValue(field.GetValue(data));

@@ -70,7 +70,7 @@ public sealed class PoseBoneMatrix
     {
         PoseBoneMatrix bone = last?.Clone() ?? new PoseBoneMatrix();
         bone.tag = (changetag)reader.ReadByte();
-        var parts = (changetag)reader.ReadByte();
+        changetag parts = (changetag)reader.ReadByte();
         if (parts.HasFlag(changetag.Rotate)) bone.r = new Quaternion(ReadVector(reader), reader.ReadSingle());
         if (parts.HasFlag(changetag.Trans)) bone.t = ReadVector(reader);
         if (parts.HasFlag(changetag.Scale)) bone.s = ReadVector(reader);

@@ -52,7 +52,7 @@ public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
     {
         Leave();
         answer?.Invoke();
-        if (!IsOpen && _waiting.TryDequeue(out var next)) Say(next.Data, next.Ok, next.Cancel);
+        if (!IsOpen && _waiting.TryDequeue(out (object? Data, Action? Ok, Action? Cancel) next)) Say(next.Data, next.Ok, next.Cancel);
     }
 
     private void Leave()

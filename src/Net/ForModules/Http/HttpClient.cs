@@ -28,7 +28,7 @@ public sealed class HttpClient
         {
             using HttpRequestMessage request = new(method, url);
             if (body is not null) request.Content = new ByteArrayContent(body);
-            foreach (var (name, value) in _headers)
+            foreach ((string name, string value) in _headers)
             {
                 if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
             }

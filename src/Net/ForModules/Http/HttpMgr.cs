@@ -14,7 +14,7 @@ public sealed class HttpMgr
     {
         HttpClient? client = _httpClients.Find(known => !known.IsBusy);
         if (client is null) _httpClients.Add(client = new HttpClient());
-        foreach (var (name, value) in heads ?? []) client.SetHeader(name, value);
+        foreach ((string name, string value) in heads ?? []) client.SetHeader(name, value);
         return client;
     }
 

@@ -44,12 +44,12 @@ public static class Mirror
     public static string Look()
     {
         Type type = typeof(MarkedChild);
-        var place = (PlaceAttribute)type.GetCustomAttributes(typeof(PlaceAttribute), true)[0];
+        PlaceAttribute place = (PlaceAttribute)type.GetCustomAttributes(typeof(PlaceAttribute), true)[0];
         OwnAttribute own = type.GetCustomAttribute<OwnAttribute>()!;
-        var made = (Marked)Activator.CreateInstance(type)!;
+        Marked made = (Marked)Activator.CreateInstance(type)!;
         type.GetProperty("Text")!.SetValue(made, "set");
         object? told = type.GetMethod("Tell")!.Invoke(made, ["-"]);
-        var levels = typeof(Level).GetFields(BindingFlags.Static | BindingFlags.Public).Select(field => field.Name + field.GetCustomAttribute<OwnAttribute>()?.Level);
+        IEnumerable<string> levels = typeof(Level).GetFields(BindingFlags.Static | BindingFlags.Public).Select(field => field.Name + field.GetCustomAttribute<OwnAttribute>()?.Level);
         return string.Concat(levels) + $"{type.Name} {type.BaseType!.Name} {place.Number} {own.Level} {told} {made.GetType() == type} {typeof(Marked).IsAssignableFrom(type)} {type.GetField("Uses")!.GetValue(null)}";
     }
 }

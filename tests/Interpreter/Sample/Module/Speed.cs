@@ -41,7 +41,7 @@ public static class Speed
 
     public static int Lists(int count)
     {
-        var list = new List<int>();
+        List<int> list = new();
         for (int i = 0; i < count; i++) list.Add(i);
         int sum = 0;
         foreach (int number in list) sum += number;
@@ -50,7 +50,7 @@ public static class Speed
 
     public static int Structs(int count)
     {
-        var point = new Cases.Point(0, 1);
+        Cases.Point point = new(0, 1);
         for (int i = 0; i < count; i++) point += new Cases.Point(i, 1);
         return point.Y;
     }

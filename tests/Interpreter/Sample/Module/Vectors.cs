@@ -9,8 +9,8 @@ public static class Vectors
     public static string Walk(Vector3 from, int steps)
     {
         Vector3 step = new(1, 0.5f, 0);
-        var way = new List<Vector3>();
-        var line = new Vector3[2];
+        List<Vector3> way = new();
+        Vector3[] line = new Vector3[2];
         for (int i = 0; i < steps; i++)
         {
             from += step * 2;

@@ -15,7 +15,7 @@ public static class Buildings
         for (int i = 0; i < 8; i++) b.Paint(Palette.Stone).Turn(0, i * 45 + 22.5f, 0).At(0.82f, 2.96f, 0).Box(0.22f, 0.3f, 0.32f, 0.04f);
         for (int i = 0; i < 4; i++)
         {
-            using var _ = b.Turn(0, i * 90, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 90, 0).Group();
             b.Paint(Palette.Stone).At(0, 0.36f, 1.06f).Box(0.42f, 0.84f, 0.34f, 0.06f, 0.7f, 0.8f);
             b.Paint(Palette.Gold).At(0, 0.84f, 1.02f).Lathe(4, (0.13f, -0.06f), (0.1f, 0.08f), (0, 0.26f));
             b.PaintSide().At(0, 1.86f, 0.74f).Turn(-6, 0, 0)
@@ -44,7 +44,7 @@ public static class Buildings
             for (int i = 0; i < 6; i++)
                 b.Paint(Palette.Gold).At(0.78f * s, 1.46f, 0).Turn(i * 60, 0, 0).At(0, 0.36f, 0).Box(0.12f, 0.14f, 0.14f, 0.02f);
         }
-        using var _ = b.At(0, 1.5f, 0).Turn(34, 0, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 1.5f, 0).Turn(34, 0, 0).Group();
         b.Paint(Palette.DarkSteel).Lathe(9, (0, -0.74f), (0.36f, -0.66f), (0.52f, -0.3f), (0.5f, 0.2f), (0.42f, 0.9f), (0.56f, 1.0f),
             (0.58f, 1.3f), (0.4f, 1.3f), (0.34f, 0.8f), (0, 0.8f));
         b.PaintSide().Lathe(9, (0.53f, -0.12f), (0.55f, -0.08f), (0.53f, 0.22f), (0.48f, 0.26f));
@@ -75,7 +75,7 @@ public static class Buildings
         b.Paint(Palette.Stone).At(0, 0.8f, 0).Lathe(8, (1.5f, 0), (1.34f, 0.5f), (0.8f, 0.62f), (0, 0.62f));
         for (int i = 0; i < 6; i++)
         {
-            using var _ = b.Turn(0, i * 60 + 30, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 60 + 30, 0).Group();
             b.Paint(Palette.Stone).At(0, 1.5f, 2.06f).Turn(-9, 0, 0).Box(0.52f, 2f, 0.56f, 0.09f, 0.6f, 0.65f);
             b.PaintSide().At(0, 1.4f, 2.34f).Turn(-9, 0, 0)
                 .Plate(0.05f, 0, (-0.17f, 0.5f), (-0.17f, -0.5f), (0, -0.7f), (0.17f, -0.5f), (0.17f, 0.5f));
@@ -83,7 +83,7 @@ public static class Buildings
         }
         for (int i = 0; i < 3; i++)
         {
-            using var _ = b.Turn(0, i * 120, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 120, 0).Group();
             for (int step = 0; step < 4; step++)
                 b.Paint(Palette.Stone).At(0, 0.1f + step * 0.2f, 2.72f - step * 0.16f).Box(1.1f, 0.2f + step * 0.02f, 0.4f, 0.04f);
             b.PaintSide().At(0, 0.5f, 2.62f).Turn(50, 0, 0).Box(0.5f, 0.05f, 1.1f, 0.01f);

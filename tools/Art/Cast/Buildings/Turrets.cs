@@ -13,7 +13,7 @@ public static class Turrets
         for (int i = 0; i < 3; i++) b.Paint(Palette.Gold).Turn(0, i * 120 + 60, 0).At(0, 0.12f, 0.56f).Box(0.22f, 0.24f, 0.26f, 0.05f);
         b.Paint(Palette.Steel).Lathe(7, (0.24f, 0.2f), (0.17f, 0.8f), (0.3f, 0.92f), (0, 0.94f));
         b.Bone = Bone.Head;
-        using var _ = b.At(0, 1.16f, 0).Turn(-8, 0, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 1.16f, 0).Turn(-8, 0, 0).Group();
         b.Paint(Palette.Steel).Box(0.5f, 0.38f, 0.7f, 0.1f);
         b.PaintSide().At(0, 0.04f, 0.3f)
             .Plate(0.12f, 0.3f, (-0.62f, 0.3f), (-0.5f, -0.3f), (0, -0.5f), (0.5f, -0.3f), (0.62f, 0.3f), (0, 0.52f));
@@ -43,7 +43,7 @@ public static class Turrets
                 .Lathe(7, (0.11f, -0.3f), (0.1f, 0.16f), (0.14f, 0.2f), (0.14f, 0.3f), (0.07f, 0.3f), (0, 0.12f));
         for (int i = 0; i < 3; i++)
         {
-            using var _ = b.Turn(0, i * 120 + 20, 0).At(0.8f, 1 + i % 2 * 0.5f, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 120 + 20, 0).At(0.8f, 1 + i % 2 * 0.5f, 0).Group();
             b.Paint(0xffd23c, 0.3f).Stretch(0.8f, 0.8f, 1.2f).Ball(0.1f, 0);
             b.Paint(Palette.Ink).Box(0.16f, 0.16f, 0.05f, 0.01f);
         }

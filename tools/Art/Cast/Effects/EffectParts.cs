@@ -45,7 +45,7 @@ public static class EffectParts
         Span<(float, float)> points = stackalloc (float, float)[10];
         for (int i = 0; i < points.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10 + MathF.PI / 2);
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / 10 + MathF.PI / 2);
             float radius = i % 2 == 0 ? 0.3f : 0.13f;
             points[i] = (cos * radius, sin * radius);
         }

@@ -28,7 +28,7 @@ public static class Assassins
         ScarfTails(b);
         foreach (int s in Palette.Both)
         {
-            using var _ = HeroBody.InHand(b, s, 0.85f, 26);
+            using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, s, 0.85f, 26);
             b.Paint(Palette.Ink).Lathe(5, (0.035f, -0.12f), (0.04f, 0.1f));
             b.Paint(Acid, 0.9f).Turn(0, 90, 0)
                 .Plate(0.06f, 0.8f, (-0.05f, 0.1f), (0.09f, 0.1f), (0.15f, 0.42f), (0.02f, 0.86f), (0.02f, 0.46f));
@@ -47,7 +47,7 @@ public static class Assassins
         for (int i = 0; i < 3; i++) b.Paint(0x6b4a1a).At(0.07f, 0.99f - i * 0.13f, 0.17f).Box(0.05f, 0.05f, 0.04f, 0);
         foreach (int s in Palette.Both)
         {
-            using var _ = HeroBody.InHand(b, s, 0.85f, 26);
+            using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, s, 0.85f, 26);
             b.Paint(silver, 0.25f).Stretch(0.5f, 1, 1).Lathe(6, (0.03f, -0.06f), (0.06f, 0.12f), (0.17f, 0.42f), (0.15f, 0.66f), (0.06f, 0.86f), (0, 0.9f));
             b.Paint(0x7f9bb0).Turn(0, 90, 0).Plate(0.05f, 0.5f, (0, 0), (-0.17f, -0.22f), (0, -0.15f), (0.17f, -0.22f));
             b.Paint(0x7f9bb0).Turn(0, 90, 0).Plate(0.05f, 0.5f, (-0.13f, 0.28f), (-0.1f, 0.62f), (-0.25f, 0.42f));
@@ -69,7 +69,7 @@ public static class Assassins
         b.Paint(Palette.Straw).At(0.09f, 1.25f, -0.41f).Turn(-10, 0, -14).Ring(0.09f, 0.035f, 6);
         foreach (int s in Palette.Both)
         {
-            using var _ = HeroBody.InHand(b, s, 0.85f, 26);
+            using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, s, 0.85f, 26);
             b.Paint(0xe4ecf6, 0.2f).Lathe(5, (0.045f, -0.18f), (0.028f, 0), (0.035f, 0.52f));
             b.At(0, 0.7f, 0).Stretch(0.38f, 1.4f, 1).Ball(0.16f, 1);
         }

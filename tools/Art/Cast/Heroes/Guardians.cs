@@ -35,7 +35,7 @@ public static class Guardians
                 (0, 0.62f));
             b.Paint(Palette.Gold).At(0, 0.06f, 0.12f).Plate(0.1f, 0.5f, (-0.16f, 0), (0, -0.24f), (0.16f, 0), (0, 0.24f));
         }
-        using var _ = HeroBody.InHand(b, bulk: 1.35f);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, bulk: 1.35f);
         b.Paint(Palette.DarkWood).Lathe(6, (0.05f, -0.2f), (0.055f, 0.6f));
         b.Paint(Palette.Gold).At(0, 0.74f, 0).Box(0.34f, 0.42f, 0.34f, 0.1f);
         return HeroBody.Hero(b, _manners, Bulk);
@@ -60,7 +60,7 @@ public static class Guardians
             b.Paint(frame).At(0, 0.38f, 0.1f).Box(0.04f, 0.36f, 0.02f, 0).At(0, 0.38f, 0.1f).Box(0.5f, 0.04f, 0.02f, 0);
             b.Paint(Palette.Gold).At(0, -0.06f, 0.09f).Box(0.26f, 0.08f, 0.03f, 0).At(0.31f, -0.16f, 0.13f).Ball(0.055f, 0);
         }
-        using var _ = HeroBody.InHand(b, bulk: 1.35f);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, bulk: 1.35f);
         b.Paint(Palette.DarkWood).Lathe(6, (0, -0.36f), (0.17f, -0.34f), (0.04f, -0.26f), (0.04f, 0.66f));
         b.Paint(0xffe2a8, 0.6f).Lathe(8, (0.3f, 0.52f), (0.17f, 0.94f), (0, 0.94f));
         b.Paint(Palette.Gold).At(0, 0.53f, 0).Ring(0.3f, 0.025f, 8);
@@ -84,10 +84,10 @@ public static class Guardians
             b.Paint(wood).Turn(90, 0, 0).Lathe(9, (0.64f, -0.2f), (0.56f, 0.14f), (0, 0.14f));
             b.PaintSide().Turn(90, 0, 0).Lathe(9, (0.635f, -0.12f), (0.61f, 0));
             for (int i = -1; i < 2; i++) b.Paint(0x96683c).At(i * 0.27f, 0, 0.145f).Box(0.025f, i == 0 ? 1.06f : 0.9f, 0.02f, 0);
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.36f, 0.48f, 0.17f), (-0.08f, 0.6f, 0.23f), (0.24f, 0.56f, 0.18f)])
+            foreach ((float x, float y, float size) in (ReadOnlySpan<(float, float, float)>)[(-0.36f, 0.48f, 0.17f), (-0.08f, 0.6f, 0.23f), (0.24f, 0.56f, 0.18f)])
                 b.Paint(foam, 0.35f).At(x, y, -0.06f).Turn(20, 40 * x, 0).Ball(size, 0);
         }
-        using var _ = HeroBody.InHand(b, bulk: 1.35f);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, bulk: 1.35f);
         b.Paint(wood).Lathe(6, (0.06f, -0.3f), (0.045f, 0), (0.05f, 0.56f));
         b.Paint(rose).At(0, 0.76f, 0).Box(0.32f, 0.5f, 0.12f, 0.05f);
         b.Paint(foam).At(0, 0.76f, 0.11f).Box(0.25f, 0.42f, 0.13f, 0);

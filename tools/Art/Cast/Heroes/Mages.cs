@@ -32,7 +32,7 @@ public static class Mages
             b.Paint(0x7440c8).At(0, 0.54f, 0).Turn(-42, 0, -10).Lathe(7, (0.14f, -0.04f), (0.08f, 0.22f), (0, 0.36f));
             b.PaintSide(1.1f).Lathe(10, (0.345f, 0.07f), (0.32f, 0.2f), (0.28f, 0.2f));
         }
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         Staff(b, Palette.Wood);
         b.Paint(Palette.Gold).At(0, 1.12f, 0).Turn(90, 0, 0).Ring(0.2f, 0.045f, 8);
         b.Paint(0xd59bff, 2.2f).At(0, 1.12f, 0).Ball(0.13f, 0);
@@ -55,7 +55,7 @@ public static class Mages
         b.Bone = Bone.Torso;
         for (int i = 0; i < 3; i++)
             b.Paint(stripe).At(0, 0.26f + i * 0.12f, 0).Lathe(9, (0.415f - i * 0.045f, -0.03f), (0.4f - i * 0.045f, 0.03f));
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         Staff(b, Palette.Wood);
         b.Paint(Palette.Gold).At(0, 0.92f, 0).Lathe(8, (0, -0.05f), (0.2f, 0), (0.22f, 0.06f), (0, 0.02f));
         b.Paint(Palette.White, 0.2f).At(0, 0.92f, 0).Lathe(7, (0.1f, 0), (0.09f, 0.3f), (0, 0.28f));
@@ -75,11 +75,11 @@ public static class Mages
                 .Lathe(6, (0.12f, -0.03f), (0.08f, 0.05f), (0, 0.06f));
         b.Bone = Bone.Torso;
         b.PaintSide().At(0, 0.82f, 0).Turn(0, 0, 38).Box(0.16f, 0.72f, 0.4f, 0.03f);
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         Staff(b, 0x7a5a3a);
         for (int i = 0; i < 3; i++)
         {
-            using var mushroom = b.At((i - 1) * 0.14f, 0.9f + i % 2 * 0.2f, 0).Turn(0, 0, (1 - i) * 24).Group();
+            using ShapeBuilder.GroupEnd mushroom = b.At((i - 1) * 0.14f, 0.9f + i % 2 * 0.2f, 0).Turn(0, 0, (1 - i) * 24).Group();
             b.Paint(Palette.Ivory).Lathe(5, (0.04f, -0.06f), (0.035f, 0.14f));
             b.Paint(0x9dffb0, 1.7f).At(0, 0.13f, 0).Lathe(7, (0.13f, 0), (0.1f, 0.09f), (0, 0.13f));
         }

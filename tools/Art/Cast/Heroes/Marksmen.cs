@@ -54,7 +54,7 @@ public static class Marksmen
         b.Bone = Bone.Back;
         for (int i = 0; i < 3; i++)
         {
-            using var _ = b.At(0.42f - i * 0.42f, 1.42f + i % 2 * 0.22f, -0.52f).Turn(0, i * 80, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(0.42f - i * 0.42f, 1.42f + i % 2 * 0.22f, -0.52f).Turn(0, i * 80, 0).Group();
             b.Paint(0xffd23c, 0.3f).Stretch(0.8f, 0.8f, 1.2f).Ball(0.09f, 0);
             b.Paint(Palette.Ink).Box(0.14f, 0.14f, 0.04f, 0);
             foreach (int s in Palette.Both)
@@ -81,7 +81,7 @@ public static class Marksmen
             b.Paint(i % 2 == 0 ? Palette.White : 0xf6dcae).At(-0.28f + i * 0.12f, 1.1f + i % 2 * 0.05f, -0.34f).Turn(0, 0, 14 - i * 9)
                 .Box(0.17f, 0.26f, 0.04f, 0.01f);
         Bow(b, 0x8a5b36, 0xfff0d0);
-        using var _ = HeroBody.InHand(b, -1);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, -1);
         b.Paint(Palette.Wood).Lathe(4, (0.025f, -0.2f), (0.025f, 0.5f));
         b.Paint(Palette.White, 0.2f).At(0, 0.6f, 0).Box(0.32f, 0.22f, 0.04f, 0.01f);
         b.PaintSide().At(0, 0.6f, 0.03f).Box(0.09f, 0.09f, 0.03f, 0.01f);
@@ -106,8 +106,8 @@ public static class Marksmen
 
     private static void Bow(ShapeBuilder b, uint wood, uint cord)
     {
-        using var _ = HeroBody.InHand(b, outward: 14);
-        using var turned = b.Turn(0, -58, 0).Group();
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b, outward: 14);
+        using ShapeBuilder.GroupEnd turned = b.Turn(0, -58, 0).Group();
         b.Paint(wood).Tube(5, (0, -0.62f, -0.3f, 0.02f), (0, -0.5f, -0.06f, 0.04f), (0, -0.16f, 0.08f, 0.055f),
             (0, 0.3f, 0.08f, 0.055f), (0, 0.85f, -0.06f, 0.045f), (0, 1.16f, -0.34f, 0.02f));
         b.Paint(Palette.Gold).At(0, 0.07f, 0.08f).Box(0.12f, 0.3f, 0.12f, 0.03f);

@@ -30,7 +30,7 @@ public static class Supports
         b.Paint(Palette.Gold, 0.9f).At(0, 1.3f, -0.34f).Turn(90, 0, 0).Ring(0.56f, 0.045f, 14);
         for (int i = 0; i < 5; i++)
             b.Paint(Palette.Gold, 0.9f).At(0, 1.3f, -0.34f).Turn(0, 0, i * 45 - 90).At(0, 0.62f, 0).Lathe(4, (0.06f, -0.02f), (0, 0.2f));
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         Staff(b);
         b.Paint(Palette.Gold).At(0, 0.98f, 0).Turn(90, 0, 0).Ring(0.22f, 0.045f, 10);
         b.Paint(0x66f0c0, 1.7f).At(0, 0.96f, 0).Plate(0.12f, 0.8f, (0, -0.14f), (0.12f, 0.04f), (0, 0.2f), (-0.12f, 0.04f));
@@ -50,9 +50,9 @@ public static class Supports
         for (int i = 0; i < 6; i++)
             b.Paint(Palette.White, 0.3f).At(0, 1.3f, -0.34f).Turn(0, 0, i * 48 - 120).At(0, 0.6f, 0).Turn(0, 0, 45)
                 .Box(0.17f, 0.17f, 0.05f, 0);
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         Staff(b);
-        using var pot = b.At(0, 0.94f, 0).Group();
+        using ShapeBuilder.GroupEnd pot = b.At(0, 0.94f, 0).Group();
         b.Paint(cream).Lathe(7, (0.1f, -0.14f), (0.22f, 0), (0.2f, 0.14f), (0, 0.2f));
         b.Paint(cocoa).Lathe(7, (0.225f, -0.03f), (0.225f, 0.05f)).At(0, 0.25f, 0).Box(0.09f, 0.09f, 0.09f, 0);
         b.Paint(cream).Tube(4, (0.16f, -0.02f, 0, 0.06f), (0.3f, 0.08f, 0, 0.045f), (0.36f, 0.2f, 0, 0.03f));
@@ -82,9 +82,9 @@ public static class Supports
         b.Bone = Bone.Torso;
         Sash(b);
         using (b.At(0, 1.3f, -0.36f).Group()) Crystal(b, 0.6f, gold);
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         Staff(b);
-        using var top = b.At(0, 0.98f, 0).Group();
+        using ShapeBuilder.GroupEnd top = b.At(0, 0.98f, 0).Group();
         Crystal(b, 0.25f, gold);
         return HeroBody.Hero(b, _manners);
     }

@@ -28,7 +28,7 @@ public static class Vanguards
         foreach (int s in Palette.Both) b.Paint(Palette.Steel).At(0.27f * s, 1.3f, 0.06f).Box(0.08f, 0.34f, 0.46f, 0.03f);
         b.PaintSide().At(0, 1.74f, -0.04f).Turn(0, 90, 0)
             .Plate(0.15f, 0.2f, (-0.36f, -0.08f), (0.42f, -0.3f), (0.56f, -0.12f), (0.4f, 0.24f), (-0.05f, 0.36f), (-0.38f, 0.2f));
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         b.Paint(Palette.DarkWood).Lathe(6, (0, -0.26f), (0.045f, -0.26f), (0.045f, 0.12f));
         b.Paint(Palette.Gold).At(0, 0.14f, 0).Box(0.46f, 0.09f, 0.13f, 0.03f).At(0, -0.3f, 0).Ball(0.075f, 0);
         b.Paint(0xeaf2fd, 0.15f).Plate(0.1f, 0.8f, (-0.13f, 0.17f), (0.13f, 0.17f), (0.17f, 1.05f), (0, 1.4f), (-0.17f, 1.05f));
@@ -57,7 +57,7 @@ public static class Vanguards
             foreach (int turn in (ReadOnlySpan<int>)[0, 90])
                 b.Paint(crumb).At(0, 0, 0.19f).Turn(0, 0, turn + 45).Box(0.42f, 0.06f, 0.05f, 0);
         }
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         b.Paint(crust).Lathe(8, (0, -0.3f), (0.08f, -0.22f), (0.11f, 0.1f), (0.12f, 1), (0.07f, 1.3f), (0, 1.36f));
         for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.07f).Turn(0, 0, 35).Box(0.19f, 0.06f, 0.1f, 0);
         return HeroBody.Hero(b, _manners);
@@ -74,7 +74,7 @@ public static class Vanguards
         b.PaintSide().At(0, 1.7f, -0.02f).Box(0.92f, 0.17f, 0.68f, 0, 0.94f, 0.9f);
         b.Bone = Bone.Torso;
         for (int i = 0; i < 4; i++) b.Paint(ink).At(i == 3 ? -0.07f : 0, 1.02f - i * 0.09f, 0.175f).Box(i == 3 ? 0.2f : 0.34f, 0.028f, 0.03f, 0);
-        using var _ = HeroBody.InHand(b);
+        using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         b.Paint(0xf58fa2).Lathe(6, (0, -0.38f), (0.08f, -0.36f), (0.08f, -0.22f));
         b.Paint(Palette.Steel).Lathe(6, (0.085f, -0.22f), (0.085f, -0.1f));
         b.Paint(pencil).Lathe(6, (0.08f, -0.1f), (0.1f, 0.1f), (0.1f, 1.06f));

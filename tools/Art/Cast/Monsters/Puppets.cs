@@ -41,7 +41,7 @@ public static class Puppets
         ShapeBuilder b = new ShapeBuilder(7).Shade(0, 0.8f, 0.62f);
         b.Paint(Palette.DarkStone).Lathe(7, (0, 0), (0.46f, 0), (0.36f, 0.14f), (0, 0.14f));
         (float Height, uint Wood, float Width)[] blocks = [(0.42f, 0xa8683a, 0.5f), (0.96f, 0xd99a52, 0.56f), (1.5f, 0xa8683a, 0.5f)];
-        foreach (var (height, wood, width) in blocks)
+        foreach ((float height, uint wood, float width) in blocks)
         {
             b.Paint(wood).At(0, height, 0).Box(width, 0.5f, width, 0.07f, 1.08f, 1.08f);
             foreach (int s in Palette.Both)

@@ -71,7 +71,7 @@ public static class Floaters
         for (int i = 0; i < count; i++)
         {
             b.Bone = i % 2 == 0 ? Bone.LeftLeg : Bone.RightLeg;
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / count);
             (float x, float z) = (cos * apart, sin * apart);
             b.Paint(i % 2 == 0 ? one : other, 0.3f)
                 .Tube(4, (x, 0.84f, z, 0.06f), (x * 1.3f, 0.6f, z * 1.3f, 0.05f), (x * 0.9f, 0.4f, z * 0.9f, 0.04f), (x * 1.2f, 0.22f,

@@ -32,7 +32,7 @@ public static class Turtles
         const int stripes = 12;
         for (int i = 0; i < stripes; i++)
         {
-            using var _ = b.At(0, 0.34f, 0).Turn(0, i * 360f / stripes, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(0, 0.34f, 0).Turn(0, i * 360f / stripes, 0).Group();
             b.Paint(i % 2 == 0 ? 0x2f8a3cu : 0x8fd45cu);
             (float Radius, float Height)[] profile = [(0.53f, 0), (0.47f, 0.22f), (0.26f, 0.38f), (0, 0.43f)];
             for (int ring = 0; ring + 1 < profile.Length; ring++)
@@ -43,7 +43,7 @@ public static class Turtles
 
         static Vector3 On((float Radius, float Height) at, int side)
         {
-            var (sin, cos) = MathF.SinCos(side * MathF.Tau / stripes);
+            (float sin, float cos) = MathF.SinCos(side * MathF.Tau / stripes);
             return new Vector3(cos * at.Radius, at.Height, sin * at.Radius);
         }
     });

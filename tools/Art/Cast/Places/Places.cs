@@ -15,7 +15,7 @@ public static class Places
         b.Paint(Palette.DarkStone).Lathe(20, (2.24f, 0.1f), (0, 0.1f));
         for (int i = 0; i < 8; i++)
         {
-            using var _ = b.Turn(0, i * 45, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 45, 0).Group();
             b.PaintSide(1.1f, 1).At(0, 0.12f, 3f).Turn(0, i % 2 * 45, 0).Box(0.34f, 0.05f, 0.34f, 0.02f);
             if (i % 2 != 0) continue;
             b.Paint(Palette.Gold).At(0, 0.1f, 3.72f).Box(0.5f, 0.06f, 0.4f, 0.02f, 0.8f, 0.8f);
@@ -37,7 +37,7 @@ public static class Places
         b.Paint(Palette.DarkStone).Lathe(12, (1.75f, 0), (1.62f, 0.14f), (1.3f, 0.14f), (1.3f, 0.06f), (0, 0.06f));
         for (int i = 0; i < 5; i++)
         {
-            using var _ = b.Turn(0, i * 72 + 36, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 72 + 36, 0).Group();
             b.Paint(Palette.Stone).Tube(5, (0, 0, 1.5f, 0.26f), (0, 0.8f, 1.64f, 0.22f), (0, 1.5f, 1.4f, 0.15f), (0, 1.95f, 0.9f, 0.02f));
             b.Paint(0x9dff7a, 1.5f).At(0, 0.7f, 1.44f).Lathe(4, (0, -0.2f), (0.09f, 0), (0, 0.2f));
         }
@@ -79,7 +79,7 @@ public static class Places
         for (int i = 0; i < 4; i++)
             b.Paint(Palette.Gold).At(0, 0.12f, 0).Turn(90, i * 90, 0).Plate(0.06f, 0.4f, (-0.09f, 0.1f), (0.09f, 0.1f), (0, 0.68f));
         b.Bone = Bone.Head;
-        using var _ = b.At(0, 1.15f, 0).Turn(-38, 0, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(0, 1.15f, 0).Turn(-38, 0, 0).Group();
         b.Paint(0xfff0cc, 0.25f).Box(1.2f, 0.86f, 0.04f, 0.01f);
         foreach (int s in Palette.Both)
             b.Paint(0xf2d59a, 0.1f).At(0, 0.47f * s, 0.05f).Turn(0, 0, 90)

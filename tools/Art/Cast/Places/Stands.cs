@@ -21,7 +21,7 @@ public static class Stands
     {
         const int sides = 28;
         ShapeBuilder b = new ShapeBuilder().Shade(0, 0.4f, 0.7f);
-        foreach (var (radius, foot, color) in new[] { (1.2f, 0f, 0x4a5aa8u), (1f, 0.16f, 0x6a7cd0u), (0.82f, 0.32f, 0x94a6f0u) })
+        foreach ((float radius, float foot, uint color) in new[] { (1.2f, 0f, 0x4a5aa8u), (1f, 0.16f, 0x6a7cd0u), (0.82f, 0.32f, 0x94a6f0u) })
         {
             b.Paint(color).Lathe(sides, (radius, foot), (radius - 0.02f, foot + 0.13f));
             b.Paint(Palette.Gold, 0.4f).Lathe(sides, (radius - 0.02f, foot + 0.13f), (radius, foot + 0.145f), (radius - 0.03f, foot + 0.16f));

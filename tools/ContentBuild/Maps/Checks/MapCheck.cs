@@ -37,7 +37,7 @@ internal class MapCheck
 
     public static void Run(MapMaker map, bool isGuide, TableSet tables, PackOutput output)
     {
-        var kinds = map.Data.ElementsDataList.CountBy(element => element.ElementTileType).ToDictionary();
+        Dictionary<ETileType, int> kinds = map.Data.ElementsDataList.CountBy(element => element.ElementTileType).ToDictionary();
         if (kinds.GetValueOrDefault(ETileType.EBorn) != 2 || kinds.GetValueOrDefault(ETileType.EMachine) != 1)
         {
             output.Fault(new Fault(map.Sources.Values.First().Path, 2, 1, "a map needs one born area for each side and one capture point"));
@@ -121,7 +121,7 @@ internal class MapCheck
     {
         const int inside = 100;
         int x = element.SpositionInfo[1].Swidth / 2 - inside, z = element.SpositionInfo[1].Sheight / 2 - inside;
-        foreach (var (right, up) in new[] { (-x, -z), (-x, z), (x, -z), (x, z) }) Need(element, right, up);
+        foreach ((int right, int up) in new[] { (-x, -z), (-x, z), (x, -z), (x, z) }) Need(element, right, up);
     }
 
     private void Need(ElementItemData element, int right, int up)

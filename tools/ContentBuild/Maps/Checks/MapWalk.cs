@@ -36,7 +36,7 @@ internal sealed class MapWalk
     public HashSet<Cell> GroundFrom(Cell start)
     {
         HashSet<Cell> ground = [start];
-        var open = new Stack<Cell>(ground);
+        Stack<Cell> open = new(ground);
         while (open.TryPop(out Cell? cell))
         {
             foreach (Cell next in StepsFrom(cell).Where(ground.Add)) open.Push(next);

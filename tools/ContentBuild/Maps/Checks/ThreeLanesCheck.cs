@@ -21,9 +21,9 @@ internal sealed class ThreeLanesCheck(MapMaker map, TableSet tables, PackOutput 
         base.Run();
         if (Of(ETileType.EBase).Count() != 2 || Of(ETileType.ENeutralGuard).Count() > 2 || !Of(ETileType.EDefTower).Any())
             Report("a map needs a base and a tower for each side, and at most two guards");
-        foreach (var (x, z) in _heroPlaces.Where(place => !Ground.Contains(Walk.At(place.X, place.Z)!)))
+        foreach ((int x, int z) in _heroPlaces.Where(place => !Ground.Contains(Walk.At(place.X, place.Z)!)))
             Report($"the game puts a hero on blocked ground at ({x / 1000.0}, {z / 1000.0})");
-        foreach (var group in Of(ETileType.EPortal).GroupBy(portal => portal.LogicID).Where(group => group.Count() != 2))
+        foreach (IGrouping<int, ElementItemData> group in Of(ETileType.EPortal).GroupBy(portal => portal.LogicID).Where(group => group.Count() != 2))
             Report(group.First(), "a portal needs exactly one other with the same row");
         foreach (ElementItemData tower in Of(ETileType.EAtkTower).Where(tower => !ReachesTower(tower)))
             Report(tower, "the attack tower reaches no tower of the other side");

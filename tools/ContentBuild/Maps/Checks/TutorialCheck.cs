@@ -21,10 +21,10 @@ internal sealed class TutorialCheck(MapMaker map, TableSet tables, PackOutput ou
         TableRow[] steps = [.. Tables.Rows(typeof(Novice))];
         HashSet<int> fences = [.. steps.SelectMany(step => ((Novice)step.Record).OpenWall)];
         Dictionary<int, Cell[]> cells = Tables.Rows(typeof(Noviceresource)).ToDictionary(row => ((Noviceresource)row.Record).Id, row => CellsOf(row, fences));
-        var up = new HashSet<int>();
+        HashSet<int> up = new();
         foreach (TableRow row in steps)
         {
-            var step = (Novice)row.Record;
+            Novice step = (Novice)row.Record;
             up.UnionWith(step.OpenWall);
             up.ExceptWith(step.CloseWall);
             Cell[] shut = [.. up.Where(cells.ContainsKey).SelectMany(id => cells[id])];
@@ -49,10 +49,10 @@ internal sealed class TutorialCheck(MapMaker map, TableSet tables, PackOutput ou
 
     private Cell[] CellsOf(TableRow row, HashSet<int> fences)
     {
-        var resource = (Noviceresource)row.Record;
-        var (column, line) = (resource.Initial[0], resource.Initial[1]);
-        var (lastColumn, lastLine) = (resource.Destination[0], resource.Destination[1]);
-        var places = fences.Contains(resource.Id)
+        Noviceresource resource = (Noviceresource)row.Record;
+        (int column, int line) = (resource.Initial[0], resource.Initial[1]);
+        (int lastColumn, int lastLine) = (resource.Destination[0], resource.Destination[1]);
+        IEnumerable<(int, int)> places = fences.Contains(resource.Id)
             ? Range(column, lastColumn).Select(at => (line, at)).Concat(Range(line, lastLine).Select(at => (at, column)))
             : Arrow((line, column), (lastLine, lastColumn));
         Cell[] cells = [.. places.Select(place => Walk.At(place)).OfType<Cell>()];

@@ -42,7 +42,7 @@ public static partial class BattleSounds
 
     private static Wave Portal(Dice dice)
     {
-        Contour swirl = new Contour(t => 700 + 500 * t + 380 * Math.Sin(Math.Tau * 4.5 * t));
+        Contour swirl = new(t => 700 + 500 * t + 380 * Math.Sin(Math.Tau * 4.5 * t));
         return Tone.Noise(0.95, dice).BandPass(swirl, 4).Shape(Contour.Swell(0.5, 0.45))
             .Add(Run(Glass, "D5 A5 E6 A6", 0.11, 0.3, dice), 0.08, -9).Add(Rise(147, 587, 0.6), 0, -12)
             .Add(Thud(0.15, 130, dice), 0.72, -5);

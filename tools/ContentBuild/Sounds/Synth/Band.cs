@@ -21,8 +21,7 @@ public sealed class Band(string piece, double beatsPerMinute)
     {
         Note[] score = notes.ToArray();
         Dice dice = Dice.For(piece, ++_players);
-        Dictionary<(int Pitch, double Length, int Force), Wave> known = new Dictionary<(int Pitch, double Length, int Force),
-            Wave>();
+        Dictionary<(int Pitch, double Length, int Force), Wave> known = new();
         Wave part = new(score.Max(note => note.End) * Eighth + 3);
         foreach (Note note in score)
         {
@@ -42,7 +41,7 @@ public sealed class Band(string piece, double beatsPerMinute)
     {
         (double Start, double Force)[] rhythm = strokes.ToArray();
         Dice dice = Dice.For(piece, ++_players);
-        Dictionary<(double Force, int Take), Wave> known = new Dictionary<(double Force, int Take), Wave>();
+        Dictionary<(double Force, int Take), Wave> known = new();
         Wave part = new(rhythm.Max(stroke => stroke.Start) * Eighth + 3);
         for (int i = 0; i < rhythm.Length; i++)
         {

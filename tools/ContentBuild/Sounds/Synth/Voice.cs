@@ -54,7 +54,7 @@ public sealed record Voice(double Hz, double Size, double Breath = 0.12, double 
         }).ToArray());
 
         double calm = dice.Near(Hz, 0.025);
-        Contour melody = new Contour(t =>
+        Contour melody = new(t =>
         {
             // Each tone is held a moment before the voice slips to the next.
             double place = Math.Clamp(t / end, 0, 0.9999) * (tune.Length - 1);

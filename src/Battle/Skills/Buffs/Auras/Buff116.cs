@@ -8,17 +8,17 @@ public sealed class Buff116 : BaseBuff
 {
     public override void OnExecute()
     {
-        var child = TableBattleTool.GetBuffInfoDataById(BuffInfo.BuffArgs[0]);
-        if (child == null) BDebug.LogError($"[策划]: BuffId[{BuffId}]配置错误, buff表无此嵌套的buffId[{BuffInfo.BuffArgs[0]}]", LogType.UI);
+        Buffinfo? child = TableBattleTool.GetBuffInfoDataById(BuffInfo.BuffArgs[0]);
+        if (child is null) BDebug.LogError($"[策划]: BuffId[{BuffId}]配置错误, buff表无此嵌套的buffId[{BuffInfo.BuffArgs[0]}]", LogType.UI);
         else GiveToAll(child);
         base.OnExecute();
     }
 
     private void GiveToAll(Buffinfo child)
     {
-        var found = ListPool<BaseEntity>.Get();
+        List<BaseEntity> found = ListPool<BaseEntity>.Get();
         FindOwnUnits(found, BuffInfo.HaloRadius);
-        foreach (var unit in found) BuffManager.instance.AddBuff(Creater, unit, child);
+        foreach (BaseEntity unit in found) BuffManager.instance.AddBuff(Creater, unit, child);
         ListPool<BaseEntity>.Recycle(found);
     }
 }

@@ -29,10 +29,10 @@ public sealed class Buff18 : BaseBuff
 
     private bool IsEnemyNear()
     {
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (unit.IsDie || unit.Camp == Owner.Camp || unit.UnitType == EUnitType.EScarecrow) continue;
             if (unit.Overlaps(Owner.LogicPos, _radius)) return true;
         }

@@ -31,10 +31,10 @@ public sealed class BuffHalo : BaseBuff
     {
         if (Owner.IsDie) return;
         FindOwnUnits(_lstTarget, _haloRange);
-        for (var i = 0; i < _lstTarget.Count; i++)
+        for (int i = 0; i < _lstTarget.Count; i++)
             if (!_lstTarget[i].IsDie && !_haloTargetList.Contains(_lstTarget[i]))
                 Enter(_lstTarget[i]);
-        for (var i = _haloTargetList.Count - 1; i >= 0; i--)
+        for (int i = _haloTargetList.Count - 1; i >= 0; i--)
             if (!_lstTarget.Contains(_haloTargetList[i]))
                 Leave(i);
     }
@@ -49,19 +49,19 @@ public sealed class BuffHalo : BaseBuff
 
     private void RemoveHaloEffect()
     {
-        for (var i = _haloTargetList.Count - 1; i >= 0; i--) Leave(i);
+        for (int i = _haloTargetList.Count - 1; i >= 0; i--) Leave(i);
     }
 
     private void Enter(BaseEntity unit)
     {
-        var child = _buffInfo == null ? null : BuffManager.instance.AddBuff(Owner, unit, _buffInfo);
+        BaseBuff? child = _buffInfo is null ? null : BuffManager.instance.AddBuff(Owner, unit, _buffInfo);
         _haloTargetList.Add(unit);
         _buffTargetList.Add(child);
     }
 
     private void Leave(int index)
     {
-        var child = _buffTargetList[index];
+        BaseBuff? child = _buffTargetList[index];
         _haloTargetList.RemoveAt(index);
         _buffTargetList.RemoveAt(index);
         child?.RemoveSelf();

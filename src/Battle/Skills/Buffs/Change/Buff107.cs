@@ -29,8 +29,8 @@ public sealed class Buff107 : BaseBuff
 
     private void AddToBoth(int value)
     {
-        var first = Owner.UnitAttr.GetValue(_setType1);
-        var second = Owner.UnitAttr.GetValue(_setType2);
+        int first = Owner.UnitAttr.GetValue(_setType1);
+        int second = Owner.UnitAttr.GetValue(_setType2);
         Owner.UnitAttr.SetValue(_setType1, first + value);
         Owner.UnitAttr.SetValue(_setType2, second + value);
     }

@@ -23,7 +23,7 @@ public sealed class BuffChangeAttr : BaseBuff
         _add = Args[0];
         _ratio = Args[1];
         _setType = (EAttrType)Args[3];
-        var source = Args[4] <= 0 ? Owner : Creater;
+        BaseEntity source = Args[4] <= 0 ? Owner : Creater;
         _d_value = Apply(_add + Ratio.Of(source.UnitAttr.GetValue((EAttrType)Args[2]), _ratio));
         base.OnExecute();
         if (_bForever) RemoveSelf();
@@ -44,7 +44,7 @@ public sealed class BuffChangeAttr : BaseBuff
             Change(Creater, Owner, value);
             return value;
         }
-        var old = Owner.UnitAttr.GetValue(_setType);
+        int old = Owner.UnitAttr.GetValue(_setType);
         Owner.UnitAttr.SetValue(_setType, old + value);
         return Owner.UnitAttr.GetValue(_setType) - old;
     }
@@ -52,7 +52,7 @@ public sealed class BuffChangeAttr : BaseBuff
     /// <summary>Hit points taken back leave a living unit its last point: with less it could neither fight nor be killed.</summary>
     private void TakeBack()
     {
-        var value = Owner.UnitAttr.GetValue(_setType) - _d_value;
+        int value = Owner.UnitAttr.GetValue(_setType) - _d_value;
         if (_setType == EAttrType.Hp)
         {
             if (Owner.IsDie) return;

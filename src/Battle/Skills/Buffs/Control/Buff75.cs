@@ -11,7 +11,7 @@ public sealed class Buff75 : BaseBuff
     public override void OnExecute()
     {
         base.OnExecute();
-        var direction = (Creater.LogicPos - Owner.LogicPos).normalizedXz;
+        SVector3 direction = (Creater.LogicPos - Owner.LogicPos).normalizedXz;
         Owner.UnitMove.Move(Owner.LogicPos + direction * 3, Speed, false, EMoveType.EHurtMove, OnEndMove);
     }
 

@@ -24,9 +24,9 @@ public sealed class BuffBeatBack : BaseBuff
 
     private void Push()
     {
-        var distance = Args[0];
-        var time = BuffTime > 0 ? BuffTime : FrameSyncSys.LOGIC_FRAME_DELTA;
-        var target = Owner.LogicPos + PushDirection() * distance / 1000;
+        int distance = Args[0];
+        int time = BuffTime > 0 ? BuffTime : FrameSyncSys.LOGIC_FRAME_DELTA;
+        SVector3 target = Owner.LogicPos + PushDirection() * distance / 1000;
         if (Owner.UnitMove.Move(target, CMath.Div(distance * 1000, time), false, EMoveType.EHurtMove, RemoveSelf)) _nPush = Owner.UnitMove.CurMove;
     }
 

@@ -23,7 +23,7 @@ public sealed class BuffBeatFly : BaseBuff
     public override void OnBuffLogicFrame()
     {
         _timer += FrameSyncSys.LOGIC_FRAME_DELTA;
-        var step = _speed * FrameSyncSys.LOGIC_FRAME_DELTA;
+        int step = _speed * FrameSyncSys.LOGIC_FRAME_DELTA;
         SetHeight(Owner.LogicPos.y + (_timer < _halfTime ? step : -step));
     }
 

@@ -14,8 +14,8 @@ public sealed class BuffTaunt : BaseBuff
             Owner.ChangeState(EFsmStateType.HeroAutoAttack, false);
             return;
         }
-        var attack = Owner.UnitSkill.GetSkill(0);
-        if (attack != null && attack.CanCastSkill(0, 0)) attack.CastSkill(0, 0);
+        BaseSkillCtrl? attack = Owner.UnitSkill.GetSkill(0);
+        if (attack is not null && attack.CanCastSkill(0, 0)) attack.CastSkill(0, 0);
     }
 
     public override void OnEnd()

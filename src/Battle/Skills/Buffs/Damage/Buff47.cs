@@ -18,7 +18,7 @@ public sealed class Buff47 : PeriodicBuff
 
     protected override void OnPeriod()
     {
-        var damage = Ratio.Of(Owner.UnitAttr.GetValue(EAttrType.Hp), _finalValue);
+        int damage = Ratio.Of(Owner.UnitAttr.GetValue(EAttrType.Hp), _finalValue);
         Change(Creater, Owner, -CMath.Min(Args[3], CMath.Max(Args[2], damage)));
     }
 }

@@ -16,7 +16,7 @@ public sealed class Buff64 : BaseBuff
 
     private void Reward(BaseEntity? killer)
     {
-        if (killer == null) return;
+        if (killer is null) return;
         killer.UnitAttr.SetValue(EAttrType.Exp, killer.UnitAttr.GetValue(EAttrType.Exp) + Args[0]);
         if (BDebug.IsOn(LogType.UI)) BDebug.Log($"击杀者获得额外的资源经验{Args[0]}", LogType.UI);
     }

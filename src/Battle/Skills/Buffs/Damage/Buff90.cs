@@ -12,7 +12,7 @@ public sealed class Buff90 : PeriodicBuff
     /// <summary>A row without time strikes once.</summary>
     public override void OnExecute()
     {
-        var once = BuffTime <= 0;
+        bool once = BuffTime <= 0;
         if (once) OnPeriod();
         base.OnExecute();
         if (once) RemoveSelf();
@@ -20,7 +20,7 @@ public sealed class Buff90 : PeriodicBuff
 
     protected override void OnPeriod()
     {
-        var damage = Args[0] + Ratio.Of(Creater.UnitAttr.GetValue((EAttrType)Args[2]), Args[1]);
+        int damage = Args[0] + Ratio.Of(Creater.UnitAttr.GetValue((EAttrType)Args[2]), Args[1]);
         Change(Creater, Owner, -damage, (EDamageType)Args[3]);
     }
 }

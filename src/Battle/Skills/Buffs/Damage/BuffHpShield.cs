@@ -36,8 +36,8 @@ public sealed class BuffHpShield : PeriodicBuff
     private void Absorb(DamageInfo info)
     {
         if (info.DamageValue >= 0) return;
-        var left = _shieldValue + info.DamageValue;
-        var absorbed = left > 0 ? -info.DamageValue : _shieldValue;
+        int left = _shieldValue + info.DamageValue;
+        int absorbed = left > 0 ? -info.DamageValue : _shieldValue;
         ChangeShield(-absorbed);
         info.DamageReductionValue += absorbed;
         info.DamageValue += absorbed;

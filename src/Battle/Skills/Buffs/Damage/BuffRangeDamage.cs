@@ -16,11 +16,11 @@ public sealed class BuffRangeDamage : BaseBuff
 
     private void Splash(DamageInfo info)
     {
-        var found = ListPool<BaseEntity>.Get();
+        List<BaseEntity> found = ListPool<BaseEntity>.Get();
         FindAround(info, found);
-        foreach (var unit in found)
+        foreach (BaseEntity unit in found)
         {
-            var copy = info.Clone();
+            DamageInfo copy = info.Clone();
             copy.Defenser = unit;
             UnitAttrMediator.DamageHandle(copy);
         }
@@ -29,12 +29,12 @@ public sealed class BuffRangeDamage : BaseBuff
 
     private void FindAround(DamageInfo info, List<BaseEntity> found)
     {
-        var middle = info.Defenser!;
-        var mask = info.Skill?.TargetType2 ?? ~0;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        BaseEntity middle = info.Defenser!;
+        int mask = info.Skill?.TargetType2 ?? ~0;
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (unit.IsDie || unit == middle || unit.Camp != middle.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
             if (unit.Overlaps(middle.LogicPos, Args[0])) found.Add(unit);
         }

@@ -12,7 +12,7 @@ public abstract class BaseFieldSkillCtrl(BaseEntity entity, Skillinfo skillInfoD
 
     protected void LayField(SVector3 place, SVector3 forward)
     {
-        var field = Fire(EBulletObjType.EBulletCircleAoe, place, forward, HitTargets, BulletEnd);
+        BaseBulletObjEntity? field = Fire(EBulletObjType.EBulletCircleAoe, place, forward, HitTargets, BulletEnd);
         field?.SignalSet.LeaveTargetsSignal.AddListener(LeaveTargets);
     }
 
@@ -21,28 +21,28 @@ public abstract class BaseFieldSkillCtrl(BaseEntity entity, Skillinfo skillInfoD
     /// <summary>One of each kind for a unit, in however many fields it stands.</summary>
     protected void Give(int kind, BaseEntity unit, Buffinfo? row)
     {
-        if (row != null && !_given[kind].ContainsKey(unit.EntityId))
+        if (row is not null && !_given[kind].ContainsKey(unit.EntityId))
             _given[kind].Add(unit.EntityId, GiveBuff(unit, row));
     }
 
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
-        foreach (var unit in units) OnEnter(unit);
+        foreach (BaseEntity unit in units) OnEnter(unit);
     }
 
     private void LeaveTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
-        foreach (var unit in units)
-            foreach (var given in _given)
-                if (given.Remove(unit.EntityId, out var buff))
+        foreach (BaseEntity unit in units)
+            foreach (OrderedMap<int, BaseBuff?> given in _given)
+                if (given.Remove(unit.EntityId, out BaseBuff? buff))
                     buff?.RemoveSelf();
     }
 
     private void BulletEnd(BaseBulletObjEntity bullet)
     {
-        foreach (var given in _given)
+        foreach (OrderedMap<int, BaseBuff?> given in _given)
         {
-            for (var i = 0; i < given.Count; i++) given.ValueAt(i)?.RemoveSelf();
+            for (int i = 0; i < given.Count; i++) given.ValueAt(i)?.RemoveSelf();
             given.Clear();
         }
         DropBullet(bullet);

@@ -33,7 +33,7 @@ public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>One of the buffs that the shots bring lasts longer.</summary>
     public override void ReinforceSkill2()
     {
-        var change = m_lstBuffInfos[1]!.BuffArgs;
+        List<int> change = m_lstBuffInfos[1]!.BuffArgs;
         if (BuffDataList.Find(buff => buff.Id == change[1]) is { } row) row.BuffTime += Ratio.Of(row.BuffTime, change[0]);
     }
 

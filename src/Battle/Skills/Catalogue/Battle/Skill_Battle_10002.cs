@@ -18,7 +18,7 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastSpellSkill()
     {
-        var found = FindTargets(Angle, Range);
+        List<BaseEntity> found = FindTargets(Angle, Range);
         if (found.Count == 0)
         {
             CastEnd();
@@ -41,7 +41,7 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
         if (_nBulletIntervalTime < SkillInfoData.BulletInterval) return;
         _nBulletIntervalTime = 0;
         ChooseTarget();
-        if (_lastTarget != null) FireToward(_lastTarget, HurtAndEnd);
+        if (_lastTarget is not null) FireToward(_lastTarget, HurtAndEnd);
         _nBulletCount++;
     }
 
@@ -69,7 +69,7 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>With nobody in reach, the shot goes where the last one went.</summary>
     private void ChooseTarget()
     {
-        var found = FindTargets(Angle, Range);
+        List<BaseEntity> found = FindTargets(Angle, Range);
         if (found.Count == 0 || (_bIsOneTarget && _nBulletCount > 0)) return;
         _lastTarget = found[PvpTool.Random(0, found.Count)];
         if (!_bIsOneTarget) return;
@@ -79,8 +79,8 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnBeHurtStage1(DamageInfo damage)
     {
-        var left = 1000 - m_lstBuffInfos[1]!.BuffArgs[0];
-        for (var i = 0; i < _nBeHurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
+        int left = 1000 - m_lstBuffInfos[1]!.BuffArgs[0];
+        for (int i = 0; i < _nBeHurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
         _nBeHurtCount++;
         if (_nBeHurtCount >= BulletNum) damage.Defenser!.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
     }

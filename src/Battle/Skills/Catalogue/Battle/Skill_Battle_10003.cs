@@ -31,10 +31,10 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
     private void OnUseSkill(BaseSkillCtrl skill)
     {
         if (skill.SkillClassify != ESkillClassify.ENormalSkill) return;
-        var found = FindTargets(0, 0);
+        List<BaseEntity> found = FindTargets(0, 0);
         if (found.Count == 0) return;
-        var target = found[0];
-        for (var i = 0; i < BulletNum; i++) FireToward(target, HurtAndEnd);
+        BaseEntity target = found[0];
+        for (int i = 0; i < BulletNum; i++) FireToward(target, HurtAndEnd);
     }
 
     private void OnEndSkill()

@@ -10,7 +10,7 @@ public sealed class Skill_Battle_10004(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        var units = TakeTargets();
+        List<BaseEntity> units = TakeTargets();
         OnHurtTarget(units);
         if (Learned(1) is { } row && units.Exists(unit => unit.IsDie)) HastenOtherSkills(row.BuffArgs[0]);
         base.CastOutSkill();
@@ -23,7 +23,7 @@ public sealed class Skill_Battle_10004(BaseEntity entity, Skillinfo skillInfoDat
 
     private void HastenOtherSkills(int time)
     {
-        for (var slot = 0; slot < UnitSkill.SlotCount; slot++)
+        for (int slot = 0; slot < UnitSkill.SlotCount; slot++)
             if (slot != UnitSkill.BattleSkillSlot)
                 Master.UnitSkill.GetSkill(slot)?.ReduceSkillCoolTemp(time);
     }

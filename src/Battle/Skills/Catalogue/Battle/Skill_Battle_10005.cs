@@ -17,9 +17,9 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastOutSkill()
     {
         _dicHitMap.Clear();
-        if (Learned(3) == null) EndBlades();
-        var offsetAngle = CMath.Div(360, BulletNum);
-        for (var i = 0; i < BulletNum; i++) AddBlade(i * offsetAngle);
+        if (Learned(3) is null) EndBlades();
+        int offsetAngle = CMath.Div(360, BulletNum);
+        for (int i = 0; i < BulletNum; i++) AddBlade(i * offsetAngle);
         base.CastOutSkill();
     }
 
@@ -28,8 +28,8 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
 
     private void AddBlade(int angle)
     {
-        var direction = AimDirection(angle);
-        var start = Master.LogicPos + direction * SkillRadius / 1000;
+        SVector3 direction = AimDirection(angle);
+        SVector3 start = Master.LogicPos + direction * SkillRadius / 1000;
         if (Fire(EBulletObjType.EBulletSurround, start, -direction, HitTargets, BulletEnd) is not BulletSurroundObj blade) return;
         blade.SetInitState(angle, SkillRadius);
         _lstBulletObjs.Add(blade);
@@ -37,7 +37,7 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
 
     private void EndBlades()
     {
-        for (var i = _lstBulletObjs.Count - 1; i >= 0; i--) _lstBulletObjs[i].End();
+        for (int i = _lstBulletObjs.Count - 1; i >= 0; i--) _lstBulletObjs[i].End();
     }
 
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
@@ -52,7 +52,7 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
     private int RatioOfRepeatedHit(BaseEntity unit)
     {
         if (Learned(5)?.BuffArgs is not { } growth) return 0;
-        var hits = _dicHitMap.TryGetValue(unit.EntityId, out var before) ? before + 1 : 0;
+        int hits = _dicHitMap.TryGetValue(unit.EntityId, out int before) ? before + 1 : 0;
         _dicHitMap[unit.EntityId] = hits;
         return growth[0] * CMath.Min(growth[1], hits);
     }

@@ -22,9 +22,9 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
     {
         Master.SignalSet.OnPreSetAttrSignal.AddListener(OnPreSetAttr);
         TimerFrameSys.instance.AddTimerAction(BulletTime, OnBuffEnd2);
-        if (Learned(3) != null)
+        if (Learned(3) is not null)
         {
-            var hp = Master.UnitAttr.GetValue(EAttrType.Hp);
+            int hp = Master.UnitAttr.GetValue(EAttrType.Hp);
             OnHpChange(hp, hp);
             Master.SignalSet.OnHpChangeSignal.AddListener(OnHpChange);
         }

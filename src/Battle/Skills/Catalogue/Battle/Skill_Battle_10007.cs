@@ -28,14 +28,14 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
     {
         _sPos = AimPoint(FaceAim(), Range);
         _bIsSkillEnd = false;
-        if (Learned(1) == null)
+        if (Learned(1) is null)
         {
             _nSkillCount = 1;
             CreateYunShi();
             return;
         }
         _nSkillCount = MeteorsOfAShower;
-        for (var i = 0; i < MeteorsOfAShower; i++)
+        for (int i = 0; i < MeteorsOfAShower; i++)
             TimerFrameSys.instance.AddTimerAction(i * SkillInfoData.BulletInterval, CreateYunShi);
     }
 
@@ -57,7 +57,7 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
 
     private void CreateYunShi()
     {
-        var effect = Stage.Effects.Show(_nBulletEffectId, new EffectPlace(null, Pos: _sPos), 0);
+        int effect = Stage.Effects.Show(_nBulletEffectId, new EffectPlace(null, Pos: _sPos), 0);
         if (effect < 0) BDebug.LogError($"[策划]: ResourceTration表 资源Id [{_nBulletEffectId}] 加载失败", LogType.UI);
         TimerFrameSys.instance.AddTimerAction(BulletSpeed, () => TriggerYuShi(effect));
     }
@@ -67,11 +67,11 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
         _nSkillCount--;
         _bIsSkillEnd |= _nSkillCount <= 0;
         Stage.Effects.Hide(effect);
-        var units = TakeTargets();
+        List<BaseEntity> units = TakeTargets();
         OnHurtTarget(units);
         GiveBuff(units, Learned(3));
         GiveBuff(units, Learned(2));
-        if (Learned(5) != null) TimerFrameSys.instance.AddTimerAction(0, LeaveZone);
+        if (Learned(5) is not null) TimerFrameSys.instance.AddTimerAction(0, LeaveZone);
     }
 
     private void LeaveZone() => Fire(EBulletObjType.EBulletCircleAoe, _sPos, SVector3.forward, OnAoeHitTarget);

@@ -37,7 +37,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastSpellSkill()
     {
-        foreach (var unit in BattleScene.instance.AllEntitys)
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
             if (unit.Camp != Master.Camp)
                 unit.SignalSet.OnDeath2Signal.AddListener(OnEnemyDeath);
         Master.SignalSet.OnDeathSignal.AddListener(OnOwnerDeath);
@@ -85,7 +85,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
 
     private void ChangeHpLimitAdd()
     {
-        var wanted = _addHpLimit * _pool;
+        int wanted = _addHpLimit * _pool;
         if (wanted == _hpLimitAdd) return;
         Master.UnitAttr.SetValue(EAttrType.HpLimitAdd, Master.UnitAttr.GetValue(EAttrType.HpLimitAdd) + wanted - _hpLimitAdd);
         _hpLimitAdd = wanted;
@@ -97,10 +97,10 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     private void ChangeAttr()
     {
         if (Learned(5)?.BuffArgs is not { } args) return;
-        var isFull = _pool >= args[0];
+        bool isFull = _pool >= args[0];
         if (isFull == _bIsAddAttr) return;
-        var type = (EAttrType)args[1];
-        var value = Master.UnitAttr.GetValue(type);
+        EAttrType type = (EAttrType)args[1];
+        int value = Master.UnitAttr.GetValue(type);
         Master.UnitAttr.SetValue(type, isFull ? value + args[3] : value - _nAddAttr);
         if (isFull) _nAddAttr = Master.UnitAttr.GetValue(type) - value;
         _bIsAddAttr = isFull;
@@ -109,10 +109,10 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     private BaseEntity? FindNearestAlly()
     {
         BaseEntity? nearest = null;
-        var least = long.MaxValue;
-        foreach (var hero in BattleScene.instance.GetBattleCamp(Master.Camp)?.HeroEntities ?? [])
+        long least = long.MaxValue;
+        foreach (HeroEntity hero in BattleScene.instance.GetBattleCamp(Master.Camp)?.HeroEntities ?? [])
         {
-            var distance = (hero.LogicPos - Master.LogicPos).sqrMagnitudeXz;
+            long distance = (hero.LogicPos - Master.LogicPos).sqrMagnitudeXz;
             if (hero.IsDie || distance >= least) continue;
             if (!hero.Overlaps(Master.LogicPos, SkillRadius)) continue;
             nearest = hero;
@@ -124,10 +124,10 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>The point flies from the dead unit to the caster.</summary>
     private void SendPoint(BaseEntity deader)
     {
-        var effect = Stage.Effects.Show(SkillInfoData.SpecialEffect, new EffectPlace(null, Pos: deader.LogicPos), FlightOfAPoint);
+        int effect = Stage.Effects.Show(SkillInfoData.SpecialEffect, new EffectPlace(null, Pos: deader.LogicPos), FlightOfAPoint);
         if (effect < 0)
             BDebug.LogError($"[策划]: SkillInfo表Id=[{Id}]的SpecialEffect加载失败, ResourceTration表 Id=[{SkillInfoData.SpecialEffect}]", LogType.UI);
-        var speed = (Master.LogicPos - deader.LogicPos).magnitudeXz * 1000 / FlightOfAPoint;
+        int speed = (Master.LogicPos - deader.LogicPos).magnitudeXz * 1000 / FlightOfAPoint;
         Stage.Effects.Move(effect, new EffectPlace(Master, EHangPoint.EBeHitPoint), speed);
         TimerFrameSys.instance.AddTimerAction(FlightOfAPoint, () => ShowBeHurtEffect(Master));
     }

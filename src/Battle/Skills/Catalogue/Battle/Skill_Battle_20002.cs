@@ -26,7 +26,7 @@ public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoDat
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
         if (units.Count == 0) return;
-        var first = units[0];
+        BaseEntity first = units[0];
         OnHurtTarget(units);
         if (Learned(2) is { } row)
         {
@@ -39,7 +39,7 @@ public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoDat
     private void FindAlliesAround(BaseEntity target, int range)
     {
         _allies.Clear();
-        foreach (var unit in BattleScene.instance.AllEntitys)
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
             if (!unit.IsDie && unit.Camp == Master.Camp && unit.Overlaps(target.LogicPos, range)) _allies.Add(unit);
     }
 }

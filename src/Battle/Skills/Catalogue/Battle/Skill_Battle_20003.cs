@@ -50,10 +50,10 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
     private void OnBeHurtStage1(DamageInfo damage)
     {
         if (damage.DamageValue < 0 || damage.Attacker is null or { UnitType: EUnitType.ENatual }) return;
-        var room = Master.UnitAttr.GetValue(EAttrType.HpLimit) - _addedHpLimit - Master.UnitAttr.GetValue(EAttrType.Hp);
+        int room = Master.UnitAttr.GetValue(EAttrType.HpLimit) - _addedHpLimit - Master.UnitAttr.GetValue(EAttrType.Hp);
         if (room >= damage.DamageValue) return;
-        var healed = CMath.Max(room, 0);
-        var share = Learned(1) is { } row ? 1000 - row.BuffArgs[0] : 0;
+        int healed = CMath.Max(room, 0);
+        int share = Learned(1) is { } row ? 1000 - row.BuffArgs[0] : 0;
         damage.DamageValue = healed + Ratio.Of(damage.DamageValue - healed, share);
     }
 
@@ -64,8 +64,8 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
 
     private int CountUnitsWithin(int radius)
     {
-        var count = 0;
-        foreach (var unit in BattleScene.instance.AllEntitys)
+        int count = 0;
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
             if (unit != Master && !unit.IsDie && unit.Overlaps(Master.LogicPos, radius)) count++;
         return count;
     }
@@ -73,7 +73,7 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
     private void UpdateMagicNum(int count, int ratioOfOne)
     {
         if (count == _lastCount) return;
-        var ratio = Master.UnitAttr.GetValue(EAttrType.DefMagicRatio) + (count - _lastCount) * ratioOfOne;
+        int ratio = Master.UnitAttr.GetValue(EAttrType.DefMagicRatio) + (count - _lastCount) * ratioOfOne;
         Master.UnitAttr.SetValue(EAttrType.DefMagicRatio, ratio);
         _lastCount = count;
     }

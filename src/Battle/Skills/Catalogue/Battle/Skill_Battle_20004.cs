@@ -26,12 +26,12 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastSpellSkill()
     {
         ShowSpecialEffect();
-        _buff1 = Learned(1) == null ? GiveBuff(Master, m_lstBuffInfos[0]) : null;
+        _buff1 = Learned(1) is null ? GiveBuff(Master, m_lstBuffInfos[0]) : null;
         _buff2 = GiveBuff(Master, Learned(2));
-        _buff3 = Learned(3) == null ? GiveBuff(Master, m_lstBuffInfos[2]) : null;
+        _buff3 = Learned(3) is null ? GiveBuff(Master, m_lstBuffInfos[2]) : null;
         if (Learned(4) is { } row) GiveToEnemyHeroes(row);
         _heal = Learned(5);
-        if (_heal != null)
+        if (_heal is not null)
         {
             _recordHp = 0;
             Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt2);
@@ -43,7 +43,7 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     private void GiveToEnemyHeroes(Buffinfo row)
     {
         SplitUnitsAround(_list1, _list2, (int)EUnitType.EHero);
-        foreach (var enemy in _list1)
+        foreach (BaseEntity enemy in _list1)
             if (!enemy.IsDie)
                 GiveBuff(enemy, row);
     }
@@ -61,7 +61,7 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
         _buff1?.RemoveSelf();
         _buff2?.RemoveSelf();
         _buff3?.RemoveSelf();
-        if (_heal == null) return;
+        if (_heal is null) return;
         Master.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt2);
         if (_recordHp != 0) Heal(Ratio.Of(CMath.Abs(_recordHp), _heal.BuffArgs[0]));
         _recordHp = 0;
@@ -69,7 +69,7 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
 
     private void Heal(int value)
     {
-        var info = DamageInfo.Get(Master, Master, EDamageType.EReal, value);
+        DamageInfo info = DamageInfo.Get(Master, Master, EDamageType.EReal, value);
         info.Skill = this;
         info.SkillClassify = SkillClassify;
         UnitAttrMediator.DamageHandle(info);

@@ -20,7 +20,7 @@ public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastSpellSkill()
     {
-        var buff = GiveBuff(Master, _buffInfo0);
+        BaseBuff? buff = GiveBuff(Master, _buffInfo0);
         if (buff is not { IsEnd: false }) return;
         _buff0 = buff;
         _bIsSkillEnd = false;
@@ -38,7 +38,7 @@ public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnBeHurt(DamageInfo damage)
     {
-        if (Learned(1) == null && damage.DamageRealValue < 0) _buff0?.RemoveSelf();
+        if (Learned(1) is null && damage.DamageRealValue < 0) _buff0?.RemoveSelf();
     }
 
     private void OnBuffEnd2(BaseBuff buff)

@@ -23,8 +23,8 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
         Master.SignalSet.OnPreGetAttrSignal.AddListener(OnPreGetAttr);
         TimerFrameSys.instance.AddTimerAction(BulletTime, SkillEnd);
         _buff3 = GiveBuff(Master, Learned(3));
-        if (Learned(4) != null) Master.SignalSet.OnHitTargetSignal.AddListener(OnHitTarget);
-        if (Learned(5) != null) TakeOneHarm();
+        if (Learned(4) is not null) Master.SignalSet.OnHitTargetSignal.AddListener(OnHitTarget);
+        if (Learned(5) is not null) TakeOneHarm();
         base.CastOutSkill();
     }
 
@@ -32,7 +32,7 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
         LstTargets.Clear();
-        foreach (var unit in BattleScene.instance.AllEntitys)
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
             if (!unit.IsDie && unit.Camp != Master.Camp && unit.Overlaps(Master.LogicPos, SkillDistance)) LstTargets.Add(unit);
         return LstTargets;
     }
@@ -42,7 +42,7 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
 
     private void TakeOneHarm()
     {
-        var harms = Master.UnitBuff.GetBuffList(EBuffGain.EReduction);
+        List<BaseBuff> harms = Master.UnitBuff.GetBuffList(EBuffGain.EReduction);
         if (harms.Count == 0) return;
         BuffManager.instance.RemoveBuff(Master, harms[0]);
         Master.SignalSet.OnCleanseSignal.Dispatch();

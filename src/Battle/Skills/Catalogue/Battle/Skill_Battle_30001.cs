@@ -23,8 +23,8 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastSpellSkill()
     {
         CreateTotemEntity();
-        var place = AimPoint(FaceAim(), Range);
-        if (!CreateArtificialGunBaseSkillCtrl.SampleBuildPos(Master.LogicPos, ref place) || _totemEntity == null) return;
+        SVector3 place = AimPoint(FaceAim(), Range);
+        if (!CreateArtificialGunBaseSkillCtrl.SampleBuildPos(Master.LogicPos, ref place) || _totemEntity is null) return;
         if (!_totemEntity.IsDie) _totemEntity.Die(null);
         _totemEntity.UnitAttr.SetValue(EAttrType.Level, Master.UnitAttr.GetValue(EAttrType.Level));
         _totemEntity.ReBuild(place, Master.LogicForward);
@@ -39,14 +39,14 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>There must be room two metres ahead, wherever the aim is.</summary>
     public override bool CanCastSkill(int angle, int range)
     {
-        var place = Master.LogicPos + Master.LogicForward * 2;
+        SVector3 place = Master.LogicPos + Master.LogicForward * 2;
         return base.CanCastSkill(angle, range) && CreateArtificialGunBaseSkillCtrl.SampleBuildPos(Master.LogicPos, ref place);
     }
 
     /// <summary>Gives the totem a skill of its own.</summary>
     public override void ReinforceSkill1()
     {
-        if (_totemEntity == null || TableBattleTool.GetSkillInfoDataById(m_lstBuffInfos[0]!.BuffArgs[0]) is not { } row) return;
+        if (_totemEntity is null || TableBattleTool.GetSkillInfoDataById(m_lstBuffInfos[0]!.BuffArgs[0]) is not { } row) return;
         _totemEntity.UnitSkill.AddSkill(0, SkillManager.instance.CreateSkill(_totemEntity, row));
     }
 
@@ -54,13 +54,13 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
 
     private void CreateTotemEntity()
     {
-        if (_totemEntity != null) return;
+        if (_totemEntity is not null) return;
         if (TableBattleTool.GetMonsterAttributeById(TotemRow) is not { } row)
         {
             BDebug.LogError($"[策划]: 约定图腾MonsterAttribute表 Id={TotemRow} 不存在", LogType.UI);
             return;
         }
-        var data = AttrData.Of(row);
+        AttrData data = AttrData.Of(row);
         data.SkillId1 = data.SkillId2 = 0;
         _totemEntity = (TotemEntity)EntityFactory.CreateEntity(PvpTool.GenerateUnitId(), new UnitModel(0, TotemModel),
             EUnitType.ESummon1, Master.Camp, Master.LogicPos, SVector3.forward, data);

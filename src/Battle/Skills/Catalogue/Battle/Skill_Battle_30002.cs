@@ -21,34 +21,34 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        foreach (var unit in TakeTargets()) Shield(unit);
+        foreach (BaseEntity unit in TakeTargets()) Shield(unit);
         base.CastOutSkill();
     }
 
     /// <summary>The shields last longer.</summary>
     public override void ReinforceSkill1()
     {
-        if (_buffInfo0 != null) _buffInfo0.BuffTime = Ratio.Of(_buffInfo0.BuffTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
+        if (_buffInfo0 is not null) _buffInfo0.BuffTime = Ratio.Of(_buffInfo0.BuffTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
     }
 
     private void Shield(BaseEntity unit)
     {
         if (Learned(3) is { } growth) ScaleByLostHp(unit, growth);
-        var buff = GiveBuff(unit, _buffInfo0);
+        BaseBuff? buff = GiveBuff(unit, _buffInfo0);
         if (buff is not { IsEnd: false }) return;
         buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         ShowBeHurtEffect(unit);
-        if (Learned(5) != null) Watch(unit);
+        if (Learned(5) is not null) Watch(unit);
         if (Learned(4) is { } rescue && IsBelow(unit, rescue.BuffArgs[0])) BuffManager.instance.AddBuff(Master, unit, rescue.BuffArgs[1]);
     }
 
     /// <summary>The shield grows in steps with the share of hit points that the unit has lost.</summary>
     private void ScaleByLostHp(BaseEntity unit, Buffinfo growth)
     {
-        if (_buffInfo0 == null) return;
-        var limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
-        var lost = (int)CMath.Div((limit - unit.UnitAttr.GetValue(EAttrType.Hp)) * 1000L, limit);
-        var steps = CMath.Div(lost, growth.BuffArgs[0]);
+        if (_buffInfo0 is null) return;
+        int limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
+        int lost = (int)CMath.Div((limit - unit.UnitAttr.GetValue(EAttrType.Hp)) * 1000L, limit);
+        int steps = CMath.Div(lost, growth.BuffArgs[0]);
         _buffInfo0.BuffArgs[0] = Ratio.Of(_shieldValue, growth.BuffArgs[1] * steps + 1000);
     }
 
@@ -63,15 +63,15 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnBeHurtStage0(DamageInfo info)
     {
-        var id = info.Defenser!.EntityId;
+        int id = info.Defenser!.EntityId;
         if (info.DamageValue < 0 && _dicBeHurtMap.ContainsKey(id)) _dicBeHurtMap[id] = false;
     }
 
     private void OnBuffEnd2(BaseBuff buff)
     {
-        var unit = buff.Owner;
+        BaseEntity unit = buff.Owner;
         GiveBuff(unit, Learned(2));
-        if (!_dicBeHurtMap.Remove(unit.EntityId, out var isUnhurt)) return;
+        if (!_dicBeHurtMap.Remove(unit.EntityId, out bool isUnhurt)) return;
         unit.SignalSet.OnBeHurtStage0Signal.RemoveListener(OnBeHurtStage0);
         if (isUnhurt) GiveBuff(unit, Learned(5));
     }

@@ -21,8 +21,8 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastOutSkill()
     {
         SplitUnitsAround(_list1, _list2, TargetType2);
-        foreach (var enemy in _list1) Strike(enemy);
-        foreach (var ally in _list2) Help(ally);
+        foreach (BaseEntity enemy in _list1) Strike(enemy);
+        foreach (BaseEntity ally in _list2) Help(ally);
         base.CastOutSkill();
     }
 
@@ -37,21 +37,21 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
     private void Help(BaseEntity ally)
     {
         GiveBuff(ally, Learned(1));
-        if (Learned(2) != null) TakeOneHarm(ally);
-        if (Learned(4) is { } row && _originBuffInfo != null)
+        if (Learned(2) is not null) TakeOneHarm(ally);
+        if (Learned(4) is { } row && _originBuffInfo is not null)
         {
-            var factor = CMath.Div(row.BuffArgs[0] * SkillRadius, SkillRadius + DistanceTo(ally));
+            int factor = CMath.Div(row.BuffArgs[0] * SkillRadius, SkillRadius + DistanceTo(ally));
             _originBuffInfo.BuffArgs[0] = Ratio.Of(_originValue, factor);
         }
         GiveBuff(ally, Learned(5));
-        if (_originBuffInfo == null) return;
+        if (_originBuffInfo is null) return;
         GiveBuff(ally, _originBuffInfo);
         ShowBeHurtEffect(ally);
     }
 
     private static void TakeOneHarm(BaseEntity ally)
     {
-        var harms = ally.UnitBuff.GetBuffList(EBuffGain.EReduction);
+        List<BaseBuff> harms = ally.UnitBuff.GetBuffList(EBuffGain.EReduction);
         if (harms.Count == 0) return;
         BuffManager.instance.RemoveBuff(ally, harms.Find(buff => buff.BuffType == EBuffType.EVertigo) ?? harms[0]);
         ally.SignalSet.OnCleanseSignal.Dispatch();

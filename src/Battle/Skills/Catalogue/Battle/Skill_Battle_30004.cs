@@ -16,7 +16,7 @@ public sealed class Skill_Battle_30004(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        var forward = TurnedForward(Angle);
+        SVector3 forward = TurnedForward(Angle);
         LayField(AimPoint(forward, Range), forward);
         base.CastOutSkill();
     }

@@ -14,12 +14,12 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
         LstTargets.Clear();
-        var middle = AimPoint(TurnedForward(angle), range);
-        var mask = TargetType2;
-        var units = BattleScene.instance.AllEntitys;
-        for (var i = 0; i < units.Count; i++)
+        SVector3 middle = AimPoint(TurnedForward(angle), range);
+        int mask = TargetType2;
+        List<BaseEntity> units = BattleScene.instance.AllEntitys;
+        for (int i = 0; i < units.Count; i++)
         {
-            var unit = units[i];
+            BaseEntity unit = units[i];
             if (!BattleScene.HasTargetType(TargetType1, unit, Master) || ((int)unit.UnitType & ~mask) != 0) continue;
             if (unit.Overlaps(middle, SkillRadius)) LstTargets.Add(unit);
         }
@@ -30,11 +30,11 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        var found = FindTargets(Angle, Range);
+        List<BaseEntity> found = FindTargets(Angle, Range);
         if (found.Count > 0)
         {
-            var target = found[0];
-            var place = target.LogicPos;
+            BaseEntity target = found[0];
+            SVector3 place = target.LogicPos;
             if (FindLanding(ref place, SearchDistance) > 0)
             {
                 JumpTo(place);
@@ -47,12 +47,12 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
     private void TransmitComplete(BaseEntity target)
     {
         SplitUnitsAround(_list1, _list2, ~0);
-        foreach (var enemy in _list1)
+        foreach (BaseEntity enemy in _list1)
         {
             GiveBuff(enemy, Learned(2));
             GiveBuff(enemy, Learned(4));
         }
-        foreach (var ally in _list2)
+        foreach (BaseEntity ally in _list2)
         {
             GiveBuff(ally, Learned(1));
             GiveBuff(ally, Learned(3));

@@ -15,7 +15,7 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
     public override void Init()
     {
         _buffInfoVertigo = m_lstBuffInfos[2]?.Clone();
-        if (_buffInfoVertigo != null) _buffInfoVertigo.BuffTime = -1;
+        if (_buffInfoVertigo is not null) _buffInfoVertigo.BuffTime = -1;
         base.Init();
     }
 
@@ -23,7 +23,7 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        var aim = AimDirection(Angle);
+        SVector3 aim = AimDirection(Angle);
         _sTargetPos = FarPoint(aim);
         _sStartPos = GetRealAtkPos();
         _bIsBack = false;
@@ -41,13 +41,13 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
         if (units.Count == 0 || units[0] == Master) return;
-        var target = units[0];
+        BaseEntity target = units[0];
         bullet.SignalSet.HitTargetsSignal.RemoveListener(HitTargets);
         PlayHitSound(target);
-        var isEnemy = target.Camp != Master.Camp;
+        bool isEnemy = target.Camp != Master.Camp;
         if (isEnemy)
         {
-            var info = DamageInfo.Get(Master, target, EDamageType.EReal, -UnitAttrMediator.LeastHp);
+            DamageInfo info = DamageInfo.Get(Master, target, EDamageType.EReal, -UnitAttrMediator.LeastHp);
             info.Skill = this;
             UnitAttrMediator.DamageHandle(info);
             GiveBuff(target, Learned(2));
@@ -60,7 +60,7 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
     private void HookBack(BaseBulletObjEntity bullet)
     {
         _bIsBack = true;
-        var hook = (BulletForwardObj)bullet;
+        BulletForwardObj hook = (BulletForwardObj)bullet;
         hook.SetLookAtTarget(_sTargetPos);
         hook.SetTargetPos(_sStartPos);
     }
@@ -94,7 +94,7 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
         public void Begin()
         {
             _stun = skill.GiveBuff(unit, skill._buffInfoVertigo);
-            var moves = unit.UnitMove.Move(skill.Master.LogicPos, skill.BulletSpeed, false, EMoveType.EHurtMoveIgnoreAll, OnEndMove);
+            bool moves = unit.UnitMove.Move(skill.Master.LogicPos, skill.BulletSpeed, false, EMoveType.EHurtMoveIgnoreAll, OnEndMove);
             if (!moves) OnEndMove(); // it stands on the caster already
         }
 

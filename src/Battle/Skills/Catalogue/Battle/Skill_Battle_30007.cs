@@ -21,7 +21,7 @@ public sealed class Skill_Battle_30007(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        var place = AimPoint(AimDirection(Angle), Range);
+        SVector3 place = AimPoint(AimDirection(Angle), Range);
         if (FindLanding(ref place, SearchDistance) > 0)
         {
             JumpTo(place);
@@ -35,12 +35,12 @@ public sealed class Skill_Battle_30007(BaseEntity entity, Skillinfo skillInfoDat
         SplitUnitsAround(_list1, _list2, TargetType2);
         GiveBuff(Master, Learned(1));
         OnHurtTarget(_list1);
-        foreach (var enemy in _list1)
+        foreach (BaseEntity enemy in _list1)
         {
             GiveBuff(enemy, Learned(2));
-            if (Learned(5) != null) enemy.UnitBuff.RemoveAll(enemy.UnitBuff.GetBuffList(EBuffType.EHpShield));
+            if (Learned(5) is not null) enemy.UnitBuff.RemoveAll(enemy.UnitBuff.GetBuffList(EBuffType.EHpShield));
         }
-        foreach (var ally in _list2)
+        foreach (BaseEntity ally in _list2)
         {
             GiveBuff(ally, Learned(3));
             GiveBuff(ally, Learned(4));

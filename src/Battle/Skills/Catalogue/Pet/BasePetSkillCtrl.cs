@@ -8,7 +8,7 @@ public abstract class BasePetSkillCtrl : BaseSkillCtrl
     protected BasePetSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : base(entity, skillInfoData)
     {
         Owner = (HeroEntity)entity;
-        var pet = Owner.PetAvatar ?? throw new InvalidOperationException($"Pet skill {Id} belongs to a hero without a pet");
+        PetAvatar pet = Owner.PetAvatar ?? throw new InvalidOperationException($"Pet skill {Id} belongs to a hero without a pet");
         PetData = pet.PetData;
         PetLevel = pet.PetLevel;
         SkillGrow();
@@ -27,7 +27,7 @@ public abstract class BasePetSkillCtrl : BaseSkillCtrl
     /// <summary>Buffs that the pet's row names take the pet's level.</summary>
     protected void GrowBuffs(bool bothColumns)
     {
-        foreach (var row in BuffDataList)
+        foreach (Buffinfo row in BuffDataList)
             if (row.Id == PetData.buffGrow1 || (bothColumns && row.Id == PetData.buffGrow2))
                 row.BuffLevel = PetLevel;
     }

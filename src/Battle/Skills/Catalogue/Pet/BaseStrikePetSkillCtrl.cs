@@ -9,7 +9,7 @@ public abstract class BaseStrikePetSkillCtrl(BaseEntity entity, Skillinfo skillI
 
     public override void CastOutSkill()
     {
-        var targets = TakeTargets();
+        List<BaseEntity> targets = TakeTargets();
         if (OnlyTheBest && targets.Count > 1) targets.RemoveRange(1, targets.Count - 1);
         OnHurtTarget(targets);
         base.CastOutSkill();

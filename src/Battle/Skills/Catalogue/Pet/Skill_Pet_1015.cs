@@ -10,8 +10,8 @@ public sealed class Skill_Pet_1015(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastOutSkill()
     {
-        var place = FarPoint(AimDirection(Angle));
-        var glideTime = FindLanding(ref place, SearchDistance);
+        SVector3 place = FarPoint(AimDirection(Angle));
+        int glideTime = FindLanding(ref place, SearchDistance);
         if (glideTime > 0)
         {
             JumpTo(place);

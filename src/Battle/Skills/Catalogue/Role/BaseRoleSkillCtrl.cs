@@ -11,15 +11,15 @@ public abstract class BaseRoleSkillCtrl(BaseEntity entity, Skillinfo skillInfoDa
     /// <summary>The buff of the column joins those that casts bring. Answers whether there is one.</summary>
     protected bool AddColumnBuff()
     {
-        var row = TableBattleTool.GetBuffInfoDataById(SkillInfoData.ReinforBuff1);
+        Buffinfo? row = TableBattleTool.GetBuffInfoDataById(SkillInfoData.ReinforBuff1);
         AddBuffInfo(row);
-        return row != null;
+        return row is not null;
     }
 
     /// <summary>The column names a row whose arguments are the ids of two buffs.</summary>
     protected void ReadContainer()
     {
-        var container = TableBattleTool.GetBuffInfoDataById(SkillInfoData.ReinforBuff1)?.BuffArgs;
+        List<int>? container = TableBattleTool.GetBuffInfoDataById(SkillInfoData.ReinforBuff1)?.BuffArgs;
         if (container is not { Count: > 1 }) return;
         buffInfo1 = TableBattleTool.GetBuffInfoDataById(container[0]);
         buffInfo2 = TableBattleTool.GetBuffInfoDataById(container[1]);

@@ -18,10 +18,10 @@ public sealed class Skill_Role_104(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        var found = FindTargets(Angle, Range);
+        List<BaseEntity> found = FindTargets(Angle, Range);
         StableSort.Sort(found, (a, b) => TargetPrioritys.IndexOf((int)a.UnitType) - TargetPrioritys.IndexOf((int)b.UnitType));
         _target = found.Count > 0 ? found[0] : null;
-        if (_target == null) CastEnd();
+        if (_target is null) CastEnd();
         else FaceUnit(_target, false, EForwardType.ESkill);
     }
 

@@ -14,7 +14,7 @@ public sealed class Skill_Role_105(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastOutSkill()
     {
-        var buff = GiveBuff(Master, buffInfo1);
+        BaseBuff? buff = GiveBuff(Master, buffInfo1);
         if (buff is { IsEnd: false }) buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         base.CastOutSkill();
     }

@@ -19,7 +19,7 @@ public sealed class Skill_Role_107(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastOutSkill()
     {
-        var aim = AimDirection(Angle);
+        SVector3 aim = AimDirection(Angle);
         FireAt(FarPoint(aim), aim, HitTarget);
         _castCount++;
         base.CastOutSkill();
@@ -30,7 +30,7 @@ public sealed class Skill_Role_107(BaseEntity entity, Skillinfo skillInfoData) :
         if (units.Count == 0) return;
         if ((_castCount % 3 == 0 ? buffInfo2 : buffInfo1) is { } row)
         {
-            foreach (var unit in units)
+            foreach (BaseEntity unit in units)
             {
                 ShowBeHurtEffect(unit);
                 GiveBuff(unit, row);

@@ -14,11 +14,11 @@ public sealed class Skill_Role_108(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastOutSkill()
     {
-        foreach (var unit in TakeTargets())
+        foreach (BaseEntity unit in TakeTargets())
         {
             ShowBeHurtEffect(unit);
             GiveBuff(unit, buffInfo1);
-            var wasHarmed = unit.UnitBuff.RemoveAll(unit.UnitBuff.GetBuffList(EBuffGain.EReduction));
+            bool wasHarmed = unit.UnitBuff.RemoveAll(unit.UnitBuff.GetBuffList(EBuffGain.EReduction));
             if (wasHarmed) unit.SignalSet.OnCleanseSignal.Dispatch();
             else GiveBuff(unit, buffInfo2);
         }

@@ -16,12 +16,12 @@ public sealed class Skill_Role_110(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        var found = FindTargets(Angle, Range);
+        List<BaseEntity> found = FindTargets(Angle, Range);
         if (found.Count == 0) return;
-        var target = found[0];
+        BaseEntity target = found[0];
         GiveBuff(Master, buffInfo1);
-        var place = target.LogicPos + target.LogicForward * -2;
-        var glideTime = FindLanding(ref place, SearchDistance);
+        SVector3 place = target.LogicPos + target.LogicForward * -2;
+        int glideTime = FindLanding(ref place, SearchDistance);
         if (glideTime == 0) return;
         SetToTargetPos(target, place);
         LetCameraFollow(glideTime);

@@ -17,7 +17,7 @@ public sealed class Skill_Role_111(BaseEntity entity, Skillinfo skillInfoData) :
     public override void CastOutSkill()
     {
         ShowBulletEffect();
-        var targets = TakeTargets();
+        List<BaseEntity> targets = TakeTargets();
         GiveBuff(targets, buffInfo1);
         OnHurtTarget(targets);
         base.CastOutSkill();

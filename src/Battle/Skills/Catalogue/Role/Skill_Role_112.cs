@@ -29,9 +29,9 @@ public sealed class Skill_Role_112(BaseEntity entity, Skillinfo skillInfoData) :
 
     private void OnHitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
-        foreach (var unit in units)
+        foreach (BaseEntity unit in units)
         {
-            var isSlowed = unit.UnitAttr.GetValue(EAttrType.MoveSpeed) < unit.UnitAttr.GetValue(EAttrType.MoveSpeedBase);
+            bool isSlowed = unit.UnitAttr.GetValue(EAttrType.MoveSpeed) < unit.UnitAttr.GetValue(EAttrType.MoveSpeedBase);
             GiveBuff(unit, isSlowed ? buffInfo2 : buffInfo1);
         }
         OnHurtTarget(units);

@@ -34,11 +34,11 @@ public sealed class Skill_Role_114(BaseEntity entity, Skillinfo skillInfoData) :
 
     private void OnBulletEnd(BaseBulletObjEntity bullet)
     {
-        var middle = bullet.CurPos;
-        var targets = TakeTargetsAround(middle);
+        SVector3 middle = bullet.CurPos;
+        List<BaseEntity> targets = TakeTargetsAround(middle);
         if (buffInfo1 is { } row)
         {
-            var near = ListPool<BaseEntity>.Get();
+            List<BaseEntity> near = ListPool<BaseEntity>.Get();
             near.AddRange(targets);
             near.RemoveAll(unit => !unit.Overlaps(middle, row.HaloRadius));
             GiveBuff(near, row);

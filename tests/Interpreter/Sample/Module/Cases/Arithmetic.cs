@@ -29,7 +29,7 @@ public static class Arithmetic
     {
         double nan = double.NaN, other = nan;
         uint large = 3_000_000_000, little = 5;
-        var results = new List<bool> { nan < 1, nan > 1, !(nan >= 1), nan != other, large > little, -1 < 1, 'a' <= 'b', 2.5f >= 2.5f };
+        List<bool> results = new() { nan < 1, nan > 1, !(nan >= 1), nan != other, large > little, -1 < 1, 'a' <= 'b', 2.5f >= 2.5f };
         return string.Join(" ", results);
     }
 

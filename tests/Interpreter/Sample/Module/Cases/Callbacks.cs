@@ -20,7 +20,7 @@ public static class Callbacks
     public static object Closures()
     {
         int total = 0;
-        var actions = new List<Action>();
+        List<Action> actions = new();
         for (int i = 0; i < 3; i++)
         {
             int copy = i;
@@ -34,7 +34,7 @@ public static class Callbacks
     public static object Events()
     {
         string log = "";
-        var button = new Button();
+        Button button = new();
         Action<string> first = by => log += "1" + by;
         button.Clicked += first;
         button.Clicked += Second;
@@ -64,7 +64,7 @@ public static class Callbacks
     {
         Func<string, int> length = int.Parse;
         Func<int> extension = "abc".Twice;
-        var list = new List<int>();
+        List<int> list = new();
         Action<int> add = list.Add;
         add(length("12"));
         add(extension());

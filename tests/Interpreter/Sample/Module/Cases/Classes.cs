@@ -69,7 +69,7 @@ public static class Classes
 
     public static object Inheritance()
     {
-        var shapes = new List<Shape> { new Square(2), new Circle(1), new Tile(1.5) };
+        List<Shape> shapes = new() { new Square(2), new Circle(1), new Tile(1.5) };
         shapes.Sort();
         string all = "";
         foreach (Shape shape in shapes) all += $"{shape} {((IShape)shape).Describe()}; ";
@@ -78,16 +78,16 @@ public static class Classes
 
     public static object Hiding()
     {
-        var mosaic = new Mosaic();
+        Mosaic mosaic = new();
         return mosaic.Secret() + ((Tile)mosaic).Secret() + ((Square)mosaic).Secret();
     }
 
     public static object Equality()
     {
         Shape a = new Square(1), b = new Square(2), c = new Circle(1);
-        var seen = new HashSet<Shape> { a, b, c };
+        HashSet<Shape> seen = new() { a, b, c };
         object some = a;
-        return $"{a.Equals(b)} {a == b} {seen.Count} {seen.Contains(new Circle(9))} {some is Square} {some is Circle} {some as IShape != null} {Equals(a, b)} {ReferenceEquals(some, a)} {a.GetHashCode()}";
+        return $"{a.Equals(b)} {a == b} {seen.Count} {seen.Contains(new Circle(9))} {some is Square} {some is Circle} {some as IShape is not null} {Equals(a, b)} {ReferenceEquals(some, a)} {a.GetHashCode()}";
     }
 
     public static object Casting()
@@ -128,7 +128,7 @@ public static class Classes
 
     public static object Records()
     {
-        var a = new Person("Ann", 30);
+        Person a = new("Ann", 30);
         Person b = a with { Age = 31, Title = "Dr" };
         (string name, int age) = b;
         return $"{a} {b} {a == new Person("Ann", 30)} {a.Equals(b)} {name}{age} {new Knight("K", 50, a)} {a.GetHashCode() == new Person("Ann", 30).GetHashCode()}";

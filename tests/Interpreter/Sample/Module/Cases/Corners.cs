@@ -59,7 +59,7 @@ public static class Corners
     /// <summary>The same when both numbers are; the method for its own kind stands first.</summary>
     private sealed class Cell(int x, int y) : IEquatable<Cell>
     {
-        public bool Equals(Cell? other) => other != null && other.Sum == Sum;
+        public bool Equals(Cell? other) => other is not null && other.Sum == Sum;
 
         public override bool Equals(object? other) => Equals(other as Cell);
 
@@ -87,7 +87,7 @@ public static class Corners
     public static object GenericMethodsOfClasses()
     {
         Visitor visitor = new Loud();
-        var cache = new Cache<string, Point>(key => new Point(key.Length, 0));
+        Cache<string, Point> cache = new(key => new Point(key.Length, 0));
         return visitor.Visit(3) + visitor.Visit("x") + visitor.Visit(new Point(1, 1)) + cache["abc"] + cache["ab"] + cache["abc"].X + string.Join(';', cache.Lines("="));
     }
 
@@ -105,7 +105,7 @@ public static class Corners
 
     public static object Moods()
     {
-        var moods = new List<Mood> { Mood.Happy, Mood.Sad };
+        List<Mood> moods = new() { Mood.Happy, Mood.Sad };
         return string.Join(',', moods) + string.Concat(moods) + string.Join(", ", moods.Select(mood => mood.ToString().ToLowerInvariant()));
     }
 
@@ -142,9 +142,9 @@ public static class Corners
 
     public static object Lately()
     {
-        var lazy = new Lazy<Cache<int, int>>(() => new Cache<int, int>(key => key * 2));
-        var weak = new WeakReference<object>(lazy);
-        using var source = new CancellationTokenSource();
+        Lazy<Cache<int, int>> lazy = new(() => new Cache<int, int>(key => key * 2));
+        WeakReference<object> weak = new(lazy);
+        using CancellationTokenSource source = new();
         source.Cancel();
         Task<string> task = Wait(source.Token);
         return $"{lazy.Value[4]} {lazy.IsValueCreated} {weak.TryGetTarget(out _)} {task.Result}";

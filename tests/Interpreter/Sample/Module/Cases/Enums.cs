@@ -17,9 +17,9 @@ public static class Enums
 
     public static object Lists()
     {
-        var count = new Dictionary<Mood, int> { [Mood.Sad] = 1, [Mood.Happy] = 2 };
+        Dictionary<Mood, int> count = new() { [Mood.Sad] = 1, [Mood.Happy] = 2 };
         count[Mood.Sad] += 5;
-        var moods = new List<Mood> { Mood.Happy, Mood.Plain };
+        List<Mood> moods = new() { Mood.Happy, Mood.Plain };
         string all = "";
         foreach (Mood mood in moods) all += mood + " ";
         foreach (Mood mood in Enum.GetValues<Mood>()) all += mood + ";";
@@ -36,7 +36,7 @@ public static class Enums
     public static object Switching()
     {
         string result = "";
-        for (var mood = Mood.Sad; mood <= Mood.Happy; mood++)
+        for (Mood mood = Mood.Sad; mood <= Mood.Happy; mood++)
         {
             switch (mood)
             {

@@ -40,7 +40,7 @@ public static class Exceptions
 
     public static object Order()
     {
-        var log = new List<string>();
+        List<string> log = new();
         try
         {
             try
@@ -72,7 +72,7 @@ public static class Exceptions
 
     public static object Returning()
     {
-        var log = new List<int>();
+        List<int> log = new();
         for (int i = 0; i < 4; i++) log.Add(Out(i, log));
         return string.Join(' ', log);
     }
@@ -174,10 +174,10 @@ public static class Exceptions
 
     public static object Using()
     {
-        var log = new List<string>();
-        using (var a = new Closing(log, "a"))
+        List<string> log = new();
+        using (Closing a = new(log, "a"))
         {
-            using var b = new Closing(log, "b");
+            using Closing b = new(log, "b");
             log.Add("in");
         }
         lock (log) log.Add("locked");

@@ -38,7 +38,7 @@ public static class Generics
 
     public static object OwnTypes()
     {
-        var numbers = new Pile<int>();
+        Pile<int> numbers = new();
         IStore<string> words = new Pile<string>();
         numbers.Put(4);
         numbers.Put(5);
@@ -47,7 +47,7 @@ public static class Generics
     }
 
     public static object Methods() =>
-        $"{Larger(3, 8)} {Larger("a", "b")} {Larger(2.5, 1.5)} {First(new[] { new Point(1, 2) })} {Make<List<int>>().Count} {Is<string>("x")} {Is<int>("x")} {Default<Point>()} {Default<string>() == null} {Swapped(1, "b")}";
+        $"{Larger(3, 8)} {Larger("a", "b")} {Larger(2.5, 1.5)} {First(new[] { new Point(1, 2) })} {Make<List<int>>().Count} {Is<string>("x")} {Is<int>("x")} {Default<Point>()} {Default<string>() is null} {Swapped(1, "b")}";
 
     private static T Larger<T>(T a, T b) where T : IComparable<T> => a.CompareTo(b) >= 0 ? a : b;
 
@@ -79,7 +79,7 @@ public static class Generics
         Node<string, Point>? first = null;
         for (int i = 0; i < 4; i++) first = new Node<string, Point>("k" + i, new Point(i, i)) { Next = first };
         string all = "";
-        for (Node<string, Point>? node = first; node != null; node = node.Next) all += node.Key + node.Value;
+        for (Node<string, Point>? node = first; node is not null; node = node.Next) all += node.Key + node.Value;
         return all;
     }
 }

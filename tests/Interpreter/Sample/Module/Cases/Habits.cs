@@ -33,20 +33,20 @@ public static class Habits
 
     public static object Copies()
     {
-        var hero = new Hero("a");
-        var twin = (Hero)hero.Clone();
+        Hero hero = new("a");
+        Hero twin = (Hero)hero.Clone();
         twin.Name = "b";
         twin.Place.X += 4;
         twin.Levels[0] = 9;
         string name = hero;
-        return $"{hero} {twin} {hero.Place} {twin.Place} {hero[0]} {name} {(int)twin} {hero.Equals(twin)} {new object() != null}";
+        return $"{hero} {twin} {hero.Place} {twin.Place} {hero[0]} {name} {(int)twin} {hero.Equals(twin)} {new object() is not null}";
     }
 
     public static object Orders()
     {
         List<Hero> heroes = [new("c"), new("a"), new("b"), new("a")];
         heroes.Sort(new ByName());
-        var set = new HashSet<Hero>(heroes, new ByName());
+        HashSet<Hero> set = new(heroes, new ByName());
         return string.Join(' ', heroes) + set.Count + heroes.Distinct(new ByName()).Count() + heroes.BinarySearch(new Hero("b"), new ByName());
     }
 
@@ -56,10 +56,10 @@ public static class Habits
         list.Add(("y", default, new Hero("i")));
         string all = "";
         foreach ((string name, Point place, Hero who) in list) all += name + place + who.Name;
-        var grid = new Dictionary<(int, int), Hero> { [(1, 2)] = list[0].Who };
+        Dictionary<(int, int), Hero> grid = new() { [(1, 2)] = list[0].Who };
         (int a, int b) = (3, 4);
         (a, b) = (b, a);
-        return all + grid.ContainsKey((1, 2)) + grid.TryGetValue((2, 1), out Hero? none) + (none == null) + a + b + (grid.TryGetValue((1, 2), out Hero? some) ? some.Name : "");
+        return all + grid.ContainsKey((1, 2)) + grid.TryGetValue((2, 1), out Hero? none) + (none is null) + a + b + (grid.TryGetValue((1, 2), out Hero? some) ? some.Name : "");
     }
 
     public static object Parameters()

@@ -43,7 +43,7 @@ public static class More
 
     public static object Members()
     {
-        var source = new Source();
+        Source source = new();
         ISource face = source;
         string log = "";
         Action<int> note = count => log += count;
@@ -69,17 +69,17 @@ public static class More
         IReadOnlyList<string> words = ["a", "b"];
         Point one = new(5, 5);
         new Span<Point>(ref one)[0].X = 6;
-        return $"{string.Join(',', words)} {one} {total} {points.Length} {points[0]} {points[1]} {points[2]} {sources[1] == null} {Array.Find(points, point => point.X == 5)} {Array.ConvertAll(points, point => point.X)[0]}";
+        return $"{string.Join(',', words)} {one} {total} {points.Length} {points[0]} {points[1]} {points[2]} {sources[1] is null} {Array.Find(points, point => point.X == 5)} {Array.ConvertAll(points, point => point.X)[0]}";
     }
 
     public static object Nested()
     {
-        var shop = new Dictionary<string, List<(int Price, string[] Tags)>>
+        Dictionary<string, List<(int Price, string[] Tags)>> shop = new()
         {
             ["a"] = [(1, ["x"]), (2, ["y", "z"])],
             ["b"] = new() { (3, []) },
         };
-        var best = shop.SelectMany(pair => pair.Value.Select(item => (pair.Key, item.Price, item.Tags.Length))).MaxBy(item => item.Price);
+        (string Key, int Price, int Length) best = shop.SelectMany(pair => pair.Value.Select(item => (pair.Key, item.Price, item.Tags.Length))).MaxBy(item => item.Price);
         return $"{best} {shop["a"][1].Tags[^1]} {shop.Sum(pair => pair.Value.Count)} {string.Join(',', shop.Keys.Reverse())}";
     }
 
@@ -87,7 +87,7 @@ public static class More
     {
         byte[] buffer = new byte[6];
         BinaryPrimitives.WriteInt32BigEndian(buffer.AsSpan(1), 0x01020304);
-        using var stream = new MemoryStream([9, 8, 7]);
+        using MemoryStream stream = new([9, 8, 7]);
         byte[] read = new byte[3];
         stream.ReadExactly(read);
         ReadOnlySpan<byte> mark = [137, 80, 78];
@@ -100,7 +100,7 @@ public static class More
     {
         string all = "";
         await foreach (int number in Slowly()) all += number;
-        await using var closing = new Closing();
+        await using Closing closing = new();
         return all + closing.Name;
     }
 

@@ -32,9 +32,9 @@ public static class Outside
 
     public static object Keeping()
     {
-        var herd = new List<Creature> { new Sheep(), new Wolf("w"), new Leader() };
+        List<Creature> herd = new() { new Sheep(), new Wolf("w"), new Leader() };
         Creature[] line = [.. herd];
-        var arena = new Arena();
+        Arena arena = new();
         arena.Enter(herd[1]);
         object first = arena.Inside[0];
         return $"{herd.Count(one => one is Wolf)} {line[2].Name} {ReferenceEquals(first, herd[1])} {first is Wolf} {arena.Inside.Contains(herd[1])} {arena.Inside[0].Greet()}";
@@ -43,7 +43,7 @@ public static class Outside
     public static object Listening()
     {
         string log = "";
-        var arena = new Arena();
+        Arena arena = new();
         arena.Entered += Note;
         arena.Entered += one => log += "+" + one.Name;
         arena.Enter(new Leader());
@@ -72,7 +72,7 @@ public static class Outside
 
     public static object Changing()
     {
-        var arena = new Arena { Size = new Size { Width = 3 } };
+        Arena arena = new() { Size = new Size { Width = 3 } };
         arena.Size.Width++;
         arena.Size.Grow();
         Size copy = arena.Size;

@@ -29,8 +29,8 @@ public static class Sequences
 
     public static object Groups()
     {
-        var words = new[] { "apple", "avocado", "banana", "blueberry", "cherry" };
-        var groups = from word in words group word by word[0] into letter orderby letter.Count() descending, letter.Key select $"{letter.Key}{letter.Count()}";
+        string[] words = new[] { "apple", "avocado", "banana", "blueberry", "cherry" };
+        IEnumerable<string> groups = from word in words group word by word[0] into letter orderby letter.Count() descending, letter.Key select $"{letter.Key}{letter.Count()}";
         return string.Join(' ', groups) + string.Concat(words.ToDictionary(word => word, word => word.Length).Values) + words.Aggregate(0, (sum, word) => sum + word.Length);
     }
 
@@ -77,7 +77,7 @@ public static class Sequences
         grid[1, 2] = 5;
         grid[0, 1] += 2;
         int[][] steps = [[1], [2, 3]];
-        var queue = new Queue<Item>([new Item("q", 1)]);
+        Queue<Item> queue = new([new Item("q", 1)]);
         return $"{string.Join(',', numbers)} {string.Join(',', more)} {list.Count} {grid[1, 2] + grid[0, 1]} {grid.GetLength(1)} {steps[1][1]} {queue.Dequeue().Name} {more.Contains(9)} {Array.IndexOf(more, 2)} {more[^1]} {string.Join(',', more[1..3])}";
     }
 }

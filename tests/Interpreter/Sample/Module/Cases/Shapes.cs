@@ -38,7 +38,7 @@ public static class Shapes
 
     public static object Boxes()
     {
-        var tally = new Tally();
+        Tally tally = new();
         ICount boxed = tally;
         boxed.Add(5);
         tally.Add(1);
@@ -62,8 +62,8 @@ public static class Shapes
 
     public static object Generic()
     {
-        var numbers = new Pair<int>(1, 2);
-        var points = new Pair<Point>(new Point(1, 1), new Point(2, 2));
+        Pair<int> numbers = new(1, 2);
+        Pair<Point> points = new(new Point(1, 1), new Point(2, 2));
         points.First.X = 9;
         Pair<Point>[] list = [points, points.Swap()];
         list[1].First.Move(1);
@@ -72,9 +72,9 @@ public static class Shapes
 
     public static object Records()
     {
-        var size = new Size(2, 3.5f);
+        Size size = new(2, 3.5f);
         Size other = size with { Width = 4 };
-        var sizes = new Dictionary<Size, string> { [size] = "first" };
+        Dictionary<Size, string> sizes = new() { [size] = "first" };
         return $"{size} {other} {size == new Size(2, 3.5f)} {size != other} {sizes[new Size(2, 3.5f)]}";
     }
 
@@ -84,14 +84,14 @@ public static class Shapes
         List<Mood?> moods = [Mood.Happy, null];
         Point[][] steps = [[new(1, 1)], [new(2, 2), new(3, 3)]];
         steps[1][0].X = 7;
-        var queue = new Queue<Point>(steps[1]);
-        return $"{maybe[0]?.X} {maybe[1].HasValue} {maybe.Count(point => point == null)} {moods[0]} {moods[1] ?? Mood.Sad} {queue.Dequeue()} {queue.Peek().Sum} {steps.Sum(step => step.Length)}";
+        Queue<Point> queue = new(steps[1]);
+        return $"{maybe[0]?.X} {maybe[1].HasValue} {maybe.Count(point => point is null)} {moods[0]} {moods[1] ?? Mood.Sad} {queue.Dequeue()} {queue.Peek().Sum} {steps.Sum(step => step.Length)}";
     }
 
     public static object Apart()
     {
         Point[] first = [new(1, 1), new(2, 2)];
-        var clone = (Point[])first.Clone();
+        Point[] clone = (Point[])first.Clone();
         List<Point> list = [.. first];
         Point[] again = list.ToArray();
         ref Point held = ref first[0];

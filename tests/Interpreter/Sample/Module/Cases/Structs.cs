@@ -43,7 +43,7 @@ public static class Structs
 
     public static object Copying()
     {
-        var a = new Point(1, 2);
+        Point a = new(1, 2);
         Point b = a;
         b.Move(5);
         ref Point c = ref a;
@@ -59,13 +59,13 @@ public static class Structs
 
     public static object Nesting()
     {
-        var box = new Box { From = new Point(1, 1), Name = "n", Marks = [4] };
+        Box box = new() { From = new Point(1, 1), Name = "n", Marks = [4] };
         box.To.Move(7);
         box.From.X++;
         Box other = box;
         other.To.Y = 0;
         Change(ref box.To);
-        var list = new List<Box> { box, other };
+        List<Box> list = new() { box, other };
         list[1].Marks[0]++;
         return $"{box.From}{box.To}{other.To}{list[0].To}{list[1].To}{box.Marks[0]}{box.Name}";
     }
@@ -74,10 +74,10 @@ public static class Structs
 
     public static object Collections()
     {
-        var found = new Dictionary<Point, string> { [new Point(1, 2)] = "a" };
+        Dictionary<Point, string> found = new() { [new Point(1, 2)] = "a" };
         found[new Point(3, 4)] = "b";
         bool has = found.TryGetValue(new Point(1, 2), out string? value), none = found.ContainsKey(new Point(2, 1));
-        var points = new List<Point>();
+        List<Point> points = new();
         for (int i = 0; i < 3; i++) points.Add(new Point(i, i * i));
         int sum = 0;
         foreach (Point point in points) sum += point.Sum;
@@ -86,7 +86,7 @@ public static class Structs
 
     public static object Defaults()
     {
-        var a = new Plain { A = 1, B = 2 };
+        Plain a = new() { A = 1, B = 2 };
         Plain b = a;
         bool same = a.Equals(b);
         b.B = 3;
@@ -98,12 +98,12 @@ public static class Structs
         int? none = null, some = 5;
         Point? point = new Point(1, 2), nowhere = null;
         Mood? mood = Mood.Happy;
-        return $"{none ?? 3} {some + none} {some * 2} {some.HasValue} {point?.X} {nowhere?.Sum} {point!.Value} {nowhere.GetValueOrDefault()} {mood} {some == 5} {none < 3} {(object?)nowhere == null} {point is { X: 1 }}";
+        return $"{none ?? 3} {some + none} {some * 2} {some.HasValue} {point?.X} {nowhere?.Sum} {point!.Value} {nowhere.GetValueOrDefault()} {mood} {some == 5} {none < 3} {(object?)nowhere is null} {point is { X: 1 }}";
     }
 
     public static object Compiled()
     {
-        var a = new Vector3(1, 2, 3);
+        Vector3 a = new(1, 2, 3);
         Vector3 b = a * 2 + Vector3.UnitX;
         b.Y = 10;
         DateTime day = new DateTime(2024, 2, 28).AddDays(2);

@@ -24,7 +24,7 @@ public static class Texts
 
     public static object Building()
     {
-        var text = new StringBuilder();
+        StringBuilder text = new();
         for (int i = 0; i < 5; i++) text.Append(i).Append(',').AppendLine(i.ToString("X2", CultureInfo.InvariantCulture));
         text.Insert(0, "start").Replace(",", ";").Append($"<{text.Length}>");
         return text.ToString();
@@ -39,7 +39,7 @@ public static class Texts
 
     public static object Choosing()
     {
-        var found = new List<string>();
+        List<string> found = new();
         foreach (string word in new[] { "one", "two", "three", "four", "five", "six", "seven", "none" })
         {
             found.Add(word switch
