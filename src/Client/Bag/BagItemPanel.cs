@@ -45,7 +45,7 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
         _txt_content.Rect.AnchoredPosition = _txt_content.Rect.AnchoredPosition with { Y = 0 };
         AnalysisInTranslate.SetButtonSprite(_btn_Use, config.optionType == EItemOptionType.Not ? ButtonColors.Grey : ButtonColors.Green);
         PropTableTool.SetItemIcon(_img_Gold, BagConst.CurrencyOf(config.recycleType));
-        _txt_Num.text = config.recycle.ToString("N0");
+        _txt_Num.text = config.PriceOf(1).ToString("N0");
         _txt_limit.text = TellLimit(info);
     }
 

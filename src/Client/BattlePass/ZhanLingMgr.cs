@@ -16,6 +16,8 @@ public sealed partial class ZhanLingMgr : LobbyManager
         foreach (string badge in Badges) Hub.redPointMgr.RegisterRedPoint((Windows.ZhanLing, badge));
     }
 
+    public static PassPrices Prices { get; } = new(CommonTableTool.ValueOf);
+
     public ZhanLingDateInfo zhanLingDate { get; private set; } = new(new());
 
     public ZhanLingTaskDateInfo taskDate { get; private set; } = new(new());

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
-using ESkillType = Valley.Interface.ESkillType;
 
 namespace Valley.Client;
 
@@ -123,7 +122,7 @@ public sealed partial class SkillIndicator
     {
         if (_cSkillCtrl is not { } skill || _bIsShowSkillDetail) return;
         _bIsShowSkillDetail = true;
-        _info.type = ESkillType.Skill;
+        _info.type = SkillDesInfo.ESkillType.Skill;
         _info.skillID = skill.SkillInfoData.Id;
         _info.target = _cTrans;
         _info.pivotType = SkillDesPivot.Auto;
