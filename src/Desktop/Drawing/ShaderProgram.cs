@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Raylib_cs;
 
 namespace Valley.Desktop;
@@ -6,20 +7,19 @@ namespace Valley.Desktop;
 /// <summary>A shader with its uniforms. Values go to the program that was used last.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
-    private const string Version = "#version 330\n";
+    private readonly uint _program;
 
-    private readonly Shader _shader;
-
-    public ShaderProgram(string vertex, string fragment)
+    /// <param name="words">Both files are told them: names, with a value behind a space.</param>
+    public ShaderProgram(string vertex, string fragment, params string[] words)
     {
-        _shader = Raylib.LoadShaderFromMemory(Version + vertex, Version + fragment);
-        // The library quietly hands out its own shader when one does not compile.
-        if (_shader.Id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException("A shader does not compile on this graphics card.");
+        const int vertexShader = 0x8B31, fragmentShader = 0x8B30;
+        _program = Rlgl.LoadShaderProgram(Compile(vertex, vertexShader, words), Compile(fragment, fragmentShader, words));
+        if (_program == 0) throw new InvalidOperationException($"{vertex} and {fragment} don't fit together on this graphics card.");
     }
 
-    public int Find(string uniform) => Raylib.GetShaderLocation(_shader, uniform);
+    public int Find(string uniform) => Rlgl.GetLocationUniform(_program, uniform);
 
-    public void Use() => Rlgl.EnableShader(_shader.Id);
+    public void Use() => Rlgl.EnableShader(_program);
 
     public static void Set(int place, int value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Int, 1);
 
@@ -37,5 +37,15 @@ internal sealed unsafe class ShaderProgram : IDisposable
         fixed (Matrix4x4* first = values) Rlgl.SetUniform(place, first, (int)ShaderUniformDataType.Vec4, values.Length * 4);
     }
 
-    public void Dispose() => Raylib.UnloadShader(_shader);
+    public void Dispose() => Rlgl.UnloadShaderProgram(_program);
+
+    /// <summary>Each alone: of a pair the library would quietly replace the one that does not compile by its own.</summary>
+    private static uint Compile(string file, int kind, string[] words)
+    {
+        fixed (byte* source = Encoding.UTF8.GetBytes(ShaderFiles.Read(file, words) + '\0'))
+        {
+            uint shader = Rlgl.CompileShader((sbyte*)source, kind);
+            return shader != 0 ? shader : throw new InvalidOperationException($"The shader {file} does not compile on this graphics card.");
+        }
+    }
 }
