@@ -7,19 +7,19 @@ namespace Valley.Desktop;
 /// <summary>A shader with its uniforms. Values go to the program that was used last.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
-    private readonly uint _program;
+    private readonly Shader _shader;
 
     /// <param name="words">Both files are told them: names, with a value behind a space.</param>
     public ShaderProgram(string vertex, string fragment, params string[] words)
     {
         const int vertexShader = 0x8B31, fragmentShader = 0x8B30;
-        _program = Rlgl.LoadShaderProgram(Compile(vertex, vertexShader, words), Compile(fragment, fragmentShader, words));
-        if (_program == 0) throw new InvalidOperationException($"{vertex} and {fragment} don't fit together on this graphics card.");
+        _shader.Id = Rlgl.LoadShaderProgram(Compile(vertex, vertexShader, words), Compile(fragment, fragmentShader, words));
+        if (_shader.Id == 0) throw new InvalidOperationException($"{vertex} and {fragment} don't fit together on this graphics card.");
     }
 
-    public int Find(string uniform) => Rlgl.GetLocationUniform(_program, uniform);
+    public int Find(string uniform) => Raylib.GetShaderLocation(_shader, uniform);
 
-    public void Use() => Rlgl.EnableShader(_program);
+    public void Use() => Rlgl.EnableShader(_shader.Id);
 
     public static void Set(int place, int value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Int, 1);
 
@@ -37,7 +37,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         fixed (Matrix4x4* first = values) Rlgl.SetUniform(place, first, (int)ShaderUniformDataType.Vec4, values.Length * 4);
     }
 
-    public void Dispose() => Rlgl.UnloadShaderProgram(_program);
+    public void Dispose() => Raylib.UnloadShader(_shader);
 
     /// <summary>Each alone: of a pair the library would quietly replace the one that does not compile by its own.</summary>
     private static uint Compile(string file, int kind, string[] words)
