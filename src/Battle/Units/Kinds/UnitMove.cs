@@ -1,7 +1,7 @@
 namespace Valley.Battle;
 
 /// <summary>Moves one unit along way points, one step a logic frame, and stops it where the ground ends.</summary>
-public sealed class UnitMove(BaseEntity master)
+public sealed partial class UnitMove(BaseEntity master)
 {
     private const byte AllObstacles = (byte)ObstacleType.All;
     private const int WayOut = 5000;
@@ -65,14 +65,6 @@ public sealed class UnitMove(BaseEntity master)
 
         _onEnd = null;
         Stop();
-    }
-
-    public void ChangeSpeed(int speed)
-    {
-        if (speed == _nSpeed) return;
-
-        _nSpeed = speed;
-        if (_bIsMoving) TellView();
     }
 
     public bool CanMove(EMoveType type) => !IsNormalMove(type) || Master.UnitState.GetState(EUnitState.EMoveAbility);
