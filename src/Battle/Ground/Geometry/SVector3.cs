@@ -112,6 +112,13 @@ public partial struct SVector3 : IEquatable<SVector3>
         return t >= 1000 ? dest : (from * (1000 - t) + dest * t) / 1000;
     }
 
+    /// <summary>The same direction on the ground with another length.</summary>
+    public readonly SVector3 ScaleXz(int length)
+    {
+        int old = magnitudeXz;
+        return new((int)CMath.Div((long)x * length, old), 0, (int)CMath.Div((long)z * length, old));
+    }
+
     public void Normalize() => this = normalized;
 
     public void NormalizeXz() => this = normalizedXz;
