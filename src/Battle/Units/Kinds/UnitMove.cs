@@ -95,6 +95,12 @@ public sealed class UnitMove(BaseEntity master)
 
     public static bool IsNormalMove(EMoveType type) => type is >= EMoveType.ENormal and <= EMoveType.ESystemIgnoreUnit;
 
+    /// <summary>
+    /// No sudden move leads out of a fence: whoever jumps, flies, is pulled or takes a portal comes only where he could
+    /// also walk.
+    /// </summary>
+    public bool CanComeTo(SVector3 place) => BattleScene.instance.PathFinding.HasWay(Footing, place, AllObstacles);
+
     public void OnLogicFrame()
     {
         _sLastFree = Footing;
@@ -134,7 +140,7 @@ public sealed class UnitMove(BaseEntity master)
 
         _sNextPosition = _quePath.Dequeue();
         _sRest = SVector3.zero;
-        _bIgnoresObstacles = IgnoresObstacles(_eMoveType);
+        _bIgnoresObstacles = IgnoresObstacles(_eMoveType) && CanComeTo(_sNextPosition);
         if (_bChangeForward)
             Master.SetForward((_sNextPosition - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
         TellView();
