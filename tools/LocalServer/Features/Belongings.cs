@@ -48,8 +48,8 @@ internal sealed partial class Belongings(World world) : Feature(world)
     {
         Item row = Tables.Get<Item>(request.Id);
         Refusal.If(row.ItemRecycle <= 0, Code.NotPossible);
-        Take(player, row.Id, request.Num);
         int price = checked(row.ItemRecycle * request.Num);
+        Take(player, row.Id, request.Num);
         World.Wallet.Earn(player, row.ItemRecycleType, price);
         return new s2c_info_role_sellItem { Type = row.ItemRecycleType, Num = price };
     }
