@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What the tables say of an item. Shared by all who ask for it.</summary>
-public sealed class ItemConfig(Item row)
+public sealed partial class ItemConfig(Item row)
 {
     private readonly Item _row = row;
 
@@ -15,9 +15,6 @@ public sealed class ItemConfig(Item row)
 
     /// <summary>The currency paid for it: 1 diamonds, 2 gold.</summary>
     public int recycleType { get; } = row.ItemRecycleType;
-
-    /// <summary>What one of it sells for.</summary>
-    public int recycle { get; } = row.ItemRecycle;
 
     /// <summary>How long it lasts, as "kind#value"; <see cref="Validity"/> reads it.</summary>
     public string inDate { get; } = row.Indate;
@@ -41,8 +38,6 @@ public sealed class ItemConfig(Item row)
     /// <summary>The hero, the skin or whatever else it stands for.</summary>
     public int Subject => _row.Subject;
 
-    public int useMusic { get; } = row.UseMusic;
-
     public bool isBind { get; } = row.BindType == 1;
 
     /// <summary>Out of print.</summary>
@@ -50,8 +45,6 @@ public sealed class ItemConfig(Item row)
 
     /// <summary>How many lie in one cell of the bag and are used or sold at a time.</summary>
     public int maxNum { get; } = row.MultiplyNum;
-
-    public bool isTrade { get; } = row.ItemTrade == 1;
 
     public EItemOptionType optionType { get; } = row.Use;
 

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>So many of an item, in the bag or granted.</summary>
-public sealed class ItemInfo
+public sealed partial class ItemInfo
 {
     public ItemInfo() { }
 
@@ -26,13 +26,7 @@ public sealed class ItemInfo
 
     public int GetItemQuality() => GetItemConfig()?.quality ?? 0;
 
-    public int GetItemIconID() => GetItemConfig()?.iconID ?? 0;
-
-    public int GetItemDesID() => GetItemConfig()?.desID ?? 0;
-
     public int GetNameID() => GetItemConfig()?.nameID ?? 0;
-
-    public bool GetItemBind() => GetItemConfig()?.isBind ?? false;
 
     /// <summary>When the item ends.</summary>
     /// <param name="type">0 never, 1 on a date, 2 some hours after the player got it, 3 so many seconds after it is used.</param>
@@ -41,6 +35,4 @@ public sealed class ItemInfo
         type = (int)Validity.Kind;
         return Validity.End(getTime);
     }
-
-    public bool isTimeOver() => Validity.IsOver(getTime, Hub.mUserInfo.GetStampServerTime());
 }
