@@ -27,11 +27,39 @@ public static partial class FileHelper
         string temporary = $"{path}.{Environment.ProcessId}.part";
         FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
         if (isSecret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (FileStream file = new(temporary, options))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            using (FileStream file = new(temporary, options))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, path, overwrite: true);
         }
-        File.Move(temporary, path, overwrite: true);
+        catch
+        {
+            // On a full disk the half would take the room that is left.
+            Try(() => File.Delete(temporary));
+            throw;
+        }
+    }
+
+    /// <summary>
+    /// For what the game can do without: a disk may be full, a folder read-only, a file in use. The log tells of it, and the
+    /// game goes on.
+    /// </summary>
+    /// <returns>Whether it was done.</returns>
+    public static bool Try(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning(fault.Message);
+            return false;
+        }
     }
 }

@@ -66,10 +66,11 @@ public static partial class SqliteLoder
         {
             LocalCopies.Discard(local);
             string packaged = FileBelow(Folders.Packaged, dbName);
-            Task copy = Task.Run(() => FileHelper.WriteAllBytes(local, File.ReadAllBytes(packaged)));
+            // Where updates come, a copy would pass for tables that they have brought.
+            Task<bool> copy = Task.Run(() => !File.Exists(LocalCopies.List) && FileHelper.Try(() => FileHelper.WriteAllBytes(local, File.ReadAllBytes(packaged))));
             while (!copy.IsCompleted) yield return null;
-            // Where nothing can be written, the packaged one is read where it lies.
-            fault = Open(copy.IsCompletedSuccessfully || !File.Exists(packaged) ? local : packaged, flags);
+            // Where there is none, the packaged one is read where it lies.
+            fault = Open(copy.Result || !File.Exists(packaged) ? local : packaged, flags);
         }
         if (fault is null) CopyComplete?.Invoke();
         else Fail(fault);
