@@ -95,6 +95,13 @@ public partial struct SVector3 : IEquatable<SVector3>
         return Dot(axis, Cross(from, to)) < 0 ? -angle : angle;
     }
 
+    /// <summary>The same direction on the ground with another length.</summary>
+    public readonly SVector3 ScaleXz(int length)
+    {
+        int old = magnitudeXz;
+        return new((int)CMath.Div((long)x * length, old), 0, (int)CMath.Div((long)z * length, old));
+    }
+
     public void NormalizeXz() => this = normalizedXz;
 
     public readonly bool Equals(SVector3 other) => this == other;
