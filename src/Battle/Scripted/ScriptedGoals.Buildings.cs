@@ -22,6 +22,13 @@ internal sealed partial class ScriptedGoals
         return ScriptedView.FindHeroAt(mainBase.LogicPos, BaseInDanger, view.Enemy) is { } intruder ? Strike(intruder) : null;
     }
 
+    /// <summary>A blow fells a base by now: whoever comes first wins, and nobody stops for a fight on the way.</summary>
+    private static ScriptedGoal? Storm(ScriptedView view)
+    {
+        if (!ScriptedView.IsLast || !ScriptedView.IsOpen(view.Enemy) || view.Enemy.MainTowerEntity is not { } target) return null;
+        return Siege(target) with { IsHurried = !view.IsNear(target.LogicPos, SafeDistance) };
+    }
+
     /// <summary>A won fight is the moment for the enemy's base: its heroes are not there to defend it.</summary>
     private static ScriptedGoal? FinishOff(ScriptedView view)
     {

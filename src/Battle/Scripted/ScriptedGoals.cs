@@ -40,19 +40,14 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
     }
 
     /// <summary>When it is all or nothing, nobody goes home to heal.</summary>
-    private bool IsInDanger(ScriptedView view)
-    {
-        if (ScriptedView.IsLate) return false;
-        UnitAttr attributes = view.Hero.UnitAttr;
-        int life = (int)CMath.Div(attributes.GetStored(EAttrType.Hp) * 1000L, attributes.GetStored(EAttrType.HpLimit));
-        return life < (IsFleeing ? HealedAbove : FleeBelow);
-    }
+    private bool IsInDanger(ScriptedView view) => !ScriptedView.IsLate && view.Life < (IsFleeing ? HealedAbove : FleeBelow);
 
     private ScriptedGoal Decide(ScriptedView view)
     {
         if (IsFleeing && view.Own is { MainTowerEntity: not null, BornArea: { } home }) return new ScriptedGoal(home.LogicPos, AtFountain, IsHurried: true);
 
         return DefendBase(view)
+            ?? Storm(view)
             ?? FinishOff(view)
             ?? (talent.IsExperienced ? FetchBlueprint(view) : null)
             ?? FetchProp(view)

@@ -30,7 +30,7 @@ public sealed class ScriptedHero
         _talent = talent ?? ScriptedTalent.Usual;
         _goals = new ScriptedGoals(_random, _talent);
         _calls = new ScriptedCalls(_random);
-        _fight = new ScriptedFight(_random);
+        _fight = new ScriptedFight(_random, _talent.Misses);
         if (_talent.IsExperienced) ScriptedSeats.Current.Add(uid);
     }
 
