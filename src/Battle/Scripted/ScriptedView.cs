@@ -67,6 +67,8 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 
     public bool IsNear(SVector3 place, int distance) => IsNear(Hero, place, distance);
 
+    public bool HasPersonAt(SVector3 place) => Own.HeroEntities.Exists(hero => !hero.IsDie && !ScriptedSeats.Current.Has(hero) && IsNear(hero, place, AtTheFight));
+
     /// <summary>As many friends as enemies would fight there.</summary>
     public bool IsFair(SVector3 place) => CountAt(place, Own) >= CountAt(place, Enemy);
 

@@ -8,7 +8,7 @@ internal sealed class PersonsPlans(SeededRandom random, int nerve)
     private const int ShortestPlan = 6000;
     private const int LongestPlan = 20000;
     private const int InSight = 12000;
-    private const int Healed = 800;
+    private const int Healed = 600;
     private const int AtThing = 2500;
 
     private int _plan;
@@ -19,7 +19,7 @@ internal sealed class PersonsPlans(SeededRandom random, int nerve)
     {
         if (ScriptedView.Of(hero) is not { } view) return null;
         _isHurt = view.Life < (_isHurt ? Healed : nerve);
-        if (_isHurt) return new ScriptedGoal(hero.BornPos, AtThing, IsHurried: true);
+        if (_isHurt) return ScriptedGoals.FetchRemedy(view) ?? new ScriptedGoal(hero.BornPos, AtThing, IsHurried: true);
         if (view.FindNearest(EUnitType.EHero, InSight) is { } rival) return Go(rival);
 
         if (FrameSyncSys.time >= _until) (_plan, _until) = (random.Next(0, 10), FrameSyncSys.time + random.Next(ShortestPlan, LongestPlan));
