@@ -6,11 +6,10 @@ namespace Valley.Desktop;
 internal static partial class Display
 {
     private const uint SystemAndDisplayRequired = 0x80000003;
-
-    private static readonly TimeSpan _betweenNudges = TimeSpan.FromSeconds(20);
+    private const int BetweenNudges = 20_000;
 
     private static nint _display;
-    private static DateTime _nextNudge;
+    private static long _nextNudge;
 
     public static bool Exists()
     {
@@ -29,8 +28,8 @@ internal static partial class Display
     /// <summary>Called in every frame: a player who only watches still wants to see something.</summary>
     public static void KeepAwake()
     {
-        if (DateTime.UtcNow < _nextNudge) return;
-        _nextNudge = DateTime.UtcNow + _betweenNudges;
+        if (Environment.TickCount64 < _nextNudge) return;
+        _nextNudge = Environment.TickCount64 + BetweenNudges;
         if (OperatingSystem.IsWindows()) SetThreadExecutionState(SystemAndDisplayRequired);
         if (_display == 0) return;
         XResetScreenSaver(_display);

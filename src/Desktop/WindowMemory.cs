@@ -49,14 +49,7 @@ internal sealed class WindowMemory
     public void Keep()
     {
         if (IsItself) _place = Now;
-        try
-        {
-            FileHelper.WriteAllText(FilePath, Json.Write(_place with { IsMaximized = Raylib.IsWindowMaximized() }));
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The window's place can't be kept: {fault.Message}");
-        }
+        FileHelper.Try(() => FileHelper.WriteAllText(FilePath, Json.Write(_place with { IsMaximized = Raylib.IsWindowMaximized() })));
     }
 
     /// <summary>Nothing that happens to this file may keep the game from opening.</summary>

@@ -61,7 +61,9 @@ public partial class RoomTests
     private static IEnumerable<Type> SeenBy(Type type) => type.GetMethods(All).Where(method => !IsNameOfManager(method)).Cast<MethodBase>()
         .Concat(type.GetConstructors(All))
         .SelectMany(MethodCode.Read)
-        .SelectMany(line => new[] { line.Called?.DeclaringType, (line.Called as MethodInfo)?.ReturnType })
+        .SelectMany(line => line.Called is MethodInfo method
+            ? [method.DeclaringType, method.ReturnType, .. method.GetGenericArguments()]
+            : new[] { line.Called?.DeclaringType })
         .Append(type.BaseType)
         .OfType<Type>();
 

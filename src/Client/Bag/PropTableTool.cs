@@ -65,7 +65,7 @@ public static class PropTableTool
     public static void ShowTips(Node point, int itemID)
     {
         if (Hub.BagMgr.GetItemConfigByID(itemID) is null) return;
-        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, -1, -1));
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, null, -1));
     }
 
     public static void HideTips() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Hide();

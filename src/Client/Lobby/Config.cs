@@ -56,7 +56,7 @@ public sealed class Config : Behaviour
         GameConfig? fresh = request.Error is null ? Read(request.Text, "使用服务器配置:\n") : null;
         if (fresh is not null)
         {
-            Keep(request.Text);
+            FileHelper.Try(() => FileHelper.WriteAllText(SavedCopy, request.Text));
         }
         else
         {
@@ -65,19 +65,6 @@ public sealed class Config : Behaviour
         GameConfig? found = fresh ?? (VqTools.GetFileDataString(SavedCopy) is { } kept ? Read(kept, "使用本地配置:\n") : null);
         if (found is not null) Take(found);
         callback(fresh is not null);
-    }
-
-    /// <summary>For a start without a network. On a full or read-only disk this one goes on all the same.</summary>
-    private static void Keep(string text)
-    {
-        try
-        {
-            FileHelper.WriteAllText(SavedCopy, text);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The server's settings can't be kept: {fault.Message}");
-        }
     }
 
     /// <summary>Nothing when the text is no configuration.</summary>

@@ -27,7 +27,7 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
         base.Show(data, ok, cancel);
         _nametex.text = AnalysisInTranslate.GetTableInTranslate(config.nameID);
         _quality.Color = QualityTableTool.GetColor(config.quality);
-        int count = date.atnumtex == -1 ? Owned(config) : date.atnumtex;
+        int count = date.atnumtex ?? Owned(config);
         _attex.Node.Active = count != -1;
         _attex.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count.ToString("N0", CultureInfo.InvariantCulture)}</color>";
         _describe.text = AnalysisInTranslate.GetTableInTranslate(config.desID);

@@ -26,10 +26,10 @@ internal sealed unsafe partial class DrawDevice
 
     /// <summary>The first window of the game shows nothing of the world, and has no time to wait for its shaders.</summary>
     private SolidShaders Solids => _solids ??= new SolidShaders(
-        model: new SolidShader(WorldShaders.ModelLowVertex, WorldShaders.SolidLow),
-        ground: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.SolidLow),
-        cover: new SolidShader(WorldShaders.StillLowVertex, WorldShaders.CoverLow),
-        water: new SolidShader(WorldShaders.StillVertex, WorldShaders.WaterLow));
+        model: new SolidShader("World/SolidLow.frag", "LitByFace", "HasBones"),
+        ground: new SolidShader("World/SolidLow.frag", "LitByFace"),
+        cover: new SolidShader("World/SolidLow.frag", "LitByFace", "ThinsOut"),
+        water: new SolidShader("World/WaterLow.frag"));
 
     public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices)
     {

@@ -10,7 +10,8 @@ internal sealed class EffectDrawer : IDisposable
 {
     private const int MostQuads = 16383;
 
-    private readonly ShaderProgram _program = new(WorldShaders.EffectVertex, WorldShaders.Effect);
+    private readonly ShaderProgram _program = new("World/Effect.vert", "World/Effect.frag",
+        [$"{nameof(WorldVertex.FullGlow)} {WorldVertex.FullGlow}", .. Enum.GetValues<EffectShape>().Select(shape => $"{shape} {(int)shape}")]);
 
     /// <summary>Position, place on the quad, kind and colour of an <see cref="EffectVertex"/>.</summary>
     private readonly VertexStream<EffectVertex> _triangles =

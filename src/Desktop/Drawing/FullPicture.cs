@@ -19,19 +19,19 @@ internal sealed unsafe class FullPicture : IDisposable
     private readonly DrawDevice _device;
     private readonly SolidShaders
         _solids = new(
-            model: new SolidShader(WorldShaders.ModelVertex, WorldShaders.Solid),
-            ground: new SolidShader(WorldShaders.StillVertex, WorldShaders.Solid),
-            cover: new SolidShader(WorldShaders.StillVertex, WorldShaders.Cover),
-            water: new SolidShader(WorldShaders.StillVertex, WorldShaders.Water)),
+            model: new SolidShader("World/Solid.frag", "HasBones"),
+            ground: new SolidShader("World/Solid.frag"),
+            cover: new SolidShader("World/Solid.frag", "ThinsOut"),
+            water: new SolidShader("World/Water.frag")),
         // What thins out before the eye still throws its whole shadow.
         _shadows = new(
-            model: new SolidShader(WorldShaders.ModelVertex, WorldShaders.Nothing),
-            ground: new SolidShader(WorldShaders.StillVertex, WorldShaders.Nothing),
-            cover: new SolidShader(WorldShaders.StillVertex, WorldShaders.Nothing),
+            model: new SolidShader("World/Shadow.frag", "HasBones"),
+            ground: new SolidShader("World/Shadow.frag"),
+            cover: new SolidShader("World/Shadow.frag"),
             water: null);
     private readonly ShaderProgram
-        _bright = new(ScreenShaders.Vertex, ScreenShaders.Bright), _blur = new(ScreenShaders.Vertex, ScreenShaders.Blur),
-        _finish = new(ScreenShaders.Vertex, ScreenShaders.Finish);
+        _bright = new("Screen/Whole.vert", "Screen/Bright.frag"), _blur = new("Screen/Whole.vert", "Screen/Blur.frag"),
+        _finish = new("Screen/Whole.vert", "Screen/Finish.frag");
     private readonly uint _noCorners = Rlgl.LoadVertexArray();
     private readonly uint _shadowTexture = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false), _shadowTarget = Rlgl.LoadFramebuffer();
     private readonly List<Buffers> _buffers = [];

@@ -14,9 +14,9 @@ internal sealed class InterfaceShader : IDisposable
     private readonly Dictionary<string, int> _places = [];
     private readonly int _scale, _part;
 
-    public InterfaceShader(string vertex, string fragment)
+    public InterfaceShader(string file, int pass)
     {
-        _program = new ShaderProgram(vertex, fragment);
+        _program = new ShaderProgram("Interface/Interface.vert", file, $"Pass {pass}");
         (_scale, _part) = (_program.Find("scale"), _program.Find("part"));
         _program.Use();
         ShaderProgram.Set(_program.Find("picture"), 0);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Raylib_cs;
 
 namespace Valley.Desktop;
@@ -6,15 +7,14 @@ namespace Valley.Desktop;
 /// <summary>A shader with its uniforms. Values go to the program that was used last.</summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
-    private const string Version = "#version 330\n";
-
     private readonly Shader _shader;
 
-    public ShaderProgram(string vertex, string fragment)
+    /// <param name="words">Both files are told them: names, with a value behind a space.</param>
+    public ShaderProgram(string vertex, string fragment, params string[] words)
     {
-        _shader = Raylib.LoadShaderFromMemory(Version + vertex, Version + fragment);
-        // The library quietly hands out its own shader when one does not compile.
-        if (_shader.Id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException("A shader does not compile on this graphics card.");
+        const int vertexShader = 0x8B31, fragmentShader = 0x8B30;
+        _shader.Id = Rlgl.LoadShaderProgram(Compile(vertex, vertexShader, words), Compile(fragment, fragmentShader, words));
+        if (_shader.Id == 0) throw new InvalidOperationException($"{vertex} and {fragment} don't fit together on this graphics card.");
     }
 
     public int Find(string uniform) => Raylib.GetShaderLocation(_shader, uniform);
@@ -38,4 +38,14 @@ internal sealed unsafe class ShaderProgram : IDisposable
     }
 
     public void Dispose() => Raylib.UnloadShader(_shader);
+
+    /// <summary>Each alone: of a pair the library would quietly replace the one that does not compile by its own.</summary>
+    private static uint Compile(string file, int kind, string[] words)
+    {
+        fixed (byte* source = Encoding.UTF8.GetBytes(ShaderFiles.Read(file, words) + '\0'))
+        {
+            uint shader = Rlgl.CompileShader((sbyte*)source, kind);
+            return shader != 0 ? shader : throw new InvalidOperationException($"The shader {file} does not compile on this graphics card.");
+        }
+    }
 }

@@ -5,11 +5,22 @@ using Valley.Engine;
 namespace Valley.Desktop;
 
 /// <summary>A shader for solid things, with the light of the place.</summary>
-internal sealed class SolidShader(string vertex, string fragment) : IDisposable
+internal sealed class SolidShader(string file, params string[] words) : IDisposable
 {
     private static readonly Vector4 _nowhere = new(1e6f);
 
-    private readonly ShaderProgram _program = new(vertex, fragment);
+    /// <summary>How the engine packs a corner.</summary>
+    private static readonly string[] _corner =
+    [
+        $"{nameof(Rig.BoneCount)} {Rig.BoneCount}",
+        $"{nameof(WorldVertex.BoneMask)} {WorldVertex.BoneMask}",
+        $"{nameof(WorldVertex.TakesSideColor)} {WorldVertex.TakesSideColor}",
+        $"{nameof(WorldVertex.Sways)} {WorldVertex.Sways}",
+        $"{nameof(WorldVertex.SideBrightness)} {WorldVertex.SideBrightness}",
+        $"{nameof(WorldVertex.FullGlow)} {WorldVertex.FullGlow}",
+    ];
+
+    private readonly ShaderProgram _program = new("World/Solid.vert", file, [.. words, .. _corner]);
     private Places? _places;
 
     /// <summary>Where the uniforms are; those that a shader has no use for are nowhere.</summary>

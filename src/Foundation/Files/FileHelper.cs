@@ -6,22 +6,12 @@ namespace Valley.Foundation;
 /// Writes whole files. The bytes go to a temporary name first and take their place only when all of them are on the
 /// disk, so that a write that was cut off never counts as a good file.
 /// </summary>
-public static class FileHelper
+public static partial class FileHelper
 {
     /// <summary>Makes the folder that the file will lie in.</summary>
     public static void CheckDirectory(string path)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-    }
-
-    /// <summary>Copies a folder with all that lies in it. Nothing happens when there is no such folder.</summary>
-    public static void CopyFolder(string from, string to, bool overwrite)
-    {
-        DirectoryInfo source = new(from);
-        if (!source.Exists) return;
-        Directory.CreateDirectory(to);
-        foreach (FileInfo file in source.GetFiles()) file.CopyTo(Path.Combine(to, file.Name), overwrite);
-        foreach (DirectoryInfo folder in source.GetDirectories()) CopyFolder(folder.FullName, Path.Combine(to, folder.Name), overwrite);
     }
 
     public static void WriteAllText(string path, string contents) => WriteAllBytes(path, Encoding.UTF8.GetBytes(contents));
@@ -37,11 +27,39 @@ public static class FileHelper
         string temporary = $"{path}.{Environment.ProcessId}.part";
         FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
         if (isSecret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (FileStream file = new(temporary, options))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            using (FileStream file = new(temporary, options))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, path, overwrite: true);
         }
-        File.Move(temporary, path, overwrite: true);
+        catch
+        {
+            // On a full disk the half would take the room that is left.
+            Try(() => File.Delete(temporary));
+            throw;
+        }
+    }
+
+    /// <summary>
+    /// For what the game can do without: a disk may be full, a folder read-only, a file in use. The log tells of it, and the
+    /// game goes on.
+    /// </summary>
+    /// <returns>Whether it was done.</returns>
+    public static bool Try(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning(fault.Message);
+            return false;
+        }
     }
 }

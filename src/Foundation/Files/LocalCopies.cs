@@ -17,14 +17,7 @@ public static class LocalCopies
     {
         if (!File.Exists(path) || !Holds(path)) return false;
         Log.Warning($"{path} is damaged and will be fetched again");
-        try
-        {
-            File.Delete(path);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"It stays where it is: {fault.Message}");
-        }
+        FileHelper.Try(() => File.Delete(path));
         return true;
     }
 }

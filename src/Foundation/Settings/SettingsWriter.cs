@@ -21,14 +21,6 @@ public static class SettingsWriter
     private static void WriteNow(string path, string text)
     {
         if (_written.GetValueOrDefault(path) == text && File.Exists(path)) return;
-        try
-        {
-            FileHelper.WriteAllText(path, EncodeTools.Encrypt(text));
-            _written[path] = text;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Settings can't be kept: {fault.Message}");
-        }
+        if (FileHelper.Try(() => FileHelper.WriteAllText(path, EncodeTools.Encrypt(text)))) _written[path] = text;
     }
 }

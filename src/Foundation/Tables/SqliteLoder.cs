@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Security.Cryptography;
 
 namespace Valley.Foundation;
 
@@ -39,17 +38,6 @@ public static partial class SqliteLoder
         return connection;
     }
 
-    /// <summary>Leaves an empty database file.</summary>
-    public static void CreateDB(string path) => CreateConnetion(path, OpenFlags.ReadWrite | OpenFlags.Create).Close();
-
-    /// <summary>Forty upper-case digits, or nothing when there is no such file.</summary>
-    public static string GetHash(string path)
-    {
-        if (!File.Exists(path)) return "";
-        using FileStream file = File.OpenRead(path);
-        return Convert.ToHexString(SHA1.HashData(file));
-    }
-
     /// <returns>What is wrong with the file, or nothing.</returns>
     private static string? Open(string path, OpenFlags flags)
     {
@@ -78,10 +66,11 @@ public static partial class SqliteLoder
         {
             LocalCopies.Discard(local);
             string packaged = FileBelow(Folders.Packaged, dbName);
-            Task copy = Task.Run(() => FileHelper.WriteAllBytes(local, File.ReadAllBytes(packaged)));
+            // Where updates come, a copy would pass for tables that they have brought.
+            Task<bool> copy = Task.Run(() => !File.Exists(LocalCopies.List) && FileHelper.Try(() => FileHelper.WriteAllBytes(local, File.ReadAllBytes(packaged))));
             while (!copy.IsCompleted) yield return null;
-            // Where nothing can be written, the packaged one is read where it lies.
-            fault = Open(copy.IsCompletedSuccessfully || !File.Exists(packaged) ? local : packaged, flags);
+            // Where there is none, the packaged one is read where it lies.
+            fault = Open(copy.Result || !File.Exists(packaged) ? local : packaged, flags);
         }
         if (fault is null) CopyComplete?.Invoke();
         else Fail(fault);

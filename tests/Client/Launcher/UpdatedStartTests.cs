@@ -1,4 +1,4 @@
-using Valley.Battle;
+using System.Security.Cryptography;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -20,7 +20,7 @@ public sealed class UpdatedStartTests : EngineTest
 
     public UpdatedStartTests()
     {
-        OwnCode.Add(typeof(Node).Assembly, typeof(MobaGameSys).Assembly, typeof(QNLauncher).Assembly);
+        GameCode.Use();
         _server.Files[Settings] = "{\"CodeRoot\":1,\"SQLRoot\":1,\"ArtRoot\":1}";
     }
 
@@ -74,6 +74,19 @@ public sealed class UpdatedStartTests : EngineTest
             Press();
         }
         Assert.True(Application.IsQuitting);
+        TakeErrors();
+    }
+
+    [Fact]
+    public void Who_has_what_the_server_offers_plays_also_where_nothing_can_be_written()
+    {
+        File.WriteAllText($"{Folders.Persistent}/file", "");
+        Folders.Persistent += "/file";
+        string tables = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes($"{BuiltContent.Folder}/{Tables}")));
+        Offer(new AssetConfig { APKVersion = Application.Version, LocalDBDigest = tables });
+        Open();
+        RunUntil(() => IsPlaying);
+        Assert.Null(Message);
         TakeErrors();
     }
 

@@ -108,6 +108,35 @@ public sealed class VersionUpdateTests : EngineTest
     }
 
     [Fact]
+    public void Pictures_that_do_not_come_keep_nobody_out_whose_rules_are_those_of_the_server()
+    {
+        Offer(1, ("h1", "one"));
+        Update();
+        Offer(1, ("h2", "two"));
+        _files.Remove("Art/h2", out string? kept);
+        Assert.Empty(Update().Errors);
+        Assert.True(File.Exists($"{_local}/Art/h1"));
+        _files["Art/h2"] = kept!;
+        Update();
+        Assert.Equal("two", File.ReadAllText($"{_local}/Art/h2"));
+    }
+
+    [Fact]
+    public void Of_two_games_in_one_folder_one_waits_until_the_other_has_updated_it()
+    {
+        Offer(1, ("h1", "one"));
+        string[]? before = null;
+        FileStream other = new($"{_local}//Update.lock", FileMode.Create, FileAccess.Write, FileShare.None);
+        IEnumeratorTool.WaitingForExec(1, () =>
+        {
+            before = _server.TakeAsked();
+            other.Dispose();
+        });
+        Assert.NotEmpty(Update().Asked);
+        Assert.Empty(before!);
+    }
+
+    [Fact]
     public void List_that_nobody_can_follow_is_told_and_the_next_one_counts()
     {
         Offer(1, ("h1", "one"));

@@ -14,10 +14,20 @@ public sealed class ScenePacker : IContentPacker
 
     private static readonly SKPoint[] _lanterns = [new(170, 760), new(420, 700), new(690, 742), new(905, 716), new(1180, 752), new(1440, 706)];
 
+    /// <summary>By its colour alone one knows in which room of the lobby one is.</summary>
+    private static readonly (string Name, uint Top, uint Bottom, Vector3 Light, Vector3 Shade)[] _nights =
+    [
+        ("backdrop", 0x1C2A66, 0x0B1130, new(0.2f, 0.3f, 0.5f), new(0.035f, 0.06f, 0.18f)),
+        ("backdrop-warm", 0x5A2C48, 0x1C0F2A, new(0.55f, 0.28f, 0.36f), new(0.16f, 0.06f, 0.13f)),
+        ("backdrop-green", 0x17504A, 0x08202A, new(0.16f, 0.46f, 0.4f), new(0.03f, 0.14f, 0.14f)),
+        ("backdrop-violet", 0x46287E, 0x150C34, new(0.38f, 0.24f, 0.58f), new(0.11f, 0.05f, 0.2f)),
+    ];
+
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
         new PackJob("pictures/title", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
-        new PackJob("pictures/backdrop", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, PaintNight)),
+        .. _nights.Select(night => new PackJob($"pictures/{night.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
+            output => Pack(output, $"Picture/{night.Name}", night.Top, night.Bottom, brush => PaintNight(brush, night.Light, night.Shade)))),
         new PackJob("pictures/sides", ["tools/ContentBuild/Pictures"], output =>
         {
             Pack(output, Sides + "blueteam", 0x2A52B8, 0x10194A, brush => PaintSide(brush, 0x5FA8FF, 0x8FB4FF));
@@ -43,7 +53,7 @@ public sealed class ScenePacker : IContentPacker
     }
 
     /// <summary>Only the shapes of the valley, so that lists and panels lie on calm ground.</summary>
-    private static void PaintNight(Brush brush)
+    private static void PaintNight(Brush brush, Vector3 light, Vector3 shade)
     {
         Backdrop.Paint(brush.Canvas, Width, Height);
         Portrait valley = new(TitleScene.Towers()) { Land = TitleScene.Ground(), LookAt = new Vector3(0, 11.5f, 20), Distance = 27, Lift = 0, View = 40 };
@@ -53,9 +63,9 @@ public sealed class ScenePacker : IContentPacker
         using SKPaint night = new()
         {
             ColorFilter = SKColorFilter.CreateColorMatrix([
-                red * 0.2f, green * 0.2f, blue * 0.2f, 0, 0.035f,
-                red * 0.3f, green * 0.3f, blue * 0.3f, 0, 0.06f,
-                red * 0.5f, green * 0.5f, blue * 0.5f, 0, 0.18f,
+                red * light.X, green * light.X, blue * light.X, 0, shade.X,
+                red * light.Y, green * light.Y, blue * light.Y, 0, shade.Y,
+                red * light.Z, green * light.Z, blue * light.Z, 0, shade.Z,
                 0, 0, 0, 0.8f, 0]),
             ImageFilter = SKImageFilter.CreateBlur(Softness, Softness),
         };

@@ -2,7 +2,7 @@ using Valley.Battle;
 
 namespace Valley.Client;
 
-/// <summary>Waits on the wall clock that only the panels know of.</summary>
+/// <summary>Waits that only the panels know of. They go on while the battle stands still, and whoever sets his clock changes none.</summary>
 public sealed class BattleCountDowns
 {
     internal long SurrenderEnd { get; set; }
@@ -12,7 +12,7 @@ public sealed class BattleCountDowns
 
 public static class CountDownsOfBattle
 {
-    private static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    private static long Now => Environment.TickCount64 / 1000;
 
     private static BattleCountDowns Current => MobaGameSys.instance.Part<BattleCountDowns>();
 

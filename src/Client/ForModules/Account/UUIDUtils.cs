@@ -18,13 +18,6 @@ public static class UUIDUtils
             return;
         }
         UUID = Guid.NewGuid().ToString();
-        try
-        {
-            FileHelper.WriteAllText(KeptIn, UUID);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The next start will draw another number: {fault.Message}");
-        }
+        FileHelper.Try(() => FileHelper.WriteAllText(KeptIn, UUID));
     }
 }

@@ -33,7 +33,8 @@ public static class CodeModule
         if (!IsPublished(BytesOf(path)))
         {
             LocalCopies.Discard(path);
-            if (File.Exists(PackagedFile) && !TryCopyTo(path)) path = PackagedFile;
+            // Where nothing can be written, the packaged one runs where it lies.
+            if (File.Exists(PackagedFile) && !FileHelper.Try(() => CopyTo(path))) path = PackagedFile;
         }
         yield return null;
         BDebug.Log($"Dll路径:{path}", "red", LogType.UI);
@@ -62,25 +63,15 @@ public static class CodeModule
     }
 
     /// <summary>What lies there may be missing, or left over from an older program.</summary>
-    /// <returns>False where nothing can be written: then the packaged one runs where it lies.</returns>
-    private static bool TryCopyTo(string path)
+    private static void CopyTo(string path)
     {
         string symbols = Path.ChangeExtension(PackagedFile, Symbols);
-        try
-        {
-            FileHelper.WriteAllBytes(path, File.ReadAllBytes(PackagedFile));
-            if (File.Exists(symbols)) FileHelper.WriteAllBytes(path + Symbols, File.ReadAllBytes(symbols));
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The packaged module can't be copied: {fault.Message}");
-            return false;
-        }
+        FileHelper.WriteAllBytes(path, File.ReadAllBytes(PackagedFile));
+        if (File.Exists(symbols)) FileHelper.WriteAllBytes(path + Symbols, File.ReadAllBytes(symbols));
         BDebug.Log($"拷贝dll成功:{path}", LogType.UI);
-        return true;
     }
 
-    private static byte[] BytesOf(string path) => File.Exists(path) ? File.ReadAllBytes(path) : [];
+    private static byte[] BytesOf(string path) => File.Exists(path) && VqTools.GetFileDataBytes(path) is { } bytes ? bytes : [];
 
     private static bool IsPublished(byte[] bytes) => bytes.Length > 0
         && ((AssetConfig.At(LocalCopies.List) is { } list && AssetConfig.IsDigest(list.CodeDigest, bytes)) || bytes.AsSpan().SequenceEqual(BytesOf(PackagedFile)));

@@ -24,7 +24,7 @@ public sealed class AssetConfig
     public string ManifestDigest = "";
 
     /// <summary>Nothing when there is no such file, or when it is no version list.</summary>
-    public static AssetConfig? At(string path) => File.Exists(path) ? Read(File.ReadAllText(path)) : null;
+    public static AssetConfig? At(string path) => VqTools.GetFileDataString(path) is { } text ? Read(text) : null;
 
     /// <summary>Nothing when the text is no version list.</summary>
     public static AssetConfig? Read(string text)

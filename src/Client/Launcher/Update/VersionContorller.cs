@@ -7,7 +7,8 @@ namespace Valley.Client;
 /// <summary>
 /// Brings this machine's files up to the state of the file server. All that is new is fetched beside the old and compared
 /// with its digest; only when nothing is missing does it take the old one's place, and what is no longer listed goes last.
-/// An update that breaks off anywhere has changed nothing. One runs at a time.
+/// An update that breaks off anywhere has changed nothing: then the player plays with what he has, if the server's battles
+/// go by the same rules. One runs at a time.
 /// </summary>
 public static partial class VersionContorller
 {
@@ -19,6 +20,9 @@ public static partial class VersionContorller
     private static string _server = "", _local = "";
     private static bool _isRunning;
     private static string? _fault;
+
+    /// <summary>Whether module and tables are those of the server. Others fight beside him, who need the same; pictures may be older.</summary>
+    private static bool _hasSameRules;
 
     public static Action? OnComponlete { get; set; }
 
@@ -34,7 +38,7 @@ public static partial class VersionContorller
     {
         if (_isRunning) return;
         (_server, _local) = ($"{serverConfigPath}/{Platform}", $"{localConfigPath}/{Platform}");
-        (_isRunning, _isReplaced, _fault) = (true, false, null);
+        (_isRunning, _isReplaced, _hasSameRules, _fault) = (true, false, false, null);
         IEnumeratorTool.StartRoutine(IE_Start(mode, onProcess, onError));
     }
 
@@ -51,7 +55,8 @@ public static partial class VersionContorller
         BDebug.LogFormat("被删除废旧文件数量是::{0}", LogType.UI, deleted.Count);
         foreach (AssetItem item in deleted)
         {
-            File.Delete(PathOf(item));
+            // Another game may still show it.
+            FileHelper.Try(() => File.Delete(PathOf(item)));
             BDebug.LogFormat("被删除废旧文件::{0}", LogType.UI, item.Name);
         }
         return deleted;
@@ -74,8 +79,9 @@ public static partial class VersionContorller
     private static IEnumerator IE_Start(UpdateMode mode, Action<float, float> onProcess, Action<string> onError)
     {
         yield return UntilFault(Update(mode, onProcess));
+        _turn?.Dispose();
         _isRunning = false;
-        if (_fault is { } fault)
+        if (_fault is { } fault && !_hasSameRules)
         {
             onError(fault);
             yield break;
@@ -112,6 +118,7 @@ public static partial class VersionContorller
 
     private static IEnumerator Update(UpdateMode mode, Action<float, float> onProcess)
     {
+        yield return TakeTurn();
         BDebug.Log($"server:{_server}/{ConfigName}", LogType.UI);
         WebRequest request = WebRequest.Get($"{_server}/{ConfigName}").Send();
         yield return request;
@@ -126,6 +133,10 @@ public static partial class VersionContorller
     private static IEnumerator FetchFiles(UpdateMode mode, AssetConfig offered, string list, Action<float, float> onProcess)
     {
         AssetConfig? known = AssetConfig.At($"{_local}/{ConfigName}");
+        // Without a digest a module would never run.
+        bool hasModule = offered.CodeDigest == "" || IsThere(Module, offered.CodeDigest, offered.CodeVersion, known?.CodeVersion);
+        bool hasTables = IsThere(Database, offered.LocalDBDigest, offered.LocalDBVersion, known?.LocalDBVersion);
+        _hasSameRules = hasModule && hasTables;
         List<AssetItem> wanted = mode == UpdateMode.Repair ? Repair(known, offered) : CompareVersionConfig(known, offered);
         // What came with the program, or with an update that broke off, need not come once more.
         wanted = wanted.FindAll(item => !File.Exists($"{Folders.Packaged}/{Platform}/Art/{item.Hash}") && !(item.IsSafe && item.IsWhole(PathOf(item))));
@@ -137,25 +148,35 @@ public static partial class VersionContorller
             onProcess(i, wanted.Count - 1);
         }
         List<string> arrived = [];
-        // Without a digest it would never run.
-        if (offered.CodeDigest != "" && !IsThere(Module, offered.CodeDigest, offered.CodeVersion, known?.CodeVersion)) yield return FetchBeside(Module, offered.CodeDigest, arrived);
+        if (!hasModule) yield return FetchBeside(Module, offered.CodeDigest, arrived);
         yield return FetchBeside(Manifest, offered.ManifestDigest, arrived);
-        if (!IsThere(Database, offered.LocalDBDigest, offered.LocalDBVersion, known?.LocalDBVersion)) yield return FetchBeside(Database, offered.LocalDBDigest, arrived);
+        if (!hasTables) yield return FetchBeside(Database, offered.LocalDBDigest, arrived);
         TakeOver(arrived, list, known, offered);
         if (wanted.Count > 0) yield break;
         BDebug.Log("不用更新", LogType.UI);
         onProcess(1, 1);
     }
 
-    /// <summary>A publisher may go back to an earlier file: its digest tells, and the version only where the server gives none.</summary>
-    private static bool IsThere(string file, string digest, double offered, double? known) =>
-        File.Exists($"{_local}/{file}") && (digest == "" ? offered <= known : AssetConfig.IsDigest(digest, File.ReadAllBytes($"{_local}/{file}")));
+    /// <summary>
+    /// A publisher may go back to an earlier file, or to the one that came with the program: the digest tells, and the
+    /// version only where the server gives none.
+    /// </summary>
+    private static bool IsThere(string file, string digest, double offered, double? known)
+    {
+        string own = $"{_local}/{file}";
+        if (digest == "") return File.Exists(own) && offered <= known;
+        string used = File.Exists(own) ? own : $"{Folders.Packaged}/{Platform}/{file}";
+        return File.Exists(used) && AssetConfig.IsDigest(digest, File.ReadAllBytes(used));
+    }
 
-    /// <summary>The list comes after what it tells of, so that a program that ends in between fetches once more.</summary>
+    /// <summary>
+    /// The list comes after what it tells of, so that a program that ends in between fetches once more. It lies on the disk
+    /// before: from the first move on nothing needs room.
+    /// </summary>
     private static void TakeOver(List<string> arrived, string list, AssetConfig? known, AssetConfig offered)
     {
-        foreach (string file in arrived) File.Move($"{_local}/{file}{Arrived}", $"{_local}/{file}", overwrite: true);
-        FileHelper.WriteAllText($"{_local}/{ConfigName}", list);
+        FileHelper.WriteAllText($"{_local}/{ConfigName}{Arrived}", list);
+        foreach (string file in arrived.Append(ConfigName)) File.Move($"{_local}/{file}{Arrived}", $"{_local}/{file}", overwrite: true);
         DeleteRes(known, offered);
     }
 

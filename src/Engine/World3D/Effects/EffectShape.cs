@@ -1,6 +1,6 @@
 namespace Valley.Engine;
 
-/// <summary>What a quad of an effect shows. The numbers are those of the shader.</summary>
+/// <summary>What a quad of an effect shows. The shader of effects has a formula for each, under the same name.</summary>
 public enum EffectShape
 {
     Glow, Ring, Rune, Wave, Burst, Slash, Zone, Streak, Bubble, Strip, Swirl,

@@ -125,9 +125,8 @@ public static class Places
             for (float z = 1 - l; z < l; z += 2)
                 b.Paint(b.Pick(0x9ea3aeu, 0xa9adb6u, 0x9296a3u)).At(x, 0.09f, z).Turn(-90, 0, 0)
                     .Plate(0.01f, 1, (-0.94f, -0.94f), (0.94f, -0.94f), (0.94f, 0.94f), (-0.94f, 0.94f));
-        for (int i = 0; i < 3; i++)
-            b.PaintSide(1, 0.5f).At(0, 0.1f, i * 1.7f - 2.4f).Turn(90, 0, 0)
-                .Plate(0.05f, 0, (-2.2f, -0.4f), (0, 0.5f), (2.2f, -0.4f), (2.2f, 0.3f), (0, 1.2f), (-2.2f, 0.3f));
+        // No arrows: a pupil would follow them, whatever the lesson tells him.
+        b.PaintSide(1, 0.5f).At(0, 0, 0).Lathe(20, (2.4f, 0.1f), (2.2f, 0.11f), (2.1f, 0.1f));
         return Figure.Still(b, 1);
     }
 

@@ -20,7 +20,7 @@ public static class ProtectedStore
     public static Task<string> Get(string name)
     {
         string path = PathOf(name);
-        return Do(() => File.Exists(path) ? ReadFile(path) : SystemKeyStore.Find(name) ?? "");
+        return Do(() => File.Exists(path) ? EncodeTools.Decrypt(File.ReadAllText(path)) : SystemKeyStore.Here?.Find(name) ?? "");
     }
 
     public static Task Set(string name, string secret)
@@ -28,7 +28,7 @@ public static class ProtectedStore
         string path = PathOf(name);
         return Do(() =>
         {
-            if (!SystemKeyStore.TryKeep(name, secret)) FileHelper.WriteAllBytes(path, Encoding.UTF8.GetBytes(EncodeTools.Encrypt(secret)), isSecret: true);
+            if (SystemKeyStore.Here?.TryKeep(name, secret) != true) FileHelper.WriteAllBytes(path, Encoding.UTF8.GetBytes(EncodeTools.Encrypt(secret)), isSecret: true);
             else if (File.Exists(path)) File.Delete(path);
             return secret;
         });
@@ -40,27 +40,13 @@ public static class ProtectedStore
         {
             return work();
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or FormatException or CryptographicException)
         {
-            // The player logs in anew the next time.
-            Log.Warning($"A secret can't be kept: {fault.Message}");
+            // That costs the player a login, not the game.
+            Log.Warning($"A secret is lost: {fault.Message}");
             return "";
         }
     }, TaskScheduler.Default);
-
-    /// <summary>A damaged file costs the player a login, not the game.</summary>
-    private static string ReadFile(string path)
-    {
-        try
-        {
-            return EncodeTools.Decrypt(File.ReadAllText(path));
-        }
-        catch (Exception fault) when (fault is FormatException or CryptographicException)
-        {
-            Log.Warning($"{path} can't be read: {fault.Message}");
-            return "";
-        }
-    }
 
     private static string PathOf(string name) => IPath.Combine(Folders.Persistent, $"Protected/{name}");
 }

@@ -1,0 +1,4 @@
+#version 330
+#include "Interface/Plain.glsl"
+
+void main() { result = plain(); }

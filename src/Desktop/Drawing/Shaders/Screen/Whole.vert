@@ -1,0 +1,8 @@
+#version 330
+// One triangle that covers everything; no corners are sent.
+out vec2 at;
+
+void main() {
+  at = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0);
+  gl_Position = vec4(at * 2. - 1., 0, 1);
+}

@@ -1,0 +1,29 @@
+#version 330
+// Solid things in full quality: a slightly different tint for each triangle, light along the edges, highlights, shadows.
+#include "World/Speckle.glsl"
+#include "World/Shadows.glsl"
+#ifdef ThinsOut
+#include "World/ThinOut.glsl"
+#endif
+
+in vec3 world;
+in vec4 paint;
+uniform vec3 sun, sunLight, sky, ground, toEye;
+uniform vec4 tint;
+uniform float facing;
+out vec4 result;
+
+void main() {
+  vec3 n = facing * normalize(cross(dFdx(world), dFdy(world)));
+  float grain = fract(sin(float(gl_PrimitiveID) * 12.9898) * 43758.5453);
+  vec3 base = pow(paint.rgb * tint.rgb, vec3(2.2)) * (.95 + .1 * grain);
+  float towards = max(dot(n, sun), 0.), open = towards > 0. ? lit(world, n) : 0.;
+  vec3 c = base * (mix(ground, sky, n.y * .5 + .5) + sunLight * towards * open);
+  float rim = pow(1. - max(dot(n, toEye), 0.), 3.) * (.5 + .5 * n.y);
+  c += base * rim * sky * 1.1 + pow(max(dot(n, normalize(toEye + sun)), 0.), 40.) * open * .1;
+  c = mix(c, base * (1.1 + paint.a * 1.5) * (.5 + .3 * n.y + .55 * towards + .3 * rim), min(paint.a, 1.) * .85);
+  result = vec4(c * tint.a, tint.a);
+#ifdef ThinsOut
+  thinOut(world);
+#endif
+}

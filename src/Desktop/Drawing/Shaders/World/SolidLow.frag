@@ -1,0 +1,20 @@
+#version 330
+// Solid things in low quality. Only cover thins out: its pixels are painted before it is known which of them are seen,
+// and so cost more.
+#ifdef ThinsOut
+#include "World/Speckle.glsl"
+#include "World/ThinOut.glsl"
+#endif
+
+in vec3 world;
+in vec4 paint;
+flat in vec3 shine;
+uniform vec4 tint;
+out vec4 result;
+
+void main() {
+  result = vec4(min(paint.rgb * shine, 1.) * tint.a, tint.a);
+#ifdef ThinsOut
+  thinOut(world);
+#endif
+}
