@@ -46,7 +46,8 @@ internal sealed class ScriptedWalk
         if ((goal.Place - hero.LogicPos).magnitudeXz <= goal.Near) return Stop(hero);
         if (NextPoint(hero, goal) is not { } next) return Stop(hero);
 
-        SVector3 way = next - hero.LogicPos;
+        // The way to a building ends in a cell that may lie a step too far off.
+        SVector3 way = SVector3.EqualsXz(next, hero.LogicPos) ? goal.Place - next : next - hero.LogicPos;
         return Go(hero, IsStuck(hero) ? Aside(way) : way);
     }
 
