@@ -11,7 +11,7 @@ public sealed partial class StoreMgr : LobbyManager
     private readonly HashSet<int> _boughtGoods = [];
 
     /// <summary>By page, in the order in which they are shown.</summary>
-    private readonly Dictionary<StoreType, List<StoreClientInfo>> _commonStoreInfoDic = [];
+    private readonly Dictionary<StoreType, List<StoreClientInfo>> _goodsByPage = [];
 
     public StoreMgr() : base("OnShopRefresh")
     {
@@ -50,7 +50,7 @@ public sealed partial class StoreMgr : LobbyManager
         (_purchase, _payStamp) = (PendingRequest.None, 0);
         _boughtGoods.Clear();
         _activityStoreInfos.Clear();
-        _commonStoreInfoDic.Clear();
+        _goodsByPage.Clear();
         SetConstStore();
     }
 
@@ -71,7 +71,7 @@ public sealed partial class StoreMgr : LobbyManager
 
     private List<StoreClientInfo> GoodsOf(StoreType type)
     {
-        if (!_commonStoreInfoDic.TryGetValue(type, out List<StoreClientInfo>? goods)) _commonStoreInfoDic[type] = goods = [];
+        if (!_goodsByPage.TryGetValue(type, out List<StoreClientInfo>? goods)) _goodsByPage[type] = goods = [];
         return goods;
     }
 
@@ -88,7 +88,7 @@ public sealed partial class StoreMgr : LobbyManager
         if (entry.ShopGoods is not { } shop) return;
         _boughtGoods.Clear();
         _boughtGoods.UnionWith(shop.BuyedGoods);
-        _commonStoreInfoDic.Clear();
+        _goodsByPage.Clear();
         SetConstStore();
         PutOut(shop.Goods, areAll: false);
         SetRecharges();
@@ -117,7 +117,7 @@ public sealed partial class StoreMgr : LobbyManager
         foreach (IGrouping<StoreType, StoreClientInfo> page in pages)
         {
             if (areAll) GoodsOf(page.Key).Clear();
-            _commonStoreInfoDic[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];
+            _goodsByPage[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];
         }
     }
 }
