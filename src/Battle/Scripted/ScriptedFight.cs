@@ -49,18 +49,12 @@ internal sealed class ScriptedFight(SeededRandom random, int misses)
         BaseEntity? found = null;
         foreach (BaseEntity unit in hero.UnitSkill.FindTargets())
         {
-            if (unit == goal.Target && (!IsBuilding(unit) || IsInReach(hero, goal))) return unit;
+            if (unit == goal.Target) return unit;
             if ((unit.UnitType & (Buildings | EUnitType.EScarecrow)) == 0) found ??= unit;
         }
 
         return found;
     }
-
-    private static bool IsBuilding(BaseEntity unit) => (unit.UnitType & Buildings) != 0;
-
-    /// <summary>The attack itself walks up to its target, but straight ahead, into whatever stands between them.</summary>
-    private static bool IsInReach(HeroEntity hero, ScriptedGoal goal) =>
-        (goal.Place - hero.LogicPos).magnitudeXz <= CMath.Max(goal.Near, hero.UnitSkill.GetSkill(0)!.SkillDistance);
 
     private OperateData Cast(HeroEntity hero, int slot)
     {
