@@ -16,6 +16,7 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
     private const float PopTime = 0.3f;
 
     [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("beak")] private readonly Node _beak = null!;
     [TransformPath("ctrl_Grid")] private readonly Rect _ctrl_Grid = null!;
     [TransformPath("ctrl_Grid")] private readonly ColumnLayout _ctrl_Content = null!;
     [TransformPath("ctrl_Grid/txt_Name")] private readonly Text _txt_Name = null!;
@@ -88,6 +89,8 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
         }
         _ctrl_Grid.Node.Position = target.Position;
         _ctrl_Grid.Node.LocalPosition += new Vector3(offset, 0);
+        LayoutQueue.RunNow(_ctrl_Grid.Node);
+        Callout.Point(_ctrl_Grid, _beak, target.Position);
     }
 
     /// <summary>Opens to the side that has room, and keeps the box between the upper and the lower margin.</summary>

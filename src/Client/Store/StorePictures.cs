@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>The pictures on the cards of the store: people and their skins as large as the card allows, all else as an item.</summary>
 public static class StorePictures
 {
-    private const int HeroKind = 1, PetKind = 2;
+    private const int HeroKind = 1;
 
     /// <summary>What gold comes in, from which amount on.</summary>
     private static readonly (int Amount, string Picture)[] _gold =
@@ -21,11 +21,18 @@ public static class StorePictures
             ShowItem(picture, item, amount);
             return;
         }
-        Sprite? figure = BResources.Load<Sprite>(FigureOf(item));
-        cover.Node.Active = figure is not null;
-        cover.Sprite = figure;
-        picture.Node.Active = figure is null;
-        if (figure is null) ShowItem(picture, item, amount);
+        Sprite? hero = BResources.Load<Sprite>(HeroOf(item)), pet = hero is null ? StandingOf(item) : null;
+        (cover.Node.Active, cover.Sprite) = (hero is not null, hero);
+        Image whole = card.Find<Image>("img_Pet")!;
+        (whole.Node.Active, whole.Sprite) = (pet is not null, pet);
+        picture.Node.Active = hero is null && pet is null;
+        if (picture.Node.Active) ShowItem(picture, item, amount);
+        ShowGrade(card, item);
+    }
+
+    /// <summary>The tag with the grade, and whose it is.</summary>
+    public static void ShowGrade(Node card, ItemConfig item)
+    {
         AnalysisInTranslate.SetText(card.Find<Text>("img_Quality/txt_Quality"), QualityTableTool.GetNameID(item.quality));
         card.Find<Image>("img_Quality")!.Color = QualityTableTool.GetColor(item.quality);
         card.Find<Text>("txt_Owner")!.text = OwnerOf(item);
@@ -37,13 +44,25 @@ public static class StorePictures
         else picture.Sprite = BResources.Load<Sprite>("Img/Dynamic_ItemIcon/" + _gold.First(gold => amount >= gold.Amount).Picture);
     }
 
-    private static string? FigureOf(ItemConfig item) => item.type switch
+    /// <summary>The whole hero or pet on a clear ground; nothing for all else.</summary>
+    public static Sprite? StandingOf(ItemConfig item) => item.type switch
+    {
+        ItemType.Hero => HeroSkin(Hub.ChooseHeroData.GetHeroCommonSkinID(item.TypeValue(0))),
+        ItemType.Pet => PetSkin(PetSelectUiMgr.GetHeroInfoDic(item.TypeValue(0)).FirstOrDefault()),
+        ItemType.Skin => item.TypeValue(0) == HeroKind ? HeroSkin(item.TypeValue(1)) : PetSkin(item.TypeValue(1)),
+        _ => null,
+    };
+
+    private static Sprite? HeroSkin(int skin) => BResources.Load<Sprite>(ChooseHeroMgr.FigureOf(skin));
+
+    private static Sprite? PetSkin(int skin) => BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(skin));
+
+    /// <summary>The picture that fills a card; pets are too small or too wide for one.</summary>
+    private static string? HeroOf(ItemConfig item) => item.type switch
     {
         ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.TypeValue(0), EHeroIconType.IconRectangle),
         ItemType.Skin when item.TypeValue(0) == HeroKind && SqliteHelper.DB.FindRow<Heroskin>(item.TypeValue(1)) is { } skin =>
             AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
-        ItemType.Skin when item.TypeValue(0) == PetKind => PetSelectUiMgr.CardOf(item.TypeValue(1)),
-        ItemType.Pet when SqliteHelper.DB.FindRow<Pet>(item.TypeValue(0)) is { PetSkin: [var first, ..] } => PetSelectUiMgr.CardOf(first),
         _ => null,
     };
 

@@ -14,7 +14,10 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
     [TransformPath("Panel")] private readonly IButton _panel = null!;
     [TransformPath("img_Bg")] private readonly Node _img_Bg = null!;
     [TransformPath("img_Bg/txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("img_Bg/ground")] private readonly Image _ground = null!;
     [TransformPath("img_Bg/img_Item")] private readonly Image _img_Item = null!;
+    [TransformPath("img_Bg/figure")] private readonly Node _figure = null!;
+    [TransformPath("img_Bg/figure/picture")] private readonly Image _img_Figure = null!;
     [TransformPath("img_Bg/img_Mark")] private readonly Image _img_Mark = null!;
     [TransformPath("img_Bg/txt_Num")] private readonly Text _txt_Num = null!;
     [TransformPath("img_Bg/ScrollView/Viewport/txt_Content")] private readonly Text _txt_Content = null!;
@@ -57,6 +60,11 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
         AnalysisInTranslate.SetText(_txt_Name, shown is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config?.nameID ?? 0);
         _txt_Num.text = isBundle || first.Amount < 2 ? "" : $"×{first.Amount:N0}";
         PropTableTool.SetMark(_img_Mark, isBundle ? ItemType.Null : config?.type ?? ItemType.Null);
+        _img_Figure.Sprite = isBundle || config is null ? null : StorePictures.StandingOf(config);
+        _figure.Active = _img_Figure.Sprite is not null;
+        _img_Item.Node.Active = !_figure.Active;
+        if (config is not null) StorePictures.ShowGrade(_img_Bg, config);
+        _ground.Sprite = BResources.Load<Sprite>(StoreCard.GroundOf(config));
         if (isBundle) _img_Item.Sprite = BResources.Load<Sprite>(gift);
         else PropTableTool.SetItemIcon(_img_Item, first.itemID);
         _txt_Content.text = isBundle

@@ -99,11 +99,23 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     {
         foreach (StoreItemList section in _sections) section.SetItemList();
         _windowTab.UpdateTab(_showTypeList.Length);
-        LayoutQueue.RunNow(_content.Node);
+        EndOnCard();
         bool[] shown = [.. Enumerable.Range(0, _sections.Length).Select(IsShown)];
         if (shown.SequenceEqual(_shown)) return;
         _shown = shown;
         _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
+    }
+
+    /// <summary>The strip is so long that a whole card stands at the left when it has come to its end.</summary>
+    private void EndOnCard()
+    {
+        RowLayout row = _content.Get<RowLayout>()!;
+        row.Padding = row.Padding with { Right = row.Padding.Left };
+        LayoutQueue.RunNow(_content.Node);
+        float last = LastPlace;
+        float next = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards).Select(StartOf).Where(start => start >= last).DefaultIfEmpty(last).Min();
+        row.Padding = row.Padding with { Right = row.Padding.Left + next - last };
+        LayoutQueue.RunNow(_content.Node);
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
@@ -119,11 +131,12 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     }
 
     /// <summary>Where the strip has to be to begin with this section, as far as it reaches.</summary>
-    private float PlaceOf(int tab)
+    private float PlaceOf(int tab) => Math.Clamp(StartOf(_sections[tab].storeGO), 0, LastPlace);
+
+    private float StartOf(Node part)
     {
-        Rect section = _sections[tab].storeGO.Rect!;
-        float left = _content.Node.ToLocal(section.Node.ToWorld(new Vector3(section.LocalArea.Min, 0))).X - _content.LocalArea.X;
-        return Math.Clamp(left - _content.Get<RowLayout>()!.Padding.Left, 0, LastPlace);
+        float left = _content.Node.ToLocal(part.ToWorld(new Vector3(part.Rect!.LocalArea.Min, 0))).X - _content.LocalArea.X;
+        return left - _content.Get<RowLayout>()!.Padding.Left;
     }
 
     private void MoveTo(int tab)
