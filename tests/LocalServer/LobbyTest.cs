@@ -84,10 +84,20 @@ public sealed class LobbyTest : WorldTest
         Pass(TimeSpan.FromSeconds(45));
         TestClient guest = new(World, "anna");
         World.Console.Run(guest.Player, "guest 1");
-        Pass(TimeSpan.FromSeconds(59));
+        Pass(TimeSpan.FromSeconds(30));
+        guest.Ask<s2c_connector_main_enter>(new c2s_connector_main_reconnectEnter { Uid = guest.Player.Uid, Token = guest.Player.Token });
+        Pass(TimeSpan.FromSeconds(29));
         Assert.DoesNotContain("onPlayTimeLimit", guest.Routes);
         Pass(TimeSpan.FromSeconds(1));
         Assert.Contains("onPlayTimeLimit", guest.Routes);
+    }
+
+    [Fact]
+    public void Whoever_comes_in_as_somebody_else_leaves_first()
+    {
+        TestClient anna = new(World, "anna"), ben = new(World, "ben");
+        anna.Ask<s2c_connector_main_enter>(new c2s_connector_main_enter { Uid = ben.Player.Uid, Token = ben.Player.Token });
+        Assert.Equal((false, true), (anna.Player.IsOnline, ben.Player.IsOnline));
     }
 
     [Fact]

@@ -7,14 +7,12 @@ namespace Valley.BattleView;
 /// Carries the battle's camera: it sits on a target or glides to it, and the player can push the camera away from it.
 /// </summary>
 [FrameOrder(0, late: -90)]
-public sealed class ChaseCamera : Behaviour
+public sealed partial class ChaseCamera : Behaviour
 {
     /// <summary>Seconds from the middle of the map to the hero when a battle begins.</summary>
     public const float MAX_ROAM_TIME = 5;
 
     private const float FullDrag = 5000, DragTime = 0.1f;
-
-    private readonly CameraShake _shake = new();
     private Node? _cCameraTrans, _cDragTrans, _cTargetTrans;
     private Camera? _cMainCamera;
     private float _fMoveTime, _fDragTime;
@@ -46,18 +44,6 @@ public sealed class ChaseCamera : Behaviour
 
     public void SetForward(Vector3 forward) => _cCameraTrans?.Forward = forward;
 
-    public void SetOrthoSize(float size, float time)
-    {
-        if (_cMainCamera is not { } camera) return;
-        if (time <= 0)
-        {
-            camera.OrthographicSize = size;
-            return;
-        }
-        camera.Node.ScaleTo(CameraOrthoSize / size, time);
-        Tweens.To(camera, () => camera.OrthographicSize, value => camera.OrthographicSize = value, size, time);
-    }
-
     /// <summary>From the middle of the map to the target.</summary>
     public void StartRoam()
     {
@@ -83,13 +69,6 @@ public sealed class ChaseCamera : Behaviour
         _bIsDragCamera = false;
         _cDragTrans?.LocalPosition = Vector3.Zero;
     }
-
-    /// <param name="nTime">Milliseconds.</param>
-    /// <param name="nShakeDelta">How far, in thousandths.</param>
-    public void Shake(int nTime, int nShakeDelta, int nShakeSpeed = CameraShake.UsualSpeed) =>
-        _shake.Start(nTime, nShakeDelta, nShakeSpeed);
-
-    public Vector3 GetShakeOffset() => _shake.Next();
 
     public void Clear()
     {

@@ -4,20 +4,11 @@ using Valley.Battle;
 namespace Valley.BattleView;
 
 /// <summary>The hand-over between the whole numbers of the battle and the metres of the scene.</summary>
-public static class ViewVectors
+public static partial class ViewVectors
 {
     extension(SVector3 vector)
     {
         /// <summary>With 0.001, millimetres become metres.</summary>
         public Vector3 ToViewVector(float fScale) => new(vector.x * fScale, vector.y * fScale, vector.z * fScale);
     }
-
-    extension(Vector3 vector)
-    {
-        /// <summary>With 1000, metres become millimetres. What does not fit stops at the nearest limit.</summary>
-        public SVector3 ToLogicVector(int nScale) =>
-            new(ToInt((double)vector.X * nScale), ToInt((double)vector.Y * nScale), ToInt((double)vector.Z * nScale));
-    }
-
-    private static int ToInt(double value) => double.IsNaN(value) ? 0 : (int)Math.Clamp(value, int.MinValue, int.MaxValue);
 }

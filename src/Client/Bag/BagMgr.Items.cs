@@ -19,8 +19,6 @@ public sealed partial class BagMgr
 
     public ItemInfo? GetItemFromBag(int id) => _serverBag.GetValueOrDefault(id);
 
-    public ItemInfo GetItemInfo(int id, int num, bool isBind) => new() { itemId = id, num = num };
-
     /// <summary>The first trial card for this hero, pet or skin that the player holds, or -1.</summary>
     /// <param name="type">One of the two kinds of trial cards.</param>
     /// <param name="type1">1 for heroes, 2 for pets.</param>

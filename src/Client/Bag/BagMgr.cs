@@ -1,6 +1,4 @@
-using System.Globalization;
 using CsMsg;
-using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -8,9 +6,6 @@ namespace Valley.Client;
 public sealed partial class BagMgr() : LobbyManager("OnBagChanged")
 {
     private readonly Dictionary<int, ItemInfo> _serverBag = [];
-
-    /// <summary>By item; at least one of each.</summary>
-    public IReadOnlyDictionary<int, ItemInfo> m_ServerBagDic => _serverBag;
 
     public NewMarks New { get; } = new(Windows.Bag, () => GameDataManager.Inst.LocalSetting.DataObj.BagNewList);
 

@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What the tables say of an item. Shared by all who ask for it.</summary>
-public sealed class ItemConfig(Item row)
+public sealed partial class ItemConfig(Item row)
 {
     public int id { get; } = row.Id;
 
@@ -34,8 +34,6 @@ public sealed class ItemConfig(Item row)
     /// </summary>
     public IReadOnlyList<int> itemTypeValue { get; } = row.ItemTypeValue;
 
-    public int useMusic { get; } = row.UseMusic;
-
     public bool isBind { get; } = row.BindType == 1;
 
     /// <summary>Out of print.</summary>
@@ -43,8 +41,6 @@ public sealed class ItemConfig(Item row)
 
     /// <summary>How many lie in one cell of the bag and are used or sold at a time.</summary>
     public int maxNum { get; } = row.MultiplyNum;
-
-    public bool isTrade { get; } = row.ItemTrade == 1;
 
     public EItemOptionType optionType { get; } = (EItemOptionType)row.AutoItem;
 

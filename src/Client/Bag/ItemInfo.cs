@@ -4,7 +4,7 @@ using CsMsg;
 namespace Valley.Client;
 
 /// <summary>So many of an item, in the bag or granted.</summary>
-public sealed class ItemInfo
+public sealed partial class ItemInfo
 {
     private const int SecondsPerHour = 3600;
     private const int Never = -1;
@@ -27,13 +27,7 @@ public sealed class ItemInfo
 
     public int GetItemQuality() => GetItemConfig()?.quality ?? 0;
 
-    public int GetItemIconID() => GetItemConfig()?.iconID ?? 0;
-
-    public int GetItemDesID() => GetItemConfig()?.desID ?? 0;
-
     public int GetNameID() => GetItemConfig()?.nameID ?? 0;
-
-    public bool GetItemBind() => GetItemConfig()?.isBind ?? false;
 
     /// <summary>When the item ends.</summary>
     /// <param name="type">0 never, 1 on a date, 2 some hours after the player got it, 3 so many seconds after it is used.</param>
@@ -50,11 +44,5 @@ public sealed class ItemInfo
             _ => (0, Never),
         };
         return end;
-    }
-
-    public bool isTimeOver()
-    {
-        int end = GetOverTimeStamp(out int type);
-        return type is 1 or 2 && end < Hub.mUserInfo.GetStampServerTime();
     }
 }

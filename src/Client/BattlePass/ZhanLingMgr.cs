@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -19,8 +18,6 @@ public sealed partial class ZhanLingMgr : LobbyManager
     public ZhanLingDateInfo zhanLingDate { get; private set; } = new(new());
 
     public ZhanLingTaskDateInfo taskDate { get; private set; } = new(new());
-
-    public int MaxLevel => zhanLingDate.MaxLevel;
 
     /// <param name="lane">From 0.</param>
     /// <param name="level">From 1.</param>

@@ -54,7 +54,11 @@ public sealed partial class PetSelectUiMgr : LobbyManager
         && (!experienceSkil.TryGetValue(skin, out int end) || Now < end);
 
     /// <summary>After the trial of what it wore a pet has its own skin again.</summary>
-    public int WornSkin(int petid) => Info(petid).SelectSkin is var skin && HasSkin(petid, skin) ? skin : MRskin(skin);
+    public int WornSkin(int petid)
+    {
+        int skin = Info(petid).SelectSkin;
+        return HasSkin(petid, skin) ? skin : MRskin(skin);
+    }
 
     /// <param name="skin">The list opens on the pet to which it belongs; -1 for where something is to be done.</param>
     public void OpenPet(int skin)

@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Shows one thing that is for sale. Small and tall cards have the same parts; the tall ones also tell whose it is.</summary>
 public static class StoreCard
 {
-    private const int Sold = 90600109, Free = 90600125, FreeAgainTomorrow = 90600127, BoughtAlready = 90600115;
+    private const int Sold = 90600109, Free = 90600125, FreeAgainTomorrow = 90600127, BoughtAlready = 90600115, NextIsFreeTomorrow = 90600128;
     private const string Ground = "Img/Dynamic_Store/goods_";
     private const int PlainGround = 3;
 
@@ -37,9 +37,11 @@ public static class StoreCard
         Node free = card.Find("img_Free")!;
         free.Active = isFree;
         Text tip = card.Find<Text>("txt_Tip")!;
-        int state = isSold ? item is StoreClientInfo { IsFree: true } ? FreeAgainTomorrow : Sold : isFree ? Free : 0;
+        int state = isSold ? ComesAgain(item) ? FreeAgainTomorrow : Sold : isFree ? Free : 0;
         tip.text = state == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(state);
     }
+
+    private static bool ComesAgain(IStoreBaseItem item) => item is StoreClientInfo { IsFree: true };
 
     private static void ShowPrice(Node place, IStoreBaseItem item)
     {
@@ -83,7 +85,7 @@ public static class StoreCard
         switch (item)
         {
             case ShopActivityInfo { isSkinNotice: true }: break;
-            case var _ when m_Mgr.IsBuyed(item): Popups.Toast(BoughtAlready); break;
+            case var _ when m_Mgr.IsBuyed(item): Popups.Toast(ComesAgain(item) ? NextIsFreeTomorrow : BoughtAlready); break;
             case { presentPrice: 0 }: m_Mgr.Buy(item); break;
             default: UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BuyItem)?.Show(item); break;
         }

@@ -17,9 +17,6 @@ public sealed partial class StoreMgr
 
     public ShopActivityInfo? GetStoreActivity(int activityID) => _activityStoreInfos.Find(offer => offer.ID == activityID);
 
-    /// <summary>What isn't there can't be bought either.</summary>
-    public bool IsActivityBuyed(int activityID) => GetStoreActivity(activityID) is not { hasBuyed: false };
-
     /// <param name="callback">For what asks by itself: then nobody is told that it is too early.</param>
     public void ReqGetShopActivityGoods(Action? callback = null)
     {

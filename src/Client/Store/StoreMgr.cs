@@ -60,9 +60,6 @@ public sealed partial class StoreMgr : LobbyManager
     /// <summary>Bundles first, as long as they last.</summary>
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
 
-    /// <summary>Nothing for goods that are on no page now.</summary>
-    public StoreClientInfo? GetStoreInfoByID(int goodID) => _commonStoreInfoDic.Values.SelectMany(page => page).FirstOrDefault(good => good.ID == goodID);
-
     public bool IsGoodBuyed(int goodID) => _buyedGoods.Contains(goodID);
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);

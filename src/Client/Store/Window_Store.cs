@@ -82,8 +82,6 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         base.Close();
     }
 
-    public override void KeepPlace() => Hub.StoreMgrData.m_OpenType = _wanted;
-
     public void MoveToIndex(StoreType type)
     {
         _wanted = type;

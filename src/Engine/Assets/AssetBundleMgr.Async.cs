@@ -11,7 +11,6 @@ public sealed partial class AssetBundleMgr
 
     private readonly List<LoaderTaskGroup> _allTaskGroupList = [];
     private readonly HashSet<string> _lockset = [];
-    private readonly List<int> _idList = [];
     private LoaderTaskGroup? _curDoTask;
     private int _taskIDCounter;
 
@@ -30,41 +29,6 @@ public sealed partial class AssetBundleMgr
         return id;
     }
 
-    public List<int> AsyncLoadAll<T>(List<string> paths, Action<Dictionary<string, T?>> onLoadComplete, Action<int, int>? onLoadProcess)
-        where T : EngineObject
-    {
-        _idList.Clear();
-        Dictionary<string, T?> results = [];
-        List<(string Name, string[] Hashes)> known = [];
-        foreach (string name in paths.Distinct().Select(BResources.GetFullPath<T>))
-            if (Manifest.GetDirectDependenciesByName(name) is { } hashes) known.Add((name, hashes));
-        if (known.Count == 0) Tweens.After(0, () => onLoadComplete(results)).InRealTime();
-        foreach ((string name, string[] hashes) in known) _idList.Add(AddGroup<T>(hashes, (_, it) => Finish(name, it)));
-        DoNextTask();
-        return [.. _idList];
-
-        void Finish(string name, EngineObject? it)
-        {
-            results[name] = it as T;
-            onLoadProcess?.Invoke(results.Count, known.Count);
-            if (results.Count == known.Count) onLoadComplete(results);
-        }
-    }
-
-    public void LoadCancel(int taskid)
-    {
-        int at = _allTaskGroupList.FindIndex(group => group.Id == taskid);
-        if (at < 0) return;
-        _allTaskGroupList[at].Stop();
-        _allTaskGroupList.RemoveAt(at);
-    }
-
-    public void LoadCalcelAll()
-    {
-        foreach (LoaderTaskGroup group in _allTaskGroupList) group.Stop();
-        _allTaskGroupList.Clear();
-    }
-
     public void AddTaskGroup(LoaderTaskGroup taskGroup) => _allTaskGroupList.Add(taskGroup);
 
     public void DoNextTask()
@@ -77,9 +41,6 @@ public sealed partial class AssetBundleMgr
         group.AddCompleteCallback((_, _) => DoNextTask());
         group.DoNextTask();
     }
-
-    public void AsyncLoadAssetBundle(string assetHash, bool isLoadObj, Action<LoadAssetState, EngineObject?> callback) =>
-        Routines.Start(null, IE_LoadAssetBundle(assetHash, typeof(EngineObject), isLoadObj, callback));
 
     private int AddGroup<T>(string[] hashes, OnTaskCompleteCallback callback) where T : EngineObject
     {

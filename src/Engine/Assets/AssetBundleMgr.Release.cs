@@ -20,12 +20,6 @@ public sealed partial class AssetBundleMgr
             if (wrapper.counter < 1) assetbundleMap.Remove(hash);
     }
 
-    public void UnloadAllAsset()
-    {
-        foreach (AssetBundleWapper wrapper in assetbundleMap.Values) wrapper.assetBundle?.Unload();
-        assetbundleMap.Clear();
-    }
-
     internal void Forget<T>() where T : EngineObject
     {
         foreach (AssetBundleWapper wrapper in assetbundleMap.Values) wrapper.assetBundle?.Forget<T>();

@@ -63,20 +63,6 @@ public sealed partial class AssetBundleMgr : IResMgr
         return null;
     }
 
-    public Sprite? Load(string path, string subpath)
-    {
-        if (OpenAll(BResources.GetFullPath<Sprite>(path)) is not { } bundles) return null;
-        if (Manifest.GetManifestItemByHash(bundles[^1]) is not { } item)
-        {
-            Log.Error($"不存在:{bundles[^1]}");
-            return null;
-        }
-        ManifestItem holder = HolderOf(item) ?? item;
-        if (GetOpen(holder) is not { } wrapper) return null;
-        string name = AssetBundleWapper.FileName(holder.Name);
-        return wrapper.LoadAssetWithSubAssets(name).FirstOrDefault(sprite => sprite.Name == subpath);
-    }
-
     public void AddAssetBundle(string hash, AssetBundle ab)
     {
         if (!assetbundleMap.TryGetValue(hash, out AssetBundleWapper? wrapper))
@@ -85,12 +71,6 @@ public sealed partial class AssetBundleMgr : IResMgr
             ab.Unload();
         wrapper.Use();
     }
-
-    public T? LoadFormAssetBundle<T>(string assetHash) where T : EngineObject =>
-        TakeOut(Manifest.GetManifestItemByHash(assetHash), assetHash, typeof(T)) as T;
-
-    public T? LoadFormAssetBundleByName<T>(string assetName) where T : EngineObject =>
-        TakeOut(Manifest.GetManifestItemByName(assetName), assetName, typeof(T)) as T;
 
     /// <summary>Opens what an asset needs. Nothing when the manifest does not list it.</summary>
     private string[]? OpenAll(string name)

@@ -1,7 +1,7 @@
 namespace Valley.Engine;
 
 /// <summary>One open bundle with the number of its uses.</summary>
-public sealed class AssetBundleWapper(AssetBundle? bundle)
+public sealed partial class AssetBundleWapper(AssetBundle? bundle)
 {
     private readonly Dictionary<string, string?> _assetNameMap = [];
 
@@ -25,9 +25,6 @@ public sealed class AssetBundleWapper(AssetBundle? bundle)
         assetBundle?.AssetNames is [.., var atlas]
             ? (assetBundle.Load(atlas, typeof(SpriteAtlas)) as SpriteAtlas)?.GetSprite(FileName(texName))
             : null;
-
-    public IEnumerable<Sprite> LoadAssetWithSubAssets(string texName) =>
-        (LoadAsset(texName, typeof(SpriteAtlas)) as SpriteAtlas)?.Sprites ?? [];
 
     internal static string FileName(string name) => name[(name.LastIndexOf('/') + 1)..];
 

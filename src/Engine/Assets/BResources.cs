@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Engine;
 
 /// <summary>The one door through which all art is loaded, by short resource paths without extension.</summary>
-public static class BResources
+public static partial class BResources
 {
     public const string ResourcePath = "Assets/ResourceArt/Runtime/";
 
@@ -45,28 +45,8 @@ public static class BResources
 
     private static EngineObject? LoadAny<T>(string name) where T : EngineObject => Load<T>(name);
 
-    public static Sprite? Load(string path, string subpath) => Ready.Load(path, subpath);
-
     /// <summary>Calls back once in a later frame, with nothing when there is no such asset; the id is then -1.</summary>
     public static int AsyncLoad<T>(string objName, Action<T?> action) where T : EngineObject => Ready.AsyncLoad(objName, action);
-
-    public static List<int> AsyncLoadAll<T>(List<string> assetsPaths, Action<Dictionary<string, T?>> onLoadEnd,
-        Action<int, int>? onProcess = null) where T : EngineObject => Ready.AsyncLoadAll(assetsPaths, onLoadEnd, onProcess);
-
-    public static void LoadCancel(int id) => Ready.LoadCancel(id);
-
-    public static void LoadCancel(List<int>? ids)
-    {
-        foreach (int id in ids ?? []) LoadCancel(id);
-    }
-
-    public static void LoadCancel() => Ready.LoadCalcelAll();
-
-    public static void UnloadAsset(string? path, bool isForceUnload)
-    {
-        if (string.IsNullOrEmpty(path)) return;
-        Ready.UnloadAsset(path.Contains("Windows") ? $"{path}.prefab" : path, isForceUnload);
-    }
 
     public static void UnloadAsset<T>(string? path, bool isForceUnload) where T : EngineObject
     {
@@ -91,12 +71,5 @@ public static class BResources
         if (AssetKind.Of(type) is { } kind) return $"{ResourcePath}{path}{kind.Extension}";
         Log.Error($"[程序: 错误类型没找见 {type.Name}]");
         return ResourcePath + path;
-    }
-
-    public static string? GetRuntimeRelativePath(string path)
-    {
-        string name = path.Split('.')[0];
-        if (name.StartsWith(ResourcePath, StringComparison.Ordinal)) name = name.Replace(ResourcePath, "");
-        return string.IsNullOrWhiteSpace(name) ? null : name;
     }
 }

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Engine;
 
 /// <summary>The manifest in memory: every asset by its full name and by its hash.</summary>
-public sealed class ManifestConfig
+public sealed partial class ManifestConfig
 {
     public ManifestConfig() { }
 
@@ -33,31 +33,6 @@ public sealed class ManifestConfig
 
     /// <summary>What has to be open for an asset, its own bundle last.</summary>
     public string[]? GetDirectDependenciesByName(string name) => WithDependencies(name, GetManifestItemByName(name));
-
-    public string[]? GetDirectDependenciesByHash(string hash) => WithDependencies(hash, GetManifestItemByHash(hash));
-
-    public void AddItem(string name, string hash, List<string> dependencies, AssetTypeEnum type, string? packageName)
-    {
-        if (Manifest_NameKey.TryGetValue(name, out ManifestItem? known))
-        {
-            if (known.Hash != hash)
-            {
-                Log.Error($"有重名：{name},如无显式BResource.Load加载则无视,隐式会自动根据hash算依赖!");
-                name += "_r";
-            }
-            else if (dependencies.Count < known.Depend.Count) return;
-        }
-        Store(new ManifestItem { Name = name, Hash = hash, Depend = dependencies, Type = type, Package = packageName });
-    }
-
-    public void AddItem(ManifestItem item)
-    {
-        if (Manifest_NameKey.TryGetValue(item.Name, out ManifestItem? known) && known.Depend.Count > item.Depend.Count) return;
-        Store(item);
-    }
-
-    public List<string> GetAllAssetBundles() =>
-        [.. Manifest_NameKey.SelectMany(entry => entry.Value.Depend.Prepend(entry.Key)).Distinct()];
 
     public override string ToString() => Json.Write(Manifest_NameKey.Values.ToList());
 

@@ -14,7 +14,7 @@ public enum EnumEncryptionModeType
 /// The cipher of the text files that the game writes or fetches. It keeps them from being read or changed in passing;
 /// the file server's files are written with the same one, so it stays as it is.
 /// </summary>
-public static class EncodeTools
+public static partial class EncodeTools
 {
     public static string Encrypt(string str)
     {
@@ -34,14 +34,6 @@ public static class EncodeTools
 
     /// <summary>A text that came from outside, deciphered if it has to be.</summary>
     public static string ToPlainJson(string str) => GetJsonEncryptState(str) == EnumEncryptionModeType.Release ? Decrypt(str) : str;
-
-    /// <summary>For texts that nobody deciphers again.</summary>
-    public static string EncryptToBase64(string plainText)
-    {
-        using TripleDES cipher = TripleDES.Create();
-        cipher.Key = Encoding.UTF8.GetBytes(Keys.OneWay);
-        return Convert.ToBase64String(cipher.EncryptEcb(Encoding.UTF8.GetBytes(plainText), PaddingMode.PKCS7));
-    }
 
     private static DES FileCipher()
     {

@@ -6,22 +6,12 @@ namespace Valley.Foundation;
 /// Writes whole files. The bytes go to a temporary name first and take their place only when all of them are on the
 /// disk, so that a write that was cut off never counts as a good file.
 /// </summary>
-public static class FileHelper
+public static partial class FileHelper
 {
     /// <summary>Makes the folder that the file will lie in.</summary>
     public static void CheckDirectory(string path)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-    }
-
-    /// <summary>Copies a folder with all that lies in it. Nothing happens when there is no such folder.</summary>
-    public static void CopyFolder(string from, string to, bool overwrite)
-    {
-        DirectoryInfo source = new(from);
-        if (!source.Exists) return;
-        Directory.CreateDirectory(to);
-        foreach (FileInfo file in source.GetFiles()) file.CopyTo(Path.Combine(to, file.Name), overwrite);
-        foreach (DirectoryInfo folder in source.GetDirectories()) CopyFolder(folder.FullName, Path.Combine(to, folder.Name), overwrite);
     }
 
     public static void WriteAllText(string path, string contents) => WriteAllBytes(path, Encoding.UTF8.GetBytes(contents));

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Security.Cryptography;
 
 namespace Valley.Foundation;
 
@@ -27,5 +28,16 @@ public static partial class SqliteLoder
     {
         FileHelper.CopyFolder(sourceFileName, destFileName, overwrite);
         yield return null;
+    }
+
+    /// <summary>Leaves an empty database file.</summary>
+    public static void CreateDB(string path) => CreateConnetion(path, OpenFlags.ReadWrite | OpenFlags.Create).Close();
+
+    /// <summary>Forty upper-case digits, or nothing when there is no such file.</summary>
+    public static string GetHash(string path)
+    {
+        if (!File.Exists(path)) return "";
+        using FileStream file = File.OpenRead(path);
+        return Convert.ToHexString(SHA1.HashData(file));
     }
 }

@@ -22,19 +22,6 @@ public sealed partial class RowQuery(TableConnection? connection)
         return this;
     }
 
-    public RowQuery WhereOr<TValue>(string field, string operation, IEnumerable<TValue> objs)
-    {
-        Chain(" or", field, operation, objs);
-        BDebug.LogError(_where, LogType.UI);
-        return this;
-    }
-
-    public RowQuery WhereAnd<TValue>(string field, string operation, IEnumerable<TValue> objs)
-    {
-        Chain(" and", field, operation, objs);
-        return this;
-    }
-
     /// <summary>Fresh records in the order of the database; an empty list when no row matches.</summary>
     public List<T> ToSearch<T>(string selection = "*") where T : class, new() =>
         Search(typeof(T), selection, static from => RowMap<T>.Of(from).Read(from));
@@ -61,17 +48,6 @@ public sealed partial class RowQuery(TableConnection? connection)
 
     internal static string GenerateCommand(string selection, string tablename, string condition) =>
         $"select {selection} from {tablename} {(condition.Length > 0 ? "where " : "")}{condition}";
-
-    private void Chain<TValue>(string link, string field, string operation, IEnumerable<TValue> objs)
-    {
-        _values.Clear();
-        _where = "";
-        foreach (TValue value in objs)
-        {
-            _values.Add(value);
-            _where += $"{(_where.Length > 0 ? link : "")} {field} {operation} ?{_values.Count}";
-        }
-    }
 
     /// <summary>The game asks with few different conditions, many thousand times each.</summary>
     private string Bind(string template, object?[] given)

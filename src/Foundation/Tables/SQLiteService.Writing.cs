@@ -13,10 +13,6 @@ public sealed partial class SQLiteService
         Open.Execute($"create table {schema.TableName} ({string.Join(", ", schema.Columns.Select(Declaration))})");
     }
 
-    public void CreateTableDB<T>() where T : class => CreateDBByType(typeof(T));
-
-    public void DropTableDB<T>() where T : class => Open.Execute($"drop table {TableSchema.NameOf(typeof(T))}");
-
     /// <summary>All rows must be of one type.</summary>
     public void InsertTable(IEnumerable rows)
     {
@@ -31,31 +27,9 @@ public sealed partial class SQLiteService
         insert?.Dispose();
     }
 
-    public void InsertDB<T>(T row) where T : class => InsertTable(new[] { row });
-
-    public void UpdateDB<T>(T row) where T : class
-    {
-        TableSchema schema = TableSchema.Of(typeof(T));
-        string cells = string.Join(", ", schema.Columns.Select(column => $"\"{column.Name}\" = ?"));
-        using TableStatement update = Open.Prepare($"update {schema.TableName} set {cells} where {KeyOf(schema).Name} = ?");
-        Run(update, schema.Columns.Append(KeyOf(schema)).Select(column => column.CellOf(row)));
-    }
-
-    public void DeleteDB<T>(T row) where T : class
-    {
-        TableSchema schema = TableSchema.Of(typeof(T));
-        using TableStatement delete = Open.Prepare($"delete from {schema.TableName} where {KeyOf(schema).Name} = ?");
-        Run(delete, [KeyOf(schema).CellOf(row)]);
-    }
-
-    public void DeleteAllDB<T>() where T : class => Open.Execute($"delete from {TableSchema.NameOf(typeof(T))}");
-
     public List<T> GetTable<T>() where T : class, new() => GetTableRuntime().ToSearch<T>("*");
 
     private TableConnection Open => Connection ?? throw new InvalidOperationException("Cannot create commands from unopened database");
-
-    private static TableColumn KeyOf(TableSchema schema) =>
-        schema.Key ?? throw new InvalidOperationException($"The rows of {schema.TableName} have no key");
 
     private static string Declaration(TableColumn column) =>
         $"\"{column.Name}\" {column.Declaration}{(column.IsKey ? " primary key" : "")}";

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Security.Cryptography;
 
 namespace Valley.Foundation;
 
@@ -37,17 +36,6 @@ public static partial class SqliteLoder
         TableConnection connection = TableConnection.Open(path, flags, Keys.Database);
         Log.Info("连接sqlite 成功!");
         return connection;
-    }
-
-    /// <summary>Leaves an empty database file.</summary>
-    public static void CreateDB(string path) => CreateConnetion(path, OpenFlags.ReadWrite | OpenFlags.Create).Close();
-
-    /// <summary>Forty upper-case digits, or nothing when there is no such file.</summary>
-    public static string GetHash(string path)
-    {
-        if (!File.Exists(path)) return "";
-        using FileStream file = File.OpenRead(path);
-        return Convert.ToHexString(SHA1.HashData(file));
     }
 
     /// <returns>What is wrong with the file, or nothing.</returns>

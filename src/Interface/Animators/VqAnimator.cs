@@ -111,13 +111,6 @@ public abstract partial class VqAnimator : Behaviour
     /// <summary>Puts the property to its rest value.</summary>
     public virtual void ResetToStaticState() { }
 
-    /// <summary>All other curves become copies of this one.</summary>
-    public virtual void DupCurve(int index)
-    {
-        for (int i = 0; i < curves.Length; i++)
-            if (i != index) curves[i].Curve = new Curve(curves[index].Curve.Keys);
-    }
-
     /// <summary>Hands the settings to another animator of the same kind; both then share their curves.</summary>
     public virtual void CopyTo(VqAnimator other)
     {

@@ -5,19 +5,15 @@ using Valley.Interface.Util;
 namespace Valley.Interface;
 
 /// <summary>Plays all animators on and below its node as one animation, which ends with the longest of them.</summary>
-public sealed class VqAnimatorTotalCommander : Behaviour
+public sealed partial class VqAnimatorTotalCommander : Behaviour
 {
     private readonly List<VqAnimator> _animators = [];
     private VqAnimator? _critical;
     private Action? _playFinishedCallback;
 
-    public bool IsPlaying => Animators.Exists(animator => animator.IsPlaying());
-
     /// <summary>Delay, pass and, in a loop, the wait before the next one.</summary>
     public static float GetAnimationLength(VqAnimator animator) =>
         animator.AnimationDelay + animator.AnimationLength + (animator.LoopMode == ELoopMode.ONCE ? 0 : animator.LoopInterval);
-
-    public float GetAnimationLength() => Animators.Select(GetAnimationLength).DefaultIfEmpty().Max();
 
     /// <summary>Calls back when the longest animation leaves its first pass.</summary>
     public void PlayAll(Action? callback = null)
@@ -43,8 +39,6 @@ public sealed class VqAnimatorTotalCommander : Behaviour
     public void StopAll() => ForAll(animator => animator.Stop());
 
     public void ResetAll() => ForAll(animator => animator.ResetToInitialState());
-
-    public void FinishAll() => ForAll(animator => animator.Finish());
 
     public void ResetStaticAll() => ForAll(animator => animator.ResetToStaticState());
 

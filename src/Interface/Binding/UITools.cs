@@ -1,16 +1,10 @@
-using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Interface;
 
 /// <summary>Ties the fields of windows and widgets to the children of their templates.</summary>
-public static class UITools
+public static partial class UITools
 {
-    private static readonly Lazy<UITools_Data2UIValue> _values = new();
-
-    /// <summary>Shows a record below a root: see <see cref="ComponentAttribute"/>.</summary>
-    public static void AutoSetComValue(Node root, object data) => _values.Value.AutoSetValue(root, data);
-
     public static void AutoSetTransformPath(AWindow win)
     {
         string name = HotfixTypeHelper.ClassOf(win).FullName!;

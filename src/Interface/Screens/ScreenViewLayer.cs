@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Interface;
 
 /// <summary>Goes from one screen to the next.</summary>
-public sealed class ScreenViewLayer(int layerid)
+public sealed partial class ScreenViewLayer(int layerid)
 {
     private const int MostRemembered = 10;
 
@@ -39,6 +39,4 @@ public sealed class ScreenViewLayer(int layerid)
         _navViews.Add(next);
         if (_navViews.Count > MostRemembered) _navViews.RemoveAt(0);
     }
-
-    public IScreenView? GetScreenView(int tag) => _navViews.Find(view => view.Name == tag) ?? _allViews.GetValueOrDefault(tag);
 }

@@ -44,7 +44,6 @@ public sealed partial class Audio
     public bool IsStopping => _state == EAudioState.Stopping;
     public bool IsPlaying =>
         _state is EAudioState.Playing or EAudioState.DelayWait or EAudioState.FadeIn or EAudioState.FadeOut;
-    public bool IsPaused => _state == EAudioState.Pause;
 
     /// <summary>For the next play. Callbacks that are not given stay.</summary>
     public void SetAudio(EAudioType type, AudioPlay play)
@@ -99,15 +98,6 @@ public sealed partial class Audio
         StopIEPlay();
         _targetVolume = 0;
         StartIEFadeOut();
-    }
-
-    public void SetVolume(float volume) => SetVolume(volume, volume > _targetVolume ? FadeOutSeconds : FadeInSeconds);
-
-    /// <summary>A fade-in moves on to the new volume; a sound that has its volume already keeps it.</summary>
-    public void SetVolume(float volume, float fadeSeconds)
-    {
-        _targetVolume = Math.Clamp(volume, 0, 1);
-        FadeInSeconds = FadeOutSeconds = fadeSeconds;
     }
 
     /// <summary>Hands the volume to the source, together with what the player has set.</summary>

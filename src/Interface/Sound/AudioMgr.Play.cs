@@ -6,23 +6,11 @@ namespace Valley.Interface;
 /// <summary>Playing by resource path.</summary>
 public sealed partial class AudioMgr
 {
-    public void PlayAudio(EAudioType type, string? path, int loopCount = 1, float delay = 0, float volume = 1,
-        float fadeInValue = 0, float fadeOutValue = 0, Action? onStartBefore = null, Action? onStart = null,
-        Action? onComplete = null, Action? onCompleteAfter = null, Node? source = null) =>
-        PlayAudio(type, path, new AudioPlay(loopCount, delay, volume, fadeInValue, fadeOutValue, onStartBefore, onStart,
-            onComplete, onCompleteAfter, source));
-
     public void PlayBGM(string? path, int loopCount = -1, float delay = 0, float volume = 1,
         float fadeInValue = 0, float fadeOutValue = 0, Action? onStartBefore = null, Action? onStart = null,
         Action? onComplete = null, Action? onCompleteAfter = null) =>
         PlayAudio(EAudioType.Bgm, path, new AudioPlay(loopCount, delay, volume, fadeInValue, fadeOutValue, onStartBefore,
             onStart, onComplete, onCompleteAfter));
-
-    public void PlaySound(string? path, int loopCount = 1, float delay = 0, float volume = 1,
-        float fadeInValue = 0, float fadeOutValue = 0, Action? onStartBefore = null, Action? onStart = null,
-        Action? onComplete = null, Action? onCompleteAfter = null, Node? source = null) =>
-        PlayAudio(EAudioType.Sound, path, new AudioPlay(loopCount, delay, volume, fadeInValue, fadeOutValue, onStartBefore,
-            onStart, onComplete, onCompleteAfter, source));
 
     public void PlayUISound(string? path, int loopCount = 1, float delay = 0, float volume = 1,
         float fadeInValue = 0, float fadeOutValue = 0, Action? onStartBefore = null, Action? onStart = null,
@@ -63,11 +51,6 @@ public sealed partial class AudioMgr
     /// <summary>Only sees to it that the sound is there when it is played.</summary>
     public Audio? LoadAudio(EAudioType type, string? path) =>
         path is not null && m_AudioDic.TryGetValue(path, out Audio? audio) ? audio : Load(type, path, new AudioPlay(LoopCount: 1));
-
-    public void UnLoadAudio(string key)
-    {
-        if (m_AudioDic.Remove(key)) BResources.UnloadAsset(key, false);
-    }
 
     /// <summary>A sound remembers where it was last heard and whom it told: of a scene that has ended all would stay.</summary>
     public void ForgetEnded()

@@ -12,6 +12,16 @@ public sealed partial class WindowTab
     /// <summary>How much smaller the letters are, so that the longest name has room and all are alike.</summary>
     private float _fit = 1;
 
+    /// <summary>The name of the chosen tab. Its place may change with what there is to show.</summary>
+    internal string? Chosen => _curIndex < 0 ? null : NameOf(_tabList[_curIndex]);
+
+    /// <summary>The tab of this name, if it is still there.</summary>
+    internal void Choose(string name)
+    {
+        int index = _tabList.FindIndex(cell => cell.Active && NameOf(cell) == name);
+        if (index >= 0 && index != _curIndex) OnTagClick(index, isAnim: false);
+    }
+
     /// <param name="isAnim">As by a press: the marker glides, and the chosen tab is not chosen again.</param>
     public void OnTagClick(int index, bool isAnim)
     {
@@ -61,6 +71,8 @@ public sealed partial class WindowTab
             if (i == _curIndex) Style(_tabList[i], ChosenSize, _chosenColor);
             else Style(_tabList[i], PlainSize, Color.White);
     }
+
+    private static string NameOf(Node cell) => cell.Find<Text>("txt_Name")!.text;
 
     private void Style(Node cell, float size, Color color)
     {

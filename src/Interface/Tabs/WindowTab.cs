@@ -26,6 +26,7 @@ public sealed partial class WindowTab
     public WindowTab(AWindow owner, Node parent, bool isBang, Node? cell = null)
     {
         _mainWindow = owner;
+        owner.Tabs = this;
         Node go = BResources.Load<Template>(path)!.Copy(parent);
         Node ctrl_Tab = go.Find("ctrl_Tab")!;
         _sv_Btn = ctrl_Tab.Find<ScrollView>("sv_Btn")!;

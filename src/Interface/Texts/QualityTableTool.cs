@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Interface;
 
 /// <summary>The grades 1 to 7 of items, skins and pets: their names, colours and frames.</summary>
-public static class QualityTableTool
+public static partial class QualityTableTool
 {
     private const string Missing = "读表失败";
 
@@ -23,8 +23,6 @@ public static class QualityTableTool
 
     /// <summary>The id of the name's text, or -1.</summary>
     public static int GetNameID(int grade) => RowOf(grade)?.QualityName ?? -1;
-
-    public static string GetDescribe(int grade) => TextOf(RowOf(grade)?.QualityDescription);
 
     public static void SetQualityBg(Image image, int grade) =>
         image.Sprite = BResources.Load<Sprite>($"Img/Dynamic_Common/change_itemcase_0{grade}");

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -6,9 +5,6 @@ namespace Valley.Interface;
 
 public static partial class VqTools
 {
-    /// <summary>Half the height of the canvas.</summary>
-    private const float HalfHeight = 540;
-
     /// <summary>The nearest child first: direct ones, then those below each child in turn.</summary>
     public static Node? FindChaildByName(Node? tf, string childName)
     {
@@ -21,8 +17,6 @@ public static partial class VqTools
 
         Node? Search(Node root) => root.Find(childName) ?? root.Children.Select(Search).FirstOrDefault(found => found is not null);
     }
-
-    public static Node createChild(string name, Node parent) => new(name, parent);
 
     public static void DestoryChildren(Node? parent)
     {
@@ -37,27 +31,4 @@ public static partial class VqTools
 
     /// <summary>Whether a second finger counts while the first is down.</summary>
     public static void AllowMultiTouch(bool isAllow) => Input.IsMultiTouch = isAllow;
-
-    /// <summary>Keeps as much of a scene in sight on wide windows as on others.</summary>
-    /// <returns>What offsets to the sides have to be multiplied by.</returns>
-    public static float Adapt3DCameraFieldOfView(Camera Cam, float defaultFieldOfView)
-    {
-        float aspect = Screen.Width / (float)Screen.Height;
-        float narrow = 2 * defaultFieldOfView / aspect;
-        bool isWide = aspect > 2;
-        Cam.FieldOfView = isWide ? narrow : defaultFieldOfView;
-        return isWide ? SineOfHalf(narrow) / SineOfHalf(defaultFieldOfView) : SineOfHalf(defaultFieldOfView) / SineOfHalf(narrow);
-    }
-
-    /// <summary>Puts a model under its place in the interface, whatever the window's shape.</summary>
-    public static void Adapt3DGameObjectOffset(Camera Cam, Node uiTransform, Node target, float offsetRate, float defaultFieldOfView)
-    {
-        Vector3 anchor = Cam.WorldToScreen(uiTransform.Position);
-        float unitsToScreen = HalfHeight / MathF.Tan(float.DegreesToRadians(defaultFieldOfView / 2)) / 100;
-        Vector3 place = Cam.ScreenToWorld(anchor with { Z = anchor.Z * target.LocalPosition.Z / unitsToScreen });
-        target.Position = target.Position with { X = place.X };
-        target.LocalPosition = target.LocalPosition with { X = target.LocalPosition.X * offsetRate };
-    }
-
-    private static float SineOfHalf(float degrees) => (float)Math.Sin(degrees / 2 * Math.PI / 180);
 }

@@ -5,24 +5,9 @@ using Valley.Engine;
 namespace Valley.Interface.Util;
 
 /// <summary>Assertions that log what is wrong, with the calls that led there, and let the caller go on.</summary>
-public static class Assert
+public static partial class Assert
 {
     private static readonly Logger _log = new("Assert");
-
-    public static bool AssertTrue(bool expression) =>
-        expression || Report("The expression is expected to be true while get false");
-
-    public static bool AssertString(string? str) =>
-        !string.IsNullOrEmpty(str) || Report("The string is empty or null, which is unexpected");
-
-    public static bool AssertInRange(int value, int min, int max) =>
-        (value >= min && value <= max) || Report("{0}@[{1}, {2}]", value, min, max);
-
-    public static bool AssertAtLeast(int value, int min) => value >= min || Report("Invalid value {0}. Min {1}", value, min);
-
-    public static bool AssertAtMost(int value, int max) => value <= max || Report("Invalid value {0}. Max {1}", value, max);
-
-    public static bool AssertNotNull(object? obj) => obj is not null || Report("The object is null, which is unexpected");
 
     /// <summary>A destroyed one counts as nothing.</summary>
     public static bool AssertNotNull(EngineObject? obj) =>
@@ -30,19 +15,6 @@ public static class Assert
 
     public static bool AssertEquals(object? value, object? expectation) =>
         Equals(value, expectation) || Report("Expect \"{0}\" but get \"{1}\"", expectation, value);
-
-    public static T? AssertComponent<T>(Node obj) where T : class
-    {
-        T? component = obj.Get<T>();
-        if (component is null) Report("Component is missing: {0}@{1}", typeof(T).Name, obj.GetPath());
-        return component;
-    }
-
-    public static T? AssertIs<T>(object? obj) where T : class
-    {
-        if (obj is not T) Report($"The object is not a {typeof(T).Name}");
-        return obj as T;
-    }
 
     public static void Fail(string message, params object?[] args) => Fail(1, message, args);
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -8,7 +7,7 @@ namespace Valley.Interface;
 /// <summary>
 /// Small things from the web. Each picture is fetched once per device and decoded once per run.
 /// </summary>
-public sealed class ResourceLoad : Behaviour
+public sealed partial class ResourceLoad : Behaviour
 {
     private const int LargestThing = 16 << 20;
 
@@ -22,8 +21,6 @@ public sealed class ResourceLoad : Behaviour
     /// <summary>Never called for a picture that can't be had.</summary>
     public void WebquestGet(string url, Action<bool, string, Sprite> actionResult) =>
         StartRoutine(LoadImage(url, picture => actionResult(true, "", texture2sprite(picture))));
-
-    public void WebquestGet(string url, Action<bool, string> actionResult) => StartRoutine(_Get(url, actionResult));
 
     /// <summary>From memory, else from the device, else from the web.</summary>
     public IEnumerator LoadImage(string url, Action<Texture> loadEnd)
@@ -59,20 +56,6 @@ public sealed class ResourceLoad : Behaviour
 
     public static Sprite texture2sprite(Texture texture) => new(texture);
 
-    public static IEnumerator _Get(string url, Action<bool, string>? callback) => Fetch(WebRequest.Get(url), callback);
-
-    /// <param name="formData">A JSON text.</param>
-    public static IEnumerator _Post(string url, string formData, Action<bool, string>? callback) =>
-        Fetch(WebRequest.Post(url, Encoding.UTF8.GetBytes(formData), "application/json"), callback);
-
-    public static IEnumerator _GetBytes(string url, Action<bool, string, byte[]?>? callback) => Fetch(url, callback, bytes => bytes);
-
-    public static IEnumerator _GetTexture(string url, Action<bool, string, Sprite?>? callback) =>
-        Fetch(url, callback, bytes => PictureFile.Read(bytes) is { } picture ? texture2sprite(picture) : null);
-
-    public static IEnumerator _GetAudioClip(string url, Action<bool, string, AudioClip?>? callback, AudioEncoding kind) =>
-        Fetch(url, callback, bytes => kind == AudioEncoding.Wav ? WavUtility.ToAudioClip(bytes) : AudioClip.FromOgg(url, bytes));
-
     private static ResourceLoad Make()
     {
         Node node = new("Singleton");
@@ -86,25 +69,4 @@ public sealed class ResourceLoad : Behaviour
         request.MostBytes = LargestThing;
         return request.Send();
     }
-
-    private static IEnumerator Fetch(WebRequest request, Action<bool, string>? callback)
-    {
-        yield return Ask(request);
-        callback?.Invoke(request.Error is not null, request.Error ?? request.Text);
-    }
-
-    private static IEnumerator Fetch<T>(string url, Action<bool, string, T?>? callback, Func<byte[], T?> read) where T : class
-    {
-        WebRequest request = Ask(WebRequest.Get(url));
-        yield return request;
-        T? result = request.Error is null ? read(request.Bytes) : null;
-        string fault = request.Error ?? (result is null ? "The answer can't be read" : "");
-        callback?.Invoke(fault != "", fault, result);
-    }
-}
-
-public enum AudioEncoding
-{
-    Ogg,
-    Wav,
 }

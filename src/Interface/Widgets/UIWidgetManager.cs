@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Interface;
 
 /// <summary>Loads the widgets once and hands them out by their numbers.</summary>
-public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttribute>
+public sealed partial class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttribute>
 {
     private const float SecondsToSettle = 0.1f;
 
@@ -72,21 +72,6 @@ public sealed class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttri
         show();
         foreach (int id in open)
             if (GetWidgetWindow(id) is { IsOpen: true } widget) widget.Transform.SetAsLast();
-    }
-
-    public void UnLoadWidgetWindow(params ReadOnlySpan<int> ids)
-    {
-        foreach (int id in ids)
-        {
-            if (_widgetWindows.Remove(id, out WidgetWindow? widget)) widget.Destroy();
-            else Log.Error($"不存在UI：{id}");
-        }
-    }
-
-    public void UnLoadallWidget()
-    {
-        foreach (WidgetWindow widget in _widgetWindows.Values) widget.Destroy();
-        _widgetWindows.Clear();
     }
 
     public void CloseAllWidgetWindows()

@@ -27,6 +27,9 @@ public abstract class AWindow : IListenerOwner
 
     public bool IsLoad { get; private set; }
 
+    /// <summary>Nothing in windows of a single page.</summary>
+    internal WindowTab? Tabs { get; set; }
+
     /// <summary>A locked window can't be shown.</summary>
     public bool IsLock { get; set; }
 
@@ -56,9 +59,6 @@ public abstract class AWindow : IListenerOwner
         IsClose = true;
         Parking.Park(Transform);
     }
-
-    /// <summary>Called while it is open, before it is opened anew: the player stays where he is in it.</summary>
-    public virtual void KeepPlace() { }
 
     /// <summary>Closes the window and opens the one from which it was opened.</summary>
     public virtual void BackTrack()

@@ -4,17 +4,13 @@ using Valley.Foundation;
 namespace Valley.Interface;
 
 /// <summary>Keeps all that a window or widget shows in one band of orders, so that the next one lies above it.</summary>
-public sealed class UIDepth : Component
+public sealed partial class UIDepth : Component
 {
     /// <summary>-1 before the first numbering.</summary>
     [NotSaved] public int StartOrder { get; private set; } = -1;
 
     /// <summary>The first order above the band.</summary>
     [NotSaved] public int MaxOrder { get; private set; }
-
-    public static IReadOnlyList<string> GetSortingLayerNames() => SortingLayers.Names;
-
-    public static int LayerName2EnumLayers(string name) => SortingLayers.IndexOf(name);
 
     /// <summary>Where the next window on this layer begins: above the front-most one that is visible.</summary>
     public static int FindStartOrder(Node? layer)
@@ -27,10 +23,6 @@ public sealed class UIDepth : Component
         }
         return 0;
     }
-
-    public int GetMaxOrder() => MaxOrder;
-
-    public void ResetMaxOrder() => MaxOrder = 0;
 
     public void ResetUIDepth(int Startorder)
     {

@@ -12,24 +12,10 @@ public sealed partial class UIManager
         _windowProcess.Add(id);
     }
 
-    public void AddwindowProcess(List<int> ids) => ids.ForEach(AddwindowProcess);
-
     public void RemovewindowProcess(int id) => _windowProcess.Remove(id);
-
-    /// <summary>Puts another window in the place of one.</summary>
-    public void UpdatewindowProcess(int Selectindex, int TargetIndex)
-    {
-        int at = _windowProcess.IndexOf(Selectindex);
-        if (at >= 0) _windowProcess[at] = TargetIndex;
-    }
-
-    /// <summary>The windows before this one.</summary>
-    public List<int> FindwindowProcess(int id) => _windowProcess[..Math.Max(0, _windowProcess.IndexOf(id))];
 
     /// <summary>The present window; 0 while there is none.</summary>
     public int FindNowWindow() => _windowProcess.Count > 0 ? _windowProcess[^1] : 0;
-
-    public void ClearAllWindowsRecords() => _windowProcess.Clear();
 
     private void CutFrom(int place)
     {

@@ -49,14 +49,6 @@ public sealed partial class UIManager
         }
     }
 
-    public void UnLoadALLWindows()
-    {
-        AWindow[] all = [.. _windowMap.Values];
-        _windowMap.Clear();
-        _uiDataCacheMap.Clear();
-        foreach (AWindow window in all) End(window);
-    }
-
     private static void End(AWindow window)
     {
         if (window.IsLoad) window.Close();

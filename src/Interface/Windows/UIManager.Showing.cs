@@ -42,14 +42,15 @@ public sealed partial class UIManager
         else if (IsOpen(window)) window.Close();
     }
 
-    /// <summary>Much may have changed at once: what is open shows it anew.</summary>
+    /// <summary>Much may have changed at once: what is open shows it anew, on the page on which the player is.</summary>
     public void RenewWindows() => UIWidgetManager.Inst.StayAbove(() =>
     {
         foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray())
         {
-            window.KeepPlace();
+            string? page = window.Tabs?.Chosen;
             window.Close();
             Open(window, null);
+            if (page is not null) window.Tabs!.Choose(page);
         }
     });
 
@@ -73,7 +74,6 @@ public sealed partial class UIManager
         {
             if (GetWindow(previous) is { IsLoad: true, IsLock: false } window)
             {
-                AddwindowProcess(previous);
                 Reopen(window, layer, data);
                 return;
             }

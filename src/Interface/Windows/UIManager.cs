@@ -46,14 +46,6 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
         return NoWindow;
     }
 
-    /// <summary>Whether the window is closed.</summary>
-    public bool GetWindowStatus(int id)
-    {
-        if (GetWindow(id) is { } window) return window.IsClose;
-        Log.Error("不存在ui:" + id);
-        return false;
-    }
-
     /// <summary>Keeps the message for a window that is not loaded yet.</summary>
     public void SendMessage(int id, WindowData data)
     {

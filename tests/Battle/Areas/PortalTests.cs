@@ -38,4 +38,15 @@ public class PortalTests
 
         Assert.Equal(23000, battle.RunUntil(() => hero.LogicPos.x < 0), 50.0);
     }
+
+    [Fact]
+    public void NoPortalLeadsOutOfAFence()
+    {
+        using SmallBattle battle = new(_elements, Enumerable.Range(0, 80).Select(row => new CellData { x = row, z = 40, Obstacle = 1 }));
+        HeroEntity hero = battle.AddHero(ECamp.EBlue, -25000, 0);
+        Cores.Enter(new PortalAreaGameCore());
+        hero.SetLogicPos(new SVector3(-20000, 0, 0));
+        battle.Run(7000);
+        Assert.Equal(-20000, hero.LogicPos.x);
+    }
 }

@@ -66,16 +66,16 @@ public class HeroAutoAttackTests
         Assert.Equal(1, blows);
     }
 
-    /// <summary>The cells under a building are blocked, and it is struck from beside them.</summary>
+    /// <summary>The cells under a building are blocked, and it is struck from beside them. A lantern stands before it.</summary>
     [Theory]
     [InlineData(EUnitType.ETower, 5001)]
     [InlineData(EUnitType.EAtkTower, 5003)]
     public void ABuildingIsWalkedUpToAndStruckAgainAndAgain(EUnitType type, int rowId)
     {
         IEnumerable<CellData> ground = Enumerable.Range(0, 16).Select(i => new CellData { x = 38 + i / 4, z = 38 + i % 4, Obstacle = 255 });
-        using SmallBattle small = new(blocked: ground);
+        using SmallBattle small = new(blocked: [.. ground, new CellData { x = 43, z = 40, Obstacle = 255 }]);
         BaseEntity building = small.AddMonster(type, ECamp.ERed, 0, 0, rowId);
-        HeroEntity hero = small.AddHero(ECamp.EBlue, 1500, -4500);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, -4500);
         hero.SignalSet.OnPreSetAttrSignal.AddListener(write => write.Value = write.AttrType == EAttrType.Hp ? 1000000 : write.Value);
         int hits = 0;
         building.SignalSet.OnBeHurtSignal.AddListener(_ => hits++);

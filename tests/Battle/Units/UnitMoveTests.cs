@@ -74,18 +74,31 @@ public class UnitMoveTests
 
     /// <summary>A blow can end a pull while he is above a wall.</summary>
     [Theory]
-    [InlineData(1500, 2800)]
-    [InlineData(3500, 2200)]
+    [InlineData(1500, 3500)]
+    [InlineData(3500, 1500)]
     public void WhoeverIsThrownIntoAWallComesOutOnTheSideFromWhichHeCame(int start, int end)
     {
         using SmallBattle small = new(blocked: Wall);
         HeroEntity hero = small.AddHero(ECamp.EBlue, start, 0);
         hero.UnitMove.Move(new SVector3(end, 0, 0), 16000, false, EMoveType.EHurtMoveIgnoreAll);
-        small.RunUntil(() => !hero.UnitMove.IsMoving());
-        Assert.Equal(end, hero.LogicPos.x);
-        hero.UnitMove.Move(new SVector3(end + end - start, 0, 0), 3500, false, EMoveType.EHurtMove);
+        small.RunUntil(() => hero.LogicPos.x is > 2000 and < 3000);
+        hero.UnitMove.Move(new SVector3(end, 0, 0), 3500, false, EMoveType.EHurtMove);
         small.Run(50);
         Assert.Equal(start < end ? 1980 : 3020, hero.LogicPos.x);
+    }
+
+    /// <summary>Rounded steps would lead him into it, where he would stay.</summary>
+    [Fact]
+    public void ALongWayPastALanternEndsAtItsGoal()
+    {
+        using SmallBattle small = new(blocked: [new CellData { x = 27, z = 37, Obstacle = 255 }]);
+        HeroEntity hero = small.AddHero(ECamp.EBlue, -26500, 12500);
+        SVector3 goal = new(19500, 0, 11500);
+        List<SVector3> way = [];
+        Assert.True(SmallBattle.Scene.PathFinding.CalculatePath(hero.LogicPos, goal, way, 0, ObstacleType.All));
+        hero.UnitMove.Move(way, 3500, true, EMoveType.ENormal);
+        small.RunUntil(() => !hero.UnitMove.IsMoving());
+        Assert.Equal(goal, hero.LogicPos);
     }
 
     [Fact]

@@ -67,6 +67,8 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
         Hub.StoreMgrData.Buy(Hub.StoreMgrData.GetStoreInfoList(StoreType.Treasure)[0]);
         RunFrames(5);
         Assert.Contains(Tomorrow, Words());
+        Press(Window.GetAll<Text>().First(text => text.text == Tomorrow).Node.Parent!, "img_Bg");
+        Assert.Contains(Widget(WidgetEnum.Tips).Transform.GetAll<Text>(), text => text.text.StartsWith("明天", StringComparison.Ordinal));
 
         IEnumerable<string> Words() => Window.GetAll<Text>().Select(text => text.text);
     }

@@ -49,9 +49,9 @@ internal sealed partial class Belongings(World world) : Feature(world)
         Item row = Tables.Get<Item>(request.Id);
         Refusal.If(row.ItemRecycle <= 0, Code.NotPossible);
         Take(player, row.Id, request.Num);
-        int price = checked(row.ItemRecycle * request.Num);
+        long price = (long)row.ItemRecycle * request.Num;
         World.Wallet.Earn(player, row.ItemRecycleType, price);
-        return new s2c_info_role_sellItem { Type = row.ItemRecycleType, Num = price };
+        return new s2c_info_role_sellItem { Type = row.ItemRecycleType, Num = (int)Math.Min(price, int.MaxValue) };
     }
 
     private static Ibag? Find(Player player, int item) => player.Role.Bag.FirstOrDefault(entry => entry.Id == item);

@@ -30,8 +30,10 @@ internal sealed class Entry(World world) : Feature(world)
     {
         Player? player = World.Players.Find(uid);
         Refusal.If(player is null || token == 0 || player.Token != token, isBack ? Code.Kicked : Code.LoginForgotten);
+        if (session.Player is not null && session.Player != player) World.Leave(session);
         if (player!.Session is { } old && old != session) TakeOver(old, token);
         (player.Session, session.Player, session.Token) = (session, player, token);
+        if (!isBack) World.PlayingTime.StartClock(player);
         World.Enter(player);
         return new s2c_connector_main_enter { Role = Describe(player), Time = Now, ShopGoods = Store.GoodsOf(player), Friends = { World.Friends.ListOf(player) } };
     }

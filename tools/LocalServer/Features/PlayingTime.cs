@@ -9,7 +9,7 @@ internal sealed class PlayingTime(World world) : Feature(world)
 
     private const int IdentityLength = 18;
 
-    /// <summary>When the minute is over that each one is playing now. The first began as he came in, like the clock that he sees.</summary>
+    /// <summary>When the minute is over that each one is playing now.</summary>
     private readonly Dictionary<Player, int> _minuteEnds = [];
 
     /// <summary>The date of birth stands in the number; nothing of it is kept.</summary>
@@ -32,7 +32,8 @@ internal sealed class PlayingTime(World world) : Feature(world)
         if (player.Account.UserType == UserTypes.Minor) player.Account.MinutesLeft = MinutesOfADay;
     }
 
-    public override void OnEnter(Player player) => BeginMinute(player);
+    /// <summary>With each login, like the clock that he sees. That one goes on behind a lost line, and so does this.</summary>
+    public void StartClock(Player player) => _minuteEnds[player] = Now + Seconds.PerMinute;
 
     public override void OnTick()
     {
@@ -42,11 +43,9 @@ internal sealed class PlayingTime(World world) : Feature(world)
         }
     }
 
-    private void BeginMinute(Player player) => _minuteEnds[player] = Now + Seconds.PerMinute;
-
     private void Spend(Player player)
     {
-        BeginMinute(player);
+        StartClock(player);
         if (player.Account.MinutesLeft == 0) return;
         player.Account.MinutesLeft--;
         player.IsChanged = true;

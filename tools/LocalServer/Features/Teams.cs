@@ -59,9 +59,10 @@ internal sealed class Teams(World world) : Feature(world)
 
     public s2c_info_team_blackOrNotTeamInvite Block(Player player, c2s_info_team_blackOrNotTeamInvite request)
     {
-        player.Role.TeamInviteBlack.Remove(request.Uid);
-        if (request.IsBlack) player.Role.TeamInviteBlack.Add(request.Uid);
-        return new s2c_info_team_blackOrNotTeamInvite { Uid = request.Uid, IsBlack = request.IsBlack };
+        int other = World.Players.Get(request.Uid).Uid;
+        player.Role.TeamInviteBlack.Remove(other);
+        if (request.IsBlack) player.Role.TeamInviteBlack.Add(other);
+        return new s2c_info_team_blackOrNotTeamInvite { Uid = other, IsBlack = request.IsBlack };
     }
 
     public void TakeInvitations(Player player, c2s_info_team_setIfTeamInvite request) => player.Role.IfTeamInvite = request.IfTeamInvite;

@@ -6,7 +6,8 @@ namespace Valley.Servers;
 /// Holds back what a request causes until its answer is out. Of several new totals of the same thing only the last one
 /// travels, because a client takes one message a picture.
 /// </summary>
-internal sealed class Outbox
+/// <param name="note">Comes before anybody is told: what a player knows must not be lost with the server.</param>
+internal sealed class Outbox(Action note)
 {
     private readonly List<(Session To, IMessage Message, object? Total)> _waiting = [];
     private bool _isHolding;
@@ -27,8 +28,11 @@ internal sealed class Outbox
 
     public void Drop() => _waiting.Clear();
 
-    public void Release()
+    /// <param name="answer">Goes out first.</param>
+    public void Release(Action? answer = null)
     {
+        note();
+        answer?.Invoke();
         _isHolding = false;
         foreach ((Session to, IMessage message, _) in _waiting) to.Write(Routes.Of(message), message);
         _waiting.Clear();

@@ -10,7 +10,7 @@ namespace Valley.Servers;
 internal sealed class World : IDisposable
 {
     private readonly TimeProvider _time;
-    private readonly Outbox _outbox = new();
+    private readonly Outbox _outbox;
     private readonly Feature[] _features;
     private readonly Dictionary<string, Handler> _handlers;
     private readonly Dictionary<string, Code> _refuseNext = [];
@@ -27,6 +27,7 @@ internal sealed class World : IDisposable
         Chance = settings.Seed is { } seed ? new Random(seed) : new Random();
         Tables = new GameTables(settings.Content);
         Accounts = new AccountStore(settings.Accounts);
+        _outbox = new Outbox(() => Accounts.Note(Players!.All));
         Players = new PlayerList(this, _outbox);
         Console = new GmConsole(this);
         _features =
@@ -107,10 +108,25 @@ internal sealed class World : IDisposable
         if (session.IsKicked || session.Player is null && !route.StartsWith("connector.main.", StringComparison.Ordinal)) return;
         _outbox.Hold();
         IMessage? reply = ReplyTo(session, route, body);
-        Accounts.Note(Players.All);
-        if (_cutNext.Remove(route)) session.Close();
-        if (reply is not null) session.Write(route, reply);
-        _outbox.Release();
+        _outbox.Release(() =>
+        {
+            if (_cutNext.Remove(route)) session.Close();
+            if (reply is not null) session.Write(route, reply);
+        });
+    }
+
+    /// <summary>For all that happens without a client's request.</summary>
+    public void Do(Action change)
+    {
+        _outbox.Hold();
+        try
+        {
+            change();
+        }
+        finally
+        {
+            _outbox.Release();
+        }
     }
 
     /// <summary>When this day begins, counted since 1970.</summary>
@@ -118,12 +134,15 @@ internal sealed class World : IDisposable
 
     public void Tick()
     {
-        foreach (Feature feature in _features) feature.OnTick();
-        Accounts.Note(Players.All);
-        if (_lastSaved == Now) return;
+        bool isNewSecond = _lastSaved != Now;
         _lastSaved = Now;
-        foreach (Player player in Players.All.Where(player => player.IsOnline)) StartDay(player);
-        Accounts.SaveChanged(Players.All);
+        Do(() =>
+        {
+            foreach (Feature feature in _features) feature.OnTick();
+            if (!isNewSecond) return;
+            foreach (Player player in Players.All.Where(player => player.IsOnline)) StartDay(player);
+        });
+        if (isNewSecond) Accounts.SaveChanged(Players.All);
     }
 
     public void Leave(Session session)

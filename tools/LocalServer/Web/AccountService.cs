@@ -23,19 +23,17 @@ internal sealed class AccountService(World world)
             "/client/notice/getList" => _ => world.Settings.Notice is { } file ? JsonNode.Parse(File.ReadAllText(file))! : new { id = 0 },
             "/client/login/login" => Login,
             "/client/login/register" => Register,
-            "/client/login/login7Token" => Alone(LoginAgain),
-            "/client/login/loginQrtw" or "/client/login/loginThird" => Alone(LoginOfChannel),
-            "/client/login/idcardSet" => Alone(SetIdentity),
-            "/pay/pay/buyOver" => Alone(Pay),
+            "/client/login/login7Token" => given => Alone(() => LoginAgain(given)),
+            "/client/login/loginQrtw" or "/client/login/loginThird" => given => Alone(() => LoginOfChannel(given)),
+            "/client/login/idcardSet" => given => Alone(() => SetIdentity(given)),
+            "/pay/pay/buyOver" => given => Alone(() => Pay(given)),
             _ => null,
         };
         if (answer is null) return (StatusCodes.Status404NotFound, "{}");
         try
         {
             if (JsonNode.Parse(body) is not JsonObject given) return _noJson;
-            object reply = Run(answer, given);
-            lock (world.Gate) world.Accounts.Note(world.Players.All);
-            return (StatusCodes.Status200OK, Json.Write(reply));
+            return (StatusCodes.Status200OK, Json.Write(Run(answer, given)));
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException or ArgumentException)
         {
@@ -56,10 +54,12 @@ internal sealed class AccountService(World world)
     }
 
     /// <summary>While it answers the world stands still.</summary>
-    private Func<JsonObject, object> Alone(Func<JsonObject, object> answer) => given =>
+    private object Alone(Func<object> answer)
     {
-        lock (world.Gate) return answer(given);
-    };
+        object? reply = null;
+        lock (world.Gate) world.Do(() => reply = answer());
+        return reply!;
+    }
 
     private static string Text(JsonObject given, string key) => (string?)given[key] ?? "";
 
@@ -68,14 +68,14 @@ internal sealed class AccountService(World world)
         Player? player;
         lock (world.Gate) player = world.Players.FindByName(Text(given, "username"));
         Refusal.If(player is null || !Passwords.IsRight(player.Account, Passwords.Decipher(Text(given, "password"), Text(given, "iv"))), Code.WrongLogin);
-        lock (world.Gate) return Welcome(player!);
+        return Alone(() => Welcome(player!));
     }
 
     private object Register(JsonObject given)
     {
         string password = Passwords.Decipher(Text(given, "password"), Text(given, "iv"));
         Secret secret = Passwords.Make(password);
-        lock (world.Gate) return Welcome(world.Entry.Register(Text(given, "username"), password, secret));
+        return Alone(() => Welcome(world.Entry.Register(Text(given, "username"), password, secret)));
     }
 
     private object LoginAgain(JsonObject given)

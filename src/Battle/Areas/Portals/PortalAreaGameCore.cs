@@ -71,6 +71,8 @@ public sealed class PortalAreaGameCore : IGameCore
         }
 
         HeroEntity hero = journey.Entity;
+        if (!hero.UnitMove.CanComeTo(destination.LogicPos)) return;
+
         hero.SignalSet.OnTransmitSuccessSignal.Dispatch(hero);
         if (Stage.Effects.Show(ArrivalEffect, new EffectPlace(hero, EHangPoint.EBeHitPoint), ArrivalEffectTime) < 0)
             BDebug.LogError($"[策划]: 传送门闪现特效 {ArrivalEffect} 配置错误", LogType.UI);

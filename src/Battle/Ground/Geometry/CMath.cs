@@ -8,9 +8,6 @@ namespace Valley.Battle;
 /// </summary>
 public static partial class CMath
 {
-    public const int INT_MAX = int.MaxValue;
-    public const uint UINT_MAX = uint.MaxValue;
-
     /// <summary>The runtime raises an error for a zero divisor and for the smallest value divided by -1; this doesn't.</summary>
     public static int Div(int value, int divisor) => divisor switch
     {
@@ -33,20 +30,10 @@ public static partial class CMath
 
     public static int Min(int a, int b) => a < b ? a : b;
 
-    public static long Min(long a, long b) => a < b ? a : b;
-
     public static int Max(int a, int b) => a > b ? a : b;
-
-    public static long Max(long a, long b) => a > b ? a : b;
 
     /// <summary>The lower bound wins when the bounds are crossed.</summary>
     public static int Clamp(int nValue, int nMin, int nMax) => nValue < nMin ? nMin : nValue > nMax ? nMax : nValue;
-
-    /// <inheritdoc cref="Clamp(int, int, int)"/>
-    public static long Clamp(long nValue, long nMin, long nMax) => nValue < nMin ? nMin : nValue > nMax ? nMax : nValue;
-
-    /// <summary>Interpolates by thousandths.</summary>
-    public static int Lerp(int nBegin, int nDest, int t) => nBegin + Clamp(t, 0, 1000) * (nDest - nBegin) / 1000;
 
     public static int Sign(int value) => value > 0 ? 1 : value < 0 ? -1 : 0;
 
@@ -55,8 +42,6 @@ public static partial class CMath
     public static int Sin(int degrees) => CTrigonometric.IntSin(degrees);
 
     public static int Cos(int degrees) => CTrigonometric.IntCos(degrees);
-
-    public static int ASin(int thousandths) => CTrigonometric.IntASin(thousandths);
 
     public static int ACos(int thousandths) => CTrigonometric.IntACos(thousandths);
 

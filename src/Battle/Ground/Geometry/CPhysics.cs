@@ -10,24 +10,12 @@ public static partial class CPhysics
     /// <summary>The longest ray in millimetres.</summary>
     public const int MAX_LENGHT = 2100000;
 
-    /// <summary>An upright box. A touch counts.</summary>
-    public static bool CheckAabbAndPos(SVector3 sCenter, int nHalfWidth, int nHalfHeight, SVector3 sPos) =>
-        CMath.Abs(sPos.x - sCenter.x) <= nHalfWidth && CMath.Abs(sPos.z - sCenter.z) <= nHalfHeight;
-
-    /// <summary>A touch counts.</summary>
-    public static bool CheckRectangleAndPos(SVector3 sCenter, SVector3 sDir, int nHalfWidth, int nHalfHeight, SVector3 sPos) =>
-        CheckAabbAndPos(sCenter, nHalfWidth, nHalfHeight, new RectangleFrame(sCenter, sDir).Take(sPos));
-
     /// <summary>A touch does not count.</summary>
     public static bool CheckCircleAndCircle(SVector3 sCenter, int nRadius, SVector3 sCenter2, int nRadius2)
     {
         long reach = nRadius + nRadius2;
         return (sCenter - sCenter2).sqrMagnitudeXz < reach * reach;
     }
-
-    /// <summary>A touch counts.</summary>
-    public static bool CheckCircleAndPos(SVector3 sCenter, int nRadius, SVector3 sPostion) =>
-        (sCenter - sPostion).sqrMagnitudeXz <= (long)nRadius * nRadius;
 
     /// <summary>A touch counts.</summary>
     public static bool CheckRectangleAndCircle(
@@ -51,25 +39,6 @@ public static partial class CPhysics
         int dz = alongDistance - nHalfHeight;
         return dx * dx + dz * dz <= nRadius * nRadius;
     }
-
-    /// <summary>The same question, answered in the rectangle's own frame. A touch counts.</summary>
-    public static bool CheckRectangleAndCircle2(
-        SVector3 sCenter, SVector3 sDir, int nHalfWidth, int nHalfHeight, SVector3 sCircleCenter, int nRadius)
-    {
-        int heading = RectangleFrame.Heading(sDir);
-        int cos = CMath.Cos(heading);
-        int sin = CMath.Sin(heading);
-        SVector3 offset = sCircleCenter - sCenter;
-        long across = CMath.Max(CMath.Abs(cos * offset.x - sin * offset.z) - 1000 * nHalfWidth, 0);
-        long along = CMath.Max(CMath.Abs(sin * offset.x + cos * offset.z) - 1000 * nHalfHeight, 0);
-        return (ulong)(across * across + along * along) / 1000000 <= (ulong)((long)nRadius * nRadius);
-    }
-
-    /// <summary>Takes the whole circle of the sector. A touch counts.</summary>
-    public static bool CheckRectangleAndSector(
-        SVector3 sCenter, SVector3 sDir, int nHalfWidth, int nHalfHeight,
-        SVector3 sSectorCenter, SVector3 sSectorForward, int nSectorRadius, int nSectorAngles) =>
-        CheckRectangleAndCircle(sCenter, sDir, nHalfWidth, nHalfHeight, sSectorCenter, nSectorRadius);
 
     /// <summary>The sector opens by the whole angle around its forward. A touch counts.</summary>
     public static bool CheckCircleAndSector(
@@ -95,33 +64,5 @@ public static partial class CPhysics
         SVector3 edge = new(nSectorRadius * CMath.Cos(half) / 1000, 0, nSectorRadius * CMath.Sin(half) / 1000);
         int share = CMath.Clamp((int)CMath.Div(SVector3.Dot(point, edge) * 1000, edge.sqrMagnitudeXz), 0, 1000);
         return (point - edge * share / 1000).sqrMagnitude <= (long)nCircleRadius * nCircleRadius;
-    }
-
-    /// <summary>A touch counts at the sides, not at the rim.</summary>
-    public static bool CheckSectorAndPos(SVector3 sCenter, SVector3 sForward, int nRadius, int nAngle, SVector3 sPos)
-    {
-        if (sPos == sCenter)
-        {
-            return true;
-        }
-        SVector3 offset = sPos - sCenter;
-        return SVector3.Angle(new(offset.x, 0, offset.z), sForward) <= nAngle / 2
-            && offset.sqrMagnitude < (long)nRadius * nRadius;
-    }
-
-    /// <summary>
-    /// Whether an edge of the first upright rectangle lies inside the second, on both axes. A touch does not count,
-    /// and neither does a first rectangle that encloses the second.
-    /// </summary>
-    public static bool CheckRectangleAndRectangle(
-        SVector3 rectCenter1, int halfWight1, int halfHeight1, SVector3 rectCenter2, int halfWight2, int halfHeight2) =>
-        HasEdgeInside(rectCenter1.x, halfWight1, rectCenter2.x, halfWight2)
-        && HasEdgeInside(rectCenter1.z, halfHeight1, rectCenter2.z, halfHeight2);
-
-    private static bool HasEdgeInside(int center, int half, int otherCenter, int otherHalf)
-    {
-        int low = otherCenter - otherHalf;
-        int high = otherCenter + otherHalf;
-        return (center - half - high) * (center - half - low) < 0 || (center + half - high) * (center + half - low) < 0;
     }
 }

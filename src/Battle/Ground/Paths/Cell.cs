@@ -1,7 +1,7 @@
 namespace Valley.Battle;
 
 /// <summary>One square of the battle's grid, with the notes that a path search leaves on it.</summary>
-public sealed class Cell(SVector3 centerPos, byte flag)
+public sealed partial class Cell(SVector3 centerPos, byte flag)
 {
     public readonly SVector3 centerPos = centerPos;
 
@@ -46,8 +46,6 @@ public sealed class Cell(SVector3 centerPos, byte flag)
     public bool Walkable(byte mask) => (mask & mFlagValue) == 0;
 
     public bool IsObstacle() => mFlagValue != 0;
-
-    public bool IsObstacle(byte cType) => (cType & mFlagValue) != 0;
 
     /// <summary>How far along the offset the segment meets the cell, else -1.</summary>
     public int CheckIntersect(SVector3 sOrgPos, SVector3 sOffset, int nCellSize) =>

@@ -4,7 +4,7 @@ namespace Valley.Battle;
 /// The battle's grid of square cells, centred on the world's origin. Row 0 lies at the largest z, column 0 at the
 /// smallest x.
 /// </summary>
-public sealed class Map
+public sealed partial class Map
 {
     private const int MillimetresInMetre = 1000;
 
@@ -63,37 +63,6 @@ public sealed class Map
         (int)CMath.Div((_nHalfHeight - pos.z) * 1000L, cellSize),
         (int)CMath.Div((pos.x + _nHalfWidth) * 1000L, cellSize),
         0);
-
-    /// <summary>The top left corner of a cell.</summary>
-    public SVector3 GetWorldPosByIdx(int row, int column) =>
-        new(column * cellSize - _nHalfWidth, 0, _nHalfHeight - row * cellSize);
-
-    /// <summary>
-    /// The height of the ground between the centres of the cell, the next one down to the right, and the neighbour
-    /// of both on the point's side; the point's own height where one of them is missing.
-    /// </summary>
-    public int GetWorldPosHeight(SVector3 pos)
-    {
-        Cell? cell = GetCellByWorldPos(pos);
-        if (cell is null || this[cell.rowIndex + 1, cell.columnIndex + 1] is not { } across)
-        {
-            return pos.y;
-        }
-        int right = pos.x - cell.centerPos.x;
-        int down = cell.centerPos.z - pos.z;
-        bool isRightOfDiagonal = right > down;
-        Cell? side = isRightOfDiagonal
-            ? this[cell.rowIndex, cell.columnIndex + 1]
-            : this[cell.rowIndex + 1, cell.columnIndex];
-        if (side is null)
-        {
-            return pos.y;
-        }
-        int toSide = side.centerPos.y - cell.centerPos.y;
-        int toAcross = across.centerPos.y - side.centerPos.y;
-        int rise = isRightOfDiagonal ? toSide * right + toAcross * down : toSide * down + toAcross * right;
-        return cell.centerPos.y + CMath.Div(rise, cellSize);
-    }
 
     private void CreateCells()
     {

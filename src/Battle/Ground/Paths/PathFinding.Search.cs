@@ -15,7 +15,7 @@ public sealed partial class PathFinding
     /// <summary>The reached cell, whose parents lead back to the start, or none.</summary>
     private Cell? FindPath(Cell start, Cell end, SVector3 sStartPos, SVector3 sTargetPos, int nDis, byte mask)
     {
-        _session = _session > MostSessions ? 1 : _session + 1;
+        BeginSession();
         long farthest = FarthestSquare * (sTargetPos - sStartPos).sqrMagnitudeXz;
         long near = nDis * nDis;
         start.Session = _session;
@@ -36,6 +36,8 @@ public sealed partial class PathFinding
         }
         return null;
     }
+
+    private void BeginSession() => _session = _session > MostSessions ? 1 : _session + 1;
 
     private void OpenNeighbours(Cell cell, Cell end, byte mask)
     {

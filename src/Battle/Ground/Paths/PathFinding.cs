@@ -54,7 +54,7 @@ public sealed partial class PathFinding
         {
             lstPath.Add(cell.centerPos);
         }
-        JoinStart(lstPath, sCurPos, nDis, mask);
+        JoinStart(lstPath, sCurPos, mask);
         JoinEnd(lstPath, sTargetPos, nDis, mask);
         if (lstPath.Count < 2)
         {
@@ -73,19 +73,19 @@ public sealed partial class PathFinding
         _lstPath.Reverse();
     }
 
-    private void JoinStart(List<SVector3> path, SVector3 start, int nDis, byte mask)
+    private void JoinStart(List<SVector3> path, SVector3 start, byte mask)
     {
         if (path[0] == start)
         {
             return;
         }
-        if (path.Count >= 2 && nDis <= 0 && GetBarrier(start, path[1], mask) is not null)
+        if (path.Count > 1 && GetBarrier(start, path[1], mask) is null)
         {
-            path.Insert(0, start);
+            path[0] = start;
         }
         else
         {
-            path[0] = start;
+            path.Insert(0, start);
         }
     }
 

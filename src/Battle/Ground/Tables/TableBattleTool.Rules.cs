@@ -47,8 +47,6 @@ public static partial class TableBattleTool
     public static List<Resurrectiontime> GetResurrectionTimeTable() =>
         _resurrectionTimes.GetAll("ResurrectionTime 表没有数据");
 
-    public static List<Noviceresource> GetNoviceSourceTable() => _noviceSources.GetAll("NovicereSource 表没有数据");
-
     public static Noviceresource? GetNoviceSourceById(int id) => _noviceSources.Find(id, "NovicereSource 表里查无此 Id= ");
 
     public static List<Novice> GetNoviceTable() => _novices.GetAll("Novice 表没有数据");

@@ -24,8 +24,6 @@ public static partial class TableBattleTool
 
     public static Buffinfo? GetBuffInfoDataById(int buffId) => _buffs.Find(buffId, "BuffInfo 表里查无此 id= ");
 
-    public static Buffstateinfo? GetBuffStateInfo(int buffType) => _buffStates.Find(buffType);
-
     public static List<Buffstateinfo> GetBuffStateList() => _buffStates.GetAll("BuffStateInfo 表没有数据");
 
     public static Skillbattleground? GetSkillBattleGroundById(int battlegroundId) =>
@@ -41,18 +39,12 @@ public static partial class TableBattleTool
     public static List<int> GetSkillInitiativeDefaultList() =>
         _handbooks.FindAll(row => row.Showpage == 1 && row.SkillReleaseCupsNum <= 0).ConvertAll(row => row.SkillId);
 
-    public static Skillinitiative? GetSkillInitiativeById(int initiativeId) =>
-        _initiatives.Find(initiativeId, "SkillInitiative 表里查无此 id= ");
-
     public static Skillinitiative? GetSkillInitiativeBySkillId(int skillId)
     {
         Skillinitiative? row = _initiatives.FindFirst(row => row.Skill == skillId);
         if (row is null) Log.Error($"[策划]: SkillInitiative 表里无此 Skill={skillId}");
         return row;
     }
-
-    public static Skillreinforce? GetSkillReinforceById(int reinforceId) =>
-        _reinforces.Find(reinforceId, "SkillReinforce 表里查无此 id= ");
 
     /// <summary>The reinforcements of one battle skill.</summary>
     public static List<Skillreinforce> GetSkillReinforceByClassify(int skillId) =>

@@ -36,13 +36,6 @@ public static partial class PvpTool
         return value;
     }
 
-    /// <summary>From 0 to below max.</summary>
-    public static int Random(int max)
-    {
-        Chance.DrawCount++;
-        return Chance.Generator.Next(max);
-    }
-
     public static int GenerateUnitId() => ++Chance.LastUnitId;
 
     public static int GenerateBuffId() => ++Chance.LastBuffId;
@@ -50,8 +43,4 @@ public static partial class PvpTool
     public static int GeneratePetAvatarId() => ++Chance.LastPetAvatarId;
 
     public static int GenerateStateId() => ++Chance.LastStateId;
-
-    /// <summary>One line for whoever looks for the first difference between two logs.</summary>
-    public static string GetPvpToolState() =>
-        $"startUnitId:{LastUnitId} startBuffId:{LastBuffId} randomCount:{DrawCount}\n";
 }

@@ -56,8 +56,6 @@ public sealed partial class InputSys
 
     public void ReqUseFace(int faceId, int soundId) => Request(InputType.UseFace, faceId, soundId);
 
-    public void ReqTest() => Request(InputType.Test);
-
     /// <summary>Hands over what waits, stamped with the frame that is about to run.</summary>
     public void CollectInput()
     {

@@ -6,15 +6,13 @@ namespace Valley.Battle;
 /// A mode: what it loads and by which cores it is played. Cores run in the order in which the mode adds them, in each
 /// frame after the world and the timers.
 /// </summary>
-public abstract class GameSystem : IGameSystem
+public abstract partial class GameSystem : IGameSystem
 {
     private readonly OrderedMap<EGameCore, IGameCore> _cores = new();
 
     public abstract MobaGameLoadData GetLoadData();
 
     public void AddGameCore(EGameCore key, IGameCore core) => _cores.Add(key, core);
-
-    public void RemoveGameCore(EGameCore key) => _cores.Remove(key);
 
     public IGameCore? GetGameCore(EGameCore key) => _cores.TryGetValue(key, out IGameCore? core) ? core : null;
 

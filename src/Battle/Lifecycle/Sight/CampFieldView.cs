@@ -1,7 +1,7 @@
 namespace Valley.Battle;
 
 /// <summary>The heroes of one side, and what hides them.</summary>
-public sealed class CampFieldView(ECamp camp)
+public sealed partial class CampFieldView(ECamp camp)
 {
     private readonly List<EntityFieldView> _views = [];
 
@@ -18,8 +18,6 @@ public sealed class CampFieldView(ECamp camp)
 
         return null;
     }
-
-    public int GetGrassId(BaseEntity entity) => GetEntityFieldView(entity)?.GrassId ?? EntityFieldView.NoGrass;
 
     public bool HasGrassId(int grassId)
     {

@@ -150,12 +150,6 @@ public sealed partial class MobaGameSys
 
     public void UnLoadGame() => AllEnd();
 
-    public void AbnormalUnLoadGame()
-    {
-        AllEnd();
-        Stage.Host.BackToHall(abnormal: true);
-    }
-
     /// <summary>The player leaves the panel that shows the end.</summary>
     public void QuitBattleScene()
     {

@@ -119,8 +119,6 @@ public abstract partial class BaseBuff
         SignalSet.BuffExecuteSignal.Dispatch();
     }
 
-    public virtual void TriggerBuffEffect() => SignalSet.TriggerBuffEffectSignal.Dispatch();
-
     public virtual void OnEnd()
     {
         _listeners.Clear();

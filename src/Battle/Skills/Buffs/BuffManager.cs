@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>The one door through which buffs come and go: it knows their classes and how they stack.</summary>
-public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
+public sealed partial class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 {
     private readonly Dictionary<int, List<int>> _dicBuffStates = [];
 
@@ -65,8 +65,6 @@ public sealed class BuffManager : ManagerBase<BuffManager, BuffAttribute>
         entity.UnitBuff.Remove(buff);
         return true;
     }
-
-    public bool RemoveBuff(BaseEntity entity, int uid) => RemoveBuff(entity, entity.UnitBuff.GetBuff(uid));
 
     /// <summary>The ability bits that a buff of this type takes away.</summary>
     public IReadOnlyList<int> GetBuffStates(int buffType) => _dicBuffStates.GetValueOrDefault(buffType, []);

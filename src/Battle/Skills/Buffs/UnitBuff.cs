@@ -3,7 +3,7 @@ using Valley.Foundation;
 namespace Valley.Battle;
 
 /// <summary>The buffs of one unit. They run in slot order: a new buff takes the slot that was freed last.</summary>
-public sealed class UnitBuff(BaseEntity master)
+public sealed partial class UnitBuff(BaseEntity master)
 {
     private readonly SlotMap<int, BaseBuff> _dicBuff = new();
     private readonly Dictionary<int, List<BaseBuff>> _dicBuffGroup = [];
@@ -88,15 +88,6 @@ public sealed class UnitBuff(BaseEntity master)
             if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffGain == eBuffGain)
                 _lstBuff.Add(buff);
         return _lstBuff;
-    }
-
-    public void RemoveByResId(int nResId)
-    {
-        _lstBuff.Clear();
-        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffId == nResId)
-                _lstBuff.Add(buff);
-        RemoveAll(_lstBuff);
     }
 
     /// <summary>Removes what a query found. Answers whether there was anything.</summary>

@@ -15,7 +15,7 @@ public partial class BaseSkillCtrl
     {
         place.y = 0; // it may be the place of somebody who is in the air
         PathFinding paths = BattleScene.instance.PathFinding;
-        if (paths.SamplePosition(ref place, distance, ObstacleType.All)) return GlideTime;
+        if (paths.SamplePosition(ref place, distance, ObstacleType.All) && Master.UnitMove.CanComeTo(place)) return GlideTime;
         return paths.GetReachablePosition(Master.LogicPos, ref place, false, ObstacleType.All) ? ShortGlideTime : 0;
     }
 

@@ -84,8 +84,6 @@ public partial class BaseSkillCtrl
     public int Range { get; set; }
     public ESkillIndicatorType IndicatorType { get; set; }
 
-    public bool IsRuning => !isCastEnd;
-
     /// <summary>The unit types that the skill reaches, as one mask.</summary>
     public int TargetType2 => MaskOf(TargetPrioritys);
 
@@ -98,20 +96,12 @@ public partial class BaseSkillCtrl
         SignalSet.OnChangeSkillIndicatorTypeSignal.Dispatch(type);
     }
 
-    public void AddBuffId(int buffId)
-    {
-        if (BuffDataList.Exists(row => row.Id == buffId)) return;
-        AddBuffInfo(FindBuff(buffId));
-    }
-
     public void AddBuffInfo(Buffinfo? row)
     {
         if (row is not null) BuffDataList.Add(row);
     }
 
     public void AddBulletNum(int add) => BulletNum += add;
-
-    public int RealSkillDistance() => SkillDistance - BulletSize;
 
     /// <summary>The place in the world from which a shot starts.</summary>
     public SVector3 GetRealAtkPos()

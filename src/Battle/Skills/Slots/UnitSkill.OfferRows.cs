@@ -39,10 +39,6 @@ public sealed partial class UnitSkill
         _dicWillLevelSkillId.TryAdd(level, [activeSkillId1, activeSkillId2, activeSkillId3]);
     }
 
-    public void RecoverAutoTuijianTuijianPassiveSkill() => _bIsPassiveControl = false;
-
-    public void RecoverAutoTuijianBattleSkill() => _bControlActiveSkill = false;
-
     private bool FillPassiveOffer()
     {
         _lstPassivePool.Clear();

@@ -5,7 +5,7 @@ namespace Valley.Battle;
 public delegate void ChangedHandler(int key, int oldValue, int newValue);
 
 /// <summary>Whole numbers by key. Tells of every real change and recomputes what depends on it.</summary>
-public class ChangedContainer
+public partial class ChangedContainer
 {
     private readonly List<int> _lstKey = [];
     private readonly List<int> _lstValue = [];
@@ -50,12 +50,6 @@ public class ChangedContainer
     {
         int index = Find(key);
         return index < 0 ? 0 : _lstValue[index];
-    }
-
-    public virtual int GetLastTime(int key)
-    {
-        int index = Find(key);
-        return index < 0 ? 0 : _lstTime[index];
     }
 
     public virtual void Reset()

@@ -16,8 +16,6 @@ public abstract partial class BaseEntity
 
     public SVector3 LogicForward { get; private set; }
 
-    public bool CanForward(EForwardType type) => true;
-
     public void SetForward(SVector3 forward, bool immediately, EForwardType type)
     {
         if (forward.x == 0 && forward.z == 0) return;

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 /// The companion of a hero. It takes no part in the rules: its skill is the hero's own, and its model follows the hero's
 /// by itself.
 /// </summary>
-public sealed class PetAvatar : ILogicFrame
+public sealed partial class PetAvatar : ILogicFrame
 {
     /// <summary>How long a pet stands still for its skill, ms of the picture's time.</summary>
     private const int SkillTime = 1800;
@@ -23,8 +23,6 @@ public sealed class PetAvatar : ILogicFrame
     }
 
     public int Uid { get; }
-
-    public int PetId => PetData.Id;
 
     public int PetSkinId { get; set; }
 

@@ -1,7 +1,7 @@
 namespace Valley.Battle;
 
 /// <summary>Moves one unit along way points, one step a logic frame, and stops it where the ground ends.</summary>
-public sealed class UnitMove(BaseEntity master)
+public sealed partial class UnitMove(BaseEntity master)
 {
     private const byte AllObstacles = (byte)ObstacleType.All;
     private const int WayOut = 5000;
@@ -11,14 +11,24 @@ public sealed class UnitMove(BaseEntity master)
     private bool _bChangeForward;
     private int _nSpeed;
     private EMoveType _eMoveType;
+    private bool _bIgnoresObstacles;
     private SVector3 _sNextPosition;
     private SVector3 _sLastFree = master.BornPos;
     private Action? _onEnd;
+
+    /// <summary>
+    /// Thousandths of a millimetre that the last step lost by rounding. The next one makes up for them, or a long way would
+    /// end at a corner that it only passes.
+    /// </summary>
+    private SVector3 _sRest;
 
     public BaseEntity Master { get; } = master;
 
     /// <summary>The number of the last move: whoever comes back from a signal asks whether it is still the one.</summary>
     public int CurMove { get; private set; }
+
+    /// <summary>Where he stands, or stood before he flew over an obstacle.</summary>
+    private SVector3 Footing => IsFree(Master.LogicPos) ? Master.LogicPos : _sLastFree;
 
     /// <param name="onEnd">
     /// Told once, when this move is over: at its goal, before an obstacle, stopped by somebody else, or because another
@@ -67,14 +77,6 @@ public sealed class UnitMove(BaseEntity master)
         Stop();
     }
 
-    public void ChangeSpeed(int speed)
-    {
-        if (speed == _nSpeed) return;
-
-        _nSpeed = speed;
-        if (_bIsMoving) TellView();
-    }
-
     public bool CanMove(EMoveType type) => !IsNormalMove(type) || Master.UnitState.GetState(EUnitState.EMoveAbility);
 
     public bool CanStopMove() => Master.IsDie || (_bIsMoving && IsNormalMove());
@@ -85,32 +87,25 @@ public sealed class UnitMove(BaseEntity master)
 
     public static bool IsNormalMove(EMoveType type) => type is >= EMoveType.ENormal and <= EMoveType.ESystemIgnoreUnit;
 
+    /// <summary>
+    /// No sudden move leads out of a fence: whoever jumps, flies, is pulled or takes a portal comes only where he could
+    /// also walk.
+    /// </summary>
+    public bool CanComeTo(SVector3 place) => BattleScene.instance.PathFinding.HasWay(Footing, place, AllObstacles);
+
     public void OnLogicFrame()
     {
-        if (IsFree(Master.LogicPos)) _sLastFree = Master.LogicPos;
+        _sLastFree = Footing;
         if (!_bIsMoving) return;
 
         int move = CurMove;
-        SVector3 delta = _sNextPosition - Master.LogicPos;
-        SVector3 step = delta.normalizedXz * _nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
-        bool isArriving = delta.sqrMagnitudeXz <= step.sqrMagnitudeXz;
-        SVector3 next = isArriving ? _sNextPosition : Master.LogicPos + step;
-        if (CheckObstacle(ref next))
-        {
-            PathFinding ways = BattleScene.instance.PathFinding;
-            // Whoever was thrown into an obstacle comes out on the side from which he came.
-            ways.GetReachablePosition(_sLastFree, ref next, true, AllObstacles);
-            // He would stand in an obstacle that has risen around him until he dies.
-            ways.SamplePosition(ref next, WayOut, AllObstacles);
-            StepTo(next);
-            if (move == CurMove) Stop();
-            return;
-        }
-
+        SVector3 next = NextPlace();
+        bool isBarred = !_bIgnoresObstacles && StopBeforeObstacle(ref next);
+        bool isArriving = SVector3.EqualsXz(next, _sNextPosition);
         StepTo(next);
-        if (!isArriving || !_bIsMoving || move != CurMove) return;
-        if (_quePath.Count == 0) Stop();
-        else ProcessNextPoint();
+        if (!_bIsMoving || move != CurMove) return;
+        if (isBarred || (isArriving && _quePath.Count == 0)) Stop();
+        else if (isArriving) ProcessNextPoint();
     }
 
     private void Begin(int nSpeed, bool bChangeForward, EMoveType eMoveType, Action? onEnd)
@@ -136,6 +131,8 @@ public sealed class UnitMove(BaseEntity master)
         if (_quePath.Count == 0) return;
 
         _sNextPosition = _quePath.Dequeue();
+        _sRest = SVector3.zero;
+        _bIgnoresObstacles = IgnoresObstacles(_eMoveType) && CanComeTo(_sNextPosition);
         if (_bChangeForward)
             Master.SetForward((_sNextPosition - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
         TellView();
@@ -155,28 +152,30 @@ public sealed class UnitMove(BaseEntity master)
         Master.EntityView.SetTargetPosition(_sNextPosition, CMath.Div(distance * 1000, _nSpeed));
     }
 
-    /// <summary>
-    /// Whether an obstacle bars the way from where he last stood free; the step then ends in it. It is looked for in each
-    /// cell: a push can be longer than a fence is thick.
-    /// </summary>
-    private bool CheckObstacle(ref SVector3 next)
+    private SVector3 NextPlace()
     {
-        if (_eMoveType is EMoveType.ESystemIgnoreUnit or EMoveType.EHurtMoveIgnoreAll or EMoveType.ESkillMoveIgnoreUnit)
-            return false;
+        SVector3 way = _sNextPosition - Master.LogicPos;
+        int step = _nSpeed * FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (way.magnitudeXz * 1000L <= step) return _sNextPosition;
 
-        if (!IsFree(Master.LogicPos)) next = Master.LogicPos;
-        SVector3 way = next - _sLastFree;
-        int parts = CMath.Div(way.magnitudeXz, BattleScene.instance.BattleMap.cellSize) + 1;
-        for (int part = 1; part <= parts; part++)
-        {
-            SVector3 place = _sLastFree + way * part / parts;
-            if (IsFree(place)) continue;
-            next = place;
-            return true;
-        }
-
-        return false;
+        SVector3 exact = way.ScaleXz(step) + _sRest;
+        _sRest = new SVector3(exact.x % 1000, 0, exact.z % 1000);
+        return Master.LogicPos + exact / 1000;
     }
+
+    /// <summary>Whether an obstacle bars the step. Whoever was thrown into an obstacle comes out on the side from which he came.</summary>
+    private bool StopBeforeObstacle(ref SVector3 next)
+    {
+        PathFinding ways = BattleScene.instance.PathFinding;
+        bool isBarred = !IsFree(next);
+        isBarred |= ways.GetReachablePosition(_sLastFree, ref next, true, AllObstacles);
+        // He would stand in an obstacle that has risen around him until he dies.
+        if (isBarred) ways.SamplePosition(ref next, WayOut, AllObstacles);
+        return isBarred;
+    }
+
+    private static bool IgnoresObstacles(EMoveType type) =>
+        type is EMoveType.ESystemIgnoreUnit or EMoveType.EHurtMoveIgnoreAll or EMoveType.ESkillMoveIgnoreUnit;
 
     private static bool IsFree(SVector3 place) => BattleScene.instance.BattleMap.IsReachable(place, AllObstacles);
 }

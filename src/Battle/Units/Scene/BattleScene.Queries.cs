@@ -22,8 +22,6 @@ public sealed partial class BattleScene
 
     public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types) => AllEntitys.FindAll(entity => types.Contains(entity.UnitType));
 
-    public List<BaseEntity> GetEntityByTemplateId(int templateId) => AllEntitys.FindAll(entity => entity.TemplateId == templateId);
-
     public BaseArea? GetAreaById(int areaId) => _lstArea.Find(area => area.Id == areaId);
 
     public List<BaseArea> GetAreasByType(EAreaType type) => _lstArea.FindAll(area => area.AreaType == type);
@@ -40,12 +38,6 @@ public sealed partial class BattleScene
         return _areaLst;
     }
 
-    public BaseEntity? FindTarget(BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null) =>
-        AllEntitys.Find(unit => IsTarget(unit, entity, targetType, targetUnitType, filter));
-
-    public List<BaseEntity> FindAllTargets(BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter = null) =>
-        AllEntitys.FindAll(unit => IsTarget(unit, entity, targetType, targetUnitType, filter));
-
     public static bool HasTargetType(ETargetType targetType, BaseEntity target, BaseEntity reference) => targetType switch
     {
         ETargetType.ENone => true,
@@ -55,10 +47,4 @@ public sealed partial class BattleScene
         ETargetType.EOurUnit => target.Camp == reference.Camp && target.EntityId != reference.EntityId,
         _ => false,
     };
-
-    private static bool IsTarget(
-        BaseEntity unit, BaseEntity entity, ETargetType targetType, int targetUnitType, Func<BaseEntity, bool>? filter) =>
-        ((int)unit.UnitType & targetUnitType) == (int)unit.UnitType
-        && HasTargetType(targetType, unit, entity)
-        && (filter is null || filter(unit));
 }

@@ -59,14 +59,6 @@ public sealed partial class BattleScene
         AllEntitys.Add(entity);
     }
 
-    public void RemoveEntity(BaseEntity? entity)
-    {
-        if (entity is null) return;
-
-        SignalSet.RemoveEntitySignal.Dispatch(entity);
-        AllEntitys.Remove(entity);
-    }
-
     public void AddArea(BaseArea area)
     {
         _lstArea.Add(area);

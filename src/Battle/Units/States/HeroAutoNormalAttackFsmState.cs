@@ -61,7 +61,9 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 
     private void Chase(BaseEntity target)
     {
-        if (!BattleScene.instance.PathFinding.CalculatePath(Master.LogicPos, target.LogicPos, _lstPath, 0, GetMask(target)))
+        // The ground under a building is blocked.
+        int near = IsBuilding(target) ? target.Radius + _cNormalAttack!.SkillDistance : 0;
+        if (!BattleScene.instance.PathFinding.CalculatePath(Master.LogicPos, target.LogicPos, _lstPath, near, ObstacleType.All))
         {
             Master.ChangeState(EFsmStateType.Idle, true);
             return;
@@ -99,9 +101,9 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     private bool CanHitFrom(SVector3 pos) => _targetEntity is not null
         && Walk.IsInAttackDistance(Master, _cNormalAttack!, _targetEntity) && IsLineFree(pos, _targetEntity);
 
+    /// <summary>Buildings stand on blocked ground, and are high enough to be struck over whatever is in the way.</summary>
     private static bool IsLineFree(SVector3 from, BaseEntity target) =>
-        BattleScene.instance.PathFinding.GetBarrier(from, target.LogicPos, GetMask(target)) is null;
+        IsBuilding(target) || BattleScene.instance.PathFinding.GetBarrier(from, target.LogicPos, ObstacleType.All) is null;
 
-    /// <summary>Buildings stand on blocked ground: for them nothing is in the way.</summary>
-    private static byte GetMask(BaseEntity target) => (target.UnitType & ~Buildings) == 0 ? (byte)0 : (byte)ObstacleType.All;
+    private static bool IsBuilding(BaseEntity target) => (target.UnitType & ~Buildings) == 0;
 }

@@ -57,8 +57,6 @@ public sealed partial class UnitBattleView
         InitAudio();
     }
 
-    public BaseEntity? Entity => _cEntity;
-
     /// <summary>Where the head is on the canvas.</summary>
     public Vector2 Head => _headUI.Rect!.AnchoredPosition;
 

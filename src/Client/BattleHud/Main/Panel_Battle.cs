@@ -47,8 +47,6 @@ public sealed partial class Panel_Battle : BasePanel
         FindJoysticks(root);
     }
 
-    public void ShowTopRightParent() => _rtTopRightParent.Active = true;
-
     public void HideTopRightParent() => _rtTopRightParent.Active = false;
 
     protected override void OnInit()

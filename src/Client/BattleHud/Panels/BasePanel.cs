@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// A full-screen panel of the battle. The one constructor of a panel takes its root object and finds its parts there;
 /// what needs the battle waits for <see cref="OnInit"/>.
 /// </summary>
-public abstract class BasePanel
+public abstract partial class BasePanel
 {
     protected BasePanel(Node root)
     {
@@ -15,8 +15,6 @@ public abstract class BasePanel
     }
 
     public Node? Root { get; }
-
-    public Node? Trans => Root;
 
     public bool IsActive { get; private set; }
 

@@ -3,17 +3,13 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>Numbers the canvases and renderers inside a panel anew, so that they stay in front of its own canvas and behind the next panel.</summary>
-public sealed class PanelDepth : Component
+public sealed partial class PanelDepth : Component
 {
     /// <summary>-1 before the first numbering.</summary>
     [NotSaved] public int StartOrder { get; private set; } = -1;
 
     /// <summary>The next hundred above the last order handed out.</summary>
     [NotSaved] public int MaxOrder { get; private set; }
-
-    public static IReadOnlyList<string> GetSortingLayerNames() => SortingLayers.Names;
-
-    public static int LayerName2EnumLayers(string LayerName) => SortingLayers.IndexOf(LayerName);
 
     public void ResetDepth(int Startorder)
     {

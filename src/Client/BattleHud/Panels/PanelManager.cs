@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Loads, opens and closes the panels of a battle. A panel's number says how far in front it lies.</summary>
-public sealed class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
+public sealed partial class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
 {
     private const int OrdersOfAPanel = 100;
 
@@ -43,8 +43,6 @@ public sealed class PanelManager : ManagerBase<PanelManager, PanelTagAttribute>
     {
         if (panel is { IsActive: true }) panel.Close();
     }
-
-    public void UnloadWindow(int panelId) => GetPanel(panelId)?.Destroy();
 
     /// <summary>Ends every panel; their objects go with the battle's scene.</summary>
     public void UnloadAllWindow()

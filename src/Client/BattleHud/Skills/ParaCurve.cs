@@ -4,7 +4,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>The way that a thrown thing will take through the air.</summary>
-public sealed class ParaCurve : Behaviour
+public sealed partial class ParaCurve : Behaviour
 {
     private Vector3[] _path = [];
     private LineRenderer? _lineRender;
@@ -22,8 +22,6 @@ public sealed class ParaCurve : Behaviour
         _bIsCaluParaCurve = true;
         Draw();
     }
-
-    public void HideCurve() => _bIsCaluParaCurve = false;
 
     protected override void OnCreated()
     {

@@ -74,8 +74,6 @@ public sealed partial class SkillIndicator
         InitSkillUI();
     }
 
-    public void Show() => _cTrans.Active = true;
-
     public void Hide() => _cTrans.Active = false;
 
     public void Clear()

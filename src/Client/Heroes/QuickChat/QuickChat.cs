@@ -19,7 +19,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
 
     private readonly List<ChatSlot> _slots = [];
 
-    private PhizeVoiceCookie _cookie = null!;
+    private PhizeVoiceCookie _cookie = new(new HeroClientInfo(0, 0));
     private int _curSelectIndex;
 
     private static ChooseHeroMgr m_HeroMgr => Hub.ChooseHeroData;
@@ -29,8 +29,8 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     public override void Init()
     {
         base.Init();
-        _btn_Scrim.onClick.AddListener(Save);
-        _btn_ClosePhizSelect.onClick.AddListener(Save);
+        _btn_Scrim.onClick.AddListener(Leave);
+        _btn_ClosePhizSelect.onClick.AddListener(Leave);
         for (int i = 0; i < HeroClientInfo.SlotCount; i++)
         {
             int slot = i;
@@ -51,13 +51,16 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         Hub.uIWidgetGolDatedMgr.Hide();
     }
 
-    private void Save()
+    /// <summary>Whatever closes it, a lost link or a battle that begins: the slots stay as the player has filled them.</summary>
+    public override void Close()
     {
-        if (_cookie.operation.Count > 0)
-        {
-            if (m_HeroMgr.IsHeroUnlock(Hero)) m_HeroMgr.ReqPhizeAndVoice(Hero, _cookie);
-            else Popups.Toast(ChooseHeroConst.NotOwned);
-        }
+        base.Close();
+        if (_cookie.operation.Count > 0 && m_HeroMgr.IsHeroUnlock(Hero)) m_HeroMgr.ReqPhizeAndVoice(Hero, _cookie);
+    }
+
+    private void Leave()
+    {
+        if (_cookie.operation.Count > 0 && !m_HeroMgr.IsHeroUnlock(Hero)) Popups.Toast(ChooseHeroConst.NotOwned);
         Close();
         Hub.uIWidgetGolDatedMgr.ShowAtRight();
         changed();

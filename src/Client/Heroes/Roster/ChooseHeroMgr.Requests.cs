@@ -46,12 +46,15 @@ public sealed partial class ChooseHeroMgr
             Tell("OnChangeTowerSkin", new[] { reply.HeroId, reply.TowerSkinId });
         });
 
-    /// <summary>Sends the changed slots. The roster has them already.</summary>
+    /// <summary>Sends the changed slots. The roster has them already, unless it has come anew after a lost link.</summary>
     public void ReqPhizeAndVoice(int id, PhizeVoiceCookie cookie)
     {
         c2s_info_role_heroFaceVoiceSet request = new() { HeroId = id };
         foreach (int slot in cookie.operation)
-            request.Arr.Add(new roleInfo.Types.IfaceVoice { Index = slot, Face = cookie.info[slot].phizID, Voice = cookie.info[slot].voiceID });
+        {
+            PhizeAndVoice filled = GetHeroInfoByID(id).phizeAndVoiceArray[slot] = cookie.info[slot];
+            request.Arr.Add(new roleInfo.Types.IfaceVoice { Index = slot, Face = filled.phizID, Voice = filled.voiceID });
+        }
         Gateway.Request<s2c_info_role_heroFaceVoiceSet>("info.role.heroFaceVoiceSet", request, reply => ErrCodeMgr.CodeIsTrue(reply.Code));
     }
 }

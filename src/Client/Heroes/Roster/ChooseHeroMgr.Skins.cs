@@ -33,11 +33,6 @@ public sealed partial class ChooseHeroMgr
     public static string? FigureOf(int skinID) =>
         SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin ? AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage) + "_figure" : null;
 
-    /// <summary>The pose that the skin strikes when it is shown.</summary>
-    public int GetMovement(int skinID) => SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin
-        ? SqliteHelper.DB.FindRow<Heroanimation>(skin.Animation)?.Show ?? 0
-        : 0;
-
     public TowerSkinInfo? GetTowerSkinInfo(int id) => _towerSkins.Value.Find(skin => skin.ID == id);
 
     public string GetTowerSkinPath(int skinID) =>

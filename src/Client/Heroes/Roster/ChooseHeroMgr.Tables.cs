@@ -32,8 +32,6 @@ public sealed partial class ChooseHeroMgr
 
     public Hero? GetHeroConfigByID(int id) => _heroes.Find(hero => hero.Id == id);
 
-    public int GetHeroCamp(int id) => GetHeroConfigByID(id)?.Camp ?? -1;
-
     /// <summary>1 to 5, or -1.</summary>
     public int GetHeroOccupation(int id) => GetHeroConfigByID(id)?.Occupation ?? -1;
 

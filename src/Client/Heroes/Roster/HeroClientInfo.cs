@@ -5,7 +5,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>What the player has of one hero. Windows hold the same record as the roster.</summary>
-public sealed class HeroClientInfo
+public sealed partial class HeroClientInfo
 {
     /// <summary>Of the quick chat in a battle.</summary>
     public const int SlotCount = 6;
@@ -52,18 +52,6 @@ public sealed class HeroClientInfo
 
     /// <summary>The last second of a trial on the server's clock; 0 for a hero owned for good.</summary>
     public int timeLimit { get; set; }
-
-    /// <summary>The points within the current grade.</summary>
-    public int GetCurProficiency()
-    {
-        int points = proficiency;
-        foreach (int step in Steps())
-        {
-            if (points < step) break;
-            points -= step;
-        }
-        return points;
-    }
 
     /// <summary>From 1 up to the number of grades: filling the last one leads no further.</summary>
     public int GetProficiencyLevel()

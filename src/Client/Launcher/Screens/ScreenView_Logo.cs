@@ -5,10 +5,9 @@ namespace Valley.Client;
 
 /// <summary>The first screen: a loading window, behind which everything else is made and loaded.</summary>
 [ScreenView((int)ScreenViewTag.Logo)]
-public sealed class ScreenView_Logo : AScreenView
+public sealed partial class ScreenView_Logo : AScreenView
 {
     private const int LoadingWindow = (int)Windows.Logo;
-    private const int Opened = -1;
 
     public override void BeginInit()
     {
@@ -17,13 +16,6 @@ public sealed class ScreenView_Logo : AScreenView
         UIManager.Inst.LoadWindows(LoadingWindow);
         UIManager.Inst.ShowWindow(LoadingWindow, UILayer.Bottom);
         IEnumeratorTool.StartRoutine(StartUp());
-    }
-
-    /// <summary>For connections that are opened before the game is there.</summary>
-    public void OnConnectEndNew(int state)
-    {
-        BDebug.Log($"hotfix-连接网络:{state}", LogType.UI);
-        if (state == Opened) IEnumeratorTool.StartRoutine(StartUp());
     }
 
     private static IEnumerator StartUp()

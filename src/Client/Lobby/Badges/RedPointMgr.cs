@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// The badges of all lobby buttons in one tree: managers set the counts of its leaves, every place above shows the sum,
 /// and a window's place follows from its number.
 /// </summary>
-public sealed class RedPointMgr : LobbyManager
+public sealed partial class RedPointMgr : LobbyManager
 {
     private readonly RedPointEntry _root = new("RedPointRoot", null);
 
@@ -34,22 +34,11 @@ public sealed class RedPointMgr : LobbyManager
 
     public void SetRedPointNum(BadgePath path, bool isShow) => OnLeaf(path, entry => entry.SetFlag(isShow));
 
-    public void AddRedPointNum(BadgePath path, int num) => OnLeaf(path, entry => entry.SetCount(entry.RedNum + num));
-
-    public void SubRedPointNum(BadgePath path, int num) => AddRedPointNum(path, -num);
-
     public void RemoveRedPoint(BadgePath path)
     {
         if (Demand(path) is not { Parent: { } parent } entry) return;
         parent.Childs.Remove(entry.Name);
         parent.Recount();
-    }
-
-    public void ClearChildPoint(BadgePath path)
-    {
-        if (Demand(path) is not { } entry) return;
-        entry.Childs.Clear();
-        entry.Recount();
     }
 
     private void OnLeaf(BadgePath path, Action<RedPointEntry> change)

@@ -72,14 +72,6 @@ public sealed class C2SHttp_IDCardSetMsg
     public string? idcard;
 }
 
-public sealed class C2SPayInfo
-{
-    public int uid;
-    public e_payChannel channel;
-    public string? productId;
-    public string? token;
-}
-
 /// <summary>Answers every kind of login, and the registration.</summary>
 public sealed class S2CHTTPLoginData
 {

@@ -9,7 +9,7 @@ namespace Valley.Client;
 /// The account service: logins, identity, notices, purchases, logs. Each answer comes as text in a later frame, a
 /// failure as nothing. Passwords, tokens and identity numbers never reach the log.
 /// </summary>
-public static class M_HttpNetwork
+public static partial class M_HttpNetwork
 {
     private const int PatienceSeconds = 20, LongestAnswer = 1 << 20;
 
@@ -50,8 +50,6 @@ public static class M_HttpNetwork
         PostNotice(new C2SReqNotice { channelId = Settings.gamePlatform, DeviceID = DeviceID }, callback);
     }
 
-    public static void ReqPayInfo(Action<string?> callback) => PostNotice(new C2SPayInfo(), callback);
-
     public static void Http_GooglepayMsg(int uid, string productId, string token, Action<string?> callback) =>
         SendHttpPostMsg($"{ServerAddresses.Purchase(Server)}/pay/pay/buyOver",
             Json.Write(new C2SHttp_GooglePayMsg { uid = uid, payChannel = e_payChannel.google, productId = productId, token = token }), callback);
@@ -65,9 +63,6 @@ public static class M_HttpNetwork
 
     public static void SendHttpPostMsg(string address, string body, Action<string?>? callback) =>
         IEnumeratorTool.StartRoutine(Send(WebRequest.Post(address, Encoding.UTF8.GetBytes(body), "application/json"), address, callback));
-
-    public static void SendHttpGetMsg(string address, Action<string?>? callback) =>
-        IEnumeratorTool.StartRoutine(Send(WebRequest.Get(address), address, callback));
 
     private static C2SHTTPLoginData Credentials(string account, string password, bool isCiphertext) => new()
     {

@@ -4,7 +4,7 @@ using CsMsg;
 namespace Valley.Client;
 
 /// <summary>What a player shows of himself to others.</summary>
-public sealed class UserInfoShowClient(s2c_info_main_getUserInfoShow card)
+public sealed partial class UserInfoShowClient(s2c_info_main_getUserInfoShow card)
 {
     private readonly roleInfo.Types.IroleWinInfo _winInfo = card.WinInfo ?? new roleInfo.Types.IroleWinInfo();
 
@@ -35,8 +35,6 @@ public sealed class UserInfoShowClient(s2c_info_main_getUserInfoShow card)
     public string GetMapMainRate() => Rate(_winInfo.MapMain);
 
     public string GetMapPKRate() => Rate(_winInfo.MapPk);
-
-    public string GetMapLuanRate() => Rate(_winInfo.MapLuan, withoutGames: "0%");
 
     private static string Rate(IReadOnlyList<int> record, string withoutGames = "100%") => WinRecord.Games(record) == 0
         ? withoutGames

@@ -59,17 +59,6 @@ public sealed partial class MailMgr
             TellChange(MaliInfos);
         });
 
-    public void SendMail(int receiver, string text, List<Swards> gifts, Action? callback)
-    {
-        c2s_info_mail_sendMail request = new() { GetUid = receiver, Info = text };
-        request.Items.Add(gifts.Select(gift => new I_mailInfo.Types.I_item { Id = gift.id, Num = gift.num }));
-        Gateway.Request<s2c_info_mail_sendMail>("info.mail.sendMail", request, reply =>
-        {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) callback?.Invoke();
-        });
-        Num();
-    }
-
     /// <summary>One pop-up for each.</summary>
     public static void ShowRewards(False_data mail)
     {

@@ -23,6 +23,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
 
     private WindowTab _windowTab = null!;
     private List<TrophyDateItem> _tropyinfo = [];
+    private int _list;
 
     private int OwnRow => _tropyinfo.FindIndex(row => row.uid == Hub.mUserInfo.Uid);
 
@@ -48,11 +49,13 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     {
         base.Open(data);
         _windowTab.UpdateTab();
-        Hub.RankingMgr.SendMsg_GetTrophy(() => _windowTab.OnTagClick(0, isAnim: false));
+        _windowTab.OnTagClick(0, isAnim: false);
+        Hub.RankingMgr.SendMsg_GetTrophy(() => ShowList(_list));
     }
 
     private void ShowList(int tab)
     {
+        _list = tab;
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
         _tropyinfo = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
         _dataIsNone.Active = _tropyinfo.Count == 0;

@@ -4,18 +4,11 @@ using Valley.Interface.Util;
 namespace Valley.Interface;
 
 /// <summary>Turns its target in the world, in degrees: more than a full turn is possible.</summary>
-public sealed class VqEulerRotationAnimator() : VqAnimator(3)
+public sealed partial class VqEulerRotationAnimator() : VqAnimator(3)
 {
     public Vector3 InitialRotation_Angle { get; set; }
     public Vector3 TargetRotation_Angle { get; set; }
     public Vector3 StaticRotation_Angle { get; set; }
-
-    public void Animate(Vector3 initial, Vector3 target)
-    {
-        if (Play()) (InitialRotation_Angle, TargetRotation_Angle) = (initial, target);
-    }
-
-    public void RotateTo(Vector3 target) => Animate(Target.Euler, target);
 
     public override void ResetToStaticState() => Target.Euler = StaticRotation_Angle;
 

@@ -4,7 +4,7 @@ using Valley.Interface.Util;
 namespace Valley.Interface;
 
 /// <summary>Moves the rectangle of its target against its anchors.</summary>
-public sealed class VqMovementAnchoredAnimator() : VqAnimator(2)
+public sealed partial class VqMovementAnchoredAnimator() : VqAnimator(2)
 {
     public Vector2 InitialPosition { get; set; }
     public Vector2 TargetPosition { get; set; }
@@ -13,18 +13,6 @@ public sealed class VqMovementAnchoredAnimator() : VqAnimator(2)
     /// <summary>Where <see cref="MoveTo"/> reads the beginning.</summary>
     public bool UseWorldSpacePosition { get; set; }
     public bool IncludeZ { get; set; } = true;
-
-    public void Animate(Vector2 initial, Vector2 target)
-    {
-        if (Play()) (InitialPosition, TargetPosition) = (initial, target);
-    }
-
-    public void MoveTo(Vector2 target)
-    {
-        Vector3 now = UseWorldSpacePosition ? Target.Position : Target.LocalPosition;
-        InitialPosition = new Vector2(now.X, now.Y);
-        Animate(InitialPosition, target);
-    }
 
     public override void ResetToStaticState() => Place(StaticPosition);
 

@@ -4,25 +4,13 @@ using Valley.Interface.Util;
 namespace Valley.Interface;
 
 /// <summary>Moves its target in the space of its parent or of the world.</summary>
-public sealed class VqMovementAnimator() : VqAnimator(3)
+public sealed partial class VqMovementAnimator() : VqAnimator(3)
 {
     public Vector3 InitialPosition { get; set; }
     public Vector3 TargetPosition { get; set; }
     public Vector3 StaticPosition { get; set; }
     public bool UseWorldSpacePosition { get; set; }
     public bool IncludeZ { get; set; } = true;
-
-    public void Animate(Vector3 initial, Vector3 target)
-    {
-        if (Play()) (InitialPosition, TargetPosition) = (initial, target);
-    }
-
-    /// <summary>From where it is now.</summary>
-    public void MoveTo(Vector3 target)
-    {
-        InitialPosition = UseWorldSpacePosition ? Target.Position : Target.LocalPosition;
-        Animate(InitialPosition, target);
-    }
 
     public override void ResetToStaticState() => Place(StaticPosition);
 

@@ -4,19 +4,11 @@ using Valley.Interface.Util;
 namespace Valley.Interface;
 
 /// <summary>Makes its target larger or smaller.</summary>
-public sealed class VqScalingAnimator() : VqAnimator(3)
+public sealed partial class VqScalingAnimator() : VqAnimator(3)
 {
     public Vector3 InitialScale { get; set; } = Vector3.One;
     public Vector3 TargetScale { get; set; } = Vector3.One;
     public Vector3 StaticScale { get; set; } = Vector3.One;
-
-    public void Animate(Vector3 initial, Vector3 target)
-    {
-        if (Play()) (InitialScale, TargetScale) = (initial, target);
-    }
-
-    /// <summary>From its size of now.</summary>
-    public void ScaleTo(Vector3 target) => Animate(Target.LocalScale, target);
 
     public override void ResetToStaticState() => Target.LocalScale = StaticScale;
 

@@ -89,14 +89,6 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
         onPointerExit.Invoke();
     }
 
-    /// <summary>Whether the pointer is over the button as large as it is while it is held.</summary>
-    public bool IsInRange(PointerEvent pointer)
-    {
-        if (!Rect.TryScreenToLocal(pointer.Position, pointer.PressCamera, out Vector2 point)) return false;
-        Vector2 min = Rect.LocalArea.Min * scaleParam, max = Rect.LocalArea.Max * scaleParam;
-        return point.X >= min.X && point.X <= max.X && point.Y >= min.Y && point.Y <= max.Y;
-    }
-
     private void Click()
     {
         _asked = PendingRequest.BegunBy(onClick.Invoke);

@@ -19,12 +19,6 @@ public sealed partial class EnhanceScrollView
     /// <summary>No other item can be chosen before the chosen one has arrived.</summary>
     public bool canChangeItem { get; private set; } = true;
 
-    public void SetHorizontalTargetItemIndex(int index, bool needTween)
-    {
-        if (listEnhanceItems.Count > 0)
-            SetHorizontalTargetItemIndex(listEnhanceItems[Math.Clamp(index, 0, listEnhanceItems.Count - 1)], needTween);
-    }
-
     public void SetHorizontalTargetItemIndex(EnhanceItem item, bool needTween)
     {
         if (!canChangeItem || item == curCenterItem || curCenterItem is null) return;
@@ -45,12 +39,6 @@ public sealed partial class EnhanceScrollView
         OnTweenOver();
     }
 
-    public void OnBtnRightClick() => Step(1);
-
-    public void OnBtnLeftClick() => Step(-1);
-
-    public void DisableLerpTween() => enableLerpTween = false;
-
     /// <summary>The new item in the middle is there.</summary>
     public void OnTweenOver()
     {
@@ -68,13 +56,6 @@ public sealed partial class EnhanceScrollView
         canChangeItem = true;
         enableLerpTween = false;
         OnTweenOver();
-    }
-
-    private void Step(int way)
-    {
-        int count = listEnhanceItems.Count;
-        if (!canChangeItem || curCenterItem is null) return;
-        SetHorizontalTargetItemIndex(listEnhanceItems[(curCenterItem.CurveOffSetIndex + way + count) % count], true);
     }
 
     private void SetCentre(EnhanceItem item)

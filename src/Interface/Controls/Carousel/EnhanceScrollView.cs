@@ -44,8 +44,6 @@ public sealed partial class EnhanceScrollView : InterfaceBehaviour
     /// <summary>While the carousel is dragged between two ends, another item has come to the middle.</summary>
     public Action<int, Node>? onPassItem;
 
-    public static EnhanceScrollView? GetInstance() => instance;
-
     protected override void OnCreated() => instance = this;
 
     public void InitData(int num, string path)

@@ -20,26 +20,6 @@ public abstract partial class BaseChart : Graphic
         RefreshChart();
     }
 
-    public void UpdateData(string legendName, float value, int dataIndex = 0) => UpdateData(IndexOf(legendName), value, dataIndex);
-
-    public void UpdateMultiData(string legendName, int dataIndex, float value)
-    {
-        if (IndexOf(legendName) is >= 0 and var index) seriesList[index].UpdateMultiData(dataIndex, value);
-        RefreshChart();
-    }
-
-    public void AddData(string legendName, float value)
-    {
-        if (IndexOf(legendName) is >= 0 and var index) seriesList[index].AddData(value);
-        RefreshChart();
-    }
-
-    public void AddMultiData(string legendName, float value)
-    {
-        if (IndexOf(legendName) is >= 0 and var index) seriesList[index].AddMultiData(value);
-        RefreshChart();
-    }
-
     public void RefreshChart() => SetVerticesDirty();
 
     /// <summary>A round number above all values that are shown.</summary>

@@ -24,10 +24,6 @@ public static partial class ChartUtils
     public static void DrawPolygon(MeshBuilder vh, Vector3 p1, Vector3 p2, Vector3 p3, Vector3 p4, Color color) =>
         DrawPolygon(vh, p1, p2, p3, p4, color, color);
 
-    /// <summary>A square around a point.</summary>
-    public static void DrawPolygon(MeshBuilder vh, Vector3 p, float size, Color color) => DrawPolygon(vh,
-        p + new Vector3(-size, -size, 0), p + new Vector3(size, -size, 0), p + new Vector3(size, size, 0), p + new Vector3(-size, size, 0), color);
-
     /// <summary>From the colour of the first two corners to that of the others.</summary>
     public static void DrawPolygon(MeshBuilder vh, Vector3 p1, Vector3 p2, Vector3 p3, Vector3 p4, Color startColor, Color toColor)
     {

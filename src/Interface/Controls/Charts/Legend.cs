@@ -3,7 +3,7 @@ using Valley.Engine;
 namespace Valley.Interface;
 
 /// <summary>The names of the series, and which of them are shown.</summary>
-public sealed class Legend
+public sealed partial class Legend
 {
     public bool show { get; set; } = true;
     public Edge location { get; set; } = Edge.Right;
@@ -35,8 +35,6 @@ public sealed class Legend
     {
         if ((uint)index < (uint)dataShowList.Count) dataShowList[index] = isShown;
     }
-
-    public void SetShowData(string name, bool isShown) => SetShowData(dataList.IndexOf(name), isShown);
 
     public void SetDataButton(int index, Button button)
     {

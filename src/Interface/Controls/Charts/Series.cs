@@ -1,7 +1,7 @@
 namespace Valley.Interface;
 
 /// <summary>A row of values under one name.</summary>
-public sealed class Series
+public sealed partial class Series
 {
     public string name { get; set; } = "";
 
@@ -18,15 +18,7 @@ public sealed class Series
     /// <summary>Never below 0.</summary>
     public float Max => DataList.Append(0).Max();
 
-    public float Total => DataList.Sum();
-
-    public void AddData(float value) => Add(dataList, value);
-
-    public void AddMultiData(float value) => Add(multiDataList, value);
-
     public void UpdateData(int index, float value) => Replace(dataList, index, value);
-
-    public void UpdateMultiData(int index, float value) => Replace(multiDataList, index, value);
 
     public float GetData(int index) => (uint)index < (uint)DataList.Count ? DataList[index] : 0;
 

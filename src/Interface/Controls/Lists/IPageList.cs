@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Valley.Engine;
 
@@ -92,18 +91,6 @@ public partial class IPageList : ScrollView
         float way = CellLength * MathF.Floor(line) + m_SpacingX * (MathF.Ceiling(line) - 1);
         MoveAlong(Math.Clamp(way, 0, Math.Max(0, ContentLength - LengthOf(Viewport!))));
         ValueChanged.Invoke(Vector2.Zero);
-    }
-
-    /// <summary>Back to where a cell last came into view.</summary>
-    public void MoveToLastPos(int _ = 0)
-    {
-        Content!.AnchoredPosition = LastStopPosValue;
-        ValueChanged.Invoke(Vector2.Zero);
-    }
-
-    public virtual void OnClickCell(Node cell)
-    {
-        if (int.TryParse(cell.Name, CultureInfo.InvariantCulture, out int row)) m_FuncOnClickCallBack?.Invoke(row, cell);
     }
 
     public void DisposeAll()

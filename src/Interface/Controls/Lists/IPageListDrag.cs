@@ -4,7 +4,7 @@ using Valley.Engine;
 namespace Valley.Interface;
 
 /// <summary>A list out of which a cell can be pulled: up or down while the list scrolls sideways.</summary>
-public sealed class IPageListDrag : IPageList
+public sealed partial class IPageListDrag : IPageList
 {
     private Action<PointerEvent>? _dragBeginAction, _dragIngAction, _dragEndAction;
     private Vector3 _originalPos;
@@ -27,8 +27,6 @@ public sealed class IPageListDrag : IPageList
     public void SetDragParent(Node? parent) => dragParent = parent;
     public void SetDragItem(Node? item) => dragItem = item;
     public void SetOffset(float offset) => offsetY = offset;
-
-    public bool GetLockState() => _isLock;
 
     public override void OnBeginDrag(PointerEvent pointer)
     {

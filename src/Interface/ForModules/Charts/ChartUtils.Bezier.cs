@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Engine;
 
 namespace Valley.Interface;
 
@@ -42,4 +43,8 @@ public static partial class ChartUtils
             for (int i = 0; i < last; i++) points[i] = Vector3.Lerp(points[i], points[i + 1], t);
         return points[0];
     }
+
+    /// <summary>A square around a point.</summary>
+    public static void DrawPolygon(MeshBuilder vh, Vector3 p, float size, Color color) => DrawPolygon(vh,
+        p + new Vector3(-size, -size, 0), p + new Vector3(size, -size, 0), p + new Vector3(size, size, 0), p + new Vector3(-size, size, 0), color);
 }

@@ -52,6 +52,17 @@ public class PathFindingTests
         Assert.Same(map[1, 0], new PathFinding(map).GetBarrier(map[0, 0]!.centerPos, map[1, 1]!.centerPos, All));
     }
 
+    /// <summary>The way crosses as many lines between rows as between columns.</summary>
+    [Fact]
+    public void NoWayLeadsThroughTheMiddleOfAStone()
+    {
+        Map map = Draw(
+            "...",
+            ".#.",
+            "...");
+        Assert.Same(map[1, 1], new PathFinding(map).GetBarrier(new(-750, 0, 1350), new(650, 0, -750), All));
+    }
+
     [Fact]
     public void ABlockedTargetCanBeApproached()
     {

@@ -35,28 +35,8 @@ internal sealed class MapWalk
     /// <summary>All ground that a unit can come to from here.</summary>
     public HashSet<Cell> GroundFrom(Cell start)
     {
-        HashSet<Cell> ground = [start];
-        Stack<Cell> open = new(ground);
-        while (open.TryPop(out Cell? cell))
-        {
-            foreach (Cell next in StepsFrom(cell).Where(ground.Add)) open.Push(next);
-        }
-        return ground;
+        List<Cell> ground = [];
+        _paths.CollectGround(start, ground, ObstacleType.All);
+        return [.. ground];
     }
-
-    /// <summary>Never past a blocked corner.</summary>
-    private IEnumerable<Cell> StepsFrom(Cell cell)
-    {
-        for (int down = -1; down <= 1; down++)
-        {
-            for (int right = -1; right <= 1; right++)
-            {
-                if (IsFree(cell, down, right) && IsFree(cell, down, 0) && IsFree(cell, 0, right))
-                    yield return _map[cell.rowIndex + down, cell.columnIndex + right]!;
-            }
-        }
-    }
-
-    private bool IsFree(Cell cell, int down, int right) =>
-        _map[cell.rowIndex + down, cell.columnIndex + right] is { } next && !next.IsObstacle();
 }

@@ -4,7 +4,7 @@ namespace Valley.Battle;
 
 /// <summary>Changes the damage that its owner takes from some kinds of unit.</summary>
 [Buff((int)EBuffType.E101, Args = 1)]
-public sealed class Buff101 : BaseBuff
+public sealed partial class Buff101 : BaseBuff
 {
     private int _rate;
 
@@ -16,9 +16,6 @@ public sealed class Buff101 : BaseBuff
         Listen(Owner.SignalSet.OnBeHurtStage2Signal, Scale);
         base.OnExecute();
     }
-
-    /// <summary>Takes the change of another row on top of its own.</summary>
-    public void StackEffect(Buffinfo addBuffInfo) => _rate += addBuffInfo.BuffArgs[0];
 
     private void Scale(DamageInfo info)
     {

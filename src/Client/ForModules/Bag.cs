@@ -1,0 +1,31 @@
+namespace Valley.Client;
+
+public sealed partial class BagMgr
+{
+    public ItemInfo GetItemInfo(int id, int num, bool isBind) => new() { itemId = id, num = num };
+
+    /// <summary>By item; at least one of each.</summary>
+    public IReadOnlyDictionary<int, ItemInfo> m_ServerBagDic => _serverBag;
+}
+
+public sealed partial class ItemConfig
+{
+    public int useMusic { get; } = row.UseMusic;
+
+    public bool isTrade { get; } = row.ItemTrade == 1;
+}
+
+public sealed partial class ItemInfo
+{
+    public int GetItemIconID() => GetItemConfig()?.iconID ?? 0;
+
+    public int GetItemDesID() => GetItemConfig()?.desID ?? 0;
+
+    public bool GetItemBind() => GetItemConfig()?.isBind ?? false;
+
+    public bool isTimeOver()
+    {
+        int end = GetOverTimeStamp(out int type);
+        return type is 1 or 2 && end < Hub.mUserInfo.GetStampServerTime();
+    }
+}

@@ -1,0 +1,41 @@
+using Valley.Battle;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+public sealed partial class UnitBattleView
+{
+    public BaseEntity? Entity => _cEntity;
+}
+
+public sealed partial class Panel_Battle
+{
+    public void ShowTopRightParent() => _rtTopRightParent.Active = true;
+}
+
+public abstract partial class BasePanel
+{
+    public Node? Trans => Root;
+}
+
+public sealed partial class PanelDepth
+{
+    public static IReadOnlyList<string> GetSortingLayerNames() => SortingLayers.Names;
+
+    public static int LayerName2EnumLayers(string LayerName) => SortingLayers.IndexOf(LayerName);
+}
+
+public sealed partial class PanelManager
+{
+    public void UnloadWindow(int panelId) => GetPanel(panelId)?.Destroy();
+}
+
+public sealed partial class ParaCurve
+{
+    public void HideCurve() => _bIsCaluParaCurve = false;
+}
+
+public sealed partial class SkillIndicator
+{
+    public void Show() => _cTrans.Active = true;
+}

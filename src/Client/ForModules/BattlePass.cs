@@ -1,0 +1,6 @@
+namespace Valley.Client;
+
+public sealed partial class ZhanLingMgr
+{
+    public int MaxLevel => zhanLingDate.MaxLevel;
+}

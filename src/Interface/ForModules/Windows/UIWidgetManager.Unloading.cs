@@ -1,0 +1,21 @@
+using Valley.Foundation;
+
+namespace Valley.Interface;
+
+public sealed partial class UIWidgetManager
+{
+    public void UnLoadWidgetWindow(params ReadOnlySpan<int> ids)
+    {
+        foreach (int id in ids)
+        {
+            if (_widgetWindows.Remove(id, out WidgetWindow? widget)) widget.Destroy();
+            else Log.Error($"不存在UI：{id}");
+        }
+    }
+
+    public void UnLoadallWidget()
+    {
+        foreach (WidgetWindow widget in _widgetWindows.Values) widget.Destroy();
+        _widgetWindows.Clear();
+    }
+}
