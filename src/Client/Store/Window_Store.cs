@@ -10,6 +10,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 {
     private const float SecondsToMove = 0.35f;
 
+    /// <summary>What stays free before a card that stands at the left edge: less than the gap to the one before it.</summary>
+    private const float AtEdge = 12;
+
     /// <summary>How much of the view goes by at one press.</summary>
     private const float ShareOfStep = 0.8f;
 
@@ -111,8 +114,8 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         row.Padding = row.Padding with { Right = row.Padding.Left };
         LayoutQueue.RunNow(_content.Node);
         float last = LastPlace;
-        float next = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards).Select(StartOf).Where(start => start >= last).DefaultIfEmpty(last).Min();
-        row.Padding = row.Padding with { Right = row.Padding.Left + next - last };
+        float first = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards).Select(card => StartOf(card) + row.Padding.Left - AtEdge).Where(start => start >= last).DefaultIfEmpty(last).Min();
+        row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
         LayoutQueue.RunNow(_content.Node);
     }
 
