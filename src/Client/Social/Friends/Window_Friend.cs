@@ -8,8 +8,8 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
     private static readonly string[] _places = ["middle", "left", "right"];
 
     [TransformPath("company")] private readonly Node _company = null!;
-    [TransformPath("ctrl_SubWindow")] private readonly Node _ctrl_SubWindow = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("ctrl_SubWindow")] private readonly Node _subWindow = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
     private FriendPage[] _pages = [];
     private WindowTab _windowTab = null!;
@@ -29,14 +29,14 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
             page.Init();
             page.Close();
         }
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab, isBang: true)
         {
             Names = FriendConst.tabStringList,
             Icons = ["Sign/friends", "Sign/star", "Sign/mail", "Sign/search"],
             OnClickTabEvent = OnOpenSubWindow,
         };
         _windowTab.UpdateTab(_pages.Length);
-        _ctrl_SubWindow.Find<IButton>("subwindow_FriendList/txt_Tip/go")!.onClick.AddListener(() => _windowTab.OnTagClick((int)FriendMgr.EFriendType.Recommend, isAnim: true));
+        _subWindow.Find<IButton>("subwindow_FriendList/txt_Tip/go")!.onClick.AddListener(() => _windowTab.OnTagClick((int)FriendMgr.EFriendType.Recommend, isAnim: true));
         _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, (Windows.Friend, FriendMgr.RequestBadge));
     }
 
@@ -62,7 +62,7 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
         }
     }
 
-    private Node Page(string name) => _ctrl_SubWindow.Find(name)!;
+    private Node Page(string name) => _subWindow.Find(name)!;
 
     private void OnOpenSubWindow(int type) => SubWindow.ShowOnly(_pages[type], _pages);
 }
