@@ -19,8 +19,6 @@ public sealed partial class RedPointMgr : LobbyManager
         entry.ChangeCallback += callback;
     }
 
-    public bool Contains(BadgePath path) => Find(path) is not null;
-
     public bool TryGetRedPointNum(BadgePath path, out int num)
     {
         RedPointEntry? entry = Find(path);
