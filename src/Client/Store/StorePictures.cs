@@ -6,8 +6,6 @@ namespace Valley.Client;
 /// <summary>The pictures on the cards of the store: people and their skins as large as the card allows, all else as an item.</summary>
 public static class StorePictures
 {
-    private const int HeroKind = 1;
-
     /// <summary>What gold comes in, from which amount on.</summary>
     private static readonly (int Amount, string Picture)[] _gold =
         [(10000, "item_gold_5"), (5000, "item_gold_4"), (2000, "item_gold_3"), (1000, "item_gold_2"), (0, "item_gold_1")];
@@ -47,9 +45,9 @@ public static class StorePictures
     /// <summary>The whole hero or pet on a clear ground; nothing for all else.</summary>
     public static Sprite? StandingOf(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => HeroSkin(Hub.ChooseHeroData.GetHeroCommonSkinID(item.TypeValue(0))),
-        ItemType.Pet => PetSkin(PetSelectUiMgr.GetHeroInfoDic(item.TypeValue(0)).FirstOrDefault()),
-        ItemType.Skin => item.TypeValue(0) == HeroKind ? HeroSkin(item.TypeValue(1)) : PetSkin(item.TypeValue(1)),
+        ItemType.Hero => HeroSkin(Hub.ChooseHeroData.GetHeroCommonSkinID(item.Subject)),
+        ItemType.Pet => PetSkin(PetSelectUiMgr.GetHeroInfoDic(item.Subject).FirstOrDefault()),
+        ItemType.Skin => item.Owner == ItemOwner.Pet ? PetSkin(item.Subject) : HeroSkin(item.Subject),
         _ => null,
     };
 
@@ -60,15 +58,14 @@ public static class StorePictures
     /// <summary>The picture that fills a card; pets are too small or too wide for one.</summary>
     private static string? HeroOf(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.TypeValue(0), EHeroIconType.IconRectangle),
-        ItemType.Skin when item.TypeValue(0) == HeroKind && SqliteHelper.DB.FindRow<Heroskin>(item.TypeValue(1)) is { } skin =>
-            AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
+        ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.Subject, EHeroIconType.IconRectangle),
+        ItemType.Skin when item.Owner != ItemOwner.Pet && SqliteHelper.DB.FindRow<Heroskin>(item.Subject) is { } skin => AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
         _ => null,
     };
 
     private static string OwnerOf(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => Hub.ChooseHeroData.GetHeroOccupationName(item.TypeValue(0)),
+        ItemType.Hero => Hub.ChooseHeroData.GetHeroOccupationName(item.Subject),
         ItemType.Skin when ItemLook.Of(item) is { Name: not 0 and var name } => AnalysisInTranslate.GetTableInTranslate(name),
         _ => "",
     };

@@ -97,7 +97,7 @@ internal sealed class Heroes(World world) : Feature(world)
     {
         Refusal.If(cost.NextLevel <= 0, Code.HighestLevel);
         Refusal.If(fragments < cost.Debris, Code.NotEnoughFragments);
-        World.Wallet.Pay(player, Wallet.Gold, cost.Gold);
+        World.Wallet.Pay(player, Wallet.Gold, Prices.Of(cost));
     }
 
     public override void OnEnter(Player player) => EndTrials(player);

@@ -80,6 +80,7 @@ public sealed partial class Panel_Mode1v1
     private void OnRoundStart()
     {
         _tipRoot.Active = false;
+        MobaGameSys.instance.WidgetBattleDetail?.Hide(); // or a reader would miss his fight
         foreach (Node? effect in _roundEffects) effect?.Active = false;
         ShowCapture(withLabel: true);
         _countDownText.Node.Active = false;

@@ -14,7 +14,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
 
     [TransformPath("ipagelist_FriendRequest")] private readonly IPageList _requestList = null!;
     [TransformPath("caption")] private readonly Node _caption = null!;
-    [TransformPath("txt_Tip")] private readonly Text _tip1Text = null!;
+    [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
 
     private List<FriendClientInfo> _friendList = [];
 
@@ -30,7 +30,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
         _requestList.Data(_friendList.Count, "Windows/Friend/FriendRequestItem", ShowRow);
         _requestList.UpdateList();
         _caption.Active = _friendList.Count > 0;
-        _tip1Text.Node.Active = _friendList.Count == 0;
+        _tipText.Node.Active = _friendList.Count == 0;
     }
 
     private void ShowRow(int index, Node row)
