@@ -62,6 +62,26 @@ public sealed class ScorePanelTests : PlayedBattle
         Assert.True(Message.Node.ActiveInTree);
     }
 
+    [Fact]
+    public void Whoever_is_far_away_hears_again_and_again_that_his_base_is_attacked()
+    {
+        Begin();
+        Hero.Transmit(SVector3.zero);
+        BaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
+        HeroEntity foe = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!;
+        int alarms = 0;
+        for (int frame = 0; frame < 400; frame++)
+        {
+            bool wasShown = Message.Node.ActiveInTree;
+            home.SignalSet.OnBeHurtSignal.Dispatch(DamageInfo.Get(foe, home, EDamageType.EReal, -1000));
+            if (!wasShown && Message.Node.ActiveInTree) alarms++;
+            RunFrames(1);
+        }
+
+        Assert.Contains("base_attacked", Message.Sprite!.Name);
+        Assert.Equal(3, alarms);
+    }
+
     [Theory]
     [InlineData(1001, false)]
     [InlineData(1004, true)]

@@ -9,13 +9,16 @@ public sealed partial class Panel_Mode3v3
 {
     private const int BaseAttacked = 30306024, TowerAttacked = 30306025, TowerLost = 30306026, TowerWon = 30306027;
 
-    /// <summary>Seconds without a blow make the next one news again.</summary>
+    /// <summary>Seconds without a blow make the next one on a tower news again.</summary>
     private const double Peace = 12;
+
+    /// <summary>Seconds after which an attack on the base is told again, however long it goes on: a base falls in half a minute.</summary>
+    private const double Reminder = 7;
 
     /// <summary>Whoever stands beside it sees it himself.</summary>
     private const int InSight = 9000;
 
-    private double _lastBlowOnTower = double.MinValue, _lastBlowOnBase = double.MinValue;
+    private double _lastBlowOnTower = double.MinValue, _lastAlarmOfBase = double.MinValue;
 
     private void ListenToBuildings()
     {
@@ -37,25 +40,22 @@ public sealed partial class Panel_Mode3v3
 
     private void OnBlowOnBase(DamageInfo blow)
     {
-        if (IsNews(ref _lastBlowOnBase)) Alarm(BaseAttacked);
+        if (Clock.Time - _lastAlarmOfBase < Reminder || IsHeroAt(blow.Defenser!)) return;
+        _lastAlarmOfBase = Clock.Time;
+        Alarm(BaseAttacked);
     }
 
     private void OnBlowOnTower(DamageInfo blow)
     {
-        if (IsNews(ref _lastBlowOnTower) && !IsHeroAt(blow.Defenser!)) Alarm(TowerAttacked);
+        bool isNews = Clock.Time - _lastBlowOnTower > Peace;
+        _lastBlowOnTower = Clock.Time;
+        if (isNews && !IsHeroAt(blow.Defenser!)) Alarm(TowerAttacked);
     }
 
     private void Alarm(int words)
     {
         Warn(words);
         BattleCue.Play(BattleCue.Alarm);
-    }
-
-    private static bool IsNews(ref double lastBlow)
-    {
-        bool isNews = Clock.Time - lastBlow > Peace;
-        lastBlow = Clock.Time;
-        return isNews;
     }
 
     private static bool IsHeroAt(BaseEntity building) =>

@@ -18,6 +18,10 @@ public sealed class ButtonKey : InterfaceBehaviour
     private static readonly Key[] _walking = [Key.W, Key.A, Key.S, Key.D, Key.Up, Key.Left, Key.Down, Key.Right];
 
     private static bool _usesKeys;
+    private static int _fingers;
+
+    /// <summary>Two buttons may hear the same key, one of them below the other's window: each has a finger of its own.</summary>
+    private readonly int _finger = FirstTouch + _fingers++;
 
     private Vector2? _pressed;
     private Vector2 _mouse;
@@ -38,9 +42,6 @@ public sealed class ButtonKey : InterfaceBehaviour
 
     /// <summary>Whether the mouse aims while the key is held.</summary>
     public bool aims { get; set; }
-
-    /// <summary>Two buttons may hear the same key, one of them below the other's window: each has a finger of its own.</summary>
-    private int Touch => FirstTouch + (int)key * 2 + (onlyInSight ? 1 : 0);
 
     protected override void OnCreated() => Node.Find<Text>("text")?.text = key switch
     {
@@ -68,7 +69,7 @@ public sealed class ButtonKey : InterfaceBehaviour
         else if (aims && (_isAiming |= Vector2.Distance(Input.Mouse, _mouse) > LeastAim))
         {
             _pressed = Input.Mouse;
-            Input.Move(Input.Mouse, Touch);
+            Input.Move(Input.Mouse, _finger);
         }
         _wasTyping = InputField.Focused is not null;
     }
@@ -96,12 +97,12 @@ public sealed class ButtonKey : InterfaceBehaviour
     {
         (_time, _mouse, _isAiming) = (0, Input.Mouse, false);
         _pressed = button.LocalToScreen(button.LocalArea.Center);
-        Input.Press(_pressed.Value, Touch);
+        Input.Press(_pressed.Value, _finger);
     }
 
     private void Release()
     {
-        Input.Release(_pressed!.Value, Touch);
+        Input.Release(_pressed!.Value, _finger);
         _pressed = null;
     }
 }
