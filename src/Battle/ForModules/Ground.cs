@@ -11,7 +11,7 @@ public sealed partial class Map
 {
     /// <summary>The top left corner of a cell.</summary>
     public SVector3 GetWorldPosByIdx(int row, int column) =>
-        new(column * cellSize - _nHalfWidth, 0, _nHalfHeight - row * cellSize);
+        new(column * cellSize - _halfWidth, 0, _halfHeight - row * cellSize);
 
     /// <summary>
     /// The height of the ground between the centres of the cell, the next one down to the right, and the neighbour

@@ -22,11 +22,11 @@ public sealed partial class UnitBuff
 {
     public void RemoveByResId(int nResId)
     {
-        _lstBuff.Clear();
-        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffId == nResId)
-                _lstBuff.Add(buff);
-        RemoveAll(_lstBuff);
+        _found.Clear();
+        for (int slot = 0; slot < _buffs.SlotCount; slot++)
+            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && buff.BuffId == nResId)
+                _found.Add(buff);
+        RemoveAll(_found);
     }
 }
 
@@ -45,7 +45,7 @@ public partial class BaseSkillCtrl
 
 public sealed partial class UnitSkill
 {
-    public void RecoverAutoTuijianTuijianPassiveSkill() => _bIsPassiveControl = false;
+    public void RecoverAutoTuijianTuijianPassiveSkill() => _isPassiveOfferHandedOver = false;
 
-    public void RecoverAutoTuijianBattleSkill() => _bControlActiveSkill = false;
+    public void RecoverAutoTuijianBattleSkill() => _isBattleOfferHandedOver = false;
 }

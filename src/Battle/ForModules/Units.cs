@@ -5,7 +5,7 @@ public partial class ChangedContainer
     public virtual int GetLastTime(int key)
     {
         int index = Find(key);
-        return index < 0 ? 0 : _lstTime[index];
+        return index < 0 ? 0 : _times[index];
     }
 }
 
@@ -23,10 +23,10 @@ public sealed partial class UnitMove
 {
     public void ChangeSpeed(int speed)
     {
-        if (speed == _nSpeed) return;
+        if (speed == _speed) return;
 
-        _nSpeed = speed;
-        if (_bIsMoving) TellView();
+        _speed = speed;
+        if (_isMoving) TellView();
     }
 }
 

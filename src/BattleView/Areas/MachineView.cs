@@ -14,15 +14,15 @@ internal sealed class MachineView
 
     private readonly Node _model;
     private readonly Animator? _animator;
-    private readonly Node? _tOccupyCompleteEffect, _tOwnProgressEffect, _tOtherProgressEffect;
+    private readonly Node? _capturedEffect, _ownProgressEffect, _otherProgressEffect;
 
     public MachineView(AreaMachine area, Node model)
     {
         _model = model;
         _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
-        _tOccupyCompleteEffect = model.Find("zhuchengzhongjian_001");
-        _tOwnProgressEffect = FindLights("fuwen_blue");
-        _tOtherProgressEffect = FindLights("fuwen_red");
+        _capturedEffect = model.Find("zhuchengzhongjian_001");
+        _ownProgressEffect = FindLights("fuwen_blue");
+        _otherProgressEffect = FindLights("fuwen_red");
         Release();
         area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(ShowProgress);
         area.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptured);
@@ -40,9 +40,9 @@ internal sealed class MachineView
 
     private void HideAll()
     {
-        _tOccupyCompleteEffect?.Active = false;
-        _tOwnProgressEffect?.Active = false;
-        _tOtherProgressEffect?.Active = false;
+        _capturedEffect?.Active = false;
+        _ownProgressEffect?.Active = false;
+        _otherProgressEffect?.Active = false;
     }
 
     private void ChangeMachineState(EMachineState state)
@@ -58,8 +58,8 @@ internal sealed class MachineView
     {
         float way = (progress - Middle) / (float)Middle;
         bool isOwn = Sides.IsOwn(way < 0 ? ECamp.EBlue : ECamp.ERed);
-        Light(_tOwnProgressEffect, isOwn ? MathF.Abs(way) : 0);
-        Light(_tOtherProgressEffect, isOwn ? 0 : MathF.Abs(way));
+        Light(_ownProgressEffect, isOwn ? MathF.Abs(way) : 0);
+        Light(_otherProgressEffect, isOwn ? 0 : MathF.Abs(way));
     }
 
     private static void Light(Node? lights, float share)
@@ -73,7 +73,7 @@ internal sealed class MachineView
     private void OnCaptured(ECamp camp)
     {
         Sides.Paint(_model, camp);
-        _tOccupyCompleteEffect?.Active = true;
+        _capturedEffect?.Active = true;
         Tweens.After(CaptureTime, HideAll, _model).InRealTime();
     }
 }

@@ -15,30 +15,30 @@ public sealed class FollowMaster : Behaviour
 
     private const float RestTime = 0.5f;
 
-    private Node? _cTargetTrans;
-    private float _fSpeed, _timer;
+    private Node? _target;
+    private float _speed, _timer;
     private EPetState _curPetState;
 
     public event ChangeState? OnChangeState;
 
     public void SetFollow(Node? master)
     {
-        _cTargetTrans = master;
+        _target = master;
         if (master is not null) Node.Position = master.Position - master.Forward * Near;
     }
 
     /// <summary>Metres a second.</summary>
-    public void SetSpeed(float speed) => _fSpeed = speed;
+    public void SetSpeed(float speed) => _speed = speed;
 
     /// <summary>Nobody is told.</summary>
     public void SetPetState(EPetState petState) => _curPetState = petState;
 
     protected override void OnLateUpdate()
     {
-        if (!Exists(_cTargetTrans) || _curPetState is EPetState.Die or EPetState.Skill) return;
+        if (!Exists(_target) || _curPetState is EPetState.Die or EPetState.Skill) return;
         _timer -= Clock.Delta;
         if (_timer > 0) return;
-        Vector3 way = _cTargetTrans.Position - Node.Position;
+        Vector3 way = _target.Position - Node.Position;
         if (way.Length() < Near)
         {
             _timer = RestTime;
@@ -47,7 +47,7 @@ public sealed class FollowMaster : Behaviour
         }
         Enter(EPetState.Move);
         Node.Forward = way;
-        Node.Position = Angles.MoveTowards(Node.Position, _cTargetTrans.Position, _fSpeed * Clock.Delta);
+        Node.Position = Angles.MoveTowards(Node.Position, _target.Position, _speed * Clock.Delta);
     }
 
     private void Enter(EPetState state)

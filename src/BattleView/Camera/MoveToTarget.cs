@@ -7,30 +7,30 @@ public sealed class MoveToTarget : Behaviour
 {
     public delegate void OnEnd();
 
-    private Node? _cTargetTrans;
-    private float _fMoveTime;
-    private bool _bIsRunning;
+    private Node? _target;
+    private float _moveTime;
+    private bool _isRunning;
 
     public event OnEnd? OnEndEvent;
 
     public void SetTarget(Node target, float time)
     {
-        (_cTargetTrans, _fMoveTime) = (target, time);
-        _bIsRunning = true;
+        (_target, _moveTime) = (target, time);
+        _isRunning = true;
     }
 
     protected override void OnUpdate()
     {
-        if (!_bIsRunning || !Exists(_cTargetTrans)) return;
-        _bIsRunning = _fMoveTime > 0;
-        Node.Position = Glide.Step(Node.Position, _cTargetTrans.Position, ref _fMoveTime);
-        if (!_bIsRunning) OnEndEvent?.Invoke();
+        if (!_isRunning || !Exists(_target)) return;
+        _isRunning = _moveTime > 0;
+        Node.Position = Glide.Step(Node.Position, _target.Position, ref _moveTime);
+        if (!_isRunning) OnEndEvent?.Invoke();
     }
 
     /// <summary>A parked effect forgets where it was going.</summary>
     protected override void OnDisabled()
     {
-        _bIsRunning = false;
-        _cTargetTrans = null;
+        _isRunning = false;
+        _target = null;
     }
 }

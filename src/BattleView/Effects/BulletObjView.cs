@@ -6,8 +6,8 @@ namespace Valley.BattleView;
 /// <summary>Flies a shot's model to the place that the battle named last, at the shot's speed.</summary>
 public sealed class BulletObjView : Behaviour
 {
-    private Vector3 _sTargetPos;
-    private float _fSpeed;
+    private Vector3 _targetPlace;
+    private float _speed;
 
     public void Init(Vector3 sOrgPos)
     {
@@ -16,15 +16,15 @@ public sealed class BulletObjView : Behaviour
     }
 
     /// <param name="fSpeed">Metres a second.</param>
-    public void SetTargetPosition(Vector3 sTargetPos, float fSpeed) => (_sTargetPos, _fSpeed) = (sTargetPos, fSpeed);
+    public void SetTargetPosition(Vector3 sTargetPos, float fSpeed) => (_targetPlace, _speed) = (sTargetPos, fSpeed);
 
     public void LookAtTarget(Vector3 sTargetPos) => Node.LookAt(sTargetPos);
 
     protected override void OnUpdate()
     {
-        if (_fSpeed > 0) Node.Position = Angles.MoveTowards(Node.Position, _sTargetPos, _fSpeed * Clock.Delta);
+        if (_speed > 0) Node.Position = Angles.MoveTowards(Node.Position, _targetPlace, _speed * Clock.Delta);
     }
 
     /// <summary>Once parked it has no goal.</summary>
-    protected override void OnDisabled() => _fSpeed = 0;
+    protected override void OnDisabled() => _speed = 0;
 }

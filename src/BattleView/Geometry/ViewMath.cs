@@ -5,10 +5,10 @@ namespace Valley.BattleView;
 /// <summary>The part of <see cref="CMath"/> that works with fractions: for views only, never for a rule.</summary>
 public static partial class ViewMath
 {
-    private const float EPSILON = 0.0001f;
+    private const float Epsilon = 0.0001f;
 
     extension(CMath)
     {
-        public static bool IsZero(float value) => (double)value is >= -(double)EPSILON and <= (double)EPSILON;
+        public static bool IsZero(float value) => (double)value is >= -(double)Epsilon and <= (double)Epsilon;
     }
 }

@@ -13,7 +13,7 @@ public sealed class BattleObjectPool
 
     private const string UpgradePath = "Effect/BattleEffect/Buff/eft_upgrade_01";
 
-    private readonly Dictionary<int, SceneObjectPool> _dicPool = [];
+    private readonly Dictionary<int, SceneObjectPool> _pools = [];
 
     /// <summary>Of the battle under way.</summary>
     public static BattleObjectPool instance => MobaGameSys.instance.Part<BattleObjectPool>();
@@ -34,19 +34,19 @@ public sealed class BattleObjectPool
 
     public Node? GetObj(int key)
     {
-        if (!_dicPool.ContainsKey(key)) InitPool(key, 1);
-        return _dicPool.TryGetValue(key, out SceneObjectPool? pool) ? pool.GetObject() : null;
+        if (!_pools.ContainsKey(key)) InitPool(key, 1);
+        return _pools.TryGetValue(key, out SceneObjectPool? pool) ? pool.GetObject() : null;
     }
 
     public void RecycleObj(int key, Node? obj)
     {
-        if (obj is not null && _dicPool.TryGetValue(key, out SceneObjectPool? pool)) pool.RecycleObject(obj);
+        if (obj is not null && _pools.TryGetValue(key, out SceneObjectPool? pool)) pool.RecycleObject(obj);
     }
 
     private void Add(int key, Template template, int capacity)
     {
         SceneObjectPool pool = new();
         pool.Init(template.Root, capacity);
-        _dicPool.Add(key, pool);
+        _pools.Add(key, pool);
     }
 }

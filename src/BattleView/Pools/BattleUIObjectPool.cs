@@ -14,7 +14,7 @@ public sealed class BattleUIObjectPool
     public const string JINENG_GONGJI_001 = "Effect/BattleEffect/Scene/jineng_gongji_001";
     public const string JINENG_FANGYU_001 = "Effect/BattleEffect/Scene/jineng_fangyu_001";
 
-    private readonly Dictionary<string, UIObjectPool> _dicPool = [];
+    private readonly Dictionary<string, UIObjectPool> _pools = [];
 
     /// <summary>Of the battle under way.</summary>
     public static BattleUIObjectPool instance => MobaGameSys.instance.Part<BattleUIObjectPool>();
@@ -38,17 +38,17 @@ public sealed class BattleUIObjectPool
         }
         UIObjectPool pool = new();
         pool.Init(template.Root, capacity);
-        _dicPool.Add(path, pool);
+        _pools.Add(path, pool);
     }
 
     public Node? GetObj(string path)
     {
-        if (!_dicPool.ContainsKey(path)) InitPool(path, 1);
-        return _dicPool.TryGetValue(path, out UIObjectPool? pool) ? pool.GetObject() : null;
+        if (!_pools.ContainsKey(path)) InitPool(path, 1);
+        return _pools.TryGetValue(path, out UIObjectPool? pool) ? pool.GetObject() : null;
     }
 
     public void RecycleObj(string path, Node? obj)
     {
-        if (obj is not null && _dicPool.TryGetValue(path, out UIObjectPool? pool)) pool.RecycleObject(obj);
+        if (obj is not null && _pools.TryGetValue(path, out UIObjectPool? pool)) pool.RecycleObject(obj);
     }
 }

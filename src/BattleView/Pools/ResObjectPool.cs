@@ -7,13 +7,13 @@ public abstract class ResObjectPool<T> where T : EngineObject
 {
     private Queue<T> _pool = new();
     private int _capacity;
-    private bool _inited;
+    private bool _isInitialised;
     private T? _template;
 
     public void Init(T? template, int capacity)
     {
-        if (_inited) return;
-        _inited = true;
+        if (_isInitialised) return;
+        _isInitialised = true;
         _pool = new Queue<T>(capacity);
         (_template, _capacity) = (template, capacity);
         if (template is null) return;

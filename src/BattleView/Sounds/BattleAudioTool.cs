@@ -13,7 +13,7 @@ public sealed class BattleAudioTool
 {
     private const int BitsOfAnId = 33;
 
-    private readonly Dictionary<long, string> _dicMap = [];
+    private readonly Dictionary<long, string> _paths = [];
 
     /// <summary>Of the battle under way.</summary>
     public static BattleAudioTool instance => MobaGameSys.instance.Part<BattleAudioTool>();
@@ -21,10 +21,10 @@ public sealed class BattleAudioTool
     /// <summary>A sound that could not be loaded is tried again by the next call.</summary>
     public void AddAudioPath(int id, SoundType type)
     {
-        if (id <= 0 || _dicMap.ContainsKey(KeyOf(id, type))) return;
+        if (id <= 0 || _paths.ContainsKey(KeyOf(id, type))) return;
         string? path = TableBattleTool.GetAudioPath(id, type);
         if (string.IsNullOrWhiteSpace(path)) return;
-        if (AudioMgr.Inst.LoadAudio(EAudioType.Effect, path) is not null) _dicMap.Add(KeyOf(id, type), path);
+        if (AudioMgr.Inst.LoadAudio(EAudioType.Effect, path) is not null) _paths.Add(KeyOf(id, type), path);
     }
 
     /// <summary>While the battle catches up it is silent.</summary>
@@ -32,7 +32,7 @@ public sealed class BattleAudioTool
         float fadeIn = 0, float fadeOut = 0, Action? onStartBefore = null, Action? onStart = null,
         Action? onComplete = null, Action? onCompleteAfter = null)
     {
-        if (id <= 0 || MobaGameSys.instance.IsChaseFrame || !_dicMap.TryGetValue(KeyOf(id, type), out string? path)) return;
+        if (id <= 0 || MobaGameSys.instance.IsChaseFrame || !_paths.TryGetValue(KeyOf(id, type), out string? path)) return;
         AudioMgr.Inst.PlayEffectSound(path, loopCount, delay, volume, fadeIn, fadeOut,
             onStartBefore, onStart, onComplete, onCompleteAfter, source);
     }

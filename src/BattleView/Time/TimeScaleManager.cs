@@ -8,8 +8,8 @@ namespace Valley.BattleView;
 /// </summary>
 public sealed class TimeScaleManager
 {
-    private readonly List<(object Owner, float Scale)> _object_scale_info = [];
-    private float _speed_rate = 1;
+    private readonly List<(object Owner, float Scale)> _requests = [];
+    private float _speedRate = 1;
     private bool _changed;
     private bool _paused;
 
@@ -17,20 +17,20 @@ public sealed class TimeScaleManager
 
     public float SpeedRate
     {
-        get => _speed_rate;
-        set => (_speed_rate, _changed) = (value, true);
+        get => _speedRate;
+        set => (_speedRate, _changed) = (value, true);
     }
 
     public void StartTimeScale(object owner, float scale)
     {
         _changed = true;
-        _object_scale_info.RemoveAll(request => ReferenceEquals(request.Owner, owner));
-        _object_scale_info.Add((owner, scale));
+        _requests.RemoveAll(request => ReferenceEquals(request.Owner, owner));
+        _requests.Add((owner, scale));
     }
 
     public void StopTimeScale(object owner)
     {
-        int removed = _object_scale_info.RemoveAll(request => ReferenceEquals(request.Owner, owner));
+        int removed = _requests.RemoveAll(request => ReferenceEquals(request.Owner, owner));
         if (removed > 0) _changed = true;
     }
 
@@ -38,16 +38,16 @@ public sealed class TimeScaleManager
     public void ApplyTimeScale()
     {
         if (_paused) Clock.TimeScale = 0;
-        else if (_changed) Clock.TimeScale = _speed_rate * (_object_scale_info.Count > 0 ? _object_scale_info[^1].Scale : 1);
+        else if (_changed) Clock.TimeScale = _speedRate * (_requests.Count > 0 ? _requests[^1].Scale : 1);
     }
 
     public void DoPause(bool pause) => (_paused, _changed) = (pause, true);
 
     public void Reset()
     {
-        _object_scale_info.Clear();
+        _requests.Clear();
         _paused = false;
-        _speed_rate = 1;
+        _speedRate = 1;
         Clock.TimeScale = 1;
     }
 }

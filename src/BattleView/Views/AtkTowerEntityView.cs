@@ -7,11 +7,11 @@ namespace Valley.BattleView;
 /// <summary>A tower of the capture point: it lies in the ground until its side has taken the point.</summary>
 public sealed class AtkTowerEntityView : BuildingView
 {
-    private readonly Node? _tSelfEffect, _inAnim, _outAnim;
+    private readonly Node? _ownEffect, _inAnim, _outAnim;
 
     public AtkTowerEntityView(Node? model) : base(model)
     {
-        _tSelfEffect = model?.Find("Tower/TowerEffect");
+        _ownEffect = model?.Find("Tower/TowerEffect");
         _inAnim = model?.Find("InAnim");
         _outAnim = model?.Find("OutAnim");
         model?.Find("AtkRange")?.Active = false;
@@ -30,13 +30,13 @@ public sealed class AtkTowerEntityView : BuildingView
         switch (state)
         {
             case "die":
-                _tSelfEffect?.Active = false;
+                _ownEffect?.Active = false;
                 break;
             case "attack":
                 ShowAtkRange();
                 break;
             case "idle":
-                _tSelfEffect?.Active = true;
+                _ownEffect?.Active = true;
                 HideAtkRange();
                 break;
         }

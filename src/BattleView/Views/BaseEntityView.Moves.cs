@@ -16,17 +16,17 @@ public partial class BaseEntityView
     /// <summary>What rounding does to a speed that is worked out from whole milliseconds.</summary>
     private const float SameSpeed = 0.1f;
 
-    private bool _bIsMove;
-    private Vector3 _sTargetPos, _vPos;
-    private float _fMoveSpeed;
-    private bool _bRotating, _bIsClockwise;
-    private float _fRemainAngle;
-    private Vector3 _sTargetForward = Vector3.UnitZ, _vForward = Vector3.UnitZ;
+    private bool _isMoving;
+    private Vector3 _targetPlace, _place;
+    private float _moveSpeed;
+    private bool _isTurning, _isClockwise;
+    private float _angleLeft;
+    private Vector3 _targetForward = Vector3.UnitZ, _forward = Vector3.UnitZ;
 
     public void SetPosition(SVector3 pos)
     {
-        _vPos = _sTargetPos = pos.ToViewVector(ToMetres);
-        SetTransformPos(_vPos);
+        _place = _targetPlace = pos.ToViewVector(ToMetres);
+        SetTransformPos(_place);
     }
 
     public void SetForward(SVector3 forward, bool immediately)
@@ -34,27 +34,27 @@ public partial class BaseEntityView
         Vector3 direction = forward.ToViewVector(ToMetres);
         if (immediately)
         {
-            _bRotating = false;
-            _vForward = direction;
+            _isTurning = false;
+            _forward = direction;
             SetTransformForward(direction);
             return;
         }
-        _sTargetForward = direction;
-        float angle = Angles.SignedBetween(_vForward, direction, Vector3.UnitY);
-        _bIsClockwise = angle > 0;
-        _fRemainAngle = MathF.Abs(angle);
-        _bRotating = true;
+        _targetForward = direction;
+        float angle = Angles.SignedBetween(_forward, direction, Vector3.UnitY);
+        _isClockwise = angle > 0;
+        _angleLeft = MathF.Abs(angle);
+        _isTurning = true;
     }
 
     public void BeginMove(bool isNormalMove, int speed)
     {
-        _bIsMove = true;
-        if (isNormalMove) _fMoveSpeed = speed * ToMetres;
+        _isMoving = true;
+        if (isNormalMove) _moveSpeed = speed * ToMetres;
     }
 
     public void SetTargetPosition(SVector3 target, int time)
     {
-        _sTargetPos = target.ToViewVector(ToMetres) with { Y = _vPos.Y };
+        _targetPlace = target.ToViewVector(ToMetres) with { Y = _place.Y };
         if (time == 0)
         {
             SetTransformPos(target.ToViewVector(ToMetres));
@@ -62,54 +62,54 @@ public partial class BaseEntityView
         }
         // A unit that is slowed on its way tells only the new time.
         float speed = (target - m_cEntity.LogicPos).magnitudeXz / (float)time;
-        if (MathF.Abs(speed - _fMoveSpeed) > _fMoveSpeed * SameSpeed) _fMoveSpeed = speed;
+        if (MathF.Abs(speed - _moveSpeed) > _moveSpeed * SameSpeed) _moveSpeed = speed;
     }
 
     /// <summary>After a normal move the model stays where its own steps brought it.</summary>
     public void EndMove(bool isNormalMove, SVector3 endPos)
     {
-        _bIsMove = false;
-        if (isNormalMove) _sTargetPos = endPos.ToViewVector(ToMetres);
+        _isMoving = false;
+        if (isNormalMove) _targetPlace = endPos.ToViewVector(ToMetres);
         else SetPosition(endPos);
     }
 
     private void UpdateMove()
     {
-        if (!_bIsMove) return;
-        Vector3 way = _sTargetPos - _vPos;
+        if (!_isMoving) return;
+        Vector3 way = _targetPlace - _place;
         if (CMath.IsZero(way.X) && CMath.IsZero(way.Z)) return;
         way.Y = 0;
-        float step = _fMoveSpeed * Clock.Delta, distance = way.Length();
-        if (step >= distance) _vPos = _sTargetPos;
-        else _vPos += way / distance * step;
-        SetTransformPos(_vPos);
+        float step = _moveSpeed * Clock.Delta, distance = way.Length();
+        if (step >= distance) _place = _targetPlace;
+        else _place += way / distance * step;
+        SetTransformPos(_place);
     }
 
     private void UpdateRotate()
     {
-        if (!_bRotating) return;
-        if (CMath.IsZero(_fRemainAngle))
+        if (!_isTurning) return;
+        if (CMath.IsZero(_angleLeft))
         {
-            _bRotating = false;
-            _vForward = _sTargetForward;
+            _isTurning = false;
+            _forward = _targetForward;
         }
         else
         {
-            float angle = MathF.Min(RotateSpeed * Clock.Delta, _fRemainAngle);
-            _fRemainAngle -= angle;
-            Vector3 axis = _bIsClockwise ? Vector3.UnitY : -Vector3.UnitY;
-            _vForward = Vector3.Transform(_vForward, Quaternion.CreateFromAxisAngle(axis, angle * Angles.ToRadians));
+            float angle = MathF.Min(RotateSpeed * Clock.Delta, _angleLeft);
+            _angleLeft -= angle;
+            Vector3 axis = _isClockwise ? Vector3.UnitY : -Vector3.UnitY;
+            _forward = Vector3.Transform(_forward, Quaternion.CreateFromAxisAngle(axis, angle * Angles.ToRadians));
         }
-        SetTransformForward(_vForward);
+        SetTransformForward(_forward);
     }
 
     private void SetTransformPos(Vector3 pos)
     {
-        if (!MobaGameSys.instance.IsChaseFrame) _cTransform?.Position = pos;
+        if (!MobaGameSys.instance.IsChaseFrame) _transform?.Position = pos;
     }
 
     private void SetTransformForward(Vector3 forward)
     {
-        if (!MobaGameSys.instance.IsChaseFrame) _cTransform?.Forward = forward;
+        if (!MobaGameSys.instance.IsChaseFrame) _transform?.Forward = forward;
     }
 }

@@ -13,14 +13,14 @@ public partial class BaseEntityView : IEntityView
 
     private readonly Dictionary<EHangPoint, Node> _dic = [];
     private string _lastState = "";
-    private Node? _cTransform;
+    private Node? _transform;
     private HitFlash? _flash;
-    private bool _bIsDestroy;
+    private bool _isDestroyed;
 
     /// <param name="model">The root of the unit's model; without one the view keeps its records and shows nothing.</param>
     public BaseEntityView(Node? model)
     {
-        _cTransform = model;
+        _transform = model;
         if (model is null) return;
         animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
         AddHangPoint(EHangPoint.EHeadPoint, "HeadPoint");
@@ -33,7 +33,7 @@ public partial class BaseEntityView : IEntityView
     public BaseEntity Entity => m_cEntity;
 
     /// <summary>The root of the model.</summary>
-    public Node? transform => _cTransform;
+    public Node? transform => _transform;
 
     /// <summary>Metres.</summary>
     public float NormalAtkRange { get; private set; } = 1;
@@ -46,9 +46,9 @@ public partial class BaseEntityView : IEntityView
     {
         m_cEntity = unit;
         MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.AddListener(OnEndChaseFrame);
-        if (_cTransform is null) return;
-        Sides.Paint(_cTransform, unit.Camp);
-        _flash = new HitFlash(_cTransform);
+        if (_transform is null) return;
+        Sides.Paint(_transform, unit.Camp);
+        _flash = new HitFlash(_transform);
         unit.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
     }
 
@@ -65,8 +65,8 @@ public partial class BaseEntityView : IEntityView
     /// <summary>A model that comes back begins with its idle motion: it is told again what it does.</summary>
     public virtual void SetVisible(bool shown, bool inGrass)
     {
-        if (_cTransform is null || _cTransform.Active == shown) return;
-        _cTransform.Active = shown;
+        if (_transform is null || _transform.Active == shown) return;
+        _transform.Active = shown;
         if (shown && _lastState.Length > 0) animator?.SetTrigger(_lastState);
     }
 
@@ -82,7 +82,7 @@ public partial class BaseEntityView : IEntityView
     /// <summary>Once a rendered frame.</summary>
     public virtual void Update()
     {
-        if (_bIsDestroy) return;
+        if (_isDestroyed) return;
         UpdateMove();
         UpdateRotate();
         _flash?.Update();
@@ -93,9 +93,9 @@ public partial class BaseEntityView : IEntityView
     {
         MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.RemoveListener(OnEndChaseFrame);
         m_cEntity?.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
-        _bIsDestroy = true;
+        _isDestroyed = true;
         animator = null;
-        _cTransform = null;
+        _transform = null;
         _dic.Clear();
     }
 
@@ -111,7 +111,7 @@ public partial class BaseEntityView : IEntityView
 
     private void AddHangPoint(EHangPoint point, string child)
     {
-        if (_cTransform!.Find(child) is { } node) _dic.Add(point, node);
+        if (_transform!.Find(child) is { } node) _dic.Add(point, node);
     }
 
     /// <summary>The model stood still while the battle caught up: now it stands where the unit is.</summary>

@@ -9,10 +9,10 @@ public abstract class BuildingView : BaseEntityView
     /// <summary>How far outside the reach one is warned, in metres.</summary>
     private const float WarningDistance = 3;
 
-    private readonly AtkRangeCircle _tAtkRange;
+    private readonly AtkRangeCircle _attackRange;
     private SeeThrough? _seeThrough;
 
-    protected BuildingView(Node? model) : base(model) => _tAtkRange = new AtkRangeCircle(this);
+    protected BuildingView(Node? model) : base(model) => _attackRange = new AtkRangeCircle(this);
 
     public override void BindEntity(BaseEntity unit)
     {
@@ -43,15 +43,15 @@ public abstract class BuildingView : BaseEntityView
     /// <summary>Only where the player himself is in danger: circles of everybody hide the fight.</summary>
     protected override void ShowAtkRange()
     {
-        if (IsDangerous()) _tAtkRange.Show();
-        else _tAtkRange.Hide();
+        if (IsDangerous()) _attackRange.Show();
+        else _attackRange.Hide();
     }
 
-    protected override void HideAtkRange() => _tAtkRange.Hide();
+    protected override void HideAtkRange() => _attackRange.Hide();
 
     private bool IsDangerous() =>
         InputSys.instance.MainHeroEntity is { IsDie: false } hero && !Sides.IsOwn(m_cEntity.Camp)
         && (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * ToMetres < NormalAtkRange + WarningDistance;
 
-    private void OnGameStart() => _tAtkRange.Make();
+    private void OnGameStart() => _attackRange.Make();
 }

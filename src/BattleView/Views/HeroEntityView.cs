@@ -11,15 +11,15 @@ public sealed class HeroEntityView : BaseEntityView
     private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
     private const float ShadowHeight = 0.12f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
 
-    private readonly Node? _tReviveEffect;
-    private List<int> _lstAudios = [];
+    private readonly Node? _reviveEffect;
+    private List<int> _sounds = [];
     private Tween? _idleLine;
 
     public HeroEntityView(Node? model) : base(model)
     {
         if (model is null) return;
         BResources.Load<Template>(ShadowPath)?.Copy(model).PutInto(model, new Vector3(0, ShadowHeight, 0));
-        _tReviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
+        _reviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
         HideReviveEffect();
     }
 
@@ -30,8 +30,8 @@ public sealed class HeroEntityView : BaseEntityView
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
         unit.SignalSet.OnReviveSignal.AddListener(OnRevive);
         if (TableBattleTool.GetHeroSkinById(unit.SkinId) is not { } skin) return;
-        _lstAudios = TableBattleTool.GetMusicHeroById(skin.Music)?.InteractionLine01 ?? [];
-        foreach (int line in _lstAudios) BattleAudioTool.instance.AddAudioPath(line, SoundType.Public_LineResource);
+        _sounds = TableBattleTool.GetMusicHeroById(skin.Music)?.InteractionLine01 ?? [];
+        foreach (int line in _sounds) BattleAudioTool.instance.AddAudioPath(line, SoundType.Public_LineResource);
     }
 
     /// <summary>Whoever only stands and walks for a while says something, once.</summary>
@@ -81,18 +81,18 @@ public sealed class HeroEntityView : BaseEntityView
 
     private void ShowReviveEffect()
     {
-        if (_tReviveEffect is null) return;
-        _tReviveEffect.Active = true;
-        Tweens.After(ReviveTime, HideReviveEffect, _tReviveEffect);
+        if (_reviveEffect is null) return;
+        _reviveEffect.Active = true;
+        Tweens.After(ReviveTime, HideReviveEffect, _reviveEffect);
     }
 
-    private void HideReviveEffect() => _tReviveEffect?.Active = false;
+    private void HideReviveEffect() => _reviveEffect?.Active = false;
 
     private void PlayLine()
     {
         int line = GetRandomHeroLineIndex();
-        if (line >= 0) BattleAudioTool.instance.PlayEffectSound(_lstAudios[line], SoundType.Public_LineResource, transform);
+        if (line >= 0) BattleAudioTool.instance.PlayEffectSound(_sounds[line], SoundType.Public_LineResource, transform);
     }
 
-    private int GetRandomHeroLineIndex() => _lstAudios.Count == 0 ? -1 : Random.Shared.Next(_lstAudios.Count);
+    private int GetRandomHeroLineIndex() => _sounds.Count == 0 ? -1 : Random.Shared.Next(_sounds.Count);
 }

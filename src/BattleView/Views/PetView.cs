@@ -9,7 +9,7 @@ public sealed class PetView(Node? model) : IPetView
 {
     private const float ToMetres = 0.001f;
 
-    private readonly Animator? _cAnimator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
+    private readonly Animator? _animator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
     private readonly FollowMaster? _followComponent = model?.GetOrAdd<FollowMaster>();
     private PetAvatar? _pet;
     private string _lastState = "";
@@ -36,7 +36,7 @@ public sealed class PetView(Node? model) : IPetView
     public void SetAnimation(string state)
     {
         _lastState = state;
-        _cAnimator?.SetTrigger(state);
+        _animator?.SetTrigger(state);
     }
 
     public void StandStill(int time)
@@ -51,7 +51,7 @@ public sealed class PetView(Node? model) : IPetView
         GrassTint.Set(model, inGrass);
         if (model is null || model.Active == shown) return;
         model.Active = shown;
-        if (shown && _lastState.Length > 0) _cAnimator?.SetTrigger(_lastState);
+        if (shown && _lastState.Length > 0) _animator?.SetTrigger(_lastState);
     }
 
     public void Clear()

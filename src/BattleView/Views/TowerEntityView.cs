@@ -5,7 +5,7 @@ namespace Valley.BattleView;
 /// <summary>A defence tower: its light goes out when it falls.</summary>
 public sealed class TowerEntityView(Node? model) : BuildingView(model)
 {
-    private readonly Node? _tSelfEffect = model?.Find("Tower/TowerEffect");
+    private readonly Node? _ownEffect = model?.Find("Tower/TowerEffect");
 
     public override void SetAnimation(string state)
     {
@@ -13,5 +13,5 @@ public sealed class TowerEntityView(Node? model) : BuildingView(model)
         base.SetAnimation(state);
     }
 
-    private void HideSelfEffect() => _tSelfEffect?.Active = false;
+    private void HideSelfEffect() => _ownEffect?.Active = false;
 }

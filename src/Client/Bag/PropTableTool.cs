@@ -9,8 +9,8 @@ public static class PropTableTool
 {
     public const string ItemCell = "WidgetWindows/UIWidget_GetProp/item_prop";
 
-    private const string fragmentPath = "Img/Dynamic_Common/fragment";
-    private const string experiencePath = "Img/Dynamic_Common/label_5";
+    private const string FragmentPath = "Img/Dynamic_Common/fragment";
+    private const string ExperiencePath = "Img/Dynamic_Common/label_5";
 
     /// <summary>An empty cell that fills its place.</summary>
     public static Node AddCell(Node place)
@@ -75,8 +75,8 @@ public static class PropTableTool
     {
         string? picture = type switch
         {
-            ItemType.Fragment => fragmentPath,
-            ItemType.RoleExperienceCard or ItemType.SkinExperienceCard => experiencePath,
+            ItemType.Fragment => FragmentPath,
+            ItemType.RoleExperienceCard or ItemType.SkinExperienceCard => ExperiencePath,
             _ => null,
         };
         mark.Node.Active = picture is not null;

@@ -10,10 +10,10 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     /// <summary>By <see cref="SortType"/>.</summary>
     private static readonly int[] _tabIDList = [91800105, 91800106, 91800107, 91800108, 91800109];
 
-    [TransformPath("ctrl_Main/ctrl_Bag/ipagelist_Bag")] private readonly IPageList _ipagelist_Bag = null!;
-    [TransformPath("ctrl_Main/ctrl_Info")] private readonly Node _ctrl_Info = null!;
-    [TransformPath("ctrl_Main/txt_Tip")] private readonly Node _txt_Tip = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("ctrl_Main/ctrl_Bag/ipagelist_Bag")] private readonly IPageList _itemList = null!;
+    [TransformPath("ctrl_Main/ctrl_Info")] private readonly Node _info = null!;
+    [TransformPath("ctrl_Main/txt_Tip")] private readonly Node _tip = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
     /// <summary>What has shown its mark since the window opened.</summary>
     private readonly HashSet<int> _seen = [];
@@ -38,10 +38,10 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     public override void Init()
     {
         base.Init();
-        _details = new BagItemPanel(_ctrl_Info);
+        _details = new BagItemPanel(_info);
         _details.Init();
-        _ipagelist_Bag.Init(update: ShowCell);
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
+        _itemList.Init(update: ShowCell);
+        _windowTab = new WindowTab(this, _tab, isBang: true)
         {
             Names = _tabIDList,
             Icons = ["Sign/bag", "Sign/star", "Sign/swords", "Img/Dynamic_ItemIcon/change_item_gift", "Sign/gem"],
@@ -50,7 +50,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
                 _curType = (SortType)tab;
                 _curSelectIndex = 0;
                 ShowBag();
-                _ipagelist_Bag.MoveToItemByIndex(0);
+                _itemList.MoveToItemByIndex(0);
             },
         };
         _windowTab.UpdateTab(_tabIDList.Length);
@@ -85,8 +85,8 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     private void ShowBag()
     {
         _bagList = BagCells.Of(m_Mgr.GetBagItemList(), _curType, Hub.mUserInfo.GetStampServerTime());
-        _txt_Tip.Active = _bagList.Count == 0;
-        _ipagelist_Bag.Data(PlacesFor(_bagList.Count));
+        _tip.Active = _bagList.Count == 0;
+        _itemList.Data(PlacesFor(_bagList.Count));
         Select(Math.Clamp(_curSelectIndex, 0, Math.Max(0, _bagList.Count - 1)));
     }
 
@@ -94,7 +94,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     private int PlacesFor(int items)
     {
         if (items == 0) return 0;
-        IPageList list = _ipagelist_Bag;
+        IPageList list = _itemList;
         int lines = (int)((list.m_PlaneHeight + list.m_SpacingX) / (list.m_CellObjectHeight + list.m_SpacingX));
         return Math.Max(lines, (items - 1) / list.m_Row + 1) * list.m_Row;
     }
@@ -102,7 +102,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     private void Select(int index)
     {
         _curSelectIndex = index;
-        _ipagelist_Bag.UpdateList();
+        _itemList.UpdateList();
         if (_bagList.Count > 0) _details.Show(_bagList[index]);
         else _details.Close();
     }

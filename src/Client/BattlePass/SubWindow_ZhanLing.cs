@@ -34,7 +34,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
             Head(lane).Get<IButton>()!.onClick.AddListener(() => OfferKey(lane));
         }
         _pageList.Init("Windows/ZhanLing/Item_award", OnPageListUpdate);
-        _pageList.ValueChanged.AddListener(_ => SetrewardPreview());
+        _pageList.ValueChanged.AddListener(_ => ShowRewardPreview());
         Follow(Hub.zhanLingMgr.Data, "OnMinerExpChanged", LoadDateShow);
     }
 
@@ -55,7 +55,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++) Head(lane).Find("lock")!.Active = !zhanLingDate.unlockWay[lane];
         _pageList.Data(zhanLingDate.MaxLevel);
         _pageList.UpdateList();
-        SetrewardPreview();
+        ShowRewardPreview();
     }
 
     /// <summary>The first level with something to take, else the player's own.</summary>
@@ -91,7 +91,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     });
 
     /// <summary>Beside the track stands the next great reward that is neither reached nor in view, at its end the last one.</summary>
-    private void SetrewardPreview()
+    private void ShowRewardPreview()
     {
         float inView = _pageList.Rect.Width - PreviewWidth - _pageList.Content!.AnchoredPosition.X;
         int level = (int)(inView / (_pageList.m_CellObjectWidth + _pageList.m_SpacingX));

@@ -11,15 +11,15 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
     private const int YouGet = 90901141, Levels = 90901143, TooFewDiamonds = 90901170;
 
     [TransformPath("scrim")] private readonly IButton _scrim = null!;
-    [TransformPath("windowbg/btn_back")] private readonly IButton _btn_back = null!;
+    [TransformPath("windowbg/btn_back")] private readonly IButton _backButton = null!;
     [TransformPath("windowbg/PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("windowbg/Slider")] private readonly Slider _slider = null!;
-    [TransformPath("windowbg/btn_buy")] private readonly IButton _btn_buy = null!;
-    [TransformPath("windowbg/up_btn")] private readonly IButton _up_btn = null!;
-    [TransformPath("windowbg/dwon_btn")] private readonly IButton _dwon_btn = null!;
-    [TransformPath("windowbg/buynum_Text")] private readonly Text _buynum_Text = null!;
-    [TransformPath("windowbg/Slider_Text")] private readonly Text _slider_Text = null!;
-    [TransformPath("windowbg/btn_buy/diamond_Text")] private readonly Text _diamond_Text = null!;
+    [TransformPath("windowbg/btn_buy")] private readonly IButton _buyButton = null!;
+    [TransformPath("windowbg/up_btn")] private readonly IButton _upButton = null!;
+    [TransformPath("windowbg/dwon_btn")] private readonly IButton _downButton = null!;
+    [TransformPath("windowbg/buynum_Text")] private readonly Text _buyCountText = null!;
+    [TransformPath("windowbg/Slider_Text")] private readonly Text _sliderText = null!;
+    [TransformPath("windowbg/btn_buy/diamond_Text")] private readonly Text _diamondText = null!;
 
     private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
 
@@ -31,10 +31,10 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
     {
         base.Init();
         _scrim.onClick.AddListener(Close);
-        _btn_back.onClick.AddListener(Close);
-        _btn_buy.onClick.AddListener(Buy);
-        _up_btn.onClick.AddListener(() => _slider.Value++);
-        _dwon_btn.onClick.AddListener(() => _slider.Value--);
+        _backButton.onClick.AddListener(Close);
+        _buyButton.onClick.AddListener(Buy);
+        _upButton.onClick.AddListener(() => _slider.Value++);
+        _downButton.onClick.AddListener(() => _slider.Value--);
         _slider.ValueChanged.AddListener(_ => OnChangeSlider());
     }
 
@@ -50,9 +50,9 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
     {
         if (_slider.Value < 1) _slider.Value = 1;
         int target = zhanLingDate.lv + Chosen;
-        _buynum_Text.text = AnalysisInTranslate.GetTableInTranslate2(YouGet, [target.ToString()]);
-        _slider_Text.text = AnalysisInTranslate.GetTableInTranslate2(Levels, [Chosen.ToString(), target.ToString()]);
-        _diamond_Text.text = (Chosen * buyGold).ToString("N0", CultureInfo.InvariantCulture);
+        _buyCountText.text = AnalysisInTranslate.GetTableInTranslate2(YouGet, [target.ToString()]);
+        _sliderText.text = AnalysisInTranslate.GetTableInTranslate2(Levels, [Chosen.ToString(), target.ToString()]);
+        _diamondText.text = (Chosen * buyGold).ToString("N0", CultureInfo.InvariantCulture);
         ShowRewards([.. RewardsUpTo(target)]);
     }
 

@@ -8,15 +8,15 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
 {
     private static readonly int[] _tabName = [90901102, 90901103];
 
-    [TransformPath("ctrl_Level/zlLv_Text")] private readonly Text _zlLv_Text = null!;
+    [TransformPath("ctrl_Level/zlLv_Text")] private readonly Text _levelText = null!;
     [TransformPath("ctrl_Level/Slider")] private readonly Slider _slider = null!;
-    [TransformPath("ctrl_Level/Slider/zlLvAt_Text")] private readonly Text _zlLvAt_Text = null!;
-    [TransformPath("ctrl_Level/btn_BuyLevel")] private readonly IButton _btn_BuyLevel = null!;
-    [TransformPath("Sub_Zhanling")] private readonly Node _sub_zhanling = null!;
-    [TransformPath("Sub_task")] private readonly Node _sub_task = null!;
-    [TransformPath("Sub_buyLv")] private readonly Node _sub_buyLv = null!;
+    [TransformPath("ctrl_Level/Slider/zlLvAt_Text")] private readonly Text _levelAtText = null!;
+    [TransformPath("ctrl_Level/btn_BuyLevel")] private readonly IButton _buyLevelButton = null!;
+    [TransformPath("Sub_Zhanling")] private readonly Node _passPage = null!;
+    [TransformPath("Sub_task")] private readonly Node _taskPage = null!;
+    [TransformPath("Sub_buyLv")] private readonly Node _levelPurchase = null!;
     [TransformPath("question")] private readonly Node _question = null!;
-    [TransformPath("buts")] private readonly Node _buts = null!;
+    [TransformPath("buts")] private readonly Node _tabRow = null!;
 
     private SubWindow[] _pages = [];
     private SubWindow_buyLv _purchase = null!;
@@ -31,15 +31,15 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
     {
         base.Init();
         Question = new PassQuestion(_question);
-        _purchase = new SubWindow_buyLv(_sub_buyLv);
-        _pages = [new SubWindow_ZhanLing(_sub_zhanling, this), new SubWindow_task(_sub_task, this)];
+        _purchase = new SubWindow_buyLv(_levelPurchase);
+        _pages = [new SubWindow_ZhanLing(_passPage, this), new SubWindow_task(_taskPage, this)];
         foreach (SubWindow page in (SubWindow[])[.. _pages, _purchase])
         {
             page.Init();
             page.Close();
         }
-        _btn_BuyLevel.onClick.AddListener(() => _purchase.Open(null));
-        _windowTab = new WindowTab(this, _buts, isBang: true)
+        _buyLevelButton.onClick.AddListener(() => _purchase.Open(null));
+        _windowTab = new WindowTab(this, _tabRow, isBang: true)
         {
             Names = _tabName,
             Icons = ["Sign/pass", "Sign/tasks"],
@@ -73,9 +73,9 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
         ZhanLingDateInfo pass = Hub.zhanLingMgr.zhanLingDate;
         bool isHighest = pass.lv >= pass.MaxLevel;
         int points = isHighest ? pass.nextExp : pass.lvAt;
-        _zlLv_Text.text = pass.lv.ToString();
+        _levelText.text = pass.lv.ToString();
         _slider.Value = (float)points / pass.nextExp;
-        _zlLvAt_Text.text = $"{points}/{pass.nextExp}";
-        _btn_BuyLevel.Node.Active = !isHighest;
+        _levelAtText.text = $"{points}/{pass.nextExp}";
+        _buyLevelButton.Node.Active = !isHighest;
     }
 }

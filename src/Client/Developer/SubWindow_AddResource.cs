@@ -6,8 +6,8 @@ namespace Valley.Client;
 /// <summary>Money, trophies and fragments.</summary>
 public sealed class SubWindow_AddResource(Node transform) : SubWindow(transform)
 {
-    [TransformPath("ctrl_HeroFrg/dropdown")] private readonly DropDown _dd_Hero = null!;
-    [TransformPath("ctrl_PetFrg/dropdown")] private readonly DropDown _dd_Pet = null!;
+    [TransformPath("ctrl_HeroFrg/dropdown")] private readonly DropDown _heroDropDown = null!;
+    [TransformPath("ctrl_PetFrg/dropdown")] private readonly DropDown _petDropDown = null!;
 
     public override void Init()
     {
@@ -17,14 +17,14 @@ public sealed class SubWindow_AddResource(Node transform) : SubWindow(transform)
         Bind("ctrl_Score", "input_ID", trophies => $"setscore {trophies}");
 
         List<Hero> heroes = SqliteHelper.DB.GetTableRuntime().ToSearch<Hero>("*");
-        _dd_Hero.Options = [.. heroes.Select(hero => AnalysisInTranslate.GetTableInTranslate(Hub.ChooseHeroData.GetHeroName(hero.Id)))];
-        Bind("ctrl_HeroFrg", "input_num", count => $"addheropiece {heroes[_dd_Hero.Value].Id} {count}");
+        _heroDropDown.Options = [.. heroes.Select(hero => AnalysisInTranslate.GetTableInTranslate(Hub.ChooseHeroData.GetHeroName(hero.Id)))];
+        Bind("ctrl_HeroFrg", "input_num", count => $"addheropiece {heroes[_heroDropDown.Value].Id} {count}");
 
         List<(int Id, Petskin? Skin)> pets = SqliteHelper.DB.GetTableRuntime().ToSearch<Pet>("*")
             .Select(pet => (pet.Id, Skin: SqliteHelper.DB.FindRow<Petskin>(pet.PetSkin.FirstOrDefault())))
             .Where(pet => pet.Skin is not null).ToList();
-        _dd_Pet.Options = [.. pets.Select(pet => AnalysisInTranslate.GetTableInTranslate(pet.Skin!.Name))];
-        Bind("ctrl_PetFrg", "input_num", count => $"addpetpiece {pets[_dd_Pet.Value].Id} {count}");
+        _petDropDown.Options = [.. pets.Select(pet => AnalysisInTranslate.GetTableInTranslate(pet.Skin!.Name))];
+        Bind("ctrl_PetFrg", "input_num", count => $"addpetpiece {pets[_petDropDown.Value].Id} {count}");
     }
 
     private void Bind(string row, string field, Func<int, string> command)

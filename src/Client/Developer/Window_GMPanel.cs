@@ -8,13 +8,13 @@ namespace Valley.Client;
 public sealed class Window_GMPanel(string path) : AWindow(path)
 {
     [TransformPath("sv_Tab/Viewport/Content")] private readonly Node _content = null!;
-    [TransformPath("ctrl_subwindow/subwindow_AddItem")] private readonly Node _subwindow_AddItem = null!;
-    [TransformPath("ctrl_subwindow/subwindow_AddResource")] private readonly Node _subwindow_AddResource = null!;
-    [TransformPath("ctrl_CMD/input_CMD")] private readonly InputField _input_CMD = null!;
-    [TransformPath("ctrl_CMD/btn_Input")] private readonly IButton _btn_Input = null!;
-    [TransformPath("ctrl_CMD/btn_Check")] private readonly IButton _btn_Check = null!;
-    [TransformPath("ctrl_CMD/btn_CheckTranslete")] private readonly IButton _btn_CheckTranslete = null!;
-    [TransformPath("img_BG/btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("ctrl_subwindow/subwindow_AddItem")] private readonly Node _itemPage = null!;
+    [TransformPath("ctrl_subwindow/subwindow_AddResource")] private readonly Node _resourcePage = null!;
+    [TransformPath("ctrl_CMD/input_CMD")] private readonly InputField _commandInput = null!;
+    [TransformPath("ctrl_CMD/btn_Input")] private readonly IButton _inputButton = null!;
+    [TransformPath("ctrl_CMD/btn_Check")] private readonly IButton _checkButton = null!;
+    [TransformPath("ctrl_CMD/btn_CheckTranslete")] private readonly IButton _translationButton = null!;
+    [TransformPath("img_BG/btn_Close")] private readonly IButton _closeButton = null!;
 
     private SubWindow[] _pages = [];
 
@@ -28,18 +28,18 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        _pages = [new Subwindow_AddItem(_subwindow_AddItem), new SubWindow_AddResource(_subwindow_AddResource)];
+        _pages = [new Subwindow_AddItem(_itemPage), new SubWindow_AddResource(_resourcePage)];
         for (int i = 0; i < _pages.Length; i++)
         {
             int tab = i;
             _pages[i].Init();
             _content.Children[i].Get<IButton>()!.onClick.AddListener(() => OnOpenSubWindow(tab));
         }
-        _btn_Input.onClick.AddListener(SendTyped);
-        _input_CMD.Submitted.AddListener(_ => SendTyped());
-        _btn_Check.onClick.AddListener(TableReports.CheckResources);
-        _btn_CheckTranslete.onClick.AddListener(TableReports.CheckTexts);
-        _btn_Close.onClick.AddListener(BackTrack);
+        _inputButton.onClick.AddListener(SendTyped);
+        _commandInput.Submitted.AddListener(_ => SendTyped());
+        _checkButton.onClick.AddListener(TableReports.CheckResources);
+        _translationButton.onClick.AddListener(TableReports.CheckTexts);
+        _closeButton.onClick.AddListener(BackTrack);
     }
 
     public override void Open(WindowData? data)
@@ -50,8 +50,8 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
 
     private void SendTyped()
     {
-        if (_input_CMD.text != "") ReqGMCommit(_input_CMD.text);
-        _input_CMD.text = "";
+        if (_commandInput.text != "") ReqGMCommit(_commandInput.text);
+        _commandInput.text = "";
     }
 
     private void OnOpenSubWindow(int shown) => SubWindow.ShowOnly(_pages[shown], _pages);

@@ -48,7 +48,7 @@ public sealed partial class ActivityMgr
             Finish(deposit, callback);
         });
 
-    public void ReqGetInvestAllDiamond(int activityID, Action? callbcak = null)
+    public void ReqGetInvestAllDiamond(int activityID, Action? callback = null)
     {
         if (Get<ClientDeposit>(activityID) is not { } fund) return;
         if (!fund.CanGetReward())
@@ -62,7 +62,7 @@ public sealed partial class ActivityMgr
                 if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientDeposit>(activityID) is not { } deposit) return;
                 deposit.TakeAll(reply.Get);
                 ObtainDiamonds(reply.GetDiamond);
-                Finish(deposit, callbcak);
+                Finish(deposit, callback);
             });
     }
 

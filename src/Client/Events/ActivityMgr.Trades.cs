@@ -34,14 +34,14 @@ public sealed partial class ActivityMgr
             Finish(market, callback);
         });
 
-    public void ReqExchangeTask(int activityID, int taskID, Action? callbcak = null) => Gateway.Request<s2c_info_activity_exchangeTaskGetAward>(
+    public void ReqExchangeTask(int activityID, int taskID, Action? callback = null) => Gateway.Request<s2c_info_activity_exchangeTaskGetAward>(
         "info.activity.exchangeTaskGetAward", new c2s_info_activity_exchangeTaskGetAward { Id = activityID, IdIndex = taskID }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientExchange>(activityID) is not { } market) return;
             if (market.Tasks.FirstOrDefault(known => known.id == taskID) is not { } task) return;
             task.Claim();
             Obtain(task.awardList);
-            Finish(market, callbcak);
+            Finish(market, callback);
         });
 
     [Push("onExchangeTaskChanged", "//?OnExchangeTaskChanged ")]

@@ -53,8 +53,8 @@ public sealed partial class ActivityMgr : LobbyManager
     }
 
     /// <summary>Asks only for what is new.</summary>
-    /// <param name="callbcak">Runs when something was.</param>
-    public void ReqActivityGetList(Action? callbcak = null)
+    /// <param name="callback">Runs when something was.</param>
+    public void ReqActivityGetList(Action? callback = null)
     {
         c2s_info_activity_getList request = new();
         request.List.Add(_clientActivityTotalDic.Values.Select(
@@ -65,7 +65,7 @@ public sealed partial class ActivityMgr : LobbyManager
             if (reply.Changed is { } changed)
             {
                 foreach (ClientActivity activity in RecordsOf(changed)) Add(activity);
-                callbcak?.Invoke();
+                callback?.Invoke();
             }
             SetRemind(_clientActivityTotalDic.Values);
         });

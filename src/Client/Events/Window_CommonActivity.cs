@@ -7,14 +7,14 @@ namespace Valley.Client;
 [UIAttribute(Windows.CommonActivity, "Windows/Activity/Window_CommonActivity")]
 public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
 {
-    private const int Events = 90100108, TimeIsLeft = 91500122, rechargeName = 91500129;
+    private const int Events = 90100108, TimeIsLeft = 91500122, Recharge = 91500129;
 
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
-    [TransformPath("ctrl_Sub")] private readonly Node _ctrl_Sub = null!;
-    [TransformPath("btn_Mask")] private readonly Node _btn_Mask = null!;
-    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
+    [TransformPath("ctrl_Sub")] private readonly Node _sub = null!;
+    [TransformPath("btn_Mask")] private readonly Node _mask = null!;
+    [TransformPath("txt_Name")] private readonly Text _nameText = null!;
     [TransformPath("time")] private readonly Node _time = null!;
-    [TransformPath("time/txt_Time")] private readonly Text _txt_Time = null!;
+    [TransformPath("time/txt_Time")] private readonly Text _timeText = null!;
     [TransformPath("nothing")] private readonly Node _nothing = null!;
 
     private readonly Countdown _countdown = new();
@@ -43,7 +43,7 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
             page.Init();
             page.Close();
         }
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true) { OnUpdateTabEvent = ShowTab, OnClickTabEvent = ShowPage };
+        _windowTab = new WindowTab(this, _tab, isBang: true) { OnUpdateTabEvent = ShowTab, OnClickTabEvent = ShowPage };
     }
 
     /// <summary>Shows at once what is known, and again when the server tells something new.</summary>
@@ -69,9 +69,9 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
     public void UpdateTabs() => _windowTab.UpdateTab(_infos.Count);
 
     /// <summary>While the mask is there nothing can be pressed.</summary>
-    public void SetRollMask(bool isShow) => _btn_Mask.Active = isShow;
+    public void SetRollMask(bool isShow) => _mask.Active = isShow;
 
-    private Node Page(string name) => _ctrl_Sub.Find(name)!;
+    private Node Page(string name) => _sub.Find(name)!;
 
     private void OpenUI()
     {
@@ -101,12 +101,12 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
         _curPage?.Open(null);
     }
 
-    private static string NameOf(ClientActivity? activity) => activity?.Name ?? AnalysisInTranslate.GetTableInTranslate(rechargeName);
+    private static string NameOf(ClientActivity? activity) => activity?.Name ?? AnalysisInTranslate.GetTableInTranslate(Recharge);
 
     private void ShowHead(string name, long seconds)
     {
-        _txt_Name.text = name;
+        _nameText.text = name;
         _time.Active = seconds > 0;
-        _countdown.Start(seconds, left => _txt_Time.text = AnalysisInTranslate.GetTableInTranslate2(TimeIsLeft, [TimeLeft.Tell(left)]));
+        _countdown.Start(seconds, left => _timeText.text = AnalysisInTranslate.GetTableInTranslate2(TimeIsLeft, [TimeLeft.Tell(left)]));
     }
 }

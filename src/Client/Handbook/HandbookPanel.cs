@@ -12,20 +12,20 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _faint = Color.FromRgb(0x8D9BD0), _other = new(0.55f, 0.55f, 0.65f);
 
     [TransformPath("icon")] private readonly Image _icon = null!;
-    [TransformPath("icon/isLock")] private readonly Node _lock_img = null!;
+    [TransformPath("icon/isLock")] private readonly Node _lockImage = null!;
     [TransformPath("name")] private readonly Text _name = null!;
     [TransformPath("state")] private readonly Text _state = null!;
-    [TransformPath("isUnlock")] private readonly Node _isUnlock = null!;
-    [TransformPath("isUnlock/Text")] private readonly Text _txt_Needed = null!;
+    [TransformPath("isUnlock")] private readonly Node _lockedMark = null!;
+    [TransformPath("isUnlock/Text")] private readonly Text _neededText = null!;
     [TransformPath("initial")] private readonly Node _initial = null!;
-    [TransformPath("initial/Text")] private readonly Text _initial_text = null!;
+    [TransformPath("initial/Text")] private readonly Text _initialText = null!;
     [TransformPath("intensify")] private readonly Node _intensify = null!;
-    [TransformPath("intensify/PageList")] private readonly IPageList _pagIntensify = null!;
-    [TransformPath("intensify/name")] private readonly Text _intensify_name = null!;
-    [TransformPath("intensify/Text")] private readonly Text _intensify_text = null!;
+    [TransformPath("intensify/PageList")] private readonly IPageList _reinforcements = null!;
+    [TransformPath("intensify/name")] private readonly Text _reinforcementName = null!;
+    [TransformPath("intensify/Text")] private readonly Text _reinforcementText = null!;
 
     private Handbook _shown = null!;
-    private int _inten;
+    private int _chosenReinforcement;
 
     public void Show(Handbook row)
     {
@@ -33,28 +33,28 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
         bool isOwned = Hub.tuJianMgr.Unlock(row.SkillId);
         _icon.Sprite = AnalysisInTranslate.GetResourceObj(row.Icon) as Sprite;
         _icon.Color = isOwned ? Color.White : _other;
-        _lock_img.Active = _isUnlock.Active = !isOwned;
+        _lockImage.Active = _lockedMark.Active = !isOwned;
         _initial.Active = isOwned;
         _name.text = AnalysisInTranslate.GetTableInTranslate(row.Name);
         _state.text = AnalysisInTranslate.GetTableInTranslate(isOwned ? Unlocked : Locked);
         _state.Color = isOwned ? _good : _faint;
-        _txt_Needed.text = AnalysisInTranslate.GetTableInTranslate2(TrophiesNeeded, [row.SkillReleaseCupsNum.ToString()]);
-        _initial_text.text = AnalysisInTranslate.GetTableInTranslate(row.Explain);
+        _neededText.text = AnalysisInTranslate.GetTableInTranslate2(TrophiesNeeded, [row.SkillReleaseCupsNum.ToString()]);
+        _initialText.text = AnalysisInTranslate.GetTableInTranslate(row.Explain);
         _intensify.Active = row.ExplainRelevance.Count > 0;
         if (_intensify.Active) ShowReinforcement(0);
     }
 
     private void ShowReinforcement(int index)
     {
-        _inten = index;
-        _intensify_name.text = AnalysisInTranslate.GetTableInTranslate(_shown.NameRelevance[index]);
-        _intensify_text.text = AnalysisInTranslate.GetTableInTranslate(_shown.ExplainRelevance[index]);
-        _pagIntensify.Data(_shown.ExplainRelevance.Count, ReinforcementCell, (i, cell) =>
+        _chosenReinforcement = index;
+        _reinforcementName.text = AnalysisInTranslate.GetTableInTranslate(_shown.NameRelevance[index]);
+        _reinforcementText.text = AnalysisInTranslate.GetTableInTranslate(_shown.ExplainRelevance[index]);
+        _reinforcements.Data(_shown.ExplainRelevance.Count, ReinforcementCell, (i, cell) =>
         {
             Image picture = cell.Find<Image>("explain")!;
             picture.Sprite = AnalysisInTranslate.GetResourceObj(_shown.IconRelevance[i]) as Sprite;
-            picture.Color = i == _inten ? Color.White : _other;
-            cell.Find("Image")!.Active = i == _inten;
+            picture.Color = i == _chosenReinforcement ? Color.White : _other;
+            cell.Find("Image")!.Active = i == _chosenReinforcement;
             cell.Get<IButton>()!.onClick.SetListener(() => ShowReinforcement(i));
         });
     }

@@ -19,7 +19,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     [TransformPath("heroes")] private readonly Node _heroes = null!;
     [TransformPath("turret")] private readonly Node _turret = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
     private HandbookPanel _details = null!;
     private WindowTab _windowTab = null!;
@@ -31,7 +31,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         base.Init();
         _details = new HandbookPanel(_panel);
         _details.Init();
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab, isBang: true)
         {
             Names = _tabNames,
             Icons = ["Sign/book", "Sign/spark", "Sign/tower"],

@@ -9,14 +9,14 @@ namespace Valley.Client;
 /// </summary>
 public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubWindow(transform)
 {
-    [TransformPath("btn_Player")] private readonly IButton _btn_Player = null!;
-    [TransformPath("ctrl_PlayerState")] private readonly Node _ctrl_PlayerState = null!;
+    [TransformPath("btn_Player")] private readonly IButton _playerButton = null!;
+    [TransformPath("ctrl_PlayerState")] private readonly Node _playerState = null!;
     [TransformPath("addPerson")] private readonly IButton _addPerson = null!;
-    [TransformPath("bubblingbox")] private readonly IButton _bubblingbox = null!;
+    [TransformPath("bubblingbox")] private readonly IButton _speechBubble = null!;
     [TransformPath("bubblingbox/nameTex")] private readonly Text _suggested = null!;
-    [TransformPath("ctrl_Option")] private readonly Node _ctrl_Option = null!;
+    [TransformPath("ctrl_Option")] private readonly Node _option = null!;
     [TransformPath("ctrl_Option/operation")] private readonly Node _operation = null!;
-    [TransformPath("ctrl_Option/heros")] private readonly Node _heros = null!;
+    [TransformPath("ctrl_Option/heros")] private readonly Node _heroRoot = null!;
     [TransformPath("ctrl_Option/heros/PageList")] private readonly IPageList _pageList = null!;
 
     private MemberSign _sign = null!;
@@ -41,19 +41,19 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     public void Init(Node shadow)
     {
         Init();
-        _sign = new MemberSign(_ctrl_PlayerState);
+        _sign = new MemberSign(_playerState);
         _pending = new PendingInvitation(shadow, uid => TakeBack?.Invoke(uid));
-        foreach (IButton invite in (IButton[])[_addPerson, _bubblingbox]) invite.onClick.AddListener(() => Team.OpenInviteWin(seat));
-        PointUpDownListener.Get(_btn_Player.Node).OnDragHandler = drag => models.Turn(seat, drag);
+        foreach (IButton invite in (IButton[])[_addPerson, _speechBubble]) invite.onClick.AddListener(() => Team.OpenInviteWin(seat));
+        PointUpDownListener.Get(_playerButton.Node).OnDragHandler = drag => models.Turn(seat, drag);
     }
 
     /// <param name="suggestion">A friend who could sit here.</param>
     public void Refresh(Func<string> suggestion)
     {
         CloseMenu();
-        _btn_Player.onClick.RemoveAllListeners();
+        _playerButton.onClick.RemoveAllListeners();
         TeamInfo.TeamItem? mate = Team.teamInfo.InSeat(seat);
-        _btn_Player.Node.Active = mate is not null;
+        _playerButton.Node.Active = mate is not null;
         if (mate is not null)
         {
             ShowMate(mate);
@@ -70,7 +70,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     {
         _sign.Show(mate, Team.teamInfo.Leads(mate));
         models.Show(mate.skinId, seat);
-        models.PlaceOver(seat, _ctrl_PlayerState.Rect!);
+        models.PlaceOver(seat, _playerState.Rect!);
     }
 
     public void Suggest(Func<string> suggestion)
@@ -80,14 +80,14 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
 
     public void ForgetSuggestion() => _suggested.text = "";
 
-    public void CloseMenu() => _ctrl_Option.Active = false;
+    public void CloseMenu() => _option.Active = false;
 
     private void ShowMate(TeamInfo.TeamItem mate)
     {
         HideOffer();
         _pending.Hide();
         Follow(mate);
-        _btn_Player.onClick.AddListener(() => OpenMenu(mate));
+        _playerButton.onClick.AddListener(() => OpenMenu(mate));
     }
 
     private void Offer(string friend)
@@ -95,7 +95,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         _pending.Hide();
         _addPerson.Node.Active = true;
         _suggested.text = friend;
-        _bubblingbox.Node.Active = friend.Length > 0;
+        _speechBubble.Node.Active = friend.Length > 0;
     }
 
     private void Await()
@@ -107,7 +107,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     private void HideOffer()
     {
         ForgetSuggestion();
-        _addPerson.Node.Active = _bubblingbox.Node.Active = false;
+        _addPerson.Node.Active = _speechBubble.Node.Active = false;
     }
 
     private void OpenMenu(TeamInfo.TeamItem mate)
@@ -116,10 +116,10 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
         Offer("kickBtn", () => Kick?.Invoke(mate));
         _operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;
-        _heros.Active = false;
+        _heroRoot.Active = false;
         _operation.Active = true;
         MenuOpened?.Invoke(this);
-        _ctrl_Option.Active = true;
+        _option.Active = true;
     }
 
     private void Offer(string button, Action action, bool isLast = true)
@@ -134,7 +134,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     {
         BDebug.Log($"英雄数量 {mate.userHeros.Count}", LogType.UI);
         _operation.Active = false;
-        _heros.Active = true;
+        _heroRoot.Active = true;
         _pageList.Data(mate.userHeros.Count, MainSceneMgr.heroItemPath, (index, cell) =>
         {
             int hero = mate.userHeros[index].heroId;

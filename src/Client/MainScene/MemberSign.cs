@@ -12,24 +12,24 @@ public sealed class MemberSign(Node transform) : SubWindow(transform)
 
     private static readonly Color _ready = Color.FromRgb(0x7FEA9B), _away = Color.FromRgb(0x8D9BD0), _busy = Color.FromRgb(0xFFD27A);
 
-    [TransformPath("nameTex")] private readonly Text _nameTex = null!;
-    [TransformPath("stateTex")] private readonly Text _stateTex = null!;
-    [TransformPath("img_Leader")] private readonly Image _img_Leader = null!;
+    [TransformPath("nameTex")] private readonly Text _nameText = null!;
+    [TransformPath("stateTex")] private readonly Text _stateText = null!;
+    [TransformPath("img_Leader")] private readonly Image _leaderImage = null!;
 
     public void Show(TeamInfo.TeamItem member, bool leads)
     {
         Transform.Active = true;
-        _nameTex.text = Markup.Escape(member.name);
-        AnalysisInTranslate.SetText(_stateTex, MainSceneConst.TeamState(member.state));
-        _stateTex.Color = member.state switch
+        _nameText.text = Markup.Escape(member.name);
+        AnalysisInTranslate.SetText(_stateText, MainSceneConst.TeamState(member.state));
+        _stateText.Color = member.state switch
         {
             State.ready => _ready,
             State.offline => _away,
             _ => _busy,
         };
-        _img_Leader.Node.Active = leads;
-        Rect crown = _img_Leader.Rect;
-        crown.AnchoredPosition = new Vector2(-MathF.Min(_nameTex.PreferredWidth, _nameTex.Rect.Width) / 2 - CrownGap, crown.AnchoredPosition.Y);
+        _leaderImage.Node.Active = leads;
+        Rect crown = _leaderImage.Rect;
+        crown.AnchoredPosition = new Vector2(-MathF.Min(_nameText.PreferredWidth, _nameText.Rect.Width) / 2 - CrownGap, crown.AnchoredPosition.Y);
     }
 
     public void Hide() => Transform.Active = false;

@@ -7,9 +7,9 @@ public class TeamQuestion(Node transform) : SubWindow(transform)
 {
     private const float PopSeconds = 0.3f;
 
-    [TransformPath("txt_Content")] private readonly Text _txt_Content = null!;
-    [TransformPath("btn_Sure")] private readonly IButton _btn_Sure = null!;
-    [TransformPath("btn_Cancel")] private readonly IButton _btn_Cancel = null!;
+    [TransformPath("txt_Content")] private readonly Text _contentText = null!;
+    [TransformPath("btn_Sure")] private readonly IButton _sureButton = null!;
+    [TransformPath("btn_Cancel")] private readonly IButton _cancelButton = null!;
 
     public bool IsShown => Transform.Active;
 
@@ -17,9 +17,9 @@ public class TeamQuestion(Node transform) : SubWindow(transform)
     /// <param name="words">Nothing when it is always the same.</param>
     public void Ask(string? words, Action yes, Action? no = null)
     {
-        if (words is not null) _txt_Content.text = words;
-        Offer(_btn_Sure, yes);
-        Offer(_btn_Cancel, no);
+        if (words is not null) _contentText.text = words;
+        Offer(_sureButton, yes);
+        Offer(_cancelButton, no);
         Open(null);
         UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
     }

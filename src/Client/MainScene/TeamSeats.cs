@@ -7,14 +7,14 @@ namespace Valley.Client;
 public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyButton ready) : SubWindow(transform)
 {
     [TransformPath("palys/ctrl_User/operationRay")] private readonly IButton _operationRay = null!;
-    [TransformPath("palys/ctrl_User/ctrl_Player0")] private readonly Node _ctrl_Player0 = null!;
-    [TransformPath("palys/ctrl_User/ctrl_Player2")] private readonly Node _ctrl_Player2 = null!;
+    [TransformPath("palys/ctrl_User/ctrl_Player0")] private readonly Node _firstPlayer = null!;
+    [TransformPath("palys/ctrl_User/ctrl_Player2")] private readonly Node _thirdPlayer = null!;
     [TransformPath("palys/ctrl_User/ctrl_Player1/ctrl_PlayerState")] private readonly Node _ownState = null!;
-    [TransformPath("palys/ctrl_Shadow/img_Shadow0")] private readonly Node _img_Shadow0 = null!;
-    [TransformPath("palys/ctrl_Shadow/img_Shadow2")] private readonly Node _img_Shadow2 = null!;
+    [TransformPath("palys/ctrl_Shadow/img_Shadow0")] private readonly Node _firstShadow = null!;
+    [TransformPath("palys/ctrl_Shadow/img_Shadow2")] private readonly Node _secondShadow = null!;
     [TransformPath("OutTeam")] private readonly Node _outTeam = null!;
-    [TransformPath("OutTeam/yardValueTex")] private readonly Text _yardValueTex = null!;
-    [TransformPath("OutTeam/OutTeamBtn")] private readonly IButton _outTeamBtn = null!;
+    [TransformPath("OutTeam/yardValueTex")] private readonly Text _codeText = null!;
+    [TransformPath("OutTeam/OutTeamBtn")] private readonly IButton _outTeamButton = null!;
 
     private MemberSign _ownSign = null!;
     private MateSeat _left = null!, _right = null!;
@@ -27,10 +27,10 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
     {
         base.Init();
         _ownSign = new MemberSign(_ownState);
-        _left = NewSeat(_ctrl_Player0, MainSceneMgr.LeftSeat, _img_Shadow0);
-        _right = NewSeat(_ctrl_Player2, MainSceneMgr.RightSeat, _img_Shadow2);
+        _left = NewSeat(_firstPlayer, MainSceneMgr.LeftSeat, _firstShadow);
+        _right = NewSeat(_thirdPlayer, MainSceneMgr.RightSeat, _secondShadow);
         _operationRay.onClick.AddListener(ClearAllOperation);
-        _outTeamBtn.onClick.AddListener(AskToLeave);
+        _outTeamButton.onClick.AddListener(AskToLeave);
         InitQuestions();
         ListenToTeam();
         foreach (string key in (string[])["OnFriendInfoChange", "OnAddFriend", "OnDelFriend"])
@@ -54,7 +54,7 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         BDebug.Log($"队伍状态,重载队伍 我的团队码{team.teamId}队伍人数{team.listTeam.Count}", LogType.UI);
         ClearAllOperation();
         _outTeam.Active = team.isInTeam;
-        _yardValueTex.text = team.teamId;
+        _codeText.text = team.teamId;
         ShowSelf();
         // What others asked him while he was alone and elsewhere is out of date.
         if (!team.isInTeam) Team.listTeamInvite.Clear();

@@ -25,9 +25,9 @@ public sealed partial class Window_MainScene
     ];
 
     [TransformPath("allButton/player_dateButton/img_Dec/PlayerNameText")] private readonly Text _playerNameText = null!;
-    [TransformPath("allButton/trophy_Button/textBg/yellowText")] private readonly Text _trophyext = null!;
-    [TransformPath("allButton/player_dateButton/bg/headIma")] private readonly Image _headIma = null!;
-    [TransformPath("allButton/player_dateButton/bg/headIma/PictureFrameImg")] private readonly Image _pictureFrameImg = null!;
+    [TransformPath("allButton/trophy_Button/textBg/yellowText")] private readonly Text _trophyText = null!;
+    [TransformPath("allButton/player_dateButton/bg/headIma")] private readonly Image _headImage = null!;
+    [TransformPath("allButton/player_dateButton/bg/headIma/PictureFrameImg")] private readonly Image _pictureFrameImage = null!;
     [TransformPath("ctrl_brode/ChangeMode")] private readonly Image _changeMode = null!;
 
     private void InitEntries()
@@ -50,8 +50,8 @@ public sealed partial class Window_MainScene
             button.audioPath = InterfaceSound.Open;
             button.onClick.AddListener(open);
         }
-        _btn_Player.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
-        _pet_RawImageBut.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
+        _playerButton.onClick.AddListener(() => ChooseHero(Hub.ChooseHeroData.m_HeroID));
+        _petButton.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
         foreach ((string button, Windows window) in _badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
         Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
     }
@@ -92,8 +92,8 @@ public sealed partial class Window_MainScene
     {
         PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
         _playerNameText.text = Markup.Escape(Hub.mUserInfo.Nickname);
-        _headIma.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
-        _pictureFrameImg.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
-        _trophyext.text = profile.seasonTrophy.ToString("N0");
+        _headImage.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
+        _pictureFrameImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
+        _trophyText.text = profile.seasonTrophy.ToString("N0");
     }
 }

@@ -10,16 +10,16 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     private const float RoomForButtons = 268;
 
     [TransformPath("Camera")] private readonly Camera _cam = null!;
-    [TransformPath("Camera/petObj")] private readonly Node _petObj = null!;
+    [TransformPath("Camera/petObj")] private readonly Node _petRoot = null!;
     [TransformPath("Camera/players")] private readonly Node _playersPoint = null!;
-    [TransformPath("clickMask")] private readonly Node _changecoloer = null!;
+    [TransformPath("clickMask")] private readonly Node _clickMask = null!;
     [TransformPath("Team")] private readonly Node _team = null!;
-    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/btn_Player")] private readonly IButton _btn_Player = null!;
-    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/pet_RawImage")] private readonly IButton _pet_RawImageBut = null!;
-    [TransformPath("ctrl_brode/readyBtn")] private readonly IButton _readyBtn = null!;
-    [TransformPath("ctrl_brode/readyBtn/text")] private readonly Text _img_WordReady = null!;
-    [TransformPath("allButton/btn_AntiAddiction")] private readonly IButton _btn_AntiAddiction = null!;
-    [TransformPath("allButton/btn_AntiAddiction/txt_Time")] private readonly Text _txt_Time = null!;
+    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/btn_Player")] private readonly IButton _playerButton = null!;
+    [TransformPath("Team/palys/ctrl_User/ctrl_Player1/pet_RawImage")] private readonly IButton _petButton = null!;
+    [TransformPath("ctrl_brode/readyBtn")] private readonly IButton _readyButton = null!;
+    [TransformPath("ctrl_brode/readyBtn/text")] private readonly Text _wordReadyText = null!;
+    [TransformPath("allButton/btn_AntiAddiction")] private readonly IButton _antiAddictionButton = null!;
+    [TransformPath("allButton/btn_AntiAddiction/txt_Time")] private readonly Text _timeText = null!;
     [TransformPath("Anim/animMove")] private readonly VqAnimatorTotalCommander _animMove = null!;
 
     private SeatModels _models = null!;
@@ -31,14 +31,14 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        _models = new SeatModels(_cam, _playersPoint, _petObj);
-        ReadyButton ready = new(_readyBtn, _img_WordReady, _changecoloer);
+        _models = new SeatModels(_cam, _playersPoint, _petRoot);
+        ReadyButton ready = new(_readyButton, _wordReadyText, _clickMask);
         ready.Init();
         _seats = new TeamSeats(_team, _models, ready);
         _seats.Init();
-        PointUpDownListener.Get(_btn_Player.Node).OnDragHandler = drag => _models.Turn(MainSceneMgr.OwnSeat, drag);
-        PointUpDownListener.Get(_pet_RawImageBut.Node).OnDragHandler = _models.TurnPet;
-        _playTime = new PlayTimeClock(_btn_AntiAddiction, _txt_Time);
+        PointUpDownListener.Get(_playerButton.Node).OnDragHandler = drag => _models.Turn(MainSceneMgr.OwnSeat, drag);
+        PointUpDownListener.Get(_petButton.Node).OnDragHandler = _models.TurnPet;
+        _playTime = new PlayTimeClock(_antiAddictionButton, _timeText);
         _playTime.Init();
         InitEntries();
         Listen();

@@ -9,10 +9,10 @@ public sealed partial class PetDate
 
     /// <summary>Fills the places [1] to [4] of a text with what they are worth at this level; a % inside makes a percentage.</summary>
     /// <param name="Upgrade">Whether to add what the last level brought.</param>
-    public string GetskillValue(int transleteId, int petId, int lv, bool Upgrade)
+    public string GetskillValue(int translateId, int petId, int lv, bool Upgrade)
     {
         if (SqliteHelper.DB.FindRow<Pet>(petId) is not { } pet) return NotFound;
-        string text = AnalysisInTranslate.GetTableInTranslate(transleteId);
+        string text = AnalysisInTranslate.GetTableInTranslate(translateId);
         foreach (string piece in text.Split('[').Skip(1).Where(piece => piece.Contains(']')))
         {
             string place = piece[..piece.IndexOf(']')];

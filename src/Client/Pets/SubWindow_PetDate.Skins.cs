@@ -6,12 +6,12 @@ namespace Valley.Client;
 /// <summary>The pet's looks: the chosen one stands on the stage, owned or not.</summary>
 public sealed partial class SubWindow_PetDate
 {
-    [TransformPath("PetDate")] private readonly Node _trans_Model = null!;
-    [TransformPath("txt_LimitTime")] private readonly Text _txt_LimitTime = null!;
+    [TransformPath("PetDate")] private readonly Node _model = null!;
+    [TransformPath("txt_LimitTime")] private readonly Text _limitTimeText = null!;
     [TransformPath("skinPanel")] private readonly Node _skinPanel = null!;
     [TransformPath("skinPanel/wear")] private readonly IButton _wear = null!;
-    [TransformPath("ctrl_Lockimg")] private readonly Node _ctrl_Lockimg = null!;
-    [TransformPath("ctrl_Lockimg/ctrl_Lock")] private readonly Node _ctrl_Lock = null!;
+    [TransformPath("ctrl_Lockimg")] private readonly Node _lockedMark = null!;
+    [TransformPath("ctrl_Lockimg/ctrl_Lock")] private readonly Node _lock = null!;
 
     private HeroStage _stage = null!;
     private PetSkinShelf _skins = null!;
@@ -20,10 +20,10 @@ public sealed partial class SubWindow_PetDate
 
     private void InitSkins()
     {
-        _stage = new HeroStage(_trans_Model);
+        _stage = new HeroStage(_model);
         _skins = new PetSkinShelf(_skinPanel, _ => ShowSkin(isNew: true));
-        _countdown = new TrialCountdown(_txt_LimitTime, EndTrial);
-        _ways = new WaysToGet(_ctrl_Lock, window);
+        _countdown = new TrialCountdown(_limitTimeText, EndTrial);
+        _ways = new WaysToGet(_lock, window);
         _wear.onClick.AddListener(() => _skins.Wear(Pet, _skins.Chosen));
     }
 
@@ -62,7 +62,7 @@ public sealed partial class SubWindow_PetDate
         if (isNew) _stage.Speak();
         // What it wears has a tick.
         _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;
-        _ctrl_Lockimg.Active = !isOwned;
+        _lockedMark.Active = !isOwned;
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? Wanted.Pet : Wanted.Skin);
         _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) : 0);
     }

@@ -8,15 +8,15 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
 {
     private const float FadeSeconds = 0.3f;
 
-    [TransformPath("back_Button")] private readonly IButton _back_Button = null!;
-    [TransformPath("up_Button")] private readonly IButton _up_Button = null!;
-    [TransformPath("next_Button")] private readonly IButton _next_Button = null!;
+    [TransformPath("back_Button")] private readonly IButton _backButton = null!;
+    [TransformPath("up_Button")] private readonly IButton _upButton = null!;
+    [TransformPath("next_Button")] private readonly IButton _nextButton = null!;
     [TransformPath("TopName/PetName")] private readonly Text _petName = null!;
     [TransformPath("TopName/PetQuality")] private readonly Text _petQuality = null!;
     [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content/taleText")] private readonly Text _taleText = null!;
     [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content")] private readonly Rect _content = null!;
-    [TransformPath("skillPanel/skillIco")] private readonly IButton _skillIco = null!;
-    [TransformPath("skillPanel/skillIco/skillname")] private readonly Text _skillname = null!;
+    [TransformPath("skillPanel/skillIco")] private readonly IButton _skillButton = null!;
+    [TransformPath("skillPanel/skillIco/skillname")] private readonly Text _skillName = null!;
 
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
@@ -25,10 +25,10 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     public override void Init()
     {
         base.Init();
-        _back_Button.onClick.AddListener(Close);
-        _up_Button.onClick.AddListener(() => Turn(-1));
-        _next_Button.onClick.AddListener(() => Turn(1));
-        _skillIco.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;
+        _backButton.onClick.AddListener(Close);
+        _upButton.onClick.AddListener(() => Turn(-1));
+        _nextButton.onClick.AddListener(() => Turn(1));
+        _skillButton.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;
         InitLevel();
         InitSkins();
         foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Pets.Data, key, ShowChange);
@@ -67,8 +67,8 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         _content.AnchoredPosition = _content.AnchoredPosition with { Y = 0 };
         if (PetSelectUiMgr.SkillOf(Pet) is { } skill)
         {
-            _skillIco.Get<Image>()!.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
-            _skillname.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+            _skillButton.Get<Image>()!.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+            _skillName.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         }
         OpenSkins();
         ShowLevel();
@@ -85,6 +85,6 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     }
 
     private SkillDesInfo? SkillTip() => PetSelectUiMgr.SkillOf(Pet) is { } skill
-        ? new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = _skillIco.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill }
+        ? new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = _skillButton.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill }
         : null;
 }

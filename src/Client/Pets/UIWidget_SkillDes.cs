@@ -11,29 +11,29 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
     public const string Path = "WidgetWindows/UIWidget_SkillDes";
 
     /// <summary>What stays free at the right, upper and lower edge.</summary>
-    private const float margin = 100;
+    private const float Margin = 100;
 
     private const float PopTime = 0.3f;
 
-    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("ctrl_Grid")] private readonly Rect _ctrl_Grid = null!;
-    [TransformPath("ctrl_Grid")] private readonly ColumnLayout _ctrl_Content = null!;
-    [TransformPath("ctrl_Grid/txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("ctrl_Grid/txt_Des")] private readonly Text _txt_Des = null!;
+    [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("ctrl_Grid")] private readonly Rect _grid = null!;
+    [TransformPath("ctrl_Grid")] private readonly ColumnLayout _content = null!;
+    [TransformPath("ctrl_Grid/txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("ctrl_Grid/txt_Des")] private readonly Text _descriptionText = null!;
 
     public override void Init()
     {
         base.Init();
-        _btn_Close.onDownClick.AddListener(Hide);
+        _closeButton.onDownClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         base.Show(data, ok);
         if (data is not SkillDesInfo { target: { } target } info) return;
-        if (Describe(info) is { } words) (_txt_Name.text, _txt_Des.text) = words;
+        if (Describe(info) is { } words) (_nameText.text, _descriptionText.text) = words;
         Place(target, info);
-        UIWindowEffect.ShowWindow_Scale(_ctrl_Grid.Node, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_grid.Node, PopTime);
     }
 
     /// <summary>Nothing when the tables have no such row.</summary>
@@ -80,14 +80,14 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
                 offset = FindOffset(target, offset);
                 break;
             case SkillDesPivot.LeftMid:
-                _ctrl_Grid.Pivot = new Vector2(0, 0.5f);
+                _grid.Pivot = new Vector2(0, 0.5f);
                 break;
             case SkillDesPivot.RightMid:
-                _ctrl_Grid.Pivot = new Vector2(1, 0.5f);
+                _grid.Pivot = new Vector2(1, 0.5f);
                 break;
         }
-        _ctrl_Grid.Node.Position = target.Position;
-        _ctrl_Grid.Node.LocalPosition += new Vector3(offset, 0);
+        _grid.Node.Position = target.Position;
+        _grid.Node.LocalPosition += new Vector3(offset, 0);
     }
 
     /// <summary>Opens to the side that has room, and keeps the box between the upper and the lower margin.</summary>
@@ -96,14 +96,14 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
         Rect root = Transform.Rect!;
         Vector3 local = Transform.ToLocal(target.Position);
         Vector2 at = new Vector2(local.X, local.Y) - root.LocalArea.Min, size = GetContentSize();
-        bool opensLeft = at.X + offset.X + size.X >= root.Width - margin;
-        _ctrl_Grid.Pivot = _ctrl_Grid.Pivot with { X = opensLeft ? 1 : 0 };
+        bool opensLeft = at.X + offset.X + size.X >= root.Width - Margin;
+        _grid.Pivot = _grid.Pivot with { X = opensLeft ? 1 : 0 };
         if (opensLeft) offset.X = -offset.X;
-        if (at.Y + offset.Y + size.Y / 2 >= root.Height - margin) offset.Y = root.Height - margin - size.Y / 2 - at.Y;
-        else if (at.Y + offset.Y - size.Y / 2 <= margin) offset.Y = margin + size.Y / 2 - at.Y;
+        if (at.Y + offset.Y + size.Y / 2 >= root.Height - Margin) offset.Y = root.Height - Margin - size.Y / 2 - at.Y;
+        else if (at.Y + offset.Y - size.Y / 2 <= Margin) offset.Y = Margin + size.Y / 2 - at.Y;
         return offset;
     }
 
-    private Vector2 GetContentSize() => new(_ctrl_Grid.Width + _ctrl_Content.Padding.Horizontal,
-        _ctrl_Content.Padding.Vertical + _ctrl_Content.Spacing + _txt_Name.PreferredHeight + _txt_Des.PreferredHeight);
+    private Vector2 GetContentSize() => new(_grid.Width + _content.Padding.Horizontal,
+        _content.Padding.Vertical + _content.Spacing + _nameText.PreferredHeight + _descriptionText.PreferredHeight);
 }

@@ -12,10 +12,10 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
     private static readonly Color _locked = new(0.74f, 0.74f, 0.84f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
 
     [TransformPath("PetList")] private readonly Node _petList = null!;
-    [TransformPath("PetList/Back")] private readonly IButton _back_Button = null!;
+    [TransformPath("PetList/Back")] private readonly IButton _backButton = null!;
     [TransformPath("PetList/PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("PetList/PetConut_tex")] private readonly Text _petConut_tex = null!;
-    [TransformPath("Sub_SkillAndSkin")] private readonly Node _sub_SkillAndSkin = null!;
+    [TransformPath("PetList/PetConut_tex")] private readonly Text _petCountText = null!;
+    [TransformPath("Sub_SkillAndSkin")] private readonly Node _petPage = null!;
 
     private SubWindow_PetDate _page = null!;
 
@@ -27,10 +27,10 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
     public override void Init()
     {
         base.Init();
-        _page = new SubWindow_PetDate(_sub_SkillAndSkin, this);
+        _page = new SubWindow_PetDate(_petPage, this);
         _page.Init();
         _page.Close();
-        _back_Button.onClick.AddListener(BackTrack);
+        _backButton.onClick.AddListener(BackTrack);
         Follow(Pets.Data, "PetChoosed", LoadPetDateShow);
     }
 
@@ -59,7 +59,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
     public void LoadPetDateShow()
     {
         _petList.Active = _page.IsClose;
-        _petConut_tex.text = $"{AnalysisInTranslate.GetTableInTranslate(PetSelectUiConst.PetConut_num)}  <color=#ffd74a>{Pets.UnlockCount()}/{Pets.Allpet.Count}</color>";
+        _petCountText.text = $"{AnalysisInTranslate.GetTableInTranslate(PetSelectUiConst.PetConut_num)}  <color=#ffd74a>{Pets.UnlockCount()}/{Pets.Allpet.Count}</color>";
         _pageList.Data(Pets.Allpet.Count, Cell, ShowPet);
         _pageList.UpdateList();
     }

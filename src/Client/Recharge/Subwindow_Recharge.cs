@@ -12,8 +12,8 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
     /// <summary>Two word pictures each, by how many gifts are left.</summary>
     private static readonly (int Headline, int Below)[] _pictures = [default, (30807021, 30807022), (30807017, 30807019), (30807017, 30807018)];
 
-    [TransformPath("img_Headline")] private readonly Image _img_Headline = null!;
-    [TransformPath("img_Below")] private readonly Image _img_Below = null!;
+    [TransformPath("img_Headline")] private readonly Image _headlineImage = null!;
+    [TransformPath("img_Below")] private readonly Image _belowImage = null!;
     [TransformPath("fields/money")] private readonly Text _money = null!;
     [TransformPath("awards")] private readonly Node _awards = null!;
 
@@ -43,8 +43,8 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
             return;
         }
         (int headline, int below) = _pictures[Math.Min(gifts.Count, _pictures.Length - 1)];
-        ShowWords(_img_Headline, headline);
-        ShowWords(_img_Below, below);
+        ShowWords(_headlineImage, headline);
+        ShowWords(_belowImage, below);
         AnalysisInTranslate.SetText(_money, Yuan, Hub.mUserInfo.Charge.ToString("N0"));
         while (_cards.Count < gifts.Count) _cards.Add(BResources.Load<Template>(Card)!.Copy(_awards));
         for (int i = 0; i < _cards.Count; i++)

@@ -4,30 +4,30 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>A page with the cell of one item and how many of it there are.</summary>
-public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
+public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem parent) : ObtainPage(transform, parent)
 {
     [TransformPath("Item")] private readonly Node _item = null!;
     [TransformPath("words")] private readonly Node _words = null!;
-    [TransformPath("words/txt_Num")] private readonly Text _txt_Num = null!;
+    [TransformPath("words/txt_Num")] private readonly Text _numText = null!;
 
-    private Node _itemGO = null!;
+    private Node _itemTemplate = null!;
 
     public override void Init()
     {
         base.Init();
-        _itemGO = PropTableTool.AddCell(_item);
+        _itemTemplate = PropTableTool.AddCell(_item);
         // A press on the item goes on as one beside it does.
-        _itemGO.Find("btn")!.Active = false;
-        _itemGO.Find("PropType_getProp/numtex")!.Active = false;
+        _itemTemplate.Find("btn")!.Active = false;
+        _itemTemplate.Find("PropType_getProp/numtex")!.Active = false;
     }
 
     /// <summary>With as many as the player counts.</summary>
     protected void ShowItem(ItemInfo item)
     {
-        PropTableTool.SetItemDate(EPropType.getProp, item.itemId, item.num, _itemGO, showTips: false, isShowBg: true);
-        _txt_Num.text = $"X{item.GetItemConfig()!.AmountIn(item.num):N0}";
-        praent.Stand.Throw(_itemGO, Vector2.Zero, _words);
-        Node count = _txt_Num.Node;
+        PropTableTool.SetItemDate(EPropType.getProp, item.itemId, item.num, _itemTemplate, showTips: false, isShowBg: true);
+        _numText.text = $"X{item.GetItemConfig()!.AmountIn(item.num):N0}";
+        praent.Stand.Throw(_itemTemplate, Vector2.Zero, _words);
+        Node count = _numText.Node;
         Tweens.Kill(count);
         count.LocalScale = Vector3.Zero;
         count.ScaleTo(1, PopSeconds).SetDelay(PopSeconds).SetEase(Ease.OutBack);

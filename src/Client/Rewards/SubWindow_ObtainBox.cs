@@ -5,12 +5,12 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The chest whose contents come next: it drops onto its stand, shakes and opens.</summary>
-public sealed class SubWindow_ObtainBox(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
+public sealed class SubWindow_ObtainBox(Node transform, UIWidget_ObtainItem parent) : ObtainPage(transform, parent)
 {
     private const int BoxOpens = 30001;
 
-    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("img_Box")] private readonly Image _img_Box = null!;
+    [TransformPath("txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("img_Box")] private readonly Image _boxImage = null!;
     [TransformPath("burst")] private readonly Node _burst = null!;
     [TransformPath("flash")] private readonly Image _flash = null!;
 
@@ -20,7 +20,7 @@ public sealed class SubWindow_ObtainBox(Node transform, UIWidget_ObtainItem prae
     public override void Init()
     {
         base.Init();
-        _place = _img_Box.Rect.AnchoredPosition;
+        _place = _boxImage.Rect.AnchoredPosition;
     }
 
     public override void Close()
@@ -32,7 +32,7 @@ public sealed class SubWindow_ObtainBox(Node transform, UIWidget_ObtainItem prae
     protected override void OpenUI()
     {
         ItemConfig box = praent.cache!.boxInfo!;
-        AnalysisInTranslate.SetText(_txt_Name, box.nameID);
+        AnalysisInTranslate.SetText(_nameText, box.nameID);
         ChestPictures pictures = ChestPictures.Of(box.id);
         praent.Stand.Take(pictures.Open);
         Tweens.Kill(this);
@@ -45,10 +45,10 @@ public sealed class SubWindow_ObtainBox(Node transform, UIWidget_ObtainItem prae
     {
         _seconds = seconds;
         ChestOpening pose = ChestOpening.At(seconds);
-        _img_Box.Sprite = pose.IsOpen ? pictures.Open : pictures.Closed;
-        _img_Box.Rect.AnchoredPosition = _place + new Vector2(0, pose.Height);
-        _img_Box.Node.LocalScale = new(pose.Width, pose.Tallness, 1);
-        _img_Box.Node.LocalEuler = new(0, 0, pose.Turn);
+        _boxImage.Sprite = pose.IsOpen ? pictures.Open : pictures.Closed;
+        _boxImage.Rect.AnchoredPosition = _place + new Vector2(0, pose.Height);
+        _boxImage.Node.LocalScale = new(pose.Width, pose.Tallness, 1);
+        _boxImage.Node.LocalEuler = new(0, 0, pose.Turn);
         _flash.Color = Color.White.WithAlpha(pose.Flash);
         _burst.LocalScale = new(pose.Light, pose.Light, 1);
     }

@@ -3,12 +3,12 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-public sealed class SubWindow_ObtainCommon(Node transform, UIWidget_ObtainItem praent) : ObtainItemPage(transform, praent)
+public sealed class SubWindow_ObtainCommon(Node transform, UIWidget_ObtainItem parent) : ObtainItemPage(transform, parent)
 {
     private const int Diamonds = 30003, Gold = 30002, Anything = 20007;
 
-    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("words/txt_Item")] private readonly Text _txt_Item = null!;
+    [TransformPath("txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("words/txt_Item")] private readonly Text _itemText = null!;
 
     protected override void OpenUI()
     {
@@ -16,9 +16,9 @@ public sealed class SubWindow_ObtainCommon(Node transform, UIWidget_ObtainItem p
         ItemConfig config = item.GetItemConfig()!;
         bool isMoney = config.type == ItemType.Money;
         int currency = config.TypeValue(0);
-        AnalysisInTranslate.SetText(_txt_Name, YouGot);
+        AnalysisInTranslate.SetText(_nameText, YouGot);
         // A chest of diamonds is so many diamonds, not so many chests.
-        AnalysisInTranslate.SetText(_txt_Item, isMoney ? Hub.BagMgr.GetItemConfigByID(BagConst.CurrencyOf(currency))!.nameID : config.nameID);
+        AnalysisInTranslate.SetText(_itemText, isMoney ? Hub.BagMgr.GetItemConfigByID(BagConst.CurrencyOf(currency))!.nameID : config.nameID);
         ShowItem(item);
         PlaySound(!isMoney ? Anything : currency == 1 ? Diamonds : Gold);
     }

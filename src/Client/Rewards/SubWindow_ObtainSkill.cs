@@ -5,16 +5,16 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A skill that from now on is among those offered in battles. Pressed, it tells what it does.</summary>
-public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
+public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem parent) : ObtainPage(transform, parent)
 {
     private const int Anything = 20007;
 
     private static readonly Vector2 _beside = new(76, 0);
 
     [TransformPath("words")] private readonly Node _words = null!;
-    [TransformPath("words/txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("txt_Title")] private readonly Text _txt_Title = null!;
-    [TransformPath("btn_Skill")] private readonly IButton _btn_Skill = null!;
+    [TransformPath("words/txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("txt_Title")] private readonly Text _titleText = null!;
+    [TransformPath("btn_Skill")] private readonly IButton _skillButton = null!;
 
     private Vector2 _place;
     private int _skillID;
@@ -22,19 +22,19 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pr
     public override void Init()
     {
         base.Init();
-        _place = _btn_Skill.Node.Rect!.AnchoredPosition;
-        _btn_Skill.Node.GetOrAdd<SkillTipOnPress>().Info =
-            () => new SkillDesInfo { skillID = _skillID, target = _btn_Skill.Node, offset = _beside, pivotType = SkillDesPivot.LeftMid };
+        _place = _skillButton.Node.Rect!.AnchoredPosition;
+        _skillButton.Node.GetOrAdd<SkillTipOnPress>().Info =
+            () => new SkillDesInfo { skillID = _skillID, target = _skillButton.Node, offset = _beside, pivotType = SkillDesPivot.LeftMid };
     }
 
     protected override void OpenUI()
     {
         _skillID = praent.cache!.skillID;
-        AnalysisInTranslate.SetText(_txt_Title, YouGot);
+        AnalysisInTranslate.SetText(_titleText, YouGot);
         Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
-        _txt_Name.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
-        _btn_Skill.Get<Image>()!.Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
-        praent.Stand.Throw(_btn_Skill.Node, _place, _words);
+        _nameText.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+        _skillButton.Get<Image>()!.Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+        praent.Stand.Throw(_skillButton.Node, _place, _words);
         PlaySound(Anything);
     }
 }

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Somebody new, or something new to wear, as a model.</summary>
-public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
+public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem parent) : ObtainPage(transform, parent)
 {
     private const int SomebodyNew = 40001;
     private const float LargeName = 2.1f;
@@ -14,9 +14,9 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem pra
     private static readonly int[] _trialTexts = [91800103, 91800104, 91800114, 91800115];
 
     [TransformPath("model")] private readonly Node _model = null!;
-    [TransformPath("txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("txt_SkinName")] private readonly Text _txt_SkinName = null!;
-    [TransformPath("txt_Limit")] private readonly Text _txt_Limit = null!;
+    [TransformPath("txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("txt_SkinName")] private readonly Text _skinNameText = null!;
+    [TransformPath("txt_Limit")] private readonly Text _limitText = null!;
 
     private RenderTextureModel? _render;
 
@@ -31,11 +31,11 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem pra
     {
         ItemInfo item = praent.itemInfo!;
         ItemLook? look = ItemLook.Of(item.GetItemConfig()!);
-        ShowName(_txt_Name, look?.Name ?? 0, item.GetItemQuality());
-        ShowName(_txt_SkinName, look?.Skin ?? 0, item.GetItemQuality());
+        ShowName(_nameText, look?.Name ?? 0, item.GetItemQuality());
+        ShowName(_skinNameText, look?.Skin ?? 0, item.GetItemQuality());
         // Whoever comes himself gets the large letters that else a skin has.
-        _txt_Name.Node.LocalScale = new(look is { Skin: 0 } ? LargeName : 1);
-        _txt_Limit.text = SecondsOfTrial(item) is { } seconds ? TimeLeft.Tell(seconds, _trialTexts) : "";
+        _nameText.Node.LocalScale = new(look is { Skin: 0 } ? LargeName : 1);
+        _limitText.text = SecondsOfTrial(item) is { } seconds ? TimeLeft.Tell(seconds, _trialTexts) : "";
         UIWindowEffect.ShowWindow_Scale(_model, PopSeconds);
         PlaySound(SomebodyNew);
         if (look is null) return;

@@ -6,30 +6,30 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>All items at once; they jump in one after another.</summary>
-public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem praent) : ObtainPage(transform, praent)
+public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem parent) : ObtainPage(transform, parent)
 {
     private const int AllRewards = 92400104;
     private const int LargestLines = 3;
     private const float SecondsBetweenItems = 0.15f, ShortPress = 0.4f;
 
-    [TransformPath("txt_Title")] private readonly Text _txt_Title = null!;
-    [TransformPath("sv_Item")] private readonly ScrollView _sv_Item = null!;
+    [TransformPath("txt_Title")] private readonly Text _titleText = null!;
+    [TransformPath("sv_Item")] private readonly ScrollView _itemScroll = null!;
     [TransformPath("sv_Item/Viewport/Content")] private readonly GridLayout _grid = null!;
 
     private readonly List<Node> _cells = [];
-    private int _ieIndex = -1;
+    private int _appearing = -1;
 
     public override void Close()
     {
-        if (_ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(_ieIndex);
-        _ieIndex = -1;
+        if (_appearing != -1) IEnumeratorTool.StopRoutineImmediately(_appearing);
+        _appearing = -1;
         base.Close();
     }
 
     protected override void OpenUI()
     {
         ObtainInfo obtained = praent.cache!;
-        AnalysisInTranslate.SetText(_txt_Title, AllRewards);
+        AnalysisInTranslate.SetText(_titleText, AllRewards);
         while (_cells.Count < obtained.idList.Count) _cells.Add(BResources.Load<Template>(PropTableTool.ItemCell)!.Copy(_grid.Node));
         for (int i = 0; i < _cells.Count; i++)
         {
@@ -40,8 +40,8 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem prae
             _cells[i].LocalScale = Vector3.Zero;
         }
         FitView();
-        if (_ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(_ieIndex);
-        _ieIndex = IEnumeratorTool.StartRoutine(Reveal(obtained.idList.Count));
+        if (_appearing != -1) IEnumeratorTool.StopRoutineImmediately(_appearing);
+        _appearing = IEnumeratorTool.StartRoutine(Reveal(obtained.idList.Count));
     }
 
     /// <summary>A press on an item does what one beside it does; whoever holds the item reads what it is.</summary>
@@ -61,7 +61,7 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem prae
         LayoutQueue.RunNow(_grid.Node);
         float line = _grid.CellSize.Y + _grid.Padding.Vertical;
         float more = (LargestLines - 1) * (_grid.CellSize.Y + _grid.Spacing.Y);
-        _sv_Item.Rect.SetSize(Axis.Vertical, _grid.PreferredSize.Y > line ? line + more : line);
+        _itemScroll.Rect.SetSize(Axis.Vertical, _grid.PreferredSize.Y > line ? line + more : line);
         _grid.Rect.AnchoredPosition = Vector2.Zero;
     }
 
@@ -72,6 +72,6 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem prae
             UIWindowEffect.ShowWindow_Scale(cell, PopSeconds);
             yield return Wait.RealSeconds(SecondsBetweenItems);
         }
-        _ieIndex = -1;
+        _appearing = -1;
     }
 }

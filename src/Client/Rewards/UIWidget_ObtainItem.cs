@@ -13,19 +13,19 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     private const int Continue = 92400102, MoreToCome = 92400103;
     private const float LightShare = 0.6f;
 
-    [TransformPath("rimg_Bg")] private readonly IButton _btn_Bg = null!;
+    [TransformPath("rimg_Bg")] private readonly IButton _backgroundButton = null!;
     [TransformPath("SubWindow_ObtainBox")] private readonly Node _boxRoot = null!;
     [TransformPath("SubWindow_ObtainCommon")] private readonly Node _commonRoot = null!;
     [TransformPath("SubWindow_ObtainSkin")] private readonly Node _skinRoot = null!;
     [TransformPath("SubWindow_ObtainFragment")] private readonly Node _fragmentRoot = null!;
     [TransformPath("SubWindow_ObtainSkill")] private readonly Node _skillRoot = null!;
     [TransformPath("SubWindow_ShowTotal")] private readonly Node _totalRoot = null!;
-    [TransformPath("txt_Num")] private readonly Text _txt_Num = null!;
-    [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("txt_Num")] private readonly Text _numText = null!;
+    [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
     [TransformPath("stand")] private readonly Node _standRoot = null!;
     [TransformPath("Backdrop/light")] private readonly Image _light = null!;
-    [TransformPath("img_Effect")] private readonly Node _img_Effect = null!;
-    [TransformPath("img_SkinEffect")] private readonly Node _img_SkinEffect = null!;
+    [TransformPath("img_Effect")] private readonly Node _effect = null!;
+    [TransformPath("img_SkinEffect")] private readonly Node _skinEffect = null!;
 
     private ObtainPage _box = null!, _common = null!, _skin = null!, _fragment = null!, _skill = null!, _total = null!;
     private int _curIndex;
@@ -52,7 +52,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         _skill = new SubWindow_ObtainSkill(_skillRoot, this);
         _total = new SubWindow_ShowTotal(_totalRoot, this);
         foreach (ObtainPage page in Pages) page.Init();
-        _btn_Bg.onClick.AddListener(GoOn);
+        _backgroundButton.onClick.AddListener(GoOn);
     }
 
     public void GoOn()
@@ -67,7 +67,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         if (cache is not { idList.Count: 0, skillID: -1 }) Stand.Clear();
         cache = data as ObtainInfo;
         _curIndex = 0;
-        AnalysisInTranslate.SetText(_txt_Tip, Continue);
+        AnalysisInTranslate.SetText(_tipText, Continue);
         ShowNextItem();
         base.Show(data, ok);
     }
@@ -84,7 +84,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     {
         if (cache is null) return;
         int count = cache.idList.Count;
-        _txt_Num.text = "";
+        _numText.text = "";
         if (cache.boxInfo is not null)
         {
             ShineAs(cache.boxInfo.quality);
@@ -111,7 +111,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         ShineAs(itemInfo.GetItemQuality());
         Open(PageOf(itemInfo.GetItemType()));
         int left = obtained.idList.Count - index - 1;
-        if (obtained.idList.Count > 1) _txt_Num.text = $"{AnalysisInTranslate.GetTableInTranslate(MoreToCome)}<color=#6dff6d>{left}</color>";
+        if (obtained.idList.Count > 1) _numText.text = $"{AnalysisInTranslate.GetTableInTranslate(MoreToCome)}<color=#6dff6d>{left}</color>";
     }
 
     private ObtainPage PageOf(ItemType type) => type switch
@@ -130,7 +130,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
             if (page != shown) page.Close();
         Stand.Leave();
         shown.Open(null);
-        _img_SkinEffect.Active = shown == _skin;
-        _img_Effect.Active = shown != _skin && shown != _box;
+        _skinEffect.Active = shown == _skin;
+        _effect.Active = shown != _skin && shown != _box;
     }
 }

@@ -16,20 +16,20 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
 
     [TransformPath("PropTips")] private readonly Rect _propTips = null!;
     [TransformPath("beak")] private readonly Node _beak = null!;
-    [TransformPath("PropTips/nametex")] private readonly Text _nametex = null!;
+    [TransformPath("PropTips/nametex")] private readonly Text _nameText = null!;
     [TransformPath("PropTips/nametex/quality")] private readonly Image _quality = null!;
-    [TransformPath("PropTips/attex")] private readonly Text _attex = null!;
+    [TransformPath("PropTips/attex")] private readonly Text _countText = null!;
     [TransformPath("PropTips/describe")] private readonly Text _describe = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not PropTipsDate { config: { } config } date) return;
         base.Show(data, ok, cancel);
-        _nametex.text = AnalysisInTranslate.GetTableInTranslate(config.nameID);
+        _nameText.text = AnalysisInTranslate.GetTableInTranslate(config.nameID);
         _quality.Color = QualityTableTool.GetColor(config.quality);
         int count = date.atnumtex ?? Owned(config);
-        _attex.Node.Active = count != -1;
-        _attex.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count.ToString("N0", CultureInfo.InvariantCulture)}</color>";
+        _countText.Node.Active = count != -1;
+        _countText.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count.ToString("N0", CultureInfo.InvariantCulture)}</color>";
         _describe.text = AnalysisInTranslate.GetTableInTranslate(config.desID);
         Callout.Place(_propTips, _beak, date.screenPoint, CellReach, Margin);
     }

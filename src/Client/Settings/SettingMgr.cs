@@ -11,7 +11,7 @@ public sealed partial class SettingMgr : LobbyManager
     public SettingMgr() : base("Changelanguage", "logout")
     {
         Use(GameDataManager.Inst.LocalSetting);
-        ResetLanuage();
+        ResetLanguage();
     }
 
     /// <summary>Whether other players may ask to be a friend. The server keeps it.</summary>
@@ -56,7 +56,7 @@ public sealed partial class SettingMgr : LobbyManager
         Tell("logout");
     }
 
-    private void ResetLanuage()
+    private void ResetLanguage()
     {
         if (Languages.Asked is { } asked) Languages.Use(asked);
         else if (Devices is { Lastchoice: not LocalSettingAccountData.NoChoice } known) SetLastchoice(known.Lastchoice);

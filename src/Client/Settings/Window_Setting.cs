@@ -8,22 +8,22 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
 {
     private const int LogOutQuestion = 90300111;
 
-    [TransformPath("Panel/ctrl_Hor/clause_Button")] private readonly IButton _clause_Button = null!;
-    [TransformPath("Panel/ctrl_Hor/policy_Button")] private readonly IButton _policy_Button = null!;
-    [TransformPath("Panel/ctrl_Hor/logout_Button")] private readonly IButton _logout_Button = null!;
-    [TransformPath("Panel/ctrl_Hor/contact_Button")] private readonly IButton _contact_Button = null!;
-    [TransformPath("Panel/musicEffect_Toggle")] private readonly IButton _musicEffect_Toggle = null!;
-    [TransformPath("Panel/music_Toggle")] private readonly IButton _music_Toggle = null!;
-    [TransformPath("Panel/quality_Toggle")] private readonly IButton _quality_Toggle = null!;
-    [TransformPath("Panel/shieldingFriends_Toggle")] private readonly IButton _shieldingFriends_Toggle = null!;
-    [TransformPath("Panel/musicEffect_Slider")] private readonly Slider _musicEffect_Slider = null!;
-    [TransformPath("Panel/music_Slider")] private readonly Slider _music_Slider = null!;
+    [TransformPath("Panel/ctrl_Hor/clause_Button")] private readonly IButton _clauseButton = null!;
+    [TransformPath("Panel/ctrl_Hor/policy_Button")] private readonly IButton _policyButton = null!;
+    [TransformPath("Panel/ctrl_Hor/logout_Button")] private readonly IButton _logoutButton = null!;
+    [TransformPath("Panel/ctrl_Hor/contact_Button")] private readonly IButton _contactButton = null!;
+    [TransformPath("Panel/musicEffect_Toggle")] private readonly IButton _musicEffectToggle = null!;
+    [TransformPath("Panel/music_Toggle")] private readonly IButton _musicToggle = null!;
+    [TransformPath("Panel/quality_Toggle")] private readonly IButton _qualityToggle = null!;
+    [TransformPath("Panel/shieldingFriends_Toggle")] private readonly IButton _shieldingFriendsToggle = null!;
+    [TransformPath("Panel/musicEffect_Slider")] private readonly Slider _musicEffectSlider = null!;
+    [TransformPath("Panel/music_Slider")] private readonly Slider _musicSlider = null!;
     [TransformPath("Panel/dropdown")] private readonly IButton _dropdown = null!;
     [TransformPath("Panel/dropdown/Label")] private readonly Text _label = null!;
-    [TransformPath("Panel/dropdown/emnu")] private readonly Node _emnu = null!;
-    [TransformPath("Panel/btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("bg")] private readonly IButton _back_Button = null!;
-    [TransformPath("Panel/conversion")] private readonly IButton _conversionbut = null!;
+    [TransformPath("Panel/dropdown/emnu")] private readonly Node _languageMenu = null!;
+    [TransformPath("Panel/btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("bg")] private readonly IButton _backButton = null!;
+    [TransformPath("Panel/conversion")] private readonly IButton _redeemButton = null!;
     [TransformPath("Panel/InputField")] private readonly InputField _inputField = null!;
     [TransformPath("Ani/animator")] private readonly VqAnimatorTotalCommander _ani = null!;
 
@@ -34,23 +34,23 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
     public override void Init()
     {
         base.Init();
-        _back_Button.onClick.AddListener(BackTrack);
-        _btn_Close.onClick.AddListener(BackTrack);
+        _backButton.onClick.AddListener(BackTrack);
+        _closeButton.onClick.AddListener(BackTrack);
         InitSound();
-        _quality_Toggle.onClick.AddListener(() =>
+        _qualityToggle.onClick.AddListener(() =>
         {
             SettingMgr.SetFullQuality(!DrawQuality.IsFull);
-            Turn(_quality_Toggle, DrawQuality.IsFull);
+            Turn(_qualityToggle, DrawQuality.IsFull);
         });
         // The server answers with what holds from now on.
-        _shieldingFriends_Toggle.onClick.AddListener(() => settingMgr.ReqChangeAcceptFriend(accepts => Turn(_shieldingFriends_Toggle, accepts)));
+        _shieldingFriendsToggle.onClick.AddListener(() => settingMgr.ReqChangeAcceptFriend(accepts => Turn(_shieldingFriendsToggle, accepts)));
         InitLanguages();
-        _clause_Button.onClick.AddListener(Agreements.ShowTerms);
-        _policy_Button.onClick.AddListener(Agreements.ShowPrivacy);
-        _contact_Button.onClick.AddListener(() => Application.OpenLink(SettingMgr.GetConversion()));
-        _contact_Button.Node.Active = SettingMgr.GetConversion() != "" && Platform != EGamePlatform.QRTW;
-        _logout_Button.onClick.AddListener(() => Popups.Ask(LogOutQuestion, settingMgr.LogOut, () => BDebug.Log("取消登出", LogType.UI)));
-        _conversionbut.onClick.AddListener(Redeem);
+        _clauseButton.onClick.AddListener(Agreements.ShowTerms);
+        _policyButton.onClick.AddListener(Agreements.ShowPrivacy);
+        _contactButton.onClick.AddListener(() => Application.OpenLink(SettingMgr.GetConversion()));
+        _contactButton.Node.Active = SettingMgr.GetConversion() != "" && Platform != EGamePlatform.QRTW;
+        _logoutButton.onClick.AddListener(() => Popups.Ask(LogOutQuestion, settingMgr.LogOut, () => BDebug.Log("取消登出", LogType.UI)));
+        _redeemButton.onClick.AddListener(Redeem);
         _inputField.Submitted.AddListener(_ => Redeem());
     }
 
@@ -59,7 +59,7 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         _inputField.text = "";
         LoadDateShow();
         _ani.PlayAll();
-        _emnu.Active = false;
+        _languageMenu.Active = false;
         base.Open(data);
     }
 
@@ -71,46 +71,46 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
 
     private void InitSound()
     {
-        _musicEffect_Toggle.onClick.AddListener(() =>
+        _musicEffectToggle.onClick.AddListener(() =>
         {
             SettingMgr.SetMusicEffectIson(!SettingMgr.GetMusicEffectIson());
-            Turn(_musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
+            Turn(_musicEffectToggle, SettingMgr.GetMusicEffectIson());
         });
-        _music_Toggle.onClick.AddListener(() =>
+        _musicToggle.onClick.AddListener(() =>
         {
             SettingMgr.SetMusicIson(!SettingMgr.GetMusicIson());
-            Turn(_music_Toggle, SettingMgr.GetMusicIson());
+            Turn(_musicToggle, SettingMgr.GetMusicIson());
         });
-        _musicEffect_Slider.ValueChanged.AddListener(SettingMgr.SetMusicEffectValue);
-        _music_Slider.ValueChanged.AddListener(SettingMgr.SetMusicValue);
+        _musicEffectSlider.ValueChanged.AddListener(SettingMgr.SetMusicEffectValue);
+        _musicSlider.ValueChanged.AddListener(SettingMgr.SetMusicValue);
     }
 
     private void InitLanguages()
     {
-        _dropdown.onClick.AddListener(() => _emnu.Active = !_emnu.Active);
+        _dropdown.onClick.AddListener(() => _languageMenu.Active = !_languageMenu.Active);
         for (int i = 0; i < SettingMgr.Getlanguages().Count; i++)
         {
             int language = i;
-            _emnu.Find<Text>($"{i}/text")!.text = SettingMgr.Getlanguages()[i];
-            _emnu.Find<IButton>($"{i}")!.onClick.AddListener(() => Drop_select(language));
+            _languageMenu.Find<Text>($"{i}/text")!.text = SettingMgr.Getlanguages()[i];
+            _languageMenu.Find<IButton>($"{i}")!.onClick.AddListener(() => Drop_select(language));
         }
-        _emnu.Find("1")!.Active = Platform != EGamePlatform.Drevlin;
+        _languageMenu.Find("1")!.Active = Platform != EGamePlatform.Drevlin;
     }
 
     private void LoadDateShow()
     {
         _label.text = SettingMgr.Getlanguages()[SettingMgr.GetLastchoice()];
-        ShowSwitch(_shieldingFriends_Toggle, settingMgr.AcceptFriend);
-        ShowSwitch(_quality_Toggle, DrawQuality.IsFull);
-        ShowSwitch(_music_Toggle, SettingMgr.GetMusicIson());
-        ShowSwitch(_musicEffect_Toggle, SettingMgr.GetMusicEffectIson());
-        _music_Slider.Value = SettingMgr.GetMusicValue();
-        _musicEffect_Slider.Value = SettingMgr.GetMusicEffectValue();
+        ShowSwitch(_shieldingFriendsToggle, settingMgr.AcceptFriend);
+        ShowSwitch(_qualityToggle, DrawQuality.IsFull);
+        ShowSwitch(_musicToggle, SettingMgr.GetMusicIson());
+        ShowSwitch(_musicEffectToggle, SettingMgr.GetMusicEffectIson());
+        _musicSlider.Value = SettingMgr.GetMusicValue();
+        _musicEffectSlider.Value = SettingMgr.GetMusicEffectValue();
     }
 
     private void Drop_select(int language)
     {
-        _emnu.Active = false;
+        _languageMenu.Active = false;
         settingMgr.SetLastchoice(language);
         _label.text = SettingMgr.Getlanguages()[language];
     }

@@ -10,10 +10,10 @@ public sealed class StoreItemList
     private const string Section = "Windows/Store/StoreGridLayoutItem", Small = "Windows/Store/CommonStoreItem", Tall = "Windows/Store/StoreSkinItem";
 
     /// <summary>By page.</summary>
-    private static readonly int[] _storeTypeName = [0, 90600102, 90600103, 90600104, 90600105, 90600106, 90600107, 90600108];
+    private static readonly int[] _pageTitles = [0, 90600102, 90600103, 90600104, 90600105, 90600106, 90600107, 90600108];
 
     private readonly StoreType _type;
-    private readonly Text _txt_Title, _txt_Time;
+    private readonly Text _titleText, _timeText;
     private readonly GridLayout _layout;
     private readonly List<Node> _itemList = [];
     private readonly Countdown _countdown = new();
@@ -22,8 +22,8 @@ public sealed class StoreItemList
     {
         _type = type;
         storeGO = BResources.Load<Template>(Section)!.Copy(parent);
-        _txt_Title = storeGO.Find<Text>("txt_Title")!;
-        _txt_Time = storeGO.Find<Text>("txt_Time")!;
+        _titleText = storeGO.Find<Text>("txt_Title")!;
+        _timeText = storeGO.Find<Text>("txt_Time")!;
         _layout = storeGO.Find<GridLayout>("ctrl_Item")!;
     }
 
@@ -38,7 +38,7 @@ public sealed class StoreItemList
         List<IStoreBaseItem> goods = Hub.StoreMgrData.GetStoreInfoList(_type);
         storeGO.Active = goods.Count > 0;
         if (goods.Count == 0) return;
-        AnalysisInTranslate.SetText(_txt_Title, _storeTypeName[(int)_type]);
+        AnalysisInTranslate.SetText(_titleText, _pageTitles[(int)_type]);
         while (_itemList.Count < goods.Count) _itemList.Add(BResources.Load<Template>(IsTall ? Tall : Small)!.Copy(_layout.Node));
         IStoreBaseItem? best = _type is StoreType.DiamondGift or StoreType.CoinGift ? goods.MaxBy(AmountForPrice) : null;
         for (int i = 0; i < _itemList.Count; i++)
@@ -57,7 +57,7 @@ public sealed class StoreItemList
     public void StopCounting()
     {
         _countdown.Stop();
-        _txt_Time.Node.Active = false;
+        _timeText.Node.Active = false;
     }
 
     private static float AmountForPrice(IStoreBaseItem goods) => goods.Items is [var first, ..] ? (float)first.Amount / Math.Max(1, goods.presentPrice) : 0;
@@ -77,8 +77,8 @@ public sealed class StoreItemList
     private void CountDown(long seconds)
     {
         if (seconds <= 0) return;
-        _txt_Time.Node.Active = true;
-        _countdown.Start(seconds, left => _txt_Time.text = TimeLeft.Tell(left), () =>
+        _timeText.Node.Active = true;
+        _countdown.Start(seconds, left => _timeText.text = TimeLeft.Tell(left), () =>
             Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Tell("OnShopRefresh")));
     }
 }

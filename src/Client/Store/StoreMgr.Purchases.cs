@@ -55,7 +55,7 @@ public sealed partial class StoreMgr
         ObtainInfo? chest = opensAtOnce ? AnnounceBox(good.itemID) : null;
         Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood { GoodsId = goodId }, reply => reply.Code, _ =>
         {
-            if (good.IsLimited) _buyedGoods.Add(goodId);
+            if (good.IsLimited) _boughtGoods.Add(goodId);
             ShowFreeBox(HasFreeBox);
             if (!opensAtOnce) Announce(good);
         }, refused: () =>

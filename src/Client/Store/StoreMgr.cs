@@ -8,7 +8,7 @@ public sealed partial class StoreMgr : LobbyManager
 {
     private const string FreeBox = "FreeBox";
 
-    private readonly HashSet<int> _buyedGoods = [];
+    private readonly HashSet<int> _boughtGoods = [];
 
     /// <summary>By page, in the order in which they are shown.</summary>
     private readonly Dictionary<StoreType, List<StoreClientInfo>> _commonStoreInfoDic = [];
@@ -48,7 +48,7 @@ public sealed partial class StoreMgr : LobbyManager
     public override void ResetData()
     {
         (_purchase, _payStamp) = (PendingRequest.None, 0);
-        _buyedGoods.Clear();
+        _boughtGoods.Clear();
         _activityStoreInfos.Clear();
         _commonStoreInfoDic.Clear();
         SetConstStore();
@@ -60,7 +60,7 @@ public sealed partial class StoreMgr : LobbyManager
     /// <summary>Bundles first, as long as they last.</summary>
     public List<IStoreBaseItem> GetStoreInfoList(StoreType type) => [.. RunningOffers(type), .. GoodsOf(type)];
 
-    public bool IsGoodBuyed(int goodID) => _buyedGoods.Contains(goodID);
+    public bool IsGoodBuyed(int goodID) => _boughtGoods.Contains(goodID);
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
 
@@ -83,8 +83,8 @@ public sealed partial class StoreMgr : LobbyManager
     public override void Enter(s2c_connector_main_enter entry)
     {
         if (entry.ShopGoods is not { } shop) return;
-        _buyedGoods.Clear();
-        _buyedGoods.UnionWith(shop.BuyedGoods);
+        _boughtGoods.Clear();
+        _boughtGoods.UnionWith(shop.BuyedGoods);
         _commonStoreInfoDic.Clear();
         SetConstStore();
         PutOut(shop.Goods, areAll: false);
@@ -100,7 +100,7 @@ public sealed partial class StoreMgr : LobbyManager
     [Push("onShopRefresh")]
     private void OnShopRefresh(s2c_onShopRefresh push)
     {
-        _buyedGoods.Clear();
+        _boughtGoods.Clear();
         PutOut(push.Goods, areAll: true);
         ShowFreeBox(HasFreeBox);
         Tell("OnShopRefresh");

@@ -9,20 +9,20 @@ namespace Valley.Client;
 public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
 {
     private const int TooFewDiamonds = 90600121, TooLittleGold = 90600122;
-    private const string gift = "Img/Dynamic_ItemIcon/change_item_gift";
+    private const string GiftPicture = "Img/Dynamic_ItemIcon/change_item_gift";
 
     [TransformPath("Panel")] private readonly IButton _panel = null!;
-    [TransformPath("img_Bg")] private readonly Node _img_Bg = null!;
-    [TransformPath("img_Bg/txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("img_Bg/img_Item")] private readonly Image _img_Item = null!;
-    [TransformPath("img_Bg/img_Mark")] private readonly Image _img_Mark = null!;
-    [TransformPath("img_Bg/txt_Num")] private readonly Text _txt_Num = null!;
-    [TransformPath("img_Bg/ScrollView/Viewport/txt_Content")] private readonly Text _txt_Content = null!;
-    [TransformPath("img_Bg/btn_Cancel")] private readonly IButton _btn_Cancel = null!;
-    [TransformPath("img_Bg/btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("img_Bg/btn_Buy")] private readonly IButton _btn_Buy = null!;
-    [TransformPath("img_Bg/btn_Buy/price/img_Gold")] private readonly Image _img_Gold = null!;
-    [TransformPath("img_Bg/btn_Buy/price/txt_Gold")] private readonly Text _txt_Gold = null!;
+    [TransformPath("img_Bg")] private readonly Node _background = null!;
+    [TransformPath("img_Bg/txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("img_Bg/img_Item")] private readonly Image _itemImage = null!;
+    [TransformPath("img_Bg/img_Mark")] private readonly Image _markImage = null!;
+    [TransformPath("img_Bg/txt_Num")] private readonly Text _numText = null!;
+    [TransformPath("img_Bg/ScrollView/Viewport/txt_Content")] private readonly Text _contentText = null!;
+    [TransformPath("img_Bg/btn_Cancel")] private readonly IButton _cancelButton = null!;
+    [TransformPath("img_Bg/btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("img_Bg/btn_Buy")] private readonly IButton _buyButton = null!;
+    [TransformPath("img_Bg/btn_Buy/price/img_Gold")] private readonly Image _goldImage = null!;
+    [TransformPath("img_Bg/btn_Buy/price/txt_Gold")] private readonly Text _goldText = null!;
 
     private IStoreBaseItem? _goods;
 
@@ -31,8 +31,8 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
     public override void Init()
     {
         base.Init();
-        foreach (IButton button in (IButton[])[_panel, _btn_Cancel, _btn_Close]) button.onClick.AddListener(Hide);
-        _btn_Buy.onClick.AddListener(OnClickBuy);
+        foreach (IButton button in (IButton[])[_panel, _cancelButton, _closeButton]) button.onClick.AddListener(Hide);
+        _buyButton.onClick.AddListener(OnClickBuy);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -47,30 +47,30 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
         ShowGoods(shown, first);
         ShowPrice(shown);
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(_img_Bg, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_background, PopSeconds);
     }
 
     private void ShowGoods(IStoreBaseItem shown, ShopActivityItem first)
     {
         ItemConfig? config = first.Config;
         bool isBundle = shown.Items.Count > 1;
-        AnalysisInTranslate.SetText(_txt_Name, shown is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config?.nameID ?? 0);
-        _txt_Num.text = isBundle || first.Amount < 2 ? "" : $"×{first.Amount:N0}";
-        PropTableTool.SetMark(_img_Mark, isBundle ? ItemType.Null : config?.type ?? ItemType.Null);
-        if (isBundle) _img_Item.Sprite = BResources.Load<Sprite>(gift);
-        else PropTableTool.SetItemIcon(_img_Item, first.itemID);
-        _txt_Content.text = isBundle
+        AnalysisInTranslate.SetText(_nameText, shown is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config?.nameID ?? 0);
+        _numText.text = isBundle || first.Amount < 2 ? "" : $"×{first.Amount:N0}";
+        PropTableTool.SetMark(_markImage, isBundle ? ItemType.Null : config?.type ?? ItemType.Null);
+        if (isBundle) _itemImage.Sprite = BResources.Load<Sprite>(GiftPicture);
+        else PropTableTool.SetItemIcon(_itemImage, first.itemID);
+        _contentText.text = isBundle
             ? string.Join('\n', shown.Items.Select(item => $"{AnalysisInTranslate.GetTableInTranslate(item.Config?.nameID ?? 0)} * {item.itemNum:N0}"))
             : AnalysisInTranslate.GetTableInTranslate(config?.desID ?? 0);
-        _txt_Content.Rect.AnchoredPosition = _txt_Content.Rect.AnchoredPosition with { Y = 0 };
+        _contentText.Rect.AnchoredPosition = _contentText.Rect.AnchoredPosition with { Y = 0 };
     }
 
     private void ShowPrice(IStoreBaseItem shown)
     {
         string icon = GetCurrencyIconPath(shown.priceType);
-        _img_Gold.Node.Active = icon != "";
-        _img_Gold.Sprite = BResources.Load<Sprite>(icon);
-        _txt_Gold.text = StoreCard.PriceOf(shown);
+        _goldImage.Node.Active = icon != "";
+        _goldImage.Sprite = BResources.Load<Sprite>(icon);
+        _goldText.text = StoreCard.PriceOf(shown);
     }
 
     private void OnClickBuy()

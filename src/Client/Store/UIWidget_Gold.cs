@@ -9,18 +9,18 @@ namespace Valley.Client;
 public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
 {
     [TransformPath("ctrl_Main/Group")] private readonly Rect _goldGroup = null!;
-    [TransformPath("ctrl_Main/Group/gold_Button")] private readonly IButton _gold_Button = null!;
-    [TransformPath("ctrl_Main/Group/diamond_Button")] private readonly IButton _diamond_Button = null!;
-    [TransformPath("ctrl_Main/Group/money_Button")] private readonly IButton _money_Button = null!;
-    [TransformPath("ctrl_Main/Group/gold_Button/money_num")] private readonly Text _gold_text = null!;
-    [TransformPath("ctrl_Main/Group/diamond_Button/money_num")] private readonly Text _diamond_text = null!;
+    [TransformPath("ctrl_Main/Group/gold_Button")] private readonly IButton _goldButton = null!;
+    [TransformPath("ctrl_Main/Group/diamond_Button")] private readonly IButton _diamondButton = null!;
+    [TransformPath("ctrl_Main/Group/money_Button")] private readonly IButton _moneyButton = null!;
+    [TransformPath("ctrl_Main/Group/gold_Button/money_num")] private readonly Text _goldText = null!;
+    [TransformPath("ctrl_Main/Group/diamond_Button/money_num")] private readonly Text _diamondText = null!;
     [TransformPath("Anim/animMove")] private readonly VqMovementAnimator _animMove = null!;
 
     public override void Init()
     {
         base.Init();
-        _gold_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
-        _diamond_Button.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
+        _goldButton.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
+        _diamondButton.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
         Hub.Data.AddListener("MoneyChanged", _ =>
         {
             // A sum that has grown would tell what the wheel still turns for.
@@ -45,8 +45,8 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
 
     private void ShowMoney()
     {
-        _gold_text.text = Hub.mUserInfo.Gold.ToString("N0");
-        _diamond_text.text = Hub.mUserInfo.Diamond.ToString("N0");
+        _goldText.text = Hub.mUserInfo.Gold.ToString("N0");
+        _diamondText.text = Hub.mUserInfo.Diamond.ToString("N0");
     }
 
     private void SetGold(IReadOnlyList<GoldTypeShow> goldTypeShows, GoldTypePoint goldTypePoint)
@@ -64,8 +64,8 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
 
     private IButton ButtonOf(GoldTypeShow shown) => shown switch
     {
-        GoldTypeShow.Gold => _gold_Button,
-        GoldTypeShow.Diamond => _diamond_Button,
-        _ => _money_Button,
+        GoldTypeShow.Gold => _goldButton,
+        GoldTypeShow.Diamond => _diamondButton,
+        _ => _moneyButton,
     };
 }

@@ -21,10 +21,10 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         (StoreType.DiamondGift, 90600123, GetCurrencyIconPath(PriceType.Diamond)), (StoreType.CoinGift, 90600124, GetCurrencyIconPath(PriceType.Coin)),
     ];
 
-    [TransformPath("sv_Store")] private readonly ScrollView _sv_Store = null!;
+    [TransformPath("sv_Store")] private readonly ScrollView _storeScroll = null!;
     [TransformPath("sv_Store/Viewport/Content")] private readonly Rect _content = null!;
-    [TransformPath("btn_Next")] private readonly IButton _btn_Next = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("btn_Next")] private readonly IButton _nextButton = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
     private StoreItemList[] _sections = [];
     private WindowTab _windowTab = null!;
@@ -41,13 +41,13 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private float Place => -_content.AnchoredPosition.X;
 
-    private float LastPlace => Math.Max(0, _content.Width - _sv_Store.Rect.Width);
+    private float LastPlace => Math.Max(0, _content.Width - _storeScroll.Rect.Width);
 
     public override void Init()
     {
         base.Init();
         _sections = [.. _showTypeList.Select(tab => new StoreItemList(_content.Node, tab.Page))];
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab, isBang: true)
         {
             Names = [.. _showTypeList.Select(tab => tab.Name)],
             Icons = [.. _showTypeList.Select(tab => tab.Icon)],
@@ -56,8 +56,8 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         };
         _windowTab.UpdateTab(_showTypeList.Length);
         _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), Windows.Store);
-        _sv_Store.ValueChanged.AddListener(_ => FollowStrip());
-        _btn_Next.onClick.AddListener(() => MoveStrip(Math.Min(Place + _sv_Store.Rect.Width * ShareOfStep, LastPlace)));
+        _storeScroll.ValueChanged.AddListener(_ => FollowStrip());
+        _nextButton.onClick.AddListener(() => MoveStrip(Math.Min(Place + _storeScroll.Rect.Width * ShareOfStep, LastPlace)));
         Follow(Hub.StoreMgrData.Data, "OnShopRefresh", UpdateUI);
         Follow(Hub.ChooseHeroData.Data, "OnGetHeroFragment", UpdateUI);
     }
@@ -134,14 +134,14 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private void MoveStrip(float place)
     {
-        _sv_Store.StopMovement();
+        _storeScroll.StopMovement();
         Tweens.Kill(_content);
         _content.MoveAnchoredTo(new Vector2(-place, 0), SecondsToMove).SetEase(Ease.OutCubic).InRealTime().OnComplete(ChooseTabInView);
     }
 
     private void FollowStrip()
     {
-        _btn_Next.Node.Active = Place < LastPlace - 1;
+        _nextButton.Node.Active = Place < LastPlace - 1;
         if (!Tweens.IsTweening(_content)) ChooseTabInView();
     }
 
@@ -151,7 +151,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         _restsAt = -1;
         int[] shown = [.. Enumerable.Range(0, _sections.Length).Where(IsShown)];
         if (shown.Length == 0) return;
-        int tab = Place >= LastPlace - 1 ? shown[^1] : shown.LastOrDefault(tab => PlaceOf(tab) <= Place + _sv_Store.Rect.Width / 4, shown[0]);
+        int tab = Place >= LastPlace - 1 ? shown[^1] : shown.LastOrDefault(tab => PlaceOf(tab) <= Place + _storeScroll.Rect.Width / 4, shown[0]);
         _isFollowing = true;
         _windowTab.OnTagClick(tab, isAnim: true);
         _isFollowing = false;

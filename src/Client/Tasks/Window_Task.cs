@@ -11,14 +11,14 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
     /// <summary>Chests stand a little before their points, so that the last one stays on the bar.</summary>
     private const float BeforePoints = 10, BeforeEnd = 30;
 
-    [TransformPath("panel/btn_back")] private readonly IButton _btn_back = null!;
-    [TransformPath("panel/Award/daykLiveness/daykLivenumTex")] private readonly Text _daykLivenumTex = null!;
-    [TransformPath("panel/Award/weekLiveness/weekLivenumTex")] private readonly Text _weekLivenumTex = null!;
+    [TransformPath("panel/btn_back")] private readonly IButton _backButton = null!;
+    [TransformPath("panel/Award/daykLiveness/daykLivenumTex")] private readonly Text _dayLivenessText = null!;
+    [TransformPath("panel/Award/weekLiveness/weekLivenumTex")] private readonly Text _weekLivenessText = null!;
     [TransformPath("panel/Award/Slider")] private readonly Slider _slider = null!;
-    [TransformPath("panel/Award/Slider/ctrl_Box")] private readonly Node _ctrl_Box = null!;
+    [TransformPath("panel/Award/Slider/ctrl_Box")] private readonly Node _box = null!;
     [TransformPath("panel/Award/Slider/ctrl_Box/dayAwardItem")] private readonly Node _dayAwardItem = null!;
-    [TransformPath("panel/Award/weekLiveness/weekAwardBtn1")] private readonly Node _weekAwardBtn1 = null!;
-    [TransformPath("panel/Award/weekLiveness/weekAwardBtn2")] private readonly Node _weekAwardBtn2 = null!;
+    [TransformPath("panel/Award/weekLiveness/weekAwardBtn1")] private readonly Node _firstWeekAward = null!;
+    [TransformPath("panel/Award/weekLiveness/weekAwardBtn2")] private readonly Node _secondWeekAward = null!;
     [TransformPath("panel/PageList")] private readonly IPageList _pageList = null!;
 
     private readonly List<(TaskMgr.Taskliveness Chest, Node Node)> _chests = [];
@@ -28,7 +28,7 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
     public override void Init()
     {
         base.Init();
-        _btn_back.onClick.AddListener(BackTrack);
+        _backButton.onClick.AddListener(BackTrack);
         Follow(taskMgr.Data, "TaskUpDateNow", DateShow);
     }
 
@@ -46,13 +46,13 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
         List<TaskMgr.Taskliveness> days = taskMgr.DayList;
         for (int i = 0; i < days.Count; i++)
         {
-            Node chest = i == 0 ? _dayAwardItem : _dayAwardItem.Copy(_ctrl_Box);
+            Node chest = i == 0 ? _dayAwardItem : _dayAwardItem.Copy(_box);
             Vector2 place = new((float)days[i].standard / days[^1].standard, 0.5f);
             (chest.Rect!.AnchorMin, chest.Rect.AnchorMax) = (place, place);
             chest.Rect.AnchoredPosition = new Vector2(i == days.Count - 1 ? -BeforeEnd : -BeforePoints, 0);
             _chests.Add((days[i], chest));
         }
-        _chests.AddRange(taskMgr.WeekList.Zip([_weekAwardBtn1, _weekAwardBtn2]));
+        _chests.AddRange(taskMgr.WeekList.Zip([_firstWeekAward, _secondWeekAward]));
         foreach ((TaskMgr.Taskliveness chest, Node node) in _chests) node.Find<Text>("img_Score/tasknumTex")!.text = chest.standard.ToString();
     }
 
@@ -70,8 +70,8 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
     private void ShowPoints()
     {
         TaskMgr.TaskDataInfo info = taskMgr.taskDataInfo;
-        _daykLivenumTex.text = info.dayLiveness.ToString();
-        _weekLivenumTex.text = info.weekLiveness.ToString();
+        _dayLivenessText.text = info.dayLiveness.ToString();
+        _weekLivenessText.text = info.weekLiveness.ToString();
         _slider.Value = (float)info.dayLiveness / taskMgr.DayList[^1].standard;
         foreach ((TaskMgr.Taskliveness chest, Node node) in _chests)
             RewardChest.Show(node, chest.itemId, chest.num, info.IsReached(chest), info.IsTaken(chest.id), () => GetDayLiveness(chest));

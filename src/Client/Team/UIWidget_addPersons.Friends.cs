@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>The friends, and whether each can come.</summary>
 public sealed partial class UIWidget_addPersons
 {
-    private const string itemPath = "Windows/MainScene/Item_addPersons";
+    private const string FriendTemplate = "Windows/MainScene/Item_addPersons";
 
     private List<FriendClientInfo> _friends = [];
 
@@ -19,7 +19,7 @@ public sealed partial class UIWidget_addPersons
     {
         _friends = [.. Hub.FriendMgr.GetFriendList().OrderByDescending(friend => friend.score)];
         _dataIsNone.Active = _friends.Count == 0;
-        _pageList.Data(_friends.Count, itemPath, ShowFriend);
+        _pageList.Data(_friends.Count, FriendTemplate, ShowFriend);
         _pageList.UpdateList();
     }
 

@@ -12,20 +12,20 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     private static readonly Color _codeColor = Color.FromRgb(0x9AFF48), _hintColor = Color.FromRgb(0xACD2F6);
 
     [TransformPath("panel")] private readonly Node _panel = null!;
-    [TransformPath("panel/backBtn")] private readonly IButton _backBtn = null!;
+    [TransformPath("panel/backBtn")] private readonly IButton _backButton = null!;
     [TransformPath("panel/PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("panel/PageList/DataIsNone")] private readonly Node _dataIsNone = null!;
-    [TransformPath("panel/PageList/DataIsNone/btn_Find")] private readonly IButton _btn_Find = null!;
-    [TransformPath("panel/yardTex/yardValueTex")] private readonly Text _yardValueTex = null!;
-    [TransformPath("panel/copyBtn")] private readonly IButton _copyBtn = null!;
-    [TransformPath("panel/newTeamBtn")] private readonly IButton _newTeamBtn = null!;
-    [TransformPath("panel/useYardBtn")] private readonly IButton _useYardBtn = null!;
-    [TransformPath("panel/useSoftwareBtn")] private readonly IButton _useSoftwareBtn = null!;
-    [TransformPath("panel/Persons_Toggle")] private readonly Toggle _persons_Toggle = null!;
+    [TransformPath("panel/PageList/DataIsNone/btn_Find")] private readonly IButton _findButton = null!;
+    [TransformPath("panel/yardTex/yardValueTex")] private readonly Text _codeText = null!;
+    [TransformPath("panel/copyBtn")] private readonly IButton _copyButton = null!;
+    [TransformPath("panel/newTeamBtn")] private readonly IButton _newTeamButton = null!;
+    [TransformPath("panel/useYardBtn")] private readonly IButton _useYardButton = null!;
+    [TransformPath("panel/useSoftwareBtn")] private readonly IButton _useSoftwareButton = null!;
+    [TransformPath("panel/Persons_Toggle")] private readonly Toggle _personsToggle = null!;
     [TransformPath("panel/Persons_Toggle/Slider")] private readonly Slider _slider = null!;
     [TransformPath("panel/useYardTips")] private readonly Node _useYardTips = null!;
-    [TransformPath("panel/useYardTips/btn_Sure")] private readonly IButton _btn_Sure = null!;
-    [TransformPath("panel/useYardTips/btn_Cancel")] private readonly IButton _btn_Cancel = null!;
+    [TransformPath("panel/useYardTips/btn_Sure")] private readonly IButton _sureButton = null!;
+    [TransformPath("panel/useYardTips/btn_Cancel")] private readonly IButton _cancelButton = null!;
     [TransformPath("panel/useYardTips/InputField")] private readonly InputField _inputField = null!;
 
     private int _addIndex;
@@ -35,20 +35,20 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     public override void Init()
     {
         base.Init();
-        _backBtn.onClick.AddListener(Hide);
-        _btn_Find.onClick.AddListener(() =>
+        _backButton.onClick.AddListener(Hide);
+        _findButton.onClick.AddListener(() =>
         {
             Hide();
             Hub.FriendMgr.OpenFriendUI(FriendMgr.EFriendType.AddFriend);
         });
-        _newTeamBtn.onClick.AddListener(() => Team.SendMsg_CreateTeam());
-        _copyBtn.onClick.AddListener(() => Copy(Team.teamInfo.teamId));
-        _useSoftwareBtn.onClick.AddListener(() => Copy(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.JoinMyTeam, [Team.teamInfo.teamId])));
-        _useYardBtn.onClick.AddListener(AskForCode);
-        _btn_Cancel.onClick.AddListener(() => _useYardTips.Active = false);
-        _btn_Sure.onClick.AddListener(JoinTeam);
+        _newTeamButton.onClick.AddListener(() => Team.SendMsg_CreateTeam());
+        _copyButton.onClick.AddListener(() => Copy(Team.teamInfo.teamId));
+        _useSoftwareButton.onClick.AddListener(() => Copy(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.JoinMyTeam, [Team.teamInfo.teamId])));
+        _useYardButton.onClick.AddListener(AskForCode);
+        _cancelButton.onClick.AddListener(() => _useYardTips.Active = false);
+        _sureButton.onClick.AddListener(JoinTeam);
         _inputField.Submitted.AddListener(_ => JoinTeam());
-        _persons_Toggle.ValueChanged.AddListener(isOn =>
+        _personsToggle.ValueChanged.AddListener(isOn =>
         {
             _slider.Value = isOn ? 1 : 0;
             Team.ReqTeamSetCanReceive(isOn);
@@ -64,7 +64,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         _addIndex = data is AddPersonInfo info ? info.addIndex : MainSceneMgr.LeftSeat;
-        _persons_Toggle.IsOn = Team.canReceive;
+        _personsToggle.IsOn = Team.canReceive;
         _slider.Value = Team.canReceive ? 1 : 0;
         _useYardTips.Active = false;
         ShowCode();
@@ -83,10 +83,10 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     private void ShowCode()
     {
         bool isInTeam = Team.teamInfo.isInTeam;
-        _yardValueTex.text = isInTeam ? Team.teamInfo.teamId : AnalysisInTranslate.GetTableInTranslate(MainSceneConst.NoCodeYet);
-        (_yardValueTex.Color, _yardValueTex.Size) = isInTeam ? (_codeColor, 48) : (_hintColor, 32);
-        _copyBtn.Node.Active = _useSoftwareBtn.Node.Active = isInTeam;
-        _newTeamBtn.Node.Active = _useYardBtn.Node.Active = !isInTeam;
+        _codeText.text = isInTeam ? Team.teamInfo.teamId : AnalysisInTranslate.GetTableInTranslate(MainSceneConst.NoCodeYet);
+        (_codeText.Color, _codeText.Size) = isInTeam ? (_codeColor, 48) : (_hintColor, 32);
+        _copyButton.Node.Active = _useSoftwareButton.Node.Active = isInTeam;
+        _newTeamButton.Node.Active = _useYardButton.Node.Active = !isInTeam;
     }
 
     private void AskForCode()

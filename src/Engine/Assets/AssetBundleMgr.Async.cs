@@ -6,11 +6,11 @@ namespace Valley.Engine;
 /// <summary>Loads that run behind the picture: one group after another, in the order asked for.</summary>
 public sealed partial class AssetBundleMgr
 {
-    private const int asyncTaskMaxNum = 10;
+    private const int MostAtOnce = 10;
     private const int UnknownPath = -1;
 
     private readonly List<LoaderTaskGroup> _allTaskGroupList = [];
-    private readonly HashSet<string> _lockset = [];
+    private readonly HashSet<string> _loadingBundles = [];
     private LoaderTaskGroup? _curDoTask;
     private int _taskIDCounter;
 
@@ -45,7 +45,7 @@ public sealed partial class AssetBundleMgr
     private int AddGroup<T>(string[] hashes, OnTaskCompleteCallback callback) where T : EngineObject
     {
         List<LoaderTaskData> tasks = [.. hashes.Select(hash => new LoaderTaskData(hash, typeof(T)))];
-        LoaderTaskGroup group = new(hashes[^1], asyncTaskMaxNum, tasks, Read, callback) { Id = _taskIDCounter++ };
+        LoaderTaskGroup group = new(hashes[^1], MostAtOnce, tasks, Read, callback) { Id = _taskIDCounter++ };
         AddTaskGroup(group);
         return group.Id;
 
@@ -58,7 +58,7 @@ public sealed partial class AssetBundleMgr
         // Never within the call that asked: whoever loads relies on being called back in a later frame.
         yield return null;
         string hash = BundleOf(assetHash);
-        if (_lockset.Contains(hash))
+        if (_loadingBundles.Contains(hash))
         {
             callback(LoadAssetState.IsLoding, null);
             yield break;
@@ -69,10 +69,10 @@ public sealed partial class AssetBundleMgr
             callback(LoadAssetState.Success, Take());
             yield break;
         }
-        _lockset.Add(hash);
+        _loadingBundles.Add(hash);
         BackgroundWork<AssetBundle?> reading = new(() => OpenFile(hash));
         yield return reading;
-        _lockset.Remove(hash);
+        _loadingBundles.Remove(hash);
         if (reading.Result is { } bundle) AddAssetBundle(hash, bundle);
         callback(reading.Result is null ? LoadAssetState.Fail : LoadAssetState.Success, Take());
 
@@ -87,7 +87,7 @@ public sealed partial class AssetBundleMgr
 
         AssetBundle? OpenAs(bool prefixed)
         {
-            AssetBundle? bundle = AssetBundle.Open(path, prefixed ? offset : 0);
+            AssetBundle? bundle = AssetBundle.Open(path, prefixed ? PrefixLength : 0);
             if (bundle is not null) AssetsEncryptionModeType = prefixed ? EnumEncryptionModeType.Release : EnumEncryptionModeType.Debug;
             return bundle;
         }

@@ -8,13 +8,13 @@ namespace Valley.Engine;
 /// </summary>
 public sealed partial class AssetBundleMgr : IResMgr
 {
-    private const long offset = 64;
+    private const long PrefixLength = 64;
 
     private readonly string _artRootPath;
     private readonly string _secArtRootPath;
     private readonly AssetBundleManifestReference _config;
 
-    public AssetBundleMgr(string root, Action? onLoded, Action<string>? onFailed = null)
+    public AssetBundleMgr(string root, Action? onLoaded, Action<string>? onFailed = null)
     {
         _artRootPath = ArtFolder(root);
         _secArtRootPath = ArtFolder(Folders.Packaged);
@@ -23,7 +23,7 @@ public sealed partial class AssetBundleMgr : IResMgr
         // The first windows have opened the same folder already: what they read is not read and kept twice.
         AssetBundleMgr? opened = BuiltIn.Opened is { } packaged && packaged.FindAsset("Config.json") == path ? packaged : null;
         if (opened is not null) assetbundleMap = opened.assetbundleMap;
-        _config = new AssetBundleManifestReference(path, opened?._config.Manifest) { OnLoaded = onLoded, OnFailed = onFailed };
+        _config = new AssetBundleManifestReference(path, opened?._config.Manifest) { OnLoaded = onLoaded, OnFailed = onFailed };
     }
 
     private AssetBundleMgr(string root)

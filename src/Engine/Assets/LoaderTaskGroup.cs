@@ -23,7 +23,7 @@ public sealed class LoaderTaskGroup
     private readonly Dictionary<string, EngineObject?> _objectsMap = [];
     private OnTaskCompleteCallback _onTaskCompleteCallback;
     private int _curDoTaskNum;
-    private bool _isStop;
+    private bool _isStopped;
 
     public LoaderTaskGroup(string mainAsset, int asyncTaskMaxNum, List<LoaderTaskData> taskList, LoderFunc loadAssetAction,
         OnTaskCompleteCallback onTaskCompleteCallback)
@@ -46,11 +46,11 @@ public sealed class LoaderTaskGroup
 
     public void AddCompleteCallback(OnTaskCompleteCallback callback) => _onTaskCompleteCallback += callback;
 
-    public void Stop() => _isStop = true;
+    public void Stop() => _isStopped = true;
 
     public void DoNextTask()
     {
-        while (!_isStop && _curDoTaskNum < _asyncTaskMaxNum && TakeTask() is { } task)
+        while (!_isStopped && _curDoTaskNum < _asyncTaskMaxNum && TakeTask() is { } task)
         {
             _curDoTaskNum++;
             _loadAssetAction(task.ResourcePath, task.ResourcePath == MainAsset, (state, it) => Report(task, state, it));
@@ -60,7 +60,7 @@ public sealed class LoaderTaskGroup
     public void OnTaskComplete(string resPath, EngineObject? obj)
     {
         _objectsMap[resPath] = obj;
-        if (_isStop) return;
+        if (_isStopped) return;
         if (_objectsMap.Count < TaskQueueNum)
         {
             DoNextTask();

@@ -7,16 +7,16 @@ namespace Valley.Engine;
 /// </summary>
 public sealed class Dev_PosePart : Behaviour
 {
-    private readonly List<ModelRenderer> _split = [], _src = [];
+    private readonly List<ModelRenderer> _split = [], _originals = [];
 
     /// <summary>Has to happen before the models are first seen: afterwards only the graphics card has their shapes.</summary>
     /// <param name="recalcBound">Lets each part end where its bone's triangles do.</param>
     public void SplitMesh(bool recalcBound)
     {
         DeleteSplit();
-        _src.AddRange(Node.GetAll<ModelRenderer>(includeInactive: true).Where(renderer => renderer.Model is not null));
-        Log.Warning($"got skin:{_src.Count}");
-        foreach (ModelRenderer source in _src)
+        _originals.AddRange(Node.GetAll<ModelRenderer>(includeInactive: true).Where(renderer => renderer.Model is not null));
+        Log.Warning($"got skin:{_originals.Count}");
+        foreach (ModelRenderer source in _originals)
         {
             foreach (Bone bone in Enum.GetValues<Bone>())
                 if (MeshOf(bone, source.Model!.Mesh, recalcBound) is { } mesh) _split.Add(AddPart(source, bone, mesh));
@@ -26,14 +26,14 @@ public sealed class Dev_PosePart : Behaviour
     public void ShowMeshSplit(bool show)
     {
         foreach (ModelRenderer part in _split) part.Enabled = show;
-        foreach (ModelRenderer source in _src) source.Enabled = !show;
+        foreach (ModelRenderer source in _originals) source.Enabled = !show;
     }
 
     public void DeleteSplit()
     {
         foreach (ModelRenderer part in _split.Where(Exists)) Delete(part);
         _split.Clear();
-        _src.Clear();
+        _originals.Clear();
     }
 
     /// <summary>Also the parts that came along when a split model was copied.</summary>

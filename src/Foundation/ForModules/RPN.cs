@@ -5,7 +5,7 @@ namespace Valley.Foundation;
 /// <summary>Works out an expression that stands in a text, such as "(1+2)*3^2".</summary>
 public static class RPN
 {
-    private const string operators = "+-*/%^";
+    private const string Operators = "+-*/%^";
     private const char Bottom = '#';
 
     private static readonly Dictionary<char, int> _priorities = new()
@@ -79,7 +79,7 @@ public static class RPN
         _ => 0,
     };
 
-    public static bool IsOperator(char op) => operators.Contains(op);
+    public static bool IsOperator(char op) => Operators.Contains(op);
 
     public static bool IsLeftAssoc(char op) => op != '^' && IsOperator(op);
 

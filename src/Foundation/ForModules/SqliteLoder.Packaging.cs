@@ -6,13 +6,13 @@ namespace Valley.Foundation;
 /// <summary>For whoever makes the tables: brings the packaged copies of all platforms up to the folder they are built in.</summary>
 public static partial class SqliteLoder
 {
-    private const string sourceFileName = "/ResourceArt/TableDB/";
+    private const string PackagedTables = "/ResourceArt/TableDB/";
 
     private static readonly string[] _platforms = ["Android", "iOS", "Windows"];
 
     public static IEnumerator CopyDB(string root)
     {
-        string source = Folders.Data + sourceFileName, newest = GetHash(source + "Local.db");
+        string source = Folders.Data + PackagedTables, newest = GetHash(source + "Local.db");
         foreach (string platform in _platforms)
         {
             string packaged = $"{Folders.Packaged}/{platform}/";

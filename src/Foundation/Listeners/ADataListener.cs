@@ -7,7 +7,7 @@ namespace Valley.Foundation;
 public class ADataListener
 {
     /// <summary>How many values are kept for the first listener of a name.</summary>
-    private const int maxCacheValueCount = 20;
+    private const int MostCached = 20;
 
     private readonly Dictionary<string, object?> _dataMap = [];
     private readonly Dictionary<string, List<Subscriber<object>>> _callbackMap = [];
@@ -96,7 +96,7 @@ public class ADataListener
     private void Cache(string name, object? value)
     {
         if (!_valueCacheMap.TryGetValue(name, out List<object?>? cached)) _valueCacheMap.Add(name, cached = []);
-        if (cached.Count >= maxCacheValueCount) cached.RemoveAt(0);
+        if (cached.Count >= MostCached) cached.RemoveAt(0);
         cached.Add(value);
     }
 

@@ -4,16 +4,16 @@ namespace Valley.Foundation;
 public sealed class CObjectPool<T> : Singleton<CObjectPool<T>>, IObjectPool where T : class, IPoolable, new()
 {
     private Queue<T> _pool = new();
-    private bool _inited;
+    private bool _isInitialised;
 
     /// <summary>Makes a record when none is waiting.</summary>
     public Func<T> Make { get; init; } = static () => new T();
 
-    public void Init(int capicity)
+    public void Init(int capacity)
     {
-        if (_inited) return;
-        _pool = new Queue<T>(capicity);
-        _inited = true;
+        if (_isInitialised) return;
+        _pool = new Queue<T>(capacity);
+        _isInitialised = true;
     }
 
     public T GetObject() => _pool.TryDequeue(out T? waiting) ? waiting : Make();
@@ -30,7 +30,7 @@ public sealed class CObjectPool<T> : Singleton<CObjectPool<T>>, IObjectPool wher
 
     public void Clear()
     {
-        _inited = false;
+        _isInitialised = false;
         _pool.Clear();
     }
 }

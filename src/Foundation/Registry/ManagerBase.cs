@@ -10,12 +10,12 @@ public abstract class ManagerBase<T, V> : IMgr
     where T : ManagerBase<T, V>, new()
     where V : ManagerAtrribute
 {
-    private static T? _i;
+    private static T? _instance;
 
     protected readonly Dictionary<int, ClassData> ClassDataMap_IntKey = [];
     protected readonly Dictionary<string, ClassData> ClassDataMap_StringKey = [];
 
-    public static T Inst => _i ??= Make();
+    public static T Inst => _instance ??= Make();
 
     public virtual void CheckType(Type type)
     {
@@ -60,7 +60,7 @@ public abstract class ManagerBase<T, V> : IMgr
 
     private static T Make()
     {
-        Managers.Made(() => _i = null);
+        Managers.Made(() => _instance = null);
         return new T();
     }
 

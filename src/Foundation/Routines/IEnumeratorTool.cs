@@ -11,13 +11,13 @@ public static partial class IEnumeratorTool
 {
     private const int ClearingSize = 256;
 
-    private static readonly List<int> _iEnumeratorQueue = [];
-    private static readonly Dictionary<int, IEnumerator> _iEnumeratorDictionary = [];
+    private static readonly List<int> _waitingRoutines = [];
+    private static readonly Dictionary<int, IEnumerator> _routines = [];
     private static readonly Dictionary<int, IPending?> _routineHandleDictionary = [];
     private static readonly Queue<int> _stopIEIdQueue = new();
     private static int _counter = -1;
     private static int _nextClearing = ClearingSize;
-    private static bool _isStopAllRoutines;
+    private static bool _isStoppingAll;
 
     /// <summary>Until there is one, whatever is started waits.</summary>
     public static IRoutineRunner? inst { get; set; }
@@ -26,8 +26,8 @@ public static partial class IEnumeratorTool
     public static int StartRoutine(IEnumerator routine)
     {
         _counter++;
-        _iEnumeratorQueue.Add(_counter);
-        _iEnumeratorDictionary.Add(_counter, routine);
+        _waitingRoutines.Add(_counter);
+        _routines.Add(_counter, routine);
         return _counter;
     }
 
@@ -39,15 +39,15 @@ public static partial class IEnumeratorTool
 
     public static void StopRoutineImmediately(int id)
     {
-        if (_iEnumeratorDictionary.Remove(id)) _iEnumeratorQueue.Remove(id);
+        if (_routines.Remove(id)) _waitingRoutines.Remove(id);
         else StopStarted(id);
     }
 
-    public static void StopAllRoutines() => _isStopAllRoutines = true;
+    public static void StopAllRoutines() => _isStoppingAll = true;
 
     /// <summary>Also true for a routine that ran to its end without being stopped.</summary>
     public static bool GetRoutineRunningStateById(int id) =>
-        _iEnumeratorDictionary.ContainsKey(id) || _routineHandleDictionary.ContainsKey(id);
+        _routines.ContainsKey(id) || _routineHandleDictionary.ContainsKey(id);
 
     /// <summary>Waits in real time, whatever the game's time scale is.</summary>
     public static void WaitingForExec(float f, Action? action) => StartRoutine(IE_WaitingForExec(f, action));
@@ -56,11 +56,11 @@ public static partial class IEnumeratorTool
     public static void Update()
     {
         if (inst is not { } runner) return;
-        if (_isStopAllRoutines)
+        if (_isStoppingAll)
         {
             BDebug.Log("停止所有携程", LogType.UI);
             runner.StopAll();
-            _isStopAllRoutines = false;
+            _isStoppingAll = false;
         }
         while (_stopIEIdQueue.TryDequeue(out int id)) StopStarted(id);
         StartPending(runner);
@@ -71,9 +71,9 @@ public static partial class IEnumeratorTool
     public static void Reset()
     {
         inst = null;
-        _isStopAllRoutines = false;
-        _iEnumeratorQueue.Clear();
-        _iEnumeratorDictionary.Clear();
+        _isStoppingAll = false;
+        _waitingRoutines.Clear();
+        _routines.Clear();
         _routineHandleDictionary.Clear();
         _stopIEIdQueue.Clear();
         ForgetActions();
@@ -82,11 +82,11 @@ public static partial class IEnumeratorTool
     private static void StartPending(IRoutineRunner runner)
     {
         // A first step may start more.
-        while (_iEnumeratorQueue.Count > 0)
+        while (_waitingRoutines.Count > 0)
         {
-            int id = _iEnumeratorQueue[0];
-            _iEnumeratorQueue.RemoveAt(0);
-            _iEnumeratorDictionary.Remove(id, out IEnumerator? steps);
+            int id = _waitingRoutines[0];
+            _waitingRoutines.RemoveAt(0);
+            _routines.Remove(id, out IEnumerator? steps);
             _routineHandleDictionary[id] = runner.Start(steps!);
         }
         if (_routineHandleDictionary.Count >= _nextClearing) LetEndedGo();

@@ -43,7 +43,7 @@ public sealed class LocalSetting
         Data.SetMap(AcountManagerData);
         ReadAccount(AcountManagerData.LastAccount);
         Data.SetMap(DataObj);
-        _token = GetAcountToken();
+        _token = GetAccountToken();
     }
 
     public void Save()
@@ -89,7 +89,7 @@ public sealed class LocalSetting
         _token = Task.FromResult(token);
     }
 
-    private static Task<string> GetAcountToken()
+    private static Task<string> GetAccountToken()
     {
         if (Preferences.Take(Token) is { } old) ProtectedStore.Set(Token, old);
         return ProtectedStore.Get(Token);

@@ -22,10 +22,10 @@ public abstract partial class VqAnimator
                 Wait(seconds, AnimationDelay);
                 break;
             case EState.PLAY:
-                GoOn(_interpolationArg + seconds / AnimationLength);
+                GoOn(_share + seconds / AnimationLength);
                 break;
             case EState.PINGPONG:
-                GoBack(_interpolationArg - seconds / AnimationLength);
+                GoBack(_share - seconds / AnimationLength);
                 break;
             case EState.INTERVAL:
                 Wait(seconds, LoopInterval);
@@ -41,16 +41,16 @@ public abstract partial class VqAnimator
 
     private void Wait(float seconds, float length)
     {
-        _interpolationArg += seconds / length;
-        if (length >= Nothing && _interpolationArg <= 1) return;
-        _interpolationArg = 0;
+        _share += seconds / length;
+        if (length >= Nothing && _share <= 1) return;
+        _share = 0;
         OnStartPlay();
         State = EState.PLAY;
     }
 
     private void GoOn(float time)
     {
-        _interpolationArg = time;
+        _share = time;
         if (time < 1) Evaluate(time);
         else if (LoopMode == ELoopMode.ONCE) Finish();
         else if (LoopMode == ELoopMode.LOOP) Turn(0, 1, EState.INTERVAL);
@@ -59,14 +59,14 @@ public abstract partial class VqAnimator
 
     private void GoBack(float time)
     {
-        _interpolationArg = time;
+        _share = time;
         if (time > 0) Evaluate(time);
         else Turn(0, 0, EState.INTERVAL);
     }
 
     private void Turn(float phase, float time, EState next)
     {
-        _interpolationArg = phase;
+        _share = phase;
         Evaluate(time);
         State = next;
     }

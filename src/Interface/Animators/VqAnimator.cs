@@ -13,7 +13,7 @@ public abstract partial class VqAnimator : Behaviour
     private const float Nothing = 1e-6f;
 
     private readonly float[] _args;
-    private float _interpolationArg;
+    private float _share;
 
     protected VqAnimator(int curveCount)
     {
@@ -74,7 +74,7 @@ public abstract partial class VqAnimator : Behaviour
     public bool Play()
     {
         if (IsPlaying() && !EndPrevious()) return false;
-        _interpolationArg = 0;
+        _share = 0;
         OnPlay();
         Evaluate(0);
         State = EState.DELAY;
@@ -84,7 +84,7 @@ public abstract partial class VqAnimator : Behaviour
     /// <summary>Leaves the property where it is.</summary>
     public void Stop()
     {
-        _interpolationArg = 0;
+        _share = 0;
         State = EState.STOP;
         OnStop();
     }
@@ -92,7 +92,7 @@ public abstract partial class VqAnimator : Behaviour
     /// <summary>Jumps to the end.</summary>
     public void Finish()
     {
-        _interpolationArg = 0;
+        _share = 0;
         Evaluate(1);
         State = EState.STOP;
         OnStop();
@@ -103,7 +103,7 @@ public abstract partial class VqAnimator : Behaviour
 
     public void ResetToInitialState()
     {
-        _interpolationArg = 0;
+        _share = 0;
         Evaluate(0);
         State = EState.STOP;
     }

@@ -18,7 +18,7 @@ public sealed partial class VqAnimatorTotalCommander : Behaviour
     /// <summary>Calls back when the longest animation leaves its first pass.</summary>
     public void PlayAll(Action? callback = null)
     {
-        SetCriticleAnimation(null);
+        WatchCritical(null);
         VqAnimator? longest = null;
         foreach (VqAnimator animator in Animators.ToArray())
         {
@@ -32,7 +32,7 @@ public sealed partial class VqAnimatorTotalCommander : Behaviour
             Log.Error($"Cannot find criticle VqAnimator: {Node.Name}");
             return;
         }
-        SetCriticleAnimation(longest);
+        WatchCritical(longest);
         _playFinishedCallback = callback;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class VqAnimatorTotalCommander : Behaviour
 
     public void ResetStaticAll() => ForAll(animator => animator.ResetToStaticState());
 
-    protected override void OnDisabled() => SetCriticleAnimation(null);
+    protected override void OnDisabled() => WatchCritical(null);
 
     protected override void OnDestroyed() => _playFinishedCallback = null;
 
@@ -60,18 +60,18 @@ public sealed partial class VqAnimatorTotalCommander : Behaviour
     /// <summary>What an animator calls back may ask for the animators again.</summary>
     private void ForAll(Action<VqAnimator> action) => Array.ForEach(Animators.ToArray(), action);
 
-    private void SetCriticleAnimation(VqAnimator? animator)
+    private void WatchCritical(VqAnimator? animator)
     {
         if (_critical == animator) return;
         if (_critical is not null) _critical.OnStateChanged = null;
         _critical = animator;
-        if (animator is not null) animator.OnStateChanged = criticleAnimatorStateChanged;
+        if (animator is not null) animator.OnStateChanged = OnCriticalChanged;
     }
 
-    private void criticleAnimatorStateChanged(VqAnimator animator, EState old, EState now)
+    private void OnCriticalChanged(VqAnimator animator, EState old, EState now)
     {
         if (old != EState.PLAY) return;
-        SetCriticleAnimation(null);
+        WatchCritical(null);
         Action? callback = _playFinishedCallback;
         _playFinishedCallback = null;
         callback.InvokeSafely();

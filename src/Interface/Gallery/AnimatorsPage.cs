@@ -9,7 +9,7 @@ public sealed class AnimatorsPage(Node transform) : GalleryPage(transform)
     [TransformPath("")] private readonly VqAnimatorTotalCommander _group = null!;
     [TransformPath("play")] private readonly IButton _play = null!;
     [TransformPath("loop")] private readonly IButton _loop = null!;
-    [TransformPath("pingpong")] private readonly IButton _pingpong = null!;
+    [TransformPath("pingpong")] private readonly IButton _reverseButton = null!;
     [TransformPath("stop")] private readonly IButton _stop = null!;
     [TransformPath("rest")] private readonly IButton _rest = null!;
     [TransformPath("state")] private readonly Text _state = null!;
@@ -19,7 +19,7 @@ public sealed class AnimatorsPage(Node transform) : GalleryPage(transform)
         base.Init();
         _play.onClick.AddListener(() => Play(ELoopMode.ONCE));
         _loop.onClick.AddListener(() => Play(ELoopMode.LOOP));
-        _pingpong.onClick.AddListener(() => Play(ELoopMode.PINGPONG));
+        _reverseButton.onClick.AddListener(() => Play(ELoopMode.PINGPONG));
         _stop.onClick.AddListener(_group.StopAll);
         _rest.onClick.AddListener(_group.ResetStaticAll);
     }

@@ -5,7 +5,7 @@ namespace Valley.Interface;
 /// <summary>The screens of the lobby. Its start opens the first one, and with it the whole game.</summary>
 public sealed class ScreenViewManager : ManagerBase<ScreenViewManager, ScreenViewAttribute>
 {
-    private const int defaultScreenTag = (int)ScreenViewTag.Logo;
+    private const int FirstScreen = (int)ScreenViewTag.Logo;
 
     private readonly List<ScreenViewLayer> _screenViewList = [];
 
@@ -31,7 +31,7 @@ public sealed class ScreenViewManager : ManagerBase<ScreenViewManager, ScreenVie
     /// <summary>A battle that is opened alone has no layers for windows, and no lobby.</summary>
     public override void Start()
     {
-        if (UIManager.Inst.Bottom is not null) MainLayer.BeginNavTo(defaultScreenTag);
+        if (UIManager.Inst.Bottom is not null) MainLayer.BeginNavTo(FirstScreen);
     }
 
     public ScreenViewLayer AddLayer()

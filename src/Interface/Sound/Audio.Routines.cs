@@ -23,7 +23,7 @@ public sealed partial class Audio
         _preAudio = null;
     }
 
-    private void StartIEWait() => Start(ref _wait, _WaitPreAudioOut());
+    private void StartIEWait() => Start(ref _wait, WaitForPrevious());
     private void StartIEFadeIn() => Start(ref _fadeIn, _PlayFadeIn());
     private void StartIEPlay() => Start(ref _play, _Play());
     private void StartIEFadeOut() => Start(ref _fadeOut, _FadeOut());
@@ -44,7 +44,7 @@ public sealed partial class Audio
     }
 
     /// <summary>Of several sounds that wait for the same one to end, the newest is played.</summary>
-    private IEnumerator _WaitPreAudioOut()
+    private IEnumerator WaitForPrevious()
     {
         yield return Wait.Until(() => _preAudio is null or { IsStopping: true });
         Audio? newest = AudioMgr.Inst.GetNewestAudio(Type);

@@ -42,9 +42,9 @@ public sealed partial class WindowTab
     /// <summary>A window may open on a tab that lies below the end of the strip.</summary>
     private void BringIntoView(Rect cell)
     {
-        Rect content = _verGroup.Rect;
-        float top = -cell.AnchoredPosition.Y - cell.Height * (1 - cell.Pivot.Y) - _verGroup.Padding.Top;
-        float bottom = top + cell.Height + _verGroup.Padding.Vertical - _sv_Btn.Viewport!.Height;
+        Rect content = _column.Rect;
+        float top = -cell.AnchoredPosition.Y - cell.Height * (1 - cell.Pivot.Y) - _column.Padding.Top;
+        float bottom = top + cell.Height + _column.Padding.Vertical - _buttonScroll.Viewport!.Height;
         float place = Math.Min(Math.Max(content.AnchoredPosition.Y, bottom), top);
         content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(place, 0) };
     }
@@ -52,10 +52,10 @@ public sealed partial class WindowTab
     /// <summary>Puts the marker behind the cell at this height.</summary>
     public void MoveTag(float y, bool isAnim, float time)
     {
-        y += _verGroup.Padding.Top;
-        Tweens.Kill(_img_Select);
-        if (isAnim) _img_Select.MoveAnchoredYTo(y, time);
-        else _img_Select.AnchoredPosition = _img_Select.AnchoredPosition with { Y = y };
+        y += _column.Padding.Top;
+        Tweens.Kill(_select);
+        if (isAnim) _select.MoveAnchoredYTo(y, time);
+        else _select.AnchoredPosition = _select.AnchoredPosition with { Y = y };
     }
 
     private void FitNames()

@@ -9,16 +9,16 @@ namespace Valley.Interface;
 /// </summary>
 public sealed partial class WindowTab
 {
-    private const string path = "Windows/Template/TabTemplate";
+    private const string TabTemplate = "Windows/Template/TabTemplate";
     private const float MarkerSeconds = 0.1f;
     private const float RoomForNotch = 100;
 
     private readonly List<Node> _tabList = [];
     private readonly AWindow _mainWindow;
     private readonly Node _template;
-    private readonly Rect _img_Select;
-    private readonly ScrollView _sv_Btn;
-    private readonly ColumnLayout _verGroup;
+    private readonly Rect _select;
+    private readonly ScrollView _buttonScroll;
+    private readonly ColumnLayout _column;
     private int _curIndex = -1;
 
     /// <param name="isBang">Whether the strip makes room for a notch in the screen.</param>
@@ -27,11 +27,11 @@ public sealed partial class WindowTab
     {
         _mainWindow = owner;
         owner.Tabs = this;
-        Node go = BResources.Load<Template>(path)!.Copy(parent);
+        Node go = BResources.Load<Template>(TabTemplate)!.Copy(parent);
         Node ctrl_Tab = go.Find("ctrl_Tab")!;
-        _sv_Btn = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
-        _verGroup = _sv_Btn.Content!.Get<ColumnLayout>()!;
-        _img_Select = _verGroup.Node.Find("ctrl_Select/img_Select")!.Rect!;
+        _buttonScroll = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
+        _column = _buttonScroll.Content!.Get<ColumnLayout>()!;
+        _select = _column.Node.Find("ctrl_Select/img_Select")!.Rect!;
         _template = cell ?? go.Find("template")!;
         if (isBang && Screen.HasNotch)
             ctrl_Tab.Rect!.AnchoredPosition += new System.Numerics.Vector2(RoomForNotch, 0);
@@ -69,15 +69,15 @@ public sealed partial class WindowTab
             if (index < count) UpdateOne(index);
             else _tabList[index].Active = false;
         }
-        _img_Select.Node.Active = count > 0;
-        LayoutQueue.RunNow(_verGroup.Node);
+        _select.Node.Active = count > 0;
+        LayoutQueue.RunNow(_column.Node);
         FitNames();
     }
 
     public void UpdateTab()
     {
         for (int index = 0; index < _tabList.Count; index++) UpdateOne(index);
-        LayoutQueue.RunNow(_verGroup.Node);
+        LayoutQueue.RunNow(_column.Node);
         FitNames();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class WindowTab
 
     private void AddCell(int index)
     {
-        Node cell = _template.Copy(_verGroup.Node);
+        Node cell = _template.Copy(_column.Node);
         _tabList.Add(cell);
         cell.Find<IButton>("btn_Click")!.onClick.AddListener(() => OnTagClick(index, true));
         if (cell.Find<Image>("img_Icon") is { } icon) ShowIcon(icon, index < Icons.Count ? Icons[index] : null);

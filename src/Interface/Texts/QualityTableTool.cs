@@ -8,7 +8,7 @@ public static partial class QualityTableTool
 {
     private const string Missing = "读表失败";
 
-    private static readonly Dictionary<int, Quality> _objectpool = [];
+    private static readonly Dictionary<int, Quality> _rows = [];
 
     private static readonly Color[] _colors =
     [
@@ -36,9 +36,9 @@ public static partial class QualityTableTool
 
     private static Quality? RowOf(int grade)
     {
-        if (_objectpool.TryGetValue(grade, out Quality? known)) return known;
+        if (_rows.TryGetValue(grade, out Quality? known)) return known;
         Quality? row = SqliteHelper.DB.FindRow<Quality>(grade);
-        if (row is not null) _objectpool.Add(grade, row);
+        if (row is not null) _rows.Add(grade, row);
         return row;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class UIManager
             {
                 _windowMap[id] = window;
                 window.Load();
-                if (window.IsLoad) PushCachedData(id, window);
+                if (window.IsLoad) _messages.HandOver(id, window.SendMessage);
             }
             else BDebug.Log("不存在UI:" + id, "red", LogType.UI);
         }
@@ -87,6 +87,6 @@ public sealed partial class UIManager
         _loads.End(id);
         if (!window.IsLoad) return;
         window.Transform.GetOrAdd<UIDepth>();
-        PushCachedData(id, window);
+        _messages.HandOver(id, window.SendMessage);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
 {
     private const int NoWindow = -10000;
 
-    private readonly Dictionary<int, List<WindowData>> _uiDataCacheMap = [];
+    private readonly WaitingMessages<WindowData> _messages = new();
     private Dictionary<int, AWindow> _windowMap = [];
 
     public Node? Bottom { get; private set; }
@@ -49,23 +49,7 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
     /// <summary>Keeps the message for a window that is not loaded yet.</summary>
     public void SendMessage(int id, WindowData data)
     {
-        if (GetWindow(id) is { IsLoad: true } window)
-        {
-            window.SendMessage(data);
-            return;
-        }
-        if (!_uiDataCacheMap.TryGetValue(id, out List<WindowData>? waiting)) _uiDataCacheMap[id] = waiting = [];
-        waiting.Add(data);
-    }
-
-    private void PushCachedData(int id, AWindow window)
-    {
-        if (!_uiDataCacheMap.Remove(id, out List<WindowData>? waiting)) return;
-        foreach (WindowData data in waiting)
-        {
-            BDebug.Log("push cache data " + id, LogType.UI);
-            window.SendMessage(data);
-        }
-        BDebug.Log($"推送数据：{id} ,{waiting.Count}条", LogType.UI);
+        if (GetWindow(id) is { IsLoad: true } window) window.SendMessage(data);
+        else _messages.Keep(id, data);
     }
 }

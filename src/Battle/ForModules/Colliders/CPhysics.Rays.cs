@@ -5,12 +5,12 @@ public static partial class CPhysics
 {
     private const int SceneSize = 200000;
 
-    private static CQuadTree? _cCollisionTree;
+    private static CQuadTree? _colliders;
 
     public static void Init(IReadOnlyList<CCollider> colliders) =>
-        _cCollisionTree = new CQuadTree(SceneSize, SceneSize, colliders);
+        _colliders = new CQuadTree(SceneSize, SceneSize, colliders);
 
-    public static void Clear() => _cCollisionTree = null;
+    public static void Clear() => _colliders = null;
 
     public static bool Raycast(SRay sRay, int nMaxDistance = MAX_LENGHT, int layerMask = 0) =>
         Raycast(sRay, out _, nMaxDistance, layerMask);
@@ -25,10 +25,10 @@ public static partial class CPhysics
     /// <summary>A mask of 0 means every layer.</summary>
     public static int RaycastAll(SRay sRay, Span<CRaycastHit> results, int nMaxDistance = MAX_LENGHT, int layerMask = 0)
     {
-        if (results.IsEmpty || nMaxDistance > MAX_LENGHT || _cCollisionTree is null)
+        if (results.IsEmpty || nMaxDistance > MAX_LENGHT || _colliders is null)
         {
             return 0;
         }
-        return _cCollisionTree.Raycast(sRay, nMaxDistance, results, layerMask);
+        return _colliders.Raycast(sRay, nMaxDistance, results, layerMask);
     }
 }

@@ -5,7 +5,7 @@ public sealed class CQuadRegion(SVector3 sCenter, int nWidth, int nHeight)
 {
     public const int ChildCount = 4;
 
-    private readonly CQuadRegion?[] _arrChildren = new CQuadRegion?[ChildCount];
+    private readonly CQuadRegion?[] _children = new CQuadRegion?[ChildCount];
 
     public SVector3 sCenter { get; } = sCenter;
 
@@ -16,10 +16,10 @@ public sealed class CQuadRegion(SVector3 sCenter, int nWidth, int nHeight)
     /// <summary>Colliders that fit into no child.</summary>
     public List<CCollider> lstCollider { get; } = [];
 
-    public CQuadRegion? GetChild(int index) => _arrChildren[index];
+    public CQuadRegion? GetChild(int index) => _children[index];
 
     public CQuadRegion GetOrCreateChild(int index) =>
-        _arrChildren[index] ??= new(ChildCenter(index), nWidth / 2, nHeight / 2);
+        _children[index] ??= new(ChildCenter(index), nWidth / 2, nHeight / 2);
 
     public SVector3 ChildCenter(int index) => new(
         sCenter.x + (index % 2 == 0 ? -nWidth / 4 : nWidth / 4),

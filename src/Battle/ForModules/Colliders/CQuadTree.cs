@@ -5,11 +5,11 @@ public sealed class CQuadTree
 {
     private const int MaxLayer = 8;
 
-    private readonly CQuadRegion _cRootRegion;
+    private readonly CQuadRegion _root;
 
     public CQuadTree(int nWidth, int nHeight, IReadOnlyList<CCollider> colliders)
     {
-        _cRootRegion = new(SVector3.zero, GetPower(nWidth / 1000) * 1000, GetPower(nHeight / 1000) * 1000);
+        _root = new(SVector3.zero, GetPower(nWidth / 1000) * 1000, GetPower(nHeight / 1000) * 1000);
         foreach (CCollider collider in colliders)
         {
             AddCollider(collider);
@@ -31,12 +31,12 @@ public sealed class CQuadTree
     public int Raycast(SRay ray, int nMaxDistance, Span<CRaycastHit> results, int layerMask)
     {
         ray.direction.Normalize();
-        return Search(_cRootRegion, ray, nMaxDistance, results, layerMask);
+        return Search(_root, ray, nMaxDistance, results, layerMask);
     }
 
     private void AddCollider(CCollider collider)
     {
-        CQuadRegion region = _cRootRegion;
+        CQuadRegion region = _root;
         for (int layer = 1; layer <= MaxLayer && region.nWidth > 1 && region.nHeight > 1; layer++)
         {
             int child = FindChildAround(region, collider);

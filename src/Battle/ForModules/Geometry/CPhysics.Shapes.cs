@@ -75,8 +75,8 @@ public static partial class CPhysics
         CheckAabbAndPos(sCenter, nHalfWidth, nHalfHeight, new RectangleFrame(sCenter, sDir).Take(sPos));
 
     /// <summary>A touch counts.</summary>
-    public static bool CheckCircleAndPos(SVector3 sCenter, int nRadius, SVector3 sPostion) =>
-        (sCenter - sPostion).sqrMagnitudeXz <= (long)nRadius * nRadius;
+    public static bool CheckCircleAndPos(SVector3 sCenter, int nRadius, SVector3 sPosition) =>
+        (sCenter - sPosition).sqrMagnitudeXz <= (long)nRadius * nRadius;
 
     /// <summary>As <see cref="CheckRectangleAndCircle"/>, worked out in the rectangle's own frame. A touch counts.</summary>
     public static bool CheckRectangleAndCircle2(

@@ -8,13 +8,13 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class ObstacleManager
 {
-    private ObstacleRegion[] _arrObstacleRegion = [];
+    private ObstacleRegion[] _regions = [];
 
     public void Init(Map map)
     {
         int halfWidth = map.width / 4;
         int halfHeight = map.height / 4;
-        _arrObstacleRegion =
+        _regions =
         [
             new(new(-halfWidth, 0, halfHeight), halfWidth, halfHeight),
             new(new(halfWidth, 0, halfHeight), halfWidth, halfHeight),
@@ -26,7 +26,7 @@ public sealed class ObstacleManager
     public void AddObstacle(Obstacle obstacle)
     {
         TerrainSpositionInfo whole = obstacle.LogicBounds[0];
-        foreach (ObstacleRegion region in _arrObstacleRegion)
+        foreach (ObstacleRegion region in _regions)
         {
             if (region.IsIncludeArea(Obstacle.CenterOf(whole), whole.Swidth / 2, whole.Sheight / 2))
             {
@@ -37,9 +37,9 @@ public sealed class ObstacleManager
 
     public bool IsCollide(SVector3 sPos, [NotNullWhen(true)] out Obstacle? obstacle)
     {
-        obstacle = Array.Find(_arrObstacleRegion, region => region.IsIncludePoint(sPos))?.FindAt(sPos);
+        obstacle = Array.Find(_regions, region => region.IsIncludePoint(sPos))?.FindAt(sPos);
         return obstacle is not null;
     }
 
-    public void Clear() => Array.ForEach(_arrObstacleRegion, region => region.Clear());
+    public void Clear() => Array.ForEach(_regions, region => region.Clear());
 }

@@ -19,19 +19,19 @@ public sealed partial class Cell(SVector3 centerPos, byte flag)
     public Cell? parent;
     public bool close;
 
-    private int _nSession;
+    private int _session;
 
     /// <summary>The search the notes belong to. A new one wipes them, so no search has to clean the grid.</summary>
     public int Session
     {
-        get => _nSession;
+        get => _session;
         set
         {
-            if (_nSession == value)
+            if (_session == value)
             {
                 return;
             }
-            _nSession = value;
+            _session = value;
             F = 0;
             G = 0;
             H = 0;

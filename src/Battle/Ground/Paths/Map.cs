@@ -8,9 +8,9 @@ public sealed partial class Map
 {
     private const int MillimetresInMetre = 1000;
 
-    private Cell[] _mCellList = [];
-    private int _nHalfHeight;
-    private int _nHalfWidth;
+    private Cell[] _cells = [];
+    private int _halfHeight;
+    private int _halfWidth;
 
     public int width { get; private set; }
 
@@ -24,7 +24,7 @@ public sealed partial class Map
 
     public SVector3 centerPos { get; private set; }
 
-    public Cell? this[int row, int column] => IsValidateCell(row, column) ? _mCellList[column + row * columnCount] : null;
+    public Cell? this[int row, int column] => IsValidateCell(row, column) ? _cells[column + row * columnCount] : null;
 
     public void LoadMapFile(MapData data)
     {
@@ -33,8 +33,8 @@ public sealed partial class Map
         columnCount = data.ColumnCount;
         height = rowCount * cellSize;
         width = columnCount * cellSize;
-        _nHalfHeight = height / 2;
-        _nHalfWidth = width / 2;
+        _halfHeight = height / 2;
+        _halfWidth = width / 2;
         centerPos = SVector3.zero;
         CreateCells();
         foreach (CellData record in data.CellList ?? [])
@@ -51,7 +51,7 @@ public sealed partial class Map
     /// belongs to the first row or column.
     /// </summary>
     public Cell? GetCellByWorldPos(SVector3 pos) =>
-        this[CMath.Div(_nHalfHeight - pos.z, cellSize), CMath.Div(pos.x + _nHalfWidth, cellSize)];
+        this[CMath.Div(_halfHeight - pos.z, cellSize), CMath.Div(pos.x + _halfWidth, cellSize)];
 
     public bool IsReachable(SVector3 pos, byte mask) => GetCellByWorldPos(pos)?.Walkable(mask) ?? false;
 
@@ -60,20 +60,20 @@ public sealed partial class Map
 
     /// <summary>Thousandths of a cell from the top edge (x, along the rows) and from the left edge (y).</summary>
     public SVector3 GetMapPos(SVector3 pos) => new(
-        (int)CMath.Div((_nHalfHeight - pos.z) * 1000L, cellSize),
-        (int)CMath.Div((pos.x + _nHalfWidth) * 1000L, cellSize),
+        (int)CMath.Div((_halfHeight - pos.z) * 1000L, cellSize),
+        (int)CMath.Div((pos.x + _halfWidth) * 1000L, cellSize),
         0);
 
     private void CreateCells()
     {
-        _mCellList = new Cell[rowCount * columnCount];
+        _cells = new Cell[rowCount * columnCount];
         for (int row = 0; row < rowCount; row++)
         {
             for (int column = 0; column < columnCount; column++)
             {
                 SVector3 center = new(
-                    cellSize / 2 + column * cellSize - _nHalfWidth, 0, _nHalfHeight - cellSize / 2 - row * cellSize);
-                _mCellList[column + row * columnCount] = new Cell(center, 0)
+                    cellSize / 2 + column * cellSize - _halfWidth, 0, _halfHeight - cellSize / 2 - row * cellSize);
+                _cells[column + row * columnCount] = new Cell(center, 0)
                 {
                     rowIndex = (short)row,
                     columnIndex = (short)column,

@@ -6,7 +6,7 @@ public sealed partial class PathFinding
     /// <summary>Whether there is a way, however long. <see cref="CalculatePath"/> only looks for those that are worth it.</summary>
     public bool HasWay(SVector3 from, SVector3 to, byte mask)
     {
-        if (_cMap.GetCellByWorldPos(from) is not { } start || _cMap.GetCellByWorldPos(to) is not { } end || !end.Walkable(mask))
+        if (_map.GetCellByWorldPos(from) is not { } start || _map.GetCellByWorldPos(to) is not { } end || !end.Walkable(mask))
         {
             return false;
         }
@@ -14,7 +14,7 @@ public sealed partial class PathFinding
         {
             return true;
         }
-        CollectGround(start, _lstPath, mask);
+        CollectGround(start, _path, mask);
         return end.Session == _session;
     }
 
@@ -29,7 +29,7 @@ public sealed partial class PathFinding
         {
             foreach ((int rowStep, int columnStep) in _ringSteps)
             {
-                Cell? next = _cMap[ground[i].rowIndex + rowStep, ground[i].columnIndex + columnStep];
+                Cell? next = _map[ground[i].rowIndex + rowStep, ground[i].columnIndex + columnStep];
                 if (next is null || next.Session == _session || !next.Walkable(mask))
                 {
                     continue;

@@ -18,7 +18,7 @@ public sealed partial class PathFinding
     /// </summary>
     public bool GetReachablePosition(SVector3 sStartPos, ref SVector3 posTarget, bool bAlongObstacle, byte mask)
     {
-        if (_cMap.GetCellByWorldPos(sStartPos) is null || _cMap.GetCellByWorldPos(posTarget) is null)
+        if (_map.GetCellByWorldPos(sStartPos) is null || _map.GetCellByWorldPos(posTarget) is null)
         {
             posTarget = sStartPos;
             return false;
@@ -50,7 +50,7 @@ public sealed partial class PathFinding
         return isFree ? way : way.ScaleXz(CMath.Max(free - Clearance, 0));
     }
 
-    private SVector3 OnGround(SVector3 pos) => new(pos.x, _cMap.GetCellByWorldPos(pos)?.centerPos.y ?? 0, pos.z);
+    private SVector3 OnGround(SVector3 pos) => new(pos.x, _map.GetCellByWorldPos(pos)?.centerPos.y ?? 0, pos.z);
 
     /// <summary>Goes from cell to cell, over whichever line comes first: the next one between columns or between rows.</summary>
     /// <param name="narrow">A way that passes a corner this closely passes through it.</param>
@@ -58,7 +58,7 @@ public sealed partial class PathFinding
     private Cell? FindBarrier(SVector3 from, SVector3 to, int narrow, byte mask, out int free)
     {
         free = 0;
-        if (_cMap.GetCellByWorldPos(from) is not { } cell || _cMap.GetCellByWorldPos(to) is not { } end)
+        if (_map.GetCellByWorldPos(from) is not { } cell || _map.GetCellByWorldPos(to) is not { } end)
         {
             return null;
         }
@@ -68,8 +68,8 @@ public sealed partial class PathFinding
         int down = CMath.Sign(-way.z);
         long width = CMath.Abs(way.x);
         long height = CMath.Abs(way.z);
-        long toColumn = _cMap.cellSize / 2 + (cell.centerPos.x - from.x) * right;
-        long toRow = _cMap.cellSize / 2 + (from.z - cell.centerPos.z) * down;
+        long toColumn = _map.cellSize / 2 + (cell.centerPos.x - from.x) * right;
+        long toRow = _map.cellSize / 2 + (from.z - cell.centerPos.z) * down;
         while (cell != end)
         {
             bool isInRow = cell.rowIndex == end.rowIndex;
@@ -83,19 +83,19 @@ public sealed partial class PathFinding
             {
                 barrier = Blocked(cell.rowIndex + down, cell.columnIndex, mask) ?? Blocked(cell.rowIndex, cell.columnIndex + right, mask);
             }
-            cell = _cMap[cell.rowIndex + (crossesRow ? down : 0), cell.columnIndex + (crossesColumn ? right : 0)]!;
+            cell = _map[cell.rowIndex + (crossesRow ? down : 0), cell.columnIndex + (crossesColumn ? right : 0)]!;
             barrier ??= cell.Walkable(mask) ? null : cell;
             if (barrier is not null)
             {
                 free = (int)(crossesColumn ? CMath.Div(length * toColumn, width) : CMath.Div(length * toRow, height));
                 return barrier;
             }
-            toColumn += crossesColumn ? _cMap.cellSize : 0;
-            toRow += crossesRow ? _cMap.cellSize : 0;
+            toColumn += crossesColumn ? _map.cellSize : 0;
+            toRow += crossesRow ? _map.cellSize : 0;
         }
         return null;
     }
 
     private Cell? Blocked(int row, int column, byte mask) =>
-        _cMap[row, column] is { } cell && !cell.Walkable(mask) ? cell : null;
+        _map[row, column] is { } cell && !cell.Walkable(mask) ? cell : null;
 }

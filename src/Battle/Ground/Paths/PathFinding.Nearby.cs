@@ -11,7 +11,7 @@ public sealed partial class PathFinding
     /// </summary>
     public bool SamplePosition(ref SVector3 sPos, int nDis, byte mask)
     {
-        Cell? cell = _cMap.GetCellByWorldPos(sPos);
+        Cell? cell = _map.GetCellByWorldPos(sPos);
         if (cell is null)
         {
             return false;
@@ -20,8 +20,8 @@ public sealed partial class PathFinding
         {
             return true;
         }
-        int rings = CMath.Div(2 * nDis, _cMap.cellSize);
-        SVector3 mapPos = _cMap.GetMapPos(sPos);
+        int rings = CMath.Div(2 * nDis, _map.cellSize);
+        SVector3 mapPos = _map.GetMapPos(sPos);
         int row = mapPos.x / 1000;
         int column = mapPos.y / 1000;
         for (int side = 1; side <= rings; side += 2)
@@ -43,7 +43,7 @@ public sealed partial class PathFinding
         {
             for (int i = 0; i <= side; i++)
             {
-                Cell? cell = _cMap[row + i * rowStep, column + i * columnStep];
+                Cell? cell = _map[row + i * rowStep, column + i * columnStep];
                 if (cell is not null && cell.Walkable(mask) && MoveInto(cell, ref sPos, nDis))
                 {
                     return true;
@@ -57,13 +57,13 @@ public sealed partial class PathFinding
 
     private bool MoveInto(Cell cell, ref SVector3 sPos, int nDis)
     {
-        int half = _cMap.cellSize / 2;
+        int half = _map.cellSize / 2;
         if (!CPhysics.CheckRectangleAndCircle(cell.centerPos, SVector3.forward, half, half, sPos, nDis))
         {
             return false;
         }
         SVector3 offset = sPos - cell.centerPos;
-        int edge = cell.CheckIntersect(cell.centerPos, offset, _cMap.cellSize);
+        int edge = cell.CheckIntersect(cell.centerPos, offset, _map.cellSize);
         if (edge < 0)
         {
             return false;

@@ -19,9 +19,9 @@ public sealed partial class PathFinding
         long farthest = FarthestSquare * (sTargetPos - sStartPos).sqrMagnitudeXz;
         long near = nDis * nDis;
         start.Session = _session;
-        _cBinaryHeap.Clear();
-        _cBinaryHeap.Add(start);
-        while (_cBinaryHeap.Remove() is { } cell)
+        _open.Clear();
+        _open.Add(start);
+        while (_open.Remove() is { } cell)
         {
             if (cell == end || (!cell.IsObstacle() && (cell.centerPos - sTargetPos).sqrMagnitudeXz < near))
             {
@@ -41,13 +41,13 @@ public sealed partial class PathFinding
 
     private void OpenNeighbours(Cell cell, Cell end, byte mask)
     {
-        int lastRow = CMath.Min(cell.rowIndex + 1, _cMap.rowCount - 1);
-        int lastColumn = CMath.Min(cell.columnIndex + 1, _cMap.columnCount - 1);
+        int lastRow = CMath.Min(cell.rowIndex + 1, _map.rowCount - 1);
+        int lastColumn = CMath.Min(cell.columnIndex + 1, _map.columnCount - 1);
         for (int row = CMath.Max(cell.rowIndex - 1, 0); row <= lastRow; row++)
         {
             for (int column = CMath.Max(cell.columnIndex - 1, 0); column <= lastColumn; column++)
             {
-                Cell next = _cMap[row, column]!;
+                Cell next = _map[row, column]!;
                 if (CanReach(cell, next, mask))
                 {
                     Open(cell, next, end);
@@ -66,14 +66,14 @@ public sealed partial class PathFinding
             next.G = cost;
             next.H = CalcH(next, end);
             next.F = cost + next.H;
-            _cBinaryHeap.Add(next);
+            _open.Add(next);
         }
         else if (cost < next.G)
         {
             next.parent = cell;
             next.G = cost;
             next.F = next.H + cost;
-            _cBinaryHeap.Rebuild(next);
+            _open.Rebuild(next);
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class PathFinding
         }
         return next.rowIndex == cell.rowIndex
             || next.columnIndex == cell.columnIndex
-            || (_cMap[next.rowIndex, cell.columnIndex]!.Walkable(mask) && _cMap[cell.rowIndex, next.columnIndex]!.Walkable(mask));
+            || (_map[next.rowIndex, cell.columnIndex]!.Walkable(mask) && _map[cell.rowIndex, next.columnIndex]!.Walkable(mask));
     }
 
     private static int CalcG(Cell cell, Cell next) =>

@@ -9,15 +9,15 @@ public sealed partial class PathFinding
     /// <summary>Who stops at a cell keeps this distance from it, in millimetres.</summary>
     private const int Clearance = 20;
 
-    private readonly Map _cMap;
-    private readonly BinaryHeap _cBinaryHeap;
-    private readonly List<Cell> _lstPath;
+    private readonly Map _map;
+    private readonly BinaryHeap _open;
+    private readonly List<Cell> _path;
 
     public PathFinding(Map cMap)
     {
-        _cMap = cMap;
-        _cBinaryHeap = new BinaryHeap(cMap.rowCount * cMap.columnCount / 2);
-        _lstPath = new List<Cell>(2 * CMath.Max(cMap.rowCount, cMap.columnCount));
+        _map = cMap;
+        _open = new BinaryHeap(cMap.rowCount * cMap.columnCount / 2);
+        _path = new List<Cell>(2 * CMath.Max(cMap.rowCount, cMap.columnCount));
     }
 
     /// <summary>
@@ -31,8 +31,8 @@ public sealed partial class PathFinding
             return false;
         }
         lstPath.Clear();
-        Cell? start = _cMap.GetCellByWorldPos(sCurPos);
-        Cell? end = _cMap.GetCellByWorldPos(sTargetPos);
+        Cell? start = _map.GetCellByWorldPos(sCurPos);
+        Cell? end = _map.GetCellByWorldPos(sTargetPos);
         if (start is null || end is null || (start != end && nDis <= 0 && !end.Walkable(mask)))
         {
             return false;
@@ -50,7 +50,7 @@ public sealed partial class PathFinding
         }
         CollectCells(reached);
         SmoothPath(mask);
-        foreach (Cell cell in _lstPath)
+        foreach (Cell cell in _path)
         {
             lstPath.Add(cell.centerPos);
         }
@@ -65,12 +65,12 @@ public sealed partial class PathFinding
 
     private void CollectCells(Cell reached)
     {
-        _lstPath.Clear();
+        _path.Clear();
         for (Cell? cell = reached; cell is not null; cell = cell.parent)
         {
-            _lstPath.Add(cell);
+            _path.Add(cell);
         }
-        _lstPath.Reverse();
+        _path.Reverse();
     }
 
     private void JoinStart(List<SVector3> path, SVector3 start, byte mask)
@@ -113,38 +113,38 @@ public sealed partial class PathFinding
 
     private void RemoveStraightRuns()
     {
-        if (_lstPath.Count <= 2)
+        if (_path.Count <= 2)
         {
             return;
         }
-        (int Rows, int Columns) run = Step(_lstPath.Count - 2);
-        for (int i = _lstPath.Count - 3; i >= 0; i--)
+        (int Rows, int Columns) run = Step(_path.Count - 2);
+        for (int i = _path.Count - 3; i >= 0; i--)
         {
             (int Rows, int Columns) step = Step(i);
             if (step == run)
             {
-                _lstPath.RemoveAt(i + 1);
+                _path.RemoveAt(i + 1);
             }
             run = step;
         }
     }
 
     private (int Rows, int Columns) Step(int index) => (
-        _lstPath[index + 1].rowIndex - _lstPath[index].rowIndex,
-        _lstPath[index + 1].columnIndex - _lstPath[index].columnIndex);
+        _path[index + 1].rowIndex - _path[index].rowIndex,
+        _path[index + 1].columnIndex - _path[index].columnIndex);
 
     /// <summary>From the back, joins every point to the earliest one that it sees.</summary>
     private void PullStraight(byte mask)
     {
-        int end = _lstPath.Count - 1;
+        int end = _path.Count - 1;
         while (end >= 2)
         {
             int seen = 0;
-            while (seen < end - 1 && GetBarrier(_lstPath[seen].centerPos, _lstPath[end].centerPos, mask) is not null)
+            while (seen < end - 1 && GetBarrier(_path[seen].centerPos, _path[end].centerPos, mask) is not null)
             {
                 seen++;
             }
-            _lstPath.RemoveRange(seen + 1, end - seen - 1);
+            _path.RemoveRange(seen + 1, end - seen - 1);
             end = seen;
         }
     }

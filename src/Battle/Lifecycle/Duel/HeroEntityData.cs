@@ -19,7 +19,7 @@ public sealed class HeroEntityData
     }
 
     private EOffer _offer;
-    private bool _isStartGame;
+    private bool _hasBegun;
     private int _times;
     private int _round;
 
@@ -45,7 +45,7 @@ public sealed class HeroEntityData
 
     public void BeginRound()
     {
-        _isStartGame = false;
+        _hasBegun = false;
         _times = 0;
         TimesMax = _round == 0 ? 4 : 5;
         _round++;
@@ -53,7 +53,7 @@ public sealed class HeroEntityData
 
     public void BeginFight()
     {
-        _isStartGame = true;
+        _hasBegun = true;
         if (_offer != EOffer.None) PickSoon();
     }
 
@@ -80,7 +80,7 @@ public sealed class HeroEntityData
 
     private void AutoSelectSkill()
     {
-        if (!_isStartGame) return;
+        if (!_hasBegun) return;
         UnitSkill skills = HeroEntity.UnitSkill;
         switch (_offer)
         {

@@ -14,7 +14,7 @@ public sealed class Mode1v1GameCore : IGameCore
     private const int GameEndDelay = 1000;
     private const int WinsNeeded = 2;
 
-    private static readonly int[] _lEVEL_CONFIG = [5, 10, 15];
+    private static readonly int[] _levelsOfRounds = [5, 10, 15];
 
     private readonly List<HeroEntity> _heroes = [];
     private readonly List<HeroEntityData> _heroData = [];
@@ -87,7 +87,7 @@ public sealed class Mode1v1GameCore : IGameCore
         _areaMachine?.SetEnable(false);
         _areaMachine?.Release();
 
-        int level = _lEVEL_CONFIG[CMath.Min(GetCurRound, _lEVEL_CONFIG.Length - 1)];
+        int level = _levelsOfRounds[CMath.Min(GetCurRound, _levelsOfRounds.Length - 1)];
         foreach (HeroEntity hero in _heroes) RaiseTo(hero, level);
         GetCurRound++;
         OnRoundPrepare();

@@ -23,7 +23,7 @@ public sealed class FrameSyncSys
     private readonly Lock _sync = new();
     private readonly Signal _update = new();
     private readonly Signal<int> _offsetFrame = new();
-    private readonly Dictionary<int, s2c_onFrame> _dicFrameData = [];
+    private readonly Dictionary<int, s2c_onFrame> _frames = [];
     private volatile int _curFrame;
     private volatile int _netFrame;
     private bool _running;
@@ -58,7 +58,7 @@ public sealed class FrameSyncSys
 
     public void Init()
     {
-        lock (_sync) _dicFrameData.EnsureCapacity(FramesOfALongBattle);
+        lock (_sync) _frames.EnsureCapacity(FramesOfALongBattle);
         _running = true;
         BDebug.Log("帧同步框架启动!", LogType.UI);
     }
@@ -69,19 +69,19 @@ public sealed class FrameSyncSys
         if (frame.FrameId is < 0 or > MostFrames) return;
         lock (_sync)
         {
-            if (!_dicFrameData.TryAdd(frame.FrameId, frame)) return;
+            if (!_frames.TryAdd(frame.FrameId, frame)) return;
             if (frame.FrameId > _netFrame) _netFrame = frame.FrameId;
         }
     }
 
     public bool HasLogicFrame(int frameId)
     {
-        lock (_sync) return _dicFrameData.ContainsKey(frameId);
+        lock (_sync) return _frames.ContainsKey(frameId);
     }
 
     public s2c_onFrame? GetLogicFrame(int frameId)
     {
-        lock (_sync) return _dicFrameData.GetValueOrDefault(frameId);
+        lock (_sync) return _frames.GetValueOrDefault(frameId);
     }
 
     public void OnFrameUpdate()

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 /// </summary>
 public sealed partial class InputSys
 {
-    private OperateData _myOperate;
+    private OperateData _waiting;
     private List<int> _excludeTypes = [];
     private bool _isWalking;
 
@@ -57,15 +57,15 @@ public sealed partial class InputSys
     /// <summary>Hands over what waits, stamped with the frame that is about to run.</summary>
     public void CollectInput()
     {
-        if (_myOperate.Act == InputType.None) return;
-        GetMsgExecute?.ReqOperate(FrameSyncSys.instance.CurFrame, _myOperate);
-        _myOperate.Act = InputType.None;
+        if (_waiting.Act == InputType.None) return;
+        GetMsgExecute?.ReqOperate(FrameSyncSys.instance.CurFrame, _waiting);
+        _waiting.Act = InputType.None;
     }
 
     private void Request(InputType type, int arg1 = 0, int arg2 = 0)
     {
-        if (MainHeroEntity is null || _myOperate.Act >= type) return;
-        _myOperate = new OperateData { EntityId = MainHeroEntity.ServerId, Act = type, Arg1 = arg1, Arg2 = arg2 };
+        if (MainHeroEntity is null || _waiting.Act >= type) return;
+        _waiting = new OperateData { EntityId = MainHeroEntity.ServerId, Act = type, Arg1 = arg1, Arg2 = arg2 };
     }
 
     private bool HasAttackTarget()

@@ -6,8 +6,8 @@ public sealed class EntityFieldView
     public const int NoGrass = -1;
 
     private readonly FieldViewGameCore _core;
-    private bool _isShowModel = true;
-    private bool _isEnterGrassArea;
+    private bool _isModelShown = true;
+    private bool _isInGrass;
 
     public EntityFieldView(FieldViewGameCore core, BaseEntity entity)
     {
@@ -39,16 +39,16 @@ public sealed class EntityFieldView
 
     private void ShowHideModel(bool isShown)
     {
-        if (_isShowModel == isShown) return;
-        _isShowModel = isShown;
+        if (_isModelShown == isShown) return;
+        _isModelShown = isShown;
         if (isShown) Entity.ShowModel();
         else Entity.HideModel();
     }
 
     private void EnterLeaveGrass(bool isInGrass)
     {
-        if (_isEnterGrassArea == isInGrass) return;
-        _isEnterGrassArea = isInGrass;
+        if (_isInGrass == isInGrass) return;
+        _isInGrass = isInGrass;
         if (isInGrass) Entity.EnterGrassArea();
         else Entity.LeaveGrassArea();
     }

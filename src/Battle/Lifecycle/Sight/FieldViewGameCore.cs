@@ -8,7 +8,7 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class FieldViewGameCore : IGameCore
 {
-    private const int FILTER = (int)(EUnitType.EHero | EUnitType.EArtificialGun);
+    private const int CanHide = (int)(EUnitType.EHero | EUnitType.EArtificialGun);
 
     private readonly OrderedMap<ECamp, CampFieldView> _camps = new();
 
@@ -36,7 +36,7 @@ public sealed class FieldViewGameCore : IGameCore
 
     public bool IsExposeCampTarget(ECamp camp, BaseEntity target)
     {
-        if (((int)target.UnitType & ~FILTER) != 0) return true;
+        if (((int)target.UnitType & ~CanHide) != 0) return true;
         if (GetCampFieldView(target.Camp)?.GetEntityFieldView(target) is not { } view) return true;
         if (view.Invisible && camp != target.Camp) return false;
         return view.GrassId < 0 || GetCampFieldView(camp)?.HasGrassId(view.GrassId) == true;

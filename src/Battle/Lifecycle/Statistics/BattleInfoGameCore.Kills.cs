@@ -4,10 +4,10 @@ namespace Valley.Battle;
 public sealed partial class BattleInfoGameCore
 {
     /// <summary>Kills no further apart than this make a double or triple kill.</summary>
-    private const int KILLSHORTTIME = 5000;
+    private const int BetweenKillsOfARow = 5000;
 
     /// <summary>So long a hero keeps the right to a kill that a tower or monster finishes.</summary>
-    private const int BEHURTSHORTTIME = 4000;
+    private const int CountsAsHurt = 4000;
 
     private void OnDeath2(BaseEntity dead, BaseEntity? killer)
     {
@@ -81,7 +81,7 @@ public sealed partial class BattleInfoGameCore
     private static int CountQuickGaps(List<int> times)
     {
         int gaps = 0;
-        for (int i = times.Count - 1; i > 0 && times[i] - times[i - 1] <= KILLSHORTTIME; i--) gaps++;
+        for (int i = times.Count - 1; i > 0 && times[i] - times[i - 1] <= BetweenKillsOfARow; i--) gaps++;
         return gaps;
     }
 
@@ -104,7 +104,7 @@ public sealed partial class BattleInfoGameCore
         return killer?.UnitType is EUnitType.EWild or EUnitType.ENatual or EUnitType.EGuard ? null : killer;
     }
 
-    private static BaseEntity? LastHeroWhoHurt(BattleHeroData dead) => dead.WasHurtWithin(BEHURTSHORTTIME, FrameSyncSys.time)
+    private static BaseEntity? LastHeroWhoHurt(BattleHeroData dead) => dead.WasHurtWithin(CountsAsHurt, FrameSyncSys.time)
         ? BattleScene.instance.GetEntityById(dead.LastBeHurtEntityId)
         : null;
 

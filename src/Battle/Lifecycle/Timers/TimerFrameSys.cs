@@ -8,9 +8,9 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class TimerFrameSys
 {
-    private readonly List<TimerData> _lstAddTimerDatas = [];
-    private readonly List<TimerData> _lstTimers = [];
-    private readonly List<TimerData> _lstRemoveDatas = [];
+    private readonly List<TimerData> _added = [];
+    private readonly List<TimerData> _timers = [];
+    private readonly List<TimerData> _removed = [];
 
     private int _lastId;
 
@@ -33,7 +33,7 @@ public sealed class TimerFrameSys
         timer.m_cAction = action;
         timer.m_cProgressAction = progress;
         timer.IsComplete = false;
-        _lstAddTimerDatas.Add(timer);
+        _added.Add(timer);
         return timer.Id;
     }
 
@@ -42,40 +42,40 @@ public sealed class TimerFrameSys
     /// </summary>
     public bool RemoveTimerAction(int id)
     {
-        if (IndexOf(_lstRemoveDatas, id) >= 0)
+        if (IndexOf(_removed, id) >= 0)
         {
             return true;
         }
-        int index = IndexOf(_lstAddTimerDatas, id);
+        int index = IndexOf(_added, id);
         if (index >= 0)
         {
-            _lstAddTimerDatas.RemoveAt(index);
+            _added.RemoveAt(index);
             return true;
         }
-        index = IndexOf(_lstTimers, id);
+        index = IndexOf(_timers, id);
         if (index < 0)
         {
             return false;
         }
-        _lstRemoveDatas.Add(_lstTimers[index]);
+        _removed.Add(_timers[index]);
         return true;
     }
 
     public void OnLogicFrame()
     {
-        _lstTimers.AddRange(_lstAddTimerDatas);
-        _lstAddTimerDatas.Clear();
+        _timers.AddRange(_added);
+        _added.Clear();
         TakeOutRemoved();
-        for (int i = 0; i < _lstTimers.Count; i++)
+        for (int i = 0; i < _timers.Count; i++)
         {
-            TimerData timer = _lstTimers[i];
+            TimerData timer = _timers[i];
             if (!timer.IsComplete)
             {
                 Examine(timer);
             }
-            else if (!_lstRemoveDatas.Contains(timer))
+            else if (!_removed.Contains(timer))
             {
-                _lstRemoveDatas.Add(timer);
+                _removed.Add(timer);
             }
         }
     }
@@ -119,11 +119,11 @@ public sealed class TimerFrameSys
 
     private void TakeOutRemoved()
     {
-        for (int i = 0; i < _lstRemoveDatas.Count; i++)
+        for (int i = 0; i < _removed.Count; i++)
         {
-            _lstTimers.Remove(_lstRemoveDatas[i]);
-            CObjectPool<TimerData>.instance.SaveObject(_lstRemoveDatas[i]);
+            _timers.Remove(_removed[i]);
+            CObjectPool<TimerData>.instance.SaveObject(_removed[i]);
         }
-        _lstRemoveDatas.Clear();
+        _removed.Clear();
     }
 }

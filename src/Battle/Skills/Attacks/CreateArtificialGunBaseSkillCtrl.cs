@@ -14,8 +14,8 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     private const int SearchDistance = 1000;
     private const int SearchStep = 36;
 
-    private ArtificialGunEntity? _cGunEntity;
-    private bool _bCreate;
+    private ArtificialGunEntity? _gun;
+    private bool _isPlaced;
 
     /// <summary>For so long a new turret cannot be taken down, so that a double press doesn't waste it.</summary>
     public int LockAfterBuild { get; set; } = 200;
@@ -35,7 +35,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
             CastEnd();
             return;
         }
-        if (_bCreate)
+        if (_isPlaced)
         {
             TakeDown();
             return;
@@ -51,7 +51,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
 
     public override void CastSpellSkill()
     {
-        ArtificialGunEntity gun = _cGunEntity!;
+        ArtificialGunEntity gun = _gun!;
         gun.UnitAttr.SetValue(EAttrType.Level, Master.UnitAttr.GetValue(EAttrType.Level));
         Master.SignalSet.OnUseCreateArtificialGunSkillSignal.Dispatch(Master, this);
         gun.ReBuild(AimPoint(AimDirection(Angle), Range), Master.LogicForward);
@@ -60,7 +60,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         Stage.Sounds.PlayEffectSound(gun.SkinId, SoundType.Pagoda_BuildSound, gun);
         EnterSkillCooling2();
         SignalSet.OnChangeSkillStateSignal.Dispatch(0);
-        _bCreate = true;
+        _isPlaced = true;
         ChangeIndicatorType(ESkillIndicatorType.ENone);
     }
 
@@ -92,7 +92,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     /// <summary>Gives the turret the blueprints gathered since it was last built.</summary>
     public void UpdatePaper()
     {
-        ArtificialGunEntity? gun = _cGunEntity;
+        ArtificialGunEntity? gun = _gun;
         if (gun?.HeroMaster?.GetPaperList() is not { } papers) return;
         for (int i = PaperIds.Count; i < papers.Count && i < MostPapers; i++) ApplyPaper(gun, papers[i]);
     }
@@ -102,34 +102,34 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     /// <summary>The turret is gone: the next cast builds it again, after the cool-down.</summary>
     public void TakeDownArtificialGun()
     {
-        _bCreate = false;
+        _isPlaced = false;
         ChangeIndicatorType(ESkillIndicatorType.EInnerCircleRange);
         EnterSkillCooling();
     }
 
     public void OnDeathHandle(BaseEntity? killer)
     {
-        if (!_bCreate) return;
+        if (!_isPlaced) return;
         TakeDownArtificialGun();
         SignalSet.OnChangeSkillStateSignal.Dispatch(1);
     }
 
     private bool FindGun()
     {
-        if (_cGunEntity is not null) return true;
-        _cGunEntity = (Master as HeroEntity)?.ArtificialGunEntity;
-        if (_cGunEntity is null) return false;
-        _cGunEntity.SignalSet.OnDeathSignal.AddListener(OnDeathHandle);
-        Stage.Sounds.AddAudioPath(_cGunEntity.SkinId, SoundType.Pagoda_BuildSound);
-        Stage.Sounds.AddAudioPath(_cGunEntity.SkinId, SoundType.Pagoda_DestroySound);
+        if (_gun is not null) return true;
+        _gun = (Master as HeroEntity)?.ArtificialGunEntity;
+        if (_gun is null) return false;
+        _gun.SignalSet.OnDeathSignal.AddListener(OnDeathHandle);
+        Stage.Sounds.AddAudioPath(_gun.SkinId, SoundType.Pagoda_BuildSound);
+        Stage.Sounds.AddAudioPath(_gun.SkinId, SoundType.Pagoda_DestroySound);
         return true;
     }
 
     private void TakeDown()
     {
         isBreakSkill = true;
-        Stage.Sounds.PlayEffectSound(_cGunEntity!.SkinId, SoundType.Pagoda_DestroySound, _cGunEntity);
-        _cGunEntity.Die(null);
+        Stage.Sounds.PlayEffectSound(_gun!.SkinId, SoundType.Pagoda_DestroySound, _gun);
+        _gun.Die(null);
         TakeDownArtificialGun();
         CastEnd();
     }

@@ -7,7 +7,7 @@ namespace Valley.Battle;
 public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : HeroAttackSkillCtrl(entity, skillInfoData)
 {
     private BaseEntity? _mainTarget;
-    private SVector3 _sTargetPos;
+    private SVector3 _targetPlace;
 
     public override void CastSpellSkill()
     {
@@ -18,14 +18,14 @@ public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo sk
             FaceUnit(_mainTarget, true, EForwardType.EPlayer);
             return;
         }
-        _sTargetPos = Master.LogicPos + Master.LogicForward * SkillDistance / 1000;
+        _targetPlace = Master.LogicPos + Master.LogicForward * SkillDistance / 1000;
         Master.SetForward(Master.LogicForward, true, EForwardType.EPlayer);
     }
 
     public override void CastOutSkill()
     {
         if (_mainTarget is not null) FireAt(_mainTarget, HurtAndEnd);
-        else FireAt(_sTargetPos, Master.LogicForward, HurtAndEnd);
+        else FireAt(_targetPlace, Master.LogicForward, HurtAndEnd);
         base.CastOutSkill();
     }
 

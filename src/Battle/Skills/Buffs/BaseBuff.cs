@@ -14,7 +14,7 @@ public abstract partial class BaseBuff
     public readonly BuffSignalSet SignalSet = new();
 
     private readonly BattleListeners _listeners = new();
-    private int _nBuffTime;
+    private int _timeLeft;
     private List<int>? _stateUids;
 
     public EBuffType BuffType { get; set; }
@@ -36,7 +36,7 @@ public abstract partial class BaseBuff
     public EBuffGain BuffGain { get; set; }
 
     /// <summary>What is left of its time, in ms.</summary>
-    public int BuffTime => _nBuffTime;
+    public int BuffTime => _timeLeft;
 
     /// <summary>The arguments of the row at the buff's level.</summary>
     public List<int> Args { get; } = [];
@@ -53,7 +53,7 @@ public abstract partial class BaseBuff
         return mask;
     }
 
-    public void Init(int uid, Buffinfo data, BaseEntity creater, BaseEntity owner)
+    public void Init(int uid, Buffinfo data, BaseEntity creator, BaseEntity owner)
     {
         Uid = uid;
         BuffInfo = data;
@@ -64,7 +64,7 @@ public abstract partial class BaseBuff
         BuffGain = (EBuffGain)data.IsGainBuff;
         BuffLevel = data.BuffLevel;
         BuffInterval = data.BuffInterval;
-        Creater = creater;
+        Creater = creator;
         Owner = owner;
         ScaleByLevel(data);
         ListenForEnd();
@@ -102,8 +102,8 @@ public abstract partial class BaseBuff
     public void OnLogicFrame()
     {
         if (IsEnd) return;
-        _nBuffTime -= FrameSyncSys.LOGIC_FRAME_DELTA;
-        if (_nBuffTime > 0) OnBuffLogicFrame();
+        _timeLeft -= FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_timeLeft > 0) OnBuffLogicFrame();
         else RemoveSelf();
     }
 
@@ -171,9 +171,9 @@ public abstract partial class BaseBuff
         for (int i = 0; i < data.BuffArgs.Count; i++)
             Args.Add(data.BuffArgs[i] + (i < data.AddBuffArgs?.Count ? extra * data.AddBuffArgs[i] : 0));
 
-        _nBuffTime = data.BuffTime < 0 ? Lasting : data.BuffTime;
+        _timeLeft = data.BuffTime < 0 ? Lasting : data.BuffTime;
         if (data.BuffTime < 1) return;
         long time = data.BuffTime + (long)extra * data.AddBuffTime;
-        _nBuffTime = time > Lasting ? Lasting : (int)time;
+        _timeLeft = time > Lasting ? Lasting : (int)time;
     }
 }

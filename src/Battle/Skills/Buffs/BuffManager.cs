@@ -5,15 +5,15 @@ namespace Valley.Battle;
 /// <summary>The one door through which buffs come and go: it knows their classes and how they stack.</summary>
 public sealed partial class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 {
-    private readonly Dictionary<int, List<int>> _dicBuffStates = [];
+    private readonly Dictionary<int, List<int>> _statesByType = [];
 
     public static BuffManager instance => Inst;
 
     /// <summary>Reads which buff types take which abilities away. Runs at start-up and before every battle.</summary>
     public override void Init()
     {
-        _dicBuffStates.Clear();
-        foreach (Buffstateinfo row in TableBattleTool.GetBuffStateList()) _dicBuffStates[row.Id] = StatesOf(row);
+        _statesByType.Clear();
+        foreach (Buffstateinfo row in TableBattleTool.GetBuffStateList()) _statesByType[row.Id] = StatesOf(row);
     }
 
     public BaseBuff? AddBuff(BaseEntity origin, BaseEntity target, int buffId)
@@ -67,7 +67,7 @@ public sealed partial class BuffManager : ManagerBase<BuffManager, BuffAttribute
     }
 
     /// <summary>The ability bits that a buff of this type takes away.</summary>
-    public IReadOnlyList<int> GetBuffStates(int buffType) => _dicBuffStates.GetValueOrDefault(buffType, []);
+    public IReadOnlyList<int> GetBuffStates(int buffType) => _statesByType.GetValueOrDefault(buffType, []);
 
     private static List<int> StatesOf(Buffstateinfo row)
     {

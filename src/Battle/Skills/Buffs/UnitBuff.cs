@@ -5,21 +5,21 @@ namespace Valley.Battle;
 /// <summary>The buffs of one unit. They run in slot order: a new buff takes the slot that was freed last.</summary>
 public sealed partial class UnitBuff(BaseEntity master)
 {
-    private readonly SlotMap<int, BaseBuff> _dicBuff = new();
-    private readonly Dictionary<int, List<BaseBuff>> _dicBuffGroup = [];
-    private readonly List<BaseBuff> _lstTemps = [];
+    private readonly SlotMap<int, BaseBuff> _buffs = new();
+    private readonly Dictionary<int, List<BaseBuff>> _groups = [];
+    private readonly List<BaseBuff> _ticking = [];
 
     /// <summary>Result of the last `GetBuffList`.</summary>
-    private readonly List<BaseBuff> _lstBuff = [];
+    private readonly List<BaseBuff> _found = [];
 
     public BaseEntity Master { get; } = master;
 
-    public int Count => _dicBuff.Count;
+    public int Count => _buffs.Count;
 
     public void AddBuff(BaseBuff buff)
     {
-        _dicBuff.TryAdd(buff.Uid, buff);
-        if (!_dicBuffGroup.TryGetValue(buff.GroupId, out List<BaseBuff>? group)) _dicBuffGroup[buff.GroupId] = group = ListPool<BaseBuff>.Get();
+        _buffs.TryAdd(buff.Uid, buff);
+        if (!_groups.TryGetValue(buff.GroupId, out List<BaseBuff>? group)) _groups[buff.GroupId] = group = ListPool<BaseBuff>.Get();
         if (group.Contains(buff)) BDebug.LogError("[程序]: UnitBuff.AddBuff 逻辑漏洞, 理论上不该出现!", LogType.UI);
         else group.Add(buff);
         Master.SignalSet.OnAddBuffSignal.Dispatch(buff);
@@ -31,22 +31,22 @@ public sealed partial class UnitBuff(BaseEntity master)
     public void Remove(BaseBuff buff)
     {
         buff.End();
-        _dicBuff.Remove(buff.Uid);
-        if (_dicBuffGroup.TryGetValue(buff.GroupId, out List<BaseBuff>? group) && group.Remove(buff) && group.Count == 0)
+        _buffs.Remove(buff.Uid);
+        if (_groups.TryGetValue(buff.GroupId, out List<BaseBuff>? group) && group.Remove(buff) && group.Count == 0)
         {
-            _dicBuffGroup.Remove(buff.GroupId);
+            _groups.Remove(buff.GroupId);
             ListPool<BaseBuff>.Recycle(group);
         }
         Master.SignalSet.OnRemoveBuffSignal.Dispatch(buff);
     }
 
-    public BaseBuff? GetBuff(int uid) => _dicBuff.TryGetValue(uid, out BaseBuff? buff) ? buff : null;
+    public BaseBuff? GetBuff(int uid) => _buffs.TryGetValue(uid, out BaseBuff? buff) ? buff : null;
 
     /// <summary>The buffs of the row's group, in the order in which they came; the list goes back to the pool.</summary>
     public bool CanStackBuffInfo(Buffinfo buffInfo, out List<BaseBuff> buffs)
     {
         buffs = ListPool<BaseBuff>.Get();
-        if (!_dicBuffGroup.TryGetValue(buffInfo.GroupId, out List<BaseBuff>? group))
+        if (!_groups.TryGetValue(buffInfo.GroupId, out List<BaseBuff>? group))
         {
             ListPool<BaseBuff>.Recycle(buffs);
             return false;
@@ -57,37 +57,37 @@ public sealed partial class UnitBuff(BaseEntity master)
 
     public void OnLogicFrame()
     {
-        _lstTemps.Clear();
-        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff))
-                _lstTemps.Add(buff);
-        for (int i = 0; i < _lstTemps.Count; i++) _lstTemps[i].OnLogicFrame();
+        _ticking.Clear();
+        for (int slot = 0; slot < _buffs.SlotCount; slot++)
+            if (_buffs.TryGetAt(slot, out BaseBuff? buff))
+                _ticking.Add(buff);
+        for (int i = 0; i < _ticking.Count; i++) _ticking[i].OnLogicFrame();
     }
 
     public bool HasBuff(EBuffType[] eBuffTypes)
     {
-        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
+        for (int slot = 0; slot < _buffs.SlotCount; slot++)
+            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && Array.IndexOf(eBuffTypes, buff.BuffType) >= 0)
                 return true;
         return false;
     }
 
     public List<BaseBuff> GetBuffList(EBuffType eBuffType)
     {
-        _lstBuff.Clear();
-        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffType == eBuffType)
-                _lstBuff.Add(buff);
-        return _lstBuff;
+        _found.Clear();
+        for (int slot = 0; slot < _buffs.SlotCount; slot++)
+            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && buff.BuffType == eBuffType)
+                _found.Add(buff);
+        return _found;
     }
 
     public List<BaseBuff> GetBuffList(EBuffGain eBuffGain)
     {
-        _lstBuff.Clear();
-        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
-            if (_dicBuff.TryGetAt(slot, out BaseBuff? buff) && buff.BuffGain == eBuffGain)
-                _lstBuff.Add(buff);
-        return _lstBuff;
+        _found.Clear();
+        for (int slot = 0; slot < _buffs.SlotCount; slot++)
+            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && buff.BuffGain == eBuffGain)
+                _found.Add(buff);
+        return _found;
     }
 
     /// <summary>Removes what a query found. Answers whether there was anything.</summary>
@@ -107,9 +107,9 @@ public sealed partial class UnitBuff(BaseEntity master)
     public void ListState(IStateReader reader)
     {
         int uids = 0, times = 0;
-        for (int slot = 0; slot < _dicBuff.SlotCount; slot++)
+        for (int slot = 0; slot < _buffs.SlotCount; slot++)
         {
-            if (!_dicBuff.TryGetAt(slot, out BaseBuff? buff)) continue;
+            if (!_buffs.TryGetAt(slot, out BaseBuff? buff)) continue;
             uids += buff.Uid;
             times += buff.BuffTime;
         }

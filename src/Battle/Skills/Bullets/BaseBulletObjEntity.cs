@@ -8,7 +8,7 @@ namespace Valley.Battle;
 /// </summary>
 public abstract class BaseBulletObjEntity : ILogicFrame
 {
-    private int _nStartTime;
+    private int _startTime;
     private int _view;
 
     public BulletObjSignalSet SignalSet { get; } = new();
@@ -37,7 +37,7 @@ public abstract class BaseBulletObjEntity : ILogicFrame
     {
         BaseSkillCtrl = baseSkillCtrl;
         Master = baseSkillCtrl.Master;
-        _nStartTime = FrameSyncSys.time;
+        _startTime = FrameSyncSys.time;
         m_nFlySpeed = baseSkillCtrl.BulletSpeed;
         m_sCurPosition = m_sPrePosition = sPos;
         InitView(sForward);
@@ -46,7 +46,7 @@ public abstract class BaseBulletObjEntity : ILogicFrame
     /// <summary>A bullet stands still in the frame in which it was made, and ends with its caster.</summary>
     public void OnLogicFrame()
     {
-        if (_nStartTime == FrameSyncSys.time || IsEnd || IsDestroy) return;
+        if (_startTime == FrameSyncSys.time || IsEnd || IsDestroy) return;
         if (Master.IsDie)
         {
             End();

@@ -3,7 +3,7 @@ namespace Valley.Battle;
 /// <summary>An area that lasts for a while and tells who enters and who leaves it.</summary>
 public abstract class BulletAreaObj : BaseBulletObjEntity
 {
-    private readonly List<BaseEntity> _lstTemps = [];
+    private readonly List<BaseEntity> _changed = [];
     private int _bulletTimer;
 
     /// <summary>Time since the last test, in ms.</summary>
@@ -24,14 +24,14 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
         intervalTime = 0;
 
         FindEntered();
-        SignalSet.HitTargetsSignal.Dispatch(this, _lstTemps);
+        SignalSet.HitTargetsSignal.Dispatch(this, _changed);
         FindLeft();
-        SignalSet.LeaveTargetsSignal.Dispatch(this, _lstTemps);
+        SignalSet.LeaveTargetsSignal.Dispatch(this, _changed);
     }
 
     private void FindEntered()
     {
-        _lstTemps.Clear();
+        _changed.Clear();
         if (BaseSkillCtrl.TargetType1 == ETargetType.ESelf)
         {
             Enter(Master);
@@ -47,16 +47,16 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
     {
         if (!Overlaps(unit) || BeHurtList.Contains(unit)) return;
         BeHurtList.Add(unit);
-        _lstTemps.Add(unit);
+        _changed.Add(unit);
     }
 
     /// <summary>Who died inside counts as inside until the body is elsewhere.</summary>
     private void FindLeft()
     {
-        _lstTemps.Clear();
+        _changed.Clear();
         for (int i = 0; i < BeHurtList.Count; i++)
             if (!Overlaps(BeHurtList[i]))
-                _lstTemps.Add(BeHurtList[i]);
-        for (int i = 0; i < _lstTemps.Count; i++) BeHurtList.Remove(_lstTemps[i]);
+                _changed.Add(BeHurtList[i]);
+        for (int i = 0; i < _changed.Count; i++) BeHurtList.Remove(_changed[i]);
     }
 }

@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>A circle on the ground. It tests for the first time at once, then at every interval.</summary>
 public sealed class BulletCircleAoeObj : BulletAreaObj
 {
-    private SVector3 _sInitPos;
-    private int _nSectorRadius;
+    private SVector3 _firstPlace;
+    private int _radius;
 
     public override EBulletObjType EBulletObjType => EBulletObjType.EBulletCircleAoe;
 
@@ -12,9 +12,9 @@ public sealed class BulletCircleAoeObj : BulletAreaObj
     {
         base.Init(baseSkillCtrl, sPos, sForward);
         intervalTime = baseSkillCtrl.SkillInfoData.BulletInterval;
-        _sInitPos = sPos;
-        _nSectorRadius = baseSkillCtrl.SkillRadius;
+        _firstPlace = sPos;
+        _radius = baseSkillCtrl.SkillRadius;
     }
 
-    protected override bool Overlaps(BaseEntity unit) => unit.Overlaps(_sInitPos, _nSectorRadius);
+    protected override bool Overlaps(BaseEntity unit) => unit.Overlaps(_firstPlace, _radius);
 }

@@ -5,13 +5,13 @@ namespace Valley.Battle;
 /// <summary>Owns the bullets of a battle. They move in the order in which they were made.</summary>
 public sealed class BulletManager : ILogicFrame
 {
-    private readonly List<BaseBulletObjEntity> _bulletObjEntitys = [];
+    private readonly List<BaseBulletObjEntity> _bullets = [];
     private readonly List<BaseBulletObjEntity> _removeBullets = [];
 
     public static BulletManager instance => MobaGameSys.instance.Bullets;
 
     /// <summary>The bullets in flight, for whoever checks the battle against another one.</summary>
-    public IReadOnlyList<BaseBulletObjEntity> Bullets => _bulletObjEntitys;
+    public IReadOnlyList<BaseBulletObjEntity> Bullets => _bullets;
 
     /// <summary>A bullet of this kind, or null when there is no such kind. Its own set-up call comes next.</summary>
     public BaseBulletObjEntity? Create(EBulletObjType eBulletObjType, BaseSkillCtrl baseSkillCtrl, SVector3 sPos, SVector3 sForward)
@@ -19,7 +19,7 @@ public sealed class BulletManager : ILogicFrame
         BaseBulletObjEntity? bullet = Construct(eBulletObjType);
         if (bullet is null) return null;
         bullet.Init(baseSkillCtrl, sPos, sForward);
-        _bulletObjEntitys.Add(bullet);
+        _bullets.Add(bullet);
         return bullet;
     }
 
@@ -32,9 +32,9 @@ public sealed class BulletManager : ILogicFrame
 
     public void OnLogicFrame()
     {
-        int count = _bulletObjEntitys.Count;
-        for (int i = 0; i < count; i++) Update(_bulletObjEntitys[i]);
-        foreach (BaseBulletObjEntity bullet in _removeBullets) _bulletObjEntitys.Remove(bullet);
+        int count = _bullets.Count;
+        for (int i = 0; i < count; i++) Update(_bullets[i]);
+        foreach (BaseBulletObjEntity bullet in _removeBullets) _bullets.Remove(bullet);
         _removeBullets.Clear();
     }
 

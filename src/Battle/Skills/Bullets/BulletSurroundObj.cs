@@ -6,7 +6,7 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
     private const int DegreesPerFrame = 5;
 
     private int _initRadius = 1000;
-    private int _nRemainAngle;
+    private int _angleLeft;
     private int _bulletTimer;
 
     public override EBulletObjType EBulletObjType => EBulletObjType.EBulletSurround;
@@ -14,7 +14,7 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
     /// <summary>Where on its circle it starts, in degrees from the caster's born facing, and how far out it flies.</summary>
     public void SetInitState(int angle, int radius)
     {
-        _nRemainAngle = angle;
+        _angleLeft = angle;
         _initRadius = radius;
     }
 
@@ -26,8 +26,8 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
             End();
             return;
         }
-        _nRemainAngle += DegreesPerFrame;
-        m_sCurPosition = Master.LogicPos + BaseSkillCtrl.AimDirection(_nRemainAngle) * _initRadius / 1000;
+        _angleLeft += DegreesPerFrame;
+        m_sCurPosition = Master.LogicPos + BaseSkillCtrl.AimDirection(_angleLeft) * _initRadius / 1000;
         MoveView(new EffectPlace(null, Pos: AtHeight(m_sCurPosition)), 0);
     }
 

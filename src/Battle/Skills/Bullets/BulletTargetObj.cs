@@ -6,7 +6,7 @@ public sealed class BulletTargetObj : BaseBulletObjEntity
     /// <summary>Nearer than this is a hit, whatever the size of the unit.</summary>
     private const int HitDistance = 1000;
 
-    private readonly List<BaseEntity> _lstTargets = [];
+    private readonly List<BaseEntity> _targets = [];
 
     private BaseEntity? _targetEntity;
 
@@ -30,9 +30,9 @@ public sealed class BulletTargetObj : BaseBulletObjEntity
         if (_targetEntity is { IsDie: false } target)
         {
             if ((target.LogicPos - m_sCurPosition).magnitudeXz >= HitDistance) return;
-            _lstTargets.Clear();
-            _lstTargets.Add(target);
-            SignalSet.HitTargetsSignal.Dispatch(this, _lstTargets);
+            _targets.Clear();
+            _targets.Add(target);
+            SignalSet.HitTargetsSignal.Dispatch(this, _targets);
         }
         End();
     }

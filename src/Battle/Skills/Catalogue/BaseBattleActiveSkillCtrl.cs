@@ -16,7 +16,7 @@ public abstract class BaseBattleActiveSkillCtrl : BaseSkillCtrl
     /// <summary>The row of each reinforcement, learned or not; the skill may change them.</summary>
     protected readonly List<Buffinfo?> m_lstBuffInfos = [];
 
-    private readonly List<int> _lstLearnIds = [];
+    private readonly List<int> _learned = [];
 
     protected BaseBattleActiveSkillCtrl(BaseEntity entity, Skillinfo skillInfoData) : base(entity, skillInfoData)
     {
@@ -36,14 +36,14 @@ public abstract class BaseBattleActiveSkillCtrl : BaseSkillCtrl
             return;
         }
         m_lstUnLockedReinforce[index] = true;
-        _lstLearnIds.Add(GetReinforBuffId(index));
+        _learned.Add(GetReinforBuffId(index));
         if (m_lstBuffInfos[index] is not { } row) return;
         Reinforce(index);
         if (BDebug.IsOn(LogType.UI)) BDebug.Log($"学习了第{index + 1}个强化: {row.sss1}", LogType.UI);
     }
 
     /// <summary>The buff ids of the reinforcements in the order of learning.</summary>
-    public int[] GetLearnBattleActiveIds() => [.. _lstLearnIds];
+    public int[] GetLearnBattleActiveIds() => [.. _learned];
 
     public virtual void ReinforceSkill1() { }
     public virtual void ReinforceSkill2() { }

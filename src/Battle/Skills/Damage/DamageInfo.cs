@@ -23,11 +23,11 @@ public sealed class DamageInfo : IPoolable
     /// <summary>What the hit points really change by.</summary>
     public int DamageRealValue { get; set; }
 
-    public static DamageInfo Get(BaseEntity? attacker, BaseEntity defenser, EDamageType type, int value)
+    public static DamageInfo Get(BaseEntity? attacker, BaseEntity defender, EDamageType type, int value)
     {
         DamageInfo info = CObjectPool<DamageInfo>.instance.GetObject();
         info.Attacker = attacker;
-        info.Defenser = defenser;
+        info.Defenser = defender;
         info.DamageType = type;
         info.DamageValue = value;
         return info;

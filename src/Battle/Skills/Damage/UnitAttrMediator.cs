@@ -16,41 +16,41 @@ public static class UnitAttrMediator
 
     public static void DamageHandle(DamageInfo damageInfo)
     {
-        BaseEntity? defenser = damageInfo.Defenser;
-        if (defenser is not null && defenser.CanBeHurt(damageInfo) && defenser.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp)
-            Handle(damageInfo, damageInfo.Attacker, defenser);
+        BaseEntity? defender = damageInfo.Defenser;
+        if (defender is not null && defender.CanBeHurt(damageInfo) && defender.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp)
+            Handle(damageInfo, damageInfo.Attacker, defender);
         CObjectPool<DamageInfo>.instance.SaveObject(damageInfo);
     }
 
-    private static void Handle(DamageInfo info, BaseEntity? attacker, BaseEntity defenser)
+    private static void Handle(DamageInfo info, BaseEntity? attacker, BaseEntity defender)
     {
         attacker?.SignalSet.OnDamageStage0Signal.Dispatch(info);
-        defenser.SignalSet.OnBeHurtStage0Signal.Dispatch(info);
+        defender.SignalSet.OnBeHurtStage0Signal.Dispatch(info);
         attacker?.SignalSet.OnDamageStage1Signal.Dispatch(info);
-        defenser.SignalSet.OnBeHurtStage1Signal.Dispatch(info);
+        defender.SignalSet.OnBeHurtStage1Signal.Dispatch(info);
 
-        info.DamageRealValue = PassDefence(info, defenser);
+        info.DamageRealValue = PassDefence(info, defender);
         if (info.DamageRealValue < 0)
         {
             attacker?.SignalSet.OnDamageStage2Signal.Dispatch(info);
-            defenser.SignalSet.OnBeHurtStage2Signal.Dispatch(info);
+            defender.SignalSet.OnBeHurtStage2Signal.Dispatch(info);
         }
         info.DamageRealValue &= MASK000;
-        if (info.DamageRealValue != 0) Apply(info, attacker, defenser);
-        Report(info, attacker, defenser);
+        if (info.DamageRealValue != 0) Apply(info, attacker, defender);
+        Report(info, attacker, defender);
 
-        if (defenser.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp) return;
+        if (defender.UnitAttr.GetValue(EAttrType.Hp) >= LeastHp) return;
         attacker?.SignalSet.OnKillSignal.Dispatch(info);
-        defenser.Die(info);
+        defender.Die(info);
     }
 
-    private static int PassDefence(DamageInfo info, BaseEntity defenser)
+    private static int PassDefence(DamageInfo info, BaseEntity defender)
     {
         if (info.DamageValue >= 0) return info.DamageValue;
         int defence = info.DamageType switch
         {
-            EDamageType.EPhysics => defenser.UnitAttr.GetValue(EAttrType.DefPhysic),
-            EDamageType.EMagic => defenser.UnitAttr.GetValue(EAttrType.DefMagic),
+            EDamageType.EPhysics => defender.UnitAttr.GetValue(EAttrType.DefPhysic),
+            EDamageType.EMagic => defender.UnitAttr.GetValue(EAttrType.DefMagic),
             _ => 0,
         };
         int passing = defence > 1000 ? 0 : 1000 - defence;
@@ -59,26 +59,26 @@ public static class UnitAttrMediator
         return real;
     }
 
-    private static void Apply(DamageInfo info, BaseEntity? attacker, BaseEntity defenser)
+    private static void Apply(DamageInfo info, BaseEntity? attacker, BaseEntity defender)
     {
-        int hp = defenser.UnitAttr.GetValue(EAttrType.Hp) + info.DamageRealValue;
+        int hp = defender.UnitAttr.GetValue(EAttrType.Hp) + info.DamageRealValue;
         if (info.DamageRealValue < 0)
         {
-            defenser.UnitAttr.SetValue(EAttrType.Hp, hp < LeastHp ? 0 : hp);
-            defenser.SignalSet.OnBeHurtSignal.Dispatch(info);
+            defender.UnitAttr.SetValue(EAttrType.Hp, hp < LeastHp ? 0 : hp);
+            defender.SignalSet.OnBeHurtSignal.Dispatch(info);
             attacker?.SignalSet.OnHitTargetSignal.Dispatch(info);
             return;
         }
-        int limit = defenser.UnitAttr.GetValue(EAttrType.HpLimit);
-        defenser.UnitAttr.SetValue(EAttrType.Hp, hp > limit ? limit : hp);
-        defenser.SignalSet.OnRecoverHpSignal.Dispatch(info);
+        int limit = defender.UnitAttr.GetValue(EAttrType.HpLimit);
+        defender.UnitAttr.SetValue(EAttrType.Hp, hp > limit ? limit : hp);
+        defender.SignalSet.OnRecoverHpSignal.Dispatch(info);
         attacker?.SignalSet.OnRecoverTargetSignal.Dispatch(info);
     }
 
-    private static void Report(DamageInfo info, BaseEntity? attacker, BaseEntity defenser)
+    private static void Report(DamageInfo info, BaseEntity? attacker, BaseEntity defender)
     {
         if (!BDebug.IsOn(LogType.Battle)) return;
-        BDebug.Log($"攻击者{attacker?.EntityId}对受击者{defenser.EntityId}预期造成<b><color=#ffffff>[{info.DamageValue}]</color></b>血量数值影响, " +
+        BDebug.Log($"攻击者{attacker?.EntityId}对受击者{defender.EntityId}预期造成<b><color=#ffffff>[{info.DamageValue}]</color></b>血量数值影响, " +
                    $"实际造成<b><color=#ffffff>[{info.DamageRealValue}]</color></b>血量数值影响", "magenta", LogType.Battle);
     }
 }

@@ -12,91 +12,91 @@ public sealed partial class UnitSkill
     private static readonly Func<Skillinitiative, int> _battleWeight = row => row.Weight;
     private static readonly Func<Skillreinforce, int> _reinforceWeight = row => row.Weight;
 
-    private readonly List<Skillinitiative> _lstBattleActiveSkillRandomPool = [];
-    private readonly Dictionary<int, int[]> _dicWillLevelSkillId = [];
-    private bool _bIsPassiveControl;
-    private bool _bControlActiveSkill;
+    private readonly List<Skillinitiative> _battleSkillsToDraw = [];
+    private readonly Dictionary<int, int[]> _handedOver = [];
+    private bool _isPassiveOfferHandedOver;
+    private bool _isBattleOfferHandedOver;
 
     /// <summary>The battle skills that this hero may be offered, by skill id.</summary>
     public void SetActiveSkillRandomPool(List<int> skillIds)
     {
         foreach (int id in skillIds)
             if (TableBattleTool.GetSkillInitiativeBySkillId(id) is { } row)
-                _lstBattleActiveSkillRandomPool.Add(row);
-        if (_lstBattleActiveSkillRandomPool.Count >= Choices)
-            StableSort.Sort(_lstBattleActiveSkillRandomPool, (a, b) => a.Id.CompareTo(b.Id));
+                _battleSkillsToDraw.Add(row);
+        if (_battleSkillsToDraw.Count >= Choices)
+            StableSort.Sort(_battleSkillsToDraw, (a, b) => a.Id.CompareTo(b.Id));
     }
 
     public void TakeOverTuijianPassiveSkillControl(int level, int passiveId1, int passiveId2, int passiveId3)
     {
-        _bIsPassiveControl = true;
-        _dicWillLevelSkillId.TryAdd(level, [passiveId1, passiveId2, passiveId3]);
+        _isPassiveOfferHandedOver = true;
+        _handedOver.TryAdd(level, [passiveId1, passiveId2, passiveId3]);
     }
 
     public void TakeOverTuijianBattleSkillControl(int level, int activeSkillId1, int activeSkillId2, int activeSkillId3)
     {
-        _bControlActiveSkill = true;
-        _dicWillLevelSkillId.TryAdd(level, [activeSkillId1, activeSkillId2, activeSkillId3]);
+        _isBattleOfferHandedOver = true;
+        _handedOver.TryAdd(level, [activeSkillId1, activeSkillId2, activeSkillId3]);
     }
 
     private bool FillPassiveOffer()
     {
-        _lstPassivePool.Clear();
-        if (_bIsPassiveControl) FillHandedOver(_lstPassivePool, TableBattleTool.GetSkillBattleGroundById);
+        _passivePool.Clear();
+        if (_isPassiveOfferHandedOver) FillHandedOver(_passivePool, TableBattleTool.GetSkillBattleGroundById);
         else if (BattleSkillLearned is null) OfferOneOfEachFamily();
-        else if (_dicPassiveSkillMap.Count < MostPassives) OfferFamilyOfBattleSkill(BattleSkillLearned.Variety);
+        else if (_passives.Count < MostPassives) OfferFamilyOfBattleSkill(BattleSkillLearned.Variety);
         else OfferKnownPassives();
-        return _lstPassivePool.Count >= Choices;
+        return _passivePool.Count >= Choices;
     }
 
     private void OfferOneOfEachFamily()
     {
-        Offer(_lstPassivePool, PassivesOf(EClassify.EAtk), _passiveWeight, 1, true);
-        Offer(_lstPassivePool, PassivesOf(EClassify.EHp), _passiveWeight, 1, true);
-        Offer(_lstPassivePool, PassivesOf(EClassify.EDef), _passiveWeight, 1, true);
+        Offer(_passivePool, PassivesOf(EClassify.EAtk), _passiveWeight, 1, true);
+        Offer(_passivePool, PassivesOf(EClassify.EHp), _passiveWeight, 1, true);
+        Offer(_passivePool, PassivesOf(EClassify.EDef), _passiveWeight, 1, true);
     }
 
     private void OfferFamilyOfBattleSkill(int family)
     {
         List<Skillbattleground> own = PassivesOf((EClassify)family);
-        own.RemoveAll(row => _lstPassiveLayers5.Contains(row.Id));
+        own.RemoveAll(row => _fullPassives.Contains(row.Id));
         StableSort.Sort(own, (a, b) => a.Id.CompareTo(b.Id));
-        Offer(_lstPassivePool, own, _passiveWeight, 2, true);
+        Offer(_passivePool, own, _passiveWeight, 2, true);
 
         List<Skillbattleground> others = new();
         for (EClassify other = EClassify.EAtk; other <= EClassify.EHp; other++)
             if ((int)other != family)
                 others.AddRange(PassivesOf(other));
-        Offer(_lstPassivePool, others, _passiveWeight, 1, true);
+        Offer(_passivePool, others, _passiveWeight, 1, true);
     }
 
     private void OfferKnownPassives()
     {
         List<Skillbattleground> known = new();
-        for (int i = 0; i < _dicPassiveSkillMap.Count; i++)
-            if (TableBattleTool.GetSkillBattleGroundById(_dicPassiveSkillMap.KeyAt(i)) is { } row)
+        for (int i = 0; i < _passives.Count; i++)
+            if (TableBattleTool.GetSkillBattleGroundById(_passives.KeyAt(i)) is { } row)
                 known.Add(row);
-        Offer(_lstPassivePool, known, _passiveWeight, Choices, true);
+        Offer(_passivePool, known, _passiveWeight, Choices, true);
     }
 
     private bool FillBattleOffer()
     {
-        _lstBattlePool.Clear();
-        if (_bControlActiveSkill)
+        _battlePool.Clear();
+        if (_isBattleOfferHandedOver)
         {
-            FillHandedOver(_lstBattlePool, TableBattleTool.GetSkillInitiativeBySkillId);
+            FillHandedOver(_battlePool, TableBattleTool.GetSkillInitiativeBySkillId);
         }
         else if (DominantFamily() is var family && family != 0)
         {
-            Offer(_lstBattlePool, _lstBattleActiveSkillRandomPool.FindAll(row => row.Variety == family), _battleWeight, 2, false);
-            Offer(_lstBattlePool, _lstBattleActiveSkillRandomPool.FindAll(row => row.Variety != family), _battleWeight, 1, false);
+            Offer(_battlePool, _battleSkillsToDraw.FindAll(row => row.Variety == family), _battleWeight, 2, false);
+            Offer(_battlePool, _battleSkillsToDraw.FindAll(row => row.Variety != family), _battleWeight, 1, false);
         }
         else
         {
             for (EClassify each = EClassify.EAtk; each <= EClassify.EHp; each++)
-                Offer(_lstBattlePool, _lstBattleActiveSkillRandomPool.FindAll(row => row.Variety == (int)each), _battleWeight, 1, false);
+                Offer(_battlePool, _battleSkillsToDraw.FindAll(row => row.Variety == (int)each), _battleWeight, 1, false);
         }
-        return _lstBattlePool.Count >= Choices;
+        return _battlePool.Count >= Choices;
     }
 
     /// <summary>The family picked most often, when it was picked twice at least; else 0.</summary>
@@ -111,19 +111,19 @@ public sealed partial class UnitSkill
 
     private bool FillReinforceOffer()
     {
-        _lstSkillReinforcePool.Clear();
+        _reinforcementPool.Clear();
         if (BattleSkillLearned is null) return false;
         List<Skillreinforce> rows = TableBattleTool.GetSkillReinforceByClassify(BattleSkillLearned.Skill);
-        rows.RemoveAll(row => _lstSkillReinforces.Exists(known => known.Id == row.Id));
-        Offer(_lstSkillReinforcePool, rows, _reinforceWeight, Choices, false);
-        return _lstSkillReinforcePool.Count >= Choices;
+        rows.RemoveAll(row => _reinforcements.Exists(known => known.Id == row.Id));
+        Offer(_reinforcementPool, rows, _reinforceWeight, Choices, false);
+        return _reinforcementPool.Count >= Choices;
     }
 
     private static List<Skillbattleground> PassivesOf(EClassify family) => TableBattleTool.GetSkillBattleGroundByClassify((int)family);
 
     private void FillHandedOver<T>(List<T> offer, Func<int, T?> find) where T : class
     {
-        if (!_dicWillLevelSkillId.TryGetValue(_curTuijianLevel, out int[]? ids)) return;
+        if (!_handedOver.TryGetValue(_offerLevel, out int[]? ids)) return;
         foreach (int id in ids)
             if (find(id) is { } row)
                 offer.Add(row);

@@ -21,17 +21,17 @@ public sealed partial class UnitSkill
 
     private const int Choices = 3;
 
-    private readonly Queue<(int Level, ESelectSkill Kind)> _queSelectSkill = new();
-    private readonly List<Skillbattleground> _lstPassivePool = [];
-    private readonly List<Skillinitiative> _lstBattlePool = [];
-    private readonly List<Skillreinforce> _lstSkillReinforcePool = [];
-    private readonly List<int> _lstPassiveSkills = [];
-    private readonly List<int> _lstPassiveLayers5 = [];
-    private readonly OrderedMap<int, int> _dicPassiveSkillMap = new();
-    private readonly List<Skillreinforce> _lstSkillReinforces = [];
+    private readonly Queue<(int Level, ESelectSkill Kind)> _choices = new();
+    private readonly List<Skillbattleground> _passivePool = [];
+    private readonly List<Skillinitiative> _battlePool = [];
+    private readonly List<Skillreinforce> _reinforcementPool = [];
+    private readonly List<int> _passiveSkills = [];
+    private readonly List<int> _fullPassives = [];
+    private readonly OrderedMap<int, int> _passives = new();
+    private readonly List<Skillreinforce> _reinforcements = [];
     private readonly int[] _picksByFamily = new int[(int)EClassify.EHp + 1];
 
-    private int _curTuijianLevel;
+    private int _offerLevel;
     private int _timeLeft;
 
     /// <summary>The kind of the offer that waits for a pick.</summary>
@@ -44,31 +44,31 @@ public sealed partial class UnitSkill
     public Skillinitiative? BattleSkillLearned { get; private set; }
 
     /// <summary>Every passive skill picked, repeats included, in the order of picking.</summary>
-    public IReadOnlyList<int> PassiveSkills => _lstPassiveSkills;
+    public IReadOnlyList<int> PassiveSkills => _passiveSkills;
 
-    public IReadOnlyList<Skillreinforce> SkillReinforces => _lstSkillReinforces;
+    public IReadOnlyList<Skillreinforce> SkillReinforces => _reinforcements;
 
-    public Queue<(int Level, ESelectSkill Kind)> GetLearnSkillQueue() => _queSelectSkill;
+    public Queue<(int Level, ESelectSkill Kind)> GetLearnSkillQueue() => _choices;
 
     public void OnLevelUp(int oldLevel, int newLevel)
     {
         switch (newLevel)
         {
             case 1: break;
-            case 5: _queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleSkill)); break;
-            case 10 or 15: _queSelectSkill.Enqueue((newLevel, ESelectSkill.EBattleReinforce)); break;
-            default: _queSelectSkill.Enqueue((newLevel, ESelectSkill.EPassiveSkill)); break;
+            case 5: _choices.Enqueue((newLevel, ESelectSkill.EBattleSkill)); break;
+            case 10 or 15: _choices.Enqueue((newLevel, ESelectSkill.EBattleReinforce)); break;
+            default: _choices.Enqueue((newLevel, ESelectSkill.EPassiveSkill)); break;
         }
     }
 
     public void SelectPassiveSkill(int index)
     {
-        if (!CanPick(ESelectSkill.EPassiveSkill, index, _lstPassivePool.Count)) return;
+        if (!CanPick(ESelectSkill.EPassiveSkill, index, _passivePool.Count)) return;
         Master.SignalSet.OnHidePassiveSkillSignal.Dispatch();
-        Skillbattleground row = _lstPassivePool[index];
+        Skillbattleground row = _passivePool[index];
         int times = CountPassive(row.Id);
         Master.SignalSet.OnSelectSkillBattlegroundSignal.Dispatch(Master, row);
-        Master.SignalSet.OnSelectSkillBattleground2Signal.Dispatch(row, index, _dicPassiveSkillMap.IndexOf(row.Id));
+        Master.SignalSet.OnSelectSkillBattleground2Signal.Dispatch(row, index, _passives.IndexOf(row.Id));
         if (row.Variety is >= (int)EClassify.EAtk and <= (int)EClassify.EHp) _picksByFamily[row.Variety]++;
 
         Buffinfo? buff = TableBattleTool.GetBuffInfoDataById(row.BuffId);
@@ -82,9 +82,9 @@ public sealed partial class UnitSkill
 
     public void SelectBattleSkill(int index)
     {
-        if (!CanPick(ESelectSkill.EBattleSkill, index, _lstBattlePool.Count)) return;
+        if (!CanPick(ESelectSkill.EBattleSkill, index, _battlePool.Count)) return;
         Master.SignalSet.OnHideBattleSkillSignal.Dispatch();
-        LearnBattleSkill(_lstBattlePool[index]);
+        LearnBattleSkill(_battlePool[index]);
         CurSelectSkill = ESelectSkill.ENone;
     }
 
@@ -105,15 +105,15 @@ public sealed partial class UnitSkill
 
     public void SelectReinforceSkill(int index)
     {
-        if (!CanPick(ESelectSkill.EBattleReinforce, index, _lstSkillReinforcePool.Count)) return;
+        if (!CanPick(ESelectSkill.EBattleReinforce, index, _reinforcementPool.Count)) return;
         Master.SignalSet.OnHideReinforceSkillSignal.Dispatch();
-        LearnReinforcement(_lstSkillReinforcePool[index]);
+        LearnReinforcement(_reinforcementPool[index]);
         CurSelectSkill = ESelectSkill.ENone;
     }
 
     public void LearnReinforcement(Skillreinforce row)
     {
-        _lstSkillReinforces.Add(row);
+        _reinforcements.Add(row);
         Master.SignalSet.OnSelectSkillReinforceSignal.Dispatch(Master, row);
         (GetSkill(BattleSkillSlot) as BaseBattleActiveSkillCtrl)?.AddReinforceSkill(ReinforceIndex(row.Id));
     }
@@ -129,37 +129,37 @@ public sealed partial class UnitSkill
 
     private int CountPassive(int id)
     {
-        _lstPassiveSkills.Add(id);
-        int times = (_dicPassiveSkillMap.TryGetValue(id, out int before) ? before : 0) + 1;
-        _dicPassiveSkillMap[id] = times;
-        if (times > 4) _lstPassiveLayers5.Add(id);
+        _passiveSkills.Add(id);
+        int times = (_passives.TryGetValue(id, out int before) ? before : 0) + 1;
+        _passives[id] = times;
+        if (times > 4) _fullPassives.Add(id);
         return times;
     }
 
     private void UpdateOffers()
     {
-        if (CurSelectSkill == ESelectSkill.ENone && _queSelectSkill.Count > 0) OpenNextOffer();
+        if (CurSelectSkill == ESelectSkill.ENone && _choices.Count > 0) OpenNextOffer();
         if (CurSelectSkill != ESelectSkill.ENone && !OffersWait) CountDown();
     }
 
     private void OpenNextOffer()
     {
-        (_curTuijianLevel, ESelectSkill kind) = _queSelectSkill.Dequeue();
+        (_offerLevel, ESelectSkill kind) = _choices.Dequeue();
         switch (kind)
         {
             case ESelectSkill.EPassiveSkill:
                 if (!FillPassiveOffer()) return;
-                Master.SignalSet.OnShowPassiveSkillSignal.Dispatch(_lstPassivePool);
+                Master.SignalSet.OnShowPassiveSkillSignal.Dispatch(_passivePool);
                 _timeLeft = MAX_SELECT_PASSIVE;
                 break;
             case ESelectSkill.EBattleSkill:
                 if (BattleSkillLearned is not null || !FillBattleOffer()) return;
-                Master.SignalSet.OnShowBattleSkillSignal.Dispatch(_lstBattlePool);
+                Master.SignalSet.OnShowBattleSkillSignal.Dispatch(_battlePool);
                 _timeLeft = MAX_SELECT_BATTLE_SKILL;
                 break;
             case ESelectSkill.EBattleReinforce:
                 if (!FillReinforceOffer()) return;
-                Master.SignalSet.OnShowReinforceSkillSignal.Dispatch(_lstSkillReinforcePool);
+                Master.SignalSet.OnShowReinforceSkillSignal.Dispatch(_reinforcementPool);
                 _timeLeft = MAX_SELECT_REINFORCE_SKILL;
                 break;
         }

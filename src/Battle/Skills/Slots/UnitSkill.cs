@@ -12,12 +12,12 @@ public sealed partial class UnitSkill
 
     public const int TurretSlot = 4;
 
-    private readonly BaseSkillCtrl?[] _lstSkillCtrl = new BaseSkillCtrl?[SlotCount];
-    private readonly List<ActiveSkillData> _lstCurCastSkill = [];
+    private readonly BaseSkillCtrl?[] _skills = new BaseSkillCtrl?[SlotCount];
+    private readonly List<ActiveSkillData> _castSkills = [];
     private readonly Action _castEnd;
 
     /// <summary>Result of the unit's last `FindTargets`.</summary>
-    private readonly List<BaseEntity> _detecTargetLst = [];
+    private readonly List<BaseEntity> _detectedTargets = [];
 
     public UnitSkill(BaseEntity entity)
     {
@@ -31,11 +31,11 @@ public sealed partial class UnitSkill
     /// <summary>The skill whose cast runs.</summary>
     public BaseSkillCtrl? CurSkill { get; private set; }
 
-    public BaseSkillCtrl? GetSkill(int index) => index is >= 0 and < SlotCount ? _lstSkillCtrl[index] : null;
+    public BaseSkillCtrl? GetSkill(int index) => index is >= 0 and < SlotCount ? _skills[index] : null;
 
     public BaseSkillCtrl? GetSkillById(int skillId)
     {
-        foreach (BaseSkillCtrl? skill in _lstSkillCtrl)
+        foreach (BaseSkillCtrl? skill in _skills)
             if (skill?.Id == skillId)
                 return skill;
         return null;
@@ -44,9 +44,9 @@ public sealed partial class UnitSkill
     /// <summary>A slot keeps its first skill.</summary>
     public void AddSkill(int index, BaseSkillCtrl? skill)
     {
-        if (skill is null || _lstSkillCtrl[index] is not null) return;
+        if (skill is null || _skills[index] is not null) return;
         if (index == BattleSkillSlot) Master.SignalSet.OnLearnBattleSkillSignal.Dispatch(skill);
-        _lstSkillCtrl[index] = skill;
+        _skills[index] = skill;
         skill.Init();
     }
 
@@ -62,36 +62,36 @@ public sealed partial class UnitSkill
         if (!CanCastSkill(index, angle, range)) return;
         if (Master.GetCurrentState() != EFsmStateType.Skill && !Master.ChangeState(EFsmStateType.Skill, false)) return;
         ActiveSkillData request = CObjectPool<ActiveSkillData>.instance.GetObject();
-        request.ActiveSkill = _lstSkillCtrl[index];
+        request.ActiveSkill = _skills[index];
         request.Arg1 = angle;
         request.Arg2 = range;
-        _lstCurCastSkill.Add(request);
+        _castSkills.Add(request);
         if (CurSkill is null) NextCastSkill();
     }
 
-    public bool CanBreakSkill() => _lstCurCastSkill.Count == 0 && (CurSkill is null || CurSkill.CanBreakSkill());
+    public bool CanBreakSkill() => _castSkills.Count == 0 && (CurSkill is null || CurSkill.CanBreakSkill());
 
     /// <summary>Forgets the casts that wait and breaks the one that runs.</summary>
     public void BreakSkill()
     {
-        foreach (ActiveSkillData request in _lstCurCastSkill) CObjectPool<ActiveSkillData>.instance.SaveObject(request);
-        _lstCurCastSkill.Clear();
+        foreach (ActiveSkillData request in _castSkills) CObjectPool<ActiveSkillData>.instance.SaveObject(request);
+        _castSkills.Clear();
         CurSkill?.BreakSkill();
     }
 
     public void OnLogicFrame()
     {
-        if (_lstCurCastSkill.Count > 0 && CurSkill is not null && CurSkill.CanBreakSkill()) CurSkill.BreakSkill();
-        foreach (BaseSkillCtrl? skill in _lstSkillCtrl) skill?.OnLogicFrame();
+        if (_castSkills.Count > 0 && CurSkill is not null && CurSkill.CanBreakSkill()) CurSkill.BreakSkill();
+        foreach (BaseSkillCtrl? skill in _skills) skill?.OnLogicFrame();
         UpdateOffers();
     }
 
     /// <summary>The enemies that the unit notices: within its normal attack and a margin, in creation order.</summary>
     public List<BaseEntity> FindTargets()
     {
-        _detecTargetLst.Clear();
-        BaseSkillCtrl? attack = _lstSkillCtrl[0];
-        if (attack is null) return _detecTargetLst;
+        _detectedTargets.Clear();
+        BaseSkillCtrl? attack = _skills[0];
+        if (attack is null) return _detectedTargets;
         int reach = Master.DetectOffset + attack.SkillDistance;
         int mask = attack.TargetType2;
         FieldViewGameCore? sight = FieldViewGameCore.Current;
@@ -101,14 +101,14 @@ public sealed partial class UnitSkill
             BaseEntity unit = units[i];
             if (unit.IsDie || unit.Camp == Master.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
             if (!unit.Overlaps(Master.LogicPos, reach)) continue;
-            if (sight is null || sight.IsExposeCampTarget(Master.Camp, unit)) _detecTargetLst.Add(unit);
+            if (sight is null || sight.IsExposeCampTarget(Master.Camp, unit)) _detectedTargets.Add(unit);
         }
-        return _detecTargetLst;
+        return _detectedTargets;
     }
 
     private bool IsWaiting(BaseSkillCtrl skill)
     {
-        foreach (ActiveSkillData request in _lstCurCastSkill)
+        foreach (ActiveSkillData request in _castSkills)
             if (request.ActiveSkill == skill)
                 return true;
         return false;
@@ -116,9 +116,9 @@ public sealed partial class UnitSkill
 
     private void NextCastSkill()
     {
-        if (Master.IsDie || _lstCurCastSkill.Count == 0) return;
-        ActiveSkillData request = _lstCurCastSkill[0];
-        _lstCurCastSkill.RemoveAt(0);
+        if (Master.IsDie || _castSkills.Count == 0) return;
+        ActiveSkillData request = _castSkills[0];
+        _castSkills.RemoveAt(0);
         BaseSkillCtrl skill = CurSkill = request.ActiveSkill!;
         skill.SignalSet.OnSkillEndSignal.AddListener(_castEnd);
         skill.CastSkill(request.Arg1, request.Arg2);

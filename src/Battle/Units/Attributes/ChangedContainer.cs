@@ -7,10 +7,10 @@ public delegate void ChangedHandler(int key, int oldValue, int newValue);
 /// <summary>Whole numbers by key. Tells of every real change and recomputes what depends on it.</summary>
 public partial class ChangedContainer
 {
-    private readonly List<int> _lstKey = [];
-    private readonly List<int> _lstValue = [];
-    private readonly List<int> _lstTime = [];
-    private readonly List<IRelateChanged?> _lstRelate = [];
+    private readonly List<int> _keys = [];
+    private readonly List<int> _values = [];
+    private readonly List<int> _times = [];
+    private readonly List<IRelateChanged?> _related = [];
 
     public event ChangedHandler? OnValueChanged;
 
@@ -22,50 +22,50 @@ public partial class ChangedContainer
             return;
         }
 
-        _lstKey.Add(key);
-        _lstValue.Add(0);
-        _lstTime.Add(GetTime());
-        _lstRelate.Add(relate);
+        _keys.Add(key);
+        _values.Add(0);
+        _times.Add(GetTime());
+        _related.Add(relate);
     }
 
     public bool ContainsKey(int key) => IndexOf(key) >= 0;
 
-    public List<int> GetAllKey() => _lstKey;
+    public List<int> GetAllKey() => _keys;
 
     public virtual void SetValue(int key, int value)
     {
         int index = Find(key);
         if (index < 0) return;
 
-        int old = _lstValue[index];
+        int old = _values[index];
         if (old == value) return;
 
-        _lstValue[index] = value;
-        _lstTime[index] = GetTime();
+        _values[index] = value;
+        _times[index] = GetTime();
         OnValueChanged?.Invoke(key, old, value);
-        _lstRelate[index]?.Handler();
+        _related[index]?.Handler();
     }
 
     public virtual int GetValue(int key)
     {
         int index = Find(key);
-        return index < 0 ? 0 : _lstValue[index];
+        return index < 0 ? 0 : _values[index];
     }
 
     public virtual void Reset()
     {
-        for (int i = 0; i < _lstKey.Count; i++)
+        for (int i = 0; i < _keys.Count; i++)
         {
-            _lstValue[i] = 0;
-            _lstTime[i] = GetTime();
-            _lstRelate[i]?.Reset();
+            _values[i] = 0;
+            _times[i] = GetTime();
+            _related[i]?.Reset();
         }
     }
 
     public virtual int GetTime() => 0;
 
     /// <summary>Where a key lies. Subclasses with a fixed set of keys answer faster than by a search.</summary>
-    protected virtual int IndexOf(int key) => _lstKey.IndexOf(key);
+    protected virtual int IndexOf(int key) => _keys.IndexOf(key);
 
     private int Find(int key)
     {

@@ -8,7 +8,7 @@ namespace Valley.Battle;
 /// </summary>
 public sealed class UnitState
 {
-    private readonly List<int>[] _dicStateTimes = [[], [], [], [], []];
+    private readonly List<int>[] _uidsByState = [[], [], [], [], []];
     private int _abilityState = int.MaxValue;
     private int _forbiddenByMode;
 
@@ -95,11 +95,11 @@ public sealed class UnitState
 
     private List<int>? GetTimes(EUnitState state) => state switch
     {
-        EUnitState.EMoveAbility => _dicStateTimes[0],
-        EUnitState.ENormalAttackAbility => _dicStateTimes[1],
-        EUnitState.ESkillAbility => _dicStateTimes[2],
-        EUnitState.EPagodaAbility => _dicStateTimes[3],
-        EUnitState.EUsePropAbility => _dicStateTimes[4],
+        EUnitState.EMoveAbility => _uidsByState[0],
+        EUnitState.ENormalAttackAbility => _uidsByState[1],
+        EUnitState.ESkillAbility => _uidsByState[2],
+        EUnitState.EPagodaAbility => _uidsByState[3],
+        EUnitState.EUsePropAbility => _uidsByState[4],
         _ => null,
     };
 }

@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>Death and return.</summary>
 public abstract partial class BaseEntity
 {
-    private bool _bHasAutoRevive = true;
-    private bool _bIsReviveCountDown;
+    private bool _revivesByItself = true;
+    private bool _isCountingDown;
     private int _reviveTimer;
 
     public bool IsDie { get; private set; }
@@ -13,7 +13,7 @@ public abstract partial class BaseEntity
     public void SetDie(bool isDie) => IsDie = isDie;
 
     /// <summary>Whether the unit comes back by itself after its countdown.</summary>
-    public void SetHasAutoRevive(bool has) => _bHasAutoRevive = has;
+    public void SetHasAutoRevive(bool has) => _revivesByItself = has;
 
     public void Die(DamageInfo? info)
     {
@@ -28,7 +28,7 @@ public abstract partial class BaseEntity
     public virtual void OnDie(DamageInfo? info)
     {
         _reviveTimer = UnitAttr.GetValue(EAttrType.RebornTime);
-        _bIsReviveCountDown = _reviveTimer > 0;
+        _isCountingDown = _reviveTimer > 0;
     }
 
     /// <summary>Back to life where the unit lies.</summary>
@@ -53,7 +53,7 @@ public abstract partial class BaseEntity
     private void WakeUp()
     {
         IsDie = false;
-        _bIsReviveCountDown = false;
+        _isCountingDown = false;
         UnitAttr.SetValue(EAttrType.Hp, UnitAttr.GetValue(EAttrType.HpLimit));
     }
 
@@ -66,7 +66,7 @@ public abstract partial class BaseEntity
 
     private void UpdateReborn()
     {
-        if (!IsDie || !_bHasAutoRevive || !_bIsReviveCountDown) return;
+        if (!IsDie || !_revivesByItself || !_isCountingDown) return;
 
         _reviveTimer -= FrameSyncSys.LOGIC_FRAME_DELTA;
         SignalSet.OnReviveCountDownSignal.Dispatch(this, _reviveTimer, UnitAttr.GetValue(EAttrType.RebornTime));

@@ -3,15 +3,15 @@ namespace Valley.Battle;
 /// <summary>What others see of the unit.</summary>
 public abstract partial class BaseEntity
 {
-    private bool _bIsHideModel;
+    private bool _isModelHidden;
     private bool _isInGrass;
 
     /// <summary>The player's side sees it.</summary>
-    public bool IsModelShown => !_bIsHideModel;
+    public bool IsModelShown => !_isModelHidden;
 
     public virtual void ShowModel()
     {
-        _bIsHideModel = false;
+        _isModelHidden = false;
         EntityView.SetVisible(true, _isInGrass);
         if (!IsDie) SignalSet.ShowBloodBarSignal.Dispatch();
         SignalSet.OnShowModelSignal.Dispatch(this);
@@ -19,7 +19,7 @@ public abstract partial class BaseEntity
 
     public virtual void HideModel()
     {
-        _bIsHideModel = true;
+        _isModelHidden = true;
         EntityView.SetVisible(false, _isInGrass);
         SignalSet.HideBloodBarSignal.Dispatch();
         SignalSet.OnHideModelSignal.Dispatch(this);
@@ -41,6 +41,6 @@ public abstract partial class BaseEntity
     private void SetInGrass(bool inGrass)
     {
         _isInGrass = inGrass;
-        EntityView.SetVisible(!_bIsHideModel, inGrass);
+        EntityView.SetVisible(!_isModelHidden, inGrass);
     }
 }

@@ -9,10 +9,10 @@ public abstract partial class BaseEntity
     /// <summary>Degrees a second.</summary>
     private const int RotateSpeed = 720;
 
-    private int _nOnFrameRotateAngle;
-    private int _nRemainAngle;
-    private bool _bRotating;
-    private EForwardType _sForwardType;
+    private int _anglePerFrame;
+    private int _angleLeft;
+    private bool _isTurning;
+    private EForwardType _forwardType;
 
     public SVector3 LogicForward { get; private set; }
 
@@ -25,14 +25,14 @@ public abstract partial class BaseEntity
 
         if (immediately)
         {
-            _bRotating = false;
-            _sForwardType = EForwardType.ENone;
+            _isTurning = false;
+            _forwardType = EForwardType.ENone;
         }
         else
         {
-            _nRemainAngle = CMath.Abs(SVector3.SignedAngle(LogicForward, forward, SVector3.up));
-            _bRotating = _nRemainAngle > _nOnFrameRotateAngle;
-            _sForwardType = _bRotating ? type : EForwardType.ENone;
+            _angleLeft = CMath.Abs(SVector3.SignedAngle(LogicForward, forward, SVector3.up));
+            _isTurning = _angleLeft > _anglePerFrame;
+            _forwardType = _isTurning ? type : EForwardType.ENone;
         }
 
         LogicForward = forward;
@@ -41,18 +41,18 @@ public abstract partial class BaseEntity
 
     private void UpdateRotate()
     {
-        if (!_bRotating) return;
+        if (!_isTurning) return;
 
-        if (_nRemainAngle == 0)
+        if (_angleLeft == 0)
         {
-            _bRotating = false;
-            _sForwardType = EForwardType.ENone;
+            _isTurning = false;
+            _forwardType = EForwardType.ENone;
             EntityView.SetForward(LogicForward, true);
             return;
         }
 
         const int Step = RotateSpeed * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
-        _nOnFrameRotateAngle = _nRemainAngle < Step ? _nRemainAngle : Step;
-        _nRemainAngle -= _nOnFrameRotateAngle;
+        _anglePerFrame = _angleLeft < Step ? _angleLeft : Step;
+        _angleLeft -= _anglePerFrame;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class HeroEntity
     /// <summary>How far a hero reaches for a prop beyond his own radius, mm.</summary>
     private const int PickUpReach = 1500;
 
-    private readonly List<BaseArea> _lstArea = [];
+    private readonly List<BaseArea> _areas = [];
 
     public BattleProp? PlayerProp { get; private set; }
 
@@ -59,20 +59,20 @@ public sealed partial class HeroEntity
 
         // An area may put the hero somewhere else at once, so each check has lists of its own.
         List<BaseArea> now = BattleScene.instance.GetAreaByRange(LogicPos, Radius);
-        List<BaseArea> left = Except(_lstArea, now);
-        List<BaseArea> entered = Except(now, _lstArea);
+        List<BaseArea> left = Except(_areas, now);
+        List<BaseArea> entered = Except(now, _areas);
         foreach (BaseArea area in left)
         {
             area.UnitLeave(this);
             SignalSet.OnLeaveAreaSignal.Dispatch(area);
-            _lstArea.Remove(area);
+            _areas.Remove(area);
         }
 
         foreach (BaseArea area in entered)
         {
             area.UnitEnter(this);
             SignalSet.OnEnterAreaSignal.Dispatch(area);
-            _lstArea.Add(area);
+            _areas.Add(area);
         }
 
         ListPool<BaseArea>.Recycle(left);

@@ -3,9 +3,9 @@ namespace Valley.Battle;
 /// <summary>A camp's main base. It can be hurt only after the first of the camp's towers has fallen.</summary>
 public sealed class MainBaseEntity : BaseEntity
 {
-    private bool _bIsRegister;
-    private int _mAX_DEFTOWER_COUNT;
-    private int _nDefTowerCount;
+    private bool _isRegistered;
+    private int _mostTowers;
+    private int _towerCount;
 
     public MainBaseEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
         : base(entityId, unitType, camp, pos, forward)
@@ -31,22 +31,22 @@ public sealed class MainBaseEntity : BaseEntity
 
     public override bool CanBeMove() => false;
 
-    public override bool CanBeHurt(DamageInfo info) => !IsDie && _nDefTowerCount < _mAX_DEFTOWER_COUNT;
+    public override bool CanBeHurt(DamageInfo info) => !IsDie && _towerCount < _mostTowers;
 
     private void CountTowers()
     {
-        if (_bIsRegister) return;
+        if (_isRegistered) return;
 
-        _bIsRegister = true;
+        _isRegistered = true;
         List<TowerEntity> towers = BattleScene.instance.GetBattleCamp(Camp)!.TowerEntities;
-        _mAX_DEFTOWER_COUNT = towers.Count;
-        _nDefTowerCount = towers.Count;
+        _mostTowers = towers.Count;
+        _towerCount = towers.Count;
         foreach (TowerEntity tower in towers) tower.SignalSet.OnDeath2Signal.AddListener(OnDefTowerDeath);
     }
 
     private void OnDefTowerDeath(BaseEntity tower, BaseEntity? killer)
     {
         tower.SignalSet.OnDeath2Signal.RemoveListener(OnDefTowerDeath);
-        _nDefTowerCount--;
+        _towerCount--;
     }
 }

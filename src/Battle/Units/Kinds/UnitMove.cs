@@ -6,14 +6,14 @@ public sealed partial class UnitMove(BaseEntity master)
     private const byte AllObstacles = (byte)ObstacleType.All;
     private const int WayOut = 5000;
 
-    private readonly Queue<SVector3> _quePath = new();
-    private bool _bIsMoving;
-    private bool _bChangeForward;
-    private int _nSpeed;
-    private EMoveType _eMoveType;
+    private readonly Queue<SVector3> _path = new();
+    private bool _isMoving;
+    private bool _facesItsWay;
+    private int _speed;
+    private EMoveType _moveType;
     private bool _bIgnoresObstacles;
-    private SVector3 _sNextPosition;
-    private SVector3 _sLastFree = master.BornPos;
+    private SVector3 _next;
+    private SVector3 _lastFree = master.BornPos;
     private Action? _onEnd;
 
     /// <summary>
@@ -28,7 +28,7 @@ public sealed partial class UnitMove(BaseEntity master)
     public int CurMove { get; private set; }
 
     /// <summary>Where he stands, or stood before he flew over an obstacle.</summary>
-    private SVector3 Footing => IsFree(Master.LogicPos) ? Master.LogicPos : _sLastFree;
+    private SVector3 Footing => IsFree(Master.LogicPos) ? Master.LogicPos : _lastFree;
 
     /// <param name="onEnd">
     /// Told once, when this move is over: at its goal, before an obstacle, stopped by somebody else, or because another
@@ -38,8 +38,8 @@ public sealed partial class UnitMove(BaseEntity master)
     {
         if (!CanMove(eMoveType) || SVector3.EqualsXz(sTargetPos, Master.LogicPos)) return false;
 
-        _quePath.Clear();
-        _quePath.Enqueue(sTargetPos);
+        _path.Clear();
+        _path.Enqueue(sTargetPos);
         Begin(nSpeed, bChangeForward, eMoveType, onEnd);
         return true;
     }
@@ -49,21 +49,21 @@ public sealed partial class UnitMove(BaseEntity master)
     {
         if (!CanMove(eMoveType) || lstPath.Count == 0) return false;
 
-        _quePath.Clear();
-        for (int i = 0; i < lstPath.Count; i++) _quePath.Enqueue(lstPath[i]);
+        _path.Clear();
+        for (int i = 0; i < lstPath.Count; i++) _path.Enqueue(lstPath[i]);
         Begin(nSpeed, bChangeForward, eMoveType, onEnd);
         return true;
     }
 
     public void Stop()
     {
-        if (!_bIsMoving) return;
+        if (!_isMoving) return;
 
         Action? onEnd = _onEnd;
         _onEnd = null;
-        _nSpeed = 0;
-        _bIsMoving = false;
-        _eMoveType = EMoveType.ENone;
+        _speed = 0;
+        _isMoving = false;
+        _moveType = EMoveType.ENone;
         Master.SignalSet.OnEndMoveSignal.Dispatch(Master.LogicPos);
         onEnd?.Invoke();
     }
@@ -79,11 +79,11 @@ public sealed partial class UnitMove(BaseEntity master)
 
     public bool CanMove(EMoveType type) => !IsNormalMove(type) || Master.UnitState.GetState(EUnitState.EMoveAbility);
 
-    public bool CanStopMove() => Master.IsDie || (_bIsMoving && IsNormalMove());
+    public bool CanStopMove() => Master.IsDie || (_isMoving && IsNormalMove());
 
-    public bool IsMoving() => _bIsMoving;
+    public bool IsMoving() => _isMoving;
 
-    public bool IsNormalMove() => IsNormalMove(_eMoveType);
+    public bool IsNormalMove() => IsNormalMove(_moveType);
 
     public static bool IsNormalMove(EMoveType type) => type is >= EMoveType.ENormal and <= EMoveType.ESystemIgnoreUnit;
 
@@ -95,16 +95,16 @@ public sealed partial class UnitMove(BaseEntity master)
 
     public void OnLogicFrame()
     {
-        _sLastFree = Footing;
-        if (!_bIsMoving) return;
+        _lastFree = Footing;
+        if (!_isMoving) return;
 
         int move = CurMove;
         SVector3 next = NextPlace();
         bool isBarred = !_bIgnoresObstacles && StopBeforeObstacle(ref next);
-        bool isArriving = SVector3.EqualsXz(next, _sNextPosition);
+        bool isArriving = SVector3.EqualsXz(next, _next);
         StepTo(next);
-        if (!_bIsMoving || move != CurMove) return;
-        if (isBarred || (isArriving && _quePath.Count == 0)) Stop();
+        if (!_isMoving || move != CurMove) return;
+        if (isBarred || (isArriving && _path.Count == 0)) Stop();
         else if (isArriving) ProcessNextPoint();
     }
 
@@ -113,28 +113,28 @@ public sealed partial class UnitMove(BaseEntity master)
         int move = ++CurMove;
         Action? onReplaced = _onEnd;
         _onEnd = onEnd;
-        _bIsMoving = true;
-        _nSpeed = nSpeed;
-        _bChangeForward = bChangeForward;
-        _eMoveType = eMoveType;
+        _isMoving = true;
+        _speed = nSpeed;
+        _facesItsWay = bChangeForward;
+        _moveType = eMoveType;
         onReplaced?.Invoke();
-        if (!_bIsMoving || move != CurMove) return;
+        if (!_isMoving || move != CurMove) return;
 
         Master.EntityView.BeginMove(true, nSpeed);
         Master.SignalSet.OnBeginMoveSignal.Dispatch(Master.LogicPos);
         if (IsNormalMove()) Master.SignalSet.OnMoveSignal.Dispatch();
-        if (_bIsMoving && move == CurMove) ProcessNextPoint();
+        if (_isMoving && move == CurMove) ProcessNextPoint();
     }
 
     private void ProcessNextPoint()
     {
-        if (_quePath.Count == 0) return;
+        if (_path.Count == 0) return;
 
-        _sNextPosition = _quePath.Dequeue();
+        _next = _path.Dequeue();
         _sRest = SVector3.zero;
-        _bIgnoresObstacles = IgnoresObstacles(_eMoveType) && CanComeTo(_sNextPosition);
-        if (_bChangeForward)
-            Master.SetForward((_sNextPosition - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
+        _bIgnoresObstacles = IgnoresObstacles(_moveType) && CanComeTo(_next);
+        if (_facesItsWay)
+            Master.SetForward((_next - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
         TellView();
     }
 
@@ -148,15 +148,15 @@ public sealed partial class UnitMove(BaseEntity master)
 
     private void TellView()
     {
-        int distance = (_sNextPosition - Master.LogicPos).magnitudeXz;
-        Master.EntityView.SetTargetPosition(_sNextPosition, CMath.Div(distance * 1000, _nSpeed));
+        int distance = (_next - Master.LogicPos).magnitudeXz;
+        Master.EntityView.SetTargetPosition(_next, CMath.Div(distance * 1000, _speed));
     }
 
     private SVector3 NextPlace()
     {
-        SVector3 way = _sNextPosition - Master.LogicPos;
-        int step = _nSpeed * FrameSyncSys.LOGIC_FRAME_DELTA;
-        if (way.magnitudeXz * 1000L <= step) return _sNextPosition;
+        SVector3 way = _next - Master.LogicPos;
+        int step = _speed * FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (way.magnitudeXz * 1000L <= step) return _next;
 
         SVector3 exact = way.ScaleXz(step) + _sRest;
         _sRest = new SVector3(exact.x % 1000, 0, exact.z % 1000);
@@ -168,7 +168,7 @@ public sealed partial class UnitMove(BaseEntity master)
     {
         PathFinding ways = BattleScene.instance.PathFinding;
         bool isBarred = !IsFree(next);
-        isBarred |= ways.GetReachablePosition(_sLastFree, ref next, true, AllObstacles);
+        isBarred |= ways.GetReachablePosition(_lastFree, ref next, true, AllObstacles);
         // He would stand in an obstacle that has risen around him until he dies.
         if (isBarred) ways.SamplePosition(ref next, WayOut, AllObstacles);
         return isBarred;

@@ -15,15 +15,15 @@ public sealed partial class BattleScene
         PathFinding = new PathFinding(BattleMap);
         FrameSyncSys.instance.OnFrameSyncUpdate += OnFrameSyncUpdate;
 
-        _dicBattleCamp.Add(ECamp.ERed, new BattleCamp(ECamp.ERed));
-        _dicBattleCamp.Add(ECamp.EBlue, new BattleCamp(ECamp.EBlue));
+        _camps.Add(ECamp.ERed, new BattleCamp(ECamp.ERed));
+        _camps.Add(ECamp.EBlue, new BattleCamp(ECamp.EBlue));
         InitWorld(mapData);
     }
 
     /// <summary>The pictures let go of their units; the rest goes with the battle.</summary>
     public void Clear()
     {
-        foreach (BaseArea area in _lstArea) MobaGameSys.Try(area.Clear);
+        foreach (BaseArea area in _areas) MobaGameSys.Try(area.Clear);
         foreach (BaseEntity entity in AllEntitys) entity.ClearView();
     }
 }

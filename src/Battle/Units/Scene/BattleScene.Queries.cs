@@ -3,9 +3,9 @@ namespace Valley.Battle;
 /// <summary>Finding units and areas.</summary>
 public sealed partial class BattleScene
 {
-    private readonly List<BaseArea> _areaLst = [];
+    private readonly List<BaseArea> _areasInReach = [];
 
-    public BattleCamp? GetBattleCamp(ECamp camp) => _dicBattleCamp.TryGetValue(camp, out BattleCamp? found) ? found : null;
+    public BattleCamp? GetBattleCamp(ECamp camp) => _camps.TryGetValue(camp, out BattleCamp? found) ? found : null;
 
     public BaseEntity? GetEntityById(int entityId) => AllEntitys.Find(entity => entity.EntityId == entityId);
 
@@ -22,20 +22,20 @@ public sealed partial class BattleScene
 
     public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types) => AllEntitys.FindAll(entity => types.Contains(entity.UnitType));
 
-    public BaseArea? GetAreaById(int areaId) => _lstArea.Find(area => area.Id == areaId);
+    public BaseArea? GetAreaById(int areaId) => _areas.Find(area => area.Id == areaId);
 
-    public List<BaseArea> GetAreasByType(EAreaType type) => _lstArea.FindAll(area => area.AreaType == type);
+    public List<BaseArea> GetAreasByType(EAreaType type) => _areas.FindAll(area => area.AreaType == type);
 
     /// <summary>For each step of each hero: the list is valid until the next query.</summary>
     public List<BaseArea> GetAreaByRange(SVector3 pos, int radius)
     {
-        _areaLst.Clear();
-        foreach (BaseArea area in _lstArea)
+        _areasInReach.Clear();
+        foreach (BaseArea area in _areas)
         {
-            if (area.IsIncludePoint(pos, radius)) _areaLst.Add(area);
+            if (area.IsIncludePoint(pos, radius)) _areasInReach.Add(area);
         }
 
-        return _areaLst;
+        return _areasInReach;
     }
 
     public static bool HasTargetType(ETargetType targetType, BaseEntity target, BaseEntity reference) => targetType switch

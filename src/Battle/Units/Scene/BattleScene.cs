@@ -10,8 +10,8 @@ public sealed partial class BattleScene
 {
     public const string BATTLE_SCENE_NAME = "BattleScene";
 
-    private readonly List<BaseArea> _lstArea = [];
-    private readonly OrderedMap<ECamp, BattleCamp> _dicBattleCamp = new();
+    private readonly List<BaseArea> _areas = [];
+    private readonly OrderedMap<ECamp, BattleCamp> _camps = new();
 
     public static BattleScene instance => MobaGameSys.instance.Scene;
 
@@ -61,7 +61,7 @@ public sealed partial class BattleScene
 
     public void AddArea(BaseArea area)
     {
-        _lstArea.Add(area);
+        _areas.Add(area);
         if (area is AreaBorn born) GetBattleCamp(born.Camp)?.SetBornArea(born);
     }
 
@@ -77,8 +77,8 @@ public sealed partial class BattleScene
         int count = AllEntitys.Count;
         for (int i = 0; i < count; i++) Tick(AllEntitys[i]);
 
-        count = _lstArea.Count;
-        for (int i = 0; i < count; i++) Tick(_lstArea[i]);
+        count = _areas.Count;
+        for (int i = 0; i < count; i++) Tick(_areas[i]);
 
         BulletManager.instance.OnLogicFrame();
     }

@@ -8,10 +8,10 @@ public sealed class GuardIdleFsmState : BaseFsmState
 {
     private const int CalmTime = 3000;
 
-    private AreaMachine? _cMachineArea;
+    private AreaMachine? _machineArea;
     private BaseEntity? _mainTargetEntity;
-    private bool _bIsBeHurt;
-    private bool _bIsAttacking;
+    private bool _wasHurt;
+    private bool _isAttacking;
     private int _timer;
 
     public override EFsmStateType StateType => EFsmStateType.Idle;
@@ -33,9 +33,9 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     public override void OnFrame()
     {
-        if (!IsPointBeingTaken() && !_bIsBeHurt && _mainTargetEntity is null)
+        if (!IsPointBeingTaken() && !_wasHurt && _mainTargetEntity is null)
         {
-            if (_bIsAttacking && FrameSyncSys.time >= _timer) CalmDown();
+            if (_isAttacking && FrameSyncSys.time >= _timer) CalmDown();
             return;
         }
 
@@ -45,12 +45,12 @@ public sealed class GuardIdleFsmState : BaseFsmState
         Master.SetAtkTargetEntity(_mainTargetEntity);
         if (_mainTargetEntity is null)
         {
-            if (FrameSyncSys.time >= _timer) _bIsBeHurt = false;
+            if (FrameSyncSys.time >= _timer) _wasHurt = false;
         }
         else if (Master.UnitSkill.CanCastSkill(0, 0, 0))
         {
             Master.UnitSkill.CastSkill(0, 0, 0);
-            _bIsAttacking = true;
+            _isAttacking = true;
         }
     }
 
@@ -58,13 +58,13 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     private bool IsPointBeingTaken()
     {
-        if (_cMachineArea is null)
+        if (_machineArea is null)
         {
             List<BaseArea> machines = BattleScene.instance.GetAreasByType(EAreaType.EMachine);
-            _cMachineArea = machines.Count > 0 ? machines[0] as AreaMachine : null;
+            _machineArea = machines.Count > 0 ? machines[0] as AreaMachine : null;
         }
 
-        return _cMachineArea?.IsCapture == true;
+        return _machineArea?.IsCapture == true;
     }
 
     private void CalmDown()
@@ -75,12 +75,12 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     private void Forget()
     {
-        _bIsAttacking = false;
-        _bIsBeHurt = false;
+        _isAttacking = false;
+        _wasHurt = false;
         _mainTargetEntity = null;
     }
 
-    private void OnBeHurt(DamageInfo damageInfo) => _bIsBeHurt = true;
+    private void OnBeHurt(DamageInfo damageInfo) => _wasHurt = true;
 
     private void OnDeath2(BaseEntity deader, BaseEntity? killer)
     {

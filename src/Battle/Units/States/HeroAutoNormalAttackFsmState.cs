@@ -7,17 +7,17 @@ namespace Valley.Battle;
 public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 {
     /// <summary>How long a chase that has begun holds the state, ms.</summary>
-    private const int CAN_EXIT_MAX_TIME = 550;
+    private const int LooksAgainAfter = 550;
 
     /// <summary>Units that are attacked in place and never chased.</summary>
-    private const EUnitType EXCLUDE_MASK = EUnitType.EScarecrow;
+    private const EUnitType StruckInPlace = EUnitType.EScarecrow;
 
     private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
-    private readonly List<SVector3> _lstPath = [];
-    private BaseSkillCtrl? _cNormalAttack;
+    private readonly List<SVector3> _path = [];
+    private BaseSkillCtrl? _normalAttack;
     private BaseEntity? _targetEntity;
-    private int _nChase;
+    private int _chase;
     private int _timer;
 
     /// <summary>A pupil is asked to strike a scarecrow: he is led up to it.</summary>
@@ -28,9 +28,9 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     public override void OnEnter()
     {
         _timer = 0;
-        _cNormalAttack ??= Master.UnitSkill.GetSkill(0);
-        _targetEntity = _cNormalAttack is null ? null : TargetChoice.GetBest(_cNormalAttack, Master.UnitSkill.FindTargets());
-        bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & EXCLUDE_MASK) != 0 && !IsLesson;
+        _normalAttack ??= Master.UnitSkill.GetSkill(0);
+        _targetEntity = _normalAttack is null ? null : TargetChoice.GetBest(_normalAttack, Master.UnitSkill.FindTargets());
+        bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & StruckInPlace) != 0 && !IsLesson;
         // Whoever walks up to his target faces it; here he has to turn by himself, or he strikes the air beside it.
         if (isStruckInPlace) Face(_targetEntity!);
         if (_targetEntity is null || isStruckInPlace || CanHitFromHere(_targetEntity))
@@ -47,7 +47,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     public override void OnExit()
     {
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
-        Walk.Stop(Master, _nChase);
+        Walk.Stop(Master, _chase);
         _targetEntity = null;
     }
 
@@ -55,23 +55,23 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 
     private bool CanHitFromHere(BaseEntity target)
     {
-        List<BaseEntity> reached = _cNormalAttack!.FindTargets(0, 0);
+        List<BaseEntity> reached = _normalAttack!.FindTargets(0, 0);
         return reached.Contains(target) && IsLineFree(Master.LogicPos, reached[0]);
     }
 
     private void Chase(BaseEntity target)
     {
         // The ground under a building is blocked.
-        int near = IsBuilding(target) ? target.Radius + _cNormalAttack!.SkillDistance : 0;
-        if (!BattleScene.instance.PathFinding.CalculatePath(Master.LogicPos, target.LogicPos, _lstPath, near, ObstacleType.All))
+        int near = IsBuilding(target) ? target.Radius + _normalAttack!.SkillDistance : 0;
+        if (!BattleScene.instance.PathFinding.CalculatePath(Master.LogicPos, target.LogicPos, _path, near, ObstacleType.All))
         {
             Master.ChangeState(EFsmStateType.Idle, true);
             return;
         }
 
         Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
-        _nChase = Walk.Along(Master, _lstPath, OnEndMove);
-        _timer = CAN_EXIT_MAX_TIME;
+        _chase = Walk.Along(Master, _path, OnEndMove);
+        _timer = LooksAgainAfter;
     }
 
     private void OnMoving(SVector3 sPos)
@@ -99,7 +99,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     }
 
     private bool CanHitFrom(SVector3 pos) => _targetEntity is not null
-        && Walk.IsInAttackDistance(Master, _cNormalAttack!, _targetEntity) && IsLineFree(pos, _targetEntity);
+        && Walk.IsInAttackDistance(Master, _normalAttack!, _targetEntity) && IsLineFree(pos, _targetEntity);
 
     /// <summary>Buildings stand on blocked ground, and are high enough to be struck over whatever is in the way.</summary>
     private static bool IsLineFree(SVector3 from, BaseEntity target) =>

@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>Walks one step a frame in the direction of the last move operation.</summary>
 public sealed class MoveFsmState : BaseFsmState
 {
-    private int _nSpeed;
-    private SVector3 _sNextPosition;
+    private int _speed;
+    private SVector3 _next;
 
     public override EFsmStateType StateType => EFsmStateType.Move;
 
@@ -13,9 +13,9 @@ public sealed class MoveFsmState : BaseFsmState
     public override void OnFrame()
     {
         SVector3 direction = (SQuaternion.AngleAxis(Master.Arg1, SVector3.up) * Master.BornForward).normalizedXz;
-        _nSpeed = Walk.ShowSpeed(Master);
-        _sNextPosition = Master.LogicPos + (direction * _nSpeed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000);
-        Master.UnitMove.Move(_sNextPosition, _nSpeed, true, EMoveType.ENormal);
+        _speed = Walk.ShowSpeed(Master);
+        _next = Master.LogicPos + (direction * _speed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000);
+        Master.UnitMove.Move(_next, _speed, true, EMoveType.ENormal);
     }
 
     public override void OnExit()

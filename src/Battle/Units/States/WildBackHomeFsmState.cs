@@ -4,8 +4,8 @@ namespace Valley.Battle;
 
 public sealed class WildBackHomeFsmState : BaseFsmState
 {
-    private readonly List<SVector3> _lstPath = [];
-    private int _nWay;
+    private readonly List<SVector3> _path = [];
+    private int _wayHome;
 
     public override EFsmStateType StateType => EFsmStateType.BackHome;
 
@@ -15,8 +15,8 @@ public sealed class WildBackHomeFsmState : BaseFsmState
         PathFinding ways = BattleScene.instance.PathFinding;
         SVector3 home = Master.BornPos;
         ways.SamplePosition(ref home, Master.Radius, AllObstacles);
-        _nWay = 0;
-        if (ways.CalculatePath(Master.LogicPos, home, _lstPath, 0, AllObstacles)) _nWay = Walk.Along(Master, _lstPath, OnEndMove);
+        _wayHome = 0;
+        if (ways.CalculatePath(Master.LogicPos, home, _path, 0, AllObstacles)) _wayHome = Walk.Along(Master, _path, OnEndMove);
         else Log.Error("野怪回泉水, 寻路失败!!!");
     }
 
@@ -24,7 +24,7 @@ public sealed class WildBackHomeFsmState : BaseFsmState
     {
     }
 
-    public override void OnExit() => Walk.Stop(Master, _nWay);
+    public override void OnExit() => Walk.Stop(Master, _wayHome);
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;
 

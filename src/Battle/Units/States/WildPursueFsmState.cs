@@ -3,10 +3,10 @@ namespace Valley.Battle;
 /// <summary>A monster goes after the nearest enemy, but neither follows nor strays beyond its radius around home.</summary>
 public sealed class WildPursueFsmState : BaseFsmState
 {
-    private readonly List<SVector3> _lstPath = [];
-    private BaseSkillCtrl? _cSkillCtrl;
+    private readonly List<SVector3> _path = [];
+    private BaseSkillCtrl? _skill;
     private BaseEntity? _target;
-    private int _nPursuit;
+    private int _pursuit;
 
     public override EFsmStateType StateType => EFsmStateType.Move;
 
@@ -14,12 +14,12 @@ public sealed class WildPursueFsmState : BaseFsmState
 
     public override void OnEnter()
     {
-        _cSkillCtrl = Master.UnitSkill.GetSkill(0);
-        _nPursuit = 0;
+        _skill = Master.UnitSkill.GetSkill(0);
+        _pursuit = 0;
         _target = TargetChoice.FindNearest(Master);
-        if (_target is not null && _cSkillCtrl is not null)
+        if (_target is not null && _skill is not null)
         {
-            if (Walk.IsInAttackDistance(Master, _cSkillCtrl, _target) && Master.UnitSkill.CanCastSkill(0, 0, 0))
+            if (Walk.IsInAttackDistance(Master, _skill, _target) && Master.UnitSkill.CanCastSkill(0, 0, 0))
             {
                 Master.UnitSkill.CastSkill(0, 0, 0);
                 return;
@@ -42,7 +42,7 @@ public sealed class WildPursueFsmState : BaseFsmState
     public override void OnExit()
     {
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
-        Walk.Stop(Master, _nPursuit);
+        Walk.Stop(Master, _pursuit);
     }
 
     public override bool CanExit(BaseFsmState nextFsmState) => true;
@@ -50,9 +50,9 @@ public sealed class WildPursueFsmState : BaseFsmState
     private bool TryFollow(BaseEntity enemy)
     {
         PathFinding ways = BattleScene.instance.PathFinding;
-        if (!ways.CalculatePath(Master.LogicPos, enemy.LogicPos, _lstPath, 0, (byte)ObstacleType.All)) return false;
+        if (!ways.CalculatePath(Master.LogicPos, enemy.LogicPos, _path, 0, (byte)ObstacleType.All)) return false;
 
-        _nPursuit = Walk.Along(Master, _lstPath, OnEndMove);
+        _pursuit = Walk.Along(Master, _path, OnEndMove);
         return true;
     }
 
@@ -60,7 +60,7 @@ public sealed class WildPursueFsmState : BaseFsmState
     {
         if (_target is not { IsDie: false }) Master.ChangeState(EFsmStateType.BackHome, false);
         else if (!Monster.IsInReachOfHome(_target.LogicPos)) Master.ChangeState(EFsmStateType.BackHome, true);
-        else if (Walk.IsInAttackDistance(Master, _cSkillCtrl!, _target)) Master.UnitSkill.CastSkill(0, 0, 0);
+        else if (Walk.IsInAttackDistance(Master, _skill!, _target)) Master.UnitSkill.CastSkill(0, 0, 0);
         else if (!Monster.IsInReachOfHome(sPos)) Master.ChangeState(EFsmStateType.BackHome, false);
     }
 

@@ -3,7 +3,7 @@ namespace Valley.Battle;
 /// <summary>A provoked monster decides each frame: attack the nearest enemy, go after him, or go home.</summary>
 public sealed class WildWaitAttackFsmState : BaseFsmState
 {
-    private BaseSkillCtrl? _cSkillCtrl;
+    private BaseSkillCtrl? _skill;
 
     public override EFsmStateType StateType => EFsmStateType.WaitAttack;
 
@@ -15,10 +15,10 @@ public sealed class WildWaitAttackFsmState : BaseFsmState
 
     public override void OnFrame()
     {
-        _cSkillCtrl = Master.UnitSkill.GetSkill(0);
-        if (_cSkillCtrl is null || TargetChoice.FindNearest(Master) is not { } target)
+        _skill = Master.UnitSkill.GetSkill(0);
+        if (_skill is null || TargetChoice.FindNearest(Master) is not { } target)
             Master.ChangeState(EFsmStateType.BackHome, true);
-        else if (!Walk.IsInAttackDistance(Master, _cSkillCtrl, target))
+        else if (!Walk.IsInAttackDistance(Master, _skill, target))
             Master.ChangeState(EFsmStateType.Move, true);
         else if (Master.UnitSkill.CanCastSkill(0, 0, 0))
             Master.UnitSkill.CastSkill(0, 0, 0);

@@ -8,30 +8,30 @@ internal sealed class CameraShake
 {
     public const int UsualSpeed = 10000;
 
-    private double _fStartShakeTime;
-    private float _fShakeTime;
-    private int _nShakeDelta, _nCurOffset, _nShakeSpeed;
-    private bool _bIsDirChange;
+    private double _startTime;
+    private float _shakeTime;
+    private int _mostOffset, _offset, _speed;
+    private bool _isGoingBack;
 
     public void Start(int milliseconds, int delta, int speed)
     {
-        _fStartShakeTime = Clock.Time;
-        _fShakeTime = milliseconds / 1000f;
-        (_nShakeDelta, _nShakeSpeed) = (delta, speed);
-        _nCurOffset = 0;
-        _bIsDirChange = false;
+        _startTime = Clock.Time;
+        _shakeTime = milliseconds / 1000f;
+        (_mostOffset, _speed) = (delta, speed);
+        _offset = 0;
+        _isGoingBack = false;
     }
 
     public Vector3 Next()
     {
-        if (Clock.Time - _fStartShakeTime > _fShakeTime) return Vector3.Zero;
-        int step = (int)(Clock.Delta * 1000) * _nShakeSpeed / 1000;
-        _nCurOffset += _bIsDirChange ? -step : step;
-        if (Math.Abs(_nCurOffset) >= _nShakeDelta)
+        if (Clock.Time - _startTime > _shakeTime) return Vector3.Zero;
+        int step = (int)(Clock.Delta * 1000) * _speed / 1000;
+        _offset += _isGoingBack ? -step : step;
+        if (Math.Abs(_offset) >= _mostOffset)
         {
-            _nCurOffset = _bIsDirChange ? -_nShakeDelta : _nShakeDelta;
-            _bIsDirChange = !_bIsDirChange;
+            _offset = _isGoingBack ? -_mostOffset : _mostOffset;
+            _isGoingBack = !_isGoingBack;
         }
-        return new Vector3(_nCurOffset / 1000f, -_nCurOffset / 1000f, 0);
+        return new Vector3(_offset / 1000f, -_offset / 1000f, 0);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ChaseCamera
 
     public void SetOrthoSize(float size, float time)
     {
-        if (_cMainCamera is not { } camera) return;
+        if (_camera is not { } camera) return;
         if (time <= 0)
         {
             camera.OrthographicSize = size;

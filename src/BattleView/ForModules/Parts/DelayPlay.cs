@@ -7,7 +7,7 @@ namespace Valley.BattleView;
 /// <summary>Lets all below it appear a moment later.</summary>
 public sealed class DelayPlay : Behaviour
 {
-    private readonly List<Node> _hideChilds = [];
+    private readonly List<Node> _hiddenChildren = [];
     private Routine? _curRoutine;
 
     /// <summary>Seconds.</summary>
@@ -15,9 +15,9 @@ public sealed class DelayPlay : Behaviour
 
     protected override void OnEnabled()
     {
-        _hideChilds.Clear();
-        _hideChilds.AddRange(Node.Children);
-        foreach (Node child in _hideChilds) child.Active = false;
+        _hiddenChildren.Clear();
+        _hiddenChildren.AddRange(Node.Children);
+        foreach (Node child in _hiddenChildren) child.Active = false;
         StopRoutine(_curRoutine);
         _curRoutine = StartRoutine(ShowLater());
     }
@@ -25,6 +25,6 @@ public sealed class DelayPlay : Behaviour
     private IEnumerator ShowLater()
     {
         yield return Wait.Seconds(delayTime);
-        foreach (Node child in _hideChilds) child.Active = true;
+        foreach (Node child in _hiddenChildren) child.Active = true;
     }
 }

@@ -8,24 +8,24 @@ namespace Valley.Client;
 public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
 {
     [TransformPath("panel")] private readonly Node _panel = null!;
-    [TransformPath("panel/btn_Sure")] private readonly IButton _btn_Sure = null!;
+    [TransformPath("panel/btn_Sure")] private readonly IButton _sureButton = null!;
     [TransformPath("panel/name")] private readonly InputField _inputField = null!;
     [TransformPath("guide")] private readonly Node _guide = null!;
-    [TransformPath("guide/btn_Sure")] private readonly IButton _guide_btn_Sure = null!;
-    [TransformPath("guide/btn_Cancel")] private readonly IButton _guide_btn_Cancel = null!;
+    [TransformPath("guide/btn_Sure")] private readonly IButton _guideSureButton = null!;
+    [TransformPath("guide/btn_Cancel")] private readonly IButton _guideCancelButton = null!;
 
     private static GuideMgr GuideMgr => Hub.GuideMgr;
 
     public override void Init()
     {
-        _btn_Sure.onClick.AddListener(GiveName);
+        _sureButton.onClick.AddListener(GiveName);
         _inputField.Submitted.AddListener(_ => GiveName());
-        _guide_btn_Sure.onClick.AddListener(() =>
+        _guideSureButton.onClick.AddListener(() =>
         {
             Hide();
             UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide));
         });
-        _guide_btn_Cancel.onClick.AddListener(() =>
+        _guideCancelButton.onClick.AddListener(() =>
         {
             GuideMgr.AnswerOffer();
             Hide();

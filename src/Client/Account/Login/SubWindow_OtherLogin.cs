@@ -7,45 +7,45 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
 {
     private const float PopSeconds = 0.3f;
 
-    [TransformPath("input_account")] private readonly InputField _input_account = null!;
-    [TransformPath("input_pass")] private readonly InputField _input_pass = null!;
-    [TransformPath("btn_login")] private readonly IButton _btn_login = null!;
-    [TransformPath("btn_forget")] private readonly IButton _btn_forget = null!;
-    [TransformPath("btn_register")] private readonly IButton _btn_register = null!;
-    [TransformPath("txt_forget")] private readonly Text _txt_forget = null!;
-    [TransformPath("btn_back")] private readonly IButton _btn_back = null!;
+    [TransformPath("input_account")] private readonly InputField _accountInput = null!;
+    [TransformPath("input_pass")] private readonly InputField _passwordInput = null!;
+    [TransformPath("btn_login")] private readonly IButton _loginButton = null!;
+    [TransformPath("btn_forget")] private readonly IButton _forgetButton = null!;
+    [TransformPath("btn_register")] private readonly IButton _registerButton = null!;
+    [TransformPath("txt_forget")] private readonly Text _forgetText = null!;
+    [TransformPath("btn_back")] private readonly IButton _backButton = null!;
 
     private static OtherLoginMgr Login => Hub.OtherLoginData;
 
     public override void Init()
     {
         base.Init();
-        _btn_login.onClick.AddListener(ReqLogin);
-        _input_account.Submitted.AddListener(_ => _input_pass.Focus());
-        _input_pass.Submitted.AddListener(_ => ReqLogin());
-        _btn_register.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Register));
-        _btn_back.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
-        _btn_forget.onClick.AddListener(() => _txt_forget.Node.Active = true);
+        _loginButton.onClick.AddListener(ReqLogin);
+        _accountInput.Submitted.AddListener(_ => _passwordInput.Focus());
+        _passwordInput.Submitted.AddListener(_ => ReqLogin());
+        _registerButton.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Register));
+        _backButton.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
+        _forgetButton.onClick.AddListener(() => _forgetText.Node.Active = true);
     }
 
     public override void Open(WindowData? data)
     {
-        _input_account.text = GameDataManager.Inst.LocalSetting.DataObj.LastAccount;
-        _txt_forget.Node.Active = false;
+        _accountInput.text = GameDataManager.Inst.LocalSetting.DataObj.LastAccount;
+        _forgetText.Node.Active = false;
         base.Open(data);
         UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
-        (_input_account.text == "" ? _input_account : _input_pass).Focus();
+        (_accountInput.text == "" ? _accountInput : _passwordInput).Focus();
     }
 
     /// <summary>No password stays behind.</summary>
     public override void Close()
     {
-        _input_pass.text = "";
+        _passwordInput.text = "";
         base.Close();
     }
 
-    private void ReqLogin() => Login.ReqLogin(_input_account.text.Trim(), _input_pass.text, mistyped: () =>
+    private void ReqLogin() => Login.ReqLogin(_accountInput.text.Trim(), _passwordInput.text, mistyped: () =>
     {
-        if (!IsClose) _input_pass.Focus();
+        if (!IsClose) _passwordInput.Focus();
     });
 }

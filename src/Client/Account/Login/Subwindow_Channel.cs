@@ -7,9 +7,9 @@ namespace Valley.Client;
 /// <summary>How to log in. Who is remembered skips it.</summary>
 public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
 {
-    [TransformPath("ctrl_Hor/btn_loginChanel")] private readonly IButton _btn_loginChanel = null!;
+    [TransformPath("ctrl_Hor/btn_loginChanel")] private readonly IButton _loginChannelButton = null!;
     [TransformPath("ctrl_Hor/btn_loginChanel/words")] private readonly WordPicture _channelWords = null!;
-    [TransformPath("ctrl_Hor/btn_loginAccount")] private readonly IButton _btn_loginAccount = null!;
+    [TransformPath("ctrl_Hor/btn_loginAccount")] private readonly IButton _loginAccountButton = null!;
 
     private static OtherLoginMgr Login => Hub.OtherLoginData;
 
@@ -20,8 +20,8 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        _btn_loginChanel.onClick.AddListener(GotologinChanel);
-        _btn_loginAccount.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.AccountLogin));
+        _loginChannelButton.onClick.AddListener(GoToLoginChannel);
+        _loginAccountButton.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.AccountLogin));
     }
 
     public override void Open(WindowData? data)
@@ -40,7 +40,7 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
             _ => null,
         };
         _channelWords.Words = words ?? "";
-        _btn_loginChanel.Node.Active = words is not null && VqTools.Plugin is not null;
+        _loginChannelButton.Node.Active = words is not null && VqTools.Plugin is not null;
         base.Open(data);
     }
 
@@ -50,7 +50,7 @@ public sealed class Subwindow_Channel(Node transform) : SubWindow(transform)
         if (Transform.ActiveInTree && Local.PlayerToken != "") Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Confirm);
     }
 
-    private static void GotologinChanel()
+    private static void GoToLoginChannel()
     {
         BDebug.Log("授权开始", LogType.UI);
         if (Platform == EGamePlatform.Google) Login.LoginChanel(ELoginChanelType.GOOGLE);

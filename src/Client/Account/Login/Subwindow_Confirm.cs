@@ -8,9 +8,9 @@ public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
 {
     private readonly PressLimit _limit = new();
 
-    [TransformPath("btn_login")] private readonly IButton _btn_Confirm = null!;
-    [TransformPath("btn_other")] private readonly IButton _btn_other = null!;
-    [TransformPath("txt_Account")] private readonly Text _txt_Account = null!;
+    [TransformPath("btn_login")] private readonly IButton _confirmButton = null!;
+    [TransformPath("btn_other")] private readonly IButton _otherButton = null!;
+    [TransformPath("txt_Account")] private readonly Text _accountText = null!;
 
     private static OtherLoginMgr Login => Hub.OtherLoginData;
 
@@ -19,8 +19,8 @@ public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        _btn_Confirm.onClick.AddListener(Gotologinconfirm);
-        _btn_other.onClick.AddListener(() =>
+        _confirmButton.onClick.AddListener(GoToLoginConfirm);
+        _otherButton.onClick.AddListener(() =>
         {
             Local.ForgetLogin();
             Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel);
@@ -30,10 +30,10 @@ public sealed class Subwindow_Confirm(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        _txt_Account.text = Markup.Escape(Local.DataObj.LastAccount);
+        _accountText.text = Markup.Escape(Local.DataObj.LastAccount);
     }
 
-    private void Gotologinconfirm()
+    private void GoToLoginConfirm()
     {
         if (!_limit.Pass()) return;
         BDebug.Log("获取到token进行确认登录", LogType.UI);

@@ -11,15 +11,15 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
     /// <summary>To the left of the pages.</summary>
     private const float RoomForLogo = 940;
 
-    [TransformPath("subwindow_login")] private readonly Node _subwindow_login = null!;
-    [TransformPath("subwindow_confirm")] private readonly Node _subwindow_confirm = null!;
-    [TransformPath("subwindow_register")] private readonly Node _subwindow_register = null!;
-    [TransformPath("subwindow_channel")] private readonly Node _subwindow_channel = null!;
-    [TransformPath("btn_notice")] private readonly IButton _btn_notice = null!;
-    [TransformPath("btn_info")] private readonly IButton _btn_info = null!;
-    [TransformPath("btn_language")] private readonly IButton _btn_language = null!;
-    [TransformPath("img_Logo")] private readonly Image _img_Logo = null!;
-    [TransformPath("txt_Version")] private readonly Text _txt_Version = null!;
+    [TransformPath("subwindow_login")] private readonly Node _loginPage = null!;
+    [TransformPath("subwindow_confirm")] private readonly Node _confirmPage = null!;
+    [TransformPath("subwindow_register")] private readonly Node _registerPage = null!;
+    [TransformPath("subwindow_channel")] private readonly Node _channelPage = null!;
+    [TransformPath("btn_notice")] private readonly IButton _noticeButton = null!;
+    [TransformPath("btn_info")] private readonly IButton _infoButton = null!;
+    [TransformPath("btn_language")] private readonly IButton _languageButton = null!;
+    [TransformPath("img_Logo")] private readonly Image _logoImage = null!;
+    [TransformPath("txt_Version")] private readonly Text _versionText = null!;
 
     private Dictionary<LoginEnum, SubWindow> _pages = [];
 
@@ -30,25 +30,25 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         base.Init();
         _pages = new()
         {
-            [LoginEnum.AccountLogin] = new SubWindow_OtherLogin(_subwindow_login),
-            [LoginEnum.Register] = new SubWindow_Regsiter(_subwindow_register),
-            [LoginEnum.Chanel] = new Subwindow_Channel(_subwindow_channel),
-            [LoginEnum.Confirm] = new Subwindow_Confirm(_subwindow_confirm),
+            [LoginEnum.AccountLogin] = new SubWindow_OtherLogin(_loginPage),
+            [LoginEnum.Register] = new SubWindow_Regsiter(_registerPage),
+            [LoginEnum.Chanel] = new Subwindow_Channel(_channelPage),
+            [LoginEnum.Confirm] = new Subwindow_Confirm(_confirmPage),
         };
         foreach (SubWindow page in _pages.Values) page.Init();
-        Hub.OtherLoginData.Data.AddListener("OnChangeLgoinState", page => OnChangeLgoinState((LoginEnum)page!), false);
-        _btn_notice.onClick.AddListener(Hub.announcementMgr.Ask);
-        _btn_info.onClick.AddListener(Agreements.ShowTerms);
-        _btn_language.onClick.AddListener(ChangeLanguage);
-        _txt_Version.text = Application.Version;
+        Hub.OtherLoginData.Data.AddListener("OnChangeLgoinState", page => ShowPage((LoginEnum)page!), false);
+        _noticeButton.onClick.AddListener(Hub.announcementMgr.Ask);
+        _infoButton.onClick.AddListener(Agreements.ShowTerms);
+        _languageButton.onClick.AddListener(ChangeLanguage);
+        _versionText.text = Application.Version;
     }
 
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        _img_Logo.Sprite = AnalysisInTranslate.GetResourceObj(OtherLoginConst.Logo) as Sprite;
-        _img_Logo.SetNativeSize();
-        _img_Logo.Node.LocalScale = new Vector3(Math.Min(1, RoomForLogo / _img_Logo.Rect.Width));
+        _logoImage.Sprite = AnalysisInTranslate.GetResourceObj(OtherLoginConst.Logo) as Sprite;
+        _logoImage.SetNativeSize();
+        _logoImage.Node.LocalScale = new Vector3(Math.Min(1, RoomForLogo / _logoImage.Rect.Width));
         Hub.OtherLoginData.ChangeLgoinState(LoginEnum.Chanel);
         Hub.announcementMgr.ShowIfAny();
     }
@@ -67,7 +67,7 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
         Open(null);
     }
 
-    private void OnChangeLgoinState(LoginEnum shown)
+    private void ShowPage(LoginEnum shown)
     {
         foreach ((LoginEnum page, SubWindow window) in _pages)
         {

@@ -12,11 +12,11 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
     private static readonly string[] _standIns = ["Img/Dynamic_Map/instance_01", "Img/Dynamic_Map/instance_03"];
 
     [TransformPath("announcementInfo")] private readonly Node _info = null!;
-    [TransformPath("announcementInfo/biaoti/Close")] private readonly IButton _close_but = null!;
+    [TransformPath("announcementInfo/biaoti/Close")] private readonly IButton _closeButton = null!;
     [TransformPath("announcementInfo/PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("announcementInfo/Ann_info")] private readonly Node _ann_info = null!;
-    [TransformPath("announcementInfo/Ann_info/Title_text")] private readonly Text _title_text = null!;
-    [TransformPath("announcementInfo/Ann_info/Reason_text/ViewPort/Content")] private readonly Text _reason_text = null!;
+    [TransformPath("announcementInfo/Ann_info")] private readonly Node _newsText = null!;
+    [TransformPath("announcementInfo/Ann_info/Title_text")] private readonly Text _titleText = null!;
+    [TransformPath("announcementInfo/Ann_info/Reason_text/ViewPort/Content")] private readonly Text _reasonText = null!;
 
     private Root? _root;
     private float _width;
@@ -25,8 +25,8 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
 
     public override void Init()
     {
-        _close_but.onClick.AddListener(Hide);
-        _width = _ann_info.Rect!.Width;
+        _closeButton.onClick.AddListener(Hide);
+        _width = _newsText.Rect!.Width;
         announcementMgr.Data.AddListener("NewImg", _ => ShowPictures(), false);
     }
 
@@ -37,16 +37,16 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(_info, PopSeconds);
         ShowBanners(notice.list?.Count ?? 0);
-        _title_text.text = notice.noticeNameLan?.InLanguageOfPlayer ?? "";
-        _reason_text.text = notice.contentLan?.InLanguageOfPlayer ?? "";
-        _reason_text.Rect.AnchoredPosition = _reason_text.Rect.AnchoredPosition with { Y = 0 };
+        _titleText.text = notice.noticeNameLan?.InLanguageOfPlayer ?? "";
+        _reasonText.text = notice.contentLan?.InLanguageOfPlayer ?? "";
+        _reasonText.Rect.AnchoredPosition = _reasonText.Rect.AnchoredPosition with { Y = 0 };
     }
 
     /// <summary>Without banners their room belongs to the text.</summary>
     private void ShowBanners(int count)
     {
         _pageList.Node.Active = count > 0;
-        _ann_info.Rect!.SetSize(Axis.Horizontal, count > 0 ? _width : _width + _pageList.Rect.Width);
+        _newsText.Rect!.SetSize(Axis.Horizontal, count > 0 ? _width : _width + _pageList.Rect.Width);
         if (count == 0) return;
         _pageList.Data(count, Banner, OnPageListUpdate);
         _pageList.UpdateList();

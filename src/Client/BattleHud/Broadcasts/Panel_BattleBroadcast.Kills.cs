@@ -12,39 +12,39 @@ public sealed partial class Panel_BattleBroadcast
     private const int OwnStyle = -1;
     private const float BannerTime = 2, PopTime = 0.3f;
 
-    private readonly Node _rtBroadcastParent;
-    private readonly Queue<OneKillOtherData> _queKill = [];
-    private bool _bIsPlayBroadcasting;
+    private readonly Node _broadcastRoot;
+    private readonly Queue<OneKillOtherData> _kills = [];
+    private bool _isBroadcasting;
     private Tween? _banner;
 
     private void OneKillOther(EKillBroadcastType type, BaseEntity? killer, BaseEntity dead)
     {
         OneKillOtherData data = CObjectPool<OneKillOtherData>.instance.GetObject();
         (data.BroadcastType, data.Killer, data.Deader) = (type, killer, dead);
-        _queKill.Enqueue(data);
+        _kills.Enqueue(data);
     }
 
     private void UpdateKills()
     {
-        if (_bIsPlayBroadcasting || _bIsCommunicationBroadcast || !_queKill.TryDequeue(out OneKillOtherData? data)) return;
-        _bIsPlayBroadcasting = true;
+        if (_isBroadcasting || _isOrderShown || !_kills.TryDequeue(out OneKillOtherData? data)) return;
+        _isBroadcasting = true;
         Fill(data);
         CObjectPool<OneKillOtherData>.instance.SaveObject(data);
-        UIWindowEffect.ShowWindow_Scale(_rtBroadcastParent, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_broadcastRoot, PopTime);
         _banner = TimerTween.AddTimer(BannerTime, HideBanner);
     }
 
     private void HideBanner()
     {
         _banner?.Kill();
-        _rtBroadcastParent.Active = _bIsPlayBroadcasting = false;
+        _broadcastRoot.Active = _isBroadcasting = false;
     }
 
     private void Fill(OneKillOtherData data)
     {
         BaseEntity? killer = data.Killer;
         BaseEntity dead = data.Deader!;
-        killBroadcastMgr.SetKillBroadcastInfo(_rtBroadcastParent, data.BroadcastType, OwnStyle,
+        killBroadcastMgr.SetKillBroadcastInfo(_broadcastRoot, data.BroadcastType, OwnStyle,
             killer?.TemplateId ?? 0, killer?.NickName ?? "", ShownCamp(killer?.Camp ?? ECamp.ENeutral),
             dead.TemplateId, dead.NickName ?? "", ShownCamp(dead.Camp), killer is not (null or HeroEntity));
     }

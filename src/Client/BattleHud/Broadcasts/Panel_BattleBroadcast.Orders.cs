@@ -7,102 +7,102 @@ namespace Valley.Client;
 /// <summary>An order of one's own side, with the heads of those who have answered it.</summary>
 public sealed partial class Panel_BattleBroadcast
 {
-    private const int TableId30306005 = 30306005, TableId30306006 = 30306006, TableId30306007 = 30306007, TableId30306034 = 30306034;
+    private const int GatherWords = 30306005, RetreatWords = 30306006, AttackWords = 30306007, AnswerWords = 30306034;
     private const int MostOrders = 5;
     private const int AnswerOrder = 3;
 
-    private readonly Queue<CommunicationBroadcastData> _queCommunication = [];
-    private Node _rtBoradcastCommunication = null!, _rtAnswer1 = null!, _rtAnswer2 = null!;
-    private Image _imgInfo = null!, _imgHero = null!, _imgAnswerHero1 = null!, _imgAnswerHero2 = null!;
-    private IButton _btnAnswer = null!;
-    private float _fCommunicationTime;
-    private bool _bIsCommunicationBroadcast;
-    private int _nCount;
+    private readonly Queue<CommunicationBroadcastData> _orders = [];
+    private Node _orderPanel = null!, _yesMark = null!, _noMark = null!;
+    private Image _infoImage = null!, _heroImage = null!, _firstAnswerHero = null!, _secondAnswerHero = null!;
+    private IButton _answerButton = null!;
+    private float _orderTime;
+    private bool _isOrderShown;
+    private int _count;
 
     private void FindCommunication(Node root)
     {
-        _rtBoradcastCommunication = root.Find("CommunicationBroadcastTip")!;
-        _rtBoradcastCommunication.Active = false;
-        _imgInfo = _rtBoradcastCommunication.Find<Image>("img_info")!;
-        _imgHero = _rtBoradcastCommunication.Find<Image>("Head1/img_Hero")!;
-        _rtAnswer1 = _rtBoradcastCommunication.Find("Answer1")!;
-        _rtAnswer2 = _rtBoradcastCommunication.Find("Answer2")!;
-        _imgAnswerHero1 = _rtAnswer1.Find<Image>("img_Hero")!;
-        _imgAnswerHero2 = _rtAnswer2.Find<Image>("img_Hero")!;
-        _btnAnswer = root.Find<IButton>("btn_answer")!;
-        _btnAnswer.onClick.AddListener(OnBtnAnswerClick);
-        _btnAnswer.Node.Active = false;
+        _orderPanel = root.Find("CommunicationBroadcastTip")!;
+        _orderPanel.Active = false;
+        _infoImage = _orderPanel.Find<Image>("img_info")!;
+        _heroImage = _orderPanel.Find<Image>("Head1/img_Hero")!;
+        _yesMark = _orderPanel.Find("Answer1")!;
+        _noMark = _orderPanel.Find("Answer2")!;
+        _firstAnswerHero = _yesMark.Find<Image>("img_Hero")!;
+        _secondAnswerHero = _noMark.Find<Image>("img_Hero")!;
+        _answerButton = root.Find<IButton>("btn_answer")!;
+        _answerButton.onClick.AddListener(OnBtnAnswerClick);
+        _answerButton.Node.Active = false;
     }
 
     private void InitAnswerButton()
     {
-        if (AnalysisInTranslate.GetResourceObj(TableId30306034) is Sprite words) _btnAnswer.Get<Image>()!.Sprite = words;
+        if (AnalysisInTranslate.GetResourceObj(AnswerWords) is Sprite words) _answerButton.Get<Image>()!.Sprite = words;
     }
 
     private void OnBtnAnswerClick()
     {
         InputSys.instance.ReqOrderCamp(AnswerOrder);
-        _btnAnswer.Node.Active = false;
+        _answerButton.Node.Active = false;
     }
 
     private void UpdateCommunication()
     {
-        if (_fCommunicationTime > 0) _fCommunicationTime -= Clock.Delta;
-        else if (_queCommunication.TryDequeue(out CommunicationBroadcastData? data)) Begin(data);
-        else if (_bIsCommunicationBroadcast) HideWindow();
+        if (_orderTime > 0) _orderTime -= Clock.Delta;
+        else if (_orders.TryDequeue(out CommunicationBroadcastData? data)) Begin(data);
+        else if (_isOrderShown) HideWindow();
     }
 
     private void Begin(CommunicationBroadcastData data)
     {
-        _fCommunicationTime = MobaGameSys.instance.BattleData.TABLE_61 / 1000f;
+        _orderTime = MobaGameSys.instance.BattleData.TABLE_61 / 1000f;
         ShowWindow(data);
-        _bIsCommunicationBroadcast = true;
-        _btnAnswer.Node.Active = data.HeroEntity != InputSys.instance.MainHeroEntity;
+        _isOrderShown = true;
+        _answerButton.Node.Active = data.HeroEntity != InputSys.instance.MainHeroEntity;
         CObjectPool<CommunicationBroadcastData>.instance.SaveObject(data);
     }
 
     private void ShowWindow(CommunicationBroadcastData data)
     {
-        _imgHero.Sprite = IconOf(data.HeroEntity!);
-        _imgInfo.Sprite = AnalysisInTranslate.GetResourceObj(data.UInputType switch
+        _heroImage.Sprite = IconOf(data.HeroEntity!);
+        _infoImage.Sprite = AnalysisInTranslate.GetResourceObj(data.UInputType switch
         {
-            InputType.OrderGather => TableId30306005,
-            InputType.OrderAttack => TableId30306007,
-            _ => TableId30306006,
+            InputType.OrderGather => GatherWords,
+            InputType.OrderAttack => AttackWords,
+            _ => RetreatWords,
         }) as Sprite;
-        _imgInfo.SetNativeSize();
-        _nCount = 0;
-        _rtAnswer1.Active = _rtAnswer2.Active = false;
-        UIWindowEffect.ShowWindow_Scale(_rtBoradcastCommunication, PopTime);
+        _infoImage.SetNativeSize();
+        _count = 0;
+        _yesMark.Active = _noMark.Active = false;
+        UIWindowEffect.ShowWindow_Scale(_orderPanel, PopTime);
     }
 
     private void HideWindow()
     {
-        _nCount = 0;
-        _bIsCommunicationBroadcast = _rtBoradcastCommunication.Active = _btnAnswer.Node.Active = false;
+        _count = 0;
+        _isOrderShown = _orderPanel.Active = _answerButton.Node.Active = false;
     }
 
     private void OnCampOrder(HeroEntity hero, InputType order)
     {
         if (order == InputType.OrderAnswer)
         {
-            if (_fCommunicationTime > 0) ShowAnswer(hero);
+            if (_orderTime > 0) ShowAnswer(hero);
             return;
         }
         // One that is nearly over stays; its follower would come too close.
-        if (_fCommunicationTime > 0 && _fCommunicationTime < MobaGameSys.instance.BattleData.TABLE_62 / 1000f) return;
-        _fCommunicationTime = 0;
+        if (_orderTime > 0 && _orderTime < MobaGameSys.instance.BattleData.TABLE_62 / 1000f) return;
+        _orderTime = 0;
         CommunicationBroadcastData data = CObjectPool<CommunicationBroadcastData>.instance.GetObject();
         (data.HeroEntity, data.UInputType) = (hero, order);
-        _queCommunication.Enqueue(data);
+        _orders.Enqueue(data);
         HideBanner();
     }
 
     private void ShowAnswer(HeroEntity hero)
     {
-        bool isFirst = _nCount++ == 0;
-        (isFirst ? _imgAnswerHero1 : _imgAnswerHero2).Sprite = IconOf(hero);
-        (isFirst ? _rtAnswer1 : _rtAnswer2).Active = true;
+        bool isFirst = _count++ == 0;
+        (isFirst ? _firstAnswerHero : _secondAnswerHero).Sprite = IconOf(hero);
+        (isFirst ? _yesMark : _noMark).Active = true;
     }
 
     private static Sprite? IconOf(HeroEntity hero) => ChooseHeroMgr.HeroPicture(hero.TemplateId);

@@ -13,8 +13,8 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
 
     public Panel_BattleBroadcast(Node root) : base(root)
     {
-        _rtBroadcastParent = root.Find("KillBroadcastItem")!;
-        _rtBroadcastParent.Active = false;
+        _broadcastRoot = root.Find("KillBroadcastItem")!;
+        _broadcastRoot.Active = false;
         FindCommunication(root);
     }
 
@@ -41,8 +41,8 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= OnFrameUpdate;
         _listeners.Clear();
         _banner?.Kill();
-        _queKill.Clear();
-        _queCommunication.Clear();
+        _kills.Clear();
+        _orders.Clear();
         CObjectPool<OneKillOtherData>.instance.Clear();
         CObjectPool<CommunicationBroadcastData>.instance.Clear();
     }

@@ -13,12 +13,12 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
     private const int CloseHint = 90300112;
 
     [TransformPath("template")] private readonly Node _template = null!;
-    [TransformPath("InDetail_Back")] private readonly IButton _inDetail_Back = null!;
-    [TransformPath("Panel/detailsTex")] private readonly Text _detailsTex = null!;
+    [TransformPath("InDetail_Back")] private readonly IButton _backButton = null!;
+    [TransformPath("Panel/detailsTex")] private readonly Text _detailsText = null!;
     [TransformPath("Panel/team0")] private readonly Node _team0 = null!;
     [TransformPath("Panel/team1")] private readonly Node _team1 = null!;
-    [TransformPath("Panel/txt_Tip")] private readonly Text _txt_Tip = null!;
-    [TransformPath("Panel/btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("Panel/txt_Tip")] private readonly Text _tipText = null!;
+    [TransformPath("Panel/btn_Close")] private readonly IButton _closeButton = null!;
 
     /// <summary>The viewer's team, then the other.</summary>
     private readonly List<DetailRow>[] _playerGOList = [[], []];
@@ -32,8 +32,8 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
         // One's own side is blue, whatever its camp.
         SetGround(_team0, BattleOverConst.blueteam_base);
         SetGround(_team1, BattleOverConst.redteam_base);
-        _inDetail_Back.onClick.AddListener(Hide);
-        _btn_Close.onClick.AddListener(Hide);
+        _backButton.onClick.AddListener(Hide);
+        _closeButton.onClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -66,8 +66,8 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
 
     private void SetLanguage()
     {
-        AnalysisInTranslate.SetText(_detailsTex, BattleOverConst.detailsTex_num);
-        AnalysisInTranslate.SetText(_txt_Tip, CloseHint);
+        AnalysisInTranslate.SetText(_detailsText, BattleOverConst.detailsTex_num);
+        AnalysisInTranslate.SetText(_tipText, CloseHint);
     }
 
     private static void SetGround(Node team, string picture) => team.Find<Image>("img_TeamBg")!.Sprite = BResources.Load<Sprite>(picture);

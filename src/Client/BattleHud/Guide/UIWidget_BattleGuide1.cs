@@ -9,11 +9,11 @@ public sealed class UIWidget_BattleGuide1(string path) : WidgetWindow(path)
 {
     public const string Path = "MobaBattle/Windows/UIWidget_BattleGuide1";
 
-    [TransformPath("Panel/txt_info")] private readonly Text _txt_info = null!;
+    [TransformPath("Panel/txt_info")] private readonly Text _infoText = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        if (data is Novice step) AnalysisInTranslate.SetText(_txt_info, step.Description);
+        if (data is Novice step) AnalysisInTranslate.SetText(_infoText, step.Description);
         base.Show(data, ok, cancel);
     }
 }

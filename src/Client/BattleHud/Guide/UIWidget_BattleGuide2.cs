@@ -15,11 +15,11 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
     private const int NumbersOfAPlace = 8;
     private const float EdgeOfScreen = 40;
 
-    [TransformPath("Panel")] private readonly Rect _rtPanel = null!;
-    [TransformPath("Panel/txt_info")] private readonly Text _txt_info = null!;
-    [TransformPath("img_line")] private readonly Image _img_line = null!;
-    [TransformPath("img_arrow")] private readonly Image _img_arrow = null!;
-    [TransformPath("btn_step")] private readonly Rect _btn_step = null!;
+    [TransformPath("Panel")] private readonly Rect _panel = null!;
+    [TransformPath("Panel/txt_info")] private readonly Text _infoText = null!;
+    [TransformPath("img_line")] private readonly Image _lineImage = null!;
+    [TransformPath("img_arrow")] private readonly Image _arrowImage = null!;
+    [TransformPath("btn_step")] private readonly Rect _step = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
@@ -29,7 +29,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
             BDebug.LogError($"[策划]: 新手引导Novice表, Id=[{step.Id}]的ClickOnLocation参数配置错误", LogType.UI);
             return;
         }
-        AnalysisInTranslate.SetText(_txt_info, step.Description);
+        AnalysisInTranslate.SetText(_infoText, step.Description);
         // Everything is placed by the ring; it has to stand on the screen for that.
         base.Show(data, ok, cancel);
         PlaceRing(place, step.Radius);
@@ -39,18 +39,18 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
 
     private void PlaceRing(List<float> place, float radius)
     {
-        _btn_step.AnchorMin = new Vector2(place[2], place[3]);
-        _btn_step.AnchorMax = new Vector2(place[4], place[5]);
-        _btn_step.Pivot = new Vector2(place[6], place[7]);
-        _btn_step.AnchoredPosition = new Vector2(place[0], place[1]);
-        _btn_step.SetSize(new Vector2(2 * radius));
+        _step.AnchorMin = new Vector2(place[2], place[3]);
+        _step.AnchorMax = new Vector2(place[4], place[5]);
+        _step.Pivot = new Vector2(place[6], place[7]);
+        _step.AnchoredPosition = new Vector2(place[0], place[1]);
+        _step.SetSize(new Vector2(2 * radius));
     }
 
     /// <summary>Beside the middle of the ring, but whole on the screen.</summary>
     private void PlaceArrow(float radius)
     {
-        Rect arrow = _img_arrow.Rect;
-        arrow.Node.Position = _btn_step.Node.Position;
+        Rect arrow = _arrowImage.Rect;
+        arrow.Node.Position = _step.Node.Position;
         Vector2 at = arrow.AnchoredPosition;
         arrow.AnchoredPosition = new Vector2(Math.Min(at.X + radius / 2, -arrow.Width), Math.Max(at.Y - radius / 2, arrow.Height));
     }
@@ -58,13 +58,13 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
     /// <summary>The line leads from the ring to the words, which are whole on the screen.</summary>
     private void PlaceText()
     {
-        Rect line = _img_line.Rect;
-        line.Node.Position = _btn_step.Node.Position;
+        Rect line = _lineImage.Rect;
+        line.Node.Position = _step.Node.Position;
         Vector2 at = line.AnchoredPosition;
         line.Node.LocalScale = new Vector3(at.X >= 0 ? 1 : -1, at.Y >= 0 ? -1 : 1, 1);
-        _rtPanel.Pivot = new Vector2(at.X > 0 ? 1 : 0, 0.5f);
-        _rtPanel.Node.Position = line.Node.Find("ConstraintTarget")!.Position;
-        float farthest = _rtPanel.Node.Parent!.Rect!.Width / 2 - EdgeOfScreen;
-        _rtPanel.AnchoredPosition = _rtPanel.AnchoredPosition with { X = Math.Clamp(_rtPanel.AnchoredPosition.X, -farthest, farthest) };
+        _panel.Pivot = new Vector2(at.X > 0 ? 1 : 0, 0.5f);
+        _panel.Node.Position = line.Node.Find("ConstraintTarget")!.Position;
+        float farthest = _panel.Node.Parent!.Rect!.Width / 2 - EdgeOfScreen;
+        _panel.AnchoredPosition = _panel.AnchoredPosition with { X = Math.Clamp(_panel.AnchoredPosition.X, -farthest, farthest) };
     }
 }

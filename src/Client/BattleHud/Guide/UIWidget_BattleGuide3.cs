@@ -13,27 +13,27 @@ public sealed class UIWidget_BattleGuide3(string path) : WidgetWindow(path)
     /// <summary>Whoever was just tapping something else must not miss the picture.</summary>
     private const float LockTime = 0.5f;
 
-    [TransformPath("bg")] private readonly IButton _btn_mask = null!;
-    [TransformPath("image")] private readonly Image _img_icon = null!;
-    private bool _bIsCanClick;
+    [TransformPath("bg")] private readonly IButton _maskButton = null!;
+    [TransformPath("image")] private readonly Image _iconImage = null!;
+    private bool _canClick;
 
     public Signal OnClickSignal { get; } = new();
 
     public override void Init()
     {
         base.Init();
-        _btn_mask.onClick.AddListener(() =>
+        _maskButton.onClick.AddListener(() =>
         {
-            if (_bIsCanClick) OnClickSignal.Dispatch();
+            if (_canClick) OnClickSignal.Dispatch();
         });
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        if (data is Novice step) _img_icon.Sprite = AnalysisInTranslate.GetResourceObj(step.PictureFrameID) as Sprite;
-        _bIsCanClick = false;
+        if (data is Novice step) _iconImage.Sprite = AnalysisInTranslate.GetResourceObj(step.PictureFrameID) as Sprite;
+        _canClick = false;
         // The battle stands still meanwhile.
-        TimerTween.AddTimer(LockTime, () => _bIsCanClick = true).InRealTime();
+        TimerTween.AddTimer(LockTime, () => _canClick = true).InRealTime();
         base.Show(data, ok, cancel);
     }
 }

@@ -19,8 +19,8 @@ public sealed partial class UnitBattleView
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
-    private Text _txtBlood = null!, _txtLevel = null!, _txtNickName = null!;
-    private Image _imgAmountExp = null!;
+    private Text _bloodText = null!, _levelText = null!, _nickNameText = null!;
+    private Image _amountExpImage = null!;
     private Node _arrow = null!;
     private int _shownBlood = -1;
 
@@ -36,21 +36,21 @@ public sealed partial class UnitBattleView
     {
         Node bar = _canvasBloodBar.Node;
         Node level = bar.Find("Level")!;
-        if (!IsSandbox) level.Active = _cEntity!.UnitType == EUnitType.EHero;
-        _txtLevel = level.Find<Text>("Text")!;
-        _imgAmountExp = level.Find<Image>("img_amount")!;
+        if (!IsSandbox) level.Active = _entity!.UnitType == EUnitType.EHero;
+        _levelText = level.Find<Text>("Text")!;
+        _amountExpImage = level.Find<Image>("img_amount")!;
 
         _sliderBloodBar = bar.Find<Slider>("HpBar")!;
         Node fills = _sliderBloodBar.Node.Find("Fill Area")!;
-        Node fill = fills.Find(IsMainHero ? "FillOwn" : Sides.IsOwn(_cEntity!.Camp) ? "Fill1" : "Fill2")!;
+        Node fill = fills.Find(IsMainHero ? "FillOwn" : Sides.IsOwn(_entity!.Camp) ? "Fill1" : "Fill2")!;
         foreach (Node each in fills.Children) each.Active = each == fill;
         _sliderBloodBar.Fill = fill.Rect;
-        _txtBlood = _sliderBloodBar.Node.Find<Text>("txt_blood")!;
+        _bloodText = _sliderBloodBar.Node.Find<Text>("txt_blood")!;
 
         _sliderShieldBar = bar.Find<Slider>("ShieldBar")!;
         _sliderShieldBar.Node.Active = false;
-        _txtNickName = bar.Find<Text>("txt_nickname")!;
-        _txtNickName.Node.Active = false;
+        _nickNameText = bar.Find<Text>("txt_nickname")!;
+        _nickNameText.Node.Active = false;
         Node own = bar.Find("Own")!;
         own.Active = IsMainHero;
         _arrow = own.Find("arrow")!;
@@ -62,45 +62,45 @@ public sealed partial class UnitBattleView
     /// <summary>Life is counted in thousandths of a point.</summary>
     private void UpdateBloodUI()
     {
-        int limit = _cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
+        int limit = _entity!.UnitAttr.GetValue(EAttrType.HpLimit);
         if (limit <= 0) return;
-        int hp = _cEntity.UnitAttr.GetValue(EAttrType.Hp);
+        int hp = _entity.UnitAttr.GetValue(EAttrType.Hp);
         _sliderBloodBar.Value = hp / (float)limit;
         if (hp / 1000 != _shownBlood)
         {
             _shownBlood = hp / 1000;
-            _txtBlood.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
+            _bloodText.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
         }
-        if (!IsSandbox && (_cEntity.UnitType & QuietWhileWhole) != 0) _bIsShowBlood = hp < limit;
+        if (!IsSandbox && (_entity.UnitType & QuietWhileWhole) != 0) _isBloodShown = hp < limit;
     }
 
     private void UpdateShieldUI(int oldShield, int newShield)
     {
-        int limit = _cEntity!.UnitAttr.GetValue(EAttrType.HpLimit);
+        int limit = _entity!.UnitAttr.GetValue(EAttrType.HpLimit);
         if (limit > 0) _sliderShieldBar.Value = MathF.Min(newShield / (float)limit, 1);
         _sliderShieldBar.Node.Active = _sliderShieldBar.Value > 0;
     }
 
     private void UpdateLevel()
     {
-        ShowLevel(_cEntity!.UnitAttr.GetValue(EAttrType.Level));
-        _imgAmountExp.Fill = 0;
+        ShowLevel(_entity!.UnitAttr.GetValue(EAttrType.Level));
+        _amountExpImage.Fill = 0;
     }
 
     private void OnLevelUp(int oldLevel, int newLevel) => ShowLevel(newLevel);
 
-    private void ShowLevel(int level) => _txtLevel.text = level.ToString(CultureInfo.InvariantCulture);
+    private void ShowLevel(int level) => _levelText.text = level.ToString(CultureInfo.InvariantCulture);
 
     private void OnUpdateExp2(int current, int limit)
     {
-        if (limit > 0) _imgAmountExp.Fill = current / (float)limit;
+        if (limit > 0) _amountExpImage.Fill = current / (float)limit;
     }
 
     private void ShowNickName()
     {
-        if (_cEntity!.UnitType != EUnitType.EHero) return;
-        _txtNickName.text = Markup.Escape(_cEntity.NickName ?? "");
-        _txtNickName.Node.Active = true;
-        if (_cEntity == InputSys.instance.MainHeroEntity) _txtNickName.Color = _ownName;
+        if (_entity!.UnitType != EUnitType.EHero) return;
+        _nickNameText.text = Markup.Escape(_entity.NickName ?? "");
+        _nickNameText.Node.Active = true;
+        if (_entity == InputSys.instance.MainHeroEntity) _nickNameText.Color = _ownName;
     }
 }

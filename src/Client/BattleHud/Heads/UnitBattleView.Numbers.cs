@@ -37,11 +37,11 @@ public sealed partial class UnitBattleView
         && (attacker == own || (attacker as SummonedEntity)?.HeroMaster == own);
 
     private bool IsGreat(int sum) =>
-        _cEntity!.UnitType == EUnitType.EHero && sum * 100L >= _cEntity.UnitAttr.GetStored(EAttrType.HpLimit) * (long)GreatPercent;
+        _entity!.UnitType == EUnitType.EHero && sum * 100L >= _entity.UnitAttr.GetStored(EAttrType.HpLimit) * (long)GreatPercent;
 
-    private bool IsExposed() => Sides.IsOwn(_cEntity!.Camp)
+    private bool IsExposed() => Sides.IsOwn(_entity!.Camp)
         || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EFieldView) is not FieldViewGameCore sight
-        || sight.IsExposeCampTarget(Sides.Own, _cEntity);
+        || sight.IsExposeCampTarget(Sides.Own, _entity);
 
     private void OnUseFace(int faceId, int soundId)
     {
@@ -56,6 +56,6 @@ public sealed partial class UnitBattleView
         icon.Node.ScaleTo(1, 0.5f).SetDelay(0.4f);
         face.ScaleTo(0.2f, 0.5f).SetDelay(2.5f);
         Tweens.After(FaceTime, () => pool.RecycleObj(BattleUIObjectPool.FACE_TEMPLATE, face), face);
-        if (CheckInView()) ChooseHeroMgr.AudioClip(soundId, Music.Public_LineResource, sourceTransform: _cEntity!.View.transform);
+        if (CheckInView()) ChooseHeroMgr.AudioClip(soundId, Music.Public_LineResource, sourceTransform: _entity!.View.transform);
     }
 }

@@ -8,34 +8,34 @@ public sealed partial class UnitBattleView
 {
     private const int ArrivedText = 92900004;
 
-    private Node _rtPortalProgress = null!;
-    private Image _imgPortalProgress = null!;
+    private Node _portalProgress = null!;
+    private Image _portalProgressImage = null!;
 
-    public bool IsMainHero => _cEntity == InputSys.instance.MainHeroEntity;
+    public bool IsMainHero => _entity == InputSys.instance.MainHeroEntity;
 
     private void FindPortal()
     {
-        _rtPortalProgress = _headUI.Find("PortalProgress")!;
-        _imgPortalProgress = _rtPortalProgress.Find<Image>("bg/progress")!;
-        _rtPortalProgress.Active = false;
+        _portalProgress = _headUI.Find("PortalProgress")!;
+        _portalProgressImage = _portalProgress.Find<Image>("bg/progress")!;
+        _portalProgress.Active = false;
     }
 
     private void OnEnterPortal(BaseEntity unit, bool canTransmit)
     {
-        if (IsMainHero) _rtPortalProgress.Active = canTransmit;
+        if (IsMainHero) _portalProgress.Active = canTransmit;
     }
 
     private void OnUpdatePortalProgress(BaseEntity unit, int current, int max)
     {
-        _rtPortalProgress.Active = true;
-        _imgPortalProgress.Fill = current / (float)max;
+        _portalProgress.Active = true;
+        _portalProgressImage.Fill = current / (float)max;
     }
 
-    private void OnLeavePortal(BaseEntity unit, AreaPortal portal) => _rtPortalProgress.Active = false;
+    private void OnLeavePortal(BaseEntity unit, AreaPortal portal) => _portalProgress.Active = false;
 
     private void OnPortalTransmitSuccess(BaseEntity unit)
     {
-        _rtPortalProgress.Active = false;
+        _portalProgress.Active = false;
         if (IsMainHero) MobaGameSys.instance.WidgetTips?.Show(ArrivedText);
     }
 }

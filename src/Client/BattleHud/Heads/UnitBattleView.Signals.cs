@@ -71,14 +71,14 @@ public sealed partial class UnitBattleView
         foreach (SoundType type in DeathSounds) BattleAudioTool.instance.AddAudioPath(DeathSoundId, type);
     }
 
-    private int DeathSoundId => _cEntity!.UnitType == EUnitType.EHero ? _cEntity.SkinId : _cEntity.TemplateId;
+    private int DeathSoundId => _entity!.UnitType == EUnitType.EHero ? _entity.SkinId : _entity.TemplateId;
 
     private ReadOnlySpan<SoundType> DeathSounds
     {
         get
         {
-            if (_cEntity!.UnitType == EUnitType.EHero) return [SoundType.Hero_DeadLine];
-            bool isMonster = ((int)_cEntity.UnitType & UnitTypeTool.MonsterUnitType) != 0;
+            if (_entity!.UnitType == EUnitType.EHero) return [SoundType.Hero_DeadLine];
+            bool isMonster = ((int)_entity.UnitType & UnitTypeTool.MonsterUnitType) != 0;
             return isMonster ? [SoundType.Monster_DieMusic, SoundType.Monster_DieLine] : [];
         }
     }

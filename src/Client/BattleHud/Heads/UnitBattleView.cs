@@ -28,14 +28,14 @@ public sealed partial class UnitBattleView
 
     /// <summary>Of buildings only: who stands there doesn't see their heads.</summary>
     private readonly Node? _foot;
-    private BaseEntity? _cEntity;
-    private bool _bIsShowBloodBar, _bIsShowBlood = true, _isFollowing;
+    private BaseEntity? _entity;
+    private bool _isBloodBarShown, _isBloodShown = true, _isFollowing;
     private Vector3 _cameraPos, _offsetPos;
     private Quaternion _cameraTurn;
 
     public UnitBattleView(BaseEntity unit)
     {
-        _cEntity = unit;
+        _entity = unit;
         MobaGameSys battle = MobaGameSys.instance;
         _uiRoot = battle.CanvasRoot.Rect!;
         _sceneCamera = battle.ChaseCamera.mainCamera;
@@ -84,8 +84,8 @@ public sealed partial class UnitBattleView
     /// <summary>From the next picture on, while there is something worth showing and the head is in view.</summary>
     public void ShowBloodBar()
     {
-        if (_cEntity is null) return;
-        _bIsShowBloodBar = _cEntity is { IsDie: false, IsModelShown: true };
+        if (_entity is null) return;
+        _isBloodBarShown = _entity is { IsDie: false, IsModelShown: true };
         Place();
         if (_isFollowing) return;
         _isFollowing = true;
@@ -94,7 +94,7 @@ public sealed partial class UnitBattleView
 
     public void HideBloodBar()
     {
-        _bIsShowBloodBar = false;
+        _isBloodBarShown = false;
         _canvasBloodBar.Alpha = 0;
         if (!_isFollowing) return;
         _isFollowing = false;
@@ -112,17 +112,17 @@ public sealed partial class UnitBattleView
     public void Clear()
     {
         HideBloodBar();
-        if (_cEntity?.SignalSet is { } signals) Unsubscribe(signals);
-        _cEntity = null;
+        if (_entity?.SignalSet is { } signals) Unsubscribe(signals);
+        _entity = null;
     }
 
     /// <summary>After the camera has moved, so that heads and world move in the same picture.</summary>
     private void UpdateHeroStatusPosition()
     {
-        if (!_bIsShowBloodBar || _sceneCamera is null) return;
+        if (!_isBloodBarShown || _sceneCamera is null) return;
         Node camera = _sceneCamera.Node;
         if (_headPoint.Position != _offsetPos || camera.Position != _cameraPos || camera.Rotation != _cameraTurn) Place();
-        float alpha = _bIsShowBlood && CheckInView() ? Math.Min(1, _canvasBloodBar.Alpha + Clock.Delta / AppearTime) : 0;
+        float alpha = _isBloodShown && CheckInView() ? Math.Min(1, _canvasBloodBar.Alpha + Clock.Delta / AppearTime) : 0;
         if (_canvasBloodBar.Alpha != alpha) _canvasBloodBar.Alpha = alpha;
     }
 

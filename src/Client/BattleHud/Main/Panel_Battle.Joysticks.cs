@@ -12,15 +12,15 @@ public sealed partial class Panel_Battle
     private const double FullTurn = 360;
 
     private readonly WayAround _way = new();
-    private Node _rtFrontArrow = null!;
-    private float _fFrontArrowRadius, _dragJoystickRadius = 1;
+    private Node _arrow = null!;
+    private float _arrowRadius, _dragJoystickRadius = 1;
 
     private void FindJoysticks(Node root)
     {
         Joystick moveJoystick = root.Find<Joystick>("MoveJoystick")!, dragJoystick = root.Find<Joystick>("DragJoystick")!;
-        _rtFrontArrow = moveJoystick.Node.Find("Front")!;
-        _fFrontArrowRadius = _rtFrontArrow.Rect!.AnchoredPosition.Length();
-        _rtFrontArrow.Active = false;
+        _arrow = moveJoystick.Node.Find("Front")!;
+        _arrowRadius = _arrow.Rect!.AnchoredPosition.Length();
+        _arrow.Active = false;
         _dragJoystickRadius = dragJoystick.Rect.Width;
         moveJoystick.Moved.AddListener(OnMoveHandle);
         moveJoystick.MoveEnded.AddListener(OnMoveEndHandle);
@@ -33,16 +33,16 @@ public sealed partial class Panel_Battle
     private void OnMoveHandle(Vector2 offset)
     {
         float a = MathF.Atan2(offset.X, offset.Y);
-        _rtFrontArrow.Rect!.AnchoredPosition = Vector2.Normalize(offset) * _fFrontArrowRadius;
-        _rtFrontArrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
-        _rtFrontArrow.Active = true;
+        _arrow.Rect!.AnchoredPosition = Vector2.Normalize(offset) * _arrowRadius;
+        _arrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
+        _arrow.Active = true;
         int angle = (int)(a * ToDegrees);
         InputSys.instance.ReqMove(InputSys.instance.MainHeroEntity is { } hero ? _way.Find(hero, angle) : angle);
     }
 
     private void OnMoveEndHandle()
     {
-        _rtFrontArrow.Active = false;
+        _arrow.Active = false;
         InputSys.instance.ReqEndMove();
     }
 

@@ -15,7 +15,7 @@ public sealed partial class Panel_Battle
     private const float Thousandths = 0.001f;
 
     private OfferList _passiveSkills = null!, _battleSkills = null!, _reinforceSkills = null!;
-    private readonly List<(string Pool, Node Effect)> _lstSelectEffects = [];
+    private readonly List<(string Pool, Node Effect)> _highlights = [];
 
     private void FindOffers(Node root)
     {
@@ -107,12 +107,12 @@ public sealed partial class Panel_Battle
         if (path is null || BattleUIObjectPool.instance.GetObj(path) is not { } effect) return;
         effect.PutInto(option.skillIcon.Node, Vector3.Zero);
         effect.Active = true;
-        _lstSelectEffects.Add((path, effect));
+        _highlights.Add((path, effect));
     }
 
     private void ReturnHighlights()
     {
-        foreach ((string pool, Node effect) in _lstSelectEffects) BattleUIObjectPool.instance.RecycleObj(pool, effect);
-        _lstSelectEffects.Clear();
+        foreach ((string pool, Node effect) in _highlights) BattleUIObjectPool.instance.RecycleObj(pool, effect);
+        _highlights.Clear();
     }
 }

@@ -12,18 +12,18 @@ public sealed partial class Panel_Battle
 
     private static readonly Vector2 _belowMinimap = new(10.7f, -369.6f), _atTheTop = new(10.7f, -20);
 
-    private readonly Dictionary<int, int> _dicBuffMap = [];
-    private Node _rtBuffParent = null!, _buffGridLayoutGroup = null!, _tPassiveAnimTemplate = null!;
+    private readonly Dictionary<int, int> _shownPassives = [];
+    private Node _passiveRoot = null!, _buffGridLayoutGroup = null!, _flyingPassive = null!;
 
     private void FindPassives(Node root)
     {
-        _rtBuffParent = root.Find("BuffParent")!;
-        _buffGridLayoutGroup = _rtBuffParent.Find("Grid")!;
-        _tPassiveAnimTemplate = _rtBuffParent.Find("PassiveAnimTemplate")!;
+        _passiveRoot = root.Find("BuffParent")!;
+        _buffGridLayoutGroup = _passiveRoot.Find("Grid")!;
+        _flyingPassive = _passiveRoot.Find("PassiveAnimTemplate")!;
     }
 
     private void PlacePassives() =>
-        _rtBuffParent.Rect!.AnchoredPosition = PanelManager.Inst.GetPanel(MinimapPanel) is null ? _atTheTop : _belowMinimap;
+        _passiveRoot.Rect!.AnchoredPosition = PanelManager.Inst.GetPanel(MinimapPanel) is null ? _atTheTop : _belowMinimap;
 
     /// <summary>The icon flies from the chosen card to its place in the list.</summary>
     /// <param name="index1">The card.</param>
@@ -31,12 +31,12 @@ public sealed partial class Panel_Battle
     private void OnSelectSkillBattleground2(Skillbattleground skillbattleground, int index1, int index2)
     {
         if (TableBattleTool.GetBuffInfoDataById(skillbattleground.BuffId) is not { } buff) return;
-        int count = _dicBuffMap[index2] = _dicBuffMap.GetValueOrDefault(index2) + 1;
+        int count = _shownPassives[index2] = _shownPassives.GetValueOrDefault(index2) + 1;
         if (index2 < 0 || index2 >= _buffGridLayoutGroup.Children.Count) return;
         Node slot = _buffGridLayoutGroup.Children[index2];
         Sprite? icon = AnalysisInTranslate.GetResourceObj(buff.BuffIcon) as Sprite;
 
-        Node copy = _tPassiveAnimTemplate.Copy(_rtBuffParent);
+        Node copy = _flyingPassive.Copy(_passiveRoot);
         copy.LocalScale = Vector3.One;
         copy.Position = _passiveSkills.Options[index1].Node.Position;
         copy.Find<Image>("image")!.Sprite = icon;

@@ -9,18 +9,18 @@ public sealed partial class Panel_Battle
 {
     private const string NoPropIcon = "Img/Dynamic_MobaBattle/fighting_ui_question";
 
-    private SkillButton _btnProp = null!;
-    private Node _rtForbidden = null!;
-    private Image _imgPropIcon = null!;
-    private bool _bIsForbidden;
+    private SkillButton _propButton = null!;
+    private Node _forbiddenMark = null!;
+    private Image _propIconImage = null!;
+    private bool _isForbidden;
 
     private void FindProp(Node root)
     {
-        _btnProp = root.Find<SkillButton>("btn_prop")!;
-        _btnProp.onUpClick.AddListener(OnBtnPropClick);
-        _rtForbidden = _btnProp.Node.Find("forbidden")!;
-        _rtForbidden.Active = false;
-        _imgPropIcon = _btnProp.Node.Find<Image>("icon")!;
+        _propButton = root.Find<SkillButton>("btn_prop")!;
+        _propButton.onUpClick.AddListener(OnBtnPropClick);
+        _forbiddenMark = _propButton.Node.Find("forbidden")!;
+        _forbiddenMark.Active = false;
+        _propIconImage = _propButton.Node.Find<Image>("icon")!;
     }
 
     private void ListenToProp(EntitySignalSet signals)
@@ -29,19 +29,19 @@ public sealed partial class Panel_Battle
         _listeners.Add(signals.OnUnitStateChangeSignal, OnUnitStateChange);
     }
 
-    private void UpdatePropIcon() => _imgPropIcon.Sprite = _hero?.PlayerProp is { } prop
+    private void UpdatePropIcon() => _propIconImage.Sprite = _hero?.PlayerProp is { } prop
         ? AnalysisInTranslate.GetResourceObj(prop.PropData.Icon) as Sprite
         : BResources.Load<Sprite>(NoPropIcon);
 
     private void OnUnitStateChange(EUnitState state, bool on)
     {
         if (state != EUnitState.EUsePropAbility) return;
-        _bIsForbidden = !on;
-        _rtForbidden.Active = !on;
+        _isForbidden = !on;
+        _forbiddenMark.Active = !on;
     }
 
     private void OnBtnPropClick()
     {
-        if (!_bIsForbidProp && !_bIsForbidden && _hero?.CanUseProp() == true) InputSys.instance.ReqUseProp();
+        if (!_isPropForbidden && !_isForbidden && _hero?.CanUseProp() == true) InputSys.instance.ReqUseProp();
     }
 }

@@ -13,33 +13,33 @@ namespace Valley.Client;
 public sealed partial class Panel_Battle : BasePanel
 {
     /// <summary>"Drag here to cancel".</summary>
-    private const int TranslateId_2515 = 2515;
+    private const int CancelWords = 2515;
 
     private const int MinimapPanel = 2, FacePanel = 6, SettingsPanel = 11;
 
     private readonly BattleListeners _listeners = new();
-    private readonly List<SkillIndicator> _lstSkillIndicators = [];
+    private readonly List<SkillIndicator> _indicators = [];
     private readonly SkillArea _skillArea;
-    private readonly SkillJoystick _cSkillJoystick;
+    private readonly SkillJoystick _skillJoystick;
     private readonly CancelSkill _cancelSkill;
-    private readonly Node _rtTopRightParent;
+    private readonly Node _topRight;
     private HeroEntity? _hero;
 
-    private bool _bIsForbidProp;
+    private bool _isPropForbidden;
     private bool[] _isSkillForbidden = [];
 
     public Panel_Battle(Node root) : base(root)
     {
-        _rtTopRightParent = root.Find("TopRightParent")!;
-        OnUp(_rtTopRightParent.Find("btn_set")!, OnBtnSetClick);
-        OnUp(_rtTopRightParent.Find("btn_brow")!, OnBtnBrowClick);
-        OnUp(_rtTopRightParent.Find("btn_book")!, OnBtnBookClick);
+        _topRight = root.Find("TopRightParent")!;
+        OnUp(_topRight.Find("btn_set")!, OnBtnSetClick);
+        OnUp(_topRight.Find("btn_brow")!, OnFacesClick);
+        OnUp(_topRight.Find("btn_book")!, OnBtnBookClick);
         _skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
         Node skills = root.Find("SkillParent")!;
         _skillGroup = skills.Get<CanvasGroup>()!;
-        _cSkillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
-        _cSkillJoystick.FindAim = _skillArea.FindAim;
-        for (int i = 0; i < UnitSkill.SlotCount; i++) _lstSkillIndicators.Add(new SkillIndicator(skills.Find($"SkillBtn{i}")!));
+        _skillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
+        _skillJoystick.FindAim = _skillArea.FindAim;
+        for (int i = 0; i < UnitSkill.SlotCount; i++) _indicators.Add(new SkillIndicator(skills.Find($"SkillBtn{i}")!));
         _cancelSkill = root.Find<CancelSkill>("CancelSkill")!;
         FindProp(root);
         FindOffers(root);
@@ -47,14 +47,14 @@ public sealed partial class Panel_Battle : BasePanel
         FindJoysticks(root);
     }
 
-    public void HideTopRightParent() => _rtTopRightParent.Active = false;
+    public void HideTopRightParent() => _topRight.Active = false;
 
     protected override void OnInit()
     {
         BattleModelConfig config = MobaGameSys.instance.BattleData.Config;
-        _bIsForbidProp = config.IsForbidProp;
+        _isPropForbidden = config.IsForbidProp;
         _isSkillForbidden = [config.IsForbidSkill0, config.IsForbidSkill1, config.IsForbidSkill2, config.IsForbidSkill3, config.IsForbidSkill4];
-        AnalysisInTranslate.SetText(_cancelSkill.Node.Find<Text>("Text"), TranslateId_2515);
+        AnalysisInTranslate.SetText(_cancelSkill.Node.Find<Text>("Text"), CancelWords);
         _listeners.Add(MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal, HideTopRightParent);
 
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate += UpdateVeil;
@@ -63,18 +63,18 @@ public sealed partial class Panel_Battle : BasePanel
         ListenToOffers(_hero.SignalSet);
         _listeners.Add(_hero.SignalSet.OnSelectSkillBattleground2Signal, OnSelectSkillBattleground2);
         _listeners.Add(_hero.SignalSet.OnLearnBattleSkillSignal, OnLearnBattleSkill);
-        if (!_bIsForbidProp) ListenToProp(_hero.SignalSet);
+        if (!_isPropForbidden) ListenToProp(_hero.SignalSet);
         _skillArea.player = _hero.View.transform;
-        _skillArea.StickRadius = _cSkillJoystick.Radius;
-        HeldSkills held = new(_skillArea, _cSkillJoystick, _cancelSkill);
+        _skillArea.StickRadius = _skillJoystick.Radius;
+        HeldSkills held = new(_skillArea, _skillJoystick, _cancelSkill);
         ForEachAllowedSkill((button, i) => button.Init(held, _hero.UnitSkill.GetSkill(i), i));
     }
 
     protected override void OnShow()
     {
-        if (_bIsForbidProp) _btnProp.Node.Active = false;
-        for (int i = 0; i < _lstSkillIndicators.Count; i++)
-            if (_isSkillForbidden[i]) _lstSkillIndicators[i].Hide();
+        if (_isPropForbidden) _propButton.Node.Active = false;
+        for (int i = 0; i < _indicators.Count; i++)
+            if (_isSkillForbidden[i]) _indicators[i].Hide();
         PlacePassives();
     }
 
@@ -90,7 +90,7 @@ public sealed partial class Panel_Battle : BasePanel
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= UpdateVeil;
         ReturnHighlights();
         ForEachAllowedSkill((button, _) => button.Clear());
-        _lstSkillIndicators.Clear();
+        _indicators.Clear();
         _listeners.Clear();
         _hero = null;
     }
@@ -101,14 +101,14 @@ public sealed partial class Panel_Battle : BasePanel
     private void ForEachAllowedSkill(Action<SkillIndicator, int> step)
     {
         for (int i = 0; i < _isSkillForbidden.Length; i++)
-            if (!_isSkillForbidden[i]) step(_lstSkillIndicators[i], i);
+            if (!_isSkillForbidden[i]) step(_indicators[i], i);
     }
 
-    private void OnLearnBattleSkill(BaseSkillCtrl skillCtrl) => _lstSkillIndicators[UnitSkill.BattleSkillSlot].LearnSkill(skillCtrl);
+    private void OnLearnBattleSkill(BaseSkillCtrl skillCtrl) => _indicators[UnitSkill.BattleSkillSlot].LearnSkill(skillCtrl);
 
     private static void OnBtnSetClick() => PanelManager.Inst.OpenPanel(SettingsPanel);
 
-    private static void OnBtnBrowClick()
+    private static void OnFacesClick()
     {
         if (PanelManager.Inst.GetPanel(FacePanel) is { IsActive: true } open) PanelManager.Inst.ClosePanel(open);
         else PanelManager.Inst.OpenPanel(FacePanel);

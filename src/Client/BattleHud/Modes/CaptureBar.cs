@@ -9,8 +9,8 @@ internal sealed class CaptureBar
 {
     private const float Middle = 0.5f, RestWidth = 0.01f;
 
-    private static readonly Color _cOLOR_BLUR_OUTLINE = new(0.19215687f, 0.29803923f, 0.5411765f);
-    private static readonly Color _cOLOR_RED_OUTLINE = new(0.52156866f, 0.20784314f, 0.20784314f);
+    private static readonly Color _blueOutline = new(0.19215687f, 0.29803923f, 0.5411765f);
+    private static readonly Color _redOutline = new(0.52156866f, 0.20784314f, 0.20784314f);
 
     private readonly Slider _slider;
     private readonly Text _label;
@@ -44,7 +44,7 @@ internal sealed class CaptureBar
         bool isOwn = IsOwnWay(progress);
         SetValue(progress < Middle ? (Middle - progress) * 2 : (progress - Middle) * 2);
         Fill.Sprite = isOwn ? _ownFill : _otherFill;
-        _label.OutlineColor = isOwn ? _cOLOR_BLUR_OUTLINE : _cOLOR_RED_OUTLINE;
+        _label.OutlineColor = isOwn ? _blueOutline : _redOutline;
     }
 
     public void SetValue(float share)

@@ -7,10 +7,10 @@ namespace Valley.Client;
 /// <summary>The two heroes and their rounds: one's own at the left.</summary>
 public sealed partial class Panel_Mode1v1
 {
-    private const string PATH_BLUE_FRAME1 = "Img/Dynamic_MobaBattle/kill_head_001";
-    private const string PATH_BLUE_FRAME2 = "Img/Dynamic_MobaBattle/kill_head_002";
-    private const string PATH_RED_FRAME1 = "Img/Dynamic_MobaBattle/kill_head_003";
-    private const string PATH_RED_FRAME2 = "Img/Dynamic_MobaBattle/kill_head_004";
+    private const string BlueFrame = "Img/Dynamic_MobaBattle/kill_head_001";
+    private const string BlueHeadFrame = "Img/Dynamic_MobaBattle/kill_head_002";
+    private const string RedFrame = "Img/Dynamic_MobaBattle/kill_head_003";
+    private const string RedHeadFrame = "Img/Dynamic_MobaBattle/kill_head_004";
 
     private static readonly string[] _scores =
     [
@@ -18,25 +18,25 @@ public sealed partial class Panel_Mode1v1
     ];
 
     private Node _leftHead = null!, _rightHead = null!;
-    private Image _imgLeftScore = null!, _imgRightScore = null!;
+    private Image _leftScoreImage = null!, _rightScoreImage = null!;
 
     private void FindHeads(Node middle)
     {
         _leftHead = middle.Find("LeftHead")!;
         _rightHead = middle.Find("RightHead")!;
-        _imgLeftScore = middle.Find<Image>("LeftScore/img_icon")!;
-        _imgRightScore = middle.Find<Image>("RightScore/img_icon")!;
+        _leftScoreImage = middle.Find<Image>("LeftScore/img_icon")!;
+        _rightScoreImage = middle.Find<Image>("RightScore/img_icon")!;
     }
 
     private void UpdateHeadUI()
     {
-        foreach (HeroEntity hero in _cMode1v1GameCore?.GetAllHeroes ?? [])
+        foreach (HeroEntity hero in _core?.GetAllHeroes ?? [])
         {
             bool isOwn = Sides.IsOwn(hero.Camp);
             Node head = isOwn ? _leftHead : _rightHead;
             SetPicture(head, "mask_head/img_head", ChooseHeroMgr.GetHeroIcon(hero.TemplateId, EHeroIconType.IconRound));
-            SetPicture(head, "img_frame1", isOwn ? PATH_BLUE_FRAME1 : PATH_RED_FRAME1);
-            SetPicture(head, "img_frame2", isOwn ? PATH_BLUE_FRAME2 : PATH_RED_FRAME2);
+            SetPicture(head, "img_frame1", isOwn ? BlueFrame : RedFrame);
+            SetPicture(head, "img_frame2", isOwn ? BlueHeadFrame : RedHeadFrame);
         }
     }
 
@@ -44,10 +44,10 @@ public sealed partial class Panel_Mode1v1
 
     private void UpdateScore()
     {
-        int blue = _cMode1v1GameCore!.GetBlueWinRound, red = _cMode1v1GameCore.GetRedWinRound;
+        int blue = _core!.GetBlueWinRound, red = _core.GetRedWinRound;
         bool isBlue = Sides.IsOwn(ECamp.EBlue);
-        UpdateCampScore(_imgLeftScore, isBlue ? blue : red);
-        UpdateCampScore(_imgRightScore, isBlue ? red : blue);
+        UpdateCampScore(_leftScoreImage, isBlue ? blue : red);
+        UpdateCampScore(_rightScoreImage, isBlue ? red : blue);
     }
 
     private static void UpdateCampScore(Image icon, int score)

@@ -12,15 +12,15 @@ public sealed partial class Panel_Mode1v1
 
     private static readonly int[] _rounds = [39803001, 39803002, 39803003];
 
-    private Node? _tEffectReadyGo, _tEffectKO, _tEffectPointOurs, _tEffectPointTheirs;
+    private Node? _readyEffect, _knockOutEffect, _ourPointEffect, _theirPointEffect;
     private Node?[] _roundEffects = [];
 
     private void CreateEffects(Node root)
     {
-        _tEffectReadyGo = CreateEffect(root, ReadyGo);
-        _tEffectKO = CreateEffect(root, KnockOut);
-        _tEffectPointOurs = CreateEffect(root, PointOurs);
-        _tEffectPointTheirs = CreateEffect(root, PointTheirs);
+        _readyEffect = CreateEffect(root, ReadyGo);
+        _knockOutEffect = CreateEffect(root, KnockOut);
+        _ourPointEffect = CreateEffect(root, PointOurs);
+        _theirPointEffect = CreateEffect(root, PointTheirs);
         _roundEffects = [.. _rounds.Select(id => CreateEffect(root, id))];
     }
 
@@ -57,33 +57,33 @@ public sealed partial class Panel_Mode1v1
     /// <summary>Either somebody was struck down, or the point has decided.</summary>
     private Node? CallOfEnd()
     {
-        if (_cMode1v1GameCore!.GetAllHeroes.Exists(static hero => hero.IsDie)) return _tEffectKO;
-        return Sides.IsOwn((ECamp)_cMode1v1GameCore.GetWinCamp) ? _tEffectPointOurs : _tEffectPointTheirs;
+        if (_core!.GetAllHeroes.Exists(static hero => hero.IsDie)) return _knockOutEffect;
+        return Sides.IsOwn((ECamp)_core.GetWinCamp) ? _ourPointEffect : _theirPointEffect;
     }
 
     private void OnRoundBeforePrepare()
     {
-        _txtCountDown.Node.Active = true;
-        foreach (Node? call in (ReadOnlySpan<Node?>)[_tEffectKO, _tEffectPointOurs, _tEffectPointTheirs]) call?.Active = false;
-        _tEffectReadyGo?.Active = false;
+        _countDownText.Node.Active = true;
+        foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;
+        _readyEffect?.Active = false;
         UpdateScore();
         ShowCapture(withLabel: false);
     }
 
     private void OnRoundPrepare()
     {
-        _rtTipParent.Active = _rtTip1.Active = _rtTip2.Active = true;
-        int round = _cMode1v1GameCore!.GetCurRound;
+        _tipRoot.Active = _firstTip.Active = _secondTip.Active = true;
+        int round = _core!.GetCurRound;
         for (int i = 0; i < _roundEffects.Length; i++) _roundEffects[i]?.Active = i + 1 == round;
     }
 
     private void OnRoundStart()
     {
-        _rtTipParent.Active = false;
+        _tipRoot.Active = false;
         foreach (Node? effect in _roundEffects) effect?.Active = false;
         ShowCapture(withLabel: true);
-        _txtCountDown.Node.Active = false;
-        _tEffectReadyGo?.Active = true;
+        _countDownText.Node.Active = false;
+        _readyEffect?.Active = true;
     }
 
     private void ShowCapture(bool withLabel)

@@ -8,37 +8,37 @@ namespace Valley.Client;
 [PanelTag(3, "MobaBattle/Windows/Panel_Mode1v1")]
 public sealed partial class Panel_Mode1v1 : BasePanel
 {
-    private const string PATH_BLUE_JINDUTIAO = "Img/Dynamic_MobaBattle/zhanglingkuang01";
-    private const string PATH_RED_JINDUTIAOHONG = "Img/Dynamic_MobaBattle/zhanglingkuang02";
+    private const string BlueBar = "Img/Dynamic_MobaBattle/zhanglingkuang01";
+    private const string RedBar = "Img/Dynamic_MobaBattle/zhanglingkuang02";
     private const int FirstTip = 39803009, SecondTip = 39803010;
 
     private readonly CaptureBar _capture;
-    private readonly Text _txtCountDown;
-    private readonly Node _rtTipParent, _rtTip1, _rtTip2;
+    private readonly Text _countDownText;
+    private readonly Node _tipRoot, _firstTip, _secondTip;
     private readonly BattleListeners _listeners = new();
-    private Mode1v1GameCore? _cMode1v1GameCore;
+    private Mode1v1GameCore? _core;
     private AreaMachine? _areaMachine;
     private int _shownSeconds = -1;
 
     public Panel_Mode1v1(Node root) : base(root)
     {
         Node middle = root.Find("Middle")!;
-        _capture = new CaptureBar(middle.Find<Slider>("MachineProgress")!, PATH_BLUE_JINDUTIAO, PATH_RED_JINDUTIAOHONG);
-        _txtCountDown = middle.Find<Text>("txt_countdown")!;
+        _capture = new CaptureBar(middle.Find<Slider>("MachineProgress")!, BlueBar, RedBar);
+        _countDownText = middle.Find<Text>("txt_countdown")!;
         FindHeads(middle);
-        _rtTipParent = root.Find("TipParent")!;
-        _rtTip1 = _rtTipParent.Find("Tip1")!;
-        _rtTip2 = _rtTipParent.Find("Tip2")!;
-        _rtTipParent.Active = false;
+        _tipRoot = root.Find("TipParent")!;
+        _firstTip = _tipRoot.Find("Tip1")!;
+        _secondTip = _tipRoot.Find("Tip2")!;
+        _tipRoot.Active = false;
         CreateEffects(root);
-        SetTip(_rtTip1, FirstTip);
-        SetTip(_rtTip2, SecondTip);
+        SetTip(_firstTip, FirstTip);
+        SetTip(_secondTip, SecondTip);
     }
 
     protected override void OnInit()
     {
-        _cMode1v1GameCore = MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.E1v1) as Mode1v1GameCore;
-        if (_cMode1v1GameCore is not { } core) return;
+        _core = MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.E1v1) as Mode1v1GameCore;
+        if (_core is not { } core) return;
         _listeners.Add(core.SignalSet.OnChange1v1RoundStateSignal, OnChangeRoundState);
         _listeners.Add(core.SignalSet.OnCountDownProgress, OnCountDownProgress);
         if (core.MyHeroEntityData is { } own) _listeners.Add(own.OnAllSelectSkillSignal, OnAllSelectSkill);
@@ -56,7 +56,7 @@ public sealed partial class Panel_Mode1v1 : BasePanel
     protected override void OnDestroy()
     {
         _listeners.Clear();
-        _cMode1v1GameCore = null;
+        _core = null;
         _areaMachine = null;
     }
 
@@ -80,9 +80,9 @@ public sealed partial class Panel_Mode1v1 : BasePanel
         int seconds = (total - elapsed) / 1000;
         if (seconds == _shownSeconds) return;
         _shownSeconds = seconds;
-        _txtCountDown.text = seconds.ToString();
+        _countDownText.text = seconds.ToString();
     }
 
     /// <summary>Nothing is left to be chosen in this round.</summary>
-    private void OnAllSelectSkill() => _rtTip2.Active = false;
+    private void OnAllSelectSkill() => _secondTip.Active = false;
 }

@@ -7,28 +7,28 @@ namespace Valley.Client;
 /// <summary>What happens at the capture point is told in words, one message after another.</summary>
 public sealed partial class Panel_Mode3v3
 {
-    private const int TableId30306016 = 30306016, TableId30306017 = 30306017, TableId30306018 = 30306018;
-    private const int TableId30306019 = 30306019, TableId30306020 = 30306020, TableId30306021 = 30306021;
-    private const int TableId30306022 = 30306022, TableId30306023 = 30306023, TableId30306032 = 30306032;
+    private const int Wakes = 30306016, WakesAgain = 30306017, GuardsDown = 30306018;
+    private const int AboutToFall = 30306019, UnderAttack = 30306020, TakenByUs = 30306021;
+    private const int TakenByThem = 30306022, OurTowersDown = 30306023, TheirTowersDown = 30306032;
     private const int PoolSize = 5;
     private const float SecondsShown = 2.5f, PopTime = 0.3f;
 
     private readonly List<MachineBroadcastData> _waiting = [];
-    private Node _rtMachineBroadcastBg = null!;
-    private Image _imgMachineBroadcastTip = null!;
+    private Node _broadcastBackground = null!;
+    private Image _machineBroadcastTipImage = null!;
     private MachineBroadcastData? _shown;
     private Tween? _broadcast;
-    private float _lastProgress = 0.5f, _yuzhi1, _yuzhi2, _yuzhi3, _yuzhi4;
+    private float _lastProgress = 0.5f, _farBelow, _nearBelow, _farAbove, _nearAbove;
 
     private void FindBroadcast(Node root)
     {
-        _rtMachineBroadcastBg = root.Find("MachineBroadcastTip/bg")!;
-        _imgMachineBroadcastTip = _rtMachineBroadcastBg.Find<Image>("img_info")!;
+        _broadcastBackground = root.Find("MachineBroadcastTip/bg")!;
+        _machineBroadcastTipImage = _broadcastBackground.Find<Image>("img_info")!;
     }
 
     private void InitMachineBroadcast()
     {
-        _rtMachineBroadcastBg.Active = false;
+        _broadcastBackground.Active = false;
         CObjectPool<MachineBroadcastData>.instance.Init(PoolSize);
     }
 
@@ -37,7 +37,7 @@ public sealed partial class Panel_Mode3v3
     {
         MobaBattleData data = MobaGameSys.instance.BattleData;
         float far = data.TABLE_56 * 0.5f / 100, near = data.TABLE_57 * 0.5f / 100;
-        (_yuzhi1, _yuzhi2, _yuzhi3, _yuzhi4) = (0.5f - far, 0.5f - near, 0.5f + far, 0.5f + near);
+        (_farBelow, _nearBelow, _farAbove, _nearAbove) = (0.5f - far, 0.5f - near, 0.5f + far, 0.5f + near);
     }
 
     private void BroadcastProgress(float progress)
@@ -48,11 +48,11 @@ public sealed partial class Panel_Mode3v3
         if (CaptureBar.IsOwnWay(progress)) return;
         if (progress < last)
         {
-            if (progress < _yuzhi1 && _yuzhi1 <= last) AddMachineBroadcastData(TableId30306019);
-            else if (progress < _yuzhi2 && _yuzhi2 <= last) AddMachineBroadcastData(TableId30306020);
+            if (progress < _farBelow && _farBelow <= last) AddMachineBroadcastData(AboutToFall);
+            else if (progress < _nearBelow && _nearBelow <= last) AddMachineBroadcastData(UnderAttack);
         }
-        else if (progress > _yuzhi3 && _yuzhi3 >= last) AddMachineBroadcastData(TableId30306019);
-        else if (progress > _yuzhi4 && _yuzhi4 >= last) AddMachineBroadcastData(TableId30306020);
+        else if (progress > _farAbove && _farAbove >= last) AddMachineBroadcastData(AboutToFall);
+        else if (progress > _nearAbove && _nearAbove >= last) AddMachineBroadcastData(UnderAttack);
     }
 
     private void AddMachineBroadcastData(int words)
@@ -84,13 +84,13 @@ public sealed partial class Panel_Mode3v3
         _shown = _waiting.FirstOrDefault();
         if (_shown is null)
         {
-            _rtMachineBroadcastBg.Active = false;
+            _broadcastBackground.Active = false;
             return;
         }
         _waiting.RemoveAt(0);
-        _imgMachineBroadcastTip.Sprite = _shown.BroadcastSprite;
-        _imgMachineBroadcastTip.SetNativeSize();
-        UIWindowEffect.ShowWindow_Scale(_rtMachineBroadcastBg, PopTime);
+        _machineBroadcastTipImage.Sprite = _shown.BroadcastSprite;
+        _machineBroadcastTipImage.SetNativeSize();
+        UIWindowEffect.ShowWindow_Scale(_broadcastBackground, PopTime);
         _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
     }
 

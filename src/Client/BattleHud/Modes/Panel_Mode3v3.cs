@@ -22,7 +22,7 @@ public sealed partial class Panel_Mode3v3 : BasePanel
         InitMachineBroadcast();
         OnMachineState1();
         _areaMachine = BattleScene.instance.FindMachine();
-        if (_areaMachine is null) _rtMachine.Active = false;
+        if (_areaMachine is null) _machine.Active = false;
         else InitMachine(_areaMachine);
         ListenToBuildings();
     }

@@ -8,7 +8,7 @@ public sealed partial class ParaCurve : Behaviour
 {
     private Vector3[] _path = [];
     private LineRenderer? _lineRender;
-    private bool _bIsCaluParaCurve;
+    private bool _isShown;
     private Vector3 _startPoint, _endPoint;
 
     /// <summary>Metres above the middle of the way that pull the curve up.</summary>
@@ -19,7 +19,7 @@ public sealed partial class ParaCurve : Behaviour
     public void ShowCurve(Vector3 sPoint, Vector3 ePoint)
     {
         (_startPoint, _endPoint) = (sPoint, ePoint);
-        _bIsCaluParaCurve = true;
+        _isShown = true;
         Draw();
     }
 
@@ -31,7 +31,7 @@ public sealed partial class ParaCurve : Behaviour
 
     protected override void OnUpdate()
     {
-        if (_bIsCaluParaCurve) Draw();
+        if (_isShown) Draw();
     }
 
     /// <summary>The start itself is not among the points.</summary>

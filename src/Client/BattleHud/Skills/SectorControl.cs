@@ -9,7 +9,7 @@ public sealed class SectorControl : Behaviour
     private const string AngleProperty = "_Angle";
 
     private float _angle = 120;
-    private Material? _matSector360;
+    private Material? _material;
 
     public Node? Sector { get; set; }
     public Node? LeftBorder { get; set; }
@@ -25,14 +25,14 @@ public sealed class SectorControl : Behaviour
     public void SetAngle(float angle)
     {
         _angle = angle;
-        _matSector360?.SetFloat(AngleProperty, angle);
+        _material?.SetFloat(AngleProperty, angle);
         LeftBorder?.LocalEuler = new Vector3(90, 0, angle / 2);
         RightBorder?.LocalEuler = new Vector3(90, 0, -angle / 2);
     }
 
     protected override void OnCreated()
     {
-        _matSector360 = Sector?.Get<Renderer>()?.Material;
+        _material = Sector?.Get<Renderer>()?.Material;
         SetAngle(_angle);
     }
 }

@@ -6,17 +6,17 @@ namespace Valley.Client;
 /// <summary>The marks on the ground: each is made when it is first needed and then kept under the hero.</summary>
 public sealed partial class SkillArea
 {
-    private const string path = "Effect/Prefabs/Hero_skillarea/";
-    private const string circle = "quan_hero", cube = "chang_hero", sector = "sector_hero", paracurve = "para_curve_hero";
+    private const string Folder = "Effect/Prefabs/Hero_skillarea/";
+    private const string CircleFile = "quan_hero", CubeFile = "chang_hero", SectorFile = "sector_hero", CurveFile = "para_curve_hero";
     private const string HolderName = "SkillArea";
 
     private static readonly Dictionary<SkillAreaElement, string> _allElementPath = new()
     {
-        [SkillAreaElement.OuterCircle] = circle,
-        [SkillAreaElement.InnerCircle] = circle,
-        [SkillAreaElement.Cube] = cube,
-        [SkillAreaElement.Sector] = sector,
-        [SkillAreaElement.ParaCurve] = paracurve,
+        [SkillAreaElement.OuterCircle] = CircleFile,
+        [SkillAreaElement.InnerCircle] = CircleFile,
+        [SkillAreaElement.Cube] = CubeFile,
+        [SkillAreaElement.Sector] = SectorFile,
+        [SkillAreaElement.ParaCurve] = CurveFile,
     };
 
     private readonly Dictionary<SkillAreaElement, Node> _allElementTrans = [];
@@ -59,7 +59,7 @@ public sealed partial class SkillArea
         if (GetParent() is not { } parent) return null;
         if (_allElementTrans.TryGetValue(element, out Node? known) && EngineObject.Exists(known)) return known;
         string name = element.ToString();
-        Node? node = parent.Find(name) ?? BuiltIn.Load<Template>(path + _allElementPath[element])?.Copy(parent);
+        Node? node = parent.Find(name) ?? BuiltIn.Load<Template>(Folder + _allElementPath[element])?.Copy(parent);
         if (node is null) return null;
         node.Name = name;
         node.Active = false;

@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// <summary>From the press of the button to its release. Whoever holds it still gets the skill explained instead.</summary>
 public sealed partial class SkillIndicator
 {
-    private const float LONG_BUTTON_TIME = 1.5f;
+    private const float LongPress = 1.5f;
     private const float ToMetres = 0.001f;
     private const double ToDegrees = 57.29577951308232;
     private const int FullRange = 1000, BuildRange = 600;
@@ -17,24 +17,24 @@ public sealed partial class SkillIndicator
 
     private readonly SkillDesInfo _info = new();
     private Tween? _timerTweenerCore;
-    private Vector2 _deltaVec;
-    private bool _bIsPressBtn, _bIsShowSkillDetail;
+    private Vector2 _lastPush;
+    private bool _isPressed, _isDetailShown;
 
     /// <summary>It is aimed with the stick.</summary>
-    public bool HasJoystick => _bIsHasJoystick;
+    public bool HasJoystick => _hasJoystick;
 
     /// <summary>Marks on the ground what the skill would reach.</summary>
     public void ShowArea()
     {
         _held.Area.areaType = _skillAreaType;
-        SizeArea(_cSkillCtrl!);
-        _held.Area.OnJoystickMoveEvent(_deltaVec);
+        SizeArea(_skill!);
+        _held.Area.OnJoystickMoveEvent(_lastPush);
         _held.Area.OnJoystickDownEvent();
     }
 
     public void AimAt(Vector2 deltaVec)
     {
-        _deltaVec = deltaVec;
+        _lastPush = deltaVec;
         _held.Area.OnJoystickMoveEvent(deltaVec);
         HideSkillDetail();
     }
@@ -42,36 +42,36 @@ public sealed partial class SkillIndicator
     /// <summary>Over the button, moved inward as far as the edges of the screen ask for.</summary>
     public Vector2 FindJoystickPlace()
     {
-        Vector2 button = _cTrans.Rect!.AnchoredPosition, half = _held.StickSize / 2;
+        Vector2 button = _root.Rect!.AnchoredPosition, half = _held.StickSize / 2;
         return new Vector2(Math.Min(button.X, -half.X), Math.Max(button.Y, half.Y));
     }
 
     private void OnBtnDownClick()
     {
         _timerTweenerCore?.Kill();
-        _timerTweenerCore = TimerTween.AddTimer(LONG_BUTTON_TIME, ShowSkillDetail);
-        if (_bIsForbidden || _bIsPressBtn) return;
-        if (_cSkillCtrl is not { IsCooling: false, Master.IsDie: false } skill || IsPassive(skill)) return;
-        _bIsPressBtn = true;
-        _deltaVec = FindFirstAim(skill);
+        _timerTweenerCore = TimerTween.AddTimer(LongPress, ShowSkillDetail);
+        if (_isForbidden || _isPressed) return;
+        if (_skill is not { IsCooling: false, Master.IsDie: false } skill || IsPassive(skill)) return;
+        _isPressed = true;
+        _lastPush = FindFirstAim(skill);
         _held.Press(this);
     }
 
     private void OnBtnUpClick()
     {
-        bool wasExplained = _bIsShowSkillDetail;
+        bool wasExplained = _isDetailShown;
         HideSkillDetail();
-        if (!LetGo() || wasExplained || _cSkillCtrl is not { } skill) return;
-        int angle = (int)(Math.Atan2(_deltaVec.X, _deltaVec.Y) * ToDegrees);
-        int range = (int)(_deltaVec.Length() / _held.Reach * FullRange);
-        if (_nSkillIndex == NormalAttack || skill.CanCastSkill(angle, range)) InputSys.instance.ReqSkill(_nSkillIndex, angle, range);
+        if (!LetGo() || wasExplained || _skill is not { } skill) return;
+        int angle = (int)(Math.Atan2(_lastPush.X, _lastPush.Y) * ToDegrees);
+        int range = (int)(_lastPush.Length() / _held.Reach * FullRange);
+        if (_slot == NormalAttack || skill.CanCastSkill(angle, range)) InputSys.instance.ReqSkill(_slot, angle, range);
     }
 
     /// <returns>Whether something was aimed that shall be cast now.</returns>
     private bool LetGo()
     {
-        if (!_bIsPressBtn) return false;
-        _bIsPressBtn = false;
+        if (!_isPressed) return false;
+        _isPressed = false;
         return _held.Release(this);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class SkillIndicator
     /// <summary>A row without numbers keeps the sizes of the last press.</summary>
     private void SizeArea(BaseSkillCtrl skill)
     {
-        if (_lstIndicatorArgs.Count == 0) return;
+        if (_indicatorArgs.Count == 0) return;
         switch (_skillAreaType)
         {
             case SkillAreaType.OuterCircle_InnerCube:
@@ -117,27 +117,27 @@ public sealed partial class SkillIndicator
         }
     }
 
-    private int Argument(int index) => index < _lstIndicatorArgs.Count ? _lstIndicatorArgs[index] : 0;
+    private int Argument(int index) => index < _indicatorArgs.Count ? _indicatorArgs[index] : 0;
 
     private void ShowSkillDetail()
     {
-        if (_cSkillCtrl is not { } skill || _bIsShowSkillDetail) return;
-        _bIsShowSkillDetail = true;
+        if (_skill is not { } skill || _isDetailShown) return;
+        _isDetailShown = true;
         _info.type = ESkillType.Skill;
         _info.skillID = skill.SkillInfoData.Id;
-        _info.target = _cTrans;
+        _info.target = _root;
         _info.pivotType = SkillDesPivot.Auto;
         _info.offset = _detailOffset;
-        if (_nSkillIndex == BattleSkill && skill is BaseBattleActiveSkillCtrl learned) _info.reinforceID = learned.GetLearnBattleActiveIds();
-        if (_nSkillIndex == PetSkill && skill is BasePetSkillCtrl pet) _info.level = pet.PetLevel;
+        if (_slot == BattleSkill && skill is BaseBattleActiveSkillCtrl learned) _info.reinforceID = learned.GetLearnBattleActiveIds();
+        if (_slot == PetSkill && skill is BasePetSkillCtrl pet) _info.level = pet.PetLevel;
         MobaGameSys.instance.WidgetSkillDes2?.Show(_info, null, null);
     }
 
     private void HideSkillDetail()
     {
         _timerTweenerCore?.Kill();
-        if (!_bIsShowSkillDetail) return;
-        _bIsShowSkillDetail = false;
+        if (!_isDetailShown) return;
+        _isDetailShown = false;
         MobaGameSys.instance.WidgetSkillDes2?.Hide();
     }
 }

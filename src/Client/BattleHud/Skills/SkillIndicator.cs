@@ -12,41 +12,41 @@ public sealed partial class SkillIndicator
     /// <summary>The <see cref="Skillinfo.SkillUse"/> of a skill that works by itself.</summary>
     private const int PassiveUse = 2;
 
-    private readonly Node _cTrans;
-    private readonly SkillButton _skillBtn;
-    private readonly Image _imgSkillIcon, _imgSkillMask, _imgSkillCooling;
-    private readonly Text _txtSkillCooling, _txtPassive;
-    private readonly Node _rtForbidden;
+    private readonly Node _root;
+    private readonly SkillButton _skillButton;
+    private readonly Image _skillIconImage, _skillMaskImage, _skillCoolingImage;
+    private readonly Text _skillCoolingText, _passiveText;
+    private readonly Node _forbiddenMark;
 
-    private int _nSkillIndex;
+    private int _slot;
     private HeldSkills _held = null!;
-    private BaseSkillCtrl? _cSkillCtrl;
+    private BaseSkillCtrl? _skill;
     private SkillAreaType _skillAreaType;
-    private List<int> _lstIndicatorArgs = [];
-    private bool _bIsHasJoystick, _bIsForbidden;
+    private List<int> _indicatorArgs = [];
+    private bool _hasJoystick, _isForbidden;
 
     public SkillIndicator(Node button)
     {
-        _cTrans = button;
-        _skillBtn = button.Get<SkillButton>()!;
-        _skillBtn.onDownClick.AddListener(OnBtnDownClick);
-        _skillBtn.onUpClick.AddListener(OnBtnUpClick);
-        _imgSkillIcon = button.Find<Image>("icon")!;
-        _imgSkillMask = button.Find<Image>("mask")!;
-        _imgSkillCooling = button.Find<Image>("cooling")!;
-        _txtSkillCooling = button.Find<Text>("text")!;
-        _txtPassive = button.Find<Text>("txt_passive")!;
-        _rtForbidden = button.Find("forbidden")!;
-        _txtSkillCooling.Color = Color.White.WithAlpha(0);
-        _txtPassive.Node.Active = false;
-        _rtForbidden.Active = false;
+        _root = button;
+        _skillButton = button.Get<SkillButton>()!;
+        _skillButton.onDownClick.AddListener(OnBtnDownClick);
+        _skillButton.onUpClick.AddListener(OnBtnUpClick);
+        _skillIconImage = button.Find<Image>("icon")!;
+        _skillMaskImage = button.Find<Image>("mask")!;
+        _skillCoolingImage = button.Find<Image>("cooling")!;
+        _skillCoolingText = button.Find<Text>("text")!;
+        _passiveText = button.Find<Text>("txt_passive")!;
+        _forbiddenMark = button.Find("forbidden")!;
+        _skillCoolingText.Color = Color.White.WithAlpha(0);
+        _passiveText.Node.Active = false;
+        _forbiddenMark.Active = false;
     }
 
     /// <param name="baseSkillCtrl">A slot without a skill stays a dead button until one is learned.</param>
     public void Init(HeldSkills held, BaseSkillCtrl? baseSkillCtrl, int index)
     {
-        (_held, _cSkillCtrl, _nSkillIndex) = (held, baseSkillCtrl, index);
-        _bIsHasJoystick = false;
+        (_held, _skill, _slot) = (held, baseSkillCtrl, index);
+        _hasJoystick = false;
         if (index == BlueprintSkill) FindPapers();
         ShowCooling(0);
         if (baseSkillCtrl is not null) InitSkillUI();
@@ -54,35 +54,35 @@ public sealed partial class SkillIndicator
 
     public void InitSkillUI()
     {
-        if (_cSkillCtrl is not { } skill) return;
+        if (_skill is not { } skill) return;
         ListenTo(skill);
         OnUnitStateChange(GoverningAbility, skill.Master.UnitState.GetState(GoverningAbility));
-        _skillAreaType = _nSkillIndex == NormalAttack ? SkillAreaType.OuterCircle : (SkillAreaType)skill.IndicatorType;
-        _lstIndicatorArgs = skill.SkillInfoData.IndicatorArg ?? [];
+        _skillAreaType = _slot == NormalAttack ? SkillAreaType.OuterCircle : (SkillAreaType)skill.IndicatorType;
+        _indicatorArgs = skill.SkillInfoData.IndicatorArg ?? [];
         // The blueprint skill keeps the picture of its template.
-        if (_nSkillIndex != BlueprintSkill && AnalysisInTranslate.GetResourceObj(skill.SkillInfoData.SkillIcon) is Sprite icon)
-            _imgSkillIcon.Sprite = icon;
-        _bIsHasJoystick = _nSkillIndex != NormalAttack && !IsPassive(skill);
-        _txtPassive.Node.Active = IsPassive(skill);
+        if (_slot != BlueprintSkill && AnalysisInTranslate.GetResourceObj(skill.SkillInfoData.SkillIcon) is Sprite icon)
+            _skillIconImage.Sprite = icon;
+        _hasJoystick = _slot != NormalAttack && !IsPassive(skill);
+        _passiveText.Node.Active = IsPassive(skill);
         if (IsPassive(skill)) ShowCooling(0);
     }
 
     public void LearnSkill(BaseSkillCtrl baseSkillCtrl)
     {
         _listeners.Clear();
-        _cSkillCtrl = baseSkillCtrl;
+        _skill = baseSkillCtrl;
         InitSkillUI();
     }
 
-    public void Hide() => _cTrans.Active = false;
+    public void Hide() => _root.Active = false;
 
     public void Clear()
     {
         HideSkillDetail();
-        _skillBtn.onDownClick.RemoveAllListeners();
-        _skillBtn.onUpClick.RemoveAllListeners();
+        _skillButton.onDownClick.RemoveAllListeners();
+        _skillButton.onUpClick.RemoveAllListeners();
         _listeners.Clear();
-        _cSkillCtrl = null;
+        _skill = null;
     }
 
     private static bool IsPassive(BaseSkillCtrl skill) => skill.SkillInfoData.SkillUse == PassiveUse;

@@ -12,8 +12,8 @@ public sealed class SkillJoystick : InterfaceBehaviour
     /// <summary>Pixels on both axes: less is a thumb that trembles.</summary>
     private const float LeastMove = 2;
 
-    private Rect? _cThumb, _rtCanvas;
-    private bool _bIsRuning;
+    private Rect? _thumb, _canvas;
+    private bool _isRunning;
     private Vector2 _handlePos;
     private float _lastX, _lastY;
     private int _touch;
@@ -36,7 +36,7 @@ public sealed class SkillJoystick : InterfaceBehaviour
     public void ShowJoystick(Vector2 pos, int touch)
     {
         OnBeginDragEvent.Invoke();
-        _bIsRuning = true;
+        _isRunning = true;
         Rect.AnchoredPosition = pos;
         _touch = touch;
         GetInputXY(out _lastX, out _lastY);
@@ -47,7 +47,7 @@ public sealed class SkillJoystick : InterfaceBehaviour
     public void HideJoystick()
     {
         OnEndDragEvent.Invoke(_handlePos);
-        _bIsRuning = false;
+        _isRunning = false;
         _handlePos = Vector2.Zero;
         Node.Active = false;
     }
@@ -69,15 +69,15 @@ public sealed class SkillJoystick : InterfaceBehaviour
 
     protected override void OnCreated()
     {
-        _cThumb = Node.Children.Count > 0 ? Node.Children[0].Rect : null;
+        _thumb = Node.Children.Count > 0 ? Node.Children[0].Rect : null;
         Radius = Rect.Width / 2;
-        _rtCanvas = Scenes.Find("Canvas")?.Rect;
+        _canvas = Scenes.Find("Canvas")?.Rect;
         Node.Active = false;
     }
 
     protected override void OnUpdate()
     {
-        if (!_bIsRuning || !GetInputXY(out float x, out float y)) return;
+        if (!_isRunning || !GetInputXY(out float x, out float y)) return;
         // While the hero walks, a mouse at rest points somewhere else in every frame.
         bool isPointing = IsHeldByKey && _handlePos != Vector2.Zero;
         if (!isPointing && MathF.Abs(x - _lastX) < LeastMove && MathF.Abs(y - _lastY) < LeastMove) return;
@@ -91,13 +91,13 @@ public sealed class SkillJoystick : InterfaceBehaviour
     /// <summary>From the lower right corner. The window may change its size while somebody aims.</summary>
     private Vector2 ToCanvas(float x, float y)
     {
-        Vector2 canvas = _rtCanvas?.Size ?? Screen.Size;
+        Vector2 canvas = _canvas?.Size ?? Screen.Size;
         return new Vector2(canvas.X * (x - Screen.Width) / Screen.Width, y / Screen.Height * canvas.Y);
     }
 
     private void MoveThumb(Vector2 place)
     {
         _handlePos = place;
-        _cThumb?.AnchoredPosition = place;
+        _thumb?.AnchoredPosition = place;
     }
 }

@@ -6,18 +6,18 @@ namespace Valley.Client;
 /// <summary>Bases and towers: their icons stand at fixed places and empty with the building's life.</summary>
 public sealed partial class Panel_SmallMap
 {
-    private const string BLUE_MAIN_BASE_BASE = "Img/Dynamic_MobaBattle/map_base_01_1";
-    private const string BLUE_MAIN_BASE = "Img/Dynamic_MobaBattle/map_base_01";
-    private const string RED_MAIN_BASE_BASE = "Img/Dynamic_MobaBattle/map_base_02_1";
-    private const string RED_MAIN_BASE = "Img/Dynamic_MobaBattle/map_base_02";
-    private const string BLUE_DEF_TOWER_BASE = "Img/Dynamic_MobaBattle/map_tower_01_1";
-    private const string BLUE_DEF_TOWER = "Img/Dynamic_MobaBattle/map_tower_01";
-    private const string RED_DEF_TOWER_BASE = "Img/Dynamic_MobaBattle/map_tower_02_1";
-    private const string RED_DEF_TOWER = "Img/Dynamic_MobaBattle/map_tower_02";
+    private const string BlueBaseGround = "Img/Dynamic_MobaBattle/map_base_01_1";
+    private const string BlueBase = "Img/Dynamic_MobaBattle/map_base_01";
+    private const string RedBaseGround = "Img/Dynamic_MobaBattle/map_base_02_1";
+    private const string RedBase = "Img/Dynamic_MobaBattle/map_base_02";
+    private const string BlueTowerGround = "Img/Dynamic_MobaBattle/map_tower_01_1";
+    private const string BlueTower = "Img/Dynamic_MobaBattle/map_tower_01";
+    private const string RedTowerGround = "Img/Dynamic_MobaBattle/map_tower_02_1";
+    private const string RedTower = "Img/Dynamic_MobaBattle/map_tower_02";
     private const int TowerIcons = 6, AtkTowerIcons = 2;
 
     /// <summary>The part of each building's icon that shows its life.</summary>
-    private readonly Dictionary<BaseEntity, Image> _dicMap = [];
+    private readonly Dictionary<BaseEntity, Image> _icons = [];
 
     private SideIcons _ownSide = null!, _farSide = null!;
 
@@ -44,8 +44,8 @@ public sealed partial class Panel_SmallMap
     {
         if (_inputCamp is not (ECamp.EBlue or ECamp.ERed)) return;
         BattleCamp? own = scene.GetBattleCamp(_inputCamp), other = scene.GetBattleCamp(_inputCamp == ECamp.EBlue ? ECamp.ERed : ECamp.EBlue);
-        ShowSide(_ownSide, own, BLUE_MAIN_BASE_BASE, BLUE_MAIN_BASE, BLUE_DEF_TOWER_BASE, BLUE_DEF_TOWER);
-        ShowSide(_farSide, other, RED_MAIN_BASE_BASE, RED_MAIN_BASE, RED_DEF_TOWER_BASE, RED_DEF_TOWER);
+        ShowSide(_ownSide, own, BlueBaseGround, BlueBase, BlueTowerGround, BlueTower);
+        ShowSide(_farSide, other, RedBaseGround, RedBase, RedTowerGround, RedTower);
         ShowAtkTowers(_ownSide, other);
         ShowAtkTowers(_farSide, own);
     }
@@ -82,14 +82,14 @@ public sealed partial class Panel_SmallMap
 
     private void Follow(BaseEntity unit, Image life)
     {
-        _dicMap[unit] = life;
+        _icons[unit] = life;
         _listeners.Add(unit.SignalSet.OnHpChange2Signal, OnHpChange2);
     }
 
     private void OnHpChange2(BaseEntity unit, int oldHp, int newHp)
     {
         int limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
-        if (limit > 0 && _dicMap.TryGetValue(unit, out Image? life)) life.Fill = newHp / (float)limit;
+        if (limit > 0 && _icons.TryGetValue(unit, out Image? life)) life.Fill = newHp / (float)limit;
     }
 
     private void OnTowerDeath2(BaseEntity unit, BaseEntity? killer) => SetFill(unit, 0);
@@ -98,6 +98,6 @@ public sealed partial class Panel_SmallMap
 
     private void SetFill(BaseEntity unit, float share)
     {
-        if (_dicMap.TryGetValue(unit, out Image? life)) life.Fill = share;
+        if (_icons.TryGetValue(unit, out Image? life)) life.Fill = share;
     }
 }

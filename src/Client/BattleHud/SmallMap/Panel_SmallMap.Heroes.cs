@@ -8,18 +8,18 @@ namespace Valley.Client;
 /// <summary>The heroes: the other side's only while the player's camp sees them.</summary>
 public sealed partial class Panel_SmallMap
 {
-    private const string BLUE_INPUT_PLAYER = "Img/Dynamic_MobaBattle/fighting_ui_gplayer";
-    private const string BLUE_PLAYER = "Img/Dynamic_MobaBattle/fighting_ui_gplayer2";
-    private const string RED_PLAYER = "Img/Dynamic_MobaBattle/fighting_ui_gplayer4";
+    private const string OwnHero = "Img/Dynamic_MobaBattle/fighting_ui_gplayer";
+    private const string Friend = "Img/Dynamic_MobaBattle/fighting_ui_gplayer2";
+    private const string Foe = "Img/Dynamic_MobaBattle/fighting_ui_gplayer4";
     private const int HeroIcons = 6;
 
-    private readonly Dictionary<BaseEntity, Node> _dicPlayerMap = [];
-    private Node[] _lstPlayers = [];
+    private readonly Dictionary<BaseEntity, Node> _heroIcons = [];
+    private Node[] _playerTemplates = [];
 
     private void FindHeroes()
     {
-        _lstPlayers = [.. Enumerable.Range(1, HeroIcons).Select(i => _map.Find($"Player/player{i}")!)];
-        foreach (Node icon in _lstPlayers) icon.Active = false;
+        _playerTemplates = [.. Enumerable.Range(1, HeroIcons).Select(i => _map.Find($"Player/player{i}")!)];
+        foreach (Node icon in _playerTemplates) icon.Active = false;
     }
 
     private void InitPlayers(BattleScene scene)
@@ -27,7 +27,7 @@ public sealed partial class Panel_SmallMap
         for (int i = 0; i < scene.AllHeroEntities.Count && i < HeroIcons; i++)
         {
             HeroEntity hero = scene.AllHeroEntities[i];
-            Node icon = _dicPlayerMap[hero] = _lstPlayers[i];
+            Node icon = _heroIcons[hero] = _playerTemplates[i];
             EntitySignalSet signals = hero.SignalSet;
             _listeners.Add(signals.OnDeath2Signal, (it, _) => ShowHero(it));
             _listeners.Add(signals.OnRevive2Signal, ShowHero);
@@ -44,13 +44,13 @@ public sealed partial class Panel_SmallMap
 
     private string PictureOf(HeroEntity hero)
     {
-        if (hero == InputSys.instance.MainHeroEntity) return BLUE_INPUT_PLAYER;
-        return IsOwn(hero.Camp) ? BLUE_PLAYER : RED_PLAYER;
+        if (hero == InputSys.instance.MainHeroEntity) return OwnHero;
+        return IsOwn(hero.Camp) ? Friend : Foe;
     }
 
     private void OnMoveTo2(BaseEntity hero, SVector3 pos)
     {
-        if (_dicPlayerMap.TryGetValue(hero, out Node? icon)) RefreshPlayerPosAndForward(icon, pos * _turn, hero.LogicForward * _turn);
+        if (_heroIcons.TryGetValue(hero, out Node? icon)) RefreshPlayerPosAndForward(icon, pos * _turn, hero.LogicForward * _turn);
     }
 
     /// <summary>Both already turned as the map is.</summary>
@@ -64,6 +64,6 @@ public sealed partial class Panel_SmallMap
     /// <summary>Asked of the hero himself: death, return and sight come in any order.</summary>
     private void ShowHero(BaseEntity hero)
     {
-        if (_dicPlayerMap.TryGetValue(hero, out Node? icon)) icon.Active = !hero.IsDie && (IsOwn(hero.Camp) || hero.IsModelShown);
+        if (_heroIcons.TryGetValue(hero, out Node? icon)) icon.Active = !hero.IsDie && (IsOwn(hero.Camp) || hero.IsModelShown);
     }
 }

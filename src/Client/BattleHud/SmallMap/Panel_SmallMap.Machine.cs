@@ -6,9 +6,9 @@ namespace Valley.Client;
 /// <summary>The capture point in the middle and its two guards.</summary>
 public sealed partial class Panel_SmallMap
 {
-    private const string MACHINE_GREEN = "Img/Dynamic_MobaBattle/map_organ_03";
-    private const string MACHINE_BLUE = "Img/Dynamic_MobaBattle/map_organ_04";
-    private const string MACHINE_RED = "Img/Dynamic_MobaBattle/map_organ_05";
+    private const string NeutralMachine = "Img/Dynamic_MobaBattle/map_organ_03";
+    private const string BlueMachine = "Img/Dynamic_MobaBattle/map_organ_04";
+    private const string RedMachine = "Img/Dynamic_MobaBattle/map_organ_05";
     private const int NoEffect = 0, NeutralEffect = 1, OtherSideEffect = 2, OwnSideEffect = 3;
 
     private MachineIcons _machine = null!;
@@ -34,7 +34,7 @@ public sealed partial class Panel_SmallMap
 
     private void OnCaptureComplete(ECamp camp)
     {
-        if (camp is ECamp.EBlue or ECamp.ERed) _machine.Point.Sprite = BResources.Load<Sprite>(IsOwn(camp) ? MACHINE_BLUE : MACHINE_RED);
+        if (camp is ECamp.EBlue or ECamp.ERed) _machine.Point.Sprite = BResources.Load<Sprite>(IsOwn(camp) ? BlueMachine : RedMachine);
     }
 
     private void OnChangeMachineState(EMachineState state)
@@ -58,7 +58,7 @@ public sealed partial class Panel_SmallMap
     /// <summary>Guarded.</summary>
     private void OnMachineState2()
     {
-        _machine.Point.Sprite = BResources.Load<Sprite>(MACHINE_GREEN);
+        _machine.Point.Sprite = BResources.Load<Sprite>(NeutralMachine);
         _machine.Fill(1);
         ChangeShowEffect(NeutralEffect);
     }

@@ -10,7 +10,7 @@ public sealed partial class Panel_SmallMap
     private const float PressEffectTime = 1, MarkTime = 2;
 
     private OrderButton[] _orders = [];
-    private bool _bCanPressOrder = true;
+    private bool _canPressOrder = true;
 
     private sealed record OrderButton(InputType Order, Node Effect, Image Wait, Node[] Marks);
 
@@ -43,7 +43,7 @@ public sealed partial class Panel_SmallMap
 
     private void Give(int order)
     {
-        if (!_bCanPressOrder) return;
+        if (!_canPressOrder) return;
         InputSys.instance.ReqOrderCamp(order);
         ShowFor(_orders[order].Effect, PressEffectTime);
     }
@@ -55,7 +55,7 @@ public sealed partial class Panel_SmallMap
         if (hero == InputSys.instance.MainHeroEntity)
         {
             MobaGameSys.instance.BattleData.StartOrderCampCountDown();
-            _bCanPressOrder = false;
+            _canPressOrder = false;
             RefreshOrderCountDown();
         }
         int index = BattleScene.instance.GetBattleCamp(hero.Camp)?.HeroEntities.IndexOf(hero) ?? -1;
@@ -69,7 +69,7 @@ public sealed partial class Panel_SmallMap
         float left = 1;
         ShowWait(left);
         Tweens.To(this, () => left, value => ShowWait(left = value), 0, MobaGameSys.instance.BattleData.ORDER_CAMP_CD)
-            .SetEase(Ease.Linear).OnComplete(() => _bCanPressOrder = true);
+            .SetEase(Ease.Linear).OnComplete(() => _canPressOrder = true);
     }
 
     private void ShowWait(float left)

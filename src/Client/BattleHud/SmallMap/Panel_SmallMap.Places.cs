@@ -10,11 +10,11 @@ public sealed partial class Panel_SmallMap
     private static readonly Color _gone = new(0.5f, 0.5f, 0.5f);
 
     private TimedIcon[] _wilds = [];
-    private List<BaseEntity> _lstWildEntities = [];
+    private List<BaseEntity> _wildMonsters = [];
     private TimedIcon[] _props = [];
-    private List<BaseArea> _lstAreaProps = [];
-    private List<Node> _lstRectAreaPapers = [];
-    private List<BaseArea> _lstAreaPapers = [];
+    private List<BaseArea> _propAreas = [];
+    private List<Node> _paperIcons = [];
+    private List<BaseArea> _paperAreas = [];
 
     private void FindPlaces()
     {
@@ -24,61 +24,61 @@ public sealed partial class Panel_SmallMap
 
     private void InitWildPos(BattleScene scene)
     {
-        _lstWildEntities = [.. scene.GetEntitiesByUnitType([EUnitType.EWild])];
-        for (int i = 0; i < _lstWildEntities.Count; i++)
+        _wildMonsters = [.. scene.GetEntitiesByUnitType([EUnitType.EWild])];
+        for (int i = 0; i < _wildMonsters.Count; i++)
         {
-            EntitySignalSet signals = _lstWildEntities[i].SignalSet;
+            EntitySignalSet signals = _wildMonsters[i].SignalSet;
             _listeners.Add(signals.OnDeath2Signal, OnWildDeath2);
             _listeners.Add(signals.OnRevive2Signal, OnWildRevive2);
             _listeners.Add(signals.OnReviveCountDownSignal, OnWildReviveCountDown);
-            if (i < _wilds.Length) Place(_wilds[i].Node, _lstWildEntities[i].LogicPos);
+            if (i < _wilds.Length) Place(_wilds[i].Node, _wildMonsters[i].LogicPos);
         }
-        foreach (TimedIcon spare in _wilds.Skip(_lstWildEntities.Count)) spare.Node.Active = false;
+        foreach (TimedIcon spare in _wilds.Skip(_wildMonsters.Count)) spare.Node.Active = false;
     }
 
-    private void OnWildDeath2(BaseEntity wild, BaseEntity? killer) => IconOf(_wilds, _lstWildEntities.IndexOf(wild))?.ShowGone();
+    private void OnWildDeath2(BaseEntity wild, BaseEntity? killer) => IconOf(_wilds, _wildMonsters.IndexOf(wild))?.ShowGone();
 
-    private void OnWildRevive2(BaseEntity wild) => IconOf(_wilds, _lstWildEntities.IndexOf(wild))?.ShowThere();
+    private void OnWildRevive2(BaseEntity wild) => IconOf(_wilds, _wildMonsters.IndexOf(wild))?.ShowThere();
 
     private void OnWildReviveCountDown(BaseEntity wild, int left, int rebirthTime)
     {
-        if (left <= MobaGameSys.instance.BattleData.TABLE_58) IconOf(_wilds, _lstWildEntities.IndexOf(wild))?.ShowTime(left);
+        if (left <= MobaGameSys.instance.BattleData.TABLE_58) IconOf(_wilds, _wildMonsters.IndexOf(wild))?.ShowTime(left);
     }
 
     private void InitProps(BattleScene scene)
     {
-        _lstAreaProps = FindAreas(scene, EAreaType.EProp1);
-        _props = [.. CloneIcons(_map.Find("Prop")!, _lstAreaProps.Count).Select(icon => new TimedIcon(icon))];
+        _propAreas = FindAreas(scene, EAreaType.EProp1);
+        _props = [.. CloneIcons(_map.Find("Prop")!, _propAreas.Count).Select(icon => new TimedIcon(icon))];
         for (int i = 0; i < _props.Length; i++)
         {
-            Place(_props[i].Node, _lstAreaProps[i].LogicPos);
-            AreaSignalSet signals = _lstAreaProps[i].SignalSet;
+            Place(_props[i].Node, _propAreas[i].LogicPos);
+            AreaSignalSet signals = _propAreas[i].SignalSet;
             _listeners.Add(signals.OnGeneratePropSignal, OnGenerateProp);
             _listeners.Add(signals.OnRefreshPropCountDownSignal, OnRefreshPropCountDown);
             _listeners.Add(signals.OnPickUpPropSignal, OnPickUpProp);
         }
     }
 
-    private void OnGenerateProp(BaseArea area, BattleProp prop) => IconOf(_props, _lstAreaProps.IndexOf(area))?.ShowThere();
+    private void OnGenerateProp(BaseArea area, BattleProp prop) => IconOf(_props, _propAreas.IndexOf(area))?.ShowThere();
 
-    private void OnPickUpProp(BaseArea area, BattleProp prop) => IconOf(_props, _lstAreaProps.IndexOf(area))?.ShowGone();
+    private void OnPickUpProp(BaseArea area, BattleProp prop) => IconOf(_props, _propAreas.IndexOf(area))?.ShowGone();
 
     private void OnRefreshPropCountDown(BaseArea area, int elapsed, int wait)
     {
         int left = wait - elapsed;
-        if (left <= MobaGameSys.instance.BattleData.TABLE_59) IconOf(_props, _lstAreaProps.IndexOf(area))?.ShowTime(left);
+        if (left <= MobaGameSys.instance.BattleData.TABLE_59) IconOf(_props, _propAreas.IndexOf(area))?.ShowTime(left);
     }
 
     private void InitPapers(BattleScene scene)
     {
-        _lstAreaPapers = FindAreas(scene, EAreaType.EPaper);
-        _lstRectAreaPapers = CloneIcons(_map.Find("Paper")!, _lstAreaPapers.Count);
-        for (int i = 0; i < _lstRectAreaPapers.Count; i++)
+        _paperAreas = FindAreas(scene, EAreaType.EPaper);
+        _paperIcons = CloneIcons(_map.Find("Paper")!, _paperAreas.Count);
+        for (int i = 0; i < _paperIcons.Count; i++)
         {
-            _lstRectAreaPapers[i].Active = false;
-            Place(_lstRectAreaPapers[i], _lstAreaPapers[i].LogicPos);
-            _listeners.Add(_lstAreaPapers[i].SignalSet.OnGeneratePaperSignal, OnGeneratePaper);
-            _listeners.Add(_lstAreaPapers[i].SignalSet.OnPickUpPaperSignal, OnPickUpPaper);
+            _paperIcons[i].Active = false;
+            Place(_paperIcons[i], _paperAreas[i].LogicPos);
+            _listeners.Add(_paperAreas[i].SignalSet.OnGeneratePaperSignal, OnGeneratePaper);
+            _listeners.Add(_paperAreas[i].SignalSet.OnPickUpPaperSignal, OnPickUpPaper);
         }
     }
 
@@ -88,8 +88,8 @@ public sealed partial class Panel_SmallMap
 
     private void ShowPaper(BaseArea area, bool shown)
     {
-        int index = _lstAreaPapers.IndexOf(area);
-        if (index >= 0) _lstRectAreaPapers[index].Active = shown;
+        int index = _paperAreas.IndexOf(area);
+        if (index >= 0) _paperIcons[index].Active = shown;
     }
 
     private static List<BaseArea> FindAreas(BattleScene scene, EAreaType type) =>

@@ -6,8 +6,8 @@ namespace Valley.Client;
 /// <summary>A portal warns when somebody is about to come out of it.</summary>
 public sealed partial class Panel_SmallMap
 {
-    private Node[] _portals = [], _lstPortalEffects = [];
-    private List<BaseArea> _lstPortalAreas = [];
+    private Node[] _portals = [], _portalEffects = [];
+    private List<BaseArea> _portalAreas = [];
 
     /// <summary>Who waits in which portal long enough to be announced.</summary>
     private readonly List<(BaseEntity Unit, BaseArea Portal)> _travellers = [];
@@ -15,18 +15,18 @@ public sealed partial class Panel_SmallMap
     private void FindPortals()
     {
         _portals = [.. _map.Find("Portal")!.Children];
-        _lstPortalEffects = [.. _portals.Select(icon => icon.Find("zhongyangkongzhi_cs_01")!)];
+        _portalEffects = [.. _portals.Select(icon => icon.Find("zhongyangkongzhi_cs_01")!)];
     }
 
     private void InitPortalPos(BattleScene scene)
     {
-        _lstPortalAreas = FindAreas(scene, EAreaType.EPortal);
-        foreach (BaseArea portal in _lstPortalAreas)
+        _portalAreas = FindAreas(scene, EAreaType.EPortal);
+        foreach (BaseArea portal in _portalAreas)
             _listeners.Add(portal.SignalSet.OnPortalTransmit50PercentSignal, OnPortalTransmit50Percent);
         for (int i = 0; i < _portals.Length; i++)
         {
-            _portals[i].Active = i < _lstPortalAreas.Count;
-            if (_portals[i].Active) Place(_portals[i], _lstPortalAreas[i].LogicPos);
+            _portals[i].Active = i < _portalAreas.Count;
+            if (_portals[i].Active) Place(_portals[i], _portalAreas[i].LogicPos);
         }
     }
 
@@ -52,12 +52,12 @@ public sealed partial class Panel_SmallMap
     }
 
     /// <summary>Portals with the same row lead to each other.</summary>
-    private BaseArea? PartnerOf(BaseArea area) => area is not AreaPortal portal ? null : _lstPortalAreas.Find(it =>
+    private BaseArea? PartnerOf(BaseArea area) => area is not AreaPortal portal ? null : _portalAreas.Find(it =>
         it is AreaPortal other && other.Id != portal.Id && other.PortalDataId == portal.PortalDataId);
 
     private void ShowWarning(BaseArea portal, bool shown)
     {
-        int index = _lstPortalAreas.IndexOf(portal);
-        if (index >= 0 && index < _lstPortalEffects.Length) _lstPortalEffects[index].Active = shown;
+        int index = _portalAreas.IndexOf(portal);
+        if (index >= 0 && index < _portalEffects.Length) _portalEffects[index].Active = shown;
     }
 }

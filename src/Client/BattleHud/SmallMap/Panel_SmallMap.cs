@@ -65,8 +65,8 @@ public sealed partial class Panel_SmallMap : BasePanel
         _listeners.Clear();
         ForgetPortals();
         Tweens.Kill(this);
-        _dicMap.Clear();
-        _dicPlayerMap.Clear();
+        _icons.Clear();
+        _heroIcons.Clear();
     }
 
     /// <summary>A sign that belongs to the player's side, whatever his camp is called.</summary>

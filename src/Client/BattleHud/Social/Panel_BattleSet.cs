@@ -11,26 +11,26 @@ public sealed class Panel_BattleSet : BasePanel
     private const int Id = 11;
 
     /// <summary>Title, sound, music, on, off, surrender.</summary>
-    private const int TABLE_2504 = 2504, TABLE_2505 = 2505, TABLE_2506 = 2506, TABLE_2507 = 2507, TABLE_2058 = 2508, TABLE_2509 = 2509;
+    private const int Settings = 2504, Sound = 2505, Music = 2506, On = 2507, Off = 2508, Surrender = 2509;
 
-    private readonly IButton _btnSurrender;
-    private readonly Text _txtSurrender, _txtTitle, _txtSound, _txtMusic;
+    private readonly IButton _surrenderButton;
+    private readonly Text _surrenderText, _titleText, _soundText, _musicText;
     private readonly SoundSwitch _sound, _music;
     private Tween? _timerTweener;
 
     public Panel_BattleSet(Node root) : base(root)
     {
         Node panel = root.Find("Panel")!;
-        _btnSurrender = panel.Find<IButton>("btn_surrender")!;
-        _txtSurrender = _btnSurrender.Node.Find<Text>("Text")!;
-        _txtTitle = panel.Find<Text>("Text")!;
-        _txtSound = panel.Find<Text>("txt_sound")!;
-        _txtMusic = panel.Find<Text>("txt_music")!;
+        _surrenderButton = panel.Find<IButton>("btn_surrender")!;
+        _surrenderText = _surrenderButton.Node.Find<Text>("Text")!;
+        _titleText = panel.Find<Text>("Text")!;
+        _soundText = panel.Find<Text>("txt_sound")!;
+        _musicText = panel.Find<Text>("txt_music")!;
         _sound = new SoundSwitch(panel, "Sound", SettingMgr.SetMusicEffectIson, SettingMgr.SetMusicEffectValue);
         _music = new SoundSwitch(panel, "Music", SettingMgr.SetMusicIson, SettingMgr.SetMusicValue);
         root.Find<IButton>("mask")!.onClick.AddListener(OnBtnHideWindow);
         panel.Find<IButton>("btn_Close")!.onClick.AddListener(OnBtnHideWindow);
-        _btnSurrender.onClick.AddListener(OnBtnSurrenderClick);
+        _surrenderButton.onClick.AddListener(OnBtnSurrenderClick);
     }
 
     protected override void OnInit()
@@ -39,10 +39,10 @@ public sealed class Panel_BattleSet : BasePanel
 
     protected override void OnShow()
     {
-        AnalysisInTranslate.SetText(_txtTitle, TABLE_2504);
-        AnalysisInTranslate.SetText(_txtSound, TABLE_2505);
-        AnalysisInTranslate.SetText(_txtMusic, TABLE_2506);
-        string on = AnalysisInTranslate.GetTableInTranslate(TABLE_2507), off = AnalysisInTranslate.GetTableInTranslate(TABLE_2058);
+        AnalysisInTranslate.SetText(_titleText, Settings);
+        AnalysisInTranslate.SetText(_soundText, Sound);
+        AnalysisInTranslate.SetText(_musicText, Music);
+        string on = AnalysisInTranslate.GetTableInTranslate(On), off = AnalysisInTranslate.GetTableInTranslate(Off);
         _sound.SetWords(on, off);
         _music.SetWords(on, off);
         _sound.Show(SettingMgr.GetMusicEffectIson(), SettingMgr.GetMusicEffectValue());
@@ -55,19 +55,19 @@ public sealed class Panel_BattleSet : BasePanel
     protected override void OnDestroy()
     {
         _timerTweener?.Kill();
-        _btnSurrender.onClick.RemoveAllListeners();
+        _surrenderButton.onClick.RemoveAllListeners();
     }
 
     /// <summary>After a vote the next one has to wait.</summary>
     private void LockSurrender(int seconds)
     {
         _timerTweener?.Kill();
-        string surrender = AnalysisInTranslate.GetTableInTranslate(TABLE_2509);
-        _btnSurrender.interactable = seconds <= 0;
-        _txtSurrender.text = surrender;
+        string surrender = AnalysisInTranslate.GetTableInTranslate(Surrender);
+        _surrenderButton.interactable = seconds <= 0;
+        _surrenderText.text = surrender;
         if (seconds <= 0) return;
-        _timerTweener = PanelCountdown.Run(_txtSurrender.Node, seconds, left => _txtSurrender.text = left > 0 ? $"{surrender}({left}s)" : surrender)
-            .OnComplete(() => _btnSurrender.interactable = true);
+        _timerTweener = PanelCountdown.Run(_surrenderText.Node, seconds, left => _surrenderText.text = left > 0 ? $"{surrender}({left}s)" : surrender)
+            .OnComplete(() => _surrenderButton.interactable = true);
     }
 
     private void OnBtnHideWindow() => PanelManager.Inst.ClosePanel(Id);

@@ -10,16 +10,16 @@ public sealed class Panel_FacePanel : BasePanel
 {
     private const int Id = 6;
 
-    private readonly List<Image> _imgList = [];
+    private readonly List<Image> _images = [];
     private readonly List<PhizeAndVoice> _dataList = [];
 
     public Panel_FacePanel(Node root) : base(root)
     {
         foreach (Node slot in root.Find("Panel/Grid")!.Children)
         {
-            int index = _imgList.Count;
+            int index = _images.Count;
             Node icon = slot.Find("icon")!;
-            _imgList.Add(icon.Get<Image>()!);
+            _images.Add(icon.Get<Image>()!);
             icon.Get<IButton>()!.onClick.AddListener(() => OnBtnClick(index));
         }
     }
@@ -34,11 +34,11 @@ public sealed class Panel_FacePanel : BasePanel
             ? ChooseHeroMgr.GetHeroInfoByIDSingle(hero)
             : GameDataManager.Inst.UserData?.ChooseHeroData.GetHeroInfoByID(hero);
         _dataList.AddRange(info?.phizeAndVoiceArray ?? []);
-        for (int i = 0; i < _imgList.Count; i++)
+        for (int i = 0; i < _images.Count; i++)
         {
             int picture = i < _dataList.Count ? ChooseHeroMgr.GetFaceResID(_dataList[i].phizID) : -1;
-            _imgList[i].Node.Active = picture > 0;
-            if (picture > 0) _imgList[i].Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;
+            _images[i].Node.Active = picture > 0;
+            if (picture > 0) _images[i].Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class Panel_FacePanel : BasePanel
 
     protected override void OnDestroy()
     {
-        _imgList.Clear();
+        _images.Clear();
         _dataList.Clear();
     }
 

@@ -10,38 +10,38 @@ public sealed class Panel_Surrender : BasePanel
 {
     private const int Id = 7;
     private const string PicturePath = "Img/Dynamic_MobaBattle/";
-    private const string WAIT_SURRENDER0 = "fighting_ui_surrender3";
-    private const string SUBMIT_SURRENDER1 = "fighting_ui_surrender1";
-    private const string REFUSE_SURRENDER2 = "fighting_ui_surrender2";
+    private const string Waiting = "fighting_ui_surrender3";
+    private const string Agreed = "fighting_ui_surrender1";
+    private const string Refused = "fighting_ui_surrender2";
 
     /// <summary>Title and yes, no.</summary>
-    private const int TRANSLATE_2510 = 2510, TRANSLATE_2511 = 2511;
-    private const int TRANSLATE_dengdaiquerenzhong = 2512, TRANSLATE_all_surrender = 2513, TRANSLATE_no_surrender = 2514;
+    private const int Surrender = 2510, FightOn = 2511;
+    private const int WaitingForVotes = 2512, AllSurrender = 2513, NoSurrender = 2514;
     private const float ResultTime = 2;
 
-    private readonly Node _rtBtnGroup, _rtSurrenderProgress, _rtSmallMan;
-    private readonly IButton _btnSurrender, _btnNoSurrender;
+    private readonly Node _buttons, _surrenderProgress, _votes;
+    private readonly IButton _surrenderButton, _noSurrenderButton;
     private readonly Slider _sliderSurrender;
-    private readonly Image[] _lstImageSurrender;
-    private readonly Text _txtInfo, _txtTitle;
+    private readonly Image[] _voteImages;
+    private readonly Text _infoText, _titleText;
     private readonly BattleListeners _listeners = new();
     private Tween? _progress, _close;
-    private int _nSurrenderCount;
+    private int _surrenderCount;
 
     public Panel_Surrender(Node root) : base(root)
     {
         Node panel = root.Find("Panel")!;
-        _rtBtnGroup = panel.Find("BtnGroup")!;
-        _rtSurrenderProgress = panel.Find("SurrenderProgress")!;
-        _rtSmallMan = panel.Find("SmallMan")!;
-        _btnSurrender = _rtBtnGroup.Find<IButton>("btn_surrender")!;
-        _btnNoSurrender = _rtBtnGroup.Find<IButton>("btn_nosurrender")!;
-        _sliderSurrender = _rtSurrenderProgress.Find<Slider>("Slider")!;
-        _lstImageSurrender = [.. Enumerable.Range(0, 3).Select(i => _rtSmallMan.Find<Image>($"img{i}")!)];
-        _txtInfo = panel.Find<Text>("txt_info")!;
-        _txtTitle = panel.Find<Text>("Text")!;
-        _btnSurrender.onClick.AddListener(OnSurrenderClick);
-        _btnNoSurrender.onClick.AddListener(OnNoSurrenderClick);
+        _buttons = panel.Find("BtnGroup")!;
+        _surrenderProgress = panel.Find("SurrenderProgress")!;
+        _votes = panel.Find("SmallMan")!;
+        _surrenderButton = _buttons.Find<IButton>("btn_surrender")!;
+        _noSurrenderButton = _buttons.Find<IButton>("btn_nosurrender")!;
+        _sliderSurrender = _surrenderProgress.Find<Slider>("Slider")!;
+        _voteImages = [.. Enumerable.Range(0, 3).Select(i => _votes.Find<Image>($"img{i}")!)];
+        _infoText = panel.Find<Text>("txt_info")!;
+        _titleText = panel.Find<Text>("Text")!;
+        _surrenderButton.onClick.AddListener(OnSurrenderClick);
+        _noSurrenderButton.onClick.AddListener(OnNoSurrenderClick);
     }
 
     private bool IsCounting => _progress is { IsPlaying: true };
@@ -56,10 +56,10 @@ public sealed class Panel_Surrender : BasePanel
 
     protected override void OnShow()
     {
-        AnalysisInTranslate.SetText(_txtTitle, TRANSLATE_2510);
-        AnalysisInTranslate.SetText(_btnSurrender.Node.Find<Text>("Text"), TRANSLATE_2510);
-        AnalysisInTranslate.SetText(_btnNoSurrender.Node.Find<Text>("Text"), TRANSLATE_2511);
-        AnalysisInTranslate.SetText(_rtSurrenderProgress.Find<Text>("txt_progress"), TRANSLATE_dengdaiquerenzhong);
+        AnalysisInTranslate.SetText(_titleText, Surrender);
+        AnalysisInTranslate.SetText(_surrenderButton.Node.Find<Text>("Text"), Surrender);
+        AnalysisInTranslate.SetText(_noSurrenderButton.Node.Find<Text>("Text"), FightOn);
+        AnalysisInTranslate.SetText(_surrenderProgress.Find<Text>("txt_progress"), WaitingForVotes);
     }
 
     protected override void OnHide()
@@ -71,8 +71,8 @@ public sealed class Panel_Surrender : BasePanel
         _listeners.Clear();
         EndCountDown();
         _close?.Kill();
-        _btnSurrender.onClick.RemoveAllListeners();
-        _btnNoSurrender.onClick.RemoveAllListeners();
+        _surrenderButton.onClick.RemoveAllListeners();
+        _noSurrenderButton.onClick.RemoveAllListeners();
     }
 
     private static void OnSurrenderClick()
@@ -105,7 +105,7 @@ public sealed class Panel_Surrender : BasePanel
     private void ShowResultPanel(int count, bool all)
     {
         ShowMen(count, refused: all ? -1 : count);
-        AnalysisInTranslate.SetText(_txtInfo, all ? TRANSLATE_all_surrender : TRANSLATE_no_surrender);
+        AnalysisInTranslate.SetText(_infoText, all ? AllSurrender : NoSurrender);
         EndCountDown();
         Arrange(isAsked: false, hasMen: true, isCounting: false);
         MobaGameSys.instance.BattleData.StartSurrenderCountDown();
@@ -114,24 +114,24 @@ public sealed class Panel_Surrender : BasePanel
 
     private void Arrange(bool isAsked, bool hasMen, bool isCounting)
     {
-        _rtBtnGroup.Active = isAsked;
-        _rtSmallMan.Active = hasMen;
-        _rtSurrenderProgress.Active = isCounting;
-        _txtInfo.Node.Active = !isCounting;
+        _buttons.Active = isAsked;
+        _votes.Active = hasMen;
+        _surrenderProgress.Active = isCounting;
+        _infoText.Node.Active = !isCounting;
     }
 
     private void ShowMen(int agreed, int refused)
     {
-        for (int i = 0; i < _lstImageSurrender.Length; i++)
+        for (int i = 0; i < _voteImages.Length; i++)
         {
-            string picture = i < agreed ? SUBMIT_SURRENDER1 : i == refused ? REFUSE_SURRENDER2 : WAIT_SURRENDER0;
-            _lstImageSurrender[i].Sprite = BResources.Load<Sprite>(PicturePath + picture);
+            string picture = i < agreed ? Agreed : i == refused ? Refused : Waiting;
+            _voteImages[i].Sprite = BResources.Load<Sprite>(PicturePath + picture);
         }
     }
 
     private void BeginVote(int count)
     {
-        _nSurrenderCount = count;
+        _surrenderCount = count;
         StartCountDown();
         Open(closesItself: false);
     }
@@ -142,7 +142,7 @@ public sealed class Panel_Surrender : BasePanel
         _sliderSurrender.Value = 0;
         _progress = Tweens.To(_sliderSurrender, () => _sliderSurrender.Value, value => _sliderSurrender.Value = value,
                 1, MobaGameSys.instance.BattleData.SURRENDER_COUNT_DOWN)
-            .SetEase(Ease.Linear).OnComplete(() => ShowResultPanel(_nSurrenderCount, false));
+            .SetEase(Ease.Linear).OnComplete(() => ShowResultPanel(_surrenderCount, false));
     }
 
     private void EndCountDown() => _progress?.Kill();

@@ -11,17 +11,17 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
     private const int Id = 14;
 
     /// <summary>"Catching up"</summary>
-    private const int TRANSLATEID_2516 = 2516;
+    private const int CatchingUp = 2516;
 
     /// <summary>The look for whoever is nearly there.</summary>
     private const int Near = 2;
 
-    private readonly Image _img1 = root.Find<Image>("bg1")!, _img2 = root.Find<Image>("bg2")!;
-    private readonly Text _txtInfo = root.Find<Text>("text")!;
+    private readonly Image _firstImage = root.Find<Image>("bg1")!, _secondImage = root.Find<Image>("bg2")!;
+    private readonly Text _infoText = root.Find<Text>("text")!;
     private readonly BattleListeners _battle = new(), _whileShown = new();
     private int _lastShowType = -1, _firstOffsetFrame = 1;
-    private bool _bIsFirst;
-    private string _str2516 = "";
+    private bool _isFirst;
+    private string _catchingUpWords = "";
 
     protected override void OnInit()
     {
@@ -32,9 +32,9 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
 
     protected override void OnShow()
     {
-        _str2516 = AnalysisInTranslate.GetTableInTranslate(TRANSLATEID_2516);
+        _catchingUpWords = AnalysisInTranslate.GetTableInTranslate(CatchingUp);
         _firstOffsetFrame = 0;
-        _bIsFirst = true;
+        _isFirst = true;
         MobaGameSignalSet signals = MobaGameSys.instance.SignalSet;
         _whileShown.Add(signals.OnUpdateReconnectPanelSignal, UpdateShowType);
         _whileShown.Add(signals.OnUpdateChaseOffsetFrameSignal, UpdateProgress);
@@ -56,16 +56,16 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
     {
         if (type == _lastShowType) return;
         _lastShowType = type;
-        _img1.Node.Active = type < Near;
-        _img2.Node.Active = type >= Near;
+        _firstImage.Node.Active = type < Near;
+        _secondImage.Node.Active = type >= Near;
     }
 
     /// <summary>The way is counted from the first report on.</summary>
     private void UpdateProgress(int offset)
     {
-        if (_bIsFirst) _firstOffsetFrame = offset;
-        _bIsFirst = false;
-        _txtInfo.text = $"{_str2516}({PercentOf(offset)}%)";
+        if (_isFirst) _firstOffsetFrame = offset;
+        _isFirst = false;
+        _infoText.text = $"{_catchingUpWords}({PercentOf(offset)}%)";
     }
 
     private int PercentOf(int offset)

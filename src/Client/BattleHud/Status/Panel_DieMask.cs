@@ -13,7 +13,7 @@ namespace Valley.Client;
 public sealed class Panel_DieMask : BasePanel
 {
     private const int Id = 9;
-    private const int TableId_30306033 = 30306033;
+    private const int DeathSign = 30306033;
     private const int LowHealth = 300;
     private const int Siege = 12000;
     private const float HurtTime = 0.5f, GlideTime = 1;
@@ -23,33 +23,33 @@ public sealed class Panel_DieMask : BasePanel
 
     private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f);
 
-    private readonly Node _rtResidualBloodMaskParent, _rtDieMask;
+    private readonly Node _lowBloodMasks, _mask;
     private readonly CanvasGroup _canvasResidual;
-    private readonly Image _imgDieIcon;
-    private readonly Text _txtDieCD;
+    private readonly Image _dieIconImage;
+    private readonly Text _reviveText;
     private readonly BattleListeners _listeners = new();
     private HeroEntity? _hero;
     private BaseEntity? _watched;
-    private bool _isHurt, _bIsShowDieMask;
+    private bool _isHurt, _isMaskShown;
     private Pulse? _shownPulse;
     private Tween? _pulse, _hurtEnd, _return;
 
     public Panel_DieMask(Node root) : base(root)
     {
-        _rtResidualBloodMaskParent = root.Find("ResidualBloodMask")!;
-        _canvasResidual = _rtResidualBloodMaskParent.Get<CanvasGroup>()!;
-        _rtDieMask = root.Find("DieMask")!;
-        _imgDieIcon = _rtDieMask.Find<Image>("img_icon")!;
-        _txtDieCD = _rtDieMask.Find<Text>("text")!;
-        _rtResidualBloodMaskParent.Active = _rtDieMask.Active = false;
+        _lowBloodMasks = root.Find("ResidualBloodMask")!;
+        _canvasResidual = _lowBloodMasks.Get<CanvasGroup>()!;
+        _mask = root.Find("DieMask")!;
+        _dieIconImage = _mask.Find<Image>("img_icon")!;
+        _reviveText = _mask.Find<Text>("text")!;
+        _lowBloodMasks.Active = _mask.Active = false;
         // The canvas itself lies behind all panels: buttons, map and life bars keep their colours.
-        _rtResidualBloodMaskParent.SetParent(root.Parent);
-        _rtResidualBloodMaskParent.SiblingIndex = 0;
+        _lowBloodMasks.SetParent(root.Parent);
+        _lowBloodMasks.SiblingIndex = 0;
     }
 
     protected override void OnInit()
     {
-        if (AnalysisInTranslate.GetResourceObj(TableId_30306033) is Sprite icon) _imgDieIcon.Sprite = icon;
+        if (AnalysisInTranslate.GetResourceObj(DeathSign) is Sprite icon) _dieIconImage.Sprite = icon;
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
         _listeners.Add(_hero.SignalSet.OnHpChangeSignal, (_, _) => ShowHealth());
@@ -93,13 +93,13 @@ public sealed class Panel_DieMask : BasePanel
     /// <summary>Low life is the stronger warning, and a blow doesn't weaken it. The dead are not wounded.</summary>
     private void ShowHealth()
     {
-        Pulse? wanted = _bIsShowDieMask ? null : IsLow() ? _lowPulse : _isHurt ? _hurtPulse : null;
+        Pulse? wanted = _isMaskShown ? null : IsLow() ? _lowPulse : _isHurt ? _hurtPulse : null;
         if (wanted == _shownPulse) return;
         HidePulse();
         if (wanted is { } pulse)
         {
             _shownPulse = pulse;
-            _rtResidualBloodMaskParent.Active = true;
+            _lowBloodMasks.Active = true;
             _canvasResidual.Alpha = pulse.To;
             _pulse = Tweens.Sequence(_canvasResidual)
                 .Append(_canvasResidual.FadeTo(pulse.From, pulse.Down))
@@ -115,17 +115,17 @@ public sealed class Panel_DieMask : BasePanel
     {
         _shownPulse = null;
         _pulse?.Kill();
-        _rtResidualBloodMaskParent.Active = false;
+        _lowBloodMasks.Active = false;
     }
 
     private void ShowDieMask()
     {
-        if (_bIsShowDieMask) return;
-        _bIsShowDieMask = _rtDieMask.Active = true;
+        if (_isMaskShown) return;
+        _isMaskShown = _mask.Active = true;
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
-        _return = PanelCountdown.Run(_txtDieCD.Node, seconds, left =>
+        _return = PanelCountdown.Run(_reviveText.Node, seconds, left =>
         {
-            _txtDieCD.text = left.ToString();
+            _reviveText.text = left.ToString();
             if (seconds - left >= WatchAfter && left > 0) WatchBattle();
         });
         ShowHealth();
@@ -134,8 +134,8 @@ public sealed class Panel_DieMask : BasePanel
 
     private void HideDieMask()
     {
-        if (!_bIsShowDieMask) return;
-        _bIsShowDieMask = _rtDieMask.Active = false;
+        if (!_isMaskShown) return;
+        _isMaskShown = _mask.Active = false;
         _return?.Kill();
         if (_watched is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
         _watched = null;
@@ -163,7 +163,7 @@ public sealed class Panel_DieMask : BasePanel
 
     private void UpdatePanelActive()
     {
-        if (_bIsShowDieMask || _shownPulse is not null) PanelManager.Inst.OpenPanel(Id);
+        if (_isMaskShown || _shownPulse is not null) PanelManager.Inst.OpenPanel(Id);
         else PanelManager.Inst.ClosePanel(Id);
     }
 

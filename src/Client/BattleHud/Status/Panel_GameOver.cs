@@ -11,26 +11,26 @@ namespace Valley.Client;
 public sealed class Panel_GameOver : BasePanel
 {
     /// <summary>"Click to leave"</summary>
-    private const int TableId_2503 = 2503;
+    private const int ClickToLeave = 2503;
 
     private const int VictorySound = 20001, DefeatSound = 20002;
     private const float FallTime = 2, LockTime = 2, PopTime = 0.4f;
     private const int Seconds = 6;
 
-    private readonly Node _tEffectVictory, _tEffectDefeat;
-    private readonly IButton _btnMask;
-    private readonly Text _txtCountdown;
+    private readonly Node _victoryEffect, _defeatEffect;
+    private readonly IButton _maskButton;
+    private readonly Text _countDownText;
     private Tween? _fall, _lock, _tweener;
     private bool _hasLeft;
 
     public Panel_GameOver(Node root) : base(root)
     {
-        _tEffectVictory = root.Find("Victory")!;
-        _tEffectDefeat = root.Find("Defeat")!;
-        _tEffectVictory.Active = _tEffectDefeat.Active = false;
-        _btnMask = root.Find<IButton>("mask")!;
-        _btnMask.onClick.AddListener(OnGameEndClick);
-        _txtCountdown = root.Find<Text>("Text")!;
+        _victoryEffect = root.Find("Victory")!;
+        _defeatEffect = root.Find("Defeat")!;
+        _victoryEffect.Active = _defeatEffect.Active = false;
+        _maskButton = root.Find<IButton>("mask")!;
+        _maskButton.onClick.AddListener(OnGameEndClick);
+        _countDownText = root.Find<Text>("Text")!;
     }
 
     protected override void OnInit()
@@ -39,18 +39,18 @@ public sealed class Panel_GameOver : BasePanel
 
     protected override void OnShow()
     {
-        AnalysisInTranslate.SetText(_txtCountdown, TableId_2503);
-        _btnMask.interactable = false;
+        AnalysisInTranslate.SetText(_countDownText, ClickToLeave);
+        _maskButton.interactable = false;
         bool isLost = MobaGameSys.instance.EndGameCamp == InputSys.instance.MainHeroEntity?.Camp;
         if (MobaGameSys.instance.FallenBase is null)
         {
             ShowResult(isLost);
             return;
         }
-        _btnMask.Node.Active = _txtCountdown.Node.Active = false;
+        _maskButton.Node.Active = _countDownText.Node.Active = false;
         _fall = TimerTween.AddTimer(FallTime, () =>
         {
-            _btnMask.Node.Active = _txtCountdown.Node.Active = true;
+            _maskButton.Node.Active = _countDownText.Node.Active = true;
             MobaGameSys.LookAtTheMiddle();
             ShowResult(isLost);
         });
@@ -69,21 +69,21 @@ public sealed class Panel_GameOver : BasePanel
 
     private void ShowResult(bool isLost)
     {
-        UIWindowEffect.ShowWindow_Scale(isLost ? _tEffectDefeat : _tEffectVictory, PopTime);
+        UIWindowEffect.ShowWindow_Scale(isLost ? _defeatEffect : _victoryEffect, PopTime);
         InterfaceSound.Play(isLost ? DefeatSound : VictorySound);
         _lock = TimerTween.AddTimer(LockTime, BeginCountdown);
     }
 
     private void BeginCountdown()
     {
-        _btnMask.interactable = true;
-        _tweener = PanelCountdown.Run(_txtCountdown.Node, Seconds, ShowSecond, Ease.OutQuad).OnComplete(OnGameEndClick);
+        _maskButton.interactable = true;
+        _tweener = PanelCountdown.Run(_countDownText.Node, Seconds, ShowSecond, Ease.OutQuad).OnComplete(OnGameEndClick);
     }
 
     private void ShowSecond(int left)
     {
-        string prompt = AnalysisInTranslate.GetTableInTranslate(TableId_2503);
-        _txtCountdown.text = left > 0 ? $"{prompt}({left})" : prompt;
+        string prompt = AnalysisInTranslate.GetTableInTranslate(ClickToLeave);
+        _countDownText.text = left > 0 ? $"{prompt}({left})" : prompt;
     }
 
     private void OnGameEndClick()

@@ -9,12 +9,12 @@ namespace Valley.Client;
 public sealed class Panel_GameStart(Node root) : BasePanel(root)
 {
     /// <summary>"Fight!"</summary>
-    private const int TranslateId2502 = 2502;
+    private const int Begin = 2502;
 
     private const string Tick = "AudioClip/interface/count", LastTick = "AudioClip/interface/count-last";
     private const int Seconds = 5;
 
-    private readonly Text _txtStart = root.GetAll<Text>(includeInactive: true)[0];
+    private readonly Text _startText = root.GetAll<Text>(includeInactive: true)[0];
 
     private Tween? _count;
 
@@ -32,8 +32,8 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     /// <summary>Each second jumps into the picture.</summary>
     private void ShowSecond(int left)
     {
-        _txtStart.text = left > 0 ? left.ToString() : AnalysisInTranslate.GetTableInTranslate(TranslateId2502);
-        UIWindowEffect.ShowWindow_Scale(_txtStart.Node, 0.3f);
+        _startText.text = left > 0 ? left.ToString() : AnalysisInTranslate.GetTableInTranslate(Begin);
+        UIWindowEffect.ShowWindow_Scale(_startText.Node, 0.3f);
         // The 5 stands for half a second only: without its tick the rest is even, and the horn falls on "Fight!".
         if (left == 0) BattleCue.Play(BattleCue.Fight);
         else if (left < Seconds) AudioMgr.Inst.PlayUISound(left > 1 ? Tick : LastTick);

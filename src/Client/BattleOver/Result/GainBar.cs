@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>A bar that shows what a battle has brought: it fills level after level up to where the player is now.</summary>
 internal sealed class GainBar(Slider bar, Text label)
 {
-    private const float speed = 0.5f;
+    private const float Seconds = 0.5f;
 
     private Tween? _tween;
 
@@ -22,7 +22,7 @@ internal sealed class GainBar(Slider bar, Text label)
         int length = levels.Dequeue(), now = start;
         bool isLast = levels.Count == 0;
         Show(start, length);
-        _tween = Tweens.To(bar, () => now, value => Show(now = value, length), isLast ? start + gain : length, speed);
+        _tween = Tweens.To(bar, () => now, value => Show(now = value, length), isLast ? start + gain : length, Seconds);
         if (!isLast) _tween.OnComplete(() => Fill(0, start + gain - length, levels));
     }
 

@@ -14,10 +14,10 @@ internal sealed class ResultRow(Node root)
     private readonly RawImage _hero = root.Find<RawImage>("hero")!;
     private readonly Node _stand = root.Find("stand")!;
     private readonly Node _rays = root.Find("rays")!;
-    private readonly Node _winMvp = root.Find("winMvp")!;
-    private readonly Text _nameTex = root.Find<Text>("nameTex")!;
+    private readonly Node _mvpOfWinners = root.Find("winMvp")!;
+    private readonly Text _nameText = root.Find<Text>("nameTex")!;
     private readonly Node _merits = root.Find("merits")!;
-    private readonly IButton _addFriendsBtn = root.Find<IButton>("addFriendsBtn")!;
+    private readonly IButton _addFriendsButton = root.Find<IButton>("addFriendsBtn")!;
 
     public Node Root => root;
 
@@ -37,9 +37,9 @@ internal sealed class ResultRow(Node root)
     public void Show(PlayerInfo player, bool isOwnSide, bool isMvp, List<EIconType> honours)
     {
         _stand.Find<Image>("side")!.Sprite = BResources.Load<Sprite>(isOwnSide ? "Skin/stand-own" : "Skin/stand-other");
-        _rays.Active = _winMvp.Active = isMvp;
+        _rays.Active = _mvpOfWinners.Active = isMvp;
         _stand.Find("best")!.Active = isMvp;
-        _nameTex.text = Markup.Escape(player.Nickname);
+        _nameText.text = Markup.Escape(player.Nickname);
         for (int i = 0; i < _merits.Children.Count; i++) ShowMerit(_merits.Children[i], (EIconType)i, honours);
     }
 
@@ -51,8 +51,8 @@ internal sealed class ResultRow(Node root)
     /// <param name="ask">Nothing for friends and for the player himself.</param>
     public void OfferFriendship(Action? ask)
     {
-        _addFriendsBtn.Node.Active = ask is not null;
-        _addFriendsBtn.onClick.SetListener(ask);
+        _addFriendsButton.Node.Active = ask is not null;
+        _addFriendsButton.onClick.SetListener(ask);
     }
 
     private static void ShowMerit(Node medal, EIconType honour, List<EIconType> honours)

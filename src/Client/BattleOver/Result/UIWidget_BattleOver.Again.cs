@@ -12,25 +12,25 @@ public sealed partial class UIWidget_BattleOver
 
     private static readonly Color _leftColor = new(1, 64 / 255f, 55 / 255f), _readyColor = new(189 / 255f, 246 / 255f, 155 / 255f);
 
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame")] private readonly IButton _agameBtn = null!;
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame/agameTex")] private readonly Text _agameTex = null!;
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_1")] private readonly Image _teammate_1 = null!;
-    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_2")] private readonly Image _teammate_2 = null!;
-    [TransformPath("Anim/anim_Again")] private readonly VqMovementAnchoredAnimator _anim_Again = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame")] private readonly IButton _againButton = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame/agameTex")] private readonly Text _againText = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_1")] private readonly Image _firstMate = null!;
+    [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_2")] private readonly Image _secondMate = null!;
+    [TransformPath("Anim/anim_Again")] private readonly VqMovementAnchoredAnimator _againAnimator = null!;
 
-    private int _eid = NoRoutine;
-    private bool _isHide;
+    private int _countDown = NoRoutine;
+    private bool _isHidden;
 
-    private Image[] Mates => [_teammate_1, _teammate_2];
+    private Image[] Mates => [_firstMate, _secondMate];
 
     private static BattleOverMgr Room => Hub.battleOverMgr;
 
     private void InitAgain()
     {
-        _agameBtn.onClick.AddListener(Agame);
+        _againButton.onClick.AddListener(PlayAgain);
         Hub.AntiAddictionMgr.Data.AddListener("OnSetPlayerNotPlay", _ =>
         {
-            if (IsOpen) HideCtrlAgain();
+            if (IsOpen) HideAgain();
         }, false);
         Room.Data.AddListener("OnPlayAgainReadyOrNot", _ => SetLeaveAndReady(), false);
         Room.Data.AddListener("OnPlayAgainTimeStart", _ => OnPlayAgainTimeStart(), false);
@@ -38,53 +38,53 @@ public sealed partial class UIWidget_BattleOver
 
     private void OpenAgain()
     {
-        AnalysisInTranslate.SetText(_agameTex, BattleOverConst.word_7);
+        AnalysisInTranslate.SetText(_againText, BattleOverConst.word_7);
         SetLeaveAndReady();
-        if (Hub.AntiAddictionMgr.notPlay) HideCtrlAgain();
+        if (Hub.AntiAddictionMgr.notPlay) HideAgain();
         Run(CloseRoomDelay());
     }
 
     private void CloseAgain()
     {
-        if (_eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_eid);
-        _eid = NoRoutine;
-        _anim_Again.Stop();
-        _anim_Again.ResetToStaticState();
-        _isHide = false;
+        if (_countDown != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_countDown);
+        _countDown = NoRoutine;
+        _againAnimator.Stop();
+        _againAnimator.ResetToStaticState();
+        _isHidden = false;
     }
 
     private void Run(IEnumerator routine)
     {
-        if (_eid != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_eid);
-        _eid = IEnumeratorTool.StartRoutine(routine);
+        if (_countDown != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_countDown);
+        _countDown = IEnumeratorTool.StartRoutine(routine);
     }
 
-    private void Agame()
+    private void PlayAgain()
     {
         LobbyMusic.Play();
-        if (!_isHide) Room.ReqPlayAgain();
+        if (!_isHidden) Room.ReqPlayAgain();
     }
 
     /// <summary>Playing again is over for this battle.</summary>
-    private void HideCtrlAgain()
+    private void HideAgain()
     {
-        if (_isHide) return;
-        _isHide = true;
-        _anim_Again.Play();
+        if (_isHidden) return;
+        _isHidden = true;
+        _againAnimator.Play();
     }
 
     private void SetLeaveAndReady()
     {
         if (!IsOpen) return;
         UpdateTeammate(-1);
-        if (OwnTeam.Exists(mate => mate != _myData && Room.playLeaveUIDList.Contains(mate.PlayerInfoData.Uid))) HideCtrlAgain();
+        if (OwnTeam.Exists(mate => mate != _myData && Room.playLeaveUIDList.Contains(mate.PlayerInfoData.Uid))) HideAgain();
     }
 
     private IEnumerator CloseRoomDelay()
     {
         int remaining = Room.endStamp - Hub.mUserInfo.GetStampServerTime() + BattleOverConst.closeRoomTime;
         if (remaining > 0) yield return Wait.RealSeconds(remaining);
-        HideCtrlAgain();
+        HideAgain();
     }
 
     private void OnPlayAgainTimeStart()
@@ -94,16 +94,16 @@ public sealed partial class UIWidget_BattleOver
 
     private IEnumerator CountDown()
     {
-        _anim_Again.Stop();
-        _anim_Again.ResetToStaticState();
+        _againAnimator.Stop();
+        _againAnimator.ResetToStaticState();
         for (int left = BattleOverConst.countDownTime; left > 0; left--)
         {
             UpdateTeammate(left);
-            AnalysisInTranslate.SetText(_agameTex, BattleOverConst.againBtn_num, left.ToString());
+            AnalysisInTranslate.SetText(_againText, BattleOverConst.againBtn_num, left.ToString());
             yield return Wait.RealSeconds(1);
         }
-        AnalysisInTranslate.SetText(_agameTex, BattleOverConst.word_7);
-        HideCtrlAgain();
+        AnalysisInTranslate.SetText(_againText, BattleOverConst.word_7);
+        HideAgain();
     }
 
     /// <param name="left">Seconds; -1 while nobody counts.</param>
@@ -116,8 +116,8 @@ public sealed partial class UIWidget_BattleOver
             if (i < mates.Length) ShowMate(Mates[i], mates[i].PlayerInfoData, left);
         }
         // Whoever has asked for another battle sees that it was heard.
-        _agameBtn.interactable = !Room.playAgainUIDList.Contains(Hub.mUserInfo.Uid);
-        AnalysisInTranslate.SetButtonSprite(_agameBtn, _agameBtn.interactable ? ButtonColors.Yellow : ButtonColors.Grey);
+        _againButton.interactable = !Room.playAgainUIDList.Contains(Hub.mUserInfo.Uid);
+        AnalysisInTranslate.SetButtonSprite(_againButton, _againButton.interactable ? ButtonColors.Yellow : ButtonColors.Grey);
     }
 
     private static void ShowMate(Image icon, PlayerInfo mate, int left)

@@ -13,28 +13,28 @@ public sealed partial class UIWidget_BattleOver
 
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _bad = Color.FromRgb(0xFF7A70), _nothing = Color.FromRgb(0x8D9BD0);
 
-    [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex")] private readonly Text _trophytex = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex/trophyAddtex")] private readonly Text _trophyAddtex = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/txt_addGold")] private readonly Text _txt_addGold = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex")] private readonly Text _trophyText = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex/trophyAddtex")] private readonly Text _trophyAddedText = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/txt_addGold")] private readonly Text _addGoldText = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider")] private readonly Slider _expSlider = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/expAddTex")] private readonly Text _expAddTex = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/txt_addExp")] private readonly Text _txt_addExp = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/img_hero")] private readonly Image _img_hero = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro")] private readonly Slider _sld_pro = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_value")] private readonly Text _txt_value = null!;
-    [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_addValue")] private readonly Text _txt_addValue = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/expAddTex")] private readonly Text _experienceText = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/expSlider/txt_addExp")] private readonly Text _addExpText = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/img_hero")] private readonly Image _heroImage = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro")] private readonly Slider _progressSlider = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_value")] private readonly Text _valueText = null!;
+    [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_addValue")] private readonly Text _addValueText = null!;
 
     private readonly List<Tween> _tweenerArr = [];
     private GainBar? _passBar, _masteryBar;
 
     private void OpenExpPlane()
     {
-        (_podiumUIfar.Active, _podiumUInear.Active) = (false, true);
-        _anim_OpenNear.PlayAll();
+        (_farPodium.Active, _nearPodium.Active) = (false, true);
+        _nearOpening.PlayAll();
         GrowOwnSide();
         if (_myData is null) return;
         ShowTrophies(_myData.AddScore);
-        _txt_addGold.text = $"+{_myData.GoldCount:N0}";
+        _addGoldText.text = $"+{_myData.GoldCount:N0}";
         ShowPass(_myData.AddMinerExp);
         ShowMastery(_myData.PlayerInfoData.HeroId, _myData.AddHeroExp);
     }
@@ -66,26 +66,26 @@ public sealed partial class UIWidget_BattleOver
     private void ShowTrophies(int gain)
     {
         int now = Hub.personalDateMgr.personalDateInfo.seasonTrophy, shown = now - gain;
-        _trophytex.text = shown.ToString("N0");
-        _trophyAddtex.text = gain >= 0 ? $"+{gain}" : gain.ToString();
-        _trophyAddtex.Color = gain switch { > 0 => _good, < 0 => _bad, _ => _nothing };
-        _tweenerArr.Add(Tweens.To(_trophytex, () => shown, value => _trophytex.text = (shown = value).ToString("N0"), now, BattleOverConst.animTweenTime));
+        _trophyText.text = shown.ToString("N0");
+        _trophyAddedText.text = gain >= 0 ? $"+{gain}" : gain.ToString();
+        _trophyAddedText.Color = gain switch { > 0 => _good, < 0 => _bad, _ => _nothing };
+        _tweenerArr.Add(Tweens.To(_trophyText, () => shown, value => _trophyText.text = (shown = value).ToString("N0"), now, BattleOverConst.animTweenTime));
     }
 
     private void ShowPass(int gain)
     {
         ZhanLingDateInfo pass = Hub.zhanLingMgr.zhanLingDate;
         List<Minerreward> levels = SqliteHelper.DB.GetTable<Minerreward>();
-        _txt_addExp.text = $"+{gain}";
-        _passBar ??= new GainBar(_expSlider, _expAddTex);
+        _addExpText.text = $"+{gain}";
+        _passBar ??= new GainBar(_expSlider, _experienceText);
         _passBar.Play(GainWalk.BackFrom(pass.lv, pass.lvAt, gain, level => levels.Find(row => row.KgLevel == level)?.KgExp));
     }
 
     private void ShowMastery(int hero, int gain)
     {
-        _img_hero.Sprite = ChooseHeroMgr.HeroPicture(hero);
-        _txt_addValue.text = $"+{gain}";
-        _masteryBar ??= new GainBar(_sld_pro, _txt_value);
+        _heroImage.Sprite = ChooseHeroMgr.HeroPicture(hero);
+        _addValueText.text = $"+{gain}";
+        _masteryBar ??= new GainBar(_progressSlider, _valueText);
         _masteryBar.Play(GainWalk.UpTo(Hub.ChooseHeroData.GetHeroInfoByID(hero).proficiency, gain, [.. HeroClientInfo.Steps()]));
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class UIWidget_BattleOver
 
     [TransformPath("subWinPodium/podium")] private readonly Node _podiumRoot = null!;
     [TransformPath("subWinPodium/podium/camera")] private readonly Camera _camera = null!;
-    [TransformPath("subWinPodium/podium/ctrl_teamModel0")] private readonly Node _ctrl_teamModel0 = null!;
-    [TransformPath("subWinPodium/podium/ctrl_teamModel1")] private readonly Node _ctrl_teamModel1 = null!;
+    [TransformPath("subWinPodium/podium/ctrl_teamModel0")] private readonly Node _teamModel0 = null!;
+    [TransformPath("subWinPodium/podium/ctrl_teamModel1")] private readonly Node _teamModel1 = null!;
     [TransformPath("subWinPodium/template")] private readonly Node _template = null!;
     [TransformPath("subWinPodium/team0")] private readonly RowLayout _team0 = null!;
     [TransformPath("subWinPodium/team1")] private readonly RowLayout _team1 = null!;
@@ -19,7 +19,7 @@ public sealed partial class UIWidget_BattleOver
     /// <summary>The player's team, then the other.</summary>
     private readonly List<ResultRow>[] _playerGOList = [[], []];
 
-    private readonly Vector2[] _defaultV2 = new Vector2[2];
+    private readonly Vector2[] _defaultSizes = new Vector2[2];
     private Podium _podium = null!;
 
     private RowLayout[] Groups => [_team0, _team1];
@@ -28,7 +28,7 @@ public sealed partial class UIWidget_BattleOver
     {
         _template.Active = false;
         _podium = new Podium(_podiumRoot, _camera);
-        for (int side = 0; side < _defaultV2.Length; side++) _defaultV2[side] = Groups[side].Rect.AnchoredPosition;
+        for (int side = 0; side < _defaultSizes.Length; side++) _defaultSizes[side] = Groups[side].Rect.AnchoredPosition;
     }
 
     private void UpdatePlayerInfo()
@@ -55,13 +55,13 @@ public sealed partial class UIWidget_BattleOver
     private void PlaceGroup(int side, float[] look)
     {
         Rect group = Groups[side].Rect;
-        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultV2[side]);
+        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultSizes[side]);
         Groups[side].Spacing = look[2];
     }
 
     private void ShowRow(ResultRow row, int side, int index, PlayerInfo player, List<EIconType> honours)
     {
-        Node point = (side == 0 ? _ctrl_teamModel0 : _ctrl_teamModel1).Find($"point{index}")!;
+        Node point = (side == 0 ? _teamModel0 : _teamModel1).Find($"point{index}")!;
         row.Show(player, isOwnSide: side == 0, isMvp: player.Uid == _battleGameEndData.MvpUid, honours);
         row.ShowHero(_podium.Picture, _podium.Stand(player, point, isWinner: side == 0 == HasWon));
         bool isStranger = _goOn is null && player.Uid != Hub.mUserInfo.Uid && !Hub.FriendMgr.IsMyFriendByUID(player.Uid);

@@ -16,17 +16,17 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     /// <summary>How much of the screen the player's side takes.</summary>
     private const float WinnersShare = 0.57f, LosersShare = 0.47f;
 
-    [TransformPath("subWinPodium/podiumUIfar")] private readonly Node _podiumUIfar = null!;
-    [TransformPath("subWinPodium/podiumUIfar/particularsBtn")] private readonly IButton _particularsBtn = null!;
-    [TransformPath("subWinPodium/podiumUIfar/affirmBtn")] private readonly IButton _affirmBtn = null!;
-    [TransformPath("subWinPodium/podiumUInear")] private readonly Node _podiumUInear = null!;
-    [TransformPath("subWinPodium/podiumUInear/ToMainBtn")] private readonly IButton _toMainBtn = null!;
-    [TransformPath("subWinPodium/img_result")] private readonly Image _img_result = null!;
+    [TransformPath("subWinPodium/podiumUIfar")] private readonly Node _farPodium = null!;
+    [TransformPath("subWinPodium/podiumUIfar/particularsBtn")] private readonly IButton _particularsButton = null!;
+    [TransformPath("subWinPodium/podiumUIfar/affirmBtn")] private readonly IButton _confirmButton = null!;
+    [TransformPath("subWinPodium/podiumUInear")] private readonly Node _nearPodium = null!;
+    [TransformPath("subWinPodium/podiumUInear/ToMainBtn")] private readonly IButton _toMainButton = null!;
+    [TransformPath("subWinPodium/img_result")] private readonly Image _resultImage = null!;
     [TransformPath("subWinPodium/img_result/glow")] private readonly Node _glow = null!;
     [TransformPath("subWinPodium/img_result/word")] private readonly Image _word = null!;
     [TransformPath("mask")] private readonly Rect _mask = null!;
-    [TransformPath("Anim/anim_OpenFar")] private readonly VqAnimatorTotalCommander _anim_OpenFar = null!;
-    [TransformPath("Anim/anim_OpenNear")] private readonly VqAnimatorTotalCommander _anim_OpenNear = null!;
+    [TransformPath("Anim/anim_OpenFar")] private readonly VqAnimatorTotalCommander _farOpening = null!;
+    [TransformPath("Anim/anim_OpenNear")] private readonly VqAnimatorTotalCommander _nearOpening = null!;
 
     /// <summary>By camp: blue, then red. The player stands in the middle of three.</summary>
     private readonly List<PlayerBattleData>[] _teamPlayerList = [[], []];
@@ -49,13 +49,13 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         base.Init();
         InitRows();
         InitAgain();
-        _particularsBtn.onClick.AddListener(ShowDetails);
-        _affirmBtn.onClick.AddListener(() =>
+        _particularsButton.onClick.AddListener(ShowDetails);
+        _confirmButton.onClick.AddListener(() =>
         {
             if (_goOn is null) OpenExpPlane();
             else Leave(_goOn);
         });
-        _toMainBtn.onClick.AddListener(() => Leave(GoToMain));
+        _toMainButton.onClick.AddListener(() => Leave(GoToMain));
     }
 
     /// <param name="ok">Where there is no lobby: what to do when the player has seen enough.</param>
@@ -72,11 +72,11 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         SetTeamInfo();
         base.Show(data);
         if (UIManager.Inst.GetWindow(Windows.Main) is { IsClose: false } main) main.Close();
-        UpdateBG();
+        ShowBackground();
         UpdatePlayerInfo();
-        (_podiumUIfar.Active, _podiumUInear.Active) = (true, false);
+        (_farPodium.Active, _nearPodium.Active) = (true, false);
         OpenAgain();
-        _anim_OpenFar.PlayAll();
+        _farOpening.PlayAll();
         AudioTool.PlayBGM(InterfaceSound.SoundOf(HasWon ? VictoryMusic : DefeatMusic), fadeInValue: MusicFade, fadeOutValue: MusicFade);
     }
 
@@ -109,9 +109,9 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         if (_myData is not null) OwnTeam.Insert(OwnTeam.Count == 2 ? 1 : 0, _myData);
     }
 
-    private void UpdateBG()
+    private void ShowBackground()
     {
-        _img_result.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
+        _resultImage.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
         _word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
         _word.SetNativeSize();
         _glow.Active = HasWon;

@@ -16,7 +16,7 @@ public sealed partial class NetManager
     private const float SecondsBetweenTries = 2;
 
     /// <summary>Failed tries since the last success or the last question.</summary>
-    private int _reConnectNum;
+    private int _reconnectCount;
 
     /// <summary>Told the number of each try that has failed.</summary>
     public Action<int>? InBattleOnEveryReConnect { get; set; }
@@ -55,21 +55,21 @@ public sealed partial class NetManager
             if (state == SocketOpenOrClose.open)
             {
                 BDebug.Log(success, "red", LogType.UI);
-                _reConnectNum = 0;
+                _reconnectCount = 0;
                 Hub.RegisterRoute();
                 enter();
                 return;
             }
             // A logout in the meantime has ended it.
             if (_state == GameState.None) return;
-            if (++_reConnectNum > MostTries)
+            if (++_reconnectCount > MostTries)
             {
-                _reConnectNum = 0;
+                _reconnectCount = 0;
                 givenUp();
                 return;
             }
             IEnumeratorTool.WaitingForExec(SecondsBetweenTries, again);
-            failed(_reConnectNum);
+            failed(_reconnectCount);
         });
     }
 

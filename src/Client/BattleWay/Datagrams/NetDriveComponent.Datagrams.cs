@@ -59,8 +59,8 @@ public sealed partial class NetDriveComponent
         IEnumeratorTool.ExecActionImmediately(() =>
         {
             // A battle that has ended meanwhile needs no other end.
-            if (!_bIsHeartBeat) return;
-            _bIsHeartBeat = false;
+            if (!_isHeartBeating) return;
+            _isHeartBeating = false;
             Hub.battleWay.EndWith(AnalysisInTranslate.GetTableInTranslate(code));
         });
     }

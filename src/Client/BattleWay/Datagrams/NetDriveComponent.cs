@@ -13,7 +13,7 @@ namespace Valley.Client;
 /// </summary>
 public sealed partial class NetDriveComponent : DriveComponent
 {
-    private const int MAX_HEART_BEAT = 3_000_000, BetweenEntries = 1_000_000, LongestSilence = 15_000_000;
+    private const int BetweenHeartbeats = 3_000_000, BetweenEntries = 1_000_000, LongestSilence = 15_000_000;
     private const int NotInTheRoom = 1204;
     private const int FirstRefusal = 1201, LastRefusal = 1203;
 
@@ -21,7 +21,7 @@ public sealed partial class NetDriveComponent : DriveComponent
     private readonly NetMsgExecute _operations = new();
     private c2s_info_game_gameOver? _report;
     private int _timer, _sinceEntry, _silence;
-    private volatile bool _bIsHeartBeat;
+    private volatile bool _isHeartBeating;
 
     private static MobaGameSys Battle => MobaGameSys.instance;
 
@@ -34,16 +34,16 @@ public sealed partial class NetDriveComponent : DriveComponent
         Hub.netManager.InBattleOnCompleteReConnect = OnReconnected;
         BDebug.Log("注册了战斗中断线重连消息", LogType.Msg);
         SendGameMainEnter();
-        _bIsHeartBeat = true;
+        _isHeartBeating = true;
     }
 
     public override void OnFrameUpdate(int microseconds)
     {
-        if (!_bIsHeartBeat) return;
+        if (!_isHeartBeating) return;
         _operations.WatchStop(microseconds);
         WatchSilence(microseconds);
         if (HasPassed(ref _sinceEntry, microseconds, BetweenEntries) && !_isIn) SendGameMainEnter();
-        if (!HasPassed(ref _timer, microseconds, MAX_HEART_BEAT)) return;
+        if (!HasPassed(ref _timer, microseconds, BetweenHeartbeats)) return;
         BDebug.Log("发送udp心跳包", LogType.Msg);
         M_Network.Inst?.SendUdpCommand("game.main.heartbeat", _heartbeat);
     }
@@ -59,7 +59,7 @@ public sealed partial class NetDriveComponent : DriveComponent
     public override void Clear()
     {
         BDebug.Log("真正的游戏结束~~~", LogType.UI);
-        _bIsHeartBeat = false;
+        _isHeartBeating = false;
         ForgetDatagrams();
         ForgetGateway();
         Hub.netManager.InBattleOnEveryReConnect = null;

@@ -15,13 +15,13 @@ public sealed partial class UIWidget_BattleLoad
     private void ShowTeams(BattleStart? start)
     {
         _valley.Active = start is null;
-        _versus.Active = _ctrl_Left.Node.Active = _ctrl_Right.Node.Active = start is not null;
+        _versus.Active = _left.Node.Active = _right.Node.Active = start is not null;
         if (start is null) return;
         ShowGoal(start.PlayerInfos.Count > 2 ? ThreeLanes : Duel);
         // As in the battle, the player's own side is blue and on the left.
         ECamp own = start.PlayerInfos.Exists(player => player.Uid == start.UserId && player.Camp == (int)ECamp.ERed) ? ECamp.ERed : ECamp.EBlue;
-        ShowTeam(_ctrl_Left, start, own);
-        ShowTeam(_ctrl_Right, start, CampTool.GetEnemyCamp(own));
+        ShowTeam(_left, start, own);
+        ShowTeam(_right, start, CampTool.GetEnemyCamp(own));
     }
 
     /// <summary>What a map is fought for.</summary>

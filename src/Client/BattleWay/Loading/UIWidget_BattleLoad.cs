@@ -16,8 +16,8 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
 
     [TransformPath("sub_LoadScene/Slider")] private readonly Slider _slider = null!;
     [TransformPath("sub_LoadScene/Slider/share")] private readonly Text _share = null!;
-    [TransformPath("sub_LoadScene/ctrl_Left")] private readonly RowLayout _ctrl_Left = null!;
-    [TransformPath("sub_LoadScene/ctrl_Right")] private readonly RowLayout _ctrl_Right = null!;
+    [TransformPath("sub_LoadScene/ctrl_Left")] private readonly RowLayout _left = null!;
+    [TransformPath("sub_LoadScene/ctrl_Right")] private readonly RowLayout _right = null!;
     [TransformPath("sub_LoadScene/versus")] private readonly Node _versus = null!;
     [TransformPath("valley")] private readonly Node _valley = null!;
     [TransformPath("logo")] private readonly Image _logo = null!;

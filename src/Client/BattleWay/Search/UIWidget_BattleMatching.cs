@@ -16,22 +16,22 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 
     private static readonly Color _shadow = Color.FromRgb(0x120E38);
 
-    [TransformPath("btn_back")] private readonly IButton _btn_back = null!;
-    [TransformPath("matctips_tex")] private readonly Text _matctips_tex = null!;
-    [TransformPath("ImgLoop")] private readonly Node _imgLoop = null!;
-    [TransformPath("ImgLoop/hero_img")] private readonly Image _hero_img = null!;
-    [TransformPath("ImgLoop/hero_tex")] private readonly Text _hero_tex = null!;
-    [TransformPath("ImgLoop/warm_tex")] private readonly Text _warm_tex = null!;
+    [TransformPath("btn_back")] private readonly IButton _backButton = null!;
+    [TransformPath("matctips_tex")] private readonly Text _searchText = null!;
+    [TransformPath("ImgLoop")] private readonly Node _loop = null!;
+    [TransformPath("ImgLoop/hero_img")] private readonly Image _heroImage = null!;
+    [TransformPath("ImgLoop/hero_tex")] private readonly Text _heroText = null!;
+    [TransformPath("ImgLoop/warm_tex")] private readonly Text _warningText = null!;
     [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
 
-    private int _iELoopImgId = NotRunning;
+    private int _pictureLoop = NotRunning;
 
     private static BattleMatchingMgr Match => Hub.battleMatchingMgr;
 
     public override void Init()
     {
         base.Init();
-        _btn_back.onClick.AddListener(Match.SendMsg_CancelMatch);
+        _backButton.onClick.AddListener(Match.SendMsg_CancelMatch);
         Match.Data.AddListener("OnStartMatch", _ =>
         {
             if (IsOpen) SetNumP(Match.startMatch.userNum);
@@ -48,8 +48,8 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        ResetImg();
-        if (_iELoopImgId == NotRunning) _iELoopImgId = IEnumeratorTool.StartRoutine(LoopImg());
+        ResetPictures();
+        if (_pictureLoop == NotRunning) _pictureLoop = IEnumeratorTool.StartRoutine(LoopPictures());
         SetNumP(Match.startMatch.userNum);
         base.Show(data, ok, cancel);
         _anim.PlayAll();
@@ -59,8 +59,8 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 
     public override void Hide()
     {
-        if (_iELoopImgId != NotRunning) IEnumeratorTool.StopRoutineImmediately(_iELoopImgId);
-        _iELoopImgId = NotRunning;
+        if (_pictureLoop != NotRunning) IEnumeratorTool.StopRoutineImmediately(_pictureLoop);
+        _pictureLoop = NotRunning;
         _anim.StopAll();
         _anim.ResetStaticAll();
         base.Hide();
@@ -69,10 +69,10 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     private void SetNumP(int found)
     {
         int needed = Match.startMatch.needNum;
-        _matctips_tex.text = $"{found}/{needed}";
+        _searchText.text = $"{found}/{needed}";
         for (int i = 0; i < Signs; i++)
         {
-            Node sign = _imgLoop.Find($"symbol_img{i}")!;
+            Node sign = _loop.Find($"symbol_img{i}")!;
             sign.Active = i < needed;
             Image mask = sign.Find<Image>("mask")!;
             Tweens.Kill(mask);
@@ -81,26 +81,26 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     }
 
     /// <summary>Another hero hides in the shadow.</summary>
-    private void ResetImg()
+    private void ResetPictures()
     {
         if (Match.LoadingImgsIntro.Count == 0) return;
         Loadinganimation riddle = Match.LoadingImgsIntro[Random.Shared.Next(Match.LoadingImgsIntro.Count)];
-        Tweens.Kill(_hero_img);
-        _hero_img.Color = _shadow;
-        _hero_img.Sprite = AnalysisInTranslate.GetResourceObj(riddle.IconShow) as Sprite;
-        AnalysisInTranslate.SetText(_hero_tex, riddle.IconName);
-        AnalysisInTranslate.SetText(_warm_tex, LogoConst.logotips[Random.Shared.Next(LogoConst.logotips.Length)]);
+        Tweens.Kill(_heroImage);
+        _heroImage.Color = _shadow;
+        _heroImage.Sprite = AnalysisInTranslate.GetResourceObj(riddle.IconShow) as Sprite;
+        AnalysisInTranslate.SetText(_heroText, riddle.IconName);
+        AnalysisInTranslate.SetText(_warningText, LogoConst.logotips[Random.Shared.Next(LogoConst.logotips.Length)]);
     }
 
-    private IEnumerator LoopImg()
+    private IEnumerator LoopPictures()
     {
         while (true)
         {
             yield return Wait.Seconds(RiddleSeconds);
-            _hero_img.ColorTo(Color.White, FadeSeconds);
-            _hero_tex.text = "";
+            _heroImage.ColorTo(Color.White, FadeSeconds);
+            _heroText.text = "";
             yield return Wait.Seconds(AnswerSeconds);
-            ResetImg();
+            ResetPictures();
         }
     }
 }

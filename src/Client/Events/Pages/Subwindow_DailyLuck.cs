@@ -6,15 +6,15 @@ namespace Valley.Client;
 public sealed class Subwindow_DailyLuck(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientDailyLuck>(transform, mainWindow)
 {
     [TransformPath("luckyDraw")] private readonly Node _luckyDraw = null!;
-    [TransformPath("choujiang")] private readonly IButton _choujiang = null!;
-    [TransformPath("yichoujiang")] private readonly Node _yichoujiang = null!;
+    [TransformPath("choujiang")] private readonly IButton _drawButton = null!;
+    [TransformPath("yichoujiang")] private readonly Node _drawnMark = null!;
     [TransformPath("Slider")] private readonly Slider _slider = null!;
-    [TransformPath("Slider/txt_Num")] private readonly Text _txt_Num = null!;
+    [TransformPath("Slider/txt_Num")] private readonly Text _numText = null!;
 
     public override void Init()
     {
         base.Init();
-        _choujiang.onClick.AddListener(() => m_Mgr.ReqDailyLuckAward(activityID, () =>
+        _drawButton.onClick.AddListener(() => m_Mgr.ReqDailyLuckAward(activityID, () =>
         {
             OpenUI();
             UpdateRemain();
@@ -32,8 +32,8 @@ public sealed class Subwindow_DailyLuck(Node transform, Window_CommonActivity ma
             place.Find("today")!.Active = day == info.num && info.CanDraw;
         }
         _slider.Value = (float)info.num / info.maxNum;
-        _txt_Num.text = $"{info.num}/{info.maxNum}";
-        _choujiang.Node.Active = info.CanDraw;
-        _yichoujiang.Active = !info.CanDraw;
+        _numText.text = $"{info.num}/{info.maxNum}";
+        _drawButton.Node.Active = info.CanDraw;
+        _drawnMark.Active = !info.CanDraw;
     }
 }

@@ -7,13 +7,13 @@ namespace Valley.Client;
 /// <summary>Takes the player's gold once, and gives diamonds as his points grow.</summary>
 public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientDeposit>(transform, mainWindow)
 {
-    private const int word_8 = 91500113, word_9 = 91500114, get_num = 91500117, daDao_num = 91500118;
+    private const int TooLittleGold = 91500113, NothingCharged = 91500114, GetWords = 91500117, ReachWords = 91500118;
 
     [TransformPath("ctrl_Left/Slider")] private readonly Slider _slider = null!;
-    [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text _txt_Score = null!;
-    [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton _btn_Invest = null!;
-    [TransformPath("ctrl_Left/btn_Invest/txt_Cost")] private readonly Text _txt_Cost = null!;
-    [TransformPath("ctrl_Left/btn_Output")] private readonly IButton _btn_Output = null!;
+    [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text _scoreText = null!;
+    [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton _investButton = null!;
+    [TransformPath("ctrl_Left/btn_Invest/txt_Cost")] private readonly Text _costText = null!;
+    [TransformPath("ctrl_Left/btn_Output")] private readonly IButton _outputButton = null!;
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
 
     private static UserInfo User => Hub.mUserInfo;
@@ -21,8 +21,8 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     public override void Init()
     {
         base.Init();
-        _btn_Invest.onClick.AddListener(OnClickInvest);
-        _btn_Output.onClick.AddListener(() => m_Mgr.ReqGetInvestAllDiamond(activityID, Refresh));
+        _investButton.onClick.AddListener(OnClickInvest);
+        _outputButton.onClick.AddListener(() => m_Mgr.ReqGetInvestAllDiamond(activityID, Refresh));
     }
 
     public override void Close()
@@ -39,11 +39,11 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     protected override void OpenUI()
     {
         _slider.Value = info.Progress();
-        _txt_Score.text = Math.Max(0, info.myScore).ToString();
-        _txt_Cost.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
-        _btn_Invest.Node.Active = !info.HasInvested;
-        _btn_Output.Node.Active = info.HasInvested;
-        AnalysisInTranslate.SetButtonSprite(_btn_Output, info.CanGetReward() ? ButtonColors.Green : ButtonColors.Grey);
+        _scoreText.text = Math.Max(0, info.myScore).ToString();
+        _costText.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
+        _investButton.Node.Active = !info.HasInvested;
+        _outputButton.Node.Active = info.HasInvested;
+        AnalysisInTranslate.SetButtonSprite(_outputButton, info.CanGetReward() ? ButtonColors.Green : ButtonColors.Grey);
         _pageList.Data(info.Returns.Count, "Windows/Activity/returnData", ShowReturn);
         _pageList.UpdateList();
     }
@@ -56,8 +56,8 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
 
     private void OnClickInvest()
     {
-        if (User.Charge == 0) OfferStore(word_9);
-        else if (User.Gold < info.cost) OfferStore(word_8);
+        if (User.Charge == 0) OfferStore(NothingCharged);
+        else if (User.Gold < info.cost) OfferStore(TooLittleGold);
         else m_Mgr.ReqActivityInvest(activityID, Refresh);
     }
 
@@ -68,8 +68,8 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     {
         (int score, int diamonds) = info.Returns[row];
         cell.Find<Text>("txt_Word")!.text = row == 0
-            ? AnalysisInTranslate.GetTableInTranslate2(get_num, [diamonds.ToString()])
-            : AnalysisInTranslate.GetTableInTranslate2(daDao_num, [score.ToString(), diamonds.ToString()]);
+            ? AnalysisInTranslate.GetTableInTranslate2(GetWords, [diamonds.ToString()])
+            : AnalysisInTranslate.GetTableInTranslate2(ReachWords, [score.ToString(), diamonds.ToString()]);
         bool isTaken = info.IsTaken(row), canTake = info.CanTake(row);
         cell.Find("ready")!.Active = canTake;
         cell.Find("img_Already")!.Active = isTaken;

@@ -5,16 +5,16 @@ namespace Valley.Client;
 /// <summary>The market: tasks that bring tokens, and what they buy.</summary>
 public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientExchange>(transform, mainWindow)
 {
-    [TransformPath("btn_Task")] private readonly IButton _btn_Task = null!;
-    [TransformPath("btn_Exchange")] private readonly IButton _btn_Exchange = null!;
-    [TransformPath("iPageList_Task")] private readonly IPageList _iPageList_Task = null!;
-    [TransformPath("iPageList_Exchange")] private readonly IPageList _iPageList_Exchange = null!;
+    [TransformPath("btn_Task")] private readonly IButton _taskButton = null!;
+    [TransformPath("btn_Exchange")] private readonly IButton _exchangeButton = null!;
+    [TransformPath("iPageList_Task")] private readonly IPageList _taskList = null!;
+    [TransformPath("iPageList_Exchange")] private readonly IPageList _exchangeList = null!;
 
     public override void Init()
     {
         base.Init();
-        _btn_Task.onClick.AddListener(() => Choose(isTasks: true));
-        _btn_Exchange.onClick.AddListener(() => Choose(isTasks: false));
+        _taskButton.onClick.AddListener(() => Choose(isTasks: true));
+        _exchangeButton.onClick.AddListener(() => Choose(isTasks: false));
         // What an offer costs leaves the bag only after the answer.
         Follow(m_Mgr.Data, "OnExchangeTaskChanged", RefreshAll);
         Follow(Hub.BagMgr.Data, "OnBagChanged", RefreshAll);
@@ -28,22 +28,22 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
 
     private void Choose(bool isTasks)
     {
-        _btn_Task.Node.Find("chosen")!.Active = _iPageList_Task.Node.Active = isTasks;
-        _btn_Exchange.Node.Find("chosen")!.Active = _iPageList_Exchange.Node.Active = !isTasks;
-        (isTasks ? _iPageList_Task : _iPageList_Exchange).MoveToItemByIndex(0);
+        _taskButton.Node.Find("chosen")!.Active = _taskList.Node.Active = isTasks;
+        _exchangeButton.Node.Find("chosen")!.Active = _exchangeList.Node.Active = !isTasks;
+        (isTasks ? _taskList : _exchangeList).MoveToItemByIndex(0);
     }
 
     private void Refresh()
     {
         List<ExchangeTaskInfo> tasks = [.. info.Tasks.OrderBy(task => task.Place).ThenBy(task => task.id)];
-        _iPageList_Task.Data(tasks.Count, "Windows/Activity/ActivityGatherItem", (index, cell) =>
+        _taskList.Data(tasks.Count, "Windows/Activity/ActivityGatherItem", (index, cell) =>
             MarketCells.ShowTask(cell, tasks[index], () => m_Mgr.ReqExchangeTask(activityID, tasks[index].id, RefreshAll)));
-        _iPageList_Task.UpdateList();
-        _iPageList_Exchange.Data(info.Offers.Count, "Windows/Activity/ActivityExchangeItem", (index, cell) =>
+        _taskList.UpdateList();
+        _exchangeList.Data(info.Offers.Count, "Windows/Activity/ActivityExchangeItem", (index, cell) =>
             MarketCells.ShowOffer(cell, info.Offers[index], () => m_Mgr.ReqExchange(activityID, info.Offers[index].exchangeID, RefreshAll)));
-        _iPageList_Exchange.UpdateList();
-        _btn_Task.Node.Find("img_Red")!.Active = tasks.Exists(task => task.state == TaskGoal.Done);
-        _btn_Exchange.Node.Find("img_Red")!.Active = info.Offers.Any(offer => offer.CanExchange);
+        _exchangeList.UpdateList();
+        _taskButton.Node.Find("img_Red")!.Active = tasks.Exists(task => task.state == TaskGoal.Done);
+        _exchangeButton.Node.Find("img_Red")!.Active = info.Offers.Any(offer => offer.CanExchange);
     }
 
     private void RefreshAll()

@@ -9,7 +9,7 @@ namespace Valley.Client;
 /// <summary>Twelve prizes in a ring. The server has drawn already when the light begins to run.</summary>
 public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientLuckyWheel>(transform, mainWindow)
 {
-    private const int oneDrawRound = 2, multDrawRound = 1, Many = 10;
+    private const int RoundsOfOne = 2, RoundsOfMany = 1, Many = 10;
     private const int DrawTimes = 91500201, BigPrize = 91500203;
     private const int Blinks = 4;
     private const float BlinkSeconds = 0.125f;
@@ -17,26 +17,26 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     private readonly List<Node> _itemList = [];
 
-    [TransformPath("ctrl_Items")] private readonly Node _ctrl_Items = null!;
-    [TransformPath("btn_DrawOne")] private readonly IButton _btn_DrawOne = null!;
-    [TransformPath("btn_DrawOne/txt_Free")] private readonly Node _txt_Free = null!;
-    [TransformPath("btn_DrawOne/img_Red")] private readonly Node _img_Red = null!;
-    [TransformPath("btn_DrawOne/ctrl_Common")] private readonly Node _ctrl_Common = null!;
-    [TransformPath("btn_DrawMult")] private readonly IButton _btn_DrawMult = null!;
+    [TransformPath("ctrl_Items")] private readonly Node _items = null!;
+    [TransformPath("btn_DrawOne")] private readonly IButton _drawOneButton = null!;
+    [TransformPath("btn_DrawOne/txt_Free")] private readonly Node _free = null!;
+    [TransformPath("btn_DrawOne/img_Red")] private readonly Node _red = null!;
+    [TransformPath("btn_DrawOne/ctrl_Common")] private readonly Node _common = null!;
+    [TransformPath("btn_DrawMult")] private readonly IButton _drawManyButton = null!;
     [TransformPath("Toggle")] private readonly Toggle _skip = null!;
-    [TransformPath("img_Big")] private readonly Image _img_Big = null!;
-    [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("img_Big")] private readonly Image _bigImage = null!;
+    [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
 
-    private bool _isRoll;
+    private bool _isRolling;
 
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
     public override void Init()
     {
         base.Init();
-        _itemList.AddRange(_ctrl_Items.Children);
-        _btn_DrawOne.onClick.AddListener(() => Draw(isTen: false));
-        _btn_DrawMult.onClick.AddListener(() => Draw(isTen: true));
+        _itemList.AddRange(_items.Children);
+        _drawOneButton.onClick.AddListener(() => Draw(isTen: false));
+        _drawManyButton.onClick.AddListener(() => Draw(isTen: true));
         _skip.ValueChanged.AddListener(RememberSkip);
     }
 
@@ -54,9 +54,9 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.LuckyWheelZeroTime) Settings.LuckyWheelSkipRollID.Clear();
         _skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
         for (int place = 0; place < _itemList.Count; place++) ShowPrize(_itemList[place], place);
-        _img_Big.Sprite = ChestPictures.Of(info.itemInfoList[info.bigAwardIndex].Id).Closed;
-        ShowPrice(_btn_DrawMult.Node.Find("ctrl_Common")!, info.costTen, Many);
-        ShowPrice(_ctrl_Common, info.cost, 1);
+        _bigImage.Sprite = ChestPictures.Of(info.itemInfoList[info.bigAwardIndex].Id).Closed;
+        ShowPrice(_drawManyButton.Node.Find("ctrl_Common")!, info.costTen, Many);
+        ShowPrice(_common, info.cost, 1);
         ShowDraws();
     }
 
@@ -79,15 +79,15 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     /// <summary>Whether the next one is free, and how far the great prize is away.</summary>
     private void ShowDraws()
     {
-        _txt_Free.Active = _img_Red.Active = !info.freeUsed;
-        _ctrl_Common.Active = info.freeUsed;
-        _txt_Tip.text = AnalysisInTranslate.GetTableInTranslate2(
+        _free.Active = _red.Active = !info.freeUsed;
+        _common.Active = info.freeUsed;
+        _tipText.text = AnalysisInTranslate.GetTableInTranslate2(
             BigPrize, [info.bigAwardTimes.ToString(), $"(<color=#f1ec6b>{info.times}</color>/{info.bigAwardTimes})"]);
     }
 
     private void Draw(bool isTen)
     {
-        if (_isRoll || !CanTurnTable(isTen)) return;
+        if (_isRolling || !CanTurnTable(isTen)) return;
         // The prizes are shown when the wheel stops, and after them what is in a chest among them: that comes with a push.
         Hub.obtainMgr.IsWaiting = true;
         m_Mgr.ReqTurnTable(activityID, isTen, results =>
@@ -98,10 +98,10 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
             UpdateRemain();
             // Nobody looks any more, and a mask would stay for whoever opens the window next.
             if (IsClose) return;
-            _isRoll = true;
+            _isRolling = true;
             SetRollMask(true);
-            IEnumeratorTool.StartRoutine(Roll(isTen ? multDrawRound : oneDrawRound, results));
-        }).WhenOver(() => Hub.obtainMgr.IsWaiting = _isRoll);
+            IEnumeratorTool.StartRoutine(Roll(isTen ? RoundsOfMany : RoundsOfOne, results));
+        }).WhenOver(() => Hub.obtainMgr.IsWaiting = _isRolling);
     }
 
     private bool CanTurnTable(bool isTen)
@@ -127,7 +127,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
                 Light(place, isOn: true, isResult);
                 before = place;
                 yield return Wait.RealSeconds(seconds);
-                if (!_isRoll) yield break;
+                if (!_isRolling) yield break;
             }
         }
         EndRoll();
@@ -136,7 +136,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     private void EndRoll()
     {
-        _isRoll = false;
+        _isRolling = false;
         SetRollMask(false);
         Hub.obtainMgr.IsWaiting = false;
     }

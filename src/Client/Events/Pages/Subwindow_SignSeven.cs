@@ -9,14 +9,14 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
 {
     private const int RewardWaits = 91500121, DoneForToday = 91500123, AfterDays = 91500133, Day = 91500135;
 
-    [TransformPath("ctrl_Area")] private readonly Node _ctrl_Area = null!;
-    [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("ctrl_Area")] private readonly Node _area = null!;
+    [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
     [TransformPath("Slider")] private readonly Slider _slider = null!;
-    [TransformPath("Slider/ctrl_Box")] private readonly Node _ctrl_Box = null!;
+    [TransformPath("Slider/ctrl_Box")] private readonly Node _box = null!;
 
     protected override void OpenUI()
     {
-        _txt_Tip.text = AnalysisInTranslate.GetTableInTranslate(info.CanGetReward() ? RewardWaits : DoneForToday);
+        _tipText.text = AnalysisInTranslate.GetTableInTranslate(info.CanGetReward() ? RewardWaits : DoneForToday);
         _slider.Value = (float)info.GetReceiveCount() / ClientSignSevenInfo.sign_count;
         for (int piece = 1; piece <= ClientSignSevenInfo.sign_count; piece++) ShowPiece(piece);
         for (int box = 0; box < ClientSignSevenInfo.sign_box_need_num.Length; box++) ShowBox(box);
@@ -24,7 +24,7 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
 
     private void ShowPiece(int number)
     {
-        Node cover = _ctrl_Area.Find($"item{number - 1}/cover")!;
+        Node cover = _area.Find($"item{number - 1}/cover")!;
         cover.Active = !info.IsTaken(number);
         if (!cover.Active) return;
         bool isReady = info.CanTake(number);
@@ -40,7 +40,7 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
     private void ShowBox(int box)
     {
         int number = ClientSignSevenInfo.FirstBox + box, needed = ClientSignSevenInfo.sign_box_need_num[box];
-        Node chest = _ctrl_Box.Find($"box_{box}")!;
+        Node chest = _box.Find($"box_{box}")!;
         Ibag reward = info.awardList[number - 1];
         chest.Find<Text>("img_Score/tasknumTex")!.text = AnalysisInTranslate.GetTableInTranslate2(AfterDays, [needed.ToString()]);
         RewardChest.Show(chest, reward.Id, reward.Num, info.GetReceiveCount() >= needed, info.IsTaken(number), () => Take(number));

@@ -10,11 +10,11 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
 
     [TransformPath("scrim")] private readonly IButton _scrim = null!;
     [TransformPath("Info")] private readonly Image _info = null!;
-    [TransformPath("Info")] private readonly IButton _jump_but = null!;
-    [TransformPath("Info/Close_but")] private readonly IButton _close_but = null!;
+    [TransformPath("Info")] private readonly IButton _jumpButton = null!;
+    [TransformPath("Info/Close_but")] private readonly IButton _closeButton = null!;
     [TransformPath("Info/caption")] private readonly Node _caption = null!;
-    [TransformPath("Info/caption/txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("Toggle")] private readonly Toggle _ison = null!;
+    [TransformPath("Info/caption/txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("Toggle")] private readonly Toggle _putOffToggle = null!;
 
     private ActivityPic? _poster;
 
@@ -22,9 +22,9 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
     {
         base.Init();
         _scrim.onClick.AddListener(Close);
-        _close_but.onClick.AddListener(Close);
-        _jump_but.onClick.AddListener(Jump);
-        _ison.ValueChanged.AddListener(isOn => ActivityPicMgr.PutOff(_poster!, isOn));
+        _closeButton.onClick.AddListener(Close);
+        _jumpButton.onClick.AddListener(Jump);
+        _putOffToggle.ValueChanged.AddListener(isOn => ActivityPicMgr.PutOff(_poster!, isOn));
     }
 
     /// <param name="data">The poster.</param>
@@ -35,8 +35,8 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
         _info.Sprite = AnalysisInTranslate.GetResourceObj(next.picUrl) as Sprite ?? AnalysisInTranslate.GetResourceObj(FallbackPicture) as Sprite;
         ClientActivity? activity = Hub.activityMgr.GetActivityList().Find(open => open.id == next.activityID);
         _caption.Active = activity is not null;
-        _txt_Name.text = activity?.Name ?? "";
-        _ison.IsOn = false;
+        _nameText.text = activity?.Name ?? "";
+        _putOffToggle.IsOn = false;
         UIWindowEffect.ShowWindow_Scale(_info.Node, PopSeconds);
         base.Show(data, ok, cancel);
     }

@@ -9,8 +9,8 @@ public sealed class UIWidget_Push(string path) : WidgetWindow(path)
 {
     private const int OpensActivity = 1;
 
-    [TransformPath("pushImg")] private readonly Image _pushImg = null!;
-    [TransformPath("pushImg")] private readonly IButton _push_but = null!;
+    [TransformPath("pushImg")] private readonly Image _pushImage = null!;
+    [TransformPath("pushImg")] private readonly IButton _pushButton = null!;
     [TransformPath("pushImg/Close_but")] private readonly IButton _close = null!;
 
     private static PushDataMgr pushDataMgr => Hub.PushDataMgr;
@@ -18,14 +18,14 @@ public sealed class UIWidget_Push(string path) : WidgetWindow(path)
     public override void Init()
     {
         _close.onClick.AddListener(GoOn);
-        _push_but.onClick.AddListener(Jump);
+        _pushButton.onClick.AddListener(Jump);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push)) return;
-        _pushImg.Sprite = AnalysisInTranslate.GetResourceObj(push.url) as Sprite;
-        if (!IsOpen) UIWindowEffect.ShowWindow_Scale(_pushImg.Node, PopSeconds);
+        _pushImage.Sprite = AnalysisInTranslate.GetResourceObj(push.url) as Sprite;
+        if (!IsOpen) UIWindowEffect.ShowWindow_Scale(_pushImage.Node, PopSeconds);
         base.Show(data, ok, cancel);
     }
 

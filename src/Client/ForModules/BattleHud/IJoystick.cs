@@ -10,7 +10,7 @@ public sealed class IJoystick : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
     private const int RestingFrames = 3;
 
     private float _radius;
-    private bool _isDraging;
+    private bool _isDragging;
     private Vector2 _handlePos;
     private int _frameCount;
 
@@ -26,7 +26,7 @@ public sealed class IJoystick : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        _isDraging = true;
+        _isDragging = true;
         OnBeiginDragEvent.Invoke();
     }
 
@@ -42,7 +42,7 @@ public sealed class IJoystick : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        _isDraging = false;
+        _isDragging = false;
         handle?.AnchoredPosition = Vector2.Zero;
         OnEndDragEvent.Invoke();
     }
@@ -54,6 +54,6 @@ public sealed class IJoystick : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
 
     protected override void OnUpdate()
     {
-        if (_isDraging && ++_frameCount >= RestingFrames) OnDragEvent.Invoke(_handlePos);
+        if (_isDragging && ++_frameCount >= RestingFrames) OnDragEvent.Invoke(_handlePos);
     }
 }

@@ -5,12 +5,12 @@ namespace Valley.Client;
 
 public sealed partial class UnitBattleView
 {
-    public BaseEntity? Entity => _cEntity;
+    public BaseEntity? Entity => _entity;
 }
 
 public sealed partial class Panel_Battle
 {
-    public void ShowTopRightParent() => _rtTopRightParent.Active = true;
+    public void ShowTopRightParent() => _topRight.Active = true;
 }
 
 public abstract partial class BasePanel
@@ -32,10 +32,10 @@ public sealed partial class PanelManager
 
 public sealed partial class ParaCurve
 {
-    public void HideCurve() => _bIsCaluParaCurve = false;
+    public void HideCurve() => _isShown = false;
 }
 
 public sealed partial class SkillIndicator
 {
-    public void Show() => _cTrans.Active = true;
+    public void Show() => _root.Active = true;
 }

@@ -12,4 +12,6 @@ public sealed partial class RedPointMgr
         entry.Childs.Clear();
         entry.Recount();
     }
+
+    public bool Contains(BadgePath path) => Find(path) is not null;
 }

@@ -6,11 +6,11 @@ namespace Valley.Client;
 [UIWidget(WidgetEnum.TeamTips, "WidgetWindows/UIWidget_TeamTips")]
 public sealed class UIWidget_TeamTips(string path) : WidgetWindow(path)
 {
-    [TransformPath("tips1")] private readonly Node _tips1 = null!;
-    [TransformPath("tips2")] private readonly Node _tips2 = null!;
-    [TransformPath("tips3")] private readonly Node _tips3 = null!;
+    [TransformPath("tips1")] private readonly Node _firstTip = null!;
+    [TransformPath("tips2")] private readonly Node _secondTip = null!;
+    [TransformPath("tips3")] private readonly Node _thirdTip = null!;
 
-    private Action? _action_CallBack, _cancel_CallBack;
+    private Action? _confirmed, _cancelled;
 
     /// <param name="Type">The look, from 1 to 3.</param>
     public readonly record struct TeamTipsType(int Type, string tips);
@@ -18,10 +18,10 @@ public sealed class UIWidget_TeamTips(string path) : WidgetWindow(path)
     public override void Init()
     {
         base.Init();
-        foreach (Node look in (Node[])[_tips1, _tips2, _tips3])
+        foreach (Node look in (Node[])[_firstTip, _secondTip, _thirdTip])
         {
-            look.Find<IButton>("btn_Sure")!.onClick.AddListener(() => End(_action_CallBack));
-            look.Find<IButton>("btn_Cancel")!.onClick.AddListener(() => End(_cancel_CallBack));
+            look.Find<IButton>("btn_Sure")!.onClick.AddListener(() => End(_confirmed));
+            look.Find<IButton>("btn_Cancel")!.onClick.AddListener(() => End(_cancelled));
         }
     }
 
@@ -29,8 +29,8 @@ public sealed class UIWidget_TeamTips(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not TeamTipsType { Type: >= 1 and <= 3 } asked) return;
-        (_action_CallBack, _cancel_CallBack) = (ok, cancel);
-        Node[] looks = [_tips1, _tips2, _tips3];
+        (_confirmed, _cancelled) = (ok, cancel);
+        Node[] looks = [_firstTip, _secondTip, _thirdTip];
         foreach (Node look in looks) look.Active = false;
         Node chosen = looks[asked.Type - 1];
         chosen.Find<Text>("txt_Content")!.text = asked.tips;

@@ -11,7 +11,7 @@ namespace Valley.Client;
 /// </summary>
 public sealed class MicrophoneMgr : Behaviour
 {
-    private const int maxClipLen = 30, maxCache = 20, Rate = 14100;
+    private const int MostSeconds = 30, MostCached = 20, Rate = 14100;
 
     private static MicrophoneMgr? _inst;
 
@@ -29,7 +29,7 @@ public sealed class MicrophoneMgr : Behaviour
         Directory.CreateDirectory(ClipFolder);
     }
 
-    public void StartRecord() => Microphone.Start(maxClipLen, Rate);
+    public void StartRecord() => Microphone.Start(MostSeconds, Rate);
 
     public void StopRecord()
     {
@@ -86,7 +86,7 @@ public sealed class MicrophoneMgr : Behaviour
     /// <summary>The oldest clips make room, on the disk too.</summary>
     public void CheckCacheCount()
     {
-        while (_clipCache.Count > maxCache)
+        while (_clipCache.Count > MostCached)
         {
             File.Delete(PathOf(_clipCache.GetAt(0).Key));
             _clipCache.RemoveAt(0);

@@ -7,12 +7,12 @@ namespace Valley.Client;
 [UIWidget(WidgetEnum.HeroInfo, "WidgetWindows/UIWidget_HeroInfo")]
 public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
 {
-    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("panel/btn_Back")] private readonly IButton _btn_Back = null!;
+    [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("panel/btn_Back")] private readonly IButton _backButton = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
     [TransformPath("panel/figure")] private readonly Image _figure = null!;
-    [TransformPath("panel/ctrl_AttrGroup")] private readonly Node _ctrl_AttrGroup = null!;
-    [TransformPath("panel/ctrl_Des/sv_List/Viewport/Content")] private readonly Text _txt_Content = null!;
+    [TransformPath("panel/ctrl_AttrGroup")] private readonly Node _attributeGroup = null!;
+    [TransformPath("panel/ctrl_Des/sv_List/Viewport/Content")] private readonly Text _contentText = null!;
 
     private Action? _hideCallback;
 
@@ -21,8 +21,8 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
 
     public override void Init()
     {
-        _btn_Close.onClick.AddListener(Hide);
-        _btn_Back.onClick.AddListener(Hide);
+        _closeButton.onClick.AddListener(Hide);
+        _backButton.onClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -30,11 +30,11 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
         if (data is not HeroInfo hero) return;
         _hideCallback = cancel;
         _figure.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.selectID);
-        _txt_Content.text = hero.content;
-        _txt_Content.Rect.AnchoredPosition = _txt_Content.Rect.AnchoredPosition with { Y = 0 };
+        _contentText.text = hero.content;
+        _contentText.Rect.AnchoredPosition = _contentText.Rect.AnchoredPosition with { Y = 0 };
         for (int i = 0; i < hero.heroInfo.Count; i++)
         {
-            Node row = _ctrl_AttrGroup.Find($"ctrl_Attr{i}")!;
+            Node row = _attributeGroup.Find($"ctrl_Attr{i}")!;
             row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
             row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, hero.heroInfo[i]);
         }

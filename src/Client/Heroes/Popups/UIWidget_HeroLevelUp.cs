@@ -11,13 +11,13 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
     private const float SecondsBetweenRows = 0.08f, RowSeconds = 0.24f;
     private const float JumpSeconds = 0.18f, JumpHeight = 70, LargestLevel = 1.3f;
 
-    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("img_Bg")] private readonly Node _img_Bg = null!;
-    [TransformPath("img_Bg/btn_Ok")] private readonly IButton _btn_Ok = null!;
-    [TransformPath("img_Bg/img_Hero")] private readonly Image _img_Hero = null!;
+    [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("img_Bg")] private readonly Node _background = null!;
+    [TransformPath("img_Bg/btn_Ok")] private readonly IButton _okButton = null!;
+    [TransformPath("img_Bg/img_Hero")] private readonly Image _heroImage = null!;
     [TransformPath("img_Bg/level")] private readonly Node _level = null!;
-    [TransformPath("img_Bg/level/txt_Level")] private readonly Text _txt_Level = null!;
-    [TransformPath("img_Bg/ctrl_AttrItem")] private readonly Node _ctrl_AttrItem = null!;
+    [TransformPath("img_Bg/level/txt_Level")] private readonly Text _levelText = null!;
+    [TransformPath("img_Bg/ctrl_AttrItem")] private readonly Node _attributeItem = null!;
 
     private Vector2 _stands;
 
@@ -25,35 +25,35 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
 
     public override void Init()
     {
-        _stands = _img_Hero.Rect.AnchoredPosition;
-        _btn_Close.onClick.AddListener(Hide);
-        _btn_Ok.onClick.AddListener(Hide);
+        _stands = _heroImage.Rect.AnchoredPosition;
+        _closeButton.onClick.AddListener(Hide);
+        _okButton.onClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not (int[] and [var heroID, var level])) return;
         base.Show(data, ok, cancel);
-        _img_Hero.Sprite = m_Mgr.HeroFigure(heroID);
-        _txt_Level.text = level.ToString();
+        _heroImage.Sprite = m_Mgr.HeroFigure(heroID);
+        _levelText.text = level.ToString();
         List<int> before = m_Mgr.GetCurHeroAttr(heroID, level - 1), after = m_Mgr.GetCurHeroAttr(heroID, level);
         for (int i = 0; i < after.Count; i++) ShowRow(i, before[i], after[i]);
-        UIWindowEffect.ShowWindow_Scale(_img_Bg, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_background, PopSeconds);
         Rejoice();
     }
 
     /// <summary>The hero jumps, and the level under him swells.</summary>
     private void Rejoice()
     {
-        foreach (object moved in (object[])[_img_Hero.Rect, _level]) Tweens.Kill(moved);
-        (_img_Hero.Rect.AnchoredPosition, _level.LocalScale) = (_stands, Vector3.One);
-        _img_Hero.Rect.MoveAnchoredYTo(_stands.Y + JumpHeight, JumpSeconds).SetDelay(PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
+        foreach (object moved in (object[])[_heroImage.Rect, _level]) Tweens.Kill(moved);
+        (_heroImage.Rect.AnchoredPosition, _level.LocalScale) = (_stands, Vector3.One);
+        _heroImage.Rect.MoveAnchoredYTo(_stands.Y + JumpHeight, JumpSeconds).SetDelay(PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
         _level.ScaleTo(LargestLevel, JumpSeconds).SetDelay(PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
     }
 
     private void ShowRow(int attribute, int before, int after)
     {
-        Node row = _ctrl_AttrItem.Find($"AttUpItem{attribute}")!;
+        Node row = _attributeItem.Find($"AttUpItem{attribute}")!;
         row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[attribute]);
         row.Find<Text>("txt_preAttr")!.text = HeroAttributes.Words(attribute, before);
         row.Find<Text>("txt_curAttr")!.text = HeroAttributes.Words(attribute, after);

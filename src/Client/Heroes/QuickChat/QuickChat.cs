@@ -10,12 +10,12 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
 {
     private const float PopSeconds = 0.3f;
 
-    [TransformPath("btn_Scrim")] private readonly IButton _btn_Scrim = null!;
+    [TransformPath("btn_Scrim")] private readonly IButton _scrimButton = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
-    [TransformPath("panel/btn_ClosePhizSelect")] private readonly IButton _btn_ClosePhizSelect = null!;
-    [TransformPath("panel/ctrl_EquipPhiz")] private readonly Node _ctrl_EquipPhiz = null!;
-    [TransformPath("panel/ipagelistdrag_Phiz")] private readonly IPageListDrag _ipagelistdrag_Phiz = null!;
-    [TransformPath("panel/ipagelistdrag_Voice")] private readonly IPageListDrag _ipagelistdrag_Voice = null!;
+    [TransformPath("panel/btn_ClosePhizSelect")] private readonly IButton _closePhizSelectButton = null!;
+    [TransformPath("panel/ctrl_EquipPhiz")] private readonly Node _equipPhiz = null!;
+    [TransformPath("panel/ipagelistdrag_Phiz")] private readonly IPageListDrag _phizList = null!;
+    [TransformPath("panel/ipagelistdrag_Voice")] private readonly IPageListDrag _voiceList = null!;
 
     private readonly List<ChatSlot> _slots = [];
 
@@ -29,15 +29,15 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     public override void Init()
     {
         base.Init();
-        _btn_Scrim.onClick.AddListener(Leave);
-        _btn_ClosePhizSelect.onClick.AddListener(Leave);
+        _scrimButton.onClick.AddListener(Leave);
+        _closePhizSelectButton.onClick.AddListener(Leave);
         for (int i = 0; i < HeroClientInfo.SlotCount; i++)
         {
             int slot = i;
-            _slots.Add(new ChatSlot(_ctrl_EquipPhiz.Find($"EquipPhiz{i}")!, () => Select(slot)));
+            _slots.Add(new ChatSlot(_equipPhiz.Find($"EquipPhiz{i}")!, () => Select(slot)));
         }
-        _ = new ChatDrag(_ipagelistdrag_Phiz, _slots, Transform, (row, slot) => PutEmote(m_HeroMgr.GetTotalPhizIDList(Hero)[row], slot));
-        _ = new ChatDrag(_ipagelistdrag_Voice, _slots, Transform, (row, slot) => PutVoice(m_HeroMgr.GetTotalVoiceIDList(Hero)[row], slot));
+        _ = new ChatDrag(_phizList, _slots, Transform, (row, slot) => PutEmote(m_HeroMgr.GetTotalPhizIDList(Hero)[row], slot));
+        _ = new ChatDrag(_voiceList, _slots, Transform, (row, slot) => PutVoice(m_HeroMgr.GetTotalVoiceIDList(Hero)[row], slot));
     }
 
     public override void Open(WindowData? data)
@@ -76,12 +76,12 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     {
         for (int i = 0; i < _slots.Count; i++) _slots[i].Show(_cookie.info[i]);
         List<int> emotes = m_HeroMgr.GetTotalPhizIDList(Hero), voices = m_HeroMgr.GetTotalVoiceIDList(Hero);
-        _ipagelistdrag_Phiz.Data(emotes.Count, ChatCells.Emote, (index, cell) =>
+        _phizList.Data(emotes.Count, ChatCells.Emote, (index, cell) =>
         {
             ChatCells.ShowEmote(cell, Hero, emotes[index]);
             ChatCells.OnClick(cell, () => PutEmote(emotes[index], _curSelectIndex));
         });
-        _ipagelistdrag_Voice.Data(voices.Count, ChatCells.Voice, (index, cell) =>
+        _voiceList.Data(voices.Count, ChatCells.Voice, (index, cell) =>
         {
             ChatCells.ShowVoice(cell, Hero, voices[index]);
             ChatCells.OnClick(cell, () =>

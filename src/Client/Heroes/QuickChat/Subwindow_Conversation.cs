@@ -5,9 +5,9 @@ namespace Valley.Client;
 /// <summary>The emotes and voice lines that a hero can take into battle. A touch opens his quick chat.</summary>
 public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero window) : HeroPage(transform, window)
 {
-    [TransformPath("ipagelist_Phiz")] private readonly IPageList _ipagelist_Phiz = null!;
-    [TransformPath("ipagelist_Voice")] private readonly IPageList _ipagelist_Voice = null!;
-    [TransformPath("btn_Edit")] private readonly IButton _btn_Edit = null!;
+    [TransformPath("ipagelist_Phiz")] private readonly IPageList _phizList = null!;
+    [TransformPath("ipagelist_Voice")] private readonly IPageList _voiceList = null!;
+    [TransformPath("btn_Edit")] private readonly IButton _editButton = null!;
 
     private QuickChat _quickChat = null!;
     private List<int> _totalPhizList = [], _totalVoiceList = [];
@@ -18,7 +18,7 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
         _quickChat = new QuickChat(Window.Transform.Find("ctrl_PhizSelect")!, UpdateLists);
         _quickChat.Init();
         _quickChat.Close();
-        _btn_Edit.onClick.AddListener(Edit);
+        _editButton.onClick.AddListener(Edit);
         Follow("OnGetVoice", _ => UpdateLists());
         Follow("OnGetFace", _ => UpdateLists());
     }
@@ -29,8 +29,8 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
         Window.ShowHeroSkin(m_HeroMgr.GetCurHeroSkinID(Hero));
         Window.HideWays();
         UpdateLists();
-        ShowFirstNew(_ipagelist_Phiz, _totalPhizList, ChooseHeroMgr.HeroPhizNew);
-        ShowFirstNew(_ipagelist_Voice, _totalVoiceList, ChooseHeroMgr.HeroVoiceNew);
+        ShowFirstNew(_phizList, _totalPhizList, ChooseHeroMgr.HeroPhizNew);
+        ShowFirstNew(_voiceList, _totalVoiceList, ChooseHeroMgr.HeroVoiceNew);
     }
 
     public override void Close()
@@ -46,12 +46,12 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
     private void UpdateLists()
     {
         (_totalPhizList, _totalVoiceList) = (m_HeroMgr.GetTotalPhizIDList(Hero), m_HeroMgr.GetTotalVoiceIDList(Hero));
-        _ipagelist_Phiz.Data(_totalPhizList.Count, ChatCells.Emote, (index, cell) =>
+        _phizList.Data(_totalPhizList.Count, ChatCells.Emote, (index, cell) =>
         {
             ChatCells.ShowEmote(cell, Hero, _totalPhizList[index]);
             ChatCells.OnClick(cell, Edit);
         });
-        _ipagelist_Voice.Data(_totalVoiceList.Count, ChatCells.Voice, (index, cell) =>
+        _voiceList.Data(_totalVoiceList.Count, ChatCells.Voice, (index, cell) =>
         {
             ChatCells.ShowVoice(cell, Hero, _totalVoiceList[index]);
             ChatCells.OnClick(cell, Edit);

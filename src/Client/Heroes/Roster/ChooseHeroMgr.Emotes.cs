@@ -17,7 +17,7 @@ public sealed partial class ChooseHeroMgr
     public static int GetFaceResID(int faceID) => SqliteHelper.DB.FindRow<Publicface>(faceID)?.FaceResource ?? -1;
 
     /// <summary>The sound of a voice line, or -1.</summary>
-    public static int GetVoiceResID(int voicID) => SqliteHelper.DB.FindRow<Musicpublic>(voicID)?.LineResource ?? -1;
+    public static int GetVoiceResID(int voiceID) => SqliteHelper.DB.FindRow<Musicpublic>(voiceID)?.LineResource ?? -1;
 
     /// <summary>A hero with the quick chat that everybody begins with, for battles that know no player.</summary>
     public static HeroClientInfo GetHeroInfoByIDSingle(int id)

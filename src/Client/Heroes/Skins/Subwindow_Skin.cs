@@ -8,11 +8,11 @@ public sealed class Subwindow_Skin(Node transform, Window_ChooseHero window) : H
 {
     private const int InUse = 90500108, Use = 90500121;
 
-    [TransformPath("btn_Select")] private readonly IButton _btn_Select = null!;
-    [TransformPath("btn_Select/Text")] private readonly Text _txt_Select = null!;
-    [TransformPath("btn_Switch")] private readonly IButton _btn_Switch = null!;
-    [TransformPath("ctrl_Skin/ctrl_HeroSkin")] private readonly Node _ctrl_HeroSkin = null!;
-    [TransformPath("ctrl_Skin/ctrl_TowerSkin")] private readonly Node _ctrl_TowerSkin = null!;
+    [TransformPath("btn_Select")] private readonly IButton _selectButton = null!;
+    [TransformPath("btn_Select/Text")] private readonly Text _selectText = null!;
+    [TransformPath("btn_Switch")] private readonly IButton _switchButton = null!;
+    [TransformPath("ctrl_Skin/ctrl_HeroSkin")] private readonly Node _heroSkin = null!;
+    [TransformPath("ctrl_Skin/ctrl_TowerSkin")] private readonly Node _towerSkin = null!;
 
     private SkinShelf _heroSkins = null!, _towerSkins = null!, _active = null!;
     private int _shown;
@@ -20,10 +20,10 @@ public sealed class Subwindow_Skin(Node transform, Window_ChooseHero window) : H
     public override void Init()
     {
         base.Init();
-        _active = _heroSkins = new HeroSkinShelf(_ctrl_HeroSkin, Choose);
-        _towerSkins = new TowerSkinShelf(_ctrl_TowerSkin, Choose);
-        _btn_Switch.onClick.AddListener(() => Choose(_active == _heroSkins ? _towerSkins : _heroSkins));
-        _btn_Select.onClick.AddListener(() => _active.Wear(Hero, _active.Chosen));
+        _active = _heroSkins = new HeroSkinShelf(_heroSkin, Choose);
+        _towerSkins = new TowerSkinShelf(_towerSkin, Choose);
+        _switchButton.onClick.AddListener(() => Choose(_active == _heroSkins ? _towerSkins : _heroSkins));
+        _selectButton.onClick.AddListener(() => _active.Wear(Hero, _active.Chosen));
         foreach (string key in (string[])["OnGetHeroSkin", "OnGetTowerSkin", "OnChangeHeroSkin", "OnChangeTowerSkin", "OnSkinTimeLimitUpdate"])
             Follow(key, _ => Refresh());
     }
@@ -67,9 +67,9 @@ public sealed class Subwindow_Skin(Node transform, Window_ChooseHero window) : H
     {
         if (_active == _heroSkins) Window.ShowHeroSkin(_shown);
         else Window.ShowTowerSkin(_shown);
-        _btn_Select.Node.Active = _active.IsOwned(Hero, _shown);
+        _selectButton.Node.Active = _active.IsOwned(Hero, _shown);
         bool isWorn = _active.Worn(Hero) == _shown;
-        _txt_Select.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? InUse : Use);
-        AnalysisInTranslate.SetButtonSprite(_btn_Select, isWorn ? ButtonColors.Grey : ButtonColors.Yellow);
+        _selectText.text = AnalysisInTranslate.GetTableInTranslate(isWorn ? InUse : Use);
+        AnalysisInTranslate.SetButtonSprite(_selectButton, isWorn ? ButtonColors.Grey : ButtonColors.Yellow);
     }
 }

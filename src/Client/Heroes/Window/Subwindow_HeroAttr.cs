@@ -16,27 +16,27 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _soft = Color.FromRgb(0xC3CEF5);
 
     [TransformPath("Radar")] private readonly RadarChart _radar = null!;
-    [TransformPath("Radar")] private readonly IButton _btn_Radar = null!;
-    [TransformPath("btn_Detail")] private readonly IButton _btn_Detail = null!;
-    [TransformPath("ctrl_HeroSkill/skills")] private readonly Node _ctrl_HeroSkill = null!;
-    [TransformPath("ctrl_AttrGroup")] private readonly Node _ctrl_AttrGroup = null!;
-    [TransformPath("ctrl_Level")] private readonly Node _ctrl_Level = null!;
-    [TransformPath("ctrl_Level/txt_Hint")] private readonly Text _txt_Hint = null!;
-    [TransformPath("ctrl_Level/sld_Frg")] private readonly Slider _sld_Frg = null!;
-    [TransformPath("ctrl_Level/btn_Select")] private readonly IButton _btn_Select = null!;
-    [TransformPath("ctrl_Level/btn_Select/Text")] private readonly Text _txt_Select = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade")] private readonly IButton _btn_Upgrade = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade/txt_Upgrade")] private readonly Text _txt_Upgrade = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume")] private readonly Node _ctrl_consume = null!;
-    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume/txt_consume")] private readonly Text _txt_consume = null!;
+    [TransformPath("Radar")] private readonly IButton _radarButton = null!;
+    [TransformPath("btn_Detail")] private readonly IButton _detailButton = null!;
+    [TransformPath("ctrl_HeroSkill/skills")] private readonly Node _heroSkill = null!;
+    [TransformPath("ctrl_AttrGroup")] private readonly Node _attributeGroup = null!;
+    [TransformPath("ctrl_Level")] private readonly Node _level = null!;
+    [TransformPath("ctrl_Level/txt_Hint")] private readonly Text _hintText = null!;
+    [TransformPath("ctrl_Level/sld_Frg")] private readonly Slider _fragmentSlider = null!;
+    [TransformPath("ctrl_Level/btn_Select")] private readonly IButton _selectButton = null!;
+    [TransformPath("ctrl_Level/btn_Select/Text")] private readonly Text _selectText = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade")] private readonly IButton _upgradeButton = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/txt_Upgrade")] private readonly Text _upgradeText = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume")] private readonly Node _costRow = null!;
+    [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume/txt_consume")] private readonly Text _costText = null!;
 
     public override void Init()
     {
         base.Init();
-        _btn_Detail.onClick.AddListener(ShowDetails);
-        _btn_Radar.onClick.AddListener(ShowDetails);
-        _btn_Select.onClick.AddListener(() => m_HeroMgr.ReqSelectHero(Hero, GoToMain));
-        _btn_Upgrade.onClick.AddListener(() => m_HeroMgr.ReqUpgradeHero(Hero));
+        _detailButton.onClick.AddListener(ShowDetails);
+        _radarButton.onClick.AddListener(ShowDetails);
+        _selectButton.onClick.AddListener(() => m_HeroMgr.ReqSelectHero(Hero, GoToMain));
+        _upgradeButton.onClick.AddListener(() => m_HeroMgr.ReqUpgradeHero(Hero));
         for (int i = 0; i < Skills; i++) InitSkill(i);
         FollowHero("OnHeroLevelUp", ShowNumbers);
         FollowHero("OnGetHeroFragment", ShowLevel);
@@ -58,7 +58,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         List<int> values = m_HeroMgr.GetCurHeroAttr(Hero, 0);
         for (int i = 0; i < values.Count; i++)
         {
-            Node row = _ctrl_AttrGroup.Find($"attrItem{i}")!;
+            Node row = _attributeGroup.Find($"attrItem{i}")!;
             row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
             row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, values[i]);
         }
@@ -68,19 +68,19 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private void ShowLevel()
     {
         bool canRise = m_HeroMgr.CanUpgradeHero(Hero, out bool frgEnough, out _, out bool isUnlock, out bool lvEnough);
-        _ctrl_Level.Active = isUnlock;
+        _level.Active = isUnlock;
         if (!isUnlock) return;
-        new FragmentBar(_sld_Frg).Show(m_HeroMgr.GetHeroInfoByID(Hero));
-        _txt_Hint.text = !lvEnough ? "" : AnalysisInTranslate.GetTableInTranslate(frgEnough ? ChooseHeroConst.CanLevelUp : ChooseHeroConst.FragmentsNeeded);
-        _txt_Hint.Color = frgEnough ? _good : _soft;
+        new FragmentBar(_fragmentSlider).Show(m_HeroMgr.GetHeroInfoByID(Hero));
+        _hintText.text = !lvEnough ? "" : AnalysisInTranslate.GetTableInTranslate(frgEnough ? ChooseHeroConst.CanLevelUp : ChooseHeroConst.FragmentsNeeded);
+        _hintText.Color = frgEnough ? _good : _soft;
         bool isCarried = Hero == m_HeroMgr.m_HeroID;
-        _txt_Select.text = AnalysisInTranslate.GetTableInTranslate(isCarried ? ChooseHeroConst.Carried : ChooseHeroConst.Choose);
-        AnalysisInTranslate.SetButtonSprite(_btn_Select, isCarried ? ButtonColors.Grey : ButtonColors.Yellow);
-        AnalysisInTranslate.SetButtonSprite(_btn_Upgrade, canRise ? ButtonColors.Green : ButtonColors.Grey);
-        _txt_Upgrade.text = AnalysisInTranslate.GetTableInTranslate(lvEnough ? ChooseHeroConst.LevelUp : ChooseHeroConst.TopLevel);
-        _ctrl_consume.Active = lvEnough && frgEnough;
-        _txt_consume.text = m_HeroMgr.GetConsumeGold(Hero).ToString("N0");
-        _txt_Upgrade.Rect.AnchoredPosition = _txt_Upgrade.Rect.AnchoredPosition with { Y = _ctrl_consume.Active ? CaptionOverPrice : CaptionAlone };
+        _selectText.text = AnalysisInTranslate.GetTableInTranslate(isCarried ? ChooseHeroConst.Carried : ChooseHeroConst.Choose);
+        AnalysisInTranslate.SetButtonSprite(_selectButton, isCarried ? ButtonColors.Grey : ButtonColors.Yellow);
+        AnalysisInTranslate.SetButtonSprite(_upgradeButton, canRise ? ButtonColors.Green : ButtonColors.Grey);
+        _upgradeText.text = AnalysisInTranslate.GetTableInTranslate(lvEnough ? ChooseHeroConst.LevelUp : ChooseHeroConst.TopLevel);
+        _costRow.Active = lvEnough && frgEnough;
+        _costText.text = m_HeroMgr.GetConsumeGold(Hero).ToString("N0");
+        _upgradeText.Rect.AnchoredPosition = _upgradeText.Rect.AnchoredPosition with { Y = _costRow.Active ? CaptionOverPrice : CaptionAlone };
     }
 
     private void ShowSkills()
@@ -89,7 +89,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         for (int i = 0; i < Skills; i++)
         {
             if (skills.ElementAtOrDefault(i) is not { } skill) continue;
-            Node button = _ctrl_HeroSkill.Find($"btn_Skill{i}")!;
+            Node button = _heroSkill.Find($"btn_Skill{i}")!;
             button.Find<Image>("icon")!.Sprite = BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(skill.SkillIcon));
             button.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         }
@@ -97,7 +97,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
 
     private void InitSkill(int index)
     {
-        Node button = _ctrl_HeroSkill.Find($"btn_Skill{index}")!;
+        Node button = _heroSkill.Find($"btn_Skill{index}")!;
         button.GetOrAdd<SkillTipOnPress>().Info = () => m_HeroMgr.GetSkillInfoListByHeroID(Hero).ElementAtOrDefault(index) is { } skill
             ? new SkillDesInfo { skillID = skill.Id, target = button.Find("icon"), offset = _tipOffset }
             : null;

@@ -8,11 +8,11 @@ public sealed partial class Window_ChooseHero
 {
     private const float FadeSeconds = 0.3f;
 
-    [TransformPath("tran_Model")] private readonly Node _tran_Model = null!;
-    [TransformPath("txt_LimitTime")] private readonly Text _txt_LimitTime = null!;
-    [TransformPath("ctrl_subwindow/ctrl_Lockimg")] private readonly Node _ctrl_Lockimg = null!;
-    [TransformPath("ctrl_SkinShow")] private readonly Node _ctrl_SkinShow = null!;
-    [TransformPath("ctrl_SkinShow/Content")] private readonly Text _txt_Tower = null!;
+    [TransformPath("tran_Model")] private readonly Node _model = null!;
+    [TransformPath("txt_LimitTime")] private readonly Text _limitTimeText = null!;
+    [TransformPath("ctrl_subwindow/ctrl_Lockimg")] private readonly Node _lockedMark = null!;
+    [TransformPath("ctrl_SkinShow")] private readonly Node _skinShow = null!;
+    [TransformPath("ctrl_SkinShow/Content")] private readonly Text _towerText = null!;
 
     private HeroStage _stage = null!;
     private TrialCountdown _countdown = null!;
@@ -24,7 +24,7 @@ public sealed partial class Window_ChooseHero
         bool isOwned = m_HeroMgr.IsHeroSkinUnlock(hero, skin);
         SetMainState(isHero: true);
         _stage.ShowHero(skin);
-        _ctrl_Lockimg.Active = !isOwned;
+        _lockedMark.Active = !isOwned;
         if (!isOwned) _ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), m_HeroMgr.MRskin(skin) == skin ? Wanted.Hero : Wanted.Skin);
         _countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
     }
@@ -34,30 +34,30 @@ public sealed partial class Window_ChooseHero
         int hero = m_HeroMgr.selectID;
         bool isOwned = m_HeroMgr.IsHeroTowerSkinUnlock(skin, hero);
         SetMainState(isHero: false);
-        _txt_Tower.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
+        _towerText.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
         _stage.ShowTower(skin);
-        _ctrl_Lockimg.Active = !isOwned;
+        _lockedMark.Active = !isOwned;
         if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), Wanted.Skin);
         _countdown.Stop();
     }
 
     /// <summary>For a page that has something else in their place.</summary>
-    public void HideWays() => _ctrl_Lockimg.Active = false;
+    public void HideWays() => _lockedMark.Active = false;
 
     public void Speak() => _stage.Speak();
 
     /// <summary>The words at the left tell of him who stands on the stage.</summary>
     private void SetMainState(bool isHero)
     {
-        _ctrl_Main.Active = isHero;
-        _ctrl_SkinShow.Active = !isHero;
+        _main.Active = isHero;
+        _skinShow.Active = !isHero;
     }
 
     private void InitStage()
     {
-        _stage = new HeroStage(_tran_Model);
-        _countdown = new TrialCountdown(_txt_LimitTime, Refresh);
-        _ways = new WaysToGet(_ctrl_Lockimg.Find("ctrl_Lock")!, this);
+        _stage = new HeroStage(_model);
+        _countdown = new TrialCountdown(_limitTimeText, Refresh);
+        _ways = new WaysToGet(_lockedMark.Find("ctrl_Lock")!, this);
     }
 
     /// <summary>What stands before a camera is drawn in every frame: it goes with the window.</summary>

@@ -11,18 +11,18 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
 
     private readonly Dictionary<ChooseHeroEnum, HeroPage> _pages = [];
 
-    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
+    [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
     [TransformPath("light")] private readonly Image _light = null!;
-    [TransformPath("ctrl_Main")] private readonly Node _ctrl_Main = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/img_Occupation")] private readonly Image _img_Occupation = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Occupation")] private readonly Text _txt_Occupation = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/img_Grade")] private readonly Image _img_Grade = null!;
-    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Grade")] private readonly Text _txt_Grade = null!;
-    [TransformPath("ctrl_Main/ctrl_Des/list_Des/ViewPort/Content")] private readonly Text _txt_content = null!;
-    [TransformPath("ctrl_subwindow/table/btn_Attr")] private readonly IButton _btn_Attr = null!;
-    [TransformPath("ctrl_subwindow/table/btn_Skin")] private readonly IButton _btn_Skin = null!;
-    [TransformPath("ctrl_subwindow/table/btn_Conversation")] private readonly IButton _btn_Conversation = null!;
+    [TransformPath("ctrl_Main")] private readonly Node _main = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/img_Occupation")] private readonly Image _occupationImage = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Occupation")] private readonly Text _occupationText = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/img_Grade")] private readonly Image _gradeImage = null!;
+    [TransformPath("ctrl_Main/ctrl_HeroName/txt_Grade")] private readonly Text _gradeText = null!;
+    [TransformPath("ctrl_Main/ctrl_Des/list_Des/ViewPort/Content")] private readonly Text _contentText = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Attr")] private readonly IButton _attributesButton = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Skin")] private readonly IButton _skinButton = null!;
+    [TransformPath("ctrl_subwindow/table/btn_Conversation")] private readonly IButton _conversationButton = null!;
 
     /// <summary>The pages.</summary>
     public enum ChooseHeroEnum
@@ -43,7 +43,7 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
     public override void Init()
     {
         base.Init();
-        _btn_Close.onClick.AddListener(BackTrack);
+        _closeButton.onClick.AddListener(BackTrack);
         _pages[ChooseHeroEnum.Attr] = new Subwindow_HeroAttr(Transform.Find("ctrl_subwindow/subwindow_Attr")!, this);
         _pages[ChooseHeroEnum.Skin] = new Subwindow_Skin(Transform.Find("ctrl_subwindow/subwindow_Skin")!, this);
         _pages[ChooseHeroEnum.Conversation] = new Subwindow_Conversation(Transform.Find("ctrl_subwindow/subwindow_Conversation")!, this);
@@ -82,8 +82,8 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
     /// <summary>Counts the new things on the tabs.</summary>
     public void UpdateRed()
     {
-        ShowNew(_btn_Skin, ChooseHeroMgr.HeroSkinNew, ChooseHeroMgr.HeroTowerNew);
-        ShowNew(_btn_Conversation, ChooseHeroMgr.HeroVoiceNew, ChooseHeroMgr.HeroPhizNew);
+        ShowNew(_skinButton, ChooseHeroMgr.HeroSkinNew, ChooseHeroMgr.HeroTowerNew);
+        ShowNew(_conversationButton, ChooseHeroMgr.HeroVoiceNew, ChooseHeroMgr.HeroPhizNew);
     }
 
     private static void ShowNew(IButton tab, params string[] leaves)
@@ -115,9 +115,9 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
 
     private IButton TabOf(ChooseHeroEnum type) => type switch
     {
-        ChooseHeroEnum.Attr => _btn_Attr,
-        ChooseHeroEnum.Skin => _btn_Skin,
-        _ => _btn_Conversation,
+        ChooseHeroEnum.Attr => _attributesButton,
+        ChooseHeroEnum.Skin => _skinButton,
+        _ => _conversationButton,
     };
 
     private static void ShowTab(IButton tab, bool isChosen)
@@ -131,16 +131,16 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
         int hero = m_HeroMgr.selectID;
         HeroClientInfo info = m_HeroMgr.GetHeroInfoByID(hero);
         ShowName();
-        _img_Grade.Sprite = info.GradePicture;
-        _txt_Grade.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.Mastery)} {info.GetProficiencyLevel()}";
-        _img_Occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
-        _txt_Occupation.text = m_HeroMgr.GetHeroOccupationName(hero);
-        _txt_Occupation.Color = Color.Lerp(m_HeroMgr.OccupationColor(hero), Color.White, 0.35f);
+        _gradeImage.Sprite = info.GradePicture;
+        _gradeText.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.Mastery)} {info.GetProficiencyLevel()}";
+        _occupationImage.Sprite = m_HeroMgr.OccupationIcon(hero);
+        _occupationText.text = m_HeroMgr.GetHeroOccupationName(hero);
+        _occupationText.Color = Color.Lerp(m_HeroMgr.OccupationColor(hero), Color.White, 0.35f);
         _light.Color = m_HeroMgr.OccupationColor(hero).WithAlpha(_light.Color.A);
-        _txt_content.text = m_HeroMgr.GetHeroDes(hero);
-        _txt_content.Rect.AnchoredPosition = _txt_content.Rect.AnchoredPosition with { Y = 0 };
+        _contentText.text = m_HeroMgr.GetHeroDes(hero);
+        _contentText.Rect.AnchoredPosition = _contentText.Rect.AnchoredPosition with { Y = 0 };
         UpdateRed();
     }
 
-    private void ShowName() => _txt_Name.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetCurHeroName(m_HeroMgr.selectID));
+    private void ShowName() => _nameText.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetCurHeroName(m_HeroMgr.selectID));
 }

@@ -15,16 +15,16 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
 
     private List<int> _showIDList = [];
 
-    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("list_Hero")] private readonly IPageList _list_Hero = null!;
-    [TransformPath("txt_HeroNum")] private readonly Text _txt_HeroNum = null!;
+    [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("list_Hero")] private readonly IPageList _heroList = null!;
+    [TransformPath("txt_HeroNum")] private readonly Text _heroNumText = null!;
 
     private static ChooseHeroMgr m_HeroMgr => Hub.ChooseHeroData;
 
     public override void Init()
     {
         base.Init();
-        _btn_Close.onClick.AddListener(BackTrack);
+        _closeButton.onClick.AddListener(BackTrack);
     }
 
     public override void Open(WindowData? data)
@@ -32,10 +32,10 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
         base.Open(data);
         _removeRedNewList.Clear();
         _showIDList = m_HeroMgr.GetShowIDList();
-        _txt_HeroNum.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.OwnedHeroes)}  " +
+        _heroNumText.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.OwnedHeroes)}  " +
             $"<color=#ffd74a>{_showIDList.Count(m_HeroMgr.IsHeroUnlock)}/{_showIDList.Count}</color>";
-        _list_Hero.Data(_showIDList.Count, HeroItem, ShowHero);
-        if (m_HeroMgr.isJump) _list_Hero.MoveToItemByIndex(m_HeroMgr.jumpHeroIndex);
+        _heroList.Data(_showIDList.Count, HeroItem, ShowHero);
+        if (m_HeroMgr.isJump) _heroList.MoveToItemByIndex(m_HeroMgr.jumpHeroIndex);
     }
 
     /// <summary>A hero who was looked at is no longer new.</summary>

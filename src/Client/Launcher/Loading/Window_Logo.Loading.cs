@@ -4,7 +4,7 @@ namespace Valley.Client;
 
 public sealed partial class Window_Logo
 {
-    private static readonly Windows[] _firsLoadWindows =
+    private static readonly Windows[] _firstWindows =
     [
         Windows.OtherLogin, Windows.Main, Windows.Ranking, Windows.HeroList, Windows.ChooseHero, Windows.Store, Windows.PetSelectUi,
         Windows.ZhanLing, Windows.Mail, Windows.Bag, Windows.Task, Windows.CommonActivity, Windows.Friend, Windows.TuJian,
@@ -15,7 +15,7 @@ public sealed partial class Window_Logo
     /// <summary>First those that a player soon sees, then all others of the game's own rooms.</summary>
     private static List<int> WindowsToLoad =>
     [
-        .. _firsLoadWindows.Cast<int>().Union(UIManager.Inst.GetAllClassDatas()
+        .. _firstWindows.Cast<int>().Union(UIManager.Inst.GetAllClassDatas()
             .Where(found => found.Type.Assembly == typeof(Window_Logo).Assembly && found.Type != typeof(Window_Logo)).Select(found => found.Attribute.IntTag)),
     ];
 
@@ -32,10 +32,10 @@ public sealed partial class Window_Logo
     private void LoadWindows()
     {
         StopTips();
-        _eId = IEnumeratorTool.StartRoutine(TurnTips());
+        _progressRoutine = IEnumeratorTool.StartRoutine(TurnTips());
         UIManager.Inst.AsyncLoadWindows(WindowsToLoad, (all, done) =>
         {
-            (_count, _loadidx) = (all, done);
+            (_count, _loadedCount) = (all, done);
             SetSliderValue();
             if (done == all) LoadWidgets();
         });
@@ -48,9 +48,9 @@ public sealed partial class Window_Logo
 
     private void TakeBattleProgress(WindowData data)
     {
-        (_count, _loadidx) = (data.GetData<int>("load"), data.GetData<int>("count"));
+        (_count, _loadedCount) = (data.GetData<int>("load"), data.GetData<int>("count"));
         SetSliderValue();
-        if (_loadidx != _count) return;
+        if (_loadedCount != _count) return;
         IEnumeratorTool.WaitingForExec(SecondsAtFull, () =>
         {
             GoOn();

@@ -16,12 +16,12 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
     private const int NotRunning = -1;
 
     [TransformPath("Image")] private readonly Image _logo = null!;
-    [TransformPath("tx_loading")] private readonly Text _tx_loading = null!;
-    [TransformPath("tx_title")] private readonly Text _tx_title = null!;
-    [TransformPath("tx_intro")] private readonly Text _tx_intro = null!;
-    [TransformPath("img_Slider")] private readonly Slider _img_Slider = null!;
+    [TransformPath("tx_loading")] private readonly Text _loadingText = null!;
+    [TransformPath("tx_title")] private readonly Text _titleText = null!;
+    [TransformPath("tx_intro")] private readonly Text _introText = null!;
+    [TransformPath("img_Slider")] private readonly Slider _slider = null!;
 
-    private int _loadidx, _count, _nameIndex, _eId = NotRunning;
+    private int _loadedCount, _count, _nameIndex, _progressRoutine = NotRunning;
 
     public override void Init()
     {
@@ -29,13 +29,13 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
         RegisterAction(OnLoadWindows, _ => LoadWindows());
         RegisterAction(OnLoadBattles, TakeBattleProgress);
         _count = WindowsToLoad.Count;
-        _tx_loading.text = "0%";
-        AnalysisInTranslate.SetText(_tx_title, LogoConst.logo);
+        _loadingText.text = "0%";
+        AnalysisInTranslate.SetText(_titleText, LogoConst.logo);
     }
 
     public override void Open(WindowData? data)
     {
-        _img_Slider.Value = 0;
+        _slider.Value = 0;
         // At once: for a moment the name would stand there in the other language.
         _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
         _logo.SetNativeSize();
@@ -59,9 +59,9 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
 
     public void SetSliderValue()
     {
-        float share = _count > 0 ? (float)_loadidx / _count : 1;
-        _tx_loading.text = $"{(int)(share * 100)}%";
-        _img_Slider.Value = share;
+        float share = _count > 0 ? (float)_loadedCount / _count : 1;
+        _loadingText.text = $"{(int)(share * 100)}%";
+        _slider.Value = share;
     }
 
     private IEnumerator TurnTips()
@@ -77,13 +77,13 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
 
     private void ShowTip()
     {
-        AnalysisInTranslate.SetText(_tx_title, LogoConst.logo);
-        AnalysisInTranslate.SetText(_tx_intro, LogoConst.logotips[_nameIndex]);
+        AnalysisInTranslate.SetText(_titleText, LogoConst.logo);
+        AnalysisInTranslate.SetText(_introText, LogoConst.logotips[_nameIndex]);
     }
 
     private void StopTips()
     {
-        if (_eId != NotRunning) IEnumeratorTool.StopRoutineImmediately(_eId);
-        _eId = NotRunning;
+        if (_progressRoutine != NotRunning) IEnumeratorTool.StopRoutineImmediately(_progressRoutine);
+        _progressRoutine = NotRunning;
     }
 }

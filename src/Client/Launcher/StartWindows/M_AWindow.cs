@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A window that shows before the game's own windows can: its template is built in, and it is only active while open.</summary>
-public abstract class M_AWindow
+public abstract partial class M_AWindow
 {
     private readonly string _resourcePath = "";
     private readonly Dictionary<string, M_SubWindow> _subWindowsDictionary = [];
@@ -41,12 +41,6 @@ public abstract class M_AWindow
         IsLoad = true;
         M_UITools.AutoSetTransformPath(this);
         Init();
-    }
-
-    public void AsyncLoad(Action callback)
-    {
-        Load();
-        callback();
     }
 
     public virtual void Init()

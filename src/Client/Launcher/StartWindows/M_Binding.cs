@@ -1,7 +1,8 @@
-// The windows of the start know the binding of views and records by names of their own. It is the same.
+// The windows of the start know the binding of views and records, and what a manager found, by names of their own. It is the same.
 global using M_AIViewBase = Valley.Interface.AViewBase;
 global using M_AIViewContrlBase = Valley.Interface.AViewContrlBase;
 global using M_BindModel = Valley.Interface.BindModel;
+global using M_ClassData = Valley.Foundation.ClassData;
 global using M_ComponentAttribute = Valley.Interface.ComponentAttribute;
 global using M_ComponentType = Valley.Interface.ComponentType;
 global using M_CustomField = Valley.Interface.CustomField;

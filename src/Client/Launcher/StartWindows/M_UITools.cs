@@ -1,12 +1,9 @@
-using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
 
-public static class M_UITools
+public static partial class M_UITools
 {
-    public static void AutoSetComValue(Node transform, object data) => UITools.AutoSetComValue(transform, data);
-
     public static void AutoSetTransformPath(M_AWindow win)
     {
         if (win.Transform is null) return;

@@ -9,8 +9,8 @@ public sealed class MessageBox
     private const float Seconds = 0.3f;
     private static readonly Vector3 _smallest = new(0.1f, 0.1f, 1);
 
-    private Button _btn_Sure = null!;
-    private Text _txt_messagetText = null!;
+    private Button _sureButton = null!;
+    private Text _messageText = null!;
     private Tween? _motion;
 
     public Node? Transform { get; private set; }
@@ -20,8 +20,8 @@ public sealed class MessageBox
     public void Init()
     {
         Transform = BuiltIn.Load<Template>("UI/MessageWindow")!.Copy(Scenes.Find("UIRoot/Top"));
-        _btn_Sure = Transform.Find<Button>("btn_Sure")!;
-        _txt_messagetText = Transform.Find<Text>("txt_message")!;
+        _sureButton = Transform.Find<Button>("btn_Sure")!;
+        _messageText = Transform.Find<Text>("txt_message")!;
         Transform.Active = false;
     }
 
@@ -32,10 +32,10 @@ public sealed class MessageBox
         box.SetAsLast();
         box.LocalScale = _smallest;
         Scale(box, Vector3.One).SetEase(Ease.OutBack);
-        _txt_messagetText.text = text;
-        _btn_Sure.Clicked.SetListener(() =>
+        _messageText.text = text;
+        _sureButton.Clicked.SetListener(() =>
         {
-            _btn_Sure.Clicked.RemoveAllListeners();
+            _sureButton.Clicked.RemoveAllListeners();
             Scale(box, _smallest).OnComplete(() => box.Active = false);
             callback?.Invoke();
         });

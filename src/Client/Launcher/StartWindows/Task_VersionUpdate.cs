@@ -11,21 +11,21 @@ public sealed partial class Task_VersionUpdate : ATask
     private const float SecondsShown = 3;
     private const int MostRetries = 4;
 
-    private QNLauncher _qnlauncher = null!;
+    private QNLauncher _launcher = null!;
     private MessageBox? _messageBox;
     private Image? _readyLogo;
-    private int _downLoadnum;
+    private int _downloadTries;
     private bool _isAtItsEnd;
 
     public override void DO()
     {
-        _qnlauncher = Scenes.Find<QNLauncher>("QNFrame")!;
+        _launcher = Scenes.Find<QNLauncher>("QNFrame")!;
         _readyLogo = Scenes.Find<Image>("UIRoot/Top/ReadyLogo");
         M_UIManager.Inst.LoadWindows(VersionWindow);
         M_UIManager.Inst.ShowWindow(VersionWindow, M_UILayer.Bottom);
         QNLauncher.OnLaunchFailed = ShowEnd;
         // The launcher is being created at this moment and has not taken its settings yet.
-        Config config = _qnlauncher.Node.Get<Config>()!;
+        Config config = _launcher.Node.Get<Config>()!;
         if (config.IsHotfix)
         {
             BDebug.Log("现在是热更新模式", "red", LogType.UI);
@@ -67,14 +67,14 @@ public sealed partial class Task_VersionUpdate : ATask
         VersionContorller.OnProgramOutdated = ShowNewProgram;
         DataListenerService progress = DataListenerServer.GetService(Windows_VersionUpdate.Loading);
         progress.AddData(Windows_VersionUpdate.Loading);
-        VersionContorller.Start(UpdateMode.Repair, _qnlauncher.Config.FileServerUrl, Folders.Persistent,
+        VersionContorller.Start(UpdateMode.Repair, _launcher.Config.FileServerUrl, Folders.Persistent,
             (current, all) => progress.SetData(Windows_VersionUpdate.Loading, new List<float> { current, all }, true), OnError);
     }
 
     private void OnError(string text)
     {
         BDebug.LogError(text, LogType.UI);
-        if (_downLoadnum >= MostRetries)
+        if (_downloadTries >= MostRetries)
         {
             Show(Words("下载失败次数过多请重新启动游戏", "The download has failed too often.\nPlease start the game again."), Application.Quit);
             return;
@@ -82,7 +82,7 @@ public sealed partial class Task_VersionUpdate : ATask
         Show(Markup.Escape(text) + Words(",请重新下载", "\nThe update did not arrive. Please try again."), () =>
         {
             StartDownload();
-            _downLoadnum++;
+            _downloadTries++;
         });
     }
 
@@ -121,14 +121,14 @@ public sealed partial class Task_VersionUpdate : ATask
 
     private void Launch()
     {
-        _qnlauncher.Launch("");
+        _launcher.Launch("");
         if (_readyLogo is not null) _readyLogo.Node.Active = false;
     }
 
     /// <summary>This program goes on with what it has: files of a new one are not for it.</summary>
     private void ShowNewProgram()
     {
-        string page = _qnlauncher.Config.ProgramPage;
+        string page = _launcher.Config.ProgramPage;
         Show(Words("游戏有新版本了，请更新后再玩。", "There is a new version of the game.\nPlease get it to play with everybody else."), () => Application.OpenLink(page));
     }
 
@@ -142,7 +142,7 @@ public sealed partial class Task_VersionUpdate : ATask
 
     /// <summary>The tables with all other texts are not open yet.</summary>
     private string Words(string chinese, string english) =>
-        _qnlauncher.Config.defultLanguage == EDefaultLanguage.English ? english : chinese;
+        _launcher.Config.defultLanguage == EDefaultLanguage.English ? english : chinese;
 
     private void Show(string text, Action onPressed)
     {

@@ -10,20 +10,20 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
 {
     public const string TemplatePath = "UI/Window_VersionUpdate", Loading = "Loading";
 
-    [M_TransformPath("txt_Loading")] private readonly Text _updatText = null!;
-    [M_TransformPath("txt_LoadingPersent")] private readonly Text _loadingPersent = null!;
-    [M_TransformPath("txt_LoadingWord")] private readonly Text _txt_LoadingWord = null!;
+    [M_TransformPath("txt_Loading")] private readonly Text _updateText = null!;
+    [M_TransformPath("txt_LoadingPersent")] private readonly Text _loadingPercent = null!;
+    [M_TransformPath("txt_LoadingWord")] private readonly Text _loadingWordText = null!;
     [M_TransformPath("CompanylogoChinese")] private readonly Image _chineseLogo = null!;
     [M_TransformPath("CompanylogoEnglish")] private readonly Image _englishLogo = null!;
-    [M_TransformPath("txt_VersionInfo")] private readonly Text _txt_VersionInfo = null!;
-    [M_TransformPath("scrollbg")] private readonly Image _scrollbg = null!;
+    [M_TransformPath("txt_VersionInfo")] private readonly Text _versionInfoText = null!;
+    [M_TransformPath("scrollbg")] private readonly Image _scrollBackground = null!;
     [M_TransformPath("scrollbg/scrollbar")] private readonly Slider _updateImage = null!;
 
     public override void Init()
     {
         base.Init();
-        _scrollbg.Node.Active = false;
-        _updatText.Node.Active = false;
+        _scrollBackground.Node.Active = false;
+        _updateText.Node.Active = false;
         DataListenerService service = DataListenerServer.Create(Loading);
         service.AddData(Loading);
         service.AddListener(Loading, value =>
@@ -42,27 +42,27 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
 
     public override void Close()
     {
-        _scrollbg.Node.Active = false;
+        _scrollBackground.Node.Active = false;
         base.Close();
     }
 
     public void ChangeSizeValue(float cur, float all)
     {
-        if (all > 0 && !_updatText.Node.Active)
+        if (all > 0 && !_updateText.Node.Active)
         {
-            _updatText.Node.Active = true;
-            _scrollbg.Node.Active = true;
+            _updateText.Node.Active = true;
+            _scrollBackground.Node.Active = true;
         }
         float share = all > 0 ? cur / all : 0;
-        _updatText.text = string.Create(CultureInfo.InvariantCulture, $"{cur}/{all}");
-        _loadingPersent.text = string.Create(CultureInfo.InvariantCulture, $" {Math.Round((double)share, 4) * 100:0.##} %");
+        _updateText.text = string.Create(CultureInfo.InvariantCulture, $"{cur}/{all}");
+        _loadingPercent.text = string.Create(CultureInfo.InvariantCulture, $" {Math.Round((double)share, 4) * 100:0.##} %");
         _updateImage.Value = share;
         ShowPlatform();
-        _txt_LoadingWord.text = _englishLogo.Node.Active ? VersionUpdateConst.DownLoadTipEnglish : VersionUpdateConst.DownLoadTipChinese;
+        _loadingWordText.text = _englishLogo.Node.Active ? VersionUpdateConst.DownLoadTipEnglish : VersionUpdateConst.DownLoadTipChinese;
     }
 
     public void SuAPPResInfo(double ResVersion, double CodeVersion, double DBVersion) =>
-        _txt_VersionInfo.text = string.Create(CultureInfo.InvariantCulture,
+        _versionInfoText.text = string.Create(CultureInfo.InvariantCulture,
             $"ResV: <color=#87FF95>{ResVersion}</color>  CodeV: <color=#87FF95>{CodeVersion}</color>   DBV: <color=#87FF95>{DBVersion}</color>");
 
     /// <summary>A platform of one language has its name; elsewhere the player's language decides.</summary>

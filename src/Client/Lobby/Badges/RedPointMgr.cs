@@ -11,15 +11,13 @@ public sealed partial class RedPointMgr : LobbyManager
 {
     private readonly RedPointEntry _root = new("RedPointRoot", null);
 
-    public void RegisterRedPoint(BadgePath path, Node? marker = null, Text? text = null, Action<int>? callback = null, int levelLimt = -1)
+    public void RegisterRedPoint(BadgePath path, Node? marker = null, Text? text = null, Action<int>? callback = null, int levelLimit = -1)
     {
         if (path.Text.Length == 0 || Create(path.Text) is not { } entry) return;
         entry.Show(marker, text);
-        if (levelLimt != -1) entry.LevelLimt = levelLimt;
+        if (levelLimit != -1) entry.LevelLimt = levelLimit;
         entry.ChangeCallback += callback;
     }
-
-    public bool Contains(BadgePath path) => Find(path) is not null;
 
     public bool TryGetRedPointNum(BadgePath path, out int num)
     {

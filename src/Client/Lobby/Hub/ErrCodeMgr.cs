@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>Tells the player what an answer code of the server means, in the way that the tables choose for it.</summary>
 public static class ErrCodeMgr
 {
-    private const int err = -1;
+    private const int NoCode = -1;
     private const int Toast = 1, OneButton = 2, TwoButtons = 3;
 
     /// <returns>True only for success.</returns>
@@ -15,7 +15,7 @@ public static class ErrCodeMgr
         string text = AnalysisInTranslate.GetTableInTranslate(code);
         if (text == code.ToString())
         {
-            Popups.Say(err);
+            Popups.Say(NoCode);
             return false;
         }
         Errcode? row = SqliteHelper.DB.GetTableRuntime().Where("ErrorCode = {0}", code).ToSearch<Errcode>("*").FirstOrDefault();

@@ -12,7 +12,7 @@ public sealed class UserInfo(TimeProvider? time = null)
     private const float SecondsBetweenSyncs = 60;
 
     private readonly TimeProvider _time = time ?? TimeProvider.System;
-    private TimeSpan _serverTimeD_Value;
+    private TimeSpan _serverTimeOffset;
     private int? _syncing;
 
     public int Uid { get; set; }
@@ -59,14 +59,14 @@ public sealed class UserInfo(TimeProvider? time = null)
 
     public void SetD_ServieTime(long serverTime)
     {
-        _serverTimeD_Value = _time.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(serverTime);
+        _serverTimeOffset = _time.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(serverTime);
         ServerTime = serverTime;
     }
 
     /// <summary>The server's time of day, in the time zone of this device.</summary>
-    public DateTime GetNowServerTime() => TimeZoneInfo.ConvertTime(_time.GetUtcNow() - _serverTimeD_Value, _time.LocalTimeZone).DateTime;
+    public DateTime GetNowServerTime() => TimeZoneInfo.ConvertTime(_time.GetUtcNow() - _serverTimeOffset, _time.LocalTimeZone).DateTime;
 
-    public int GetStampServerTime() => StampOf(_time.GetUtcNow() - _serverTimeD_Value);
+    public int GetStampServerTime() => StampOf(_time.GetUtcNow() - _serverTimeOffset);
 
     public DateTime GetZeroTime() => GetNowServerTime().Date;
 

@@ -9,7 +9,7 @@ public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
 {
     [TransformPath("bg/title")] private readonly Text _title = null!;
     [TransformPath("bg/Button")] private readonly IButton _sure = null!;
-    [TransformPath("bg/Scroll View/Viewport/Content")] private readonly Node _contenr = null!;
+    [TransformPath("bg/Scroll View/Viewport/Content")] private readonly Node _content = null!;
     [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
 
     public override void Init() => _sure.onClick.AddListener(Hide);
@@ -20,14 +20,14 @@ public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
         if (data is not int[] paragraphs) return;
         _ani.PlayAll();
         _title.text = AnalysisInTranslate.GetTableInTranslate(paragraphs == Agreements.Privacy ? Agreements.PrivacyTitle : Agreements.TermsTitle);
-        for (int i = 0; i < _contenr.Children.Count; i++)
+        for (int i = 0; i < _content.Children.Count; i++)
         {
-            Node child = _contenr.Children[i];
+            Node child = _content.Children[i];
             child.Active = i < paragraphs.Length;
             child.Get<Text>()?.text = child.Active ? WithHead(AnalysisInTranslate.GetTableInTranslate(paragraphs[i])) : "";
         }
         base.Show(data, ok, cancel);
-        _contenr.Rect!.AnchoredPosition = _contenr.Rect.AnchoredPosition with { Y = 0 };
+        _content.Rect!.AnchoredPosition = _content.Rect.AnchoredPosition with { Y = 0 };
     }
 
     /// <summary>The first line of a paragraph says what it is about.</summary>

@@ -8,7 +8,7 @@ public sealed partial class FriendMgr
     private readonly List<FriendClientInfo> _recommended = [];
 
     private int _refreshStamp;
-    private bool _isRecommend;
+    private bool _isAskingForRecommended;
 
     public List<FriendClientInfo> GetRecommendList() => [.. _recommended];
 
@@ -40,8 +40,8 @@ public sealed partial class FriendMgr
     /// <summary>Once a login; it leaves the button for more free.</summary>
     public void RecommendOnce()
     {
-        if (_isRecommend) return;
-        _isRecommend = true;
+        if (_isAskingForRecommended) return;
+        _isAskingForRecommended = true;
         ReqRecommendFriend();
     }
 

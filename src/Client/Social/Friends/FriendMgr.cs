@@ -38,7 +38,7 @@ public sealed partial class FriendMgr : LobbyManager
         _friendRequestDic.Clear();
         _recommended.Clear();
         _refreshStamp = 0;
-        _isRecommend = false;
+        _isAskingForRecommended = false;
     }
 
     public List<FriendClientInfo> GetFriendList() => [.. _friendListDic.Values];

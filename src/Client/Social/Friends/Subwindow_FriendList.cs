@@ -9,9 +9,9 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
 
     private static readonly Color _onlineColor = Color.FromRgb(0x7FEA9B), _matchingColor = Color.FromRgb(0xFFE08A), _playingColor = Color.FromRgb(0xFF7A70);
 
-    [TransformPath("img_Bg/txt_OnlineNum")] private readonly Text _txt_OnlineNum = null!;
-    [TransformPath("ipagelist_Friend")] private readonly IPageList _ipagelist_Friend = null!;
-    [TransformPath("txt_Tip")] private readonly Text _txt_Tip = null!;
+    [TransformPath("img_Bg/txt_OnlineNum")] private readonly Text _onlineNumText = null!;
+    [TransformPath("ipagelist_Friend")] private readonly IPageList _shownFriends = null!;
+    [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
 
     private List<FriendClientInfo> _friendList = [];
 
@@ -22,7 +22,7 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
         m_Mgr.Data.AddListener("OnFriendInfoChange", friend =>
         {
             int row = _friendList.IndexOf((FriendClientInfo)friend!);
-            if (!IsClose && row >= 0) _ipagelist_Friend.UpdateItemByIndex(row);
+            if (!IsClose && row >= 0) _shownFriends.UpdateItemByIndex(row);
         }, false);
     }
 
@@ -38,10 +38,10 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
     protected override void UpdateUI()
     {
         _friendList = [.. m_Mgr.GetFriendList().OrderByDescending(friend => friend.score)];
-        _txt_OnlineNum.text = $"{AnalysisInTranslate.GetTableInTranslate(FriendConst.FriendCount)}   {_friendList.Count}/{m_Mgr.GetMaxFriendNum()}";
-        _ipagelist_Friend.Data(_friendList.Count, "Windows/Friend/FriendItem", ShowRow);
-        _ipagelist_Friend.UpdateList();
-        _txt_Tip.Node.Active = _friendList.Count == 0;
+        _onlineNumText.text = $"{AnalysisInTranslate.GetTableInTranslate(FriendConst.FriendCount)}   {_friendList.Count}/{m_Mgr.GetMaxFriendNum()}";
+        _shownFriends.Data(_friendList.Count, "Windows/Friend/FriendItem", ShowRow);
+        _shownFriends.UpdateList();
+        _tipText.Node.Active = _friendList.Count == 0;
     }
 
     private static string Words(int id, int number) => AnalysisInTranslate.GetTableInTranslate2(id, [number.ToString()]);

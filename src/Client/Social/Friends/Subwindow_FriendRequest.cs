@@ -14,10 +14,10 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
         [EFriendFrom.Game] = 90900308,
     };
 
-    [TransformPath("ipagelist_FriendRequest")] private readonly IPageList _ipagelist_FriendRequest = null!;
+    [TransformPath("ipagelist_FriendRequest")] private readonly IPageList _requestList = null!;
     [TransformPath("company")] private readonly Node _company = null!;
     [TransformPath("caption")] private readonly Node _caption = null!;
-    [TransformPath("txt_Tip")] private readonly Text _txt_Tip1 = null!;
+    [TransformPath("txt_Tip")] private readonly Text _tip1Text = null!;
 
     private List<FriendClientInfo> _friendList = [];
 
@@ -30,11 +30,11 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
     protected override void UpdateUI()
     {
         _friendList = m_Mgr.GetFriendRequestList();
-        _ipagelist_FriendRequest.Data(_friendList.Count, "Windows/Friend/FriendRequestItem", ShowRow);
-        _ipagelist_FriendRequest.UpdateList();
+        _requestList.Data(_friendList.Count, "Windows/Friend/FriendRequestItem", ShowRow);
+        _requestList.UpdateList();
         _company.Active = _friendList.Count is > 0 and <= MostBesideCompany;
         _caption.Active = _friendList.Count > 0;
-        _txt_Tip1.Node.Active = _friendList.Count == 0;
+        _tip1Text.Node.Active = _friendList.Count == 0;
     }
 
     private void ShowRow(int index, Node row)

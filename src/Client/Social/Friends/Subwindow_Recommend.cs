@@ -9,24 +9,24 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     private const float SecondsBetweenSteps = 0.3f;
     private const int MostBesideCompany = 3;
 
-    [TransformPath("ctrl_Main/ipagelist_Recommend")] private readonly IPageList _ipagelist_Recommend = null!;
+    [TransformPath("ctrl_Main/ipagelist_Recommend")] private readonly IPageList _recommendedList = null!;
     [TransformPath("ctrl_Main/company")] private readonly Node _company = null!;
-    [TransformPath("ctrl_Main/txt_Tip")] private readonly Text _txt_Tip = null!;
-    [TransformPath("ctrl_Main/btn_Refresh")] private readonly IButton _btn_Refresh = null!;
-    [TransformPath("ctrl_Main/btn_Refresh/Image/img_RefreshMask")] private readonly Image _img_RefreshMask = null!;
-    [TransformPath("ctrl_Btn/btn_AllIgnore")] private readonly IButton _btn_AllIgnore = null!;
-    [TransformPath("ctrl_Btn/btn_AllAdd")] private readonly IButton _btn_AllAdd = null!;
+    [TransformPath("ctrl_Main/txt_Tip")] private readonly Text _tipText = null!;
+    [TransformPath("ctrl_Main/btn_Refresh")] private readonly IButton _refreshButton = null!;
+    [TransformPath("ctrl_Main/btn_Refresh/Image/img_RefreshMask")] private readonly Image _refreshMaskImage = null!;
+    [TransformPath("ctrl_Btn/btn_AllIgnore")] private readonly IButton _ignoreAllButton = null!;
+    [TransformPath("ctrl_Btn/btn_AllAdd")] private readonly IButton _acceptAllButton = null!;
 
     private List<FriendClientInfo> _friendList = [];
-    private int _ieIndex = -1;
+    private int _appearing = -1;
 
     public override void Init()
     {
         base.Init();
         Follow("OnUpdateFriendRecommend");
-        _btn_AllIgnore.onClick.AddListener(() => TakeAll(isAdded: false));
-        _btn_AllAdd.onClick.AddListener(() => TakeAll(isAdded: true));
-        _btn_Refresh.onClick.AddListener(() =>
+        _ignoreAllButton.onClick.AddListener(() => TakeAll(isAdded: false));
+        _acceptAllButton.onClick.AddListener(() => TakeAll(isAdded: true));
+        _refreshButton.onClick.AddListener(() =>
         {
             if (!m_Mgr.CanRefresh()) return;
             m_Mgr.ReqRefresh();
@@ -49,13 +49,13 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     protected override void UpdateUI()
     {
         _friendList = m_Mgr.GetRecommendList();
-        _ipagelist_Recommend.Data(_friendList.Count, "Windows/Friend/RecommendItem", ShowRow);
-        _ipagelist_Recommend.UpdateList();
+        _recommendedList.Data(_friendList.Count, "Windows/Friend/RecommendItem", ShowRow);
+        _recommendedList.UpdateList();
         bool isEmpty = _friendList.Count == 0;
-        _txt_Tip.Node.Active = isEmpty;
+        _tipText.Node.Active = isEmpty;
         _company.Active = _friendList.Count is > 0 and <= MostBesideCompany;
-        AnalysisInTranslate.SetButtonSprite(_btn_AllIgnore, isEmpty ? ButtonColors.Grey : ButtonColors.Blue);
-        AnalysisInTranslate.SetButtonSprite(_btn_AllAdd, isEmpty ? ButtonColors.Grey : ButtonColors.Green);
+        AnalysisInTranslate.SetButtonSprite(_ignoreAllButton, isEmpty ? ButtonColors.Grey : ButtonColors.Blue);
+        AnalysisInTranslate.SetButtonSprite(_acceptAllButton, isEmpty ? ButtonColors.Grey : ButtonColors.Green);
     }
 
     private void ShowRow(int index, Node row)
@@ -92,24 +92,24 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     private void ShowRemainingTime()
     {
         StopCounting();
-        if (m_Mgr.GetRemainTime() > 0) _ieIndex = IEnumeratorTool.StartRoutine(CountDownForFree());
+        if (m_Mgr.GetRemainTime() > 0) _appearing = IEnumeratorTool.StartRoutine(CountDownForFree());
     }
 
     private IEnumerator CountDownForFree()
     {
         for (float left = m_Mgr.GetRemainTime(); left > 0; left -= SecondsBetweenSteps)
         {
-            _img_RefreshMask.Fill = left / m_Mgr.GetRefreshTime();
+            _refreshMaskImage.Fill = left / m_Mgr.GetRefreshTime();
             yield return Wait.RealSeconds(SecondsBetweenSteps);
         }
-        _img_RefreshMask.Fill = 0;
-        _ieIndex = -1;
+        _refreshMaskImage.Fill = 0;
+        _appearing = -1;
     }
 
     private void StopCounting()
     {
-        if (_ieIndex != -1) IEnumeratorTool.StopRoutineImmediately(_ieIndex);
-        _ieIndex = -1;
-        _img_RefreshMask.Fill = 0;
+        if (_appearing != -1) IEnumeratorTool.StopRoutineImmediately(_appearing);
+        _appearing = -1;
+        _refreshMaskImage.Fill = 0;
     }
 }

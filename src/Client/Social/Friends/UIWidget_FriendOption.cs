@@ -12,12 +12,12 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
     private const int HasNoCard = 1812;
     private const float ClosingSeconds = 0.2f, Margin = 24;
 
-    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("ctrl_Option")] private readonly Node _ctrl_Option = null!;
+    [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("ctrl_Option")] private readonly Node _option = null!;
     [TransformPath("beak")] private readonly Node _beak = null!;
-    [TransformPath("ctrl_Option/btn_Check")] private readonly IButton _btn_Check = null!;
-    [TransformPath("ctrl_Option/btn_Delete")] private readonly IButton _btn_Delete = null!;
-    [TransformPath("ctrl_Option/btn_Add")] private readonly IButton _btn_Add = null!;
+    [TransformPath("ctrl_Option/btn_Check")] private readonly IButton _checkButton = null!;
+    [TransformPath("ctrl_Option/btn_Delete")] private readonly IButton _deleteButton = null!;
+    [TransformPath("ctrl_Option/btn_Add")] private readonly IButton _addButton = null!;
 
     private FriendOptionInfo? _info;
 
@@ -25,14 +25,14 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
 
     public override void Init()
     {
-        _btn_Close.onClick.AddListener(PopOut);
-        _btn_Check.onClick.AddListener(Check);
-        _btn_Delete.onClick.AddListener(() =>
+        _closeButton.onClick.AddListener(PopOut);
+        _checkButton.onClick.AddListener(Check);
+        _deleteButton.onClick.AddListener(() =>
         {
             m_Mgr.ReqDeleteFriend(_info!.uid);
             PopOut();
         });
-        _btn_Add.onClick.AddListener(() =>
+        _addButton.onClick.AddListener(() =>
         {
             m_Mgr.ReqAddFriend(_info!.uid, _info.eFriendFrom, isShowTip: true);
             Hide();
@@ -44,11 +44,11 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
         if (data is not FriendOptionInfo shown) return;
         _info = shown;
         base.Show(data, ok, cancel);
-        _btn_Check.Node.Active = shown.optionType.HasFlag(EOptionType.Check);
-        _btn_Delete.Node.Active = shown.optionType.HasFlag(EOptionType.Delete);
-        _btn_Add.Node.Active = shown.optionType.HasFlag(EOptionType.Add);
-        Callout.Place(_ctrl_Option.Rect!, _beak, shown.target.Position, shown.target.Rect!.Height / 2, Margin);
-        UIWindowEffect.ShowWindow_Scale(_ctrl_Option, PopSeconds);
+        _checkButton.Node.Active = shown.optionType.HasFlag(EOptionType.Check);
+        _deleteButton.Node.Active = shown.optionType.HasFlag(EOptionType.Delete);
+        _addButton.Node.Active = shown.optionType.HasFlag(EOptionType.Add);
+        Callout.Place(_option.Rect!, _beak, shown.target.Position, shown.target.Rect!.Height / 2, Margin);
+        UIWindowEffect.ShowWindow_Scale(_option, PopSeconds);
     }
 
     private void Check()
@@ -58,5 +58,5 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
         Hide();
     }
 
-    private void PopOut() => UIWindowEffect.HideWindow_Scale(_ctrl_Option, ClosingSeconds, Hide);
+    private void PopOut() => UIWindowEffect.HideWindow_Scale(_option, ClosingSeconds, Hide);
 }

@@ -9,28 +9,28 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
 {
     private const string Never = "--";
 
-    [TransformPath("btn_Close")] private readonly IButton _btn_Close = null!;
-    [TransformPath("panel/btn_Back")] private readonly IButton _btn_Back = null!;
-    [TransformPath("ctrl_Info")] private readonly Node _ctrl_Info = null!;
-    [TransformPath("ctrl_Info/ctrl_Head/img_Head")] private readonly Image _img_Head = null!;
-    [TransformPath("ctrl_Info/ctrl_Head/img_Frame")] private readonly Image _img_Frame = null!;
-    [TransformPath("ctrl_Info/ctrl_Name/txt_Name")] private readonly Text _txt_Name = null!;
-    [TransformPath("ctrl_Info/btn_ID/txt_ID")] private readonly Text _txt_ID = null!;
-    [TransformPath("ctrl_Info/ctrl_Cup/Date_Text")] private readonly Text _date_Text = null!;
-    [TransformPath("ctrl_Info/ctrl_DetailInfo")] private readonly Node _ctrl_DetailInfo = null!;
+    [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("panel/btn_Back")] private readonly IButton _backButton = null!;
+    [TransformPath("ctrl_Info")] private readonly Node _info = null!;
+    [TransformPath("ctrl_Info/ctrl_Head/img_Head")] private readonly Image _headImage = null!;
+    [TransformPath("ctrl_Info/ctrl_Head/img_Frame")] private readonly Image _frameImage = null!;
+    [TransformPath("ctrl_Info/ctrl_Name/txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("ctrl_Info/btn_ID/txt_ID")] private readonly Text _idText = null!;
+    [TransformPath("ctrl_Info/ctrl_Cup/Date_Text")] private readonly Text _dateText = null!;
+    [TransformPath("ctrl_Info/ctrl_DetailInfo")] private readonly Node _detailInfo = null!;
 
     private int _uID;
 
     public override void Init()
     {
-        _btn_Close.onClick.AddListener(Hide);
-        _btn_Back.onClick.AddListener(Hide);
+        _closeButton.onClick.AddListener(Hide);
+        _backButton.onClick.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         _uID = (int)(data ?? 0);
-        _ctrl_Info.Active = false;
+        _info.Active = false;
         base.Show(data, ok, cancel);
         Hub.FriendMgr.ReqGetUserInfoShow(_uID, card =>
         {
@@ -41,10 +41,10 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
 
     private void SetInfo(UserInfoShowClient card)
     {
-        _ctrl_Info.Active = true;
-        _img_Head.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(card.headID);
-        _img_Frame.Sprite = AnalysisInTranslate.GetPictureFrameSprite(card.frameID);
-        (_txt_Name.text, _txt_ID.text, _date_Text.text) = (Markup.Escape(card.nickname), card.uidCode, card.maxScore.ToString("N0"));
+        _info.Active = true;
+        _headImage.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(card.headID);
+        _frameImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(card.frameID);
+        (_nameText.text, _idText.text, _dateText.text) = (Markup.Escape(card.nickname), card.uidCode, card.maxScore.ToString("N0"));
         string[] values =
         [
             card.GetMapMainRate(), card.GetMapPKRate(), card.mvp.ToString(), OrNever(card.BrawlWins), card.kill2.ToString(),
@@ -52,7 +52,7 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
         ];
         for (int i = 0; i < values.Length; i++)
         {
-            Node row = _ctrl_DetailInfo.Find($"info_{i}")!;
+            Node row = _detailInfo.Find($"info_{i}")!;
             row.Find<Text>("hint_Text")!.text = AnalysisInTranslate.GetTableInTranslate(FriendConst.userInfoStringList[i]);
             row.Find<Text>("Date_Text")!.text = values[i];
         }

@@ -5,8 +5,8 @@ namespace Valley.Client;
 [UIAttribute(Windows.Friend, "Windows/Friend/Window_Friend")]
 public sealed class Window_Friend(string path) : LobbyWindow(path)
 {
-    [TransformPath("ctrl_SubWindow")] private readonly Node _ctrl_SubWindow = null!;
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("ctrl_SubWindow")] private readonly Node _subWindow = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
     private FriendPage[] _pages = [];
     private WindowTab _windowTab = null!;
@@ -26,14 +26,14 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
             page.Init();
             page.Close();
         }
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab, isBang: true)
         {
             Names = FriendConst.tabStringList,
             Icons = ["Sign/friends", "Sign/star", "Sign/mail", "Sign/search"],
             OnClickTabEvent = OnOpenSubWindow,
         };
         _windowTab.UpdateTab(_pages.Length);
-        _ctrl_SubWindow.Find<IButton>("subwindow_FriendList/txt_Tip/go")!.onClick.AddListener(() => _windowTab.OnTagClick((int)FriendMgr.EFriendType.Recommend, isAnim: true));
+        _subWindow.Find<IButton>("subwindow_FriendList/txt_Tip/go")!.onClick.AddListener(() => _windowTab.OnTagClick((int)FriendMgr.EFriendType.Recommend, isAnim: true));
         _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, (Windows.Friend, FriendMgr.RequestBadge));
     }
 
@@ -45,7 +45,7 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
         Hub.FriendMgr.RecommendOnce();
     }
 
-    private Node Page(string name) => _ctrl_SubWindow.Find(name)!;
+    private Node Page(string name) => _subWindow.Find(name)!;
 
     private void OnOpenSubWindow(int type) => SubWindow.ShowOnly(_pages[type], _pages);
 }

@@ -17,7 +17,7 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
     [TransformPath(" background/close")] private readonly IButton _close = null!;
     [TransformPath(" background/title")] private readonly Text _title = null!;
-    [TransformPath(" background/null")] private readonly Text _nullinfo = null!;
+    [TransformPath(" background/null")] private readonly Text _emptyText = null!;
     [TransformPath("Ani/Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
 
     public override void Init()
@@ -31,11 +31,11 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
         _anim.PlayAll();
         base.Open(data);
         AnalysisInTranslate.SetText(_title, CombatLogConst.log);
-        AnalysisInTranslate.SetText(_nullinfo, CombatLogConst.nullinfo);
+        AnalysisInTranslate.SetText(_emptyText, CombatLogConst.nullinfo);
         List<CombatLog> logs = Hub.combatLogMgr.combatLogs;
         _pageList.Data(logs.Count, Row, (index, row) => ShowRow(logs[index], row));
         _pageList.UpdateList();
-        _nullinfo.Node.Active = logs.Count == 0;
+        _emptyText.Node.Active = logs.Count == 0;
     }
 
     private static void ShowRow(CombatLog record, Node row)

@@ -8,22 +8,22 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
     private const float HeightWithRewards = 360, HeightAlone = 600;
 
     [TransformPath("list/PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("list/All_Cls")] private readonly IButton _but_AllDel = null!;
-    [TransformPath("list/All_Get")] private readonly IButton _but_AllGet = null!;
+    [TransformPath("list/All_Cls")] private readonly IButton _deleteAllButton = null!;
+    [TransformPath("list/All_Get")] private readonly IButton _takeAllButton = null!;
     [TransformPath("null")] private readonly Node _onNull = null!;
     [TransformPath("ShowDate")] private readonly Node _pane = null!;
     [TransformPath("ShowDate/mark")] private readonly Node _mark = null!;
-    [TransformPath("ShowDate/Cause")] private readonly Text _couse = null!;
+    [TransformPath("ShowDate/Cause")] private readonly Text _cause = null!;
     [TransformPath("ShowDate/Sender")] private readonly Node _senderLine = null!;
     [TransformPath("ShowDate/Sender/info")] private readonly Text _sender = null!;
     [TransformPath("ShowDate/Time/info")] private readonly Text _time = null!;
-    [TransformPath("ShowDate/Text")] private readonly Rect _textbox = null!;
+    [TransformPath("ShowDate/Text")] private readonly Rect _textBox = null!;
     [TransformPath("ShowDate/Text/Scroll View/Viewport/Content")] private readonly Rect _content = null!;
     [TransformPath("ShowDate/Text/Scroll View/Viewport/Content/taleText")] private readonly Text _text = null!;
-    [TransformPath("ShowDate/JL_Text")] private readonly Text _abtain_text = null!;
+    [TransformPath("ShowDate/JL_Text")] private readonly Text _obtainText = null!;
     [TransformPath("ShowDate/PageList")] private readonly IPageList _pageListMailItem = null!;
-    [TransformPath("ShowDate/Get_but")] private readonly IButton _get_but = null!;
-    [TransformPath("ShowDate/Del_but")] private readonly IButton _del_but = null!;
+    [TransformPath("ShowDate/Get_but")] private readonly IButton _getButton = null!;
+    [TransformPath("ShowDate/Del_but")] private readonly IButton _deleteButton = null!;
 
     /// <summary>The one that is read. New mail may come before it.</summary>
     private False_data? _chosen;
@@ -37,10 +37,10 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         base.Init();
         Follow(mailMgr.Data, "MailInfo", ShowAll);
         Follow(mailMgr.Data, "NewMailInfo", ShowAll);
-        _but_AllGet.onClick.AddListener(mailMgr.AllGet);
-        _but_AllDel.onClick.AddListener(mailMgr.AllRemove);
-        _get_but.onClick.AddListener(() => OnChosen(mail => mailMgr.Receive(mail, () => MailMgr.ShowRewards(mail))));
-        _del_but.onClick.AddListener(() => OnChosen(mailMgr.RemoveMail));
+        _takeAllButton.onClick.AddListener(mailMgr.AllGet);
+        _deleteAllButton.onClick.AddListener(mailMgr.AllRemove);
+        _getButton.onClick.AddListener(() => OnChosen(mail => mailMgr.Receive(mail, () => MailMgr.ShowRewards(mail))));
+        _deleteButton.onClick.AddListener(() => OnChosen(mailMgr.RemoveMail));
     }
 
     public override void Open(WindowData? data)
@@ -65,7 +65,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         if (_chosen is null || !value.Contains(_chosen)) _chosen = value.FirstOrDefault();
         _onNull.Active = value.Count == 0;
         _pane.Active = value.Count > 0;
-        _but_AllGet.Node.Active = _but_AllDel.Node.Active = owner.onOpenMail == Window_Mail.System && value.Count > 0;
+        _takeAllButton.Node.Active = _deleteAllButton.Node.Active = owner.onOpenMail == Window_Mail.System && value.Count > 0;
         _pageList.Data(value.Count, MailMgr.Item_mail, ShowRow);
         _pageList.UpdateList();
         OnChosen(Show);
@@ -97,19 +97,19 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
     private void Show(False_data mail)
     {
         if (mail.state == False_data.Unread) mailMgr.ReadMail(mail);
-        _couse.text = mail.Topic;
+        _cause.text = mail.Topic;
         _senderLine.Active = mail.senderName != "";
         _sender.text = mail.senderName;
         _time.text = mail.createTime;
         _text.text = mail.Content;
         _content.AnchoredPosition = _content.AnchoredPosition with { Y = 0 };
         _mark.Active = !mail.HasRewards;
-        _abtain_text.Enabled = mail.HasRewards;
-        _textbox.SetSize(Axis.Vertical, mail.HasRewards ? HeightWithRewards : HeightAlone);
+        _obtainText.Enabled = mail.HasRewards;
+        _textBox.SetSize(Axis.Vertical, mail.HasRewards ? HeightWithRewards : HeightAlone);
         _pageListMailItem.Data(mail.HasRewards ? mail.swards.Count : 0, PropTableTool.ItemCell, (index, cell) =>
             PropTableTool.SetItemDate(EPropType.getProp, mail.swards[index].id, mail.swards[index].num, cell, showTips: true, isShowBg: true));
         _pageListMailItem.UpdateList();
-        _get_but.Node.Active = mail.HasRewards;
-        _del_but.Node.Active = !mail.HasRewards;
+        _getButton.Node.Active = mail.HasRewards;
+        _deleteButton.Node.Active = !mail.HasRewards;
     }
 }

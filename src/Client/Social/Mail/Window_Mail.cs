@@ -9,12 +9,12 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
 
     private const int None = -1;
 
-    [TransformPath("Sub_Mail")] private readonly Node _sud_Mail = null!;
-    [TransformPath("Sub_Mail/Mail_Type")] private readonly Node _contern = null!;
-    [TransformPath("But_Close")] private readonly IButton _but_Close = null!;
+    [TransformPath("Sub_Mail")] private readonly Node _mailPage = null!;
+    [TransformPath("Sub_Mail/Mail_Type")] private readonly Node _tabRow = null!;
+    [TransformPath("But_Close")] private readonly IButton _closeButton = null!;
     [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
 
-    private SubWindow_Mail _subWindow_Mail = null!;
+    private SubWindow_Mail _mail = null!;
     private WindowTab _windowTab = null!;
 
     /// <summary>The tab that is open.</summary>
@@ -23,10 +23,10 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
     public override void Init()
     {
         base.Init();
-        _subWindow_Mail = new SubWindow_Mail(_sud_Mail, this);
-        _subWindow_Mail.Init();
-        _but_Close.onClick.AddListener(BackTrack);
-        _windowTab = new WindowTab(this, _contern, isBang: true)
+        _mail = new SubWindow_Mail(_mailPage, this);
+        _mail.Init();
+        _closeButton.onClick.AddListener(BackTrack);
+        _windowTab = new WindowTab(this, _tabRow, isBang: true)
         {
             Names = MailConst.id,
             Icons = ["Sign/gear", "Sign/friends"],
@@ -34,7 +34,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
         };
         _windowTab.UpdateTab(MailConst.id.Length);
         _windowTab.ShowBadge(System, (Windows.Mail, MailMgr.SystemBadge));
-        _subWindow_Mail.Close();
+        _mail.Close();
     }
 
     public override void Open(WindowData? data)
@@ -49,7 +49,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
     public override void Close()
     {
         onOpenMail = None;
-        _subWindow_Mail.Close();
+        _mail.Close();
         base.Close();
     }
 
@@ -61,8 +61,8 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
 
     private void OpenTab(int tab)
     {
-        if (tab == System && _subWindow_Mail.IsClose) Hub.mailMgr.UpdateMail();
+        if (tab == System && _mail.IsClose) Hub.mailMgr.UpdateMail();
         onOpenMail = tab;
-        _subWindow_Mail.Open(null);
+        _mail.Open(null);
     }
 }

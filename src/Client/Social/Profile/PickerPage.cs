@@ -15,8 +15,8 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
     private List<int> _ids = [];
 
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("affirm_Button")] private readonly IButton _affirm_Button = null!;
-    [TransformPath("affirm_Button/affirm_Text")] private readonly Text _affirm_Text = null!;
+    [TransformPath("affirm_Button")] private readonly IButton _confirmButton = null!;
+    [TransformPath("affirm_Button/affirm_Text")] private readonly Text _confirmText = null!;
 
     protected static PersonalDateMgr Profile => Hub.personalDateMgr;
 
@@ -32,7 +32,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        _affirm_Button.onClick.AddListener(UseChosen);
+        _confirmButton.onClick.AddListener(UseChosen);
     }
 
     public override void Open(WindowData? data)
@@ -87,9 +87,9 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
         _pageList.UpdateList();
         ShowChosen();
         bool isFree = id != Used && Choice.IsUnlocked(id);
-        _affirm_Button.interactable = isFree;
-        AnalysisInTranslate.SetButtonSprite(_affirm_Button, isFree ? ButtonColors.Green : ButtonColors.Grey);
-        AnalysisInTranslate.SetText(_affirm_Text, id == Used ? InUse : isFree ? Use : Locked);
+        _confirmButton.interactable = isFree;
+        AnalysisInTranslate.SetButtonSprite(_confirmButton, isFree ? ButtonColors.Green : ButtonColors.Grey);
+        AnalysisInTranslate.SetText(_confirmText, id == Used ? InUse : isFree ? Use : Locked);
     }
 
     private void UseChosen()

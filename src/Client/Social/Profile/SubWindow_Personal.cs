@@ -10,13 +10,13 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     private const string Never = "--";
 
     [TransformPath("framePortrait_Button")] private readonly IButton _portrait = null!;
-    [TransformPath("framePortrait_Button/head_img")] private readonly Image _head_img = null!;
-    [TransformPath("framePortrait_Button/headPortrait_img")] private readonly Image _headPortrait_img = null!;
+    [TransformPath("framePortrait_Button/head_img")] private readonly Image _headImage = null!;
+    [TransformPath("framePortrait_Button/headPortrait_img")] private readonly Image _portraitImage = null!;
     [TransformPath("hero/figure")] private readonly Image _hero = null!;
-    [TransformPath("name_Button")] private readonly IButton _name_Button = null!;
-    [TransformPath("name_Button/name_Text")] private readonly Text _name_Text = null!;
-    [TransformPath("id_Button/id_Text")] private readonly Text _id_Text = null!;
-    [TransformPath("idCopyButton")] private readonly IButton _idCopyBut = null!;
+    [TransformPath("name_Button")] private readonly IButton _nameButton = null!;
+    [TransformPath("name_Button/name_Text")] private readonly Text _nameText = null!;
+    [TransformPath("id_Button/id_Text")] private readonly Text _idText = null!;
+    [TransformPath("idCopyButton")] private readonly IButton _copyIdButton = null!;
     [TransformPath("particularsButton")] private readonly IButton _particularsButton = null!;
 
     private static readonly string[] _rows =
@@ -30,8 +30,8 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     {
         base.Init();
         _portrait.onClick.AddListener(() => OnPortrait?.Invoke());
-        _name_Button.onClick.AddListener(() => OnRename?.Invoke());
-        _idCopyBut.onClick.AddListener(() =>
+        _nameButton.onClick.AddListener(() => OnRename?.Invoke());
+        _copyIdButton.onClick.AddListener(() =>
         {
             Clipboard.Text = Hub.personalDateMgr.personalDateInfo.accounts.TrimStart('#');
             Popups.Toast(FriendConst.Copied, InterfaceSound.Notice);
@@ -51,9 +51,9 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
     public void ShowPlayer()
     {
         PersonalDateInfo profile = Hub.personalDateMgr.personalDateInfo;
-        (_name_Text.text, _id_Text.text) = (Markup.Escape(Hub.mUserInfo.Nickname), profile.accounts);
-        _head_img.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
-        _headPortrait_img.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
+        (_nameText.text, _idText.text) = (Markup.Escape(Hub.mUserInfo.Nickname), profile.accounts);
+        _headImage.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(profile.headAt);
+        _portraitImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(profile.frameAt);
     }
 
     /// <summary>In the order of the rows.</summary>

@@ -13,10 +13,10 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
 
     [TransformPath("BgButton")] private readonly IButton _bgButton = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
-    [TransformPath("panel/back_Button")] private readonly IButton _back_Button = null!;
-    [TransformPath("panel/diamondText")] private readonly Text _gold_Text = null!;
+    [TransformPath("panel/back_Button")] private readonly IButton _backButton = null!;
+    [TransformPath("panel/diamondText")] private readonly Text _goldText = null!;
     [TransformPath("panel/InputField")] private readonly InputField _inputField = null!;
-    [TransformPath("panel/affirm_Button")] private readonly IButton _affirm_Button = null!;
+    [TransformPath("panel/affirm_Button")] private readonly IButton _confirmButton = null!;
 
     public Action? OnRenamed { get; set; }
 
@@ -24,14 +24,14 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
     {
         base.Init();
         _bgButton.onClick.AddListener(Close);
-        _back_Button.onClick.AddListener(Close);
-        _affirm_Button.onClick.AddListener(Rename);
+        _backButton.onClick.AddListener(Close);
+        _confirmButton.onClick.AddListener(Rename);
     }
 
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        AnalysisInTranslate.SetText(_gold_Text, (Hub.mUserInfo.Guide & ChangeNickname) == 0 ? Free : Price);
+        AnalysisInTranslate.SetText(_goldText, (Hub.mUserInfo.Guide & ChangeNickname) == 0 ? Free : Price);
         UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
     }
 

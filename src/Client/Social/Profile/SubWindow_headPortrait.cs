@@ -8,12 +8,12 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
 {
     private static readonly Color _dimmed = new(0.5f, 0.5f, 0.5f);
 
-    [TransformPath("headPortrait_Button")] private readonly IButton _headPortrait_Button = null!;
-    [TransformPath("PictureFrame_Button")] private readonly IButton _pictureFrame_Button = null!;
+    [TransformPath("headPortrait_Button")] private readonly IButton _headPortraitButton = null!;
+    [TransformPath("PictureFrame_Button")] private readonly IButton _pictureFrameButton = null!;
     [TransformPath("headAndFra")] private readonly Image _headImage = null!;
-    [TransformPath("headAndFra/fra")] private readonly Image _fraImage = null!;
-    [TransformPath("hfnameTex")] private readonly Text _hfnameTex = null!;
-    [TransformPath("describeTex")] private readonly Text _describeTex = null!;
+    [TransformPath("headAndFra/fra")] private readonly Image _frameImage = null!;
+    [TransformPath("hfnameTex")] private readonly Text _nameText = null!;
+    [TransformPath("describeTex")] private readonly Text _descriptionText = null!;
 
     /// <summary>On the tab of the frames; it stays so until the next time.</summary>
     private bool _ison;
@@ -37,8 +37,8 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
     public override void Init()
     {
         base.Init();
-        Hook(_headPortrait_Button, false, Profile.Head);
-        Hook(_pictureFrame_Button, true, Profile.Frame);
+        Hook(_headPortraitButton, false, Profile.Head);
+        Hook(_pictureFrameButton, true, Profile.Frame);
     }
 
     public override void Open(WindowData? data)
@@ -57,12 +57,12 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
     protected override void ShowChosen()
     {
         _headImage.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(_ison ? Info.headAt : Chosen);
-        _fraImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(_ison ? Chosen : Info.frameAt);
+        _frameImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(_ison ? Chosen : Info.frameAt);
         (int name, int words) = _ison
             ? SqliteHelper.DB.FindRow<Portraitframe>(Chosen) is { } frame ? (frame.PortraitFrameName, frame.PortraitFrameDescription) : default
             : SqliteHelper.DB.FindRow<Portrait>(Chosen) is { } head ? (head.PortraitName, head.PortraitDescription) : default;
-        _hfnameTex.text = name == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(name);
-        _describeTex.text = words == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(words);
+        _nameText.text = name == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(name);
+        _descriptionText.text = words == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(words);
     }
 
     private void Hook(IButton tab, bool isFrame, Choice choice)
@@ -80,7 +80,7 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
 
     private void ShowTab()
     {
-        _headPortrait_Button.Node.Find("Image")!.Active = !_ison;
-        _pictureFrame_Button.Node.Find("Image")!.Active = _ison;
+        _headPortraitButton.Node.Find("Image")!.Active = !_ison;
+        _pictureFrameButton.Node.Find("Image")!.Active = _ison;
     }
 }

@@ -15,10 +15,10 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     private static readonly Vector3 _place = new(0, -1.5f, 4.2f), _turn = new(0, 180, 0);
 
-    [TransformPath("showPanel/ctrl_KillBroadcast")] private readonly Node _ctrl_KillBroadcast = null!;
-    [TransformPath("showPanel/tran_Model")] private readonly Node _tran_Model = null!;
+    [TransformPath("showPanel/ctrl_KillBroadcast")] private readonly Node _killBroadcast = null!;
+    [TransformPath("showPanel/tran_Model")] private readonly Node _modelNode = null!;
 
-    private Node? _itemGo;
+    private Node? _itemTemplate;
     private RenderTextureModel? _model;
 
     protected override Choice Choice => Profile.Broadcast;
@@ -33,7 +33,7 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     public override void Open(WindowData? data)
     {
-        _itemGo ??= BResources.Load<Template>("Windows/PersonalDate/KillBroadcastItem")!.Copy(_ctrl_KillBroadcast);
+        _itemTemplate ??= BResources.Load<Template>("Windows/PersonalDate/KillBroadcastItem")!.Copy(_killBroadcast);
         base.Open(data);
         if (SqliteHelper.DB.FindRow<Heroskin>(ShownSkin) is not { } skin)
         {
@@ -41,7 +41,7 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
             return;
         }
         ModelInfo hero = new(AnalysisInTranslate.GetResourcePath(skin.HighPolygonModel) ?? "", _place, _turn);
-        _model ??= new RenderTextureModel(_tran_Model, new RenderTextureModel.RenderInfo(width: PreviewSize, height: PreviewSize), hero);
+        _model ??= new RenderTextureModel(_modelNode, new RenderTextureModel.RenderInfo(width: PreviewSize, height: PreviewSize), hero);
     }
 
     /// <summary>What stands before a camera is drawn in every frame: it goes with the page.</summary>
@@ -62,7 +62,7 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     protected override void ShowChosen()
     {
-        killBroadcastMgr.SetKillBroadcastInfo(_itemGo!, (EKillBroadcastType)DoubleKill, Chosen, LeftHero, "", 1, RightHero, "", 2, isMonster: false);
-        UIWindowEffect.ShowWindow_Scale(_itemGo!, PopSeconds);
+        killBroadcastMgr.SetKillBroadcastInfo(_itemTemplate!, (EKillBroadcastType)DoubleKill, Chosen, LeftHero, "", 1, RightHero, "", 2, isMonster: false);
+        UIWindowEffect.ShowWindow_Scale(_itemTemplate!, PopSeconds);
     }
 }

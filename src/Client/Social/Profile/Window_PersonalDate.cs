@@ -10,7 +10,7 @@ public sealed class Window_PersonalDate(string path) : LobbyWindow(path)
 
     private static readonly int[] _tabNames = [90400121, 90400101, 90400111];
 
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
     [TransformPath("PersonalPanel")] private readonly Node _personalPanel = null!;
     [TransformPath("SubWindow_headPortrait")] private readonly Node _headPortrait = null!;
     [TransformPath("SubWindow_manifestation")] private readonly Node _manifestation = null!;
@@ -36,7 +36,7 @@ public sealed class Window_PersonalDate(string path) : LobbyWindow(path)
             page.Init();
             page.Close();
         }
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab, isBang: true)
         {
             Names = _tabNames,
             Icons = ["Sign/trophy", "Sign/flag", "Sign/person"],

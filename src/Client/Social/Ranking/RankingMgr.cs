@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>Fetches the ranking, at most every half minute; in between the last one serves.</summary>
 public sealed class RankingMgr : LobbyManager
 {
-    private const float cD = 30;
+    private const float SecondsBetweenAsks = 30;
 
     private int? _resting;
 
@@ -33,7 +33,7 @@ public sealed class RankingMgr : LobbyManager
 
     private IEnumerator Rest()
     {
-        yield return Wait.Seconds(cD);
+        yield return Wait.Seconds(SecondsBetweenAsks);
         _resting = null;
     }
 }

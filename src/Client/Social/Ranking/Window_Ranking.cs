@@ -14,33 +14,33 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     private static readonly int[] _tabNames = [90901501, 90901502];
     private static readonly Color[] _medalColors = [Color.FromRgb(0xFFD45A), Color.FromRgb(0xDCE6FF), Color.FromRgb(0xE79A5B)];
 
-    [TransformPath("ctrl_Tab")] private readonly Node _ctrl_Tab = null!;
+    [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
     [TransformPath("Sub_trophy/podium")] private readonly Node _podium = null!;
     [TransformPath("Sub_trophy/list/PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("Sub_trophy/DataIsNone")] private readonly Node _dataIsNone = null!;
     [TransformPath("Sub_trophy/list/titleBar")] private readonly Node _titleBar = null!;
-    [TransformPath("Sub_trophy/list/mydateObj")] private readonly Node _mydateObj = null!;
+    [TransformPath("Sub_trophy/list/mydateObj")] private readonly Node _ownRow = null!;
 
     private WindowTab _windowTab = null!;
-    private List<TrophyDateItem> _tropyinfo = [];
+    private List<TrophyDateItem> _rows = [];
     private int _list;
 
-    private int OwnRow => _tropyinfo.FindIndex(row => row.uid == Hub.mUserInfo.Uid);
+    private int OwnRow => _rows.FindIndex(row => row.uid == Hub.mUserInfo.Uid);
 
     public override void Init()
     {
         base.Init();
-        _windowTab = new WindowTab(this, _ctrl_Tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab, isBang: true)
         {
             Names = _tabNames,
             Icons = ["Sign/ranking", "Sign/friends"],
             OnClickTabEvent = ShowList,
         };
         _windowTab.UpdateTab(_tabNames.Length);
-        _mydateObj.Get<IButton>()!.onClick.AddListener(() => _pageList.MoveToItemByIndex(OwnRow));
+        _ownRow.Get<IButton>()!.onClick.AddListener(() => _pageList.MoveToItemByIndex(OwnRow));
         _pageList.onItemRemoveAction = (index, _) =>
         {
-            if (index == OwnRow) _mydateObj.Active = true;
+            if (index == OwnRow) _ownRow.Active = true;
         };
         Follow(Hub.personalDateMgr.Data, "ChangeHeadFrame", ShowOwnRow);
     }
@@ -57,22 +57,22 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     {
         _list = tab;
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
-        _tropyinfo = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
-        _dataIsNone.Active = _tropyinfo.Count == 0;
+        _rows = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
+        _dataIsNone.Active = _rows.Count == 0;
         _titleBar.Active = !_dataIsNone.Active;
-        _mydateObj.Active = true;
+        _ownRow.Active = true;
         ShowOwnRow();
         ShowPodium();
-        _pageList.Data(_tropyinfo.Count, "Windows/Ranking/Item_trophy", ShowRow);
+        _pageList.Data(_rows.Count, "Windows/Ranking/Item_trophy", ShowRow);
         _pageList.UpdateList();
     }
 
     private void ShowOwnRow()
     {
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
-        Fill(_mydateObj, ranking.my with { rankingNum = OwnRow + 1 });
+        Fill(_ownRow, ranking.my with { rankingNum = OwnRow + 1 });
         // Who is in no row can't be led to it.
-        _mydateObj.Get<IButton>()!.interactable = OwnRow >= 0;
+        _ownRow.Get<IButton>()!.interactable = OwnRow >= 0;
     }
 
     private void ShowPodium()
@@ -80,16 +80,16 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         for (int i = 0; i < Medals; i++)
         {
             Node place = _podium.Children[i];
-            place.Active = i < _tropyinfo.Count;
-            if (place.Active) ShowPlayer(place, _tropyinfo[i]);
+            place.Active = i < _rows.Count;
+            if (place.Active) ShowPlayer(place, _rows[i]);
         }
     }
 
     private void ShowRow(int index, Node cell)
     {
-        ShowPlayer(cell, _tropyinfo[index]);
+        ShowPlayer(cell, _rows[index]);
         // The line at the foot stands in for the player's own one only while that is out of view.
-        if (index == OwnRow) _mydateObj.Active = false;
+        if (index == OwnRow) _ownRow.Active = false;
     }
 
     private static void ShowPlayer(Node cell, TrophyDateItem row)

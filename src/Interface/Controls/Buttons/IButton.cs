@@ -15,7 +15,7 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
     /// <summary>Square pixels: whoever moved further was dragging the list.</summary>
     private const float LeastDrag = 0.5f;
 
-    private Vector2 _lastVec2;
+    private Vector2 _lastPosition;
     private IReadOnlyList<PendingRequest> _asked = [];
 
     public bool interactable { get; set; } = true;
@@ -66,7 +66,7 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
         isInRange = isPress = true;
         ChangeColor(true);
         if (isChangeScale) Node.LocalScale *= scaleParam;
-        _lastVec2 = pointer.Position;
+        _lastPosition = pointer.Position;
         onDownClick.Invoke();
     }
 
@@ -75,8 +75,8 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
         if (!isPress || IsHeldByOtherFingers) return;
         Release();
         onPointerUp.Invoke();
-        _lastVec2 -= pointer.Position;
-        if (isInDrag && pointer.dragging && _lastVec2.LengthSquared() >= LeastDrag) return;
+        _lastPosition -= pointer.Position;
+        if (isInDrag && pointer.dragging && _lastPosition.LengthSquared() >= LeastDrag) return;
         if (!isInRange) return;
         Click();
         if (isPublic && audioPath != "") AudioMgr.Inst.PlayUISound(audioPath);

@@ -5,7 +5,7 @@ namespace Valley.Interface;
 /// <summary>Brings an item to the middle.</summary>
 public sealed partial class EnhanceScrollView
 {
-    private float _mCurrentDuration, _originHorizontalValue = 0.1f, _curHorizontalValue = 0.5f;
+    private float _elapsed, _originHorizontalValue = 0.1f, _curHorizontalValue = 0.5f;
 
     /// <summary>Seconds in which an item comes to the middle.</summary>
     public float lerpDuration { get; set; } = 0.2f;
@@ -49,10 +49,10 @@ public sealed partial class EnhanceScrollView
     protected override void OnUpdate()
     {
         if (!enableLerpTween) return;
-        _mCurrentDuration = Math.Min(_mCurrentDuration + Clock.Delta, lerpDuration);
-        float share = lerpDuration > 0 ? _mCurrentDuration / lerpDuration : 1;
+        _elapsed = Math.Min(_elapsed + Clock.Delta, lerpDuration);
+        float share = lerpDuration > 0 ? _elapsed / lerpDuration : 1;
         UpdateEnhanceScrollView(_originHorizontalValue + (_curHorizontalValue - _originHorizontalValue) * share);
-        if (_mCurrentDuration < lerpDuration) return;
+        if (_elapsed < lerpDuration) return;
         canChangeItem = true;
         enableLerpTween = false;
         OnTweenOver();
@@ -70,7 +70,7 @@ public sealed partial class EnhanceScrollView
     {
         _originHorizontalValue = _curHorizontalValue;
         _curHorizontalValue = value;
-        _mCurrentDuration = 0;
+        _elapsed = 0;
         canChangeItem = false;
         enableLerpTween = true;
     }

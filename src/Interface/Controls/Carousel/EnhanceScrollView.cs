@@ -15,7 +15,7 @@ public enum DragSource { World, Interface }
 /// </summary>
 public sealed partial class EnhanceScrollView : InterfaceBehaviour
 {
-    private readonly Stack<EnhanceItem> _unuseListEnhanceItems = new();
+    private readonly Stack<EnhanceItem> _spareItems = new();
     private Template? _cellItem;
 
     public ContentPivot contentType { get; set; }
@@ -58,7 +58,7 @@ public sealed partial class EnhanceScrollView : InterfaceBehaviour
         {
             EnhanceItem last = listEnhanceItems[^1];
             last.Node.Active = false;
-            _unuseListEnhanceItems.Push(last);
+            _spareItems.Push(last);
             listEnhanceItems.RemoveAt(listEnhanceItems.Count - 1);
         }
         Reset();
@@ -81,7 +81,7 @@ public sealed partial class EnhanceScrollView : InterfaceBehaviour
 
     private EnhanceItem TakeItem()
     {
-        if (!_unuseListEnhanceItems.TryPop(out EnhanceItem? item)) return _cellItem!.Copy(Content).Get<EnhanceItem>()!;
+        if (!_spareItems.TryPop(out EnhanceItem? item)) return _cellItem!.Copy(Content).Get<EnhanceItem>()!;
         item.Node.Active = true;
         return item;
     }

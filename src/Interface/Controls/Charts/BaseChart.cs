@@ -41,6 +41,4 @@ public abstract partial class BaseChart : Graphic
 
     /// <param name="corner">The lower left corner of the chart.</param>
     protected abstract void DrawChart(MeshBuilder mesh, Vector3 corner, Vector2 size);
-
-    private int IndexOf(string legendName) => seriesList.FindIndex(series => series.name == legendName);
 }

@@ -58,14 +58,14 @@ public static partial class ChartUtils
         }
     }
 
-    public static void DrawCicleNotFill(MeshBuilder vh, Vector3 p, float radius, float tickness, Color color, int segments = 0)
+    public static void DrawCicleNotFill(MeshBuilder vh, Vector3 p, float radius, float thickness, Color color, int segments = 0)
     {
         segments = SegmentsOf(radius, segments);
         Vector3 last = RimPoint(p, radius, 0);
         for (int i = 1; i <= segments; i++)
         {
             Vector3 next = RimPoint(p, radius, 360f / segments * i);
-            DrawLine(vh, last, next, tickness, color);
+            DrawLine(vh, last, next, thickness, color);
             last = next;
         }
     }

@@ -22,12 +22,6 @@ public sealed partial class Series
 
     public float GetData(int index) => (uint)index < (uint)DataList.Count ? DataList[index] : 0;
 
-    private void Add(List<float> list, float value)
-    {
-        if (showDataNumber != 0 && list.Count >= showDataNumber) list.RemoveAt(0);
-        list.Add(value);
-    }
-
     private static void Replace(List<float> list, int index, float value)
     {
         if ((uint)index < (uint)list.Count) list[index] = value;

@@ -6,7 +6,7 @@ namespace Valley.Interface;
 /// <summary>Which rows have a cell, and where it lies.</summary>
 public partial class IPageList
 {
-    private readonly Stack<Node> _poolsObj = new();
+    private readonly Stack<Node> _spareCells = new();
     private CellInfo[] _cellInfos = [];
 
     /// <summary>How far a short list has been moved towards the middle.</summary>
@@ -14,7 +14,7 @@ public partial class IPageList
 
     public virtual Node GetPoolsObj()
     {
-        Node? cell = _poolsObj.TryPop(out Node? spare) && spare ? spare : m_CellObjectItem!.Copy(Content!.Node);
+        Node? cell = _spareCells.TryPop(out Node? spare) && spare ? spare : m_CellObjectItem!.Copy(Content!.Node);
         cell.SetParent(Content!.Node);
         cell.LocalScale = Vector3.One;
         cell.Active = true;
@@ -24,7 +24,7 @@ public partial class IPageList
     public virtual void SetPoolsObj(Node? cell)
     {
         if (cell is null) return;
-        _poolsObj.Push(cell);
+        _spareCells.Push(cell);
         cell.Active = false;
     }
 

@@ -6,7 +6,7 @@ namespace Valley.Interface;
 /// <summary>The sizes of list, content and cells.</summary>
 public partial class IPageList
 {
-    private bool _isInited;
+    private bool _isInitialised;
 
     public float m_PlaneWidth { get; private set; }
     public float m_PlaneHeight { get; private set; }
@@ -33,8 +33,8 @@ public partial class IPageList
         Content = Node.Find("ViewPort/Content")!.Rect;
         onItemUpdateAction = update ?? onItemUpdateAction;
         m_FuncOnClickCallBack = click ?? m_FuncOnClickCallBack;
-        if (_isInited) return;
-        _isInited = true;
+        if (_isInitialised) return;
+        _isInitialised = true;
         TakeTemplate(FindTemplate(path));
         UpdateSize();
         Content!.Pivot = new Vector2(0, 1);

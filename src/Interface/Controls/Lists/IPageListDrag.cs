@@ -9,7 +9,7 @@ public sealed partial class IPageListDrag : IPageList
     private Action<PointerEvent>? _dragBeginAction, _dragIngAction, _dragEndAction;
     private Vector3 _originalPos;
     private float _dragY;
-    private bool _isLock;
+    private bool _isLocked;
 
     /// <summary>Pixels that lift the cell.</summary>
     public float offsetY { get; set; } = 50;
@@ -32,13 +32,13 @@ public sealed partial class IPageListDrag : IPageList
     {
         base.OnBeginDrag(pointer);
         _dragBeginAction?.Invoke(pointer);
-        _isLock = false;
+        _isLocked = false;
         _dragY = 0;
     }
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (_isLock)
+        if (_isLocked)
         {
             SetDragItemPosition(pointer);
             return;
@@ -46,7 +46,7 @@ public sealed partial class IPageListDrag : IPageList
         if (dragItem)
         {
             _dragY += pointer.Delta.Y;
-            if (MathF.Abs(_dragY) >= offsetY) (_originalPos, _isLock) = (dragItem.LocalPosition, true);
+            if (MathF.Abs(_dragY) >= offsetY) (_originalPos, _isLocked) = (dragItem.LocalPosition, true);
         }
         base.OnDrag(pointer);
     }
@@ -54,13 +54,13 @@ public sealed partial class IPageListDrag : IPageList
     public override void OnEndDrag(PointerEvent pointer)
     {
         base.OnEndDrag(pointer);
-        if (_isLock && dragItem)
+        if (_isLocked && dragItem)
         {
             dragItem.SetParent(Content!.Node, keepWorld: true);
             dragItem.LocalPosition = _originalPos;
             _dragEndAction?.Invoke(pointer);
         }
-        _isLock = false;
+        _isLocked = false;
     }
 
     public void SetDragItemPosition(PointerEvent pointer)

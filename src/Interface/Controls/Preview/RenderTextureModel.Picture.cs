@@ -54,6 +54,6 @@ public sealed partial class RenderTextureModel
     private void Turn(float pixels)
     {
         if (!_canRotate) return;
-        foreach (Node? model in modelList) model?.TurnInWorld(Vector3.UnitY, -pixels * dragSpeed);
+        foreach (Node? model in modelList) model?.TurnInWorld(Vector3.UnitY, -pixels * DragSpeed);
     }
 }

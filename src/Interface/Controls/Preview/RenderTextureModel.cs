@@ -14,9 +14,9 @@ public sealed partial class RenderTextureModel
     private const float CameraScale = 10, Far = 60;
 
     /// <summary>Degrees for each pixel.</summary>
-    private const float dragSpeed = 0.5f;
+    private const float DragSpeed = 0.5f;
 
-    private static int _objX, _shown;
+    private static int _angle, _shown;
 
     private readonly RenderInfo? _renderInfo;
     private readonly List<ModelInfo> _infoList = [];
@@ -35,7 +35,7 @@ public sealed partial class RenderTextureModel
         ModelCam = MakeCamera();
         if (Parent is null || models is null) return;
         (this.Parent, _renderInfo, _rawImage) = (Parent, renderInfo, rawImage);
-        _objX += Distance;
+        _angle += Distance;
         _shown++;
         ShowPicture();
         UpdateModel(models);
@@ -102,7 +102,7 @@ public sealed partial class RenderTextureModel
         _renderTexture.GiveBack();
         _renderTexture = null;
         // Far from the middle of the world places get coarse: once nobody is there any more it begins anew.
-        if (--_shown == 0) _objX = 0;
+        if (--_shown == 0) _angle = 0;
     }
 
     private Node? InitGo(ModelInfo model)
@@ -116,7 +116,7 @@ public sealed partial class RenderTextureModel
 
     private static Camera MakeCamera()
     {
-        Node node = new("ModelCam") { Position = new Vector3(_objX, 0, 0), LocalScale = new Vector3(CameraScale) };
+        Node node = new("ModelCam") { Position = new Vector3(_angle, 0, 0), LocalScale = new Vector3(CameraScale) };
         Camera camera = node.Add<Camera>();
         // Without a picture of its own it would draw over the window.
         (camera.Far, camera.Depth, camera.ClearColor, camera.Enabled) = (Far, 1, Color.Clear, false);

@@ -5,7 +5,7 @@ namespace Valley.Interface;
 /// <summary>Gives an image another picture as soon as it plays.</summary>
 public sealed class VqSpriteAnimator() : VqAnimator(1)
 {
-    private Image? _mSprite;
+    private Image? _image;
 
     /// <summary>The resource path of the picture.</summary>
     public string nameTagetPrefix { get; set; } = "";
@@ -23,23 +23,23 @@ public sealed class VqSpriteAnimator() : VqAnimator(1)
     public override void CopyTo(VqAnimator other)
     {
         base.CopyTo(other);
-        if (other is VqSpriteAnimator it) (it._mSprite, it.nameTagetPrefix, it.mIndex) = (_mSprite, nameTagetPrefix, mIndex);
+        if (other is VqSpriteAnimator it) (it._image, it.nameTagetPrefix, it.mIndex) = (_image, nameTagetPrefix, mIndex);
     }
 
     protected override void Interpolate(float[] args)
     {
-        if (_mSprite is null)
+        if (_image is null)
         {
-            _mSprite = Target.Get<Image>();
-            resetSprite = _mSprite?.Sprite?.Name;
+            _image = Target.Get<Image>();
+            resetSprite = _image?.Sprite?.Name;
         }
         Show(nameTagetPrefix);
     }
 
     private void Show(string path)
     {
-        if (_mSprite is null || BResources.Load<Sprite>(path) is not { } sprite) return;
-        _mSprite.Sprite = sprite;
-        _mSprite.SetNativeSize();
+        if (_image is null || BResources.Load<Sprite>(path) is not { } sprite) return;
+        _image.Sprite = sprite;
+        _image.SetNativeSize();
     }
 }

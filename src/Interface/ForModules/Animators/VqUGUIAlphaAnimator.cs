@@ -6,7 +6,7 @@ namespace Valley.Interface;
 public sealed class VqUGUIAlphaAnimator() : VqAnimator(1)
 {
     private CanvasGroup? _canvasGroup;
-    private bool _bStart;
+    private bool _hasStarted;
 
     public float InitAlpha { get; set; } = 1;
     public float TargetAlpha { get; set; } = 1;
@@ -39,9 +39,9 @@ public sealed class VqUGUIAlphaAnimator() : VqAnimator(1)
 
     protected override void OnStartPlay()
     {
-        if (_bStart) return;
+        if (_hasStarted) return;
         if (!UseInitAlpha) FetchGroup().Alpha = InitAlpha;
-        _bStart = true;
+        _hasStarted = true;
     }
 
     protected override void Interpolate(float[] args)

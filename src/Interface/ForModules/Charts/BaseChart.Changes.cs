@@ -21,6 +21,8 @@ public abstract partial class BaseChart
         if (IndexOf(legendName) is >= 0 and var index) seriesList[index].AddMultiData(value);
         RefreshChart();
     }
+
+    private int IndexOf(string legendName) => seriesList.FindIndex(series => series.name == legendName);
 }
 
 public sealed partial class Legend
@@ -37,4 +39,10 @@ public sealed partial class Series
     public void AddMultiData(float value) => Add(multiDataList, value);
 
     public void UpdateMultiData(int index, float value) => Replace(multiDataList, index, value);
+
+    private void Add(List<float> list, float value)
+    {
+        if (showDataNumber != 0 && list.Count >= showDataNumber) list.RemoveAt(0);
+        list.Add(value);
+    }
 }

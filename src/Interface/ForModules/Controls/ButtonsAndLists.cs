@@ -32,5 +32,5 @@ public partial class IPageList
 
 public sealed partial class IPageListDrag
 {
-    public bool GetLockState() => _isLock;
+    public bool GetLockState() => _isLocked;
 }

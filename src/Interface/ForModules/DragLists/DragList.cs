@@ -11,7 +11,7 @@ public abstract class DragList : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
 {
     protected static readonly Vector2 UpperLeft = new(0, 1);
 
-    private bool _isInit;
+    private bool _isInitialised;
 
     /// <summary>An item begins to show a row, or ends to.</summary>
     public Action<int, Node>? onItemUpdateAction, onItemRemoveAction;
@@ -64,8 +64,8 @@ public abstract class DragList : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
     protected void Prepare(string path)
     {
         if (path != "") templateName = path;
-        if (_isInit) return;
-        _isInit = true;
+        if (_isInitialised) return;
+        _isInitialised = true;
         viewPort = Node.Find("ViewPort")!.Rect!;
         m_Rect = Node.Find("ViewPort/Content")!.Rect!;
         m_Rect.AnchorMin = m_Rect.AnchorMax = m_Rect.Pivot = UpperLeft;

@@ -17,8 +17,8 @@ public sealed class IFoldList : InterfaceBehaviour
     private Node? _parentCell, _sonCell;
     private string _parentName = "", _sonName = "";
     private List<int> _list = [];
-    private float _offsetX_son;
-    private bool _isDrag, _isCanClick = true;
+    private float _sonIndent;
+    private bool _isBuilt, _isCanClick = true;
 
     /// <summary>A parent cell is there, or no longer.</summary>
     public Action<int, Node>? onFoldListUpdate, onFoldListRemove;
@@ -37,12 +37,12 @@ public sealed class IFoldList : InterfaceBehaviour
     /// <param name="counts">How many sons each parent has.</param>
     public void Data(List<int> counts, string parentPath, string sonPath)
     {
-        if (!_isDrag) SetUp();
+        if (!_isBuilt) SetUp();
         Reset();
         _list = [.. counts];
         LoadCell(ref _parentCell, ref _parentName, parentPath, _oldParents);
         LoadCell(ref _sonCell, ref _sonName, sonPath, _oldSons);
-        _offsetX_son = (_parentCell!.Rect!.Width - _sonCell!.Rect!.Width) / 2;
+        _sonIndent = (_parentCell!.Rect!.Width - _sonCell!.Rect!.Width) / 2;
         _content.SetSize(new Vector2(_parentCell.Rect.Width, ParentHeight * counts.Count));
         for (int i = 0; i < counts.Count; i++)
         {
@@ -65,7 +65,7 @@ public sealed class IFoldList : InterfaceBehaviour
 
     private void SetUp()
     {
-        _isDrag = true;
+        _isBuilt = true;
         _content = Node.Find("Viewport/Content")!.Rect!;
         _content.AnchorMin = _content.AnchorMax = _content.Pivot = _upperLeft;
         _content.AnchoredPosition = Vector2.Zero;
@@ -89,7 +89,7 @@ public sealed class IFoldList : InterfaceBehaviour
         for (int i = 0; i < _list[parent]; i++)
         {
             Node son = Take(_oldSons, _sonCell!, _parentCells[parent]);
-            son.Rect!.AnchoredPosition = new Vector2(_offsetX_son, -ParentHeight - i * SonHeight);
+            son.Rect!.AnchoredPosition = new Vector2(_sonIndent, -ParentHeight - i * SonHeight);
             _sonCells.Add(son);
             onItemFoldUpdate?.Invoke(i, son);
         }

@@ -6,11 +6,11 @@ namespace Valley.Interface;
 /// <summary>The buttons below "BtnList" show the pages "page0", "page1" … below "PageList", one at a time.</summary>
 public sealed class IMultiPage : InterfaceBehaviour
 {
-    private readonly List<IButton> _btnList = [];
+    private readonly List<IButton> _buttons = [];
     private readonly List<Node?> _pageList = [];
     private int _selectedIndex;
-    private IButton? _selectedBtn;
-    private bool _isInit;
+    private IButton? _selectedButton;
+    private bool _isInitialised;
 
     /// <summary>Comes after every selection.</summary>
     public Action<IButton?, int>? OnPageChange;
@@ -24,19 +24,19 @@ public sealed class IMultiPage : InterfaceBehaviour
         {
             Init();
             _selectedIndex = value;
-            SelectedBtn = value < 0 ? null : _btnList[value];
+            SelectedBtn = value < 0 ? null : _buttons[value];
         }
     }
 
     [NotSaved]
     public IButton? SelectedBtn
     {
-        get => _selectedBtn;
+        get => _selectedButton;
         set
         {
-            UIUtils.SetActive(PageOf(_selectedBtn), false);
-            _selectedBtn = value;
-            if (value is not null && !_btnList.Contains(value))
+            UIUtils.SetActive(PageOf(_selectedButton), false);
+            _selectedButton = value;
+            if (value is not null && !_buttons.Contains(value))
             {
                 BDebug.LogError("Group 设置的组件未添加到该组", LogType.UI);
                 return;
@@ -48,8 +48,8 @@ public sealed class IMultiPage : InterfaceBehaviour
 
     public void Init()
     {
-        if (_isInit) return;
-        _isInit = true;
+        if (_isInitialised) return;
+        _isInitialised = true;
         List<IButton> buttons = Node.Find("BtnList")?.GetAll<IButton>(includeInactive: true) ?? [];
         for (int i = 0; i < buttons.Count; i++) AddItem(buttons[i], Node.Find($"PageList/page{i}"));
     }
@@ -57,23 +57,23 @@ public sealed class IMultiPage : InterfaceBehaviour
     public void AddItem(IButton? btn, Node? page)
     {
         if (btn is null) return;
-        if (_btnList.Contains(btn))
+        if (_buttons.Contains(btn))
         {
             BDebug.LogError($"{btn.Name}已经添加过", LogType.UI);
             return;
         }
         UIUtils.SetActive(page, false);
         _pageList.Add(page);
-        _btnList.Add(btn);
-        btn.onClick.AddListener(() => SelectedIndex = _btnList.IndexOf(btn));
+        _buttons.Add(btn);
+        btn.onClick.AddListener(() => SelectedIndex = _buttons.IndexOf(btn));
     }
 
     public void RemoveItem(IButton? btn)
     {
         if (btn is null) return;
-        if (_btnList.IndexOf(btn) is >= 0 and var place)
+        if (_buttons.IndexOf(btn) is >= 0 and var place)
         {
-            _btnList.RemoveAt(place);
+            _buttons.RemoveAt(place);
             _pageList.RemoveAt(place);
         }
         btn.onClick.RemoveAllListeners();
@@ -81,5 +81,5 @@ public sealed class IMultiPage : InterfaceBehaviour
 
     protected override void OnStart() => Init();
 
-    private Node? PageOf(IButton? btn) => btn is not null && _btnList.IndexOf(btn) is >= 0 and var place ? _pageList[place] : null;
+    private Node? PageOf(IButton? btn) => btn is not null && _buttons.IndexOf(btn) is >= 0 and var place ? _pageList[place] : null;
 }

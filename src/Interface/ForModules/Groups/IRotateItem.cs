@@ -9,7 +9,7 @@ public sealed class IRotateItem : InterfaceBehaviour, IBeginDrag, IDrag, IEndDra
     /// <summary>Square pixels that count as a movement.</summary>
     private const float LeastMovement = 0.01f;
 
-    private float _num;
+    private float _angle;
 
     public Node? RotateItem { get; set; }
 
@@ -25,9 +25,9 @@ public sealed class IRotateItem : InterfaceBehaviour, IBeginDrag, IDrag, IEndDra
     {
         if (!RotateItem) return;
         Vector3 item = RotateItem.LocalPosition;
-        if (_num == 180) _num = -180;
-        RotateItem.LocalEuler = new Vector3(_num, 90, 90);
-        _num += CalculationAngleByDelta(pointer.Delta, pointer.Position - Screen.Size / 2 - new Vector2(item.X, item.Y));
+        if (_angle == 180) _angle = -180;
+        RotateItem.LocalEuler = new Vector3(_angle, 90, 90);
+        _angle += CalculationAngleByDelta(pointer.Delta, pointer.Position - Screen.Size / 2 - new Vector2(item.X, item.Y));
     }
 
     public void OnEndDrag(PointerEvent pointer) => onRotate.Invoke();

@@ -22,6 +22,6 @@ public sealed partial class AniPlayer
     private void Raise(AniClip clip, AnimationState state)
     {
         if (!_animCallbackDic.TryGetValue((clip.Name, state), out List<Action<int>>? listeners)) return;
-        foreach (Action<int> listener in listeners.ToArray()) listener(_lastframe);
+        foreach (Action<int> listener in listeners.ToArray()) listener(_lastFrame);
     }
 }

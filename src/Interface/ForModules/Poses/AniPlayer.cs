@@ -13,7 +13,7 @@ public sealed partial class AniPlayer : Behaviour
     public const string DIE = "die.FBAni", VICTORY = "victory.FBAni", BEHURT = "behurt.FBAni";
 
     private const int FramesASecond = 30;
-    private const float REFFPS = 1f / FramesASecond;
+    private const float SecondsOfAFrame = 1f / FramesASecond;
 
     private readonly Dictionary<string, Node?> _transformCacheMap = [];
     private Node?[] _curBoneTrans = [];
@@ -21,7 +21,7 @@ public sealed partial class AniPlayer : Behaviour
     private (AniClip Clip, int Start, int End)? _next;
     private (AniClip Clip, int Frame)? _shown;
     private string _defaultAnimationName = "";
-    private int _startframe, _endframe, _lastframe = -1;
+    private int _startFrame, _endFrame, _lastFrame = -1;
     private float _playedTimer;
 
     /// <summary>For all players.</summary>
@@ -33,7 +33,7 @@ public sealed partial class AniPlayer : Behaviour
 
     public AniClip? CurClip => _lastClip;
 
-    public int CurAniFrame => _lastframe;
+    public int CurAniFrame => _lastFrame;
 
     public static void SetActSpeed(float timeScale) => ActSpeed = Clock.TimeScale = timeScale;
 
@@ -69,8 +69,8 @@ public sealed partial class AniPlayer : Behaviour
     {
         if (!IsPlaying || Clock.TimeScale == 0) return;
         _playedTimer += Clock.Delta;
-        if (Clock.TimeScale < 1 && _lastClip is not null && _playedTimer < REFFPS) Blend(_playedTimer * FramesASecond);
-        for (; _playedTimer >= REFFPS; _playedTimer -= REFFPS) Tick();
+        if (Clock.TimeScale < 1 && _lastClip is not null && _playedTimer < SecondsOfAFrame) Blend(_playedTimer * FramesASecond);
+        for (; _playedTimer >= SecondsOfAFrame; _playedTimer -= SecondsOfAFrame) Tick();
     }
 
     private void Queue(AniClip clip, int start, int end)
@@ -88,30 +88,30 @@ public sealed partial class AniPlayer : Behaviour
     private void Begin(AniClip clip, int start, int end)
     {
         _next = null;
-        if (_lastClip is not null && _lastframe < _endframe) Raise(_lastClip, AnimationState.OnPlayEnd);
-        (_lastClip, _startframe, _endframe) = (clip, start, end);
+        if (_lastClip is not null && _lastFrame < _endFrame) Raise(_lastClip, AnimationState.OnPlayEnd);
+        (_lastClip, _startFrame, _endFrame) = (clip, start, end);
         Show(clip, start);
         Raise(clip, AnimationState.OnUpdate);
     }
 
     private void GoOn(AniClip clip)
     {
-        int frame = _lastframe + 1;
-        if (frame > _endframe)
+        int frame = _lastFrame + 1;
+        if (frame > _endFrame)
         {
-            frame = clip.loop ? _startframe : _endframe;
+            frame = clip.loop ? _startFrame : _endFrame;
             if (!clip.loop && _fade is null && _next is null) Play(_defaultAnimationName);
         }
         Show(clip, frame);
         Raise(clip, AnimationState.OnUpdate);
-        if (_lastframe != _endframe) return;
+        if (_lastFrame != _endFrame) return;
         Raise(clip, AnimationState.OnPlayEnd);
         GoOnWithFade(clip);
     }
 
     private void Show(AniClip clip, int frame)
     {
-        _lastframe = frame;
+        _lastFrame = frame;
         if (_shown == (clip, frame)) return;
         if (_shown?.Clip != clip) _curBoneTrans = [.. clip.boneinfo.Select(FindBone)];
         _shown = (clip, frame);
@@ -122,8 +122,8 @@ public sealed partial class AniPlayer : Behaviour
 
     private void Blend(float weight)
     {
-        int next = _lastframe < _endframe ? _lastframe + 1 : _lastClip!.loop ? _startframe : _endframe;
-        List<PoseBoneMatrix?> from = _lastClip!.GetFrame(_lastframe).bonesinfo, to = _lastClip.GetFrame(next).bonesinfo;
+        int next = _lastFrame < _endFrame ? _lastFrame + 1 : _lastClip!.loop ? _startFrame : _endFrame;
+        List<PoseBoneMatrix?> from = _lastClip!.GetFrame(_lastFrame).bonesinfo, to = _lastClip.GetFrame(next).bonesinfo;
         for (int i = 0; i < _curBoneTrans.Length && i < to.Count; i++)
             if (_curBoneTrans[i] is { } node && to[i] is { } bone) from[i]?.UpdateTranLerp(node, bone, weight);
     }

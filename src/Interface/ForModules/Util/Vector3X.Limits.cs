@@ -11,4 +11,11 @@ public static partial class Vector3X
     public static readonly Vector3 NullValue = MaxValue;
 
     public static void Copy(ref Vector3 dest, Vector3 src, bool includeZ) => dest = includeZ ? src : src with { Z = dest.Z };
+
+    /// <summary>Takes over as many parts as there are.</summary>
+    public static void Set(ref Vector3 vector, float[] coords)
+    {
+        if (coords.Length > 3) throw new ArgumentException("Vector3 has only three dimensions");
+        for (int i = 0; i < coords.Length; i++) vector[i] = coords[i];
+    }
 }

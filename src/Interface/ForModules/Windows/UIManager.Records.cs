@@ -22,7 +22,7 @@ public sealed partial class UIManager
     {
         AWindow[] all = [.. _windowMap.Values];
         _windowMap.Clear();
-        _uiDataCacheMap.Clear();
+        _messages.Clear();
         foreach (AWindow window in all) End(window);
     }
 

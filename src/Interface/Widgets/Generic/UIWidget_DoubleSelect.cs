@@ -8,21 +8,21 @@ namespace Valley.Interface;
 public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
 {
     [TransformPath("panel")] private readonly Image _panel = null!;
-    [TransformPath("panel/txt_Title")] private readonly Text _txt_Title = null!;
-    [TransformPath("panel/txt_Content")] private readonly Text _txt_Content = null!;
-    [TransformPath("panel/btn_Sure")] private readonly IButton _btn_Sure = null!;
-    [TransformPath("panel/btn_Cancel")] private readonly IButton _btn_Cancel = null!;
+    [TransformPath("panel/txt_Title")] private readonly Text _titleText = null!;
+    [TransformPath("panel/txt_Content")] private readonly Text _contentText = null!;
+    [TransformPath("panel/btn_Sure")] private readonly IButton _sureButton = null!;
+    [TransformPath("panel/btn_Cancel")] private readonly IButton _cancelButton = null!;
     [TransformPath("Ani")] private readonly VqMovementAnimator _ani = null!;
 
     private readonly Queue<WinData> _dataList = new();
-    private Action? _action_CallBack, _cancel_CallBack;
+    private Action? _confirmed, _cancelled;
 
     private sealed record WinData(object? Content, Action? actionCallBack, Action? cancelCallBack);
 
     public override void Init()
     {
-        _btn_Sure.onClick.AddListener(SureData);
-        _btn_Cancel.onClick.AddListener(CancelData);
+        _sureButton.onClick.AddListener(SureData);
+        _cancelButton.onClick.AddListener(CancelData);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -37,17 +37,17 @@ public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
         base.Hide();
     }
 
-    public void SureData() => End(_action_CallBack);
+    public void SureData() => End(_confirmed);
 
-    public void CancelData() => End(_cancel_CallBack);
+    public void CancelData() => End(_cancelled);
 
     private void Ask(WinData question)
     {
-        AnalysisInTranslate.SetText(_txt_Title, 91900201);
-        AnalysisInTranslate.SetText(_btn_Sure.Node.Find<Text>("text"), 91900202);
-        AnalysisInTranslate.SetText(_btn_Cancel.Node.Find<Text>("text"), 91900203);
-        _txt_Content.text = TextOf(question.Content);
-        (_action_CallBack, _cancel_CallBack) = (question.actionCallBack, question.cancelCallBack);
+        AnalysisInTranslate.SetText(_titleText, 91900201);
+        AnalysisInTranslate.SetText(_sureButton.Node.Find<Text>("text"), 91900202);
+        AnalysisInTranslate.SetText(_cancelButton.Node.Find<Text>("text"), 91900203);
+        _contentText.text = TextOf(question.Content);
+        (_confirmed, _cancelled) = (question.actionCallBack, question.cancelCallBack);
         base.Show(question.Content);
         UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
         _ani.Play();

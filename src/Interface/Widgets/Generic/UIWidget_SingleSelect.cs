@@ -11,19 +11,19 @@ namespace Valley.Interface;
 public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
 {
     [TransformPath("panel")] private readonly Image _panel = null!;
-    [TransformPath("panel/img_title/toptex")] private readonly Text _toptex = null!;
-    [TransformPath("panel/txt_Content")] private readonly Text _txt_Content = null!;
-    [TransformPath("panel/btn_Close")] private readonly IButton _btn_Sure = null!;
-    [TransformPath("panel/btn_Close/text")] private readonly Text _btn_tex = null!;
+    [TransformPath("panel/img_title/toptex")] private readonly Text _titleText = null!;
+    [TransformPath("panel/txt_Content")] private readonly Text _contentText = null!;
+    [TransformPath("panel/btn_Close")] private readonly IButton _sureButton = null!;
+    [TransformPath("panel/btn_Close/text")] private readonly Text _buttonText = null!;
 
     private readonly Queue<(object? Data, Action? Ok, Action? Cancel)> _waiting = new();
-    private Action? _action_CallBack, _cancel_CallBack;
+    private Action? _confirmed, _cancelled;
 
-    public override void Init() => _btn_Sure.onClick.AddListener(SureData);
+    public override void Init() => _sureButton.onClick.AddListener(SureData);
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        if (IsOpen && _action_CallBack is not null) _waiting.Enqueue((data, ok, cancel));
+        if (IsOpen && _confirmed is not null) _waiting.Enqueue((data, ok, cancel));
         else Say(data, ok, cancel);
     }
 
@@ -33,16 +33,16 @@ public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
         Leave();
     }
 
-    public void SureData() => End(_action_CallBack);
+    public void SureData() => End(_confirmed);
 
-    public void CancelData() => End(_cancel_CallBack);
+    public void CancelData() => End(_cancelled);
 
     private void Say(object? data, Action? ok, Action? cancel)
     {
-        AnalysisInTranslate.SetText(_toptex, 91900101);
-        AnalysisInTranslate.SetText(_btn_tex, 91900102);
-        _txt_Content.text = TextOf(data);
-        (_action_CallBack, _cancel_CallBack) = (ok, cancel);
+        AnalysisInTranslate.SetText(_titleText, 91900101);
+        AnalysisInTranslate.SetText(_buttonText, 91900102);
+        _contentText.text = TextOf(data);
+        (_confirmed, _cancelled) = (ok, cancel);
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
     }
@@ -57,7 +57,7 @@ public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
 
     private void Leave()
     {
-        _action_CallBack = _cancel_CallBack = null;
+        _confirmed = _cancelled = null;
         base.Hide();
     }
 }

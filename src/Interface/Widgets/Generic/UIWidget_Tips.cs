@@ -8,7 +8,7 @@ namespace Valley.Interface;
 [UIWidget(WidgetEnum.Tips, "WidgetWindows/UIWidget_Tips/UIWidget_Tips")]
 public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
 {
-    private const string itempath = "WidgetWindows/UIWidget_Tips/tips_Item";
+    private const string TipTemplate = "WidgetWindows/UIWidget_Tips/tips_Item";
     private const float RiseSeconds = 3.5f, LifeSeconds = 2.5f;
     private const float Rise = 350, Margin = 500;
     private const float LastAlpha = 0.8f;
@@ -18,7 +18,7 @@ public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
     private readonly List<Node> _list = [];
     private Template? _item;
 
-    public override void Init() => _item = BResources.Load<Template>(itempath);
+    public override void Init() => _item = BResources.Load<Template>(TipTemplate);
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {

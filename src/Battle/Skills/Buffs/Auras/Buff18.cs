@@ -9,21 +9,21 @@ public sealed class Buff18 : BaseBuff
     private int _radius;
     private Buffinfo? _buffInfo;
     private BaseBuff? _buff;
-    private bool _bIsTrigger;
+    private bool _hasTriggered;
 
     public override void OnExecute()
     {
         _radius = BuffInfo.HaloRadius;
         _buffInfo = GetChildRow(Args[0]);
-        _bIsTrigger = false;
+        _hasTriggered = false;
         base.OnExecute();
     }
 
     public override void OnBuffLogicFrame()
     {
-        if (Owner.IsDie || IsEnemyNear() != _bIsTrigger) return;
-        _bIsTrigger = !_bIsTrigger;
-        if (_bIsTrigger) _buff = BuffManager.instance.AddBuff(Owner, Owner, _buffInfo);
+        if (Owner.IsDie || IsEnemyNear() != _hasTriggered) return;
+        _hasTriggered = !_hasTriggered;
+        if (_hasTriggered) _buff = BuffManager.instance.AddBuff(Owner, Owner, _buffInfo);
         else _buff?.RemoveSelf();
     }
 

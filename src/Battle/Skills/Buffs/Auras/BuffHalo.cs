@@ -9,7 +9,7 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.EHalo, Args = 1)]
 public sealed class BuffHalo : BaseBuff
 {
-    private readonly List<BaseEntity> _lstTarget = [];
+    private readonly List<BaseEntity> _targets = [];
 
     private readonly List<BaseEntity> _haloTargetList = [];
 
@@ -30,12 +30,12 @@ public sealed class BuffHalo : BaseBuff
     public override void OnBuffLogicFrame()
     {
         if (Owner.IsDie) return;
-        FindOwnUnits(_lstTarget, _haloRange);
-        for (int i = 0; i < _lstTarget.Count; i++)
-            if (!_lstTarget[i].IsDie && !_haloTargetList.Contains(_lstTarget[i]))
-                Enter(_lstTarget[i]);
+        FindOwnUnits(_targets, _haloRange);
+        for (int i = 0; i < _targets.Count; i++)
+            if (!_targets[i].IsDie && !_haloTargetList.Contains(_targets[i]))
+                Enter(_targets[i]);
         for (int i = _haloTargetList.Count - 1; i >= 0; i--)
-            if (!_lstTarget.Contains(_haloTargetList[i]))
+            if (!_targets.Contains(_haloTargetList[i]))
                 Leave(i);
     }
 

@@ -9,30 +9,30 @@ public sealed class BuffChangeAttr : BaseBuff
     private int _add;
     private int _ratio;
     private EAttrType _setType;
-    private int _d_value;
-    private bool _bForever;
-    private bool _bNormalExecute;
+    private int _change;
+    private bool _isForever;
+    private bool _hasExecuted;
 
     public override bool MaxEffect(Buffinfo buffInfo) =>
         IsWeaker(_ratio * 1000L + _add, buffInfo.BuffArgs[1] * 1000L + buffInfo.BuffArgs[0]);
 
     public override void OnExecute()
     {
-        _bForever = BuffInfo.BuffTime < 0;
-        _bNormalExecute = true;
+        _isForever = BuffInfo.BuffTime < 0;
+        _hasExecuted = true;
         _add = Args[0];
         _ratio = Args[1];
         _setType = (EAttrType)Args[3];
         BaseEntity source = Args[4] <= 0 ? Owner : Creater;
-        _d_value = Apply(_add + Ratio.Of(source.UnitAttr.GetValue((EAttrType)Args[2]), _ratio));
+        _change = Apply(_add + Ratio.Of(source.UnitAttr.GetValue((EAttrType)Args[2]), _ratio));
         base.OnExecute();
-        if (_bForever) RemoveSelf();
+        if (_isForever) RemoveSelf();
     }
 
     public override void OnEnd()
     {
-        if (_bNormalExecute && !_bForever) TakeBack();
-        _bNormalExecute = false;
+        if (_hasExecuted && !_isForever) TakeBack();
+        _hasExecuted = false;
         base.OnEnd();
     }
 
@@ -52,7 +52,7 @@ public sealed class BuffChangeAttr : BaseBuff
     /// <summary>Hit points taken back leave a living unit its last point: with less it could neither fight nor be killed.</summary>
     private void TakeBack()
     {
-        int value = Owner.UnitAttr.GetValue(_setType) - _d_value;
+        int value = Owner.UnitAttr.GetValue(_setType) - _change;
         if (_setType == EAttrType.Hp)
         {
             if (Owner.IsDie) return;

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 [Buff((int)EBuffType.EBeatBack, Args = 1)]
 public sealed class BuffBeatBack : BaseBuff
 {
-    private int _nPush;
+    private int _push;
 
     /// <summary>The owner loses control first: that ends his own way and leaves the push alone.</summary>
     public override void OnExecute()
@@ -17,7 +17,7 @@ public sealed class BuffBeatBack : BaseBuff
 
     public override void OnEnd()
     {
-        Owner.UnitMove.Stop(_nPush);
+        Owner.UnitMove.Stop(_push);
         Owner.EntityView.EndMove(false, Owner.LogicPos);
         base.OnEnd();
     }
@@ -27,7 +27,7 @@ public sealed class BuffBeatBack : BaseBuff
         int distance = Args[0];
         int time = BuffTime > 0 ? BuffTime : FrameSyncSys.LOGIC_FRAME_DELTA;
         SVector3 target = Owner.LogicPos + PushDirection() * distance / 1000;
-        if (Owner.UnitMove.Move(target, CMath.Div(distance * 1000, time), false, EMoveType.EHurtMove, RemoveSelf)) _nPush = Owner.UnitMove.CurMove;
+        if (Owner.UnitMove.Move(target, CMath.Div(distance * 1000, time), false, EMoveType.EHurtMove, RemoveSelf)) _push = Owner.UnitMove.CurMove;
     }
 
     /// <summary>Along the aim of the creator's cast, else away from the creator.</summary>

@@ -6,13 +6,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E10001)]
 public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 _sTargetPos;
+    private SVector3 _targetPlace;
     private int _bulletCount;
-    private bool _bIsPenetration;
+    private bool _isPenetrating;
 
     public override void CastSpellSkill()
     {
-        _sTargetPos = Master.LogicPos + FaceAim() * SkillInfoData.SkillDistance / 1000;
+        _targetPlace = Master.LogicPos + FaceAim() * SkillInfoData.SkillDistance / 1000;
         _bulletCount = 0;
     }
 
@@ -23,12 +23,12 @@ public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoDat
             isCastOut = true;
             return;
         }
-        FireAt(_sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
+        FireAt(_targetPlace, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
         _bulletCount++;
     }
 
     /// <summary>The shots fly on through whom they hit.</summary>
-    public override void ReinforceSkill1() => _bIsPenetration = true;
+    public override void ReinforceSkill1() => _isPenetrating = true;
 
     /// <summary>One of the buffs that the shots bring lasts longer.</summary>
     public override void ReinforceSkill2()
@@ -43,7 +43,7 @@ public sealed class Skill_Battle_10001(BaseEntity entity, Skillinfo skillInfoDat
 
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
     {
-        if (_bIsPenetration) OnHurtTarget(units);
+        if (_isPenetrating) OnHurtTarget(units);
         else HurtAndEnd(bullet, units);
     }
 }

@@ -9,10 +9,10 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
     private const int AddsMilliseconds = 1;
 
     private BaseEntity? _lastTarget;
-    private int _nBulletCount;
-    private int _nBulletIntervalTime;
-    private bool _bIsOneTarget;
-    private int _nBeHurtCount;
+    private int _bulletCount;
+    private int _bulletInterval;
+    private bool _hasOneTarget;
+    private int _hurtCount;
 
     public override bool CanCastSkill(int angle, int range) => base.CanCastSkill(angle, range) && FindTargets(angle, range).Count > 0;
 
@@ -26,29 +26,29 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
         }
         _lastTarget = found[0];
         FaceUnit(_lastTarget, false, EForwardType.ESkill);
-        _nBulletCount = 0;
-        _nBulletIntervalTime = 0;
+        _bulletCount = 0;
+        _bulletInterval = 0;
     }
 
     public override void CastOutSkill()
     {
-        if (_nBulletCount >= BulletNum)
+        if (_bulletCount >= BulletNum)
         {
             isCastOut = true;
             return;
         }
-        _nBulletIntervalTime += FrameSyncSys.LOGIC_FRAME_DELTA;
-        if (_nBulletIntervalTime < SkillInfoData.BulletInterval) return;
-        _nBulletIntervalTime = 0;
+        _bulletInterval += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_bulletInterval < SkillInfoData.BulletInterval) return;
+        _bulletInterval = 0;
         ChooseTarget();
         if (_lastTarget is not null) FireToward(_lastTarget, HurtAndEnd);
-        _nBulletCount++;
+        _bulletCount++;
     }
 
     public override void ReinforceSkill1() => AddBulletNum(2);
 
     /// <summary>The whole volley goes to one unit, and each hit on it is weaker than the one before.</summary>
-    public override void ReinforceSkill2() => _bIsOneTarget = true;
+    public override void ReinforceSkill2() => _hasOneTarget = true;
 
     public override void ReinforceSkill3() => AddBuffInfo(m_lstBuffInfos[2]);
 
@@ -70,18 +70,18 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
     private void ChooseTarget()
     {
         List<BaseEntity> found = FindTargets(Angle, Range);
-        if (found.Count == 0 || (_bIsOneTarget && _nBulletCount > 0)) return;
+        if (found.Count == 0 || (_hasOneTarget && _bulletCount > 0)) return;
         _lastTarget = found[PvpTool.Random(0, found.Count)];
-        if (!_bIsOneTarget) return;
-        _nBeHurtCount = 0;
+        if (!_hasOneTarget) return;
+        _hurtCount = 0;
         _lastTarget.SignalSet.OnBeHurtStage1Signal.AddListener(OnBeHurtStage1);
     }
 
     private void OnBeHurtStage1(DamageInfo damage)
     {
         int left = 1000 - m_lstBuffInfos[1]!.BuffArgs[0];
-        for (int i = 0; i < _nBeHurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
-        _nBeHurtCount++;
-        if (_nBeHurtCount >= BulletNum) damage.Defenser!.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
+        for (int i = 0; i < _hurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
+        _hurtCount++;
+        if (_hurtCount >= BulletNum) damage.Defenser!.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
     }
 }

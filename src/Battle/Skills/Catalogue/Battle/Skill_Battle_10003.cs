@@ -8,16 +8,16 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int NoTimer = -1;
 
-    private int _nLastTimerId = NoTimer;
-    private BaseBuff? _buff1;
+    private int _lastTimer = NoTimer;
+    private BaseBuff? _firstBuff;
 
     /// <summary>Another cast on the way starts the time anew.</summary>
     public override void CastOutSkill()
     {
-        if (_nLastTimerId == NoTimer) Master.SignalSet.OutSkillSignal.AddListener(OnUseSkill);
-        else TimerFrameSys.instance.RemoveTimerAction(_nLastTimerId);
-        _nLastTimerId = TimerFrameSys.instance.AddTimerAction(BulletTime, OnEndSkill);
-        _buff1 = GiveBuff(Master, Learned(1));
+        if (_lastTimer == NoTimer) Master.SignalSet.OutSkillSignal.AddListener(OnUseSkill);
+        else TimerFrameSys.instance.RemoveTimerAction(_lastTimer);
+        _lastTimer = TimerFrameSys.instance.AddTimerAction(BulletTime, OnEndSkill);
+        _firstBuff = GiveBuff(Master, Learned(1));
         base.CastOutSkill();
     }
 
@@ -39,8 +39,8 @@ public sealed class Skill_Battle_10003(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnEndSkill()
     {
-        _buff1?.RemoveSelf();
-        _nLastTimerId = NoTimer;
+        _firstBuff?.RemoveSelf();
+        _lastTimer = NoTimer;
         Master.SignalSet.OutSkillSignal.RemoveListener(OnUseSkill);
     }
 }

@@ -9,14 +9,14 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
     private readonly int _originSkillDamageRatio = skillInfoData.SkillMultiple;
 
     /// <summary>The blades on their way: an ended one may already fly for somebody else.</summary>
-    private readonly List<BaseBulletObjEntity> _lstBulletObjs = [];
+    private readonly List<BaseBulletObjEntity> _bullets = [];
 
     /// <summary>By unit id: how often the blades of this cast had hit the unit before.</summary>
-    private readonly Dictionary<int, int> _dicHitMap = [];
+    private readonly Dictionary<int, int> _hits = [];
 
     public override void CastOutSkill()
     {
-        _dicHitMap.Clear();
+        _hits.Clear();
         if (Learned(3) is null) EndBlades();
         int offsetAngle = CMath.Div(360, BulletNum);
         for (int i = 0; i < BulletNum; i++) AddBlade(i * offsetAngle);
@@ -32,12 +32,12 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
         SVector3 start = Master.LogicPos + direction * SkillRadius / 1000;
         if (Fire(EBulletObjType.EBulletSurround, start, -direction, HitTargets, BulletEnd) is not BulletSurroundObj blade) return;
         blade.SetInitState(angle, SkillRadius);
-        _lstBulletObjs.Add(blade);
+        _bullets.Add(blade);
     }
 
     private void EndBlades()
     {
-        for (int i = _lstBulletObjs.Count - 1; i >= 0; i--) _lstBulletObjs[i].End();
+        for (int i = _bullets.Count - 1; i >= 0; i--) _bullets[i].End();
     }
 
     private void HitTargets(BaseBulletObjEntity bullet, List<BaseEntity> units)
@@ -52,14 +52,14 @@ public sealed class Skill_Battle_10005(BaseEntity entity, Skillinfo skillInfoDat
     private int RatioOfRepeatedHit(BaseEntity unit)
     {
         if (Learned(5)?.BuffArgs is not { } growth) return 0;
-        int hits = _dicHitMap.TryGetValue(unit.EntityId, out int before) ? before + 1 : 0;
-        _dicHitMap[unit.EntityId] = hits;
+        int hits = _hits.TryGetValue(unit.EntityId, out int before) ? before + 1 : 0;
+        _hits[unit.EntityId] = hits;
         return growth[0] * CMath.Min(growth[1], hits);
     }
 
     private void BulletEnd(BaseBulletObjEntity bullet)
     {
-        _lstBulletObjs.Remove(bullet);
+        _bullets.Remove(bullet);
         DropBullet(bullet);
     }
 }

@@ -8,8 +8,8 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int LastPoint = UnitAttrMediator.LeastHp;
 
-    private readonly List<BaseEntity> _list1 = [];
-    private readonly List<BaseEntity> _list2 = [];
+    private readonly List<BaseEntity> _enemies = [];
+    private readonly List<BaseEntity> _allies = [];
     private BaseBuff? _buffAdd;
 
     public override void Init()
@@ -30,8 +30,8 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
         }
         if (Learned(5) is { } row)
         {
-            SplitUnitsAround(_list1, _list2, TargetType2);
-            GiveBuff(_list1, row);
+            SplitUnitsAround(_enemies, _allies, TargetType2);
+            GiveBuff(_enemies, row);
         }
         base.CastOutSkill();
     }

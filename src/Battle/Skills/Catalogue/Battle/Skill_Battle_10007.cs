@@ -8,17 +8,17 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int MeteorsOfAShower = 5;
 
-    private SVector3 _sPos;
-    private int _nSkillCount;
-    private int _nBulletEffectId;
+    private SVector3 _place;
+    private int _skillCount;
+    private int _bulletEffect;
 
     /// <summary>Every meteor of the last cast has landed.</summary>
-    private bool _bIsSkillEnd;
+    private bool _hasSkillEnded;
 
     /// <summary>The row's bullet effect is the falling meteor; the zones that stay behind show the special effect.</summary>
     public override void Init()
     {
-        _nBulletEffectId = SkillInfoData.BulletEffect;
+        _bulletEffect = SkillInfoData.BulletEffect;
         SkillInfoData.BulletEffect = SkillInfoData.SpecialEffect;
         Master.SignalSet.OnBulletHitTargetSignal.AddListener(OnBulletHitTarget);
         base.Init();
@@ -26,46 +26,46 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastSpellSkill()
     {
-        _sPos = AimPoint(FaceAim(), Range);
-        _bIsSkillEnd = false;
+        _place = AimPoint(FaceAim(), Range);
+        _hasSkillEnded = false;
         if (Learned(1) is null)
         {
-            _nSkillCount = 1;
-            CreateYunShi();
+            _skillCount = 1;
+            DropMeteor();
             return;
         }
-        _nSkillCount = MeteorsOfAShower;
+        _skillCount = MeteorsOfAShower;
         for (int i = 0; i < MeteorsOfAShower; i++)
-            TimerFrameSys.instance.AddTimerAction(i * SkillInfoData.BulletInterval, CreateYunShi);
+            TimerFrameSys.instance.AddTimerAction(i * SkillInfoData.BulletInterval, DropMeteor);
     }
 
     public override void CastOutSkill()
     {
-        if (_bIsSkillEnd) base.CastOutSkill();
+        if (_hasSkillEnded) base.CastOutSkill();
     }
 
-    public override bool CanBreakSkill() => base.CanBreakSkill() && _bIsSkillEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _hasSkillEnded;
 
     /// <summary>Whoever stands where the last cast was aimed, wherever the caster is.</summary>
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
-        FindAround(_sPos, LstTargets);
+        FindAround(_place, LstTargets);
         return LstTargets;
     }
 
     public override void ReinforceSkill4() => GiveBuff(Master, m_lstBuffInfos[3]);
 
-    private void CreateYunShi()
+    private void DropMeteor()
     {
-        int effect = Stage.Effects.Show(_nBulletEffectId, new EffectPlace(null, Pos: _sPos), 0);
-        if (effect < 0) BDebug.LogError($"[策划]: ResourceTration表 资源Id [{_nBulletEffectId}] 加载失败", LogType.UI);
-        TimerFrameSys.instance.AddTimerAction(BulletSpeed, () => TriggerYuShi(effect));
+        int effect = Stage.Effects.Show(_bulletEffect, new EffectPlace(null, Pos: _place), 0);
+        if (effect < 0) BDebug.LogError($"[策划]: ResourceTration表 资源Id [{_bulletEffect}] 加载失败", LogType.UI);
+        TimerFrameSys.instance.AddTimerAction(BulletSpeed, () => LandMeteor(effect));
     }
 
-    private void TriggerYuShi(int effect)
+    private void LandMeteor(int effect)
     {
-        _nSkillCount--;
-        _bIsSkillEnd |= _nSkillCount <= 0;
+        _skillCount--;
+        _hasSkillEnded |= _skillCount <= 0;
         Stage.Effects.Hide(effect);
         List<BaseEntity> units = TakeTargets();
         OnHurtTarget(units);
@@ -74,7 +74,7 @@ public sealed class Skill_Battle_10007(BaseEntity entity, Skillinfo skillInfoDat
         if (Learned(5) is not null) TimerFrameSys.instance.AddTimerAction(0, LeaveZone);
     }
 
-    private void LeaveZone() => Fire(EBulletObjType.EBulletCircleAoe, _sPos, SVector3.forward, OnAoeHitTarget);
+    private void LeaveZone() => Fire(EBulletObjType.EBulletCircleAoe, _place, SVector3.forward, OnAoeHitTarget);
 
     private void OnAoeHitTarget(BaseBulletObjEntity zone, List<BaseEntity> units) => GiveBuff(units, Learned(5));
 

@@ -14,17 +14,17 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     private int _addBlood;
     private int _addHpLimit;
     private int _trigger;
-    private int _maxlimit;
+    private int _mostAdded;
     private int _pool;
     private int _hpLimitAdd;
-    private bool _bIsAddAttr;
-    private int _nAddAttr;
+    private bool _isAttributeAdded;
+    private int _added;
 
     public override void Init()
     {
         if (TakeCastBuff()?.BuffArgs is { Count: > 4 } args)
         {
-            (_addBlood, _addHpLimit, _trigger, _maxlimit) = (args[0], args[1], args[2], args[4]);
+            (_addBlood, _addHpLimit, _trigger, _mostAdded) = (args[0], args[1], args[2], args[4]);
             CastSkill(0, 0);
             LogPool();
         }
@@ -45,7 +45,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void ReinforceSkill1()
     {
-        _maxlimit += m_lstBuffInfos[0]!.BuffArgs[0];
+        _mostAdded += m_lstBuffInfos[0]!.BuffArgs[0];
         LogPool();
     }
 
@@ -68,7 +68,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
         if (killer?.Camp != Master.Camp || ((int)deader.UnitType & ~UnitTypeTool.TowerUnitType) == 0) return;
         if (!deader.Overlaps(Master.LogicPos, SkillRadius)) return;
         SendPoint(deader);
-        _pool = CMath.Min(_maxlimit, _pool + _addBlood);
+        _pool = CMath.Min(_mostAdded, _pool + _addBlood);
         ChangeHpLimitAdd();
     }
 
@@ -98,12 +98,12 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     {
         if (Learned(5)?.BuffArgs is not { } args) return;
         bool isFull = _pool >= args[0];
-        if (isFull == _bIsAddAttr) return;
+        if (isFull == _isAttributeAdded) return;
         EAttrType type = (EAttrType)args[1];
         int value = Master.UnitAttr.GetValue(type);
-        Master.UnitAttr.SetValue(type, isFull ? value + args[3] : value - _nAddAttr);
-        if (isFull) _nAddAttr = Master.UnitAttr.GetValue(type) - value;
-        _bIsAddAttr = isFull;
+        Master.UnitAttr.SetValue(type, isFull ? value + args[3] : value - _added);
+        if (isFull) _added = Master.UnitAttr.GetValue(type) - value;
+        _isAttributeAdded = isFull;
     }
 
     private BaseEntity? FindNearestAlly()
@@ -136,7 +136,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
     {
         if (BDebug.IsOn(LogType.UI))
             BDebug.Log($"EntityId=[{Master.EntityId}], 精血初始状态: 精血累计值[{_pool}], 收集死亡加成值[{_addBlood}], " +
-                       $"每点精血加成血量[{_addHpLimit}], 多少点触发效果[{_trigger}], 触发后减去[{_trigger}], 精血最大上限[{_maxlimit}], " +
+                       $"每点精血加成血量[{_addHpLimit}], 多少点触发效果[{_trigger}], 触发后减去[{_trigger}], 精血最大上限[{_mostAdded}], " +
                        $"精血已经增加的生命上限值[{_hpLimitAdd}]", LogType.UI);
     }
 }

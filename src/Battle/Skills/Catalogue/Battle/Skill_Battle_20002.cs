@@ -7,14 +7,14 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     private readonly List<BaseEntity> _allies = [];
-    private SVector3 _sTargetPos;
+    private SVector3 _targetPlace;
 
     public override void CastSpellSkill() =>
-        _sTargetPos = Master.LogicPos + FaceAim(true, EForwardType.EPlayer) * SkillInfoData.SkillDistance / 1000;
+        _targetPlace = Master.LogicPos + FaceAim(true, EForwardType.EPlayer) * SkillInfoData.SkillDistance / 1000;
 
     public override void CastOutSkill()
     {
-        FireAt(_sTargetPos, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
+        FireAt(_targetPlace, Master.LogicForward, HitTargets, BulletManager.instance.DestroyBullet);
         base.CastOutSkill();
     }
 

@@ -6,11 +6,11 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E20004)]
 public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> _list1 = [];
-    private readonly List<BaseEntity> _list2 = [];
-    private BaseBuff? _buff1;
-    private BaseBuff? _buff2;
-    private BaseBuff? _buff3;
+    private readonly List<BaseEntity> _enemies = [];
+    private readonly List<BaseEntity> _allies = [];
+    private BaseBuff? _firstBuff;
+    private BaseBuff? _secondBuff;
+    private BaseBuff? _thirdBuff;
     private int _recordHp;
 
     /// <summary>The row of the fifth reinforcement, when it was learned before the cast began.</summary>
@@ -26,9 +26,9 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastSpellSkill()
     {
         ShowSpecialEffect();
-        _buff1 = Learned(1) is null ? GiveBuff(Master, m_lstBuffInfos[0]) : null;
-        _buff2 = GiveBuff(Master, Learned(2));
-        _buff3 = Learned(3) is null ? GiveBuff(Master, m_lstBuffInfos[2]) : null;
+        _firstBuff = Learned(1) is null ? GiveBuff(Master, m_lstBuffInfos[0]) : null;
+        _secondBuff = GiveBuff(Master, Learned(2));
+        _thirdBuff = Learned(3) is null ? GiveBuff(Master, m_lstBuffInfos[2]) : null;
         if (Learned(4) is { } row) GiveToEnemyHeroes(row);
         _heal = Learned(5);
         if (_heal is not null)
@@ -42,8 +42,8 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
 
     private void GiveToEnemyHeroes(Buffinfo row)
     {
-        SplitUnitsAround(_list1, _list2, (int)EUnitType.EHero);
-        foreach (BaseEntity enemy in _list1)
+        SplitUnitsAround(_enemies, _allies, (int)EUnitType.EHero);
+        foreach (BaseEntity enemy in _enemies)
             if (!enemy.IsDie)
                 GiveBuff(enemy, row);
     }
@@ -58,9 +58,9 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     private void SkillEnd()
     {
         Master.SignalSet.OnPreSetAttrSignal.RemoveListener(OnPreSetAttr);
-        _buff1?.RemoveSelf();
-        _buff2?.RemoveSelf();
-        _buff3?.RemoveSelf();
+        _firstBuff?.RemoveSelf();
+        _secondBuff?.RemoveSelf();
+        _thirdBuff?.RemoveSelf();
         if (_heal is null) return;
         Master.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt2);
         if (_recordHp != 0) Heal(Ratio.Of(CMath.Abs(_recordHp), _heal.BuffArgs[0]));

@@ -6,48 +6,48 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E20005)]
 public sealed class Skill_Battle_20005(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? _buffInfo0;
-    private BaseBuff? _buff0;
-    private BaseBuff? _buff2;
-    private BaseBuff? _buff4;
-    private bool _bIsSkillEnd;
+    private Buffinfo? _castBuff;
+    private BaseBuff? _castBuffGiven;
+    private BaseBuff? _thirdBuff;
+    private BaseBuff? _fifthBuff;
+    private bool _hasSkillEnded;
 
     public override void Init()
     {
-        _buffInfo0 = TakeCastBuff();
+        _castBuff = TakeCastBuff();
         base.Init();
     }
 
     public override void CastSpellSkill()
     {
-        BaseBuff? buff = GiveBuff(Master, _buffInfo0);
+        BaseBuff? buff = GiveBuff(Master, _castBuff);
         if (buff is not { IsEnd: false }) return;
-        _buff0 = buff;
-        _bIsSkillEnd = false;
+        _castBuffGiven = buff;
+        _hasSkillEnded = false;
         buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
-        _buff2 = GiveBuff(Master, Learned(3));
-        _buff4 = GiveBuff(Master, Learned(5));
+        _thirdBuff = GiveBuff(Master, Learned(3));
+        _fifthBuff = GiveBuff(Master, Learned(5));
     }
 
     /// <summary>The buff itself is stronger.</summary>
     public override void ReinforceSkill2()
     {
-        if (_buffInfo0 is { BuffArgs.Count: > 1 }) _buffInfo0.BuffArgs[1] = m_lstBuffInfos[1]!.BuffArgs[0];
+        if (_castBuff is { BuffArgs.Count: > 1 }) _castBuff.BuffArgs[1] = m_lstBuffInfos[1]!.BuffArgs[0];
     }
 
     private void OnBeHurt(DamageInfo damage)
     {
-        if (Learned(1) is null && damage.DamageRealValue < 0) _buff0?.RemoveSelf();
+        if (Learned(1) is null && damage.DamageRealValue < 0) _castBuffGiven?.RemoveSelf();
     }
 
     private void OnBuffEnd2(BaseBuff buff)
     {
-        if (_bIsSkillEnd) return;
-        _bIsSkillEnd = true;
+        if (_hasSkillEnded) return;
+        _hasSkillEnded = true;
         Master.SignalSet.OnBeHurtSignal.RemoveListener(OnBeHurt);
-        _buff2?.RemoveSelf();
-        _buff4?.RemoveSelf();
+        _thirdBuff?.RemoveSelf();
+        _fifthBuff?.RemoveSelf();
         GiveBuff(Master, Learned(4));
     }
 }

@@ -7,7 +7,7 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     private int _maxDefence;
-    private BaseBuff? _buff3;
+    private BaseBuff? _thirdBuff;
 
     public override void Init()
     {
@@ -22,7 +22,7 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
     {
         Master.SignalSet.OnPreGetAttrSignal.AddListener(OnPreGetAttr);
         TimerFrameSys.instance.AddTimerAction(BulletTime, SkillEnd);
-        _buff3 = GiveBuff(Master, Learned(3));
+        _thirdBuff = GiveBuff(Master, Learned(3));
         if (Learned(4) is not null) Master.SignalSet.OnHitTargetSignal.AddListener(OnHitTarget);
         if (Learned(5) is not null) TakeOneHarm();
         base.CastOutSkill();
@@ -62,7 +62,7 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
     {
         Master.SignalSet.OnPreGetAttrSignal.RemoveListener(OnPreGetAttr);
         if (Learned(1) is { } row) GiveBuff(TakeTargets(), row);
-        _buff3?.RemoveSelf();
+        _thirdBuff?.RemoveSelf();
         Master.SignalSet.OnHitTargetSignal.RemoveListener(OnHitTarget);
     }
 }

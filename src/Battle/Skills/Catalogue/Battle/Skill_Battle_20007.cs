@@ -6,13 +6,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E20007)]
 public sealed class Skill_Battle_20007(BaseEntity entity, Skillinfo skillInfoData) : BaseFieldSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? _buffInfo0;
-    private Buffinfo? _buffInfo1;
+    private Buffinfo? _castBuff;
+    private Buffinfo? _secondBuff;
 
     public override void Init()
     {
-        _buffInfo1 = BuffDataList.Count > 1 ? BuffDataList[1] : null;
-        _buffInfo0 = TakeCastBuff();
+        _secondBuff = BuffDataList.Count > 1 ? BuffDataList[1] : null;
+        _castBuff = TakeCastBuff();
         base.Init();
     }
 
@@ -27,8 +27,8 @@ public sealed class Skill_Battle_20007(BaseEntity entity, Skillinfo skillInfoDat
 
     protected override void OnEnter(BaseEntity unit)
     {
-        Give(0, unit, _buffInfo0);
-        Give(1, unit, _buffInfo1);
+        Give(0, unit, _castBuff);
+        Give(1, unit, _secondBuff);
         Give(2, unit, Learned(1));
         Give(3, unit, Learned(3));
         Give(4, unit, Learned(5));

@@ -9,14 +9,14 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
     private const int TotemRow = 5008;
     private const string TotemModel = "MobaBattle/Monster/TotemMonster";
 
-    private Buffinfo? _buffInfo0;
+    private Buffinfo? _castBuff;
     private TotemEntity? _totemEntity;
     private int _timerActionId = -1;
 
     public override void Init()
     {
         TimerFrameSys.instance.AddTimerAction(FrameSyncSys.LOGIC_FRAME_DELTA, CreateTotemEntity);
-        _buffInfo0 = TakeCastBuff();
+        _castBuff = TakeCastBuff();
         base.Init();
     }
 
@@ -29,7 +29,7 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
         _totemEntity.UnitAttr.SetValue(EAttrType.Level, Master.UnitAttr.GetValue(EAttrType.Level));
         _totemEntity.ReBuild(place, Master.LogicForward);
         _totemEntity.ShowModel();
-        GiveBuff(_totemEntity, Learned(3) ?? _buffInfo0);
+        GiveBuff(_totemEntity, Learned(3) ?? _castBuff);
         GiveBuff(_totemEntity, Learned(4));
         GiveBuff(_totemEntity, Learned(5));
         TimerFrameSys.instance.RemoveTimerAction(_timerActionId);

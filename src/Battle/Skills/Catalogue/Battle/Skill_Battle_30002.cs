@@ -7,15 +7,15 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     /// <summary>By unit id: whether a shielded unit has kept free of damage.</summary>
-    private readonly Dictionary<int, bool> _dicBeHurtMap = [];
+    private readonly Dictionary<int, bool> _wasHurt = [];
 
-    private Buffinfo? _buffInfo0;
+    private Buffinfo? _castBuff;
     private int _shieldValue;
 
     public override void Init()
     {
-        _buffInfo0 = TakeCastBuff();
-        _shieldValue = _buffInfo0?.BuffArgs[0] ?? 0;
+        _castBuff = TakeCastBuff();
+        _shieldValue = _castBuff?.BuffArgs[0] ?? 0;
         base.Init();
     }
 
@@ -28,13 +28,13 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>The shields last longer.</summary>
     public override void ReinforceSkill1()
     {
-        if (_buffInfo0 is not null) _buffInfo0.BuffTime = Ratio.Of(_buffInfo0.BuffTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
+        if (_castBuff is not null) _castBuff.BuffTime = Ratio.Of(_castBuff.BuffTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
     }
 
     private void Shield(BaseEntity unit)
     {
         if (Learned(3) is { } growth) ScaleByLostHp(unit, growth);
-        BaseBuff? buff = GiveBuff(unit, _buffInfo0);
+        BaseBuff? buff = GiveBuff(unit, _castBuff);
         if (buff is not { IsEnd: false }) return;
         buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         ShowBeHurtEffect(unit);
@@ -45,11 +45,11 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>The shield grows in steps with the share of hit points that the unit has lost.</summary>
     private void ScaleByLostHp(BaseEntity unit, Buffinfo growth)
     {
-        if (_buffInfo0 is null) return;
+        if (_castBuff is null) return;
         int limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
         int lost = (int)CMath.Div((limit - unit.UnitAttr.GetValue(EAttrType.Hp)) * 1000L, limit);
         int steps = CMath.Div(lost, growth.BuffArgs[0]);
-        _buffInfo0.BuffArgs[0] = Ratio.Of(_shieldValue, growth.BuffArgs[1] * steps + 1000);
+        _castBuff.BuffArgs[0] = Ratio.Of(_shieldValue, growth.BuffArgs[1] * steps + 1000);
     }
 
     private static bool IsBelow(BaseEntity unit, int thousandths) =>
@@ -57,21 +57,21 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
 
     private void Watch(BaseEntity unit)
     {
-        if (!_dicBeHurtMap.ContainsKey(unit.EntityId)) unit.SignalSet.OnBeHurtStage0Signal.AddListener(OnBeHurtStage0);
-        _dicBeHurtMap[unit.EntityId] = true;
+        if (!_wasHurt.ContainsKey(unit.EntityId)) unit.SignalSet.OnBeHurtStage0Signal.AddListener(OnBeHurtStage0);
+        _wasHurt[unit.EntityId] = true;
     }
 
     private void OnBeHurtStage0(DamageInfo info)
     {
         int id = info.Defenser!.EntityId;
-        if (info.DamageValue < 0 && _dicBeHurtMap.ContainsKey(id)) _dicBeHurtMap[id] = false;
+        if (info.DamageValue < 0 && _wasHurt.ContainsKey(id)) _wasHurt[id] = false;
     }
 
     private void OnBuffEnd2(BaseBuff buff)
     {
         BaseEntity unit = buff.Owner;
         GiveBuff(unit, Learned(2));
-        if (!_dicBeHurtMap.Remove(unit.EntityId, out bool isUnhurt)) return;
+        if (!_wasHurt.Remove(unit.EntityId, out bool isUnhurt)) return;
         unit.SignalSet.OnBeHurtStage0Signal.RemoveListener(OnBeHurtStage0);
         if (isUnhurt) GiveBuff(unit, Learned(5));
     }

@@ -6,8 +6,8 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E30003)]
 public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> _list1 = [];
-    private readonly List<BaseEntity> _list2 = [];
+    private readonly List<BaseEntity> _enemies = [];
+    private readonly List<BaseEntity> _allies = [];
     private Buffinfo? _originBuffInfo;
     private int _originValue;
 
@@ -20,9 +20,9 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void CastOutSkill()
     {
-        SplitUnitsAround(_list1, _list2, TargetType2);
-        foreach (BaseEntity enemy in _list1) Strike(enemy);
-        foreach (BaseEntity ally in _list2) Help(ally);
+        SplitUnitsAround(_enemies, _allies, TargetType2);
+        foreach (BaseEntity enemy in _enemies) Strike(enemy);
+        foreach (BaseEntity ally in _allies) Help(ally);
         base.CastOutSkill();
     }
 

@@ -6,11 +6,11 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E30004)]
 public sealed class Skill_Battle_30004(BaseEntity entity, Skillinfo skillInfoData) : BaseFieldSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? _buffInfo0;
+    private Buffinfo? _castBuff;
 
     public override void Init()
     {
-        _buffInfo0 = TakeCastBuff();
+        _castBuff = TakeCastBuff();
         base.Init();
     }
 
@@ -27,7 +27,7 @@ public sealed class Skill_Battle_30004(BaseEntity entity, Skillinfo skillInfoDat
     {
         if (unit.Camp == Master.Camp)
         {
-            Give(0, unit, _buffInfo0);
+            Give(0, unit, _castBuff);
             Give(1, unit, Learned(2));
             Give(3, unit, Learned(4));
         }

@@ -8,8 +8,8 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int SearchDistance = 2000;
 
-    private readonly List<BaseEntity> _list1 = [];
-    private readonly List<BaseEntity> _list2 = [];
+    private readonly List<BaseEntity> _enemies = [];
+    private readonly List<BaseEntity> _allies = [];
 
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
@@ -46,13 +46,13 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
 
     private void TransmitComplete(BaseEntity target)
     {
-        SplitUnitsAround(_list1, _list2, ~0);
-        foreach (BaseEntity enemy in _list1)
+        SplitUnitsAround(_enemies, _allies, ~0);
+        foreach (BaseEntity enemy in _enemies)
         {
             GiveBuff(enemy, Learned(2));
             GiveBuff(enemy, Learned(4));
         }
-        foreach (BaseEntity ally in _list2)
+        foreach (BaseEntity ally in _allies)
         {
             GiveBuff(ally, Learned(1));
             GiveBuff(ally, Learned(3));

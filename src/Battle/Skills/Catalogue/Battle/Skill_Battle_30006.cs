@@ -7,10 +7,10 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     private Buffinfo? _buffInfoVertigo;
-    private SVector3 _sStartPos;
-    private SVector3 _sTargetPos;
-    private bool _bIsBack;
-    private bool _bEnd;
+    private SVector3 _start;
+    private SVector3 _targetPlace;
+    private bool _isBack;
+    private bool _hasEnded;
 
     public override void Init()
     {
@@ -24,16 +24,16 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
     public override void CastOutSkill()
     {
         SVector3 aim = AimDirection(Angle);
-        _sTargetPos = FarPoint(aim);
-        _sStartPos = GetRealAtkPos();
-        _bIsBack = false;
-        _bEnd = false;
-        FireAt(_sTargetPos, aim, HitTargets, BulletEnd);
+        _targetPlace = FarPoint(aim);
+        _start = GetRealAtkPos();
+        _isBack = false;
+        _hasEnded = false;
+        FireAt(_targetPlace, aim, HitTargets, BulletEnd);
         base.CastOutSkill();
     }
 
     /// <summary>Not while the hook is out.</summary>
-    public override bool CanBreakSkill() => base.CanBreakSkill() && _bEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _hasEnded;
 
     /// <summary>The hook catches friends too.</summary>
     public override void ReinforceSkill1() => TargetType1 = ETargetType.ENone;
@@ -59,27 +59,27 @@ public sealed class Skill_Battle_30006(BaseEntity entity, Skillinfo skillInfoDat
 
     private void HookBack(BaseBulletObjEntity bullet)
     {
-        _bIsBack = true;
+        _isBack = true;
         BulletForwardObj hook = (BulletForwardObj)bullet;
-        hook.SetLookAtTarget(_sTargetPos);
-        hook.SetTargetPos(_sStartPos);
+        hook.SetLookAtTarget(_targetPlace);
+        hook.SetTargetPos(_start);
     }
 
     private void BulletEnd(BaseBulletObjEntity bullet)
     {
-        if (!_bIsBack)
+        if (!_isBack)
         {
             HookBack(bullet);
             return;
         }
-        _bEnd = true;
+        _hasEnded = true;
         bullet.SignalSet.BulletEndSignal.RemoveListener(BulletEnd);
         BulletManager.instance.DestroyBullet(bullet);
     }
 
     private void EndPull(BaseEntity unit)
     {
-        _bIsBack = false;
+        _isBack = false;
         if (unit.Camp == Master.Camp) return;
         GiveBuff(unit, Learned(3));
         GiveBuff(unit, Learned(4));

@@ -8,8 +8,8 @@ public sealed class Skill_Battle_30007(BaseEntity entity, Skillinfo skillInfoDat
 {
     private const int SearchDistance = 2000;
 
-    private readonly List<BaseEntity> _list1 = [];
-    private readonly List<BaseEntity> _list2 = [];
+    private readonly List<BaseEntity> _enemies = [];
+    private readonly List<BaseEntity> _allies = [];
 
     /// <summary>Everybody around the caster, whatever the aim.</summary>
     public override List<BaseEntity> FindTargets(int angle, int range)
@@ -32,15 +32,15 @@ public sealed class Skill_Battle_30007(BaseEntity entity, Skillinfo skillInfoDat
 
     private void TransmitComplete()
     {
-        SplitUnitsAround(_list1, _list2, TargetType2);
+        SplitUnitsAround(_enemies, _allies, TargetType2);
         GiveBuff(Master, Learned(1));
-        OnHurtTarget(_list1);
-        foreach (BaseEntity enemy in _list1)
+        OnHurtTarget(_enemies);
+        foreach (BaseEntity enemy in _enemies)
         {
             GiveBuff(enemy, Learned(2));
             if (Learned(5) is not null) enemy.UnitBuff.RemoveAll(enemy.UnitBuff.GetBuffList(EBuffType.EHpShield));
         }
-        foreach (BaseEntity ally in _list2)
+        foreach (BaseEntity ally in _allies)
         {
             GiveBuff(ally, Learned(3));
             GiveBuff(ally, Learned(4));

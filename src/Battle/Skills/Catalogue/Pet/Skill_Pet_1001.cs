@@ -6,13 +6,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1001)]
 public sealed class Skill_Pet_1001(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 _sTargetPos;
+    private SVector3 _targetPlace;
 
-    public override void CastSpellSkill() => _sTargetPos = FarPoint(FaceAim(true));
+    public override void CastSpellSkill() => _targetPlace = FarPoint(FaceAim(true));
 
     public override void CastOutSkill()
     {
-        FireAt(_sTargetPos, Master.LogicForward, HurtAndEnd);
+        FireAt(_targetPlace, Master.LogicForward, HurtAndEnd);
         isCastOut = true;
     }
 

@@ -6,20 +6,20 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1003)]
 public sealed class Skill_Pet_1003(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private bool _bEnd;
+    private bool _hasEnded;
 
     public override void CastSpellSkill() => FaceAim(type: EForwardType.EPlayer);
 
     public override void CastOutSkill()
     {
         Fire(EBulletObjType.EBulletRectangleAoe, GetRealAtkPos(), Master.LogicForward, Hurt);
-        _bEnd = false;
-        TimerFrameSys.instance.AddTimerAction(BulletTime, () => _bEnd = true);
+        _hasEnded = false;
+        TimerFrameSys.instance.AddTimerAction(BulletTime, () => _hasEnded = true);
         base.CastOutSkill();
     }
 
     /// <summary>Not before the strip is gone.</summary>
-    public override bool CanBreakSkill() => base.CanBreakSkill() && _bEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _hasEnded;
 
     private void Hurt(BaseBulletObjEntity bullet, List<BaseEntity> units) => OnHurtTarget(units);
 

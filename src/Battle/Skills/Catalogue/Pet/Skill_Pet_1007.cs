@@ -7,17 +7,17 @@ namespace Valley.Battle;
 public sealed class Skill_Pet_1007(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
     private SVector3 _inputForward;
-    private SVector3 _sTargetPos;
+    private SVector3 _targetPlace;
 
     public override void CastSpellSkill()
     {
         _inputForward = FaceAim(type: EForwardType.EPlayer);
-        _sTargetPos = FarPoint(_inputForward);
+        _targetPlace = FarPoint(_inputForward);
     }
 
     public override void CastOutSkill()
     {
-        FireAt(_sTargetPos, _inputForward, HurtAndEnd, BulletManager.instance.DestroyBullet);
+        FireAt(_targetPlace, _inputForward, HurtAndEnd, BulletManager.instance.DestroyBullet);
         base.CastOutSkill();
     }
 

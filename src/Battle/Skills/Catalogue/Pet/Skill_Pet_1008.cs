@@ -6,13 +6,13 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1008)]
 public sealed class Skill_Pet_1008(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? _buffInfo0;
-    private Buffinfo? _buffInfo1;
+    private Buffinfo? _castBuff;
+    private Buffinfo? _secondBuff;
 
     public override void Init()
     {
-        _buffInfo1 = BuffDataList.Count > 1 ? BuffDataList[1] : null;
-        _buffInfo0 = TakeCastBuff();
+        _secondBuff = BuffDataList.Count > 1 ? BuffDataList[1] : null;
+        _castBuff = TakeCastBuff();
         base.Init();
     }
 
@@ -20,9 +20,9 @@ public sealed class Skill_Pet_1008(BaseEntity entity, Skillinfo skillInfoData) :
     public override void CastOutSkill()
     {
         TargetType1 = ETargetType.EOurAll;
-        GiveBuff(TakeTargets(), _buffInfo0);
+        GiveBuff(TakeTargets(), _castBuff);
         TargetType1 = ETargetType.EEnemyAll;
-        GiveBuff(TakeTargets(), _buffInfo1);
+        GiveBuff(TakeTargets(), _secondBuff);
         base.CastOutSkill();
     }
 

@@ -6,7 +6,7 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E101)]
 public sealed class Skill_Role_101(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private List<BaseEntity> _targetList2 = [];
+    private List<BaseEntity> _struck = [];
 
     public override void Init()
     {
@@ -16,12 +16,12 @@ public sealed class Skill_Role_101(BaseEntity entity, Skillinfo skillInfoData) :
     public override void CastSpellSkill()
     {
         FaceAim();
-        _targetList2 = TakeTargets();
+        _struck = TakeTargets();
     }
 
     public override void CastOutSkill()
     {
-        OnHurtTarget(_targetList2);
+        OnHurtTarget(_struck);
         base.CastOutSkill();
     }
 }

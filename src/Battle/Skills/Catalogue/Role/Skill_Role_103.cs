@@ -6,9 +6,9 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E103)]
 public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private readonly List<BaseEntity> _lstTargets = [];
-    private readonly List<BaseEntity> _lstTemps = [];
-    private bool _bEnd;
+    private readonly List<BaseEntity> _struck = [];
+    private readonly List<BaseEntity> _newlyStruck = [];
+    private bool _hasEnded;
 
     public override void Init()
     {
@@ -20,26 +20,26 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastOutSkill()
     {
-        _lstTargets.Clear();
-        _bEnd = !Master.UnitMove.Move(FarPoint(AimDirection(Angle)), BulletSpeed, true, EMoveType.ESkillMove, OnEndMove);
-        if (!_bEnd) Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
+        _struck.Clear();
+        _hasEnded = !Master.UnitMove.Move(FarPoint(AimDirection(Angle)), BulletSpeed, true, EMoveType.ESkillMove, OnEndMove);
+        if (!_hasEnded) Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
         base.CastOutSkill();
     }
 
     /// <summary>Not during the dash.</summary>
-    public override bool CanBreakSkill() => base.CanBreakSkill() && _bEnd;
+    public override bool CanBreakSkill() => base.CanBreakSkill() && _hasEnded;
 
     private void OnMoving(SVector3 position)
     {
-        FindAround(position, _lstTemps);
-        _lstTemps.RemoveAll(_lstTargets.Contains);
-        _lstTargets.AddRange(_lstTemps);
-        OnHurtTarget(_lstTemps);
+        FindAround(position, _newlyStruck);
+        _newlyStruck.RemoveAll(_struck.Contains);
+        _struck.AddRange(_newlyStruck);
+        OnHurtTarget(_newlyStruck);
     }
 
     private void OnEndMove()
     {
-        _bEnd = true;
+        _hasEnded = true;
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
         Master.EntityView.EndMove(true, Master.LogicPos);
     }

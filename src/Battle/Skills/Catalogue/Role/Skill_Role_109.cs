@@ -6,7 +6,7 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E109)]
 public sealed class Skill_Role_109(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 _sForward;
+    private SVector3 _forward;
 
     public override void Init()
     {
@@ -14,11 +14,11 @@ public sealed class Skill_Role_109(BaseEntity entity, Skillinfo skillInfoData) :
         base.Init();
     }
 
-    public override void CastSpellSkill() => _sForward = FaceAim(true);
+    public override void CastSpellSkill() => _forward = FaceAim(true);
 
     public override void CastOutSkill()
     {
-        FireAt(FarPoint(_sForward), _sForward, HurtAndEnd);
+        FireAt(FarPoint(_forward), _forward, HurtAndEnd);
         base.CastOutSkill();
     }
 }

@@ -6,8 +6,8 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E112)]
 public sealed class Skill_Role_112(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 _sForward;
-    private SVector3 _sTargetPos;
+    private SVector3 _forward;
+    private SVector3 _targetPlace;
 
     public override void Init()
     {
@@ -17,13 +17,13 @@ public sealed class Skill_Role_112(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        _sForward = FaceAim(true);
-        _sTargetPos = FarPoint(_sForward);
+        _forward = FaceAim(true);
+        _targetPlace = FarPoint(_forward);
     }
 
     public override void CastOutSkill()
     {
-        FireAt(_sTargetPos, _sForward, OnHitTargets);
+        FireAt(_targetPlace, _forward, OnHitTargets);
         base.CastOutSkill();
     }
 

@@ -8,10 +8,10 @@ public sealed class Skill_Role_113(BaseEntity entity, Skillinfo skillInfoData) :
 {
     private const int Pulses = 2;
 
-    private int _nSpellCount;
+    private int _spellCount;
 
     /// <summary>Time since the last pulse, in ms.</summary>
-    private int _nTimer;
+    private int _sinceLast;
 
     public override void Init()
     {
@@ -21,24 +21,24 @@ public sealed class Skill_Role_113(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        _nSpellCount = 0;
-        _nTimer = SkillInfoData.BulletInterval;
+        _spellCount = 0;
+        _sinceLast = SkillInfoData.BulletInterval;
         FaceAim(true);
     }
 
     /// <summary>Called in every frame until the base body has run.</summary>
     public override void CastOutSkill()
     {
-        if (_nSpellCount >= Pulses) base.CastOutSkill();
-        else if (_nTimer >= SkillInfoData.BulletInterval) SpellBuff();
-        else _nTimer += FrameSyncSys.LOGIC_FRAME_DELTA;
+        if (_spellCount >= Pulses) base.CastOutSkill();
+        else if (_sinceLast >= SkillInfoData.BulletInterval) SpellBuff();
+        else _sinceLast += FrameSyncSys.LOGIC_FRAME_DELTA;
     }
 
     private void SpellBuff()
     {
         ShowBulletEffect();
         GiveBuff(TakeTargets(), buffInfo1);
-        _nSpellCount++;
-        _nTimer = 0;
+        _spellCount++;
+        _sinceLast = 0;
     }
 }

@@ -6,8 +6,8 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E114)]
 public sealed class Skill_Role_114(BaseEntity entity, Skillinfo skillInfoData) : BaseRoleSkillCtrl(entity, skillInfoData)
 {
-    private SVector3 _sForward;
-    private SVector3 _sCenterPos;
+    private SVector3 _forward;
+    private SVector3 _center;
 
     public override void Init()
     {
@@ -17,13 +17,13 @@ public sealed class Skill_Role_114(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        _sForward = FaceAim(true);
-        _sCenterPos = AimPoint(_sForward, Range);
+        _forward = FaceAim(true);
+        _center = AimPoint(_forward, Range);
     }
 
     public override void CastOutSkill()
     {
-        FireAt(_sCenterPos, _sForward, OnHitTargets, OnBulletEnd);
+        FireAt(_center, _forward, OnHitTargets, OnBulletEnd);
         base.CastOutSkill();
     }
 

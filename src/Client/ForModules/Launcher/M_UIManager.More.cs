@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Valley.Engine;
+using Valley.Foundation;
+
+namespace Valley.Client;
+
+public sealed partial class M_UIManager
+{
+    public Node? GetBottomLayer() => _bottom;
+
+    public Node? GetCenterLayer() => _center;
+
+    public Node? GetTopLayer() => _top;
+
+    /// <summary>Whether the window is closed.</summary>
+    public bool GetWindowStatus(int id)
+    {
+        if (GetWindow(id) is { } window) return window.IsClose;
+        BDebug.LogError("不存在ui:" + id, LogType.UI);
+        return false;
+    }
+
+    public void AsyncLoadWindows(List<int> ids, Action<int, int> progress)
+    {
+        int done = 0;
+        foreach (int id in ids)
+        {
+            if (GetWindow(id) is { } known)
+            {
+                if (!known.IsLoad) continue;
+                BDebug.LogError("已经加载过并未卸载" + id, LogType.UI);
+                progress(ids.Count, ++done);
+                continue;
+            }
+            if (CreateWindow(id) is not { } window)
+            {
+                BDebug.LogError("不存在UI:" + id, LogType.UI);
+                continue;
+            }
+            Stopwatch watch = Stopwatch.StartNew();
+            _windowMap[id] = window;
+            window.AsyncLoad(() =>
+            {
+                BDebug.Log($"加载{id},耗时: {watch.ElapsedMilliseconds}ms", LogType.UI);
+                progress(ids.Count, ++done);
+                Arrive(id, window);
+            });
+        }
+    }
+
+    public void UnLoadALLWindows() => UnLoadWindows([.. _windowMap.Keys]);
+
+    public void CloseWindow(int id)
+    {
+        if (GetWindow(id) is not { } window) BDebug.LogError($"不存在UI：{id}", LogType.UI);
+        else if (window.IsClose || !window.IsLoad) BDebug.LogError($"UI未加载或已经处于close状态：{id}", LogType.UI);
+        else window.Close();
+    }
+}
