@@ -34,13 +34,13 @@ public sealed partial class BattleWay
     }
 
     /// <summary>Back to where the player came from, in whatever step his battle is.</summary>
-    /// <param name="reason">Tells him there why.</param>
+    /// <param name="reason">Tells him there why. Then it was not his wish: if the line was lost too, he finds his battle again.</param>
     public void Leave(bool isAbnormal, string? reason = null)
     {
         if (Step is BattleStep.None or BattleStep.Sought) return;
         BattleLoadData? battle = _battle;
         Drop();
-        HasLeft = isAbnormal && battle is { Room: not null };
+        HasLeft = isAbnormal && reason is null && battle is { Room: not null };
         if (battle?.Left is { } left)
         {
             left(isAbnormal, reason);
@@ -81,12 +81,7 @@ public sealed partial class BattleWay
         else Leave(isAbnormal: true);
     }
 
-    /// <summary>Nobody has asked him: if the line was lost too, the server still holds his place and he finds his battle again.</summary>
-    private void BreakOff(int reason)
-    {
-        Leave(isAbnormal: true, AnalysisInTranslate.GetTableInTranslate(reason));
-        HasLeft = false;
-    }
+    private void BreakOff(int reason) => Leave(isAbnormal: true, AnalysisInTranslate.GetTableInTranslate(reason));
 
     /// <summary>May come before the battle itself has: then only the result is left to see.</summary>
     [Push("onGameOver")]

@@ -24,7 +24,7 @@ public sealed partial class BattleWay : LobbyManager
     /// <summary>A battle may end without telling anybody, so it is asked itself.</summary>
     public BattleStep Step => _step == BattleStep.Running && !MobaGameSys.instance.IsRunning ? BattleStep.Over : _step;
 
-    /// <summary>He has left his last battle before its end, and looked for no other since.</summary>
+    /// <summary>He has wanted to leave his last battle before its end, and looked for no other since.</summary>
     public bool HasLeft { get; private set; }
 
     private static NetManager Link => Hub.netManager;

@@ -35,6 +35,12 @@ public sealed partial class StoreMgr
         });
     }
 
+    private void AskForOffers()
+    {
+        _stamp = 0;
+        ReqGetShopActivityGoods(() => Tell("OnShopRefresh"));
+    }
+
     private IEnumerable<ShopActivityInfo> RunningOffers(StoreType type)
     {
         int now = Hub.mUserInfo.GetStampServerTime();

@@ -90,13 +90,12 @@ public sealed partial class StoreMgr : LobbyManager
         PutOut(shop.Goods, areAll: false);
         SetRecharges();
         ShowFreeBox(HasFreeBox);
-        _stamp = 0;
-        ReqGetShopActivityGoods(() => Tell("OnShopRefresh"));
+        AskForOffers();
     }
 
     private bool HasFreeBox => GoodsOf(StoreType.Treasure).Exists(good => good.IsFree && !IsGoodBuyed(good.ID));
 
-    /// <summary>New goods; all can be bought again.</summary>
+    /// <summary>New goods; all can be bought again. The bundles have ended with the day.</summary>
     [Push("onShopRefresh")]
     private void OnShopRefresh(s2c_onShopRefresh push)
     {
@@ -104,6 +103,7 @@ public sealed partial class StoreMgr : LobbyManager
         PutOut(push.Goods, areAll: true);
         ShowFreeBox(HasFreeBox);
         Tell("OnShopRefresh");
+        AskForOffers();
     }
 
     /// <param name="areAll">They take the place of all that their page had.</param>

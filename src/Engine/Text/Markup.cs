@@ -28,8 +28,9 @@ public static class Markup
     /// <summary>For what players wrote: their brackets are shown as they are.</summary>
     public static string Escape(string text) => text.Replace("<", "<" + Guard);
 
+    /// <summary>Signs that only tell how others are to be written: those for joining, for the direction, for colours.</summary>
     internal static bool IsInvisible(int character) =>
-        character is Guard or 0x200B or 0x200C or 0x200D or 0xFEFF or '\r' or >= 0xFE00 and <= 0xFE0F;
+        character is '\r' or 0xAD or >= 0x200B and <= 0x200F or >= 0x202A and <= 0x202E or >= Guard and <= 0x206F or 0xFEFF or >= 0xFE00 and <= 0xFE0F;
 
     internal static void Read(string text, LetterStyle style, List<(int Character, LetterStyle Style)> into)
     {

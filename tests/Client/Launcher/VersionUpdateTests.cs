@@ -105,6 +105,8 @@ public sealed class VersionUpdateTests : EngineTest
         }
         Assert.DoesNotContain($"Art/{first}", Update().Asked);
         Assert.Equal("two", File.ReadAllText($"{_local}/Art/{second}"));
+        File.WriteAllText($"{_local}/Art/{second}", "tow");
+        Assert.Equal(["_VersionConfig.json", $"Art/{second}", "Art/Config.json"], Update().Asked);
     }
 
     [Fact]

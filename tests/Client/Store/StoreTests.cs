@@ -7,7 +7,7 @@ namespace Valley.Tests.Client;
 
 public sealed class StoreTests : LobbyTest
 {
-    private const int FreeChest = 5001, StarChest = 5003, Pouch = 2019, GoldCard = 2015;
+    private const int FreeChest = 5001, StarChest = 5003, Pouch = 2019, GoldCard = 2015, Bundle = 1;
 
     private static StoreMgr Store => Hub.StoreMgrData;
 
@@ -16,10 +16,11 @@ public sealed class StoreTests : LobbyTest
     {
         int skins = Store.GetStoreInfoList(StoreType.Skin).Count;
         Store.ReqBuyCommonGood(GoldCard);
-        Assert.True(Store.IsGoodBuyed(GoldCard));
+        Store.ReqBuyActivityGood(Bundle);
+        Assert.Equal((true, true), (Store.IsGoodBuyed(GoldCard), Store.IsActivityBuyed(Bundle)));
         Push("onShopRefresh", new s2c_onShopRefresh { Goods = { GoldCard, Pouch } });
         Assert.Equal([GoldCard, Pouch], Store.GetStoreInfoList(StoreType.DaliyChoiceness).Select(good => good.ID));
-        Assert.Equal((skins, false), (Store.GetStoreInfoList(StoreType.Skin).Count, Store.IsGoodBuyed(GoldCard)));
+        Assert.Equal((skins, false, false), (Store.GetStoreInfoList(StoreType.Skin).Count, Store.IsGoodBuyed(GoldCard), Store.IsActivityBuyed(Bundle)));
     }
 
     [Fact]

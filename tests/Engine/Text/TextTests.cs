@@ -73,6 +73,7 @@ public class TextTests : InterfaceTest
         Assert.True(escaped.PreferredWidth > 400);
         Assert.Equal(5, plain.PreferredWidth, 0.1f);
         Assert.Equal(Label("<").PreferredWidth, Label(Markup.Escape("<")).PreferredWidth);
+        Assert.Equal(Label("Ann").PreferredWidth, Label("\u202EAn\u200En\u2066").PreferredWidth);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
     }
 
     [Fact]
-    public void DamagedCopyGivesWayToThePackagedTablesAndNothingElseGoes()
+    public void DamagedCopyGivesWayToThePackagedTablesUntilTheNextUpdateSeesThatItIsMissing()
     {
         Folders.Packaged = BuiltContent.Folder;
         string copy = IPath.Combine(Folders.Persistent, $"{QNUtils.GetPlatformPath()}/Local.db");
@@ -62,7 +62,7 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
         Load(Folders.Persistent);
         Assert.Equal(["open"], _told);
         Assert.NotEmpty(SqliteHelper.DB.GetTable<Hero>());
-        Assert.True(File.Exists(LocalCopies.List));
+        Assert.Equal((true, false), (File.Exists(LocalCopies.List), File.Exists(copy)));
     }
 
     [Fact]

@@ -62,10 +62,10 @@ internal sealed class Results(World world) : Feature(world)
         user.AddScore = World.Trophies.Change(player, hasWon, isBest, room.Map.IsDuel);
         (user.AddMinerExp, user.AddHeroExp) = (hasWon, room.Map.IsDuel) switch
         {
-            (true, false) => (10, 20),
-            (false, false) => (5, 10),
-            (true, true) => (2, 4),
-            (false, true) => (1, 2),
+            (true, false) => (20, 30),
+            (false, false) => (15, 20),
+            (true, true) => (10, 15),
+            (false, true) => (6, 8),
         };
         World.Wallet.Earn(player, Wallet.Gold, user.GoldCount);
         World.Pass.AddExperience(player, user.AddMinerExp);

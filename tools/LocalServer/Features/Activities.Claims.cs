@@ -28,8 +28,9 @@ internal sealed partial class Activities
     /// <summary>Whether this is a sign-in of which he has taken all that he can have today: it needs no poster.</summary>
     public bool IsSignedIn(Player player, int id)
     {
+        if (_plan.Sign7.All(one => one.Base.Id != id)) return false;
         ActivityState state = Peek(player, IdNow(id));
-        return _plan.Sign7.Any(one => one.Base.Id == id) && CountDays(state) >= Math.Min(state.Days, Days);
+        return CountDays(state) >= Math.Min(state.Days, Days);
     }
 
     /// <summary>The last draw of a run brings a second prize.</summary>

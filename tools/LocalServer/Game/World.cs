@@ -140,7 +140,13 @@ internal sealed class World : IDisposable
         {
             foreach (Feature feature in _features) feature.OnTick();
             if (!isNewSecond) return;
-            foreach (Player player in Players.All.Where(player => player.IsOnline)) StartDay(player);
+            foreach (Player player in Players.All.Where(player => player.IsOnline))
+            {
+                int season = player.Account.Season;
+                StartDay(player);
+                // There is no push for all that a new one changes: his client comes back for the whole record.
+                if (player.Account.Season != season) player.Session!.Close();
+            }
         });
         if (isNewSecond) Accounts.SaveChanged(Players.All);
     }

@@ -124,11 +124,17 @@ internal sealed class AccountService(World world)
         };
     }
 
+    private bool IsKnown(int uid)
+    {
+        lock (world.Gate) return world.Players.Find(uid) is not null;
+    }
+
+    /// <summary>One file a player.</summary>
     private string TakeLog(HttpRequest request, byte[] body)
     {
         string uid = request.Query["uid"].ToString();
         string signature = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(Keys.Application + uid)));
-        bool isSigned = int.TryParse(uid, out int number) && request.Query["md5"] == signature;
+        bool isSigned = int.TryParse(uid, out int number) && request.Query["md5"] == signature && IsKnown(number);
         if (isSigned && world.Settings.Accounts is { } folder)
         {
             string logs = Path.Combine(folder, "logs");

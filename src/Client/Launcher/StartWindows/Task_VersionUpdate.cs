@@ -79,7 +79,7 @@ public sealed partial class Task_VersionUpdate : ATask
             Show(Words("下载失败次数过多请重新启动游戏", "The download has failed too often.\nPlease start the game again."), Application.Quit);
             return;
         }
-        Show(Markup.Escape(text) + Words(",请重新下载", "\nThe update did not arrive. Please try again."), () =>
+        Show(Markup.Escape(text) + Words(",请重新下载", "\nThe update failed. Please try again."), () =>
         {
             StartDownload();
             _downloadTries++;

@@ -27,8 +27,10 @@ public sealed record AssetItem
     /// <summary>Whether these bytes can be the file: a name that is a digest tells, any other has to be believed.</summary>
     public bool Fits(byte[] bytes) => !IsDigest || Digest(bytes) == Hash;
 
+    public bool IsAt(string path) => File.Exists(path) && Fits(File.ReadAllBytes(path));
+
     /// <summary>Whether the file lies there and is surely whole.</summary>
-    public bool IsWhole(string path) => IsDigest && File.Exists(path) && Digest(File.ReadAllBytes(path)) == Hash;
+    public bool IsWhole(string path) => IsDigest && IsAt(path);
 
     private static string Digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, DigestLength));
 }

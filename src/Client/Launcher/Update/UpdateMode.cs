@@ -5,6 +5,6 @@ public enum UpdateMode
     /// <summary>Trusts that every listed file is still there.</summary>
     CompareVersionConfig,
 
-    /// <summary>Fetches what is missing as well.</summary>
+    /// <summary>Fetches what is missing or damaged as well.</summary>
     Repair,
 }

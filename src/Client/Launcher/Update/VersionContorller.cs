@@ -64,7 +64,7 @@ public static partial class VersionContorller
 
     public static List<AssetItem> CompareVersionConfig(AssetConfig? local, AssetConfig server) => Missing(local, server, _ => false);
 
-    public static List<AssetItem> Repair(AssetConfig? local, AssetConfig server) => Missing(local, server, item => !File.Exists(PathOf(item)));
+    public static List<AssetItem> Repair(AssetConfig? local, AssetConfig server) => Missing(local, server, item => !item.IsAt(PathOf(item)));
 
     private static List<AssetItem> Missing(AssetConfig? local, AssetConfig server, Func<AssetItem, bool> isLost)
     {

@@ -24,10 +24,11 @@ public static class Debugger_NetworkServer
     public static void Start(int point)
     {
         if (_server is not null) return;
-        _server = new TcpListener(IPAddress.Loopback, point);
-        _server.Start();
-        Log.Info($"网络调试器启动成功,地址:{_server.LocalEndpoint}");
-        _ = Task.Run(() => Accept(_server));
+        TcpListener server = new(IPAddress.Loopback, point);
+        server.Start();
+        _server = server;
+        Log.Info($"网络调试器启动成功,地址:{server.LocalEndpoint}");
+        _ = Task.Run(() => Accept(server));
     }
 
     /// <summary>The first handler of a command stays its only one.</summary>
