@@ -79,7 +79,11 @@ public sealed class ScorePanelTests : PlayedBattle
         }
 
         Assert.Contains("base_attacked", Message.Sprite!.Name);
-        Assert.Equal(3, alarms);
+        Assert.Equal(4, alarms);
+        Node[] signs = [Part(4, "BlueScoring/alarm"), Part(2, "map/BlueCamp/img_mainTower/alarm"), Battle.CanvasRoot.Find("ResidualBloodMask")!];
+        Assert.All(signs, static sign => Assert.True(sign.Active));
+        RunFrames(40);
+        Assert.All(signs, static sign => Assert.False(sign.Active));
     }
 
     [Theory]

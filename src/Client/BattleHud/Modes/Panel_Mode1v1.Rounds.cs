@@ -50,6 +50,7 @@ public sealed partial class Panel_Mode1v1
             case ERoundState.ERoundEnd:
                 UpdateScore();
                 CallOfEnd()?.Active = true;
+                ShowFallen();
                 break;
         }
     }
@@ -65,7 +66,7 @@ public sealed partial class Panel_Mode1v1
     {
         _countDownText.Node.Active = true;
         foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;
-        _readyEffect?.Active = false;
+        _readyEffect?.Active = _fallen.Active = false;
         UpdateScore();
         ShowCapture(withLabel: false);
     }
@@ -80,6 +81,8 @@ public sealed partial class Panel_Mode1v1
     private void OnRoundStart()
     {
         _tipRoot.Active = false;
+        // Whoever still reads would find himself beaten.
+        MobaGameSys.instance.WidgetBattleDetail?.Hide();
         foreach (Node? effect in _roundEffects) effect?.Active = false;
         ShowCapture(withLabel: true);
         _countDownText.Node.Active = false;

@@ -6,7 +6,8 @@ namespace Valley.Client;
 
 public sealed partial class UIWidget_BattleOver
 {
-    private const float WinnersScale = 1.3f;
+    /// <summary>A duel has the whole stage for two.</summary>
+    private const float WinnersScale = 1.3f, DuelScale = 1.2f;
 
     [TransformPath("subWinPodium/podium")] private readonly Node _podiumRoot = null!;
     [TransformPath("subWinPodium/podium/camera")] private readonly Camera _camera = null!;
@@ -47,7 +48,7 @@ public sealed partial class UIWidget_BattleOver
             {
                 rows[i].Root.Active = i < players.Count;
                 if (i < players.Count) ShowRow(rows[i], side, i, players[i].PlayerInfoData, honours[players[i].PlayerInfoData.Uid]);
-                rows[i].Scale = isWinner ? WinnersScale : 1;
+                rows[i].Scale = (isWinner ? WinnersScale : 1) * (players.Count == 1 ? DuelScale : 1);
             }
         }
     }
