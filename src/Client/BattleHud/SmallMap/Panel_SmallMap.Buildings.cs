@@ -90,6 +90,7 @@ public sealed partial class Panel_SmallMap
     private void WarnOf(BaseEntity building, Image sign)
     {
         Node ring = _map.Find("alarm")!.Copy(sign.Node);
+        ring.SiblingIndex = 0;
         UnderFire siege = new(BaseBar.SiegeTime, isOn => ring.Active = isOn);
         _sieges.Add(siege);
         _listeners.Add(building.SignalSet.OnBeHurtSignal, _ => siege.Strike());
