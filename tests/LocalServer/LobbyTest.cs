@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 using Valley.Servers;
 using static CsMsg.I_mailInfo.Types;
 

@@ -18,6 +18,12 @@ public sealed class StoreTest : OnlineTest
         store.ReqCheckCanCharge(DiamondPack);
         RunUntil(() => Hub.mUserInfo.Diamond >= diamonds + 340 && store.CanBuyTime());
 
+        IStoreBaseItem purse = store.GetStoreInfoList(StoreMgr.StoreType.CoinGift)[0];
+        (int price, diamonds) = (purse.presentPrice, Hub.mUserInfo.Diamond);
+        store.Buy(purse);
+        RunUntil(() => store.CanBuyTime() && Hub.mUserInfo.Diamond != diamonds);
+        Assert.Equal(price, diamonds - Hub.mUserInfo.Diamond);
+
         store.ReqGetShopActivityGoods();
         RunUntil(() => store.GetStoreActivity(CardOffer) is not null);
         store.ReqBuyActivityGood(CardOffer);

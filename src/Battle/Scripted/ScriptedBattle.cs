@@ -81,6 +81,14 @@ public static class ScriptedBattle
         return MobaGameSys.instance.IsRunning;
     }
 
+    /// <summary>The winner; nobody when it still runs, and then it is broken off.</summary>
+    public static ECamp End()
+    {
+        if (!MobaGameSys.instance.IsRunning) return CampTool.GetEnemyCamp(MobaGameSys.instance.EndGameCamp);
+        MobaGameSys.instance.UnLoadGame();
+        return ECamp.ENone;
+    }
+
     private static BattleStart WithGusto(int seed, int seats)
     {
         SeededRandom chance = new(seed);

@@ -1,17 +1,24 @@
 namespace Valley.Battle;
 
 /// <summary>Strikes whatever is worth it: skills first, then the turret, then the plain attack.</summary>
-internal sealed class ScriptedFight(SeededRandom random)
+internal sealed class ScriptedFight(SeededRandom random, int misses)
 {
     private const int TurretReach = 600;
     private const int TurretUseful = 25000;
+    private const int LeastMiss = 25;
+    private const int WorstMiss = 70;
 
     /// <summary>The `SkillUse` of skills that act by themselves and have no button.</summary>
     private const int PassiveSkill = 2;
 
     private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
+    /// <summary>So often he tries to strike somebody whom he can't get at, such as a turret behind a wall, before he goes on.</summary>
+    private const int Attempts = 2;
+
     private static readonly int[] _skillSlots = [3, 1, 2];
+
+    private int _failures;
 
     /// <summary>Null when there is nobody to fight; an empty operation lets the blow under way go on.</summary>
     public OperateData? Choose(HeroEntity hero, ScriptedGoal goal)
@@ -25,8 +32,9 @@ internal sealed class ScriptedFight(SeededRandom random)
         }
 
         if (Build(hero, enemy) is { Act: not InputType.None } built) return built;
-        bool canStrike = hero.GetCurrentState() != EFsmStateType.HeroAutoAttack && hero.UnitSkill.CanCastSkill(0, 0, 0);
-        return canStrike ? new OperateData { Act = InputType.Attack } : default(OperateData);
+        if (hero.GetCurrentState() == EFsmStateType.HeroAutoAttack || !hero.UnitSkill.CanCastSkill(0, 0, 0)) return default(OperateData);
+        _failures = hero.GetCurrentState() == EFsmStateType.Idle ? _failures + 1 : 0;
+        return _failures > Attempts && (goal.Place - hero.LogicPos).magnitudeXz > goal.Near ? null : new OperateData { Act = InputType.Attack };
     }
 
     /// <summary>One that was left behind is of use to nobody.</summary>
@@ -41,18 +49,12 @@ internal sealed class ScriptedFight(SeededRandom random)
         BaseEntity? found = null;
         foreach (BaseEntity unit in hero.UnitSkill.FindTargets())
         {
-            if (unit == goal.Target && (!IsBuilding(unit) || IsInReach(hero, goal))) return unit;
+            if (unit == goal.Target) return unit;
             if ((unit.UnitType & (Buildings | EUnitType.EScarecrow)) == 0) found ??= unit;
         }
 
         return found;
     }
-
-    private static bool IsBuilding(BaseEntity unit) => (unit.UnitType & Buildings) != 0;
-
-    /// <summary>The attack itself walks up to its target, but straight ahead, into whatever stands between them.</summary>
-    private static bool IsInReach(HeroEntity hero, ScriptedGoal goal) =>
-        (goal.Place - hero.LogicPos).magnitudeXz <= CMath.Max(goal.Near, hero.UnitSkill.GetSkill(0)!.SkillDistance);
 
     private OperateData Cast(HeroEntity hero, int slot)
     {
@@ -61,8 +63,10 @@ internal sealed class ScriptedFight(SeededRandom random)
         range = CMath.Min(range, 1000);
         if (!hero.UnitSkill.CanCastSkill(slot, angle, range)) return default;
         if (!isAimed && skill.FindTargets(angle, range).Count == 0) return default;
-        return random.Next(0, 4) == 0 ? default : new OperateData { Act = InputType.Attack + (byte)slot, Arg1 = angle, Arg2 = range };
+        return random.Next(0, 4) == 0 ? default : new OperateData { Act = InputType.Attack + (byte)slot, Arg1 = angle + Miss(), Arg2 = range };
     }
+
+    private int Miss() => random.Next(0, 100) >= misses ? 0 : random.Next(LeastMiss, WorstMiss) * (random.Next(0, 2) == 0 ? 1 : -1);
 
     /// <summary>Turrets are for sieges: it takes a minute until the next one can be built.</summary>
     private static OperateData Build(HeroEntity hero, BaseEntity enemy)

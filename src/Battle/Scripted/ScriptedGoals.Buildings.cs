@@ -22,6 +22,13 @@ internal sealed partial class ScriptedGoals
         return ScriptedView.FindHeroAt(mainBase.LogicPos, BaseInDanger, view.Enemy) is { } intruder ? Strike(intruder) : null;
     }
 
+    /// <summary>A blow fells a base by now: whoever comes first wins, and nobody stops for a fight on the way.</summary>
+    private static ScriptedGoal? Storm(ScriptedView view)
+    {
+        if (!ScriptedView.IsLast || !ScriptedView.IsOpen(view.Enemy) || view.Enemy.MainTowerEntity is not { } target) return null;
+        return Siege(target) with { IsHurried = !view.IsNear(target.LogicPos, SafeDistance) };
+    }
+
     /// <summary>A won fight is the moment for the enemy's base: its heroes are not there to defend it.</summary>
     private static ScriptedGoal? FinishOff(ScriptedView view)
     {
@@ -29,13 +36,16 @@ internal sealed partial class ScriptedGoals
         return view.Enemy.MainTowerEntity is { } target ? Siege(target) : null;
     }
 
-    /// <summary>Late in the battle a side only defends its first tower: with it falls the cover of the base.</summary>
+    /// <summary>
+    /// Late in the battle a side only defends its first tower: with it falls the cover of the base. But nobody leaves a person
+    /// alone who defends one.
+    /// </summary>
     private static ScriptedGoal? DefendTower(ScriptedView view)
     {
-        if (ScriptedView.IsOverdue || (ScriptedView.IsLate && ScriptedView.IsOpen(view.Own))) return null;
+        bool isGivenUp = ScriptedView.IsOverdue || (ScriptedView.IsLate && ScriptedView.IsOpen(view.Own));
         foreach (TowerEntity tower in view.Own.TowerEntities)
         {
-            if (tower.IsDie || !view.IsNear(tower.LogicPos, HalfTheWay)) continue;
+            if (tower.IsDie || !view.IsNear(tower.LogicPos, HalfTheWay) || (isGivenUp && !view.HasPersonAt(tower.LogicPos))) continue;
             if (ScriptedView.FindHeroAt(tower.LogicPos, SafeDistance, view.Enemy) is { } intruder) return Strike(intruder);
         }
 

@@ -8,6 +8,8 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
 {
     private const int FleeBelow = 300;
     private const int HealedAbove = 850;
+    private const int FightsOnAbove = 500;
+    private const int AlmostHome = 30000;
     private const int ShortDetour = 16000;
     private const int HuntingGround = 28000;
     private const int InSight = 15000;
@@ -39,21 +41,28 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return _goal;
     }
 
-    /// <summary>When it is all or nothing, nobody goes home to heal.</summary>
+    /// <summary>On the way home or beside it, something that may heal him.</summary>
+    public static ScriptedGoal? FetchRemedy(ScriptedView view)
+    {
+        int way = (view.Hero.BornPos - view.Hero.LogicPos).magnitudeXz;
+        return FetchProp(view) is { } find && (view.Hero.BornPos - find.Place).magnitudeXz < way ? find with { IsHurried = true } : null;
+    }
+
+    /// <summary>When it is all or nothing, nobody goes home to heal. Whoever has found a remedy on the way needn't either.</summary>
     private bool IsInDanger(ScriptedView view)
     {
-        if (ScriptedView.IsLate) return false;
-        UnitAttr attributes = view.Hero.UnitAttr;
-        int life = (int)CMath.Div(attributes.GetStored(EAttrType.Hp) * 1000L, attributes.GetStored(EAttrType.HpLimit));
-        return life < (IsFleeing ? HealedAbove : FleeBelow);
+        int healed = view.IsNear(view.Hero.BornPos, AlmostHome) ? HealedAbove : FightsOnAbove;
+        return !ScriptedView.IsLate && view.Life < (IsFleeing ? healed : FleeBelow);
     }
 
     private ScriptedGoal Decide(ScriptedView view)
     {
-        if (IsFleeing && view.Own is { MainTowerEntity: not null, BornArea: { } home }) return new ScriptedGoal(home.LogicPos, AtFountain, IsHurried: true);
+        if (IsFleeing && view.Own is { MainTowerEntity: not null, BornArea: { } home }) return FetchRemedy(view) ?? new ScriptedGoal(home.LogicPos, AtFountain, IsHurried: true);
 
         return DefendBase(view)
+            ?? Storm(view)
             ?? FinishOff(view)
+            ?? (view.HasPeople ? DefendTower(view) : null)
             ?? (talent.IsExperienced ? FetchBlueprint(view) : null)
             ?? FetchProp(view)
             ?? DefendTower(view)

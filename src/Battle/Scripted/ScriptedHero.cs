@@ -30,7 +30,7 @@ public sealed class ScriptedHero
         _talent = talent ?? ScriptedTalent.Usual;
         _goals = new ScriptedGoals(_random, _talent);
         _calls = new ScriptedCalls(_random);
-        _fight = new ScriptedFight(_random);
+        _fight = new ScriptedFight(_random, _talent.Misses);
         if (_talent.IsExperienced) ScriptedSeats.Current.Add(uid);
     }
 
@@ -64,7 +64,7 @@ public sealed class ScriptedHero
         if (_calls.Answer() is { Act: not InputType.None } answer) return answer;
 
         ScriptedGoal goal = _orders?.Invoke(hero) ?? ChooseGoal(hero);
-        if (_goals.IsFleeing && hero.CanUseProp()) return new OperateData { Act = InputType.UseProp };
+        if (goal.IsHurried && hero.CanUseProp()) return new OperateData { Act = InputType.UseProp };
         if (_walk.MakeRoom(hero, goal.Target) is { Act: not InputType.None } step)
         {
             _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAStep;

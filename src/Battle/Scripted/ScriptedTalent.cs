@@ -1,18 +1,22 @@
 namespace Valley.Battle;
 
-/// <summary>How well a scripted hero plays: how many frames pass before he looks up again, and whether he knows when to retreat and what blueprints are for.</summary>
-public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = true)
+/// <summary>
+/// How well a scripted hero plays: how many frames pass before he looks up again, whether he knows when to retreat and what
+/// blueprints are for, and how many of a hundred skills he aims beside the mark.
+/// </summary>
+public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = true, int Misses = 0)
 {
-    private const int TrophiesOfANewcomer = 100;
+    private const int TrophiesOfAMaster = 1800;
 
     public static readonly ScriptedTalent Usual = new(3);
 
-    /// <summary>Leaves his opponent the time to learn.</summary>
-    public static readonly ScriptedTalent Patient = new(8);
+    /// <summary>Leaves people the time to think.</summary>
+    public static readonly ScriptedTalent Patient = new(7);
 
     /// <summary>As a person plays his first battles.</summary>
     public static readonly ScriptedTalent Newcomer = new(23, IsExperienced: false);
 
+    /// <summary>Whoever plays middlingly wins more than half of his battles, until he has won very many.</summary>
     /// <param name="trophies">Those of each person on the other side.</param>
-    public static ScriptedTalent Against(IReadOnlyList<int> trophies) => trophies.Any(static count => count < TrophiesOfANewcomer) ? Patient : Usual;
+    public static ScriptedTalent Against(IReadOnlyList<int> trophies) => trophies.Any(static count => count < TrophiesOfAMaster) ? Patient : Usual;
 }

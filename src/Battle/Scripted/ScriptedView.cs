@@ -5,6 +5,7 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 {
     private const int AllOrNothing = 480000;
     private const int Overdue = 585000;
+    private const int Last = 840000;
     private const int LevelForBases = 13;
     private const int Cover = 20000;
     private const int AtTheFight = 20000;
@@ -17,6 +18,9 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 
     public int Level { get; } = hero.UnitAttr.GetStored(EAttrType.Level);
 
+    /// <summary>What is left of his own, in thousandths.</summary>
+    public int Life => (int)CMath.Div(Hero.UnitAttr.GetStored(EAttrType.Hp) * 1000L, Hero.UnitAttr.GetStored(EAttrType.HpLimit));
+
     /// <summary>Somebody of his side isn't played by the machine.</summary>
     public bool HasPeople { get; } = !own.HeroEntities.TrueForAll(ScriptedSeats.Current.Has);
 
@@ -25,6 +29,9 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 
     /// <summary>From now on nobody defends a tower either, so that the battle ends.</summary>
     public static bool IsOverdue => FrameSyncSys.time > Overdue;
+
+    /// <summary>Towers and bases have grown so weak by now that the battle ends with the next attack.</summary>
+    public static bool IsLast => FrameSyncSys.time > Last;
 
     /// <summary>The machine leaves its own base to its fate then, but never a person alone with his.</summary>
     public bool GivesUpBase => IsOverdue && !HasPeople;
@@ -59,6 +66,8 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
         camp.HeroEntities.Find(hero => !hero.IsDie && IsNear(hero, place, distance));
 
     public bool IsNear(SVector3 place, int distance) => IsNear(Hero, place, distance);
+
+    public bool HasPersonAt(SVector3 place) => Own.HeroEntities.Exists(hero => !hero.IsDie && !ScriptedSeats.Current.Has(hero) && IsNear(hero, place, AtTheFight));
 
     /// <summary>As many friends as enemies would fight there.</summary>
     public bool IsFair(SVector3 place) => CountAt(place, Own) >= CountAt(place, Enemy);

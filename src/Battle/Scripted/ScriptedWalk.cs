@@ -8,15 +8,11 @@ internal sealed class ScriptedWalk
     private const int SmallTurn = 8;
     private const int Elbow = 900;
     private const int PauseBetweenSteps = 600;
-    private const int StuckAfter = 700;
 
     private readonly List<SVector3> _path = [];
     private SVector3 _place;
     private int _pathTime;
-    private int _angle;
     private int _nextStep;
-    private SVector3 _lastPlace;
-    private int _movedAt;
 
     /// <summary>
     /// A step to the side for whoever stands in somebody: two in one spot can't be told apart. He steps across the way to
@@ -46,20 +42,8 @@ internal sealed class ScriptedWalk
         if ((goal.Place - hero.LogicPos).magnitudeXz <= goal.Near) return Stop(hero);
         if (NextPoint(hero, goal) is not { } next) return Stop(hero);
 
-        SVector3 way = next - hero.LogicPos;
-        return Go(hero, IsStuck(hero) ? Aside(way) : way);
+        return Go(hero, next - hero.LogicPos);
     }
-
-    /// <summary>Ways lead close by corners, and some catch him there.</summary>
-    private bool IsStuck(HeroEntity hero)
-    {
-        bool hasMoved = hero.GetCurrentState() != EFsmStateType.Move || (hero.LogicPos - _lastPlace).magnitudeXz > PointReached;
-        if (hasMoved) (_lastPlace, _movedAt) = (hero.LogicPos, FrameSyncSys.time);
-        return FrameSyncSys.time - _movedAt > StuckAfter;
-    }
-
-    /// <summary>Each second to the other side.</summary>
-    private static SVector3 Aside(SVector3 way) => SVector3.Cross(SVector3.up, way.normalizedXz) / (FrameSyncSys.time / 1000 % 2 == 0 ? 1000 : -1000);
 
     private static bool CanStep(HeroEntity hero) => hero.GetCurrentState() != EFsmStateType.Skill || hero.UnitSkill.CanBreakSkill();
 
@@ -69,9 +53,8 @@ internal sealed class ScriptedWalk
     private OperateData Go(HeroEntity hero, SVector3 way)
     {
         int angle = SVector3.SignedAngle(hero.BornForward, way.normalizedXz, SVector3.up);
-        bool isOnTheWay = hero.GetCurrentState() == EFsmStateType.Move && CMath.Abs(angle - _angle) < SmallTurn;
+        bool isOnTheWay = hero.GetCurrentState() == EFsmStateType.Move && CMath.Abs(angle - hero.Arg1) < SmallTurn;
         if (isOnTheWay) return default;
-        _angle = angle;
         return new OperateData { Act = InputType.Move, Arg1 = angle };
     }
 
@@ -82,9 +65,12 @@ internal sealed class ScriptedWalk
     private SVector3? NextPoint(HeroEntity hero, ScriptedGoal goal)
     {
         if (_place != goal.Place || FrameSyncSys.time - _pathTime > PathAge) FindPath(hero, goal);
-        while (_path.Count > 1 && (_path[0] - hero.LogicPos).magnitudeXz < PointReached) _path.RemoveAt(0);
+        while (_path.Count > 1 && (_path[0] - hero.LogicPos).magnitudeXz < PointReached && Sees(hero, _path[1])) _path.RemoveAt(0);
         return _path.Count == 0 ? null : _path[0];
     }
+
+    private static bool Sees(HeroEntity hero, SVector3 point) =>
+        BattleScene.instance.PathFinding.GetBarrier(hero.LogicPos, point, ObstacleType.All) is null;
 
     private void FindPath(HeroEntity hero, ScriptedGoal goal)
     {

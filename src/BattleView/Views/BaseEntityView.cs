@@ -11,7 +11,7 @@ public partial class BaseEntityView : IEntityView
 {
     protected const float ToMetres = 0.001f;
 
-    private readonly Dictionary<EHangPoint, Node> _dic = [];
+    private readonly Dictionary<EHangPoint, Node> _hangPoints = [];
     private string _lastState = "";
     private Node? _transform;
     private HitFlash? _flash;
@@ -77,7 +77,7 @@ public partial class BaseEntityView : IEntityView
         else HideAtkRange();
     }
 
-    public Node? GetTransformByHangPoint(EHangPoint eHangPoint) => _dic.GetValueOrDefault(eHangPoint);
+    public Node? GetTransformByHangPoint(EHangPoint eHangPoint) => _hangPoints.GetValueOrDefault(eHangPoint);
 
     /// <summary>Once a rendered frame.</summary>
     public virtual void Update()
@@ -96,7 +96,7 @@ public partial class BaseEntityView : IEntityView
         _isDestroyed = true;
         animator = null;
         _transform = null;
-        _dic.Clear();
+        _hangPoints.Clear();
     }
 
     protected virtual void ShowAtkRange()
@@ -111,7 +111,7 @@ public partial class BaseEntityView : IEntityView
 
     private void AddHangPoint(EHangPoint point, string child)
     {
-        if (_transform!.Find(child) is { } node) _dic.Add(point, node);
+        if (_transform!.Find(child) is { } node) _hangPoints.Add(point, node);
     }
 
     /// <summary>The model stood still while the battle caught up: now it stands where the unit is.</summary>

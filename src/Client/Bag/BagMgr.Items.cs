@@ -4,13 +4,13 @@ namespace Valley.Client;
 
 public sealed partial class BagMgr
 {
-    private readonly Dictionary<int, ItemConfig> _itemConfigDic = [];
+    private readonly Dictionary<int, ItemConfig> _configs = [];
 
     /// <summary>Nothing for an item that the tables lack.</summary>
     public ItemConfig? GetItemConfigByID(int id)
     {
-        if (_itemConfigDic.TryGetValue(id, out ItemConfig? known)) return known;
-        if (SqliteHelper.DB.FindRow<Item>(id) is { } row) return _itemConfigDic[id] = new ItemConfig(row);
+        if (_configs.TryGetValue(id, out ItemConfig? known)) return known;
+        if (SqliteHelper.DB.FindRow<Item>(id) is { } row) return _configs[id] = new ItemConfig(row);
         BDebug.Log($"[策划]Item表未找到对应id:{id} 请检查!!", "yellow", LogType.UI);
         return null;
     }

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Client;
 

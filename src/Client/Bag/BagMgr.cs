@@ -11,7 +11,7 @@ public sealed partial class BagMgr() : LobbyManager("OnBagChanged")
 
     public override void ResetData()
     {
-        _itemConfigDic.Clear();
+        _configs.Clear();
         _serverBag.Clear();
     }
 

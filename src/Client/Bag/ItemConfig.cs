@@ -5,6 +5,8 @@ namespace Valley.Client;
 /// <summary>What the tables say of an item. Shared by all who ask for it.</summary>
 public sealed partial class ItemConfig(Item row)
 {
+    private readonly Item _row = row;
+
     public int id { get; } = row.Id;
 
     public int nameID { get; } = row.ItemName;
@@ -14,10 +16,7 @@ public sealed partial class ItemConfig(Item row)
     /// <summary>The currency paid for it: 1 diamonds, 2 gold.</summary>
     public int recycleType { get; } = row.ItemRecycleType;
 
-    /// <summary>What one of it sells for.</summary>
-    public int recycle { get; } = row.ItemRecycle;
-
-    /// <summary>How long it lasts, as "kind#value"; see <see cref="ItemInfo.GetOverTimeStamp"/>.</summary>
+    /// <summary>How long it lasts, as "kind#value"; <see cref="Validity"/> reads it.</summary>
     public string inDate { get; } = row.Indate;
 
     public int quality { get; } = row.ItemQuality;
@@ -26,13 +25,18 @@ public sealed partial class ItemConfig(Item row)
 
     public int iconID { get; } = row.ItemIcon;
 
-    public ItemType type { get; } = (ItemType)row.ItemType;
+    public ItemType type { get; } = row.Type;
 
     /// <summary>
     /// Depends on the type. Money: 1 diamonds or 2 gold. Skins, fragments and trial cards: 1 for a hero or 2 for a pet,
     /// then whose.
     /// </summary>
     public IReadOnlyList<int> itemTypeValue { get; } = row.ItemTypeValue;
+
+    public ItemOwner Owner => _row.Owner;
+
+    /// <summary>The hero, the skin or whatever else it stands for.</summary>
+    public int Subject => _row.Subject;
 
     public bool isBind { get; } = row.BindType == 1;
 
@@ -42,15 +46,13 @@ public sealed partial class ItemConfig(Item row)
     /// <summary>How many lie in one cell of the bag and are used or sold at a time.</summary>
     public int maxNum { get; } = row.MultiplyNum;
 
-    public EItemOptionType optionType { get; } = (EItemOptionType)row.AutoItem;
+    public EItemOptionType optionType { get; } = row.Use;
 
     /// <summary>What the player counts: coins and fragments, not the purses and pouches they come in.</summary>
-    public int AmountIn(int num) => type switch
-    {
-        ItemType.Money => num * TypeValue(1),
-        ItemType.Fragment => num * TypeValue(2),
-        _ => num,
-    };
+    public int AmountIn(int num) => num * _row.Content;
+
+    /// <summary>What so many of it sell for.</summary>
+    public long PriceOf(int num) => Prices.ForSale(_row, num);
 
     /// <summary>0 where the type has fewer values.</summary>
     public int TypeValue(int index) => index < itemTypeValue.Count ? itemTypeValue[index] : 0;

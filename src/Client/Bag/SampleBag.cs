@@ -1,5 +1,6 @@
 using CsMsg;
 using Google.Protobuf;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -28,7 +29,7 @@ public sealed class SampleBag : ISamplePlayer
     public static void Give(int id, int num)
     {
         ItemConfig item = Hub.BagMgr.GetItemConfigByID(id)!;
-        if (item.type == ItemType.Money) Pay(item.TypeValue(0), num * item.TypeValue(1));
+        if (item.type == ItemType.Money) Pay(item.TypeValue(0), item.AmountIn(num));
         else if (item is { type: ItemType.Gift, optionType: EItemOptionType.Auto }) Open(id);
         else if (item.optionType != EItemOptionType.Auto)
             Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = Hub.BagMgr.GetItemNumByID(id) + num, Time = Hub.mUserInfo.GetStampServerTime() } } });
@@ -60,7 +61,8 @@ public sealed class SampleBag : ISamplePlayer
     {
         ItemConfig item = Hub.BagMgr.GetItemConfigByID(asked.Id)!;
         Give(asked.Id, -asked.Num);
-        Pay(item.recycleType, item.recycle * asked.Num);
-        return new s2c_info_role_sellItem { Type = item.recycleType, Num = item.recycle * asked.Num };
+        int price = (int)item.PriceOf(asked.Num);
+        Pay(item.recycleType, price);
+        return new s2c_info_role_sellItem { Type = item.recycleType, Num = price };
     }
 }

@@ -66,7 +66,7 @@ public sealed class UIWidget_ItemUseOrSale(string path) : WidgetWindow(path)
     private void ShowAmount()
     {
         _valueText.text = $"{Chosen}/{_maxNum}";
-        _numText.text = ((_question?.Item.GetItemConfig()?.recycle ?? 0) * Chosen).ToString("N0");
+        _numText.text = (_question?.Item.GetItemConfig()?.PriceOf(Chosen) ?? 0).ToString("N0");
     }
 
     private void Confirm()

@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>The rewards of the battle pass, a column for each level and a lane for each kind of player.</summary>
 public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : SubWindow(transform)
 {
-    private const int SecondLane = 1, SecondLanePrice = 33;
+    private const int SecondLane = 1;
     private const int NotOpenYet = 1013, Confirm = 90901114, LevelRewards = 90901128;
     private const float PreviewWidth = 260;
 
@@ -116,7 +116,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     private void OfferKey(int lane)
     {
         if (zhanLingDate.unlockWay[lane]) return;
-        int price = lane == SecondLane ? CommonTableTool.ValueOf(SecondLanePrice) : 0;
+        int price = lane == SecondLane ? ZhanLingMgr.Prices.SecondTrack : 0;
         owner.Question.Ask(
             AnalysisInTranslate.GetTableInTranslate(_unlockTexts[lane].Title), AnalysisInTranslate.GetTableInTranslate(_unlockTexts[lane].Text),
             AnalysisInTranslate.GetTableInTranslate(Confirm), price, () => Unlock(lane));

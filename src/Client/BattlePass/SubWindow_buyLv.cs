@@ -7,7 +7,6 @@ namespace Valley.Client;
 /// <summary>Sells levels of the battle pass, and shows what they open.</summary>
 public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
 {
-    private const int LevelPrice = 32;
     private const int YouGet = 90901141, Levels = 90901143, TooFewDiamonds = 90901170;
 
     [TransformPath("scrim")] private readonly IButton _scrim = null!;
@@ -23,9 +22,9 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
 
     private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
 
-    private static int buyGold => CommonTableTool.ValueOf(LevelPrice);
-
     private int Chosen => (int)_slider.Value;
+
+    private int Price => ZhanLingMgr.Prices.Levels(Chosen);
 
     public override void Init()
     {
@@ -52,7 +51,7 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
         int target = zhanLingDate.lv + Chosen;
         _buyCountText.text = AnalysisInTranslate.GetTableInTranslate2(YouGet, [target.ToString()]);
         _sliderText.text = AnalysisInTranslate.GetTableInTranslate2(Levels, [Chosen.ToString(), target.ToString()]);
-        _diamondText.text = (Chosen * buyGold).ToString("N0", CultureInfo.InvariantCulture);
+        _diamondText.text = Price.ToString("N0", CultureInfo.InvariantCulture);
         ShowRewards([.. RewardsUpTo(target)]);
     }
 
@@ -75,7 +74,7 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
 
     private void Buy()
     {
-        if (Chosen * buyGold <= Hub.mUserInfo.Diamond) Hub.zhanLingMgr.SendMsg_BuyMinerLv(Chosen, Close);
+        if (Price <= Hub.mUserInfo.Diamond) Hub.zhanLingMgr.SendMsg_BuyMinerLv(Chosen, Close);
         else Popups.Toast(TooFewDiamonds);
     }
 }

@@ -57,15 +57,15 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
     private void OnClickReset(ZhanLingTaskDateItem task)
     {
         (int text, int noneLeft) = task.type == LobbyTask.DayTask ? (90901126, 90901150) : (90901127, 90901151);
-        int used = zhanLingMgr.taskDate.Used(task), allowed = ZhanLingTaskDateInfo.Allowed(task);
-        if (used >= allowed)
+        int allowed = ZhanLingTaskDateInfo.Allowed(task), price = zhanLingMgr.taskDate.Price(task);
+        if (zhanLingMgr.taskDate.Used(task) >= allowed)
         {
             Popups.Say(noneLeft);
             return;
         }
         owner.Question.Ask(
             AnalysisInTranslate.GetTableInTranslate(SwapTitle), AnalysisInTranslate.GetTableInTranslate2(text, [allowed.ToString()]),
-            AnalysisInTranslate.GetTableInTranslate(used == 0 ? Free : Swap), used == 0 ? 0 : ZhanLingTaskDateInfo.Price(task),
+            AnalysisInTranslate.GetTableInTranslate(price == 0 ? Free : Swap), price,
             () => zhanLingMgr.SendMsg_refreshMinerTask(task, DateShow));
     }
 

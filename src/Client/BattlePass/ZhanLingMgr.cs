@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -14,6 +15,8 @@ public sealed partial class ZhanLingMgr : LobbyManager
     {
         foreach (string badge in Badges) Hub.redPointMgr.RegisterRedPoint((Windows.ZhanLing, badge));
     }
+
+    public static PassPrices Prices { get; } = new(CommonTableTool.ValueOf);
 
     public ZhanLingDateInfo zhanLingDate { get; private set; } = new(new());
 

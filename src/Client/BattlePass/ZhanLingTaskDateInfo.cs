@@ -6,9 +6,6 @@ namespace Valley.Client;
 /// <summary>The tasks of the battle pass, and how often they may still be swapped.</summary>
 public sealed class ZhanLingTaskDateInfo
 {
-    /// <summary>Rows of the table of common values; those of the week come after those of the day.</summary>
-    private const int MostSwaps = 21, SwapPrice = 23;
-
     private readonly int[] _used;
 
     public ZhanLingTaskDateInfo(roleInfo.Types.IminerInfo pass)
@@ -29,9 +26,9 @@ public sealed class ZhanLingTaskDateInfo
     /// <summary>The season is about to end.</summary>
     public bool isend { get; set; }
 
-    public static int Allowed(LobbyTask task) => Common(MostSwaps, task);
+    public static int Allowed(LobbyTask task) => ZhanLingMgr.Prices.MostSwaps(task.type == LobbyTask.DayTask);
 
-    public static int Price(LobbyTask task) => Common(SwapPrice, task);
+    public int Price(LobbyTask task) => ZhanLingMgr.Prices.Swap(task.type == LobbyTask.DayTask, Used(task));
 
     public int Used(LobbyTask task) => _used.ElementAtOrDefault(task.type - 1);
 
@@ -51,8 +48,6 @@ public sealed class ZhanLingTaskDateInfo
         zLTaskDate.Remove(old);
         Add([fresh]);
     }
-
-    private static int Common(int dailyRow, LobbyTask task) => CommonTableTool.ValueOf(dailyRow + (task.type == LobbyTask.DayTask ? 0 : 1));
 
     private void Add(IEnumerable<int> tasks)
     {

@@ -8,19 +8,19 @@ public sealed partial class ActivityMgr : LobbyManager
 {
     public const int word_11 = 91500127;
 
-    private readonly Dictionary<int, ClientActivity> _clientActivityTotalDic = [];
+    private readonly Dictionary<int, ClientActivity> _activities = [];
 
     public ActivityMgr() : base("OnExchangeTaskChanged")
     {
         Hub.Data.AddListener("OnInvestScoreAdd", added => OnInvestScoreAdd((s2c_onInvestScoreAdd)added!), false);
-        Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(_clientActivityTotalDic.Values.OfType<ClientExchange>()), false);
+        Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(_activities.Values.OfType<ClientExchange>()), false);
         Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => ReqActivityGetList(), false);
     }
 
     /// <summary>The event on which the window is or will open; nothing for the first one.</summary>
     public int? m_CurActivity { get; set; }
 
-    public override void ResetData() => _clientActivityTotalDic.Keys.ToList().ForEach(Remove);
+    public override void ResetData() => _activities.Keys.ToList().ForEach(Remove);
 
     public void OpenUI()
     {
@@ -43,11 +43,11 @@ public sealed partial class ActivityMgr : LobbyManager
 
     /// <summary>What is open now, the newest first.</summary>
     public List<ClientActivity> GetActivityList() =>
-        [.. _clientActivityTotalDic.Values.Where(activity => activity.IsOpen).OrderByDescending(activity => activity.id)];
+        [.. _activities.Values.Where(activity => activity.IsOpen).OrderByDescending(activity => activity.id)];
 
     public T? Get<T>(int id) where T : ClientActivity
     {
-        if (_clientActivityTotalDic.GetValueOrDefault(id) is T activity) return activity;
+        if (_activities.GetValueOrDefault(id) is T activity) return activity;
         BDebug.Log($"未找到对应活动 id:{id} type:{typeof(T).Name}", LogType.UI);
         return null;
     }
@@ -57,7 +57,7 @@ public sealed partial class ActivityMgr : LobbyManager
     public void ReqActivityGetList(Action? callback = null)
     {
         c2s_info_activity_getList request = new();
-        request.List.Add(_clientActivityTotalDic.Values.Select(
+        request.List.Add(_activities.Values.Select(
             activity => new c2s_info_activity_getList.Types.I_activityOne { Id = activity.id, Time = activity.signTime }));
         Gateway.Request<s2c_info_activity_getList>("info.activity.getList", request, reply =>
         {
@@ -67,7 +67,7 @@ public sealed partial class ActivityMgr : LobbyManager
                 foreach (ClientActivity activity in RecordsOf(changed)) Add(activity);
                 callback?.Invoke();
             }
-            SetRemind(_clientActivityTotalDic.Values);
+            SetRemind(_activities.Values);
         });
     }
 
@@ -75,7 +75,7 @@ public sealed partial class ActivityMgr : LobbyManager
     public void SetRemind(params IEnumerable<ClientActivity> activities)
     {
         // A page that closes at a logout still holds one that is gone.
-        foreach (ClientActivity activity in activities.Where(activity => _clientActivityTotalDic.ContainsKey(activity.id)))
+        foreach (ClientActivity activity in activities.Where(activity => _activities.ContainsKey(activity.id)))
             foreach ((string name, int count) in activity.Waiting) Hub.redPointMgr.SetRedPointNum(BadgeOf(activity, name), activity.IsOpen ? count : 0);
     }
 
@@ -91,14 +91,14 @@ public sealed partial class ActivityMgr : LobbyManager
 
     private void Add(ClientActivity activity)
     {
-        _clientActivityTotalDic[activity.id] = activity;
+        _activities[activity.id] = activity;
         foreach ((string name, _) in activity.Waiting) Hub.redPointMgr.RegisterRedPoint(BadgeOf(activity, name));
     }
 
     /// <summary>With its badge: nothing waits in an event that is gone.</summary>
     private void Remove(int id)
     {
-        if (_clientActivityTotalDic.Remove(id, out ClientActivity? activity)) Hub.redPointMgr.RemoveRedPoint(BadgeOf(activity, ""));
+        if (_activities.Remove(id, out ClientActivity? activity)) Hub.redPointMgr.RemoveRedPoint(BadgeOf(activity, ""));
     }
 }
 

@@ -10,6 +10,9 @@ public sealed partial class BagMgr
 
 public sealed partial class ItemConfig
 {
+    /// <summary>What one of it sells for.</summary>
+    public int recycle { get; } = row.ItemRecycle;
+
     public int useMusic { get; } = row.UseMusic;
 
     public bool isTrade { get; } = row.ItemTrade == 1;
@@ -23,9 +26,5 @@ public sealed partial class ItemInfo
 
     public bool GetItemBind() => GetItemConfig()?.isBind ?? false;
 
-    public bool isTimeOver()
-    {
-        int end = GetOverTimeStamp(out int type);
-        return type is 1 or 2 && end < Hub.mUserInfo.GetStampServerTime();
-    }
+    public bool isTimeOver() => Validity.IsOver(getTime, Hub.mUserInfo.GetStampServerTime());
 }

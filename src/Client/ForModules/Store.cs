@@ -6,5 +6,5 @@ public sealed partial class StoreMgr
     public bool IsActivityBuyed(int activityID) => GetStoreActivity(activityID) is not { hasBuyed: false };
 
     /// <summary>Nothing for goods that are on no page now.</summary>
-    public StoreClientInfo? GetStoreInfoByID(int goodID) => _commonStoreInfoDic.Values.SelectMany(page => page).FirstOrDefault(good => good.ID == goodID);
+    public StoreClientInfo? GetStoreInfoByID(int goodID) => _goodsByPage.Values.SelectMany(page => page).FirstOrDefault(good => good.ID == goodID);
 }

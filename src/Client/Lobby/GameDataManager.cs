@@ -5,9 +5,9 @@ namespace Valley.Client;
 /// <summary>The root of all that the client knows while it runs.</summary>
 public sealed class GameDataManager
 {
-    private static GameDataManager? _inst;
+    private static GameDataManager? _instance;
 
-    public static GameDataManager Inst => _inst ??= new GameDataManager();
+    public static GameDataManager Inst => _instance ??= new GameDataManager();
 
     public LocalSetting LocalSetting { get; private set; } = new();
 

@@ -9,7 +9,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     /// <summary>Between the money and the edge: mail, friends and settings.</summary>
     private const float RoomForButtons = 268;
 
-    [TransformPath("Camera")] private readonly Camera _cam = null!;
+    [TransformPath("Camera")] private readonly Camera _camera = null!;
     [TransformPath("Camera/petObj")] private readonly Node _petRoot = null!;
     [TransformPath("Camera/players")] private readonly Node _playersPoint = null!;
     [TransformPath("clickMask")] private readonly Node _clickMask = null!;
@@ -20,7 +20,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     [TransformPath("ctrl_brode/readyBtn/text")] private readonly Text _wordReadyText = null!;
     [TransformPath("allButton/btn_AntiAddiction")] private readonly IButton _antiAddictionButton = null!;
     [TransformPath("allButton/btn_AntiAddiction/txt_Time")] private readonly Text _timeText = null!;
-    [TransformPath("Anim/animMove")] private readonly VqAnimatorTotalCommander _animMove = null!;
+    [TransformPath("Anim/animMove")] private readonly VqAnimatorTotalCommander _moveAnimator = null!;
 
     private SeatModels _models = null!;
     private TeamSeats _seats = null!;
@@ -31,7 +31,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     public override void Init()
     {
         base.Init();
-        _models = new SeatModels(_cam, _playersPoint, _petRoot);
+        _models = new SeatModels(_camera, _playersPoint, _petRoot);
         ReadyButton ready = new(_readyButton, _wordReadyText, _clickMask);
         ready.Init();
         _seats = new TeamSeats(_team, _models, ready);
@@ -46,7 +46,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
 
     public override void Open(WindowData? data)
     {
-        _cam.Node.Active = true;
+        _camera.Node.Active = true;
         SetLanguage();
         ShowMoney();
         ShowHero();
@@ -55,7 +55,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         LoadDateShow();
         Team.Tell("OpenMain");
         base.Open(data);
-        _animMove.PlayAll();
+        _moveAnimator.PlayAll();
         _playTime.Restart();
     }
 
@@ -63,13 +63,13 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     {
         base.Close();
         Hub.uIWidgetGolDatedMgr.Hide();
-        _cam.Node.Active = false;
+        _camera.Node.Active = false;
         Team.Tell("CloseMain");
     }
 
     private void Listen()
     {
-        Team.Data.AddListener("animMove", _ => _animMove.PlayAll(), false);
+        Team.Data.AddListener("animMove", _ => _moveAnimator.PlayAll(), false);
         Team.Data.AddListener("OnUserDataBack", _ => _seats.UpdateTeam(), false);
         Team.Data.AddListener("OnMapChange", map =>
         {

@@ -17,7 +17,7 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
     [TransformPath("dungeon/title/close")] private readonly IButton _close = null!;
     [TransformPath("dungeon/title/Text")] private readonly Image _title = null!;
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("Ani/DungeonAnim")] private readonly VqAnimatorTotalCommander _ani = null!;
+    [TransformPath("Ani/DungeonAnim")] private readonly VqAnimatorTotalCommander _animator = null!;
 
     /// <summary>By row.</summary>
     private readonly Dictionary<int, Countdown> _countDown = [];
@@ -39,7 +39,7 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
         base.Open(data);
         ShowMaps();
         _pageList.MoveToItemByIndex(0);
-        _ani.PlayAll();
+        _animator.PlayAll();
     }
 
     public override void Close()

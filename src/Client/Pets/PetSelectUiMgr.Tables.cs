@@ -25,7 +25,7 @@ public sealed partial class PetSelectUiMgr
     public static int LvNext(int level) => LevelRow(level)?.Debris ?? Unknown;
 
     /// <summary>The gold that the pet's next level costs.</summary>
-    public int LvNextMoney(int petid) => LevelRow(Info(petid).Lv)?.Gold ?? Unknown;
+    public int LvNextMoney(int petid) => LevelRow(Info(petid).Lv) is { } level ? Prices.Of(level) : Unknown;
 
     /// <summary>All skins of a pet.</summary>
     public static List<int> GetHeroInfoDic(int petid) => SqliteHelper.DB.FindRow<Pet>(petid)?.PetSkin ?? [];

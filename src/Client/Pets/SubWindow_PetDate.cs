@@ -85,6 +85,6 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     }
 
     private SkillDesInfo? SkillTip() => PetSelectUiMgr.SkillOf(Pet) is { } skill
-        ? new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = _skillButton.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = ESkillType.Skill }
+        ? new SkillDesInfo { level = Pets.Info(Pet).Lv, skillID = skill.Id, target = _skillButton.Node, offset = new(-76, 0), pivotType = SkillDesPivot.RightMid, type = SkillDesInfo.ESkillType.Skill }
         : null;
 }

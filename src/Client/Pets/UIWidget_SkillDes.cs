@@ -41,11 +41,11 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
     {
         switch (info.type)
         {
-            case ESkillType.Reinforece when SqliteHelper.DB.FindRow<Skillreinforce>(info.skillID) is { } row:
+            case SkillDesInfo.ESkillType.Reinforece when SqliteHelper.DB.FindRow<Skillreinforce>(info.skillID) is { } row:
                 return (TextOf(row.SkillUpgradeName), TextOf(row.SkillUpgradeDes));
-            case ESkillType.Buff when SqliteHelper.DB.FindRow<Buffinfo>(info.skillID) is { } row:
+            case SkillDesInfo.ESkillType.Buff when SqliteHelper.DB.FindRow<Buffinfo>(info.skillID) is { } row:
                 return (TextOf(row.BuffName) + (info.level > 1 ? $"x{info.level}" : ""), TextOf(row.BuffDesc));
-            case ESkillType.Skill when ChooseHeroMgr.GetSkillInfoBySkillID(info.skillID) is { } row:
+            case SkillDesInfo.ESkillType.Skill when ChooseHeroMgr.GetSkillInfoBySkillID(info.skillID) is { } row:
                 return DescribeSkill(row, info);
             default:
                 return null;

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Client;
 
 /// <summary>How far the player's fragments of one hero or pet have got him.</summary>
@@ -8,7 +10,7 @@ public readonly record struct FragmentProgress(int Level, int Held, int Needed)
 
     /// <param name="fragment">The item.</param>
     public static FragmentProgress Of(ItemConfig fragment) =>
-        fragment.TypeValue(0) == 2 ? OfPet(Hub.petDateMgr.Info(fragment.TypeValue(1))) : OfHero(Hub.ChooseHeroData.GetHeroInfoByID(fragment.TypeValue(1)));
+        fragment.Owner == ItemOwner.Pet ? OfPet(Hub.petDateMgr.Info(fragment.Subject)) : OfHero(Hub.ChooseHeroData.GetHeroInfoByID(fragment.Subject));
 
     private static FragmentProgress OfHero(HeroClientInfo hero) => new(hero.level, hero.frg, Math.Max(0, Hub.ChooseHeroData.GetMaxFragment(hero.id)));
 

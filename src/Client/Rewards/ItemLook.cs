@@ -8,7 +8,6 @@ namespace Valley.Client;
 /// <param name="Skin">0 where the skin is the usual one.</param>
 public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
 {
-    private const int HeroKind = 1, PetKind = 2;
     private const float TowerScale = 1.5f;
 
     private static readonly Vector3 _turnedToUs = new(0, 180, 0), _placeOfTower = new(0, -1.41f, 3.7f);
@@ -18,25 +17,23 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
     /// <summary>Nothing for all other items.</summary>
     public static ItemLook? Of(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => Usual(HeroKind, item.TypeValue(0)),
-        ItemType.Pet => Usual(PetKind, item.TypeValue(0)),
-        ItemType.RoleExperienceCard => Usual(item.TypeValue(0), item.TypeValue(1)),
-        ItemType.Skin or ItemType.SkinExperienceCard => OfSkin(item.TypeValue(0), item.TypeValue(1)),
-        ItemType.TowerSkin => new ItemLook(0, 0, new ModelInfo(Heroes.GetTowerSkinPath(item.TypeValue(0)), _placeOfTower, _turnedToUs, TowerScale)),
+        ItemType.Hero or ItemType.Pet or ItemType.RoleExperienceCard => Usual(item.Owner, item.Subject),
+        ItemType.Skin or ItemType.SkinExperienceCard => OfSkin(item.Owner, item.Subject),
+        ItemType.TowerSkin => new ItemLook(0, 0, new ModelInfo(Heroes.GetTowerSkinPath(item.Subject), _placeOfTower, _turnedToUs, TowerScale)),
         _ => null,
     };
 
-    private static ItemLook? Usual(int kind, int whose)
+    private static ItemLook? Usual(ItemOwner owner, int whose)
     {
-        int skin = kind == PetKind ? PetSelectUiMgr.GetHeroInfoDic(whose).FirstOrDefault() : Heroes.GetHeroCommonSkinID(whose);
-        return OfSkin(kind, skin) is { } look ? look with { Skin = 0 } : null;
+        int skin = owner == ItemOwner.Pet ? PetSelectUiMgr.GetHeroInfoDic(whose).FirstOrDefault() : Heroes.GetHeroCommonSkinID(whose);
+        return OfSkin(owner, skin) is { } look ? look with { Skin = 0 } : null;
     }
 
-    private static ItemLook? OfSkin(int kind, int skin) => kind switch
+    private static ItemLook? OfSkin(ItemOwner owner, int skin) => owner switch
     {
-        HeroKind when SqliteHelper.DB.FindRow<Heroskin>(skin) is { } worn =>
+        ItemOwner.Hero when SqliteHelper.DB.FindRow<Heroskin>(skin) is { } worn =>
             new ItemLook(Heroes.GetHeroName(Heroes.GetHeroIDByHeroSkinID(skin)), worn.Name, ModelOf(worn)),
-        PetKind when PetSelectUiMgr.ModelOf(skin) is { } model =>
+        ItemOwner.Pet when PetSelectUiMgr.ModelOf(skin) is { } model =>
             new ItemLook(PetSelectUiMgr.PetName(PetSelectUiMgr.MRskin(skin)), PetSelectUiMgr.PetName(skin), model with { rotation = _turnedToUs }),
         _ => null,
     };

@@ -1,3 +1,5 @@
+using Valley.Foundation;
+
 namespace Valley.Client;
 
 public static class ItemModels

@@ -25,7 +25,7 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
     [TransformPath("bg")] private readonly IButton _backButton = null!;
     [TransformPath("Panel/conversion")] private readonly IButton _redeemButton = null!;
     [TransformPath("Panel/InputField")] private readonly InputField _inputField = null!;
-    [TransformPath("Ani/animator")] private readonly VqAnimatorTotalCommander _ani = null!;
+    [TransformPath("Ani/animator")] private readonly VqAnimatorTotalCommander _animator = null!;
 
     private static EGamePlatform? Platform => Game.Client.Config?.gamePlatform;
 
@@ -58,7 +58,7 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
     {
         _inputField.text = "";
         LoadDateShow();
-        _ani.PlayAll();
+        _animator.PlayAll();
         _languageMenu.Active = false;
         base.Open(data);
     }

@@ -7,10 +7,13 @@ public sealed class StoreClientInfo : IStoreBaseItem
 {
     private const int Unlimited = 2;
 
-    public StoreClientInfo(Storegoods row)
+    private readonly Func<int> _price;
+
+    /// <param name="priceOf">Asked anew each time: a price may change with what the player has bought.</param>
+    public StoreClientInfo(Storegoods row, Func<Storegoods, int> priceOf)
     {
         (ID, itemID, itemNum, storeType) = (row.Id, row.ItemId, row.ItemNum, (StoreMgr.StoreType)row.Storetype);
-        (priceType, originalPrice, presentPrice) = ((StoreMgr.PriceType)row.Pricetpye, row.OriginalPrice, row.PresentPrice);
+        (priceType, originalPrice, _price) = ((StoreMgr.PriceType)row.Pricetpye, row.OriginalPrice, () => priceOf(row));
         IsLimited = row.BuyLimit != Unlimited;
     }
 
@@ -18,7 +21,7 @@ public sealed class StoreClientInfo : IStoreBaseItem
     public StoreClientInfo(MoneyPack row, StoreMgr.PriceType priceType)
     {
         (ID, itemID, itemNum, storeType) = (row.Id, row.ItemId, row.ItemNum, StoreMgr.StoreType.DiamondGift);
-        (this.priceType, originalPrice, presentPrice) = (priceType, row.MoneyPrice, row.MoneyPrice);
+        (this.priceType, originalPrice, _price) = (priceType, row.MoneyPrice, () => row.MoneyPrice);
     }
 
     public int ID { get; }
@@ -33,7 +36,7 @@ public sealed class StoreClientInfo : IStoreBaseItem
 
     public int originalPrice { get; }
 
-    public int presentPrice { get; }
+    public int presentPrice => _price();
 
     /// <summary>It can be bought once, until the store has new goods.</summary>
     public bool IsLimited { get; }

@@ -61,7 +61,7 @@ public sealed partial class StoreMgr
         VqTools.GoogleGetSkuInfo([.. packs.Select(pack => pack.ProductID)], ESkuType.AppInStore, (code, _, answer) => IEnumeratorTool.ExecAction(() =>
         {
             if (code != 0) return;
-            _commonStoreInfoDic[StoreType.DiamondGift] =
+            _goodsByPage[StoreType.DiamondGift] =
             [
                 .. packs.Join(answer.GooglePlaySkuItemDatas, pack => pack.ProductID, product => product.productId, (pack, product) =>
                     new StoreClientInfo(pack, PriceType.Money) { productID = product.productId, priceText = product.price }),

@@ -11,7 +11,7 @@ public sealed partial class StoreMgr : LobbyManager
     private readonly HashSet<int> _boughtGoods = [];
 
     /// <summary>By page, in the order in which they are shown.</summary>
-    private readonly Dictionary<StoreType, List<StoreClientInfo>> _commonStoreInfoDic = [];
+    private readonly Dictionary<StoreType, List<StoreClientInfo>> _goodsByPage = [];
 
     public StoreMgr() : base("OnShopRefresh")
     {
@@ -50,7 +50,7 @@ public sealed partial class StoreMgr : LobbyManager
         (_purchase, _payStamp) = (PendingRequest.None, 0);
         _boughtGoods.Clear();
         _activityStoreInfos.Clear();
-        _commonStoreInfoDic.Clear();
+        _goodsByPage.Clear();
         SetConstStore();
     }
 
@@ -64,11 +64,14 @@ public sealed partial class StoreMgr : LobbyManager
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
 
+    /// <summary>What the player would pay now.</summary>
+    public int PriceOf(Storegoods good) => Prices.Of(good, _boughtGoods.Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>());
+
     private static void ShowFreeBox(bool isThere) => Hub.redPointMgr.SetRedPointNum((Windows.Store, FreeBox), isThere);
 
     private List<StoreClientInfo> GoodsOf(StoreType type)
     {
-        if (!_commonStoreInfoDic.TryGetValue(type, out List<StoreClientInfo>? goods)) _commonStoreInfoDic[type] = goods = [];
+        if (!_goodsByPage.TryGetValue(type, out List<StoreClientInfo>? goods)) _goodsByPage[type] = goods = [];
         return goods;
     }
 
@@ -77,7 +80,7 @@ public sealed partial class StoreMgr : LobbyManager
     {
         foreach (StoreType type in (StoreType[])[StoreType.Treasure, StoreType.CoinGift])
             GoodsOf(type).AddRange(SqliteHelper.DB.GetTableRuntime().Where("Storetype={0}", (int)type).ToSearch<Storegoods>()
-                .Select(row => new StoreClientInfo(row)).OrderByDescending(good => good.IsFree));
+                .Select(row => new StoreClientInfo(row, PriceOf)).OrderByDescending(good => good.IsFree));
     }
 
     public override void Enter(s2c_connector_main_enter entry)
@@ -85,7 +88,7 @@ public sealed partial class StoreMgr : LobbyManager
         if (entry.ShopGoods is not { } shop) return;
         _boughtGoods.Clear();
         _boughtGoods.UnionWith(shop.BuyedGoods);
-        _commonStoreInfoDic.Clear();
+        _goodsByPage.Clear();
         SetConstStore();
         PutOut(shop.Goods, areAll: false);
         SetRecharges();
@@ -110,11 +113,11 @@ public sealed partial class StoreMgr : LobbyManager
     private void PutOut(IEnumerable<int> goods, bool areAll)
     {
         IEnumerable<IGrouping<StoreType, StoreClientInfo>> pages = goods.Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>()
-            .Select(row => new StoreClientInfo(row)).GroupBy(good => good.storeType);
+            .Select(row => new StoreClientInfo(row, PriceOf)).GroupBy(good => good.storeType);
         foreach (IGrouping<StoreType, StoreClientInfo> page in pages)
         {
             if (areAll) GoodsOf(page.Key).Clear();
-            _commonStoreInfoDic[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];
+            _goodsByPage[page.Key] = [.. GoodsOf(page.Key).UnionBy(page, good => good.ID)];
         }
     }
 }

@@ -6,8 +6,6 @@ namespace Valley.Client;
 /// <summary>The pictures on the cards of the store: people and their skins as large as the card allows, all else as an item.</summary>
 public static class StorePictures
 {
-    private const int HeroKind = 1, PetKind = 2;
-
     /// <summary>What gold comes in, from which amount on.</summary>
     private static readonly (int Amount, string Picture)[] _gold =
         [(10000, "item_gold_5"), (5000, "item_gold_4"), (2000, "item_gold_3"), (1000, "item_gold_2"), (0, "item_gold_1")];
@@ -39,17 +37,16 @@ public static class StorePictures
 
     private static string? FigureOf(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.TypeValue(0), EHeroIconType.IconRectangle),
-        ItemType.Skin when item.TypeValue(0) == HeroKind && SqliteHelper.DB.FindRow<Heroskin>(item.TypeValue(1)) is { } skin =>
-            AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
-        ItemType.Skin when item.TypeValue(0) == PetKind => PetSelectUiMgr.CardOf(item.TypeValue(1)),
-        ItemType.Pet when SqliteHelper.DB.FindRow<Pet>(item.TypeValue(0)) is { PetSkin: [var first, ..] } => PetSelectUiMgr.CardOf(first),
+        ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.Subject, EHeroIconType.IconRectangle),
+        ItemType.Skin when item.Owner == ItemOwner.Pet => PetSelectUiMgr.CardOf(item.Subject),
+        ItemType.Skin when SqliteHelper.DB.FindRow<Heroskin>(item.Subject) is { } skin => AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
+        ItemType.Pet when SqliteHelper.DB.FindRow<Pet>(item.Subject) is { PetSkin: [var first, ..] } => PetSelectUiMgr.CardOf(first),
         _ => null,
     };
 
     private static string OwnerOf(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => Hub.ChooseHeroData.GetHeroOccupationName(item.TypeValue(0)),
+        ItemType.Hero => Hub.ChooseHeroData.GetHeroOccupationName(item.Subject),
         ItemType.Skin when ItemLook.Of(item) is { Name: not 0 and var name } => AnalysisInTranslate.GetTableInTranslate(name),
         _ => "",
     };

@@ -14,7 +14,7 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
     [TransformPath("ctrl_Main/Group/money_Button")] private readonly IButton _moneyButton = null!;
     [TransformPath("ctrl_Main/Group/gold_Button/money_num")] private readonly Text _goldText = null!;
     [TransformPath("ctrl_Main/Group/diamond_Button/money_num")] private readonly Text _diamondText = null!;
-    [TransformPath("Anim/animMove")] private readonly VqMovementAnimator _animMove = null!;
+    [TransformPath("Anim/animMove")] private readonly VqMovementAnimator _moveAnimator = null!;
 
     public override void Init()
     {
@@ -34,7 +34,7 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
         base.Show(data, ok, cancel);
         ShowMoney();
         SetGold(Hub.uIWidgetGolDatedMgr.goldTypeShows, Hub.uIWidgetGolDatedMgr.goldTypePoint);
-        _animMove.Play();
+        _moveAnimator.Play();
     }
 
     public override void Hide()

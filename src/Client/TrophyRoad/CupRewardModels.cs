@@ -11,7 +11,7 @@ internal sealed class CupRewardModels
 
     private static readonly RenderTextureModel.RenderInfo _picture = new(width: 350, height: 412);
 
-    private readonly Dictionary<Node, RenderTextureModel> _modelDic = [];
+    private readonly Dictionary<Node, RenderTextureModel> _models = [];
 
     /// <returns>False when the reward has no model.</returns>
     public bool Show(Node holder, Cupreward row, ItemConfig? item)
@@ -22,20 +22,20 @@ internal sealed class CupRewardModels
             return false;
         }
         ModelInfo model = ModelInfo.FromTable(path, row.ScalePosition2, row.Scale2, new Vector3(0, 180, 0));
-        if (_modelDic.TryGetValue(holder, out RenderTextureModel? shown)) shown.UpdateModel(model);
-        else _modelDic[holder] = new RenderTextureModel(holder, _picture, model, holder.Find<RawImage>(Picture));
+        if (_models.TryGetValue(holder, out RenderTextureModel? shown)) shown.UpdateModel(model);
+        else _models[holder] = new RenderTextureModel(holder, _picture, model, holder.Find<RawImage>(Picture));
         return true;
     }
 
     /// <summary>A cell that was copied from one with a model has its picture too.</summary>
     public void Clear(Node holder)
     {
-        if (_modelDic.Remove(holder, out RenderTextureModel? shown)) shown.Clear();
+        if (_models.Remove(holder, out RenderTextureModel? shown)) shown.Clear();
         holder.Find(Picture)?.DestroyNow();
     }
 
     public void Clear()
     {
-        foreach (Node holder in _modelDic.Keys.ToArray()) Clear(holder);
+        foreach (Node holder in _models.Keys.ToArray()) Clear(holder);
     }
 }

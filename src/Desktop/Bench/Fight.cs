@@ -30,13 +30,25 @@ internal static class Fight
         PrintMean("contact", Percent, "%");
         PrintMean("alone", Second, "s");
         PrintMean("undefended", Piece, "a battle");
-        PrintMean("newcomer", Percent, "%");
-        PrintMean("idle", Second, "s");
         PrintMean("first-meeting", Second, "s");
         PrintMean("heap", Percent, "%");
+        foreach (string person in FightBench.People)
+        {
+            PrintMean($"{person}.wins", Percent, "%");
+            PrintMean($"{person}.length", Minute, "min");
+            PrintMost($"{person}.length", Minute, "min");
+            foreach (string share in (string[])["way", "fighting", "dead", "company"]) PrintMean($"{person}.{share}", Percent, "%");
+            PrintMean($"{person}.deaths", Piece, "a battle");
+            PrintMean($"{person}.others-deaths", Piece, "a battle");
+            PrintMean($"{person}.idle", Second, "s");
+            PrintMost($"{person}.idle", Second, "s");
+        }
+
         return 0;
 
-        void PrintMean(string figure, double unit, string name) => Print(figure, figures[figure].Average() / unit, name);
+        void PrintMean(string figure, double unit, string name) => Print(figure, figures[figure].DefaultIfEmpty().Average() / unit, name);
+
+        void PrintMost(string figure, double unit, string name) => Print($"{figure}.most", figures[figure].Max() / unit, name);
     }
 
     private static void Print(string figure, double value, string unit) =>

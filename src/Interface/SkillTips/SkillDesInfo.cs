@@ -19,4 +19,12 @@ public sealed class SkillDesInfo
     public Vector2 offset;
     public SkillDesPivot pivotType;
     public ESkillType type;
+
+    /// <summary>The table that the tip reads. The battle has an enumeration of the same name for its classes of skills.</summary>
+    public enum ESkillType
+    {
+        Skill = 0,
+        Buff = 1,
+        Reinforece = 2,
+    }
 }

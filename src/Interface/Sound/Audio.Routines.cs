@@ -13,14 +13,14 @@ public sealed partial class Audio
     private static readonly Wait _frameWait = Wait.EndOfFrame;
 
     private Routine? _wait, _fadeIn, _fadeOut, _play;
-    private Audio? _preAudio;
+    private Audio? _previous;
 
     /// <summary>Who has been told that the sound is heard, and what was heard before it.</summary>
     internal void ForgetTold()
     {
         if (_state is not (EAudioState.Playing or EAudioState.FadeIn or EAudioState.FadeOut)) return;
         OnStartCallback = null;
-        _preAudio = null;
+        _previous = null;
     }
 
     private void StartIEWait() => Start(ref _wait, WaitForPrevious());
@@ -46,9 +46,9 @@ public sealed partial class Audio
     /// <summary>Of several sounds that wait for the same one to end, the newest is played.</summary>
     private IEnumerator WaitForPrevious()
     {
-        yield return Wait.Until(() => _preAudio is null or { IsStopping: true });
+        yield return Wait.Until(() => _previous is null or { IsStopping: true });
         Audio? newest = AudioMgr.Inst.GetNewestAudio(Type);
-        if (_preAudio is not null && newest is not null && newest != this && newest._preAudio == _preAudio)
+        if (_previous is not null && newest is not null && newest != this && newest._previous == _previous)
         {
             _nextPlay = default;
             ClearCallbacks();

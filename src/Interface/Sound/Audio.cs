@@ -73,7 +73,7 @@ public sealed partial class Audio
 
     public void Play(float volume)
     {
-        _preAudio = AudioMgr.Inst.GetCurPlayingAudio(Type);
+        _previous = AudioMgr.Inst.GetCurPlayingAudio(Type);
         AudioMgr.Inst.SetNewestAudio(Type, this);
         _targetVolume = volume;
         StartIEWait();

@@ -8,7 +8,7 @@ namespace Valley.Interface;
 /// </summary>
 public sealed partial class AudioMgr
 {
-    private static AudioMgr? _inst;
+    private static AudioMgr? _instance;
 
     private readonly Dictionary<EAudioType, Audio> _newest = [];
 
@@ -23,7 +23,7 @@ public sealed partial class AudioMgr
     }
 
     /// <summary>Stays through all scene changes; only when everything begins anew there is a new one.</summary>
-    public static AudioMgr Inst => _inst is { DefaultAudioListener.IsDestroyed: false } ? _inst : _inst = new AudioMgr();
+    public static AudioMgr Inst => _instance is { DefaultAudioListener.IsDestroyed: false } ? _instance : _instance = new AudioMgr();
 
     public bool isMuteBGM { get; set; }
     public bool isMuteSoundEffect { get; set; }

@@ -13,7 +13,7 @@ public sealed partial class ResourceLoad : Behaviour
 
     private static ResourceLoad? _instance;
 
-    private readonly Dictionary<string, Texture> _imageDic = [];
+    private readonly Dictionary<string, Texture> _pictures = [];
 
     /// <summary>Made on its first use, and anew when its object is gone.</summary>
     public static ResourceLoad Instance => Exists(_instance) ? _instance! : _instance = Make();
@@ -25,21 +25,21 @@ public sealed partial class ResourceLoad : Behaviour
     /// <summary>From memory, else from the device, else from the web.</summary>
     public IEnumerator LoadImage(string url, Action<Texture> loadEnd)
     {
-        if (_imageDic.TryGetValue(url, out Texture? known))
+        if (_pictures.TryGetValue(url, out Texture? known))
         {
             loadEnd(known);
             yield break;
         }
         if (PictureCache.Read(url) is { } kept)
         {
-            _imageDic[url] = kept;
+            _pictures[url] = kept;
             loadEnd(kept);
             yield break;
         }
         yield return DownloadImage(url, (hasCome, picture) =>
         {
             if (!hasCome) return;
-            _imageDic.TryAdd(url, picture!);
+            _pictures.TryAdd(url, picture!);
             loadEnd(picture!);
             PictureCache.Save2LocalPath(url, picture!);
         });

@@ -11,7 +11,7 @@ public class PetSkillTests
     [InlineData(1003, "far B1, far hurt, near B1, near hurt")]
     [InlineData(1004, "caster B1, caster B2")]
     [InlineData(1005, "near B1, near hurt")]
-    [InlineData(1006, "caster hurt, friend hurt, near B1, near hurt")]
+    [InlineData(1006, "caster hurt, friend hurt, near B1, near buff 3011, near hurt")]
     [InlineData(1007, "near B1, near hurt")]
     [InlineData(1008, "behind B2, caster B1, caster healed, far B2, friend B1, friend healed, near B2")]
     [InlineData(1010, "far B1, far hurt, near B1, near hurt")]

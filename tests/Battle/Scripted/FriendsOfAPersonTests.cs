@@ -31,7 +31,7 @@ public sealed class FriendsOfAPersonTests : IDisposable
         SVector3 home = own.MainTowerEntity!.LogicPos;
         while (FrameSyncSys.time < TheEnd) StepWith(static hero => hero.BornPos);
         foreach (HeroEntity friend in friends) friend.Transmit(own.TowerEntities[^1].LogicPos + SVector3.right * 5);
-        for (int end = FrameSyncSys.time + 16000; FrameSyncSys.time < end;) StepWith(hero => hero == enemy.HeroEntities[0] ? home + SVector3.right * 6 : hero.BornPos);
+        for (int end = FrameSyncSys.time + 13000; FrameSyncSys.time < end;) StepWith(hero => hero == enemy.HeroEntities[0] ? home + SVector3.right * 6 : hero.BornPos);
         Assert.All(friends, friend => Assert.InRange((friend.LogicPos - home).magnitudeXz, 0, 12000));
 
         void StepWith(Func<HeroEntity, SVector3> placeOf)

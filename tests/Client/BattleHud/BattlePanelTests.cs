@@ -54,6 +54,37 @@ public sealed class BattlePanelTests : PlayedBattle
         }
     }
 
+    /// <summary>And does nothing to what lies below them, however short the press.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Escape_closes_the_details_of_the_battle(int frames)
+    {
+        Begin();
+        Tap(Part(1, "TopRightParent/btn_book"));
+        RunFrames(20);
+        Assert.True(Battle.WidgetBattleDetail!.IsOpen);
+        Input.KeyDown(Key.Escape);
+        RunFrames(frames);
+        Input.KeyUp(Key.Escape);
+        RunFrames(20);
+        Assert.False(Battle.WidgetBattleDetail!.IsOpen);
+        Assert.All([6, 11], panel => Assert.NotEqual(true, PanelManager.Inst.GetPanel(panel)?.IsActive));
+    }
+
+    [Fact]
+    public void The_details_of_a_duel_close_when_the_fight_begins()
+    {
+        BattleStart start = ScriptedBattle.OneAgainstOne(seed: 1);
+        Begin(() => Battle.Load(bLocal: true, EBattleMode.EServer1v1, start with { UserId = start.PlayerInfos[0].Uid }));
+        Tap(Part(1, "TopRightParent/btn_book"));
+        RunFrames(200);
+        Assert.True(Battle.WidgetBattleDetail!.IsOpen);
+        RunFrames(200);
+        Assert.False(Battle.WidgetBattleDetail!.IsOpen);
+    }
+
     /// <summary>Each of its blows is over before anybody could drag anything.</summary>
     [Fact]
     public void Whoever_holds_the_key_of_the_attack_is_not_offered_to_cancel_it()

@@ -81,6 +81,7 @@ public sealed class ArenaMap
     /// <summary>Rings of slabs as far as the court reaches, some of them lost.</summary>
     private void LayFloor()
     {
+        Scenery.FloorOfPoint(_pieces);
         Scenery.Pave(_pieces, 0, 0, 4.1f, 5.2f, 1.1f, _tile);
         Scenery.Pave(_pieces, 0, 0, 5.2f, 5.8f, 0.6f, _inlay);
         Scenery.Pave(_pieces, 0, 0, 5.8f, 10.2f, 1.46f, _sand, IsWhole);

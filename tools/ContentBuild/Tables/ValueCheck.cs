@@ -5,9 +5,6 @@ namespace Valley.ContentBuild;
 /// <summary>Cells whose meaning depends on other cells: lists of goods, drawn prizes, tasks, heroes.</summary>
 internal static class ValueCheck
 {
-    /// <summary>Kinds of items, as the column ItemType counts them.</summary>
-    private const int Skin = 1, Hero = 2, Money = 3, Fragments = 4, Trial = 5, SkinOnTrial = 6, Emote = 8, Portrait = 10, Frame = 13, Voice = 14, TowerSkin = 15, Pet = 16;
-
     /// <summary>Tasks of these kinds also name a class, a hero or a pet.</summary>
     private const int FirstWithWho = 19, LastWithWho = 21;
 
@@ -18,6 +15,8 @@ internal static class ValueCheck
         foreach (TableRow row in tables.Rows(typeof(Item)))
         {
             Item item = (Item)row.Record;
+            if (item.Validity.Kind == ValidityKind.ForEver && item.Indate is not ("" or "1"))
+                yield return row.Fault(nameof(item.Indate), $"\"{item.Indate}\" does not tell how long the item lasts");
             if (WantedBy(item) is not { } wanted) continue;
             if (item.ItemTypeValue.Count != wanted.Length)
                 yield return row.Fault(nameof(item.ItemTypeValue), $"an item of type {item.ItemType} takes {wanted.Length} values here, not {item.ItemTypeValue.Count}");
@@ -29,17 +28,16 @@ internal static class ValueCheck
     /// <summary>For each value the table that it names a row of; nothing for a plain number.</summary>
     private static Type?[]? WantedBy(Item item)
     {
-        bool isOfPet = item.ItemTypeValue is [2, ..];
+        bool isOfPet = item.Owner == ItemOwner.Pet;
         Type who = isOfPet ? typeof(Pet) : typeof(Hero), skin = isOfPet ? typeof(Petskin) : typeof(Heroskin);
-        return item.ItemType switch
+        return item.Type switch
         {
-            Skin or SkinOnTrial => [null, skin],
-            Hero => [typeof(Hero)],
-            Pet => [typeof(Pet)],
-            Money => [null, null],
-            Fragments => [null, who, null],
-            Trial => [null, who],
-            Emote or Portrait or Frame or Voice or TowerSkin => [null],
+            ItemType.Skin or ItemType.SkinExperienceCard => [null, skin],
+            ItemType.Hero or ItemType.Pet => [who],
+            ItemType.Money => [null, null],
+            ItemType.Fragment => [null, who, null],
+            ItemType.RoleExperienceCard => [null, who],
+            ItemType.Face or ItemType.Head or ItemType.HeadFrame or ItemType.Voice or ItemType.TowerSkin => [null],
             _ => null,
         };
     }

@@ -54,14 +54,14 @@ internal static class ActivityPlan
         {
             tables.All<Activityexchange>().Where(offer => offer.Activity == about.Id).Select(offer => new I_info_exchange.Types.I_exhangeOne
             {
-                Id = offer.Id, TimesLimit = offer.TimesLimit, Cost = { Goods.Things(offer.Cost, offer.CostNum) }, Get = { Goods.Things(offer.Goods, offer.GoodsNum) },
+                Id = offer.Id, TimesLimit = offer.TimesLimit, Cost = { Bundle.Of(offer.Cost, offer.CostNum) }, Get = { Bundle.Of(offer.Goods, offer.GoodsNum) },
             }),
         },
         ListTask =
         {
             tables.All<Activitytask>().Where(task => task.Activity == about.Id).Select(task => new I_info_exchange.Types.I_exhangeTaskOne
             {
-                Id = task.Id, T = task.TaskType, Args = { task.TaskTypeValue }, Award = { Goods.Things(task.Goods, task.GoodsNum) },
+                Id = task.Id, T = task.TaskType, Args = { task.TaskTypeValue }, Award = { Bundle.Of(task.Goods, task.GoodsNum) },
             }),
         },
     };

@@ -7,82 +7,84 @@ namespace Valley.Servers;
 internal sealed partial class Belongings
 {
     /// <summary>A hero's own things are kept with him, so they are of no use to those who don't have him.</summary>
-    public bool IsOfUse(Player player, Item item) => item.Kind() switch
+    public bool IsOfUse(Player player, Item item) => item.Type switch
     {
-        ItemKind.Hero => Heroes.Find(player, item.Subject()) is not { TimeLimit: 0 },
-        ItemKind.Pet => Pets.Find(player, item.Subject()) is not { TimeLimit: 0 },
-        ItemKind.UnitTrial when item.IsForHero() => Heroes.Find(player, item.Subject()) is not { TimeLimit: 0 },
-        ItemKind.UnitTrial => Pets.Find(player, item.Subject()) is not { TimeLimit: 0 },
-        ItemKind.Fragments when item.IsForHero() => Heroes.Find(player, item.Subject()) is not null,
-        ItemKind.Fragments => Pets.Find(player, item.Subject()) is not null,
-        ItemKind.Skin or ItemKind.SkinTrial => SkinsOf(player, item) is { } skins && (!skins.Contains(item.Subject()) || FindTrial(player, item) is not null),
-        ItemKind.TurretSkin => TurretSkinsOf(player, item.Subject()) is { } skins && !skins.Contains(item.Subject()),
-        ItemKind.Face => FacesOf(player, item.Subject()) is { } faces && !faces.Contains(item.Subject()),
-        ItemKind.Voice => VoicesOf(player, item.Subject()) is { } voices && !voices.Contains(item.Subject()),
-        ItemKind.Portrait => !player.Role.HeadIdArr.Contains(item.Subject()),
-        ItemKind.Frame => !player.Role.FrameIdArr.Contains(item.Subject()),
+        ItemType.Hero => Heroes.Find(player, item.Subject) is not { TimeLimit: 0 },
+        ItemType.Pet => Pets.Find(player, item.Subject) is not { TimeLimit: 0 },
+        ItemType.RoleExperienceCard when item.Owner == ItemOwner.Hero => Heroes.Find(player, item.Subject) is not { TimeLimit: 0 },
+        ItemType.RoleExperienceCard => Pets.Find(player, item.Subject) is not { TimeLimit: 0 },
+        ItemType.Fragment when item.Owner == ItemOwner.Hero => Heroes.Find(player, item.Subject) is not null,
+        ItemType.Fragment => Pets.Find(player, item.Subject) is not null,
+        ItemType.Skin or ItemType.SkinExperienceCard => SkinsOf(player, item) is { } skins && (!skins.Contains(item.Subject) || FindTrial(player, item) is not null),
+        ItemType.TowerSkin => TurretSkinsOf(player, item.Subject) is { } skins && !skins.Contains(item.Subject),
+        ItemType.Face => FacesOf(player, item.Subject) is { } faces && !faces.Contains(item.Subject),
+        ItemType.Voice => VoicesOf(player, item.Subject) is { } voices && !voices.Contains(item.Subject),
+        ItemType.Head => !player.Role.HeadIdArr.Contains(item.Subject),
+        ItemType.HeadFrame => !player.Role.FrameIdArr.Contains(item.Subject),
         _ => true,
     };
 
     private void Apply(Player player, Item item, int count)
     {
         player.IsChanged = true;
-        switch (item.Kind())
+        switch (item.Type)
         {
-            case ItemKind.Money:
-                World.Wallet.Earn(player, item.ItemTypeValue[0], (long)item.ItemTypeValue[1] * count);
+            case ItemType.Money:
+                World.Wallet.Earn(player, item.ItemTypeValue[0], (long)item.Content * count);
                 break;
-            case ItemKind.Hero:
-                World.Heroes.Add(player, item.Subject(), timeLimit: 0);
+            case ItemType.Hero:
+                World.Heroes.Add(player, item.Subject, timeLimit: 0);
                 break;
-            case ItemKind.Pet:
-                World.Pets.Add(player, item.Subject(), timeLimit: 0);
+            case ItemType.Pet:
+                World.Pets.Add(player, item.Subject, timeLimit: 0);
                 break;
-            case ItemKind.UnitTrial when item.IsForHero():
-                World.Heroes.Try(player, item.Subject(), item.TrialSeconds() * count);
+            case ItemType.RoleExperienceCard when item.Owner == ItemOwner.Hero:
+                World.Heroes.Try(player, item.Subject, SecondsOfTrial(item) * count);
                 break;
-            case ItemKind.UnitTrial:
-                World.Pets.Try(player, item.Subject(), item.TrialSeconds() * count);
+            case ItemType.RoleExperienceCard:
+                World.Pets.Try(player, item.Subject, SecondsOfTrial(item) * count);
                 break;
-            case ItemKind.Fragments:
-                AddFragments(player, item, item.ItemTypeValue[2] * count);
+            case ItemType.Fragment:
+                AddFragments(player, item, item.Content * count);
                 break;
-            case ItemKind.Skin:
+            case ItemType.Skin:
                 AddSkin(player, item);
                 break;
-            case ItemKind.SkinTrial:
-                TrySkin(player, item, item.TrialSeconds() * count);
+            case ItemType.SkinExperienceCard:
+                TrySkin(player, item, SecondsOfTrial(item) * count);
                 break;
-            case ItemKind.TurretSkin:
-                TurretSkinsOf(player, item.Subject())!.Add(item.Subject());
-                player.Push(new s2c_onGetTowerSkin { TowerSkinId = item.Subject() });
+            case ItemType.TowerSkin:
+                TurretSkinsOf(player, item.Subject)!.Add(item.Subject);
+                player.Push(new s2c_onGetTowerSkin { TowerSkinId = item.Subject });
                 break;
-            case ItemKind.Face:
-                FacesOf(player, item.Subject())!.Add(item.Subject());
-                player.Push(new s2c_onGetFace { FaceId = item.Subject() });
+            case ItemType.Face:
+                FacesOf(player, item.Subject)!.Add(item.Subject);
+                player.Push(new s2c_onGetFace { FaceId = item.Subject });
                 break;
-            case ItemKind.Voice:
-                VoicesOf(player, item.Subject())!.Add(item.Subject());
-                player.Push(new s2c_onGetVoice { VoiceId = item.Subject() });
+            case ItemType.Voice:
+                VoicesOf(player, item.Subject)!.Add(item.Subject);
+                player.Push(new s2c_onGetVoice { VoiceId = item.Subject });
                 break;
-            case ItemKind.Portrait:
-                player.Role.HeadIdArr.Add(item.Subject());
-                player.Push(new s2c_onGetHeadInfoRes { Type = s2c_onGetHeadInfoRes.Types.E_headInfo.HeadId, Id = item.Subject() });
+            case ItemType.Head:
+                player.Role.HeadIdArr.Add(item.Subject);
+                player.Push(new s2c_onGetHeadInfoRes { Type = s2c_onGetHeadInfoRes.Types.E_headInfo.HeadId, Id = item.Subject });
                 break;
-            case ItemKind.Frame:
-                player.Role.FrameIdArr.Add(item.Subject());
-                player.Push(new s2c_onGetHeadInfoRes { Type = s2c_onGetHeadInfoRes.Types.E_headInfo.FrameId, Id = item.Subject() });
+            case ItemType.HeadFrame:
+                player.Role.FrameIdArr.Add(item.Subject);
+                player.Push(new s2c_onGetHeadInfoRes { Type = s2c_onGetHeadInfoRes.Types.E_headInfo.FrameId, Id = item.Subject });
                 break;
-            case ItemKind.Chest:
+            case ItemType.Gift:
                 World.Chests.Open(player, item.Id, count);
                 break;
         }
     }
 
+    private static int SecondsOfTrial(Item item) => item.Validity is { Kind: ValidityKind.OnceUsed, Seconds: int length } ? length : Seconds.PerDay;
+
     private void AddFragments(Player player, Item item, int count)
     {
-        if (item.IsForHero()) World.Heroes.AddFragments(player, Heroes.Find(player, item.Subject())!, count);
-        else World.Pets.AddFragments(player, Pets.Find(player, item.Subject())!, count);
+        if (item.Owner == ItemOwner.Hero) World.Heroes.AddFragments(player, Heroes.Find(player, item.Subject)!, count);
+        else World.Pets.AddFragments(player, Pets.Find(player, item.Subject)!, count);
     }
 
     /// <summary>A skin for good ends its trial.</summary>
@@ -105,7 +107,7 @@ internal sealed partial class Belongings
             player.Push(new s2c_onUpdateTimeLimitItem { T = kind, Id = running.Id, Time = running.Time });
             return;
         }
-        roleInfo.Types.ItimeLimitItem trial = new() { T = kind, Id = item.Subject(), Time = Now + seconds };
+        roleInfo.Types.ItimeLimitItem trial = new() { T = kind, Id = item.Subject, Time = Now + seconds };
         player.Role.TimeLimitItem.Add(trial);
         player.Push(new s2c_onAddTimeLimitItem { T = kind, Id = trial.Id, Time = trial.Time });
         PutOnList(player, item);
@@ -114,23 +116,23 @@ internal sealed partial class Belongings
     private void PutOnList(Player player, Item item)
     {
         RepeatedField<int> skins = SkinsOf(player, item)!;
-        if (!skins.Contains(item.Subject())) skins.Add(item.Subject());
-        if (item.IsForHero()) player.Push(new s2c_onGetHeroSkin { HeroSkinId = item.Subject(), HeroId = OwnerOfSkin(item) });
-        else player.Push(new s2c_onGetPetSkin { PetSkinId = item.Subject(), PetId = OwnerOfSkin(item) });
+        if (!skins.Contains(item.Subject)) skins.Add(item.Subject);
+        if (item.Owner == ItemOwner.Hero) player.Push(new s2c_onGetHeroSkin { HeroSkinId = item.Subject, HeroId = OwnerOfSkin(item) });
+        else player.Push(new s2c_onGetPetSkin { PetSkinId = item.Subject, PetId = OwnerOfSkin(item) });
     }
 
     private static s2c_onAddTimeLimitItem.Types.E_timeLimitItem TrialKind(Item item) =>
-        item.IsForHero() ? s2c_onAddTimeLimitItem.Types.E_timeLimitItem.HeroSkin : s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin;
+        item.Owner == ItemOwner.Hero ? s2c_onAddTimeLimitItem.Types.E_timeLimitItem.HeroSkin : s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin;
 
     private static roleInfo.Types.ItimeLimitItem? FindTrial(Player player, Item item) =>
-        player.Role.TimeLimitItem.FirstOrDefault(trial => trial.T == TrialKind(item) && trial.Id == item.Subject());
+        player.Role.TimeLimitItem.FirstOrDefault(trial => trial.T == TrialKind(item) && trial.Id == item.Subject);
 
-    private int OwnerOfSkin(Item item) => item.IsForHero()
-        ? Tables.All<Hero>().FirstOrDefault(hero => hero.HeroSkin.Contains(item.Subject()))?.Id ?? 0
-        : Tables.All<Pet>().FirstOrDefault(pet => pet.PetSkin.Contains(item.Subject()))?.Id ?? 0;
+    private int OwnerOfSkin(Item item) => item.Owner == ItemOwner.Hero
+        ? Tables.All<Hero>().FirstOrDefault(hero => hero.HeroSkin.Contains(item.Subject))?.Id ?? 0
+        : Tables.All<Pet>().FirstOrDefault(pet => pet.PetSkin.Contains(item.Subject))?.Id ?? 0;
 
     private RepeatedField<int>? SkinsOf(Player player, Item item) =>
-        item.IsForHero() ? Heroes.Find(player, OwnerOfSkin(item))?.Skins : Pets.Find(player, OwnerOfSkin(item))?.Skins;
+        item.Owner == ItemOwner.Hero ? Heroes.Find(player, OwnerOfSkin(item))?.Skins : Pets.Find(player, OwnerOfSkin(item))?.Skins;
 
     private RepeatedField<int>? TurretSkinsOf(Player player, int skin) => Tables.Find<Personpagodaskin>(skin) is { } own
         ? Heroes.Find(player, own.HeroId)?.TowerSkins

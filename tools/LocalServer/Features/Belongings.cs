@@ -11,9 +11,9 @@ internal sealed partial class Belongings(World world) : Feature(world)
     {
         if (item == 0 || count <= 0) return;
         Item row = Tables.Get<Item>(item);
-        if (!row.IsUsedAtOnce()) ChangeBag(player, item, count);
+        if (row.Use != EItemOptionType.Auto) ChangeBag(player, item, count);
         else if (IsOfUse(player, row)) Apply(player, row, count);
-        else World.Wallet.Earn(player, row.ItemRecycleType, (long)row.ItemRecycle * count);
+        else World.Wallet.Earn(player, row.ItemRecycleType, Prices.ForSale(row, count));
     }
 
     public int CountInBag(Player player, int item) => Find(player, item)?.Num ?? 0;
@@ -30,11 +30,11 @@ internal sealed partial class Belongings(World world) : Feature(world)
         Item row = Tables.Get<Item>(request.Id);
         Refusal.If(request.Num < 1, Code.NotPossible);
         Refusal.If(CountInBag(player, row.Id) < request.Num, Code.ItemsLacking);
-        Refusal.If(!row.IsUsedInBag(), Code.OnlyToSell);
-        Refusal.If(row.IsExpired(Find(player, row.Id)!.Time, Now), Code.ItemExpired);
+        Refusal.If(row.Use != EItemOptionType.InBag, Code.OnlyToSell);
+        Refusal.If(row.Validity.IsOver(Find(player, row.Id)!.Time, Now), Code.ItemExpired);
         Refusal.If(!IsOfUse(player, row), Code.OwnedAlready);
         Take(player, row.Id, request.Num);
-        if (row.Kind() != ItemKind.GoldCard)
+        if (row.Type != ItemType.CoinCard)
         {
             Apply(player, row, request.Num);
             return new s2c_info_role_useItem { Id = row.Id, Num = request.Num };
@@ -49,7 +49,7 @@ internal sealed partial class Belongings(World world) : Feature(world)
         Item row = Tables.Get<Item>(request.Id);
         Refusal.If(row.ItemRecycle <= 0, Code.NotPossible);
         Take(player, row.Id, request.Num);
-        long price = (long)row.ItemRecycle * request.Num;
+        long price = Prices.ForSale(row, request.Num);
         World.Wallet.Earn(player, row.ItemRecycleType, price);
         return new s2c_info_role_sellItem { Type = row.ItemRecycleType, Num = (int)Math.Min(price, int.MaxValue) };
     }

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 using static CsMsg.I_mailInfo.Types;
 
 namespace Valley.Servers;

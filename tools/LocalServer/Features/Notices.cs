@@ -28,7 +28,7 @@ internal sealed class Notices(World world) : Feature(world)
         Giftcode gift = Tables.All<Giftcode>().FirstOrDefault(row => row.Code == code) ?? throw new Refusal(Code.UnknownGiftCode);
         Refusal.If(player.Account.CodesUsed.Contains(code), Code.GiftCodeUsed);
         player.Account.CodesUsed.Add(code);
-        s2c_info_role_useGiftCode reply = new() { Items = { Goods.Things(gift.Goods, gift.GoodsNum) } };
+        s2c_info_role_useGiftCode reply = new() { Items = { Bundle.Of(gift.Goods, gift.GoodsNum) } };
         foreach (Ibag item in reply.Items) World.Belongings.Give(player, item.Id, item.Num);
         return reply;
     }

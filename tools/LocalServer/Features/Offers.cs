@@ -13,9 +13,9 @@ internal sealed class Offers(World world) : Feature(world)
         foreach (Storeoffer offer in Tables.All<Storeoffer>())
         {
             IshopActivity told = new() { Id = offer.Id, ActivityName = offer.Name, Type = offer.Storetype, EndTime = World.NextMidnight, HasBuyed = player.Account.OffersBought.Contains(offer.Id) };
-            told.Items.Add(Goods.Things(offer.Goods, offer.GoodsNum).Select(item => new IshopActivityItem { Id = item.Id, Num = item.Num, Pricetpye = offer.Pricetpye }));
+            told.Items.Add(Bundle.Of(offer.Goods, offer.GoodsNum).Select(item => new IshopActivityItem { Id = item.Id, Num = item.Num, Pricetpye = offer.Pricetpye }));
             // Clients add up what the items cost.
-            (told.Items[0].OriginalPrice, told.Items[0].PresentPrice) = (offer.OriginalPrice, offer.PresentPrice);
+            (told.Items[0].OriginalPrice, told.Items[0].PresentPrice) = (offer.OriginalPrice, Prices.Of(offer));
             list.Arr.Add(told);
         }
         return list;
@@ -25,10 +25,11 @@ internal sealed class Offers(World world) : Feature(world)
     {
         Storeoffer offer = Tables.Find<Storeoffer>(request.GoodsId) ?? throw new Refusal(Code.NotOnSale);
         Refusal.If(player.Account.OffersBought.Contains(offer.Id), Code.BoughtAlready);
-        World.Wallet.Pay(player, offer.Pricetpye, offer.PresentPrice);
+        int price = Prices.Of(offer);
+        World.Wallet.Pay(player, offer.Pricetpye, price);
         player.Account.OffersBought.Add(offer.Id);
-        foreach (Ibag item in Goods.Things(offer.Goods, offer.GoodsNum)) World.Belongings.Give(player, item.Id, item.Num);
-        World.Store.CountPurchase(player, offer.Pricetpye, offer.PresentPrice);
+        foreach (Ibag item in Bundle.Of(offer.Goods, offer.GoodsNum)) World.Belongings.Give(player, item.Id, item.Num);
+        World.Store.CountPurchase(player, offer.Pricetpye, price);
         return new s2c_info_main_buyShopActivityGood { GoodsId = offer.Id };
     }
 

@@ -9,18 +9,19 @@ internal sealed class Pass : Feature
 {
     private const int Daily = 1, Weekly = 2, Season = 3;
     private const int DailyCount = 3, WeeklyCount = 5;
-    private const int MostDailySwaps = 21, MostWeeklySwaps = 22, DailySwapPrice = 23, WeeklySwapPrice = 24, LevelPrice = 32;
-    private const int SecondTrack = 0, SecondTrackPrice = 33;
+    private const int SecondTrack = 0;
     private const int Open = 1;
 
     private readonly Dictionary<int, TaskRow> _rows;
     private readonly int _highestLevel;
+    private readonly PassPrices _prices;
 
     public Pass(World world) : base(world)
     {
         _rows = Tables.All<Minertask>().ToDictionary(row => row.Id, row => new TaskRow(row.Id, row.MinerClass, row.MinerWeight, row.MustGet == 1,
             (Deed)row.MinerType, row.MinerTypeValue, row.MinerReject, row.AddupOnetime == 1, row.MinerValue));
         _highestLevel = Tables.All<Minerreward>().Count;
+        _prices = new PassPrices(Tables.Common);
     }
 
     public void Count(Player player, Deed deed, int times, int subject)
@@ -75,7 +76,7 @@ internal sealed class Pass : Feature
         RepeatedField<int> unlocked = player.Role.MinerInfo.Unlocked;
         Refusal.If(request.Index != SecondTrack, Code.NotOnSale);
         Refusal.If(unlocked[SecondTrack] == Open, Code.OwnedAlready);
-        World.Wallet.Pay(player, Wallet.Diamonds, Tables.Common(SecondTrackPrice));
+        World.Wallet.Pay(player, Wallet.Diamonds, _prices.SecondTrack);
         unlocked[SecondTrack] = Open;
         return new s2c_info_task_unlockMiner();
     }
@@ -85,13 +86,12 @@ internal sealed class Pass : Feature
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
         Refusal.If(request.Num < 1, Code.NotPossible);
         Refusal.If(request.Num > _highestLevel - pass.Lv, Code.HighestLevel);
-        World.Wallet.Pay(player, Wallet.Diamonds, (long)request.Num * Tables.Common(LevelPrice));
+        World.Wallet.Pay(player, Wallet.Diamonds, _prices.Levels(request.Num));
         pass.Lv += request.Num;
         TellLevel(player);
         return new s2c_info_task_buyMinerLv();
     }
 
-    /// <summary>The first swap of a day or week is free.</summary>
     public s2c_info_task_refreshMinerTask Swap(Player player, c2s_info_task_refreshMinerTask request)
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
@@ -99,9 +99,9 @@ internal sealed class Pass : Feature
         TaskRow old = _rows[request.TaskId];
         Refusal.If(old.Class is not (Daily or Weekly), Code.NotPossible);
         int used = pass.Refreshed[old.Class - 1];
-        Refusal.If(used >= Tables.Common(old.Class == Daily ? MostDailySwaps : MostWeeklySwaps), Code.NoSwapsLeft);
+        Refusal.If(used >= _prices.MostSwaps(old.Class == Daily), Code.NoSwapsLeft);
         TaskRow fresh = World.Chests.Pick([.. _rows.Values.Where(row => row.Class == old.Class && !pass.IdArr.Contains(row.Id))], row => row.Weight) ?? throw new Refusal(Code.NoSwapsLeft);
-        if (used > 0) World.Wallet.Pay(player, Wallet.Diamonds, Tables.Common(old.Class == Daily ? DailySwapPrice : WeeklySwapPrice));
+        World.Wallet.Pay(player, Wallet.Diamonds, _prices.Swap(old.Class == Daily, used));
         pass.Refreshed[old.Class - 1]++;
         TaskList.Replace(pass.IdArr, pass.Tasks, [old.Id], [fresh.Id]);
         return new s2c_info_task_refreshMinerTask { GetTaskId = fresh.Id };

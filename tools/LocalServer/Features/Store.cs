@@ -20,9 +20,10 @@ internal sealed class Store(World world) : Feature(world)
         Storegoods good = Tables.Get<Storegoods>(request.GoodsId);
         Item item = Tables.Get<Item>(good.ItemId);
         if (RefusalOf(player, good, item) is { } refusal) throw Refuse(refusal, item);
+        int price = Prices.Of(good, player.Account.GoodsBought.Select(Tables.Get<Storegoods>));
         try
         {
-            World.Wallet.Pay(player, good.Pricetpye, good.PresentPrice);
+            World.Wallet.Pay(player, good.Pricetpye, price);
         }
         catch (Refusal lack)
         {
@@ -30,7 +31,7 @@ internal sealed class Store(World world) : Feature(world)
         }
         if (good.BuyLimit == Once) player.Account.GoodsBought.Add(good.Id);
         World.Belongings.Give(player, item.Id, good.ItemNum);
-        CountPurchase(player, good.Pricetpye, good.PresentPrice);
+        CountPurchase(player, good.Pricetpye, price);
         return new s2c_info_main_buyGood { GoodsId = good.Id };
     }
 
@@ -49,7 +50,7 @@ internal sealed class Store(World world) : Feature(world)
     }
 
     /// <summary>The client's window waits for what is in a box, so it is told that there is nothing.</summary>
-    private static Refusal Refuse(Code code, Item item) => new(code, item.Kind() == ItemKind.Chest && item.IsUsedAtOnce() ? new s2c_onGetGiftBag() : null);
+    private static Refusal Refuse(Code code, Item item) => new(code, item.Type == ItemType.Gift && item.Use == EItemOptionType.Auto ? new s2c_onGetGiftBag() : null);
 
     private Code? RefusalOf(Player player, Storegoods good, Item item)
     {

@@ -12,7 +12,7 @@ public sealed class MachineGameCore : IGameCore
     private AreaMachine? _areaMachine;
     private int _openAgainFrom;
     private int _guardCount;
-    private int _atkTowerCount;
+    private int _attackTowerCount;
 
     public EMachineState MachineState { get; private set; }
 
@@ -66,7 +66,7 @@ public sealed class MachineGameCore : IGameCore
         _openAgainFrom = FrameSyncSys.time + _areaMachine.AgainActiveTime2;
 
         List<AtkTowerEntity> towers = BattleScene.instance.GetBattleCamp(camp)!.AtkTowerEntities;
-        _atkTowerCount = towers.Count;
+        _attackTowerCount = towers.Count;
         foreach (AtkTowerEntity tower in towers)
         {
             tower.Revive();
@@ -79,9 +79,9 @@ public sealed class MachineGameCore : IGameCore
     private void OnAtkTowerDeath(BaseEntity tower, BaseEntity? killer)
     {
         tower.SignalSet.OnDeath2Signal.RemoveListener(OnAtkTowerDeath);
-        _atkTowerCount--;
-        BDebug.Log($"MachineGameCore 进攻塔死亡一个{tower.EntityId}, 剩余{_atkTowerCount}个机关塔", LogType.UI);
-        if (_atkTowerCount > 0) return;
+        _attackTowerCount--;
+        BDebug.Log($"MachineGameCore 进攻塔死亡一个{tower.EntityId}, 剩余{_attackTowerCount}个机关塔", LogType.UI);
+        if (_attackTowerCount > 0) return;
 
         int wait = _areaMachine!.AgainActiveTime1 + CMath.Max(0, _openAgainFrom - FrameSyncSys.time);
         BDebug.Log($"MachineGameCore 进攻塔全部死亡, {wait}ms后复活守卫", LogType.UI);

@@ -1,6 +1,6 @@
 namespace Valley.Battle;
 
-/// <summary>Kinds of battle sounds. The kind decides in which table an id is looked up.</summary>
+/// <summary>Kinds of sounds. The kind decides in which table an id is looked up.</summary>
 public enum SoundType
 {
     Hero_AtkLine = 0,
@@ -20,4 +20,7 @@ public enum SoundType
     Pagoda_DestroySound = 14,
     Public_LineResource = 15,
     Pet_SkillLine = 16,
+
+    /// <summary>A row of the interface's music; battles have none of them.</summary>
+    bgm = 17,
 }

@@ -55,14 +55,11 @@ public static class BalanceBench
     private static ECamp Fight(EBattleMode mode, BattleStart start)
     {
         ScriptedBattle.Begin(mode, start);
-        for (int frame = 0; ScriptedBattle.Step(); frame++)
+        for (int frame = 0; frame < MostMinutes * FramesOfAMinute && ScriptedBattle.Step(); frame++)
         {
-            if (frame < MostMinutes * FramesOfAMinute) continue;
-            MobaGameSys.instance.UnLoadGame();
-            return ECamp.ENone;
         }
 
-        return CampTool.GetEnemyCamp(MobaGameSys.instance.EndGameCamp);
+        return ScriptedBattle.End();
     }
 
     private static string NameOf(int hero) => TableBattleTool.GetHeroDataById(hero)!.sss.ToLowerInvariant();

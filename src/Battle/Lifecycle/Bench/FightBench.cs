@@ -2,8 +2,8 @@ namespace Valley.Battle;
 
 /// <summary>
 /// Battles of three against three between all heroes, which show whether there is a fight: how long it lasts, how often
-/// the sides meet, what becomes of the capture point and the towers, whether the heroes can be told apart, and whether a
-/// newcomer can win.
+/// the sides meet, what becomes of the capture point and the towers, whether the heroes can be told apart, and what
+/// becomes of people.
 /// </summary>
 public sealed class FightBench
 {
@@ -12,6 +12,8 @@ public sealed class FightBench
     private const int MostTime = 20 * 60 * 1000;
     private const int Defence = 15000;
     private const int Seats = 6;
+
+    public static readonly IReadOnlyList<string> People = [.. Person.All.Select(static person => person.Name)];
 
     private readonly List<MeetingCount> _heroes = BattleScene.instance.AllHeroEntities.ConvertAll(static hero => new MeetingCount(hero));
     private readonly HeapCount _heap = new(BattleScene.instance.AllHeroEntities);
@@ -30,7 +32,7 @@ public sealed class FightBench
 
     /// <summary>
     /// Plays every battle whose number belongs to this part, so that several processes can share the work, and tells its
-    /// figures: times in milliseconds, shares in thousandths. Each is fought again with a newcomer in one of the seats.
+    /// figures: times in milliseconds, shares in thousandths. Each is fought again with each kind of person in one of the seats.
     /// </summary>
     public static IEnumerable<(string Figure, int Value)> Play(int battles, int part, int parts)
     {
@@ -38,30 +40,11 @@ public sealed class FightBench
         {
             ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.Mixed(number));
             foreach ((string, int) figure in new FightBench().Measure()) yield return figure;
-            (bool isWon, int idle) = PlayAsNewcomer(ScriptedBattle.Mixed(number), number);
-            yield return ("newcomer", isWon ? 1000 : 0);
-            yield return ("idle", idle);
+            foreach (Person person in Person.All)
+            {
+                foreach ((string, int) figure in PersonBench.Play(ScriptedBattle.Mixed(number), person, number % Seats)) yield return figure;
+            }
         }
-    }
-
-    /// <summary>Whether he wins, and the longest time that one of the others stands about.</summary>
-    private static (bool IsWon, int Idle) PlayAsNewcomer(BattleStart start, int number)
-    {
-        PlayerInfo newcomer = start.PlayerInfos[number % Seats];
-        newcomer.Score = 0;
-        ScriptedBattle.Begin(EBattleMode.ESever3v3, start, uidOfPerson: newcomer.Uid);
-        LocalNetSys.instance.AddScript(new ScriptedHero(newcomer.Uid, start.RandomSeed + newcomer.Uid, talent: ScriptedTalent.Newcomer));
-        List<IdleCount> others = BattleScene.instance.AllHeroEntities.FindAll(hero => hero.ServerId != newcomer.Uid).ConvertAll(static hero => new IdleCount(hero));
-        while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime) others.ForEach(static hero => hero.Look());
-        return (End() == (ECamp)newcomer.Camp, others.Max(static hero => hero.Longest));
-    }
-
-    /// <summary>The winner; nobody when it takes too long.</summary>
-    private static ECamp End()
-    {
-        if (!MobaGameSys.instance.IsRunning) return CampTool.GetEnemyCamp(MobaGameSys.instance.EndGameCamp);
-        MobaGameSys.instance.UnLoadGame();
-        return ECamp.ENone;
     }
 
     private void CountFall(BattleCamp own, TowerEntity tower)
@@ -80,7 +63,7 @@ public sealed class FightBench
         }
         while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime);
 
-        ECamp winner = End();
+        ECamp winner = ScriptedBattle.End();
         yield return ("length", length);
         yield return ("captures", _captures.Count * 1000);
         if (_captures.Count > 0) yield return ("first-capture", winner == _captures[0] ? 1000 : 0);

@@ -11,7 +11,7 @@ public sealed partial class UnitMove(BaseEntity master)
     private bool _facesItsWay;
     private int _speed;
     private EMoveType _moveType;
-    private bool _bIgnoresObstacles;
+    private bool _ignoresObstacles;
     private SVector3 _next;
     private SVector3 _lastFree = master.BornPos;
     private Action? _onEnd;
@@ -20,7 +20,7 @@ public sealed partial class UnitMove(BaseEntity master)
     /// Thousandths of a millimetre that the last step lost by rounding. The next one makes up for them, or a long way would
     /// end at a corner that it only passes.
     /// </summary>
-    private SVector3 _sRest;
+    private SVector3 _rest;
 
     public BaseEntity Master { get; } = master;
 
@@ -100,7 +100,7 @@ public sealed partial class UnitMove(BaseEntity master)
 
         int move = CurMove;
         SVector3 next = NextPlace();
-        bool isBarred = !_bIgnoresObstacles && StopBeforeObstacle(ref next);
+        bool isBarred = !_ignoresObstacles && StopBeforeObstacle(ref next);
         bool isArriving = SVector3.EqualsXz(next, _next);
         StepTo(next);
         if (!_isMoving || move != CurMove) return;
@@ -131,8 +131,8 @@ public sealed partial class UnitMove(BaseEntity master)
         if (_path.Count == 0) return;
 
         _next = _path.Dequeue();
-        _sRest = SVector3.zero;
-        _bIgnoresObstacles = IgnoresObstacles(_moveType) && CanComeTo(_next);
+        _rest = SVector3.zero;
+        _ignoresObstacles = IgnoresObstacles(_moveType) && CanComeTo(_next);
         if (_facesItsWay)
             Master.SetForward((_next - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
         TellView();
@@ -158,8 +158,8 @@ public sealed partial class UnitMove(BaseEntity master)
         int step = _speed * FrameSyncSys.LOGIC_FRAME_DELTA;
         if (way.magnitudeXz * 1000L <= step) return _next;
 
-        SVector3 exact = way.ScaleXz(step) + _sRest;
-        _sRest = new SVector3(exact.x % 1000, 0, exact.z % 1000);
+        SVector3 exact = way.ScaleXz(step) + _rest;
+        _rest = new SVector3(exact.x % 1000, 0, exact.z % 1000);
         return Master.LogicPos + exact / 1000;
     }
 

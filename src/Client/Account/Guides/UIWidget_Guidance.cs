@@ -4,7 +4,7 @@ namespace Valley.Client;
 [UIWidget(WidgetEnum.Guidance, "WidgetWindows/UIWidget_Guidance/UIWidget_Guidance")]
 public sealed class UIWidget_Guidance(string path) : WidgetWindow(path)
 {
-    [TransformPath("BG/Close")] private readonly IButton _colse = null!;
+    [TransformPath("BG/Close")] private readonly IButton _closeButton = null!;
     [TransformPath("1")] private readonly IButton _one = null!;
     [TransformPath("2")] private readonly IButton _two = null!;
     [TransformPath("3")] private readonly IButton _three = null!;
@@ -14,7 +14,7 @@ public sealed class UIWidget_Guidance(string path) : WidgetWindow(path)
         _one.onClick.AddListener(() => GoTo(Windows.Dungeon));
         _two.onClick.AddListener(() => GoTo(Windows.NoviceGuide));
         _three.onClick.AddListener(Hide);
-        _colse.onClick.AddListener(Hide);
+        _closeButton.onClick.AddListener(Hide);
     }
 
     private void GoTo(Windows window)

@@ -13,7 +13,7 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("name")] private readonly Text _name = null!;
     [TransformPath("close")] private readonly IButton _close = null!;
-    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _animator = null!;
 
     private readonly List<NoviceGuideInfo> _lessons = NoviceGuideMgr.Infos();
 
@@ -29,7 +29,7 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
         base.Open(data);
         _pageList.Data(_lessons.Count, NoviceGuideMgr.itemUrl, ShowLesson);
         _pageList.UpdateList();
-        _ani.PlayAll();
+        _animator.PlayAll();
     }
 
     private void ShowLesson(int row, Node cell)

@@ -2,7 +2,6 @@ using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
-using ESkillType = Valley.Interface.ESkillType;
 
 namespace Valley.Client;
 
@@ -62,7 +61,7 @@ internal sealed class DetailRow
         Image icon = slot.Node.Find<Image>("img_dwg")!;
         Empty(slot);
         if (id is not { } known || SqliteHelper.DB.FindRow<Skillpagoda>(known) is not { } row) return;
-        if (SqliteHelper.DB.FindRow<Buffinfo>(row.Buff) is { } buff) Explain(slot, icon, buff.BuffIcon, ESkillType.Buff, buff.Id);
+        if (SqliteHelper.DB.FindRow<Buffinfo>(row.Buff) is { } buff) Explain(slot, icon, buff.BuffIcon, SkillDesInfo.ESkillType.Buff, buff.Id);
     }
 
     /// <summary>First the battle skill, then what it was strengthened with.</summary>
@@ -73,10 +72,10 @@ internal sealed class DetailRow
         if (id is not { } known) return;
         if (index > 0)
         {
-            if (SqliteHelper.DB.FindRow<Skillreinforce>(known) is { } row) Explain(slot, icon, row.BuffInfo, ESkillType.Reinforece, row.Id);
+            if (SqliteHelper.DB.FindRow<Skillreinforce>(known) is { } row) Explain(slot, icon, row.BuffInfo, SkillDesInfo.ESkillType.Reinforece, row.Id);
         }
         else if (SqliteHelper.DB.FindRow<Skillinitiative>(known) is { } row && ChooseHeroMgr.GetSkillInfoBySkillID(row.Skill) is { } skill)
-            Explain(slot, icon, skill.SkillIcon, ESkillType.Skill, skill.Id);
+            Explain(slot, icon, skill.SkillIcon, SkillDesInfo.ESkillType.Skill, skill.Id);
     }
 
     /// <summary>Each level is one entry of the list.</summary>
@@ -93,7 +92,7 @@ internal sealed class DetailRow
             (int id, int level) = levels[i];
             if (level > 1) number.text = level.ToString();
             if (SqliteHelper.DB.FindRow<Skillbattleground>(id) is not { } row || SqliteHelper.DB.FindRow<Buffinfo>(row.BuffId) is not { } buff) continue;
-            Explain(_passive[i], icon, buff.BuffIcon, ESkillType.Buff, buff.Id, level);
+            Explain(_passive[i], icon, buff.BuffIcon, SkillDesInfo.ESkillType.Buff, buff.Id, level);
         }
     }
 
@@ -106,7 +105,7 @@ internal sealed class DetailRow
         slot.onPointerExit.RemoveAllListeners();
     }
 
-    private void Explain(IButton slot, Image icon, int picture, ESkillType type, int id, int level = -1)
+    private void Explain(IButton slot, Image icon, int picture, SkillDesInfo.ESkillType type, int id, int level = -1)
     {
         slot.Node.Active = true;
         icon.Sprite = AnalysisInTranslate.GetResourceObj(picture) as Sprite;

@@ -81,8 +81,7 @@ public sealed partial class Panel_Mode1v1
     private void OnRoundStart()
     {
         _tipRoot.Active = false;
-        // Whoever still reads would find himself beaten.
-        MobaGameSys.instance.WidgetBattleDetail?.Hide();
+        MobaGameSys.instance.WidgetBattleDetail?.Hide(); // or a reader would miss his fight
         foreach (Node? effect in _roundEffects) effect?.Active = false;
         ShowCapture(withLabel: true);
         _countDownText.Node.Active = false;

@@ -10,8 +10,8 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
     public static readonly Color ENTER_COLOR = new(1, 0.4392157f, 0.4392157f);
 
     private CanvasGroup _canvasGroup = null!;
-    private Image _img = null!;
-    private Text? _txt;
+    private Image _image = null!;
+    private Text? _text;
 
     public bool IsEnter { get; private set; }
 
@@ -44,8 +44,8 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
     protected override void OnCreated()
     {
         _canvasGroup = Get<CanvasGroup>()!;
-        _img = Get<Image>()!;
-        _txt = Node.Find<Text>("Text");
+        _image = Get<Image>()!;
+        _text = Node.Find<Text>("Text");
         Hide();
     }
 
@@ -53,12 +53,12 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
     private void SetShown(bool shown)
     {
         _canvasGroup.Alpha = shown ? 1 : 0;
-        _img.RaycastTarget = shown;
+        _image.RaycastTarget = shown;
     }
 
     private void SetColor(Color color)
     {
-        _img.Color = color;
-        _txt?.Color = color;
+        _image.Color = color;
+        _text?.Color = color;
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
-using ESkillType = Valley.Interface.ESkillType;
 
 namespace Valley.Client;
 
@@ -123,7 +122,7 @@ public sealed partial class SkillIndicator
     {
         if (_skill is not { } skill || _isDetailShown) return;
         _isDetailShown = true;
-        _info.type = ESkillType.Skill;
+        _info.type = SkillDesInfo.ESkillType.Skill;
         _info.skillID = skill.SkillInfoData.Id;
         _info.target = _root;
         _info.pivotType = SkillDesPivot.Auto;

@@ -24,7 +24,7 @@ public sealed partial class UIWidget_BattleOver
     [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_value")] private readonly Text _valueText = null!;
     [TransformPath("subWinPodium/podiumUInear/lvplane/sld_pro/txt_addValue")] private readonly Text _addValueText = null!;
 
-    private readonly List<Tween> _tweenerArr = [];
+    private readonly List<Tween> _tweens = [];
     private GainBar? _passBar, _masteryBar;
 
     private void OpenExpPlane()
@@ -41,8 +41,8 @@ public sealed partial class UIWidget_BattleOver
 
     private void CloseRewards()
     {
-        foreach (Tween tween in _tweenerArr) tween.Kill();
-        _tweenerArr.Clear();
+        foreach (Tween tween in _tweens) tween.Kill();
+        _tweens.Clear();
         _passBar?.Kill();
         _masteryBar?.Kill();
     }
@@ -50,16 +50,16 @@ public sealed partial class UIWidget_BattleOver
     private void GrowOwnSide()
     {
         const float seconds = BattleOverConst.animTweenTime;
-        _tweenerArr.Add(_mask.SizeTo(new Vector2(MoreThanTheScreen, 0), seconds));
-        _tweenerArr.Add(_team1.Rect.MoveAnchoredXTo(OthersX, SlideSeconds));
-        _tweenerArr.Add(_team0.Rect.MoveAnchoredXTo(TeamX, seconds));
+        _tweens.Add(_mask.SizeTo(new Vector2(MoreThanTheScreen, 0), seconds));
+        _tweens.Add(_team1.Rect.MoveAnchoredXTo(OthersX, SlideSeconds));
+        _tweens.Add(_team0.Rect.MoveAnchoredXTo(TeamX, seconds));
         float[] look = BattleOverConst.teamDisplayScaleInfo[Math.Clamp(OwnTeam.Count, 1, 3) - 1];
         _team0.Spacing = look[0];
         for (int i = 0; i < OwnTeam.Count && i + 1 < look.Length; i++)
         {
             ResultRow row = _playerGOList[0][i];
-            _tweenerArr.Add(Tweens.To(row.Root, () => row.Scale, scale => row.Scale = scale, look[i + 1], seconds));
-            if (OwnTeam.Count == 3 && OwnTeam[i] != _myData) _tweenerArr.Add(row.Hero.FadeTo(Faded, seconds));
+            _tweens.Add(Tweens.To(row.Root, () => row.Scale, scale => row.Scale = scale, look[i + 1], seconds));
+            if (OwnTeam.Count == 3 && OwnTeam[i] != _myData) _tweens.Add(row.Hero.FadeTo(Faded, seconds));
         }
     }
 
@@ -69,7 +69,7 @@ public sealed partial class UIWidget_BattleOver
         _trophyText.text = shown.ToString("N0");
         _trophyAddedText.text = gain >= 0 ? $"+{gain}" : gain.ToString();
         _trophyAddedText.Color = gain switch { > 0 => _good, < 0 => _bad, _ => _nothing };
-        _tweenerArr.Add(Tweens.To(_trophyText, () => shown, value => _trophyText.text = (shown = value).ToString("N0"), now, BattleOverConst.animTweenTime));
+        _tweens.Add(Tweens.To(_trophyText, () => shown, value => _trophyText.text = (shown = value).ToString("N0"), now, BattleOverConst.animTweenTime));
     }
 
     private void ShowPass(int gain)

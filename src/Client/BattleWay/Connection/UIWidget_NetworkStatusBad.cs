@@ -6,12 +6,12 @@ namespace Valley.Client;
 [UIWidget(WidgetEnum.NetworkStatusBad, "WidgetWindows/UIWidget_NetworkStatusBad/UIWidget_NetworkStatusBad")]
 public sealed class UIWidget_NetworkStatusBad(string path) : WidgetWindow(path)
 {
-    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
+    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _animator = null!;
     [TransformPath("Anim/figure")] private readonly Node _figure = null!;
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        _anim.PlayAll();
+        _animator.PlayAll();
         VqTools.PlaySkeletonAnimation(VqTools.ShowSkeletonAnimation(_figure, "Sprout", isShow: true), "jump", isLoop: true);
         base.Show(data, ok, cancel);
     }
@@ -19,6 +19,6 @@ public sealed class UIWidget_NetworkStatusBad(string path) : WidgetWindow(path)
     public override void Hide()
     {
         base.Hide();
-        _anim.StopAll();
+        _animator.StopAll();
     }
 }

@@ -22,7 +22,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     [TransformPath("ImgLoop/hero_img")] private readonly Image _heroImage = null!;
     [TransformPath("ImgLoop/hero_tex")] private readonly Text _heroText = null!;
     [TransformPath("ImgLoop/warm_tex")] private readonly Text _warningText = null!;
-    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
+    [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _animator = null!;
 
     private int _pictureLoop = NotRunning;
 
@@ -52,7 +52,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         if (_pictureLoop == NotRunning) _pictureLoop = IEnumeratorTool.StartRoutine(LoopPictures());
         SetNumP(Match.startMatch.userNum);
         base.Show(data, ok, cancel);
-        _anim.PlayAll();
+        _animator.PlayAll();
         // Whoever is ready may look around until his team is.
         UIManager.Inst.CloseAllWindows();
     }
@@ -61,8 +61,8 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     {
         if (_pictureLoop != NotRunning) IEnumeratorTool.StopRoutineImmediately(_pictureLoop);
         _pictureLoop = NotRunning;
-        _anim.StopAll();
-        _anim.ResetStaticAll();
+        _animator.StopAll();
+        _animator.ResetStaticAll();
         base.Hide();
     }
 

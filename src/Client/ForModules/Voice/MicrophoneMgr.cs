@@ -13,11 +13,11 @@ public sealed class MicrophoneMgr : Behaviour
 {
     private const int MostSeconds = 30, MostCached = 20, Rate = 14100;
 
-    private static MicrophoneMgr? _inst;
+    private static MicrophoneMgr? _instance;
 
     private readonly OrderedDictionary<string, AudioClip> _clipCache = [];
 
-    public static MicrophoneMgr Inst => Exists(_inst) ? _inst! : _inst = Make();
+    public static MicrophoneMgr Inst => Exists(_instance) ? _instance! : _instance = Make();
 
     private static string ClipFolder => $"{Folders.Persistent}/{WavUtility.RecordFolder}";
 

@@ -32,7 +32,7 @@ public sealed partial class ChooseHeroMgr
     public int GetMaxFragment(int id) => NextLevel(id)?.Debris ?? -1;
 
     /// <summary>The gold that the next level takes, or -1.</summary>
-    public int GetConsumeGold(int heroID) => NextLevel(heroID)?.Gold ?? -1;
+    public int GetConsumeGold(int heroID) => NextLevel(heroID) is { } level ? Prices.Of(level) : -1;
 
     public bool CanUpgradeHero(int heroID) => CanUpgradeHero(heroID, out _, out _, out _, out _);
 
@@ -42,7 +42,7 @@ public sealed partial class ChooseHeroMgr
         Herodebrisup? cost = NextLevel(heroID);
         isUnlock = IsHeroUnlock(heroID);
         frgEnough = GetHeroInfoByID(heroID).frg >= (cost?.Debris ?? -1);
-        goldEnough = Hub.mUserInfo.Gold >= (cost?.Gold ?? -1);
+        goldEnough = cost is null || Hub.mUserInfo.Gold >= Prices.Of(cost);
         lvEnough = cost is not null && cost.NextLevel != TopLevel;
         return lvEnough && frgEnough && goldEnough && isUnlock;
     }

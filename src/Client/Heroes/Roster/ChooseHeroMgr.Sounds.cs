@@ -36,10 +36,10 @@ public sealed partial class ChooseHeroMgr
 
     private static int SoundOf(int id, Music music) => music switch
     {
-        <= Music.Hero_SKill03Line => Row<Musichero>(SqliteHelper.DB.FindRow<Heroskin>(id)?.Music)?.SoundOf((SoundType)music),
-        <= Music.Monster_Interaction03Line => Row<Musicmonster>(SqliteHelper.DB.FindRow<Monsterattribute>(id)?.Music)?.SoundOf((SoundType)music),
+        <= Music.Hero_SKill03Line => Row<Musichero>(SqliteHelper.DB.FindRow<Heroskin>(id)?.Music)?.SoundOf(music),
+        <= Music.Monster_Interaction03Line => Row<Musicmonster>(SqliteHelper.DB.FindRow<Monsterattribute>(id)?.Music)?.SoundOf(music),
         <= Music.Pagoda_DestroySound => Row<Musicpagoda>(
-            SqliteHelper.DB.FindRow<Publicpagodaskin>(id)?.Music ?? SqliteHelper.DB.FindRow<Personpagodaskin>(id)?.Music)?.SoundOf((SoundType)music),
+            SqliteHelper.DB.FindRow<Publicpagodaskin>(id)?.Music ?? SqliteHelper.DB.FindRow<Personpagodaskin>(id)?.Music)?.SoundOf(music),
         Music.Public_LineResource => id,
         Music.Pet_SkillLine => Row<Musicpet>(SqliteHelper.DB.FindRow<Petskin>(id)?.Music)?.SkillLine,
         Music.bgm => BgmMusic(id),

@@ -41,9 +41,9 @@ public sealed class WaysToGet(Node row, AWindow owner)
         }
     }
 
-    /// <summary>Where to look first for what the player lacks.</summary>
-    public static string FirstOf(IReadOnlyList<int> access) =>
-        AnalysisInTranslate.GetTableInTranslate(access.Where(_ways.ContainsKey).Select(way => _ways[way].Text).FirstOrDefault(NotOwned));
+    /// <summary>Where to look first for what the player lacks: a card that he holds is the shortest way.</summary>
+    public static string FirstOf(IReadOnlyList<int> access) => AnalysisInTranslate.GetTableInTranslate(
+        access.Contains(Trial) ? UseCard : access.Where(_ways.ContainsKey).Select(way => _ways[way].Text).FirstOrDefault(NotOwned));
 
     private static void Fill(Node button, int text, Action action)
     {

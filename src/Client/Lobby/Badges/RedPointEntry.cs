@@ -9,7 +9,7 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
 
     private readonly List<Node> _redList = [];
     private readonly List<Text> _redTextList = [];
-    private bool _isBool;
+    private bool _countsAsOne;
 
     public string Name { get; } = name;
 
@@ -37,12 +37,12 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
     /// <summary>From now on the entry counts as one for those above it, however much waits in it.</summary>
     public void SetFlag(bool isShow)
     {
-        _isBool = true;
+        _countsAsOne = true;
         Change(isShow ? 1 : 0);
     }
 
     /// <summary>The sum of what lies below; goes up as long as something changes.</summary>
-    public void Recount() => Change(Childs.Values.Sum(child => child._isBool ? Math.Min(child.RedNum, 1) : child.RedNum));
+    public void Recount() => Change(Childs.Values.Sum(child => child._countsAsOne ? Math.Min(child.RedNum, 1) : child.RedNum));
 
     private void Change(int num)
     {

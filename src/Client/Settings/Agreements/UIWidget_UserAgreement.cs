@@ -10,7 +10,7 @@ public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
     [TransformPath("bg/title")] private readonly Text _title = null!;
     [TransformPath("bg/Button")] private readonly IButton _sure = null!;
     [TransformPath("bg/Scroll View/Viewport/Content")] private readonly Node _content = null!;
-    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _animator = null!;
 
     public override void Init() => _sure.onClick.AddListener(Hide);
 
@@ -18,7 +18,7 @@ public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         if (data is not int[] paragraphs) return;
-        _ani.PlayAll();
+        _animator.PlayAll();
         _title.text = AnalysisInTranslate.GetTableInTranslate(paragraphs == Agreements.Privacy ? Agreements.PrivacyTitle : Agreements.TermsTitle);
         for (int i = 0; i < _content.Children.Count; i++)
         {

@@ -8,7 +8,7 @@ public sealed partial class FriendMgr
     [Push("onDelFriend", "//?OnDelFriend ")]
     private void OnDelFriend(s2c_onDelFriend push)
     {
-        _friendListDic.Remove(push.Uid);
+        _friends.Remove(push.Uid);
         Tell("OnDelFriend", push.Uid);
         Tell("OnUpdateFriendList");
     }
@@ -16,7 +16,7 @@ public sealed partial class FriendMgr
     [Push("onFriendInfoChange", "//?OnFriendInfoChange ")]
     private void OnFriendInfoChange(s2c_onFriendInfoChange push)
     {
-        if (!_friendListDic.TryGetValue(push.Uid, out FriendClientInfo? friend)) return;
+        if (!_friends.TryGetValue(push.Uid, out FriendClientInfo? friend)) return;
         switch (push.Type)
         {
             case Change.Nickname1: friend.nickname = push.Nickname; break;
@@ -32,15 +32,15 @@ public sealed partial class FriendMgr
     [Push("onAskFriend", "//?OnAskFriend ")]
     private void OnAskFriend(s2c_onAskFriend push)
     {
-        _friendRequestDic[push.Friend.Uid] = new FriendClientInfo(push.Friend);
+        _friendRequests[push.Friend.Uid] = new FriendClientInfo(push.Friend);
         Tell("OnUpdateFriendRequest");
     }
 
     [Push("onAddFriend", "//?OnAddFriend ")]
     private void OnAddFriend(s2c_onAddFriend push)
     {
-        _friendListDic[push.Friend.Uid] = new FriendClientInfo(push.Friend);
-        _friendRequestDic.Remove(push.Friend.Uid);
+        _friends[push.Friend.Uid] = new FriendClientInfo(push.Friend);
+        _friendRequests.Remove(push.Friend.Uid);
         Tell("OnAddFriend", push.Friend.Uid);
         Tell("OnUpdateFriendList");
         Tell("OnUpdateFriendRequest");

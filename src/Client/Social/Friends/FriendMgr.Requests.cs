@@ -35,7 +35,7 @@ public sealed partial class FriendMgr
     public void ReqRefuseFriend(int uid)
     {
         Gateway.Send("info.friend.refuseFriend", new c2s_info_friend_refuseFriend { Uid = uid });
-        _friendRequestDic.Remove(uid);
+        _friendRequests.Remove(uid);
         Tell("OnUpdateFriendRequest");
     }
 

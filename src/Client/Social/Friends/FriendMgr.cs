@@ -9,15 +9,15 @@ public sealed partial class FriendMgr : LobbyManager
     /// <summary>Counts those who want to be friends; the button in the lobby shows it too.</summary>
     public const string RequestBadge = "Request";
 
-    private readonly Dictionary<int, FriendClientInfo> _friendListDic = [];
-    private readonly Dictionary<int, FriendClientInfo> _friendRequestDic = [];
+    private readonly Dictionary<int, FriendClientInfo> _friends = [];
+    private readonly Dictionary<int, FriendClientInfo> _friendRequests = [];
 
     public FriendMgr() : base(
         "OnFriendInfoChange", "OnFriendOnline", "OnFriendOffline", "OnAddFriend", "OnDelFriend", "OnSearchFriend", "OnUpdateFriendList",
         "OnUpdateFriendRequest", "OnUpdateFriendRecommend")
     {
         Hub.redPointMgr.RegisterRedPoint((Windows.Friend, RequestBadge));
-        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum((Windows.Friend, RequestBadge), _friendRequestDic.Count), false);
+        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum((Windows.Friend, RequestBadge), _friendRequests.Count), false);
     }
 
     /// <summary>The tabs of the friend window.</summary>
@@ -34,18 +34,18 @@ public sealed partial class FriendMgr : LobbyManager
 
     public override void ResetData()
     {
-        _friendListDic.Clear();
-        _friendRequestDic.Clear();
+        _friends.Clear();
+        _friendRequests.Clear();
         _recommended.Clear();
         _refreshStamp = 0;
         _isAskingForRecommended = false;
     }
 
-    public List<FriendClientInfo> GetFriendList() => [.. _friendListDic.Values];
+    public List<FriendClientInfo> GetFriendList() => [.. _friends.Values];
 
-    public List<FriendClientInfo> GetFriendRequestList() => [.. _friendRequestDic.Values];
+    public List<FriendClientInfo> GetFriendRequestList() => [.. _friendRequests.Values];
 
-    public bool IsMyFriendByUID(int uid) => _friendListDic.ContainsKey(uid);
+    public bool IsMyFriendByUID(int uid) => _friends.ContainsKey(uid);
 
     public int GetMaxFriendNum() => CommonTableTool.ValueOf(FriendConst.friendMaxNumID);
 
@@ -58,12 +58,12 @@ public sealed partial class FriendMgr : LobbyManager
     /// <summary>Everything is told anew, also after a lost link.</summary>
     public override void Enter(s2c_connector_main_enter entry)
     {
-        _friendListDic.Clear();
-        _friendRequestDic.Clear();
+        _friends.Clear();
+        _friendRequests.Clear();
         foreach (friendInfo friend in entry.Friends)
         {
-            if (friend.State == friendInfo.Types.E_friendState.Ask) _friendRequestDic[friend.Uid] = new FriendClientInfo(friend);
-            if (friend.State == friendInfo.Types.E_friendState.Friend) _friendListDic[friend.Uid] = new FriendClientInfo(friend);
+            if (friend.State == friendInfo.Types.E_friendState.Ask) _friendRequests[friend.Uid] = new FriendClientInfo(friend);
+            if (friend.State == friendInfo.Types.E_friendState.Friend) _friends[friend.Uid] = new FriendClientInfo(friend);
         }
         Tell("OnUpdateFriendList");
         Tell("OnUpdateFriendRequest");

@@ -17,7 +17,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
     [TransformPath("ipagelist_FriendRequest")] private readonly IPageList _requestList = null!;
     [TransformPath("company")] private readonly Node _company = null!;
     [TransformPath("caption")] private readonly Node _caption = null!;
-    [TransformPath("txt_Tip")] private readonly Text _tip1Text = null!;
+    [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
 
     private List<FriendClientInfo> _friendList = [];
 
@@ -34,7 +34,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
         _requestList.UpdateList();
         _company.Active = _friendList.Count is > 0 and <= MostBesideCompany;
         _caption.Active = _friendList.Count > 0;
-        _tip1Text.Node.Active = _friendList.Count == 0;
+        _tipText.Node.Active = _friendList.Count == 0;
     }
 
     private void ShowRow(int index, Node row)

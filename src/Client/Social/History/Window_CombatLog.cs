@@ -18,7 +18,7 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
     [TransformPath(" background/close")] private readonly IButton _close = null!;
     [TransformPath(" background/title")] private readonly Text _title = null!;
     [TransformPath(" background/null")] private readonly Text _emptyText = null!;
-    [TransformPath("Ani/Anim")] private readonly VqAnimatorTotalCommander _anim = null!;
+    [TransformPath("Ani/Anim")] private readonly VqAnimatorTotalCommander _animator = null!;
 
     public override void Init()
     {
@@ -28,7 +28,7 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 
     public override void Open(WindowData? data)
     {
-        _anim.PlayAll();
+        _animator.PlayAll();
         base.Open(data);
         AnalysisInTranslate.SetText(_title, CombatLogConst.log);
         AnalysisInTranslate.SetText(_emptyText, CombatLogConst.nullinfo);

@@ -12,7 +12,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
     [TransformPath("Sub_Mail")] private readonly Node _mailPage = null!;
     [TransformPath("Sub_Mail/Mail_Type")] private readonly Node _tabRow = null!;
     [TransformPath("But_Close")] private readonly IButton _closeButton = null!;
-    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _ani = null!;
+    [TransformPath("Ani")] private readonly VqAnimatorTotalCommander _animator = null!;
 
     private SubWindow_Mail _mail = null!;
     private WindowTab _windowTab = null!;
@@ -39,7 +39,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
 
     public override void Open(WindowData? data)
     {
-        _ani.PlayAll();
+        _animator.PlayAll();
         _windowTab.UpdateTab();
         _windowTab.OnTagClick(System, isAnim: false);
         base.Open(data);

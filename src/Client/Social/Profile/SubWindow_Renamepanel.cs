@@ -11,7 +11,7 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
     private const int Free = 90400117, Price = 90400120, Done = 90400132, NoName = 90400133;
     private const float PopSeconds = 0.3f;
 
-    [TransformPath("BgButton")] private readonly IButton _bgButton = null!;
+    [TransformPath("BgButton")] private readonly IButton _backgroundButton = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
     [TransformPath("panel/back_Button")] private readonly IButton _backButton = null!;
     [TransformPath("panel/diamondText")] private readonly Text _goldText = null!;
@@ -23,7 +23,7 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        _bgButton.onClick.AddListener(Close);
+        _backgroundButton.onClick.AddListener(Close);
         _backButton.onClick.AddListener(Close);
         _confirmButton.onClick.AddListener(Rename);
     }

@@ -16,18 +16,18 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
     [TransformPath("describeTex")] private readonly Text _descriptionText = null!;
 
     /// <summary>On the tab of the frames; it stays so until the next time.</summary>
-    private bool _ison;
+    private bool _isAtFrames;
 
-    protected override Choice Choice => _ison ? Profile.Frame : Profile.Head;
+    protected override Choice Choice => _isAtFrames ? Profile.Frame : Profile.Head;
 
     protected override string Cell => "Windows/PersonalDate/Item_head";
 
     protected override int Used
     {
-        get => _ison ? Info.frameAt : Info.headAt;
+        get => _isAtFrames ? Info.frameAt : Info.headAt;
         set
         {
-            if (_ison) Info.frameAt = value;
+            if (_isAtFrames) Info.frameAt = value;
             else Info.headAt = value;
         }
     }
@@ -50,15 +50,15 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
     protected override void ShowPicture(int id, Node cell)
     {
         Image ico = cell.Find<Image>("ico")!;
-        ico.Sprite = _ison ? AnalysisInTranslate.GetPictureFrameSprite(id) : AnalysisInTranslate.GetPlayerHeadSprite(id);
+        ico.Sprite = _isAtFrames ? AnalysisInTranslate.GetPictureFrameSprite(id) : AnalysisInTranslate.GetPlayerHeadSprite(id);
         ico.Color = Choice.IsUnlocked(id) ? Color.White : _dimmed;
     }
 
     protected override void ShowChosen()
     {
-        _headImage.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(_ison ? Info.headAt : Chosen);
-        _frameImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(_ison ? Chosen : Info.frameAt);
-        (int name, int words) = _ison
+        _headImage.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(_isAtFrames ? Info.headAt : Chosen);
+        _frameImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(_isAtFrames ? Chosen : Info.frameAt);
+        (int name, int words) = _isAtFrames
             ? SqliteHelper.DB.FindRow<Portraitframe>(Chosen) is { } frame ? (frame.PortraitFrameName, frame.PortraitFrameDescription) : default
             : SqliteHelper.DB.FindRow<Portrait>(Chosen) is { } head ? (head.PortraitName, head.PortraitDescription) : default;
         _nameText.text = name == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(name);
@@ -70,9 +70,9 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
         Hub.redPointMgr.RegisterRedPoint(choice.Badge, tab.Node.Find("red"), tab.Node.Find<Text>("red/text"));
         tab.onClick.AddListener(() =>
         {
-            if (_ison == isFrame) return;
+            if (_isAtFrames == isFrame) return;
             MarkSeen();
-            _ison = isFrame;
+            _isAtFrames = isFrame;
             ShowTab();
             ShowAll();
         });
@@ -80,7 +80,7 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
 
     private void ShowTab()
     {
-        _headPortraitButton.Node.Find("Image")!.Active = !_ison;
-        _pictureFrameButton.Node.Find("Image")!.Active = _ison;
+        _headPortraitButton.Node.Find("Image")!.Active = !_isAtFrames;
+        _pictureFrameButton.Node.Find("Image")!.Active = _isAtFrames;
     }
 }

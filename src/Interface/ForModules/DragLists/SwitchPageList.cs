@@ -6,7 +6,7 @@ namespace Valley.Interface;
 /// <summary>One item fills the view; a drag goes on to the next one. Dots can show which it is.</summary>
 public sealed class SwitchPageList : DragList
 {
-    private readonly List<Toggle> _toggleBtns = [];
+    private readonly List<Toggle> _toggles = [];
     private Vector2 _cell;
     private float _cellScale = 1, _start;
     private string _toggleName = "";
@@ -33,7 +33,7 @@ public sealed class SwitchPageList : DragList
         KeepItems(count);
         if (togglePoints is not null) KeepDots(count);
         for (int i = 0; i < count; i++) UpdateItem(i, m_CreatedItems[i]);
-        if (_toggleBtns.Count > 0) _toggleBtns[0].IsOn = true;
+        if (_toggles.Count > 0) _toggles[0].IsOn = true;
     }
 
     public void UpdateItemByIndex(int row)
@@ -56,7 +56,7 @@ public sealed class SwitchPageList : DragList
         if (dataCount < 2) return;
         int page = (int)MathF.Round(Offset / Pitch);
         MoveToItemByIndex(page);
-        if (page < _toggleBtns.Count) _toggleBtns[page].IsOn = true;
+        if (page < _toggles.Count) _toggles[page].IsOn = true;
     }
 
     protected override void SetUp()
@@ -66,14 +66,14 @@ public sealed class SwitchPageList : DragList
 
     private void KeepDots(int count)
     {
-        while (_toggleBtns.Count > count)
+        while (_toggles.Count > count)
         {
-            Toggle last = _toggleBtns[^1];
+            Toggle last = _toggles[^1];
             last.ValueChanged.RemoveAllListeners();
             PageListItemPool.For(_toggleName).Push(last.Node);
-            _toggleBtns.RemoveAt(_toggleBtns.Count - 1);
+            _toggles.RemoveAt(_toggles.Count - 1);
         }
-        while (_toggleBtns.Count < count) _toggleBtns.Add(MakeDot(_toggleBtns.Count));
+        while (_toggles.Count < count) _toggles.Add(MakeDot(_toggles.Count));
     }
 
     private Toggle MakeDot(int index)

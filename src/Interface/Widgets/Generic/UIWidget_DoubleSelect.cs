@@ -12,7 +12,7 @@ public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
     [TransformPath("panel/txt_Content")] private readonly Text _contentText = null!;
     [TransformPath("panel/btn_Sure")] private readonly IButton _sureButton = null!;
     [TransformPath("panel/btn_Cancel")] private readonly IButton _cancelButton = null!;
-    [TransformPath("Ani")] private readonly VqMovementAnimator _ani = null!;
+    [TransformPath("Ani")] private readonly VqMovementAnimator _animator = null!;
 
     private readonly Queue<WinData> _dataList = new();
     private Action? _confirmed, _cancelled;
@@ -50,7 +50,7 @@ public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
         (_confirmed, _cancelled) = (question.actionCallBack, question.cancelCallBack);
         base.Show(question.Content);
         UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
-        _ani.Play();
+        _animator.Play();
     }
 
     /// <summary>The answer may ask the next question itself; it goes before those that wait.</summary>

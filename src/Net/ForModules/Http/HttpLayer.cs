@@ -4,13 +4,13 @@ namespace Valley.Net;
 public sealed class HttpLayer
 {
     private readonly HttpClient _client = new();
-    private readonly Queue<IHttpTask> _httpTaskQue = new();
+    private readonly Queue<IHttpTask> _tasks = new();
     private IHttpTask? _curTask;
 
     /// <summary>Starts at once when the layer is idle.</summary>
     public Task Add(IHttpTask task)
     {
-        _httpTaskQue.Enqueue(task);
+        _tasks.Enqueue(task);
         return _curTask is null ? DoNext() : Task.CompletedTask;
     }
 
@@ -28,5 +28,5 @@ public sealed class HttpLayer
         await DoNext();
     }
 
-    public Task DoNext() => _httpTaskQue.TryDequeue(out _curTask) ? DoTask(_curTask) : Task.CompletedTask;
+    public Task DoNext() => _tasks.TryDequeue(out _curTask) ? DoTask(_curTask) : Task.CompletedTask;
 }

@@ -1,4 +1,4 @@
-namespace Valley.Client;
+namespace Valley.Foundation;
 
 /// <summary>How an item is used.</summary>
 public enum EItemOptionType

@@ -1,4 +1,4 @@
-namespace Valley.Client;
+namespace Valley.Foundation;
 
 /// <summary>What an item is. The tables hold these numbers.</summary>
 public enum ItemType

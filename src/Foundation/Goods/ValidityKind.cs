@@ -1,0 +1,9 @@
+namespace Valley.Foundation;
+
+public enum ValidityKind
+{
+    ForEver = 0,
+    UntilDate = 1,
+    OnceObtained = 2,
+    OnceUsed = 3,
+}
