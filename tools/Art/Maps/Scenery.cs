@@ -92,7 +92,7 @@ public static class Scenery
     public static void FloorOfPoint(GroundPieces pieces)
     {
         ShapeBuilder b = pieces.At(0, 0);
-        b.Paint(Palette.Stone).At(0, 0.04f, 0).Lathe(20, (4, 0), (2.5f, 0));
+        b.Paint(0x70747e).At(0, 0.04f, 0).Lathe(20, (4, 0), (2.5f, 0));
         b.Paint(Palette.DarkStone).At(0, 0.04f, 0).Lathe(20, (2.5f, 0), (0, 0));
     }
 
