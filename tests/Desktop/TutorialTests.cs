@@ -4,6 +4,7 @@ using Valley.Client;
 using Valley.Desktop;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Tests.Battle;
 using Valley.Tests.Client;
 
 namespace Valley.Tests.Desktop;
@@ -99,18 +100,6 @@ public sealed class TutorialTests : PlayedBattle
         return Battle.CanvasRoot.Find(path) is { } asked && asked.Parent!.Get<CanvasGroup>()!.Alpha > 0 ? asked : null;
     }
 
-    private static ScriptedGoal? Obey(HeroEntity hero) => Guide?.CurStep switch
-    {
-        { EventType: 1, TargetPos: [int x, int y, int z] } => new ScriptedGoal(new SVector3(x, y, z), 5500),
-        { EventType: 2 } => Strike(hero, unit => unit.UnitType == EUnitType.EScarecrow),
-        { EventType: 5 } step => Strike(hero, unit => unit.TemplateId == step.TemplateId),
-        _ => null,
-    };
-
-    private static ScriptedGoal? Strike(HeroEntity hero, Func<BaseEntity, bool> isMeant)
-    {
-        BaseEntity? target = BattleScene.instance.AllEntitys.Where(unit => !unit.IsDie && isMeant(unit))
-            .MinBy(unit => (unit.LogicPos - hero.LogicPos).sqrMagnitudeXz);
-        return target is null ? null : new ScriptedGoal(target.LogicPos, 4500, target);
-    }
+    /// <summary>What has a button of its own is pressed, not walked to.</summary>
+    private static ScriptedGoal? Obey(HeroEntity hero) => Guide is { CurStep.EventType: not 4 } guide ? GoodPupil.Obey(hero, guide) : null;
 }

@@ -1,45 +1,14 @@
 using CsMsg;
+using Google.Protobuf;
 using Valley.Foundation;
 
 namespace Valley.Servers;
 
-internal sealed class Heroes(World world) : Feature(world)
+internal sealed class Heroes(World world) : Companions<roleInfo.Types.heroInfo>(world)
 {
     private const int Slots = 6;
 
     public static roleInfo.Types.heroInfo? Find(Player player, int hero) => player.Role.Heros.FirstOrDefault(info => info.HeroId == hero);
-
-    public roleInfo.Types.heroInfo Get(Player player, int hero)
-    {
-        roleInfo.Types.heroInfo? info = Find(player, hero);
-        Refusal.If(info is null || info.TimeLimit != 0 && info.TimeLimit < Now, Code.NotOwned);
-        return info!;
-    }
-
-    /// <summary>For good, or again on trial: what he had before stays with him.</summary>
-    public void Add(Player player, int hero, int timeLimit)
-    {
-        if (Find(player, hero) is { } known) known.TimeLimit = timeLimit;
-        else player.Role.Heros.Add(NewRole.NewHero(Tables, hero, timeLimit));
-        player.Push(new s2c_onGetHero { Hero = Find(player, hero)!.Clone() });
-    }
-
-    public void Try(Player player, int hero, int seconds)
-    {
-        if (Find(player, hero) is { } known && known.TimeLimit >= Now)
-        {
-            known.TimeLimit += seconds;
-            player.Push(new s2c_onHeroTimeLimitChanged { HeroId = hero, TimeLimit = known.TimeLimit });
-            return;
-        }
-        Add(player, hero, Now + seconds);
-    }
-
-    public void AddFragments(Player player, roleInfo.Types.heroInfo hero, int by)
-    {
-        hero.Piece += by;
-        player.Push(new s2c_onGetHeroPiece { HeroId = hero.HeroId, Num = hero.Piece }, ("hero pieces", hero.HeroId));
-    }
 
     public s2c_info_role_heroChoose Choose(Player player, c2s_info_role_heroChoose request)
     {
@@ -51,10 +20,7 @@ internal sealed class Heroes(World world) : Feature(world)
     public s2c_info_role_heroLvUp Raise(Player player, c2s_info_role_heroLvUp request)
     {
         roleInfo.Types.heroInfo hero = Get(player, request.HeroId);
-        LevelCost cost = Tables.Get<Herodebrisup>(hero.Lv);
-        PayLevel(player, cost, hero.Piece);
-        AddFragments(player, hero, -cost.Debris);
-        hero.Lv = cost.NextLevel;
+        Raise(player, hero, Tables.Get<Herodebrisup>(hero.Lv));
         World.Deeds.Count(player, Deed.HeroLevel);
         return new s2c_info_role_heroLvUp { HeroId = hero.HeroId, Lv = hero.Lv };
     }
@@ -91,13 +57,6 @@ internal sealed class Heroes(World world) : Feature(world)
             hero.FaceVoice.Add(slot);
         }
         return new s2c_info_role_heroFaceVoiceSet();
-    }
-
-    public void PayLevel(Player player, LevelCost cost, int fragments)
-    {
-        Refusal.If(cost.NextLevel <= 0, Code.HighestLevel);
-        Refusal.If(fragments < cost.Debris, Code.NotEnoughFragments);
-        World.Wallet.Pay(player, Wallet.Gold, Prices.Of(cost));
     }
 
     public override void OnEnter(Player player) => EndTrials(player);
@@ -140,4 +99,14 @@ internal sealed class Heroes(World world) : Feature(world)
         player.Push(new s2c_onHeroSkinChoosed { HeroId = hero.HeroId, SkinId = hero.SkinId });
         player.Push(new s2c_onDelTimeLimitItem { T = trial.T, Id = trial.Id });
     }
+
+    protected override IList<roleInfo.Types.heroInfo> Of(Player player) => player.Role.Heros;
+
+    protected override roleInfo.Types.heroInfo New(int id) => NewRole.NewHero(Tables, id);
+
+    protected override IMessage Arrival(roleInfo.Types.heroInfo one) => new s2c_onGetHero { Hero = one.Clone() };
+
+    protected override IMessage LongerTrial(roleInfo.Types.heroInfo one) => new s2c_onHeroTimeLimitChanged { HeroId = one.HeroId, TimeLimit = one.TimeLimit };
+
+    protected override IMessage Fragments(roleInfo.Types.heroInfo one) => new s2c_onGetHeroPiece { HeroId = one.HeroId, Num = one.Piece };
 }

@@ -30,22 +30,22 @@ internal static class NewRole
     }
 
     /// <summary>A hero brings his first skin, his own emotes and lines, and six places for those that everybody has.</summary>
-    public static roleInfo.Types.heroInfo NewHero(GameTables tables, int id, int timeLimit = 0)
+    public static roleInfo.Types.heroInfo NewHero(GameTables tables, int id)
     {
         Hero row = tables.Get<Hero>(id);
         Initialize first = tables.Get<Initialize>(1);
         return new roleInfo.Types.heroInfo
         {
             HeroId = id, Lv = 1, SkinId = row.HeroSkin[0], Skins = { row.HeroSkin[0] }, TowerSkinId = FirstTurretSkin,
-            Faces = { row.Hero_Face }, Voices = { row.Hero_Line }, TimeLimit = timeLimit,
+            Faces = { row.Hero_Face }, Voices = { row.Hero_Line },
             FaceVoice = { first.Face.Zip(first.Line, (face, line) => (face, line)).Select((pair, index) => new roleInfo.Types.IfaceVoice { Index = index, Face = pair.face, Voice = pair.line }) },
         };
     }
 
-    public static roleInfo.Types.petInfo NewPet(GameTables tables, int id, int timeLimit = 0)
+    public static roleInfo.Types.petInfo NewPet(GameTables tables, int id)
     {
         Pet row = tables.Get<Pet>(id);
-        return new roleInfo.Types.petInfo { PetId = id, Lv = 1, SkinId = row.PetSkin[0], Skins = { row.PetSkin[0] }, TimeLimit = timeLimit };
+        return new roleInfo.Types.petInfo { PetId = id, Lv = 1, SkinId = row.PetSkin[0], Skins = { row.PetSkin[0] } };
     }
 
     public static roleInfo.Types.IminerInfo NewPass(GameTables tables)
