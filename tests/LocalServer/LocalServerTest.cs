@@ -43,6 +43,26 @@ public sealed class LocalServerTest : IDisposable
     }
 
     [Fact]
+    public async Task The_server_of_a_second_game_takes_the_place_of_the_first()
+    {
+        CancellationToken cancelled = TestContext.Current.CancellationToken;
+        ServerSettings settings = new() { Content = BuiltContent.Folder, AccountPort = _server.AccountPort };
+        using ManualResetEventSlim isGivenUp = new();
+        Task<Servers.LocalServer?> second = Task.Run(() => Servers.LocalServer.StartInTurn(settings, isGivenUp), cancelled);
+        Task<Servers.LocalServer?> third = Task.Run(() => Servers.LocalServer.StartInTurn(settings, isGivenUp), cancelled);
+        await Task.Delay(100, cancelled);
+        Assert.False(second.IsCompleted || third.IsCompleted);
+
+        _server.Dispose();
+
+        Task<Servers.LocalServer?> next = await Task.WhenAny(second, third).WaitAsync(_patience, cancelled);
+        using Servers.LocalServer? server = await next;
+        Assert.Equal(settings.AccountPort, server?.AccountPort);
+        isGivenUp.Set();
+        Assert.Null(await (next == second ? third : second).WaitAsync(_patience, cancelled));
+    }
+
+    [Fact]
     public void A_wrong_token_does_not_open_the_gateway()
     {
         JsonObject login = Post("/client/login/register", "anna", "secret");

@@ -1,4 +1,6 @@
+using System.Net.NetworkInformation;
 using Google.Protobuf;
+using Microsoft.AspNetCore.Connections;
 using Valley.Foundation;
 
 namespace Valley.Servers;
@@ -8,7 +10,7 @@ namespace Valley.Servers;
 /// </summary>
 public sealed class LocalServer : IDisposable
 {
-    private const int TickMilliseconds = 5;
+    private const int TickMilliseconds = 5, LookMilliseconds = 500;
 
     private readonly World _world;
     private readonly Gateway _gateway;
@@ -25,7 +27,15 @@ public sealed class LocalServer : IDisposable
         _battles = new BattleServer(_world, settings.BattlePort);
         (_world.GatewayPort, _world.BattlePort) = (_gateway.Port, _battles.Port);
         if (settings.EmptySeats == EmptySeats.Scripted) _world.Fighters = _fighters = new ScriptedFighters(_world);
-        _web = new WebServer(_world, settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort);
+        try
+        {
+            _web = new WebServer(_world, settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort);
+        }
+        catch (IOException)
+        {
+            CloseAllButWeb();
+            throw;
+        }
         _ticking = new Thread(Tick) { IsBackground = true, Name = "server" };
         _ticking.Start();
     }
@@ -38,6 +48,32 @@ public sealed class LocalServer : IDisposable
     public int BattlePort => _battles.Port;
 
     public static LocalServer Start(ServerSettings settings) => new(settings);
+
+    /// <summary>
+    /// Two games on one machine share the server that came first. It ends with its own game: then that of the other game
+    /// takes its place.
+    /// </summary>
+    /// <returns>None when it was given up before its turn came.</returns>
+    public static LocalServer? StartInTurn(ServerSettings settings, ManualResetEventSlim isGivenUp)
+    {
+        int[] ports = [settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort];
+        bool isTold = false;
+        while (!isGivenUp.IsSet)
+        {
+            try
+            {
+                if (!IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(taken => ports.Contains(taken.Port))) return new(settings);
+            }
+            catch (IOException fault) when (fault.InnerException is AddressInUseException)
+            {
+                // Another one was started at the same moment.
+            }
+            if (!isTold) Log.Warning($"Another program has one of the ports {string.Join(", ", ports)}: waiting for it to end");
+            isTold = true;
+            isGivenUp.Wait(LookMilliseconds);
+        }
+        return null;
+    }
 
     /// <summary>Tells a player something that he did not ask for.</summary>
     public void Push(int uid, IMessage message)
@@ -85,8 +121,14 @@ public sealed class LocalServer : IDisposable
     {
         _isStopped = true;
         _ticking.Join();
-        _fighters?.Dispose();
+        CloseAllButWeb();
+        // Last, because the next server reads the accounts as soon as these ports are free.
         _web.Dispose();
+    }
+
+    private void CloseAllButWeb()
+    {
+        _fighters?.Dispose();
         _gateway.Dispose();
         _battles.Dispose();
         lock (_world.Gate) _world.Dispose();

@@ -11,13 +11,14 @@ Log.Written += line =>
 try
 {
     ServerOptions options = ServerOptions.Parse(args);
-    using LocalServer server = LocalServer.Start(options.Settings);
-    Console.WriteLine($"server: files {server.FilePort}, accounts {server.AccountPort}, notices {server.NoticePort}, logs {server.LogPort}, gateway {server.GatewayPort}, battles {server.BattlePort}");
-    if (!Console.IsInputRedirected) new Thread(() => ReadCommands(server)) { IsBackground = true }.Start();
     using ManualResetEventSlim end = new();
     using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
     using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
     if (options.Partner is { } partner) new Thread(() => EndWith(partner)) { IsBackground = true }.Start();
+    using LocalServer? server = options.Partner is null ? LocalServer.Start(options.Settings) : LocalServer.StartInTurn(options.Settings, end);
+    if (server is null) return 0;
+    Console.WriteLine($"server: files {server.FilePort}, accounts {server.AccountPort}, notices {server.NoticePort}, logs {server.LogPort}, gateway {server.GatewayPort}, battles {server.BattlePort}");
+    if (!Console.IsInputRedirected) new Thread(() => ReadCommands(server)) { IsBackground = true }.Start();
     end.Wait();
     return 0;
 

@@ -59,4 +59,24 @@ public sealed class LoadingWindowTests : EngineTest
         // What does not exist yet is told, and keeps nobody from going on.
         TakeErrors();
     }
+
+    [Fact]
+    public void The_name_of_the_game_follows_when_the_players_language_becomes_known()
+    {
+        ScreenViewManager.Inst.Init();
+        UIManager.Inst.SendMessage(Loading, WindowData.Create(Window_Logo.OnLoadWindows));
+        Image logo = _window.Find<Image>("Image")!;
+        Sprite? chinese = logo.Sprite;
+        Languages.Use(ELanguage.English);
+        try
+        {
+            RunFrames(62);
+            Assert.NotSame(chinese, logo.Sprite);
+        }
+        finally
+        {
+            Languages.Use(ELanguage.Chinese);
+        }
+        TakeErrors();
+    }
 }

@@ -37,8 +37,7 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
     {
         _slider.Value = 0;
         // At once: for a moment the name would stand there in the other language.
-        _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
-        _logo.SetNativeSize();
+        ShowLogo();
         base.Open(data);
         IEnumeratorTool.WaitingForExec(SecondsUntilFirstTip, ShowTip);
         if (Scenes.Find<Camera>("UICamera") is { } camera) camera.ClearColor = null;
@@ -75,8 +74,16 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
         }
     }
 
+    private void ShowLogo()
+    {
+        _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
+        _logo.SetNativeSize();
+    }
+
+    /// <summary>The language that the player has chosen is known only after the window has opened.</summary>
     private void ShowTip()
     {
+        ShowLogo();
         AnalysisInTranslate.SetText(_titleText, LogoConst.logo);
         AnalysisInTranslate.SetText(_introText, LogoConst.logotips[_nameIndex]);
     }
