@@ -12,6 +12,9 @@ internal sealed class MachineView
     private const int Middle = 500;
     private const float CaptureTime = 10;
 
+    /// <summary>Metres, of what stands up on it.</summary>
+    private const float Radius = 1.2f;
+
     private readonly Node _model;
     private readonly Animator? _animator;
     private readonly Node? _capturedEffect, _ownProgressEffect, _otherProgressEffect;
@@ -19,6 +22,7 @@ internal sealed class MachineView
     public MachineView(AreaMachine area, Node model)
     {
         _model = model;
+        model.GetOrAdd<SeeThrough>().Radius = Radius;
         _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
         _capturedEffect = model.Find("zhuchengzhongjian_001");
         _ownProgressEffect = FindLights("fuwen_blue");

@@ -10,21 +10,14 @@ public abstract class BuildingView : BaseEntityView
     private const float WarningDistance = 3;
 
     private readonly AtkRangeCircle _attackRange;
-    private SeeThrough? _seeThrough;
 
     protected BuildingView(Node? model) : base(model) => _attackRange = new AtkRangeCircle(this);
 
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
-        if (transform is { } model) _seeThrough = new SeeThrough(unit, model);
+        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * ToMetres;
         BattleScene.instance.SignalSet.OnGameStartSignal.AddListener(OnGameStart);
-    }
-
-    public override void Update()
-    {
-        base.Update();
-        _seeThrough?.Update();
     }
 
     public override void SetAnimation(string state)
@@ -36,7 +29,6 @@ public abstract class BuildingView : BaseEntityView
     public override void Clear()
     {
         BattleScene.instance.SignalSet.OnGameStartSignal.RemoveListener(OnGameStart);
-        _seeThrough = null;
         base.Clear();
     }
 

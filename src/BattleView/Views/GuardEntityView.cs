@@ -1,3 +1,4 @@
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.BattleView;
@@ -8,6 +9,12 @@ public sealed class GuardEntityView(Node? model) : BaseEntityView(model)
     private const float TimeOnGround = 2.5f;
 
     private Tween? _leaving;
+
+    public override void BindEntity(BaseEntity unit)
+    {
+        base.BindEntity(unit);
+        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * ToMetres;
+    }
 
     public override void SetAnimation(string state)
     {

@@ -57,8 +57,8 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
 
     private void ShowRewards((int Item, int Count)[] rewards)
     {
-        _pageList.Data(rewards.Length, PropTableTool.ItemCell, (index, cell) =>
-            RewardChest.ShowItem(cell, rewards[index].Item, rewards[index].Count));
+        _pageList.Data(rewards.Length, update: (index, cell) =>
+            RewardChest.ShowItem(cell.Find("item_prop"), rewards[index].Item, rewards[index].Count));
         _pageList.UpdateList();
     }
 

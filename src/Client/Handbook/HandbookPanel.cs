@@ -19,6 +19,8 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
     [TransformPath("isUnlock/Text")] private readonly Text _neededText = null!;
     [TransformPath("initial")] private readonly Node _initial = null!;
     [TransformPath("initial/Text")] private readonly Text _initialText = null!;
+    [TransformPath("hero")] private readonly Node _hero = null!;
+    [TransformPath("hero/figure")] private readonly Image _figure = null!;
     [TransformPath("intensify")] private readonly Node _intensify = null!;
     [TransformPath("intensify/PageList")] private readonly IPageList _reinforcements = null!;
     [TransformPath("intensify/name")] private readonly Text _reinforcementName = null!;
@@ -41,6 +43,8 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
         _neededText.text = AnalysisInTranslate.GetTableInTranslate2(TrophiesNeeded, [row.SkillReleaseCupsNum.ToString()]);
         _initialText.text = AnalysisInTranslate.GetTableInTranslate(row.Explain);
         _intensify.Active = row.ExplainRelevance.Count > 0;
+        _hero.Active = !_intensify.Active;
+        _figure.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         if (_intensify.Active) ShowReinforcement(0);
     }
 

@@ -9,26 +9,30 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
 {
     private const string SkillCell = "Windows/TuJian/skill";
 
+    /// <summary>The list of each page. The cells of the later ones lie in the window, because they are larger.</summary>
+    private static readonly string[] _listNames = ["PageList", "passives", "blueprints"];
+
     private static readonly int[] _tabNames = [92000101, 92000102, 92000103];
     private static readonly Color _locked = new(0.45f, 0.45f, 0.55f);
 
     /// <summary>New skills that the player has opened during this visit.</summary>
     private readonly HashSet<int> _seen = [];
 
-    [TransformPath("PageList")] private readonly IPageList _pageList = null!;
-    [TransformPath("heroes")] private readonly Node _heroes = null!;
     [TransformPath("turret")] private readonly Node _turret = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
     private HandbookPanel _details = null!;
     private WindowTab _windowTab = null!;
+    private IPageList[] _lists = [];
+    private IPageList _pageList = null!;
     private List<Handbook> _rows = [];
     private int _chosen;
 
     public override void Init()
     {
         base.Init();
+        _lists = [.. _listNames.Select(name => Transform.Find<IPageList>(name)!)];
         _details = new HandbookPanel(_panel);
         _details.Init();
         _windowTab = new WindowTab(this, _tab, isBang: true)
@@ -59,10 +63,11 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     {
         ForgetNew();
         _rows = Hub.tuJianMgr.PageOf(page);
-        _heroes.Active = page == TuJianMgr.Page.Passive;
+        _pageList = _lists[(int)page - 1];
+        foreach (IPageList list in _lists) list.Node.Active = list == _pageList;
         _turret.Active = page == TuJianMgr.Page.Blueprint;
         _chosen = Math.Max(0, _rows.FindIndex(row => Hub.tuJianMgr.New.Has(row.SkillId)));
-        _pageList.Data(_rows.Count, SkillCell, ShowCell);
+        _pageList.Data(_rows.Count, page == TuJianMgr.Page.Active ? SkillCell : null, ShowCell);
         _pageList.MoveToItemByIndex(_chosen);
         Choose(_chosen);
     }

@@ -15,8 +15,10 @@ public sealed partial class PetSelectUiMgr
             : BResources.Load<Sprite>(AnyPet);
 
     /// <summary>The picture of a pet's look that fills a card.</summary>
-    public static string? CardOf(int skin) =>
-        SqliteHelper.DB.FindRow<Petskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.PetSkinImage) + "_card" : null;
+    public static string? CardOf(int skin) => PictureOf(skin, "_card");
+
+    /// <summary>The same look alone, on a clear ground.</summary>
+    public static string? FigureOf(int skin) => PictureOf(skin, "_figure");
 
     /// <summary>To which of the three peoples it belongs, or 0.</summary>
     public static int Camp(int petid) => SqliteHelper.DB.FindRow<Pet>(petid)?.Camp ?? 0;
@@ -66,6 +68,9 @@ public sealed partial class PetSelectUiMgr
         string? path = AnalysisInTranslate.GetResourcePath(row.HighPolygonModel) ?? AnalysisInTranslate.GetResourcePath(FallbackModel);
         return ModelInfo.FromTable(path ?? "", row.ScalePosition1, row.Scale1);
     }
+
+    private static string? PictureOf(int skin, string kind) =>
+        SqliteHelper.DB.FindRow<Petskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.PetSkinImage) + kind : null;
 
     private static Petdebrisup? LevelRow(int level) => SqliteHelper.DB.GetTable<Petdebrisup>().FirstOrDefault(row => row.Level == level);
 

@@ -16,6 +16,7 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
     private const float PopTime = 0.3f;
 
     [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
+    [TransformPath("beak")] private readonly Node _beak = null!;
     [TransformPath("ctrl_Grid")] private readonly Rect _grid = null!;
     [TransformPath("ctrl_Grid")] private readonly ColumnLayout _content = null!;
     [TransformPath("ctrl_Grid/txt_Name")] private readonly Text _nameText = null!;
@@ -88,6 +89,8 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
         }
         _grid.Node.Position = target.Position;
         _grid.Node.LocalPosition += new Vector3(offset, 0);
+        LayoutQueue.RunNow(_grid.Node);
+        Callout.Point(_grid, _beak, target.Position);
     }
 
     /// <summary>Opens to the side that has room, and keeps the box between the upper and the lower margin.</summary>

@@ -9,7 +9,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 {
     private const string Cell = "Windows/Pet/Item_TempIco01";
 
-    private static readonly Color _locked = new(0.74f, 0.74f, 0.84f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
+    private static readonly Color _locked = new(0.9f, 0.9f, 0.95f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
 
     [TransformPath("PetList")] private readonly Node _petList = null!;
     [TransformPath("PetList/Back")] private readonly IButton _backButton = null!;

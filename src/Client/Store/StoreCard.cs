@@ -8,13 +8,14 @@ public static class StoreCard
 {
     private const int Sold = 90600109, Free = 90600125, FreeAgainTomorrow = 90600127, BoughtAlready = 90600115, NextIsFreeTomorrow = 90600128;
     private const string Ground = "Img/Dynamic_Store/goods_";
+    private const int PlainGround = 3;
 
     private static StoreMgr m_Mgr => Hub.StoreMgrData;
 
     public static void Show(Node card, IStoreBaseItem item)
     {
         if (item.Items is not [var first, ..] || first.Config is not { } config) return;
-        card.Find<Image>("img_Bg")!.Sprite = BResources.Load<Sprite>(Ground + config.quality);
+        card.Find<Image>("img_Bg")!.Sprite = BResources.Load<Sprite>(GroundOf(config));
         AnalysisInTranslate.SetText(card.Find<Text>("txt_Name"), item is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config.nameID);
         card.Find<Text>("txt_Num")!.text = first.Amount > 1 ? $"×{first.Amount:N0}" : "";
         StorePictures.Show(card, config, first.Amount);
@@ -24,6 +25,9 @@ public static class StoreCard
         ShowFragments(card.Find("ctrl_Frg"), config, m_Mgr.IsBuyed(item));
         card.Find<IButton>("img_Bg")!.onClick.SetListener(() => Choose(item));
     }
+
+    /// <summary>The ground in the colour of the grade.</summary>
+    public static string GroundOf(ItemConfig? config) => Ground + (config?.quality ?? PlainGround);
 
     private static void ShowState(Node card, IStoreBaseItem item)
     {

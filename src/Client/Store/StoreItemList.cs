@@ -29,6 +29,8 @@ public sealed class StoreItemList
 
     public Node storeGO { get; }
 
+    public IEnumerable<Node> Cards => _itemList.Where(card => card.Active);
+
     private bool IsTall => _type is StoreType.Skin or StoreType.Hero;
 
     /// <summary>Takes no room without goods.</summary>

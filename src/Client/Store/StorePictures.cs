@@ -19,11 +19,18 @@ public static class StorePictures
             ShowItem(picture, item, amount);
             return;
         }
-        Sprite? figure = BResources.Load<Sprite>(FigureOf(item));
-        cover.Node.Active = figure is not null;
-        cover.Sprite = figure;
-        picture.Node.Active = figure is null;
-        if (figure is null) ShowItem(picture, item, amount);
+        Sprite? hero = BResources.Load<Sprite>(HeroOf(item)), pet = hero is null ? StandingOf(item) : null;
+        (cover.Node.Active, cover.Sprite) = (hero is not null, hero);
+        Image whole = card.Find<Image>("img_Pet")!;
+        (whole.Node.Active, whole.Sprite) = (pet is not null, pet);
+        picture.Node.Active = hero is null && pet is null;
+        if (picture.Node.Active) ShowItem(picture, item, amount);
+        ShowGrade(card, item);
+    }
+
+    /// <summary>The tag with the grade, and whose it is.</summary>
+    public static void ShowGrade(Node card, ItemConfig item)
+    {
         AnalysisInTranslate.SetText(card.Find<Text>("img_Quality/txt_Quality"), QualityTableTool.GetNameID(item.quality));
         card.Find<Image>("img_Quality")!.Color = QualityTableTool.GetColor(item.quality);
         card.Find<Text>("txt_Owner")!.text = OwnerOf(item);
@@ -35,12 +42,24 @@ public static class StorePictures
         else picture.Sprite = BResources.Load<Sprite>("Img/Dynamic_ItemIcon/" + _gold.First(gold => amount >= gold.Amount).Picture);
     }
 
-    private static string? FigureOf(ItemConfig item) => item.type switch
+    /// <summary>The whole hero or pet on a clear ground; nothing for all else.</summary>
+    public static Sprite? StandingOf(ItemConfig item) => item.type switch
+    {
+        ItemType.Hero => HeroSkin(Hub.ChooseHeroData.GetHeroCommonSkinID(item.Subject)),
+        ItemType.Pet => PetSkin(PetSelectUiMgr.GetHeroInfoDic(item.Subject).FirstOrDefault()),
+        ItemType.Skin => item.Owner == ItemOwner.Pet ? PetSkin(item.Subject) : HeroSkin(item.Subject),
+        _ => null,
+    };
+
+    private static Sprite? HeroSkin(int skin) => BResources.Load<Sprite>(ChooseHeroMgr.FigureOf(skin));
+
+    private static Sprite? PetSkin(int skin) => BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(skin));
+
+    /// <summary>The picture that fills a card; pets are too small or too wide for one.</summary>
+    private static string? HeroOf(ItemConfig item) => item.type switch
     {
         ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.Subject, EHeroIconType.IconRectangle),
-        ItemType.Skin when item.Owner == ItemOwner.Pet => PetSelectUiMgr.CardOf(item.Subject),
-        ItemType.Skin when SqliteHelper.DB.FindRow<Heroskin>(item.Subject) is { } skin => AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
-        ItemType.Pet when SqliteHelper.DB.FindRow<Pet>(item.Subject) is { PetSkin: [var first, ..] } => PetSelectUiMgr.CardOf(first),
+        ItemType.Skin when item.Owner != ItemOwner.Pet && SqliteHelper.DB.FindRow<Heroskin>(item.Subject) is { } skin => AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
         _ => null,
     };
 

@@ -14,7 +14,10 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
     [TransformPath("Panel")] private readonly IButton _panel = null!;
     [TransformPath("img_Bg")] private readonly Node _background = null!;
     [TransformPath("img_Bg/txt_Name")] private readonly Text _nameText = null!;
+    [TransformPath("img_Bg/ground")] private readonly Image _ground = null!;
     [TransformPath("img_Bg/img_Item")] private readonly Image _itemImage = null!;
+    [TransformPath("img_Bg/figure")] private readonly Node _figure = null!;
+    [TransformPath("img_Bg/figure/picture")] private readonly Image _figureImage = null!;
     [TransformPath("img_Bg/img_Mark")] private readonly Image _markImage = null!;
     [TransformPath("img_Bg/txt_Num")] private readonly Text _numText = null!;
     [TransformPath("img_Bg/ScrollView/Viewport/txt_Content")] private readonly Text _contentText = null!;
@@ -57,6 +60,11 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
         AnalysisInTranslate.SetText(_nameText, shown is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config?.nameID ?? 0);
         _numText.text = isBundle || first.Amount < 2 ? "" : $"×{first.Amount:N0}";
         PropTableTool.SetMark(_markImage, isBundle ? ItemType.Null : config?.type ?? ItemType.Null);
+        _figureImage.Sprite = isBundle || config is null ? null : StorePictures.StandingOf(config);
+        _figure.Active = _figureImage.Sprite is not null;
+        _itemImage.Node.Active = !_figure.Active;
+        if (config is not null) StorePictures.ShowGrade(_background, config);
+        _ground.Sprite = BResources.Load<Sprite>(StoreCard.GroundOf(config));
         if (isBundle) _itemImage.Sprite = BResources.Load<Sprite>(GiftPicture);
         else PropTableTool.SetItemIcon(_itemImage, first.itemID);
         _contentText.text = isBundle

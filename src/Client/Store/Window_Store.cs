@@ -10,6 +10,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 {
     private const float SecondsToMove = 0.35f;
 
+    /// <summary>What stays free before a card that stands at the left edge: less than the gap to the one before it.</summary>
+    private const float AtEdge = 12;
+
     /// <summary>How much of the view goes by at one press.</summary>
     private const float ShareOfStep = 0.8f;
 
@@ -97,11 +100,23 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     {
         foreach (StoreItemList section in _sections) section.SetItemList();
         _windowTab.UpdateTab(_showTypeList.Length);
-        LayoutQueue.RunNow(_content.Node);
+        EndOnCard();
         bool[] shown = [.. Enumerable.Range(0, _sections.Length).Select(IsShown)];
         if (shown.SequenceEqual(_shown)) return;
         _shown = shown;
         _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
+    }
+
+    /// <summary>The strip is so long that a whole card stands at the left when it has come to its end.</summary>
+    private void EndOnCard()
+    {
+        RowLayout row = _content.Get<RowLayout>()!;
+        row.Padding = row.Padding with { Right = row.Padding.Left };
+        LayoutQueue.RunNow(_content.Node);
+        float last = LastPlace;
+        float first = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards).Select(card => StartOf(card) + row.Padding.Left - AtEdge).Where(start => start >= last).DefaultIfEmpty(last).Min();
+        row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
+        LayoutQueue.RunNow(_content.Node);
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
@@ -117,11 +132,12 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     }
 
     /// <summary>Where the strip has to be to begin with this section, as far as it reaches.</summary>
-    private float PlaceOf(int tab)
+    private float PlaceOf(int tab) => Math.Clamp(StartOf(_sections[tab].storeGO), 0, LastPlace);
+
+    private float StartOf(Node part)
     {
-        Rect section = _sections[tab].storeGO.Rect!;
-        float left = _content.Node.ToLocal(section.Node.ToWorld(new Vector3(section.LocalArea.Min, 0))).X - _content.LocalArea.X;
-        return Math.Clamp(left - _content.Get<RowLayout>()!.Padding.Left, 0, LastPlace);
+        float left = _content.Node.ToLocal(part.ToWorld(new Vector3(part.Rect!.LocalArea.Min, 0))).X - _content.LocalArea.X;
+        return left - _content.Get<RowLayout>()!.Padding.Left;
     }
 
     private void MoveTo(int tab)

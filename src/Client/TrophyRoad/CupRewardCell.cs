@@ -11,6 +11,9 @@ internal sealed class CupRewardCell(CupRewardModels models)
 
     private const int ToWear = 92500104, NewSkill = 92500106;
 
+    /// <summary>Skills have none of their own; grey would look as if they were not to be had.</summary>
+    private const int SkillGrade = 3;
+
     private static readonly Vector2 _besideCard = new(150, 0);
 
     private static WidgetWindow? SkillTip => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SkillDes);
@@ -57,7 +60,7 @@ internal sealed class CupRewardCell(CupRewardModels models)
             name.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
             count.text = AnalysisInTranslate.GetTableInTranslate(NewSkill);
             picture.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
-            QualityTableTool.SetQualityBg(ground, 1);
+            QualityTableTool.SetQualityBg(ground, SkillGrade);
         }
     }
 

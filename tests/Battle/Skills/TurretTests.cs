@@ -92,6 +92,7 @@ public class TurretTests
         using SmallBattle battle = new(blocked: wall);
         HeroEntity hero = AddOwner(battle, out _);
         Assert.False(hero.UnitSkill.CanCastSkill(Slot, 0, 625));
+        Assert.False(hero.UnitSkill.CanCastSkill(Slot, 0, 1000));
         Assert.True(hero.UnitSkill.CanCastSkill(Slot, 180, 625));
 
         SVector3 place = new(0, 0, 2500);

@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Tests.Client;
@@ -79,7 +80,11 @@ public sealed class ScorePanelTests : PlayedBattle
         }
 
         Assert.Contains("base_attacked", Message.Sprite!.Name);
-        Assert.Equal(3, alarms);
+        Assert.Equal(4, alarms);
+        Node[] signs = [Part(4, "BlueScoring/alarm"), Part(2, "map/BlueCamp/img_mainTower/alarm"), Battle.CanvasRoot.Find("ResidualBloodMask")!];
+        Assert.All(signs, static sign => Assert.True(sign.Active));
+        RunFrames(40);
+        Assert.All(signs, static sign => Assert.False(sign.Active));
     }
 
     [Theory]

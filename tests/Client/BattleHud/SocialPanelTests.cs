@@ -50,4 +50,19 @@ public sealed class SocialPanelTests : PlayedBattle
         OperateData request = Assert.Single(TakeRequests());
         Assert.Equal((InputType.UseFace, 102001, 40805002), (request.Act, request.Arg1, request.Arg2));
     }
+
+    [Fact]
+    public void The_emotes_do_not_stay_over_the_fight()
+    {
+        Begin();
+        Node button = Part(1, "TopRightParent/btn_brow");
+        foreach (Action leave in (Action[])[() => Tap(button), () => Press(PlaceOf(Part(1, "SkillParent/SkillBtn0"))), () => RunFrames(130)])
+        {
+            Tap(button);
+            Assert.True(IsOpen(6));
+            leave();
+            Assert.False(IsOpen(6));
+            Release(default);
+        }
+    }
 }

@@ -10,7 +10,7 @@ namespace Valley.Art;
 /// </summary>
 public sealed class ArenaMap
 {
-    private const float HalfWidth = 20, HalfHeight = 15;
+    private const float HalfWidth = 20, HalfHeight = 15, CourtWidth = HalfWidth - 0.6f, CourtHeight = HalfHeight - 0.6f, CourtDiagonal = 29;
 
     private static readonly Mood _sunset = new()
     {
@@ -24,7 +24,7 @@ public sealed class ArenaMap
 
     private static readonly uint[]
         _sand = [0xcbaa82, 0xc19d76, 0xd4b48e], _tile = [0xb4785e, 0xa96d55, 0xbf8468],
-        _violet = [0x9c8094, 0xa58a9c, 0x92768c], _inlay = [0x3aa8a4, 0x46b8b0];
+        _violet = [0x837f9c, 0x8c88a4, 0x7b7794], _inlay = [0x3aa8a4, 0x46b8b0];
 
     private readonly GroundPieces _pieces = new();
     private readonly Random _random = new(21);
@@ -43,6 +43,8 @@ public sealed class ArenaMap
         foreach (int s in Palette.Both)
         {
             map.BuildRuins(s);
+            map.LayKerb(s);
+            map.LayBornArea(s);
             foreach (MapSite bush in plan.All("EGrass"))
                 Scenery.Bush(map._pieces.At(bush.Place * s), bush.Place.X * s, bush.Place.Y * s, bush.Size.X, bush.Size.Y, 0xf0d860, 0xcfc94e, 0x9dbb4a);
         }
@@ -53,7 +55,7 @@ public sealed class ArenaMap
 
     // An eight-cornered court on a ragged rock: the way to its edge, below 0 inside.
 
-    private static float Court(Vector2 p) => EightCorners(p, HalfWidth - 0.6f, HalfHeight - 0.6f, 0, 29);
+    private static float Court(Vector2 p) => EightCorners(p, CourtWidth, CourtHeight, 0, CourtDiagonal) + 0.9f * (Noise.At(p, 2.2f, 6) - 0.5f);
 
     private static float Rim(Vector2 p) => EightCorners(p, 22, 17, 5, 32.5f) - 3.2f * Noise.At(p, 5, 3);
 
@@ -76,26 +78,58 @@ public sealed class ArenaMap
 
     private Vector3 OnGround(Vector2 p) => new(p.X, _terrain.HeightAt(p), p.Y);
 
-    /// <summary>Rings of slabs as far as the court reaches, some of them lost; square tiles in the born areas.</summary>
+    /// <summary>Rings of slabs as far as the court reaches, some of them lost.</summary>
     private void LayFloor()
     {
+        Scenery.FloorOfPoint(_pieces);
         Scenery.Pave(_pieces, 0, 0, 4.1f, 5.2f, 1.1f, _tile);
         Scenery.Pave(_pieces, 0, 0, 5.2f, 5.8f, 0.6f, _inlay);
         Scenery.Pave(_pieces, 0, 0, 5.8f, 10.2f, 1.46f, _sand, IsWhole);
         Scenery.Pave(_pieces, 0, 0, 10.2f, 10.9f, 0.7f, _tile, IsWhole);
         Scenery.Pave(_pieces, 0, 0, 10.9f, 24, 1.64f, _sand, IsWhole);
-        const float size = 1.1f, half = size / 2 - 0.04f;
-        foreach (int s in Palette.Both)
-            for (float x = 12.25f; x < 18; x += size)
-                for (float z = -4.4f; z < 5; z += size)
-                {
-                    ShapeBuilder b = _pieces.At(x * s, z);
-                    float left = x * s - half, right = x * s + half, near = z - half, far = z + half;
-                    b.Paint(b.Pick(_violet)).Quad(new Vector3(left, 0.05f, near), new Vector3(left, 0.05f, far),
-                        new Vector3(right, 0.05f, far), new Vector3(right, 0.05f, near));
-                }
 
         static bool IsWhole(Vector2 p) => Court(p) < -0.9f && Born(p) > 1 && Noise.At(p, 2.4f, 4) > 0.2f;
+    }
+
+    /// <summary>Square tiles in a frame, and the sign of the side on them.</summary>
+    private void LayBornArea(int s)
+    {
+        const float size = 1.1f, half = size / 2 - 0.04f, middle = 15, halfWidth = 3.45f, halfHeight = 5.1f, rim = 0.3f;
+        for (float x = 12.25f; x < 18; x += size)
+            for (float z = -4.4f; z < 5; z += size)
+            {
+                ShapeBuilder tile = _pieces.At(x * s, z);
+                float left = x * s - half, right = x * s + half, near = z - half, far = z + half;
+                tile.Paint(tile.Pick(_violet)).Quad(new Vector3(left, 0.05f, near), new Vector3(left, 0.05f, far),
+                    new Vector3(right, 0.05f, far), new Vector3(right, 0.05f, near));
+            }
+        ShapeBuilder b = _pieces.At(middle * s, 0);
+        foreach (int e in Palette.Both)
+        {
+            b.Paint(b.Pick(_inlay)).At(middle * s + halfWidth * e, 0.03f, 0).Box(rim, 0.1f, halfHeight * 2 + rim, 0.02f);
+            b.Paint(b.Pick(_inlay)).At(middle * s, 0.03f, halfHeight * e).Box(halfWidth * 2 - rim, 0.1f, rim, 0.02f);
+        }
+        b.Paint(s > 0 ? SideColors.Red : SideColors.Blue, 0.3f).At(middle * s, 0, 0).Lathe(24, (2.5f, 0.06f), (2.42f, 0.08f), (2.26f, 0.06f));
+        b.At(middle * s, 0.06f, 0).Turn(-90, 0, 0)
+            .Plate(0.02f, 0, (0, -1.5f), (1.5f, 0), (0, 1.5f), (-1.5f, 0));
+    }
+
+    /// <summary>Worn stones along the edge of the court, with gaps.</summary>
+    private void LayKerb(int s)
+    {
+        const float step = 0.95f, corner = CourtDiagonal - CourtWidth;
+        for (float z = -corner; z < corner; z += step) Lay(new Vector2(CourtWidth * s, z), 0);
+        foreach (int e in Palette.Both)
+            for (float way = step / 2; way < (CourtHeight - corner) * 1.414f; way += step)
+                Lay(new Vector2((CourtWidth - way * 0.707f) * s, (corner + way * 0.707f) * e), -45 * s * e);
+
+        void Lay(Vector2 p, float angle)
+        {
+            if (Noise.At(p, 3, 12) < 0.3f) return;
+            ShapeBuilder b = _pieces.At(p);
+            b.Paint(b.Pick(_sand)).At(p.X + Between(-0.08f, 0.08f), 0.08f, p.Y).Turn(Between(-4, 4), angle + Between(-7, 7), Between(-4, 4))
+                .Box(0.5f, 0.3f, Between(0.7f, 0.88f), 0.05f, 0.86f, 0.92f);
+        }
     }
 
     private void BuildRuins(int s)

@@ -88,6 +88,14 @@ public static class Scenery
         for (int i = 0; i < corners; i++) b.Triangle(at + new Vector3(0, 0.035f, 0), Corner(i), Corner(i + 1));
     }
 
+    /// <summary>The capture point's own floor goes when it thins out before a hero: this one stays.</summary>
+    public static void FloorOfPoint(GroundPieces pieces)
+    {
+        ShapeBuilder b = pieces.At(0, 0);
+        b.Paint(0x70747e).At(0, 0.04f, 0).Lathe(20, (4, 0), (2.5f, 0));
+        b.Paint(Palette.DarkStone).At(0, 0.04f, 0).Lathe(20, (2.5f, 0), (0, 0));
+    }
+
     /// <summary>Rings of slabs around a middle, two triangles each; the ground shows as joints between them.</summary>
     public static void Pave(GroundPieces pieces, float x, float z, float from, float to, float width, uint[] stones,
         Func<Vector2, bool>? isThere = null)

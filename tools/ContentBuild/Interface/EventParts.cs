@@ -6,7 +6,15 @@ namespace Valley.ContentBuild;
 /// <summary>What stands on the fair ground of the events: the wheel of luck and the awning of the market.</summary>
 internal static class EventParts
 {
-    public static IEnumerable<SkinPart> All => [Wheel, Awning];
+    public static IEnumerable<SkinPart> All => [Wheel, WheelHand, Awning];
+
+    /// <summary>Looks from the middle of the wheel at a prize.</summary>
+    private static SkinPart WheelHand => new("Skin/wheel-hand", 64, 84, 0, (brush, _) =>
+    {
+        brush.Path("M32 0 L64 80 L32 62 L0 80 Z", brush["gold-dark"]);
+        brush.Path("M32 10 L32 56 L8 69 Z", brush["gold-light"]);
+        brush.Path("M32 10 L56 69 L32 56 Z", brush["gold"]);
+    });
 
     /// <summary>Twelve fields between a rim with lamps; the first lies at the top.</summary>
     private static SkinPart Wheel => new("Skin/wheel", 480, 480, 0, (brush, area) =>

@@ -9,7 +9,7 @@ namespace Valley.ContentBuild;
 public sealed class GoodsPacker : IContentPacker
 {
     private const string Items = "Img/Dynamic_ItemIcon/", Stage = "Img/Dynamic_Stage/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
-    private const int Size = 160, StageSize = 512;
+    private const int Size = 160, StageSize = 512, StallSize = 640;
 
     private static readonly string[] _inputs =
         ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures", ArtSources.SideColors];
@@ -28,6 +28,7 @@ public sealed class GoodsPacker : IContentPacker
         {
             foreach ((string name, Func<bool, ShapeBuilder> make) in Chests.All) PackChest(name, make, output);
             Pack($"{Stage}turret", new Portrait(new Actor(Turrets.Ballista(), Turn: -28)).Filling(0.9f), output, StageSize);
+            Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)).Filling(1.2f), output, StallSize);
             Pack($"{Stage}stand", new Portrait(new Actor(Figure.Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
         }),
         new PackJob("emotes", _inputs, output =>

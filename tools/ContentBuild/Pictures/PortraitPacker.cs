@@ -16,7 +16,7 @@ public sealed class PortraitPacker : IContentPacker
     private const int FigureWidth = 420, FigureHeight = 560;
 
     /// <summary>Metres that the picture of a figure shows at least above the ground, and the share of it that lies below.</summary>
-    private const float LeastFigure = 3.4f, FeetInFigure = 0.1f;
+    private const float LeastFigure = 3.4f, LeastPet = 1.5f, FeetInFigure = 0.1f;
 
     /// <summary>Width by height of the cards in the list of pets, which cut the pictures' sides.</summary>
     private const float NarrowestCard = 0.57f;
@@ -49,9 +49,7 @@ public sealed class PortraitPacker : IContentPacker
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
         string name = $"{Roles}hero_{hero:00}", look = $"{name}_skin_{skin:00}";
         Pack(look, new PictureGround(260, 380, ground), whole, output);
-        // Painted alone it also makes a shadow that one can recognise.
-        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(new Actor(make(), "attack", 0.2f, -20)));
-        output.Asset($"{look}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
+        PackFigure(look, new Actor(make(), "attack", 0.2f, -20), LeastFigure, output);
         if (skin > 1)
         {
             Pack($"{look}_icon", new PictureGround(160, 160, ground), head, output);
@@ -63,11 +61,18 @@ public sealed class PortraitPacker : IContentPacker
         Pack(name, new PictureGround(260, 380, ground), proud, output);
     }
 
+    /// <summary>Alone on a clear ground, where it also makes a shadow that one can recognise.</summary>
+    private static void PackFigure(string look, Actor actor, float least, PackOutput output)
+    {
+        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(actor, least));
+        output.Asset($"{look}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
+    }
+
     /// <summary>With all that he carries. His feet are always at the same height, so that he can be set onto a stand.</summary>
-    private static Portrait Standing(Actor actor)
+    private static Portrait Standing(Actor actor, float least)
     {
         (float left, float right) = ModelPainter.SpanOf(actor);
-        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + 0.1f, LeastFigure) / (1 - FeetInFigure), 2 * MathF.Max(-left, right) * FigureHeight / FigureWidth);
+        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + 0.1f, least) / (1 - FeetInFigure), 2 * MathF.Max(-left, right) * FigureHeight / FigureWidth);
         return new Portrait(actor) { LookAt = new Vector3(0, height * (0.5f - FeetInFigure), 0) }.Showing(height);
     }
 
@@ -94,6 +99,7 @@ public sealed class PortraitPacker : IContentPacker
         float height = MathF.Max(1.4f + tall * 1.1f, wide / NarrowestCard);
         Portrait high = new Portrait(actor) { LookAt = middle with { Y = middle.Y - height * 0.09f } }.Showing(height);
         Pack($"{Pets}pet_{pet:00}_skin_{skin:00}_card", ground with { Width = 260, Height = 380 }, high, output);
+        PackFigure($"{Pets}pet_{pet:00}_skin_{skin:00}", actor, LeastPet, output);
         if (skin == 1) Pack($"{Pets}pet_{pet:00}", ground, whole, output);
     }
 

@@ -8,13 +8,15 @@ public sealed partial class InputSys
 {
     private OperateData _waiting;
     private List<int> _excludeTypes = [];
-    private bool _isWalking;
 
     public static InputSys instance => MobaGameSys.instance.Input;
 
     public IOperation? GetMsgExecute { get; private set; }
 
     public HeroEntity? MainHeroEntity { get; private set; }
+
+    /// <summary>The player holds his stick, whether the hero gets on or not.</summary>
+    public bool IsWalking { get; private set; }
 
     public void SetMsgExecute(IOperation sink) => GetMsgExecute = sink;
 
@@ -25,20 +27,20 @@ public sealed partial class InputSys
 
     public void ReqMove(int angle)
     {
-        _isWalking = true;
+        IsWalking = true;
         Request(InputType.Move, angle);
     }
 
     public void ReqEndMove()
     {
-        _isWalking = false;
+        IsWalking = false;
         Request(InputType.MoveEnd);
     }
 
     /// <summary>While the hero walks, an attack needs somebody worth it; else it would only stop him.</summary>
     public void ReqSkill(int index, int angle, int arg)
     {
-        if (index == 0 && _isWalking && !HasAttackTarget()) return;
+        if (index == 0 && IsWalking && !HasAttackTarget()) return;
         Request(InputType.Attack + (byte)index, angle, arg);
     }
 

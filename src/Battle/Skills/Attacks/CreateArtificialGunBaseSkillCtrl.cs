@@ -74,7 +74,8 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
     public override bool CanCastSkill(int angle, int range) =>
         base.CanCastSkill(angle, range) && CanBuildPos(AimPoint(AimDirection(angle), range));
 
-    public bool CanBuildPos(SVector3 sPos) => BattleScene.instance.BattleMap.IsReachable(sPos, ObstacleType.All);
+    /// <summary>Where nobody can walk, nobody could take it down either.</summary>
+    public bool CanBuildPos(SVector3 sPos) => Master.UnitMove.CanComeTo(sPos);
 
     /// <summary>Looks for free ground near the wanted place, and then near places turned about the origin.</summary>
     public static bool SampleBuildPos(SVector3 sOrigin, ref SVector3 sPos)

@@ -59,7 +59,6 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
         picture.Sprite = announcementMgr.sprites.GetValueOrDefault(banner.url ?? "");
         picture.Enabled = picture.Sprite is not null;
         cell.Find<Image>("waiting")!.Sprite = BResources.Load<Sprite>(_standIns[index % _standIns.Length]);
-        cell.Find<Text>("page")!.text = Uri.TryCreate(banner.link, UriKind.Absolute, out Uri? page) ? page.Host + page.AbsolutePath.TrimEnd('/') : "";
         cell.Get<IButton>()!.onClick.SetListener(() => Application.OpenLink(banner.link));
     }
 

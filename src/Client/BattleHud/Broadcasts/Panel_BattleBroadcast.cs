@@ -9,6 +9,8 @@ namespace Valley.Client;
 [PanelTag(8, "MobaBattle/Windows/Panel_BroadcastTip")]
 public sealed partial class Panel_BattleBroadcast : BasePanel
 {
+    private const int ScorePanel = 4;
+
     private readonly BattleListeners _listeners = new();
 
     public Panel_BattleBroadcast(Node root) : base(root)
@@ -52,5 +54,6 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
     {
         UpdateCommunication();
         UpdateKills();
+        (PanelManager.Inst.GetPanel(ScorePanel) as Panel_Mode3v3)?.MakeRoom(_isBroadcasting || _isOrderShown);
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class UnitBattleView
     private const EUnitType QuietWhileWhole =
         EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
 
+    /// <summary>Unless they are the other side's: a bar tells a goal from scenery.</summary>
+    private const EUnitType Goals = EUnitType.ETower | EUnitType.EAtkTower;
+
     /// <summary>In a crowd one looks for oneself first, and a building's bar is no hero's.</summary>
     private const float OwnScale = 1.25f, BuildingScale = 1.5f;
 
@@ -31,6 +34,8 @@ public sealed partial class UnitBattleView
 
     /// <summary>Whoever tries something out there wants to see all numbers.</summary>
     private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;
+
+    private bool IsGoal => (_entity!.UnitType & Goals) != 0 && !Sides.IsOwn(_entity.Camp);
 
     private void FindBars()
     {
@@ -71,7 +76,7 @@ public sealed partial class UnitBattleView
             _shownBlood = hp / 1000;
             _bloodText.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
         }
-        if (!IsSandbox && (_entity.UnitType & QuietWhileWhole) != 0) _isBloodShown = hp < limit;
+        if (!IsSandbox && (_entity.UnitType & QuietWhileWhole) != 0) _isBloodShown = hp < limit || IsGoal;
     }
 
     private void UpdateShieldUI(int oldShield, int newShield)

@@ -32,7 +32,7 @@ public sealed partial class Panel_Battle : BasePanel
     {
         _topRight = root.Find("TopRightParent")!;
         OnUp(_topRight.Find("btn_set")!, OnBtnSetClick);
-        OnUp(_topRight.Find("btn_brow")!, OnFacesClick);
+        FindFaces();
         OnUp(_topRight.Find("btn_book")!, OnBtnBookClick);
         _skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
         Node skills = root.Find("SkillParent")!;
@@ -57,7 +57,7 @@ public sealed partial class Panel_Battle : BasePanel
         AnalysisInTranslate.SetText(_cancelSkill.Node.Find<Text>("Text"), CancelWords);
         _listeners.Add(MobaGameSys.instance.SignalSet.OnHideTopRightBattlePanelSignal, HideTopRightParent);
 
-        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += UpdateVeil;
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += OnFrameUpdate;
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
         ListenToOffers(_hero.SignalSet);
@@ -87,12 +87,18 @@ public sealed partial class Panel_Battle : BasePanel
 
     protected override void OnDestroy()
     {
-        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= UpdateVeil;
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= OnFrameUpdate;
         ReturnHighlights();
         ForEachAllowedSkill((button, _) => button.Clear());
         _indicators.Clear();
         _listeners.Clear();
         _hero = null;
+    }
+
+    private void OnFrameUpdate()
+    {
+        UpdateVeil();
+        UpdateFaces();
     }
 
     private static void OnUp(Node button, Action handler) => button.Get<SkillButton>()!.onUpClick.AddListener(handler);
@@ -107,10 +113,4 @@ public sealed partial class Panel_Battle : BasePanel
     private void OnLearnBattleSkill(BaseSkillCtrl skillCtrl) => _indicators[UnitSkill.BattleSkillSlot].LearnSkill(skillCtrl);
 
     private static void OnBtnSetClick() => PanelManager.Inst.OpenPanel(SettingsPanel);
-
-    private static void OnFacesClick()
-    {
-        if (PanelManager.Inst.GetPanel(FacePanel) is { IsActive: true } open) PanelManager.Inst.ClosePanel(open);
-        else PanelManager.Inst.OpenPanel(FacePanel);
-    }
 }

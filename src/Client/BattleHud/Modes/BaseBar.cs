@@ -7,13 +7,13 @@ namespace Valley.Client;
 /// <summary>The life of one main base, in per cent. One's own blinks while the base is being struck.</summary>
 internal sealed class BaseBar(Slider slider)
 {
-    private const float AlarmTime = 1.5f;
+    /// <summary>Seconds after a blow in which a building still counts as attacked.</summary>
+    public const float SiegeTime = 1.5f;
 
     private readonly Text _label = slider.Node.Find<Text>("txt")!;
-    private readonly Node? _alarm = slider.Node.Find("alarm");
+    private readonly UnderFire? _siege = slider.Node.Find("alarm") is { } alarm ? new UnderFire(SiegeTime, isOn => alarm.Active = isOn) : null;
     private readonly BattleListeners _listeners = new();
     private BaseEntity? _base;
-    private Tween? _alarmEnd;
     private double _shown = -1;
 
     public void Follow(BaseEntity? mainBase)
@@ -22,20 +22,13 @@ internal sealed class BaseBar(Slider slider)
         if (mainBase is null) return;
         Update();
         _listeners.Add(mainBase.SignalSet.OnHpChangeSignal, (_, _) => Update());
-        if (_alarm is not null) _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, _ => Blink(_alarm));
+        if (_siege is not null) _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, _ => _siege.Strike());
     }
 
     public void Leave()
     {
         _listeners.Clear();
-        _alarmEnd?.Kill();
-    }
-
-    private void Blink(Node alarm)
-    {
-        alarm.Active = true;
-        _alarmEnd?.Kill();
-        _alarmEnd = TimerTween.AddTimer(AlarmTime, () => alarm.Active = false);
+        _siege?.Forget();
     }
 
     private void Update()

@@ -8,5 +8,7 @@ internal sealed class MachineBroadcastData : IPoolable
 {
     public Sprite? BroadcastSprite { get; set; }
 
+    public MessageLook Look { get; set; }
+
     public void Reset() => BroadcastSprite = null;
 }

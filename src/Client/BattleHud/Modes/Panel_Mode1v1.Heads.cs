@@ -17,7 +17,7 @@ public sealed partial class Panel_Mode1v1
         "Img/Dynamic_MobaBattle/proficiency_06_1", "Img/Dynamic_MobaBattle/proficiency_06_2", "Img/Dynamic_MobaBattle/proficiency_06_3",
     ];
 
-    private Node _leftHead = null!, _rightHead = null!;
+    private Node _leftHead = null!, _rightHead = null!, _fallen = null!;
     private Image _leftScoreImage = null!, _rightScoreImage = null!;
 
     private void FindHeads(Node middle)
@@ -41,6 +41,14 @@ public sealed partial class Panel_Mode1v1
     }
 
     private static void SetPicture(Node head, string image, string? path) => head.Find<Image>(image)!.Sprite = BResources.Load<Sprite>(path);
+
+    private void ShowFallen()
+    {
+        if (_core!.GetAllHeroes.Find(hero => hero.IsDie && (int)hero.Camp != _core.GetWinCamp) is not { } hero) return;
+        killBroadcastMgr.SetPlayerInfo(_fallen, ChooseHeroMgr.GetHeroIcon(hero.TemplateId, EHeroIconType.IconRound), hero.NickName,
+            (int)(Sides.IsOwn(hero.Camp) ? ECamp.EBlue : ECamp.ERed));
+        _fallen.Active = true;
+    }
 
     private void UpdateScore()
     {

@@ -50,6 +50,7 @@ public sealed partial class Panel_Mode1v1
             case ERoundState.ERoundEnd:
                 UpdateScore();
                 CallOfEnd()?.Active = true;
+                ShowFallen();
                 break;
         }
     }
@@ -65,7 +66,7 @@ public sealed partial class Panel_Mode1v1
     {
         _countDownText.Node.Active = true;
         foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;
-        _readyEffect?.Active = false;
+        _readyEffect?.Active = _fallen.Active = false;
         UpdateScore();
         ShowCapture(withLabel: false);
     }

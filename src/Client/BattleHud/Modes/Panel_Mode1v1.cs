@@ -26,6 +26,7 @@ public sealed partial class Panel_Mode1v1 : BasePanel
         _capture = new CaptureBar(middle.Find<Slider>("MachineProgress")!, BlueBar, RedBar);
         _countDownText = middle.Find<Text>("txt_countdown")!;
         FindHeads(middle);
+        _fallen = root.Find("Fallen")!;
         _tipRoot = root.Find("TipParent")!;
         _firstTip = _tipRoot.Find("Tip1")!;
         _secondTip = _tipRoot.Find("Tip2")!;

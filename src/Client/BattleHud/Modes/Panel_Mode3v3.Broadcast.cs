@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
@@ -13,17 +14,32 @@ public sealed partial class Panel_Mode3v3
     private const int PoolSize = 5;
     private const float SecondsShown = 2.5f, PopTime = 0.3f;
 
+    /// <summary>As high as a kill banner.</summary>
+    private const float BannerHeight = 88;
+
     private readonly List<MachineBroadcastData> _waiting = [];
     private Node _broadcastBackground = null!;
-    private Image _machineBroadcastTipImage = null!;
+    private Image _machineBroadcastTipImage = null!, _broadcastBand = null!;
+    private Rect _broadcastPlace = null!;
+    private float _broadcastHeight;
     private MachineBroadcastData? _shown;
     private Tween? _broadcast;
     private float _lastProgress = 0.5f, _farBelow, _nearBelow, _farAbove, _nearAbove;
 
     private void FindBroadcast(Node root)
     {
-        _broadcastBackground = root.Find("MachineBroadcastTip/bg")!;
+        _broadcastPlace = root.Find<Rect>("MachineBroadcastTip")!;
+        _broadcastHeight = _broadcastPlace.AnchoredPosition.Y;
+        _broadcastBackground = _broadcastPlace.Node.Find("bg")!;
+        _broadcastBand = _broadcastBackground.Find<Image>("band")!;
         _machineBroadcastTipImage = _broadcastBackground.Find<Image>("img_info")!;
+    }
+
+    /// <summary>Kills and orders lie at the same place, and the message below them.</summary>
+    internal void MakeRoom(bool isTaken)
+    {
+        float height = _broadcastHeight - (isTaken ? BannerHeight : 0);
+        if (_broadcastPlace.AnchoredPosition.Y != height) _broadcastPlace.AnchoredPosition = new Vector2(0, height);
     }
 
     private void InitMachineBroadcast()
@@ -57,24 +73,24 @@ public sealed partial class Panel_Mode3v3
 
     private void AddMachineBroadcastData(int words)
     {
-        _waiting.Add(Message(words));
+        _waiting.Add(Message(words, MessageLook.Plain));
         if (_shown is null) ShowNextBroadcast();
     }
 
     /// <summary>Comes at once. What it interrupts is told again after it, and then what waits.</summary>
-    private void Warn(int words)
+    private void Warn(int words, MessageLook look)
     {
         _broadcast?.Kill();
         if (_shown is { } interrupted) _waiting.Insert(0, interrupted);
         _shown = null;
-        _waiting.Insert(0, Message(words));
+        _waiting.Insert(0, Message(words, look));
         ShowNextBroadcast();
     }
 
-    private static MachineBroadcastData Message(int words)
+    private static MachineBroadcastData Message(int words, MessageLook look)
     {
         MachineBroadcastData data = CObjectPool<MachineBroadcastData>.instance.GetObject();
-        data.BroadcastSprite = Words(words);
+        (data.BroadcastSprite, data.Look) = (Words(words), look);
         return data;
     }
 
@@ -90,6 +106,9 @@ public sealed partial class Panel_Mode3v3
         _waiting.RemoveAt(0);
         _machineBroadcastTipImage.Sprite = _shown.BroadcastSprite;
         _machineBroadcastTipImage.SetNativeSize();
+        _broadcastBand.Node.Active = _shown.Look.Band is not null;
+        _broadcastBand.Color = _shown.Look.Band ?? Color.White;
+        _broadcastPlace.Node.LocalScale = new Vector3(_shown.Look.Size, _shown.Look.Size, 1);
         UIWindowEffect.ShowWindow_Scale(_broadcastBackground, PopTime);
         _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
     }

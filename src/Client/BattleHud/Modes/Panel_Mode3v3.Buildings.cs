@@ -13,12 +13,15 @@ public sealed partial class Panel_Mode3v3
     private const double Peace = 12;
 
     /// <summary>Seconds after which an attack on the base is told again, however long it goes on: a base falls in half a minute.</summary>
-    private const double Reminder = 7;
+    private const double Reminder = 5;
 
     /// <summary>Whoever stands beside it sees it himself.</summary>
     private const int InSight = 9000;
 
     private double _lastBlowOnTower = double.MinValue, _lastAlarmOfBase = double.MinValue;
+
+    internal static bool IsHeroAt(BaseEntity building) =>
+        InputSys.instance.MainHeroEntity is { IsDie: false } hero && (hero.LogicPos - building.LogicPos).magnitudeXz < InSight;
 
     private void ListenToBuildings()
     {
@@ -34,7 +37,8 @@ public sealed partial class Panel_Mode3v3
     private void OnTowerFallen(BaseEntity tower, BaseEntity? killer)
     {
         bool isOwn = Sides.IsOwn(tower.Camp);
-        Warn(isOwn ? TowerLost : TowerWon);
+        if (isOwn) Warn(TowerLost, MessageLook.Loss);
+        else Warn(TowerWon, MessageLook.Triumph);
         BattleCue.Play(isOwn ? BattleCue.TowerLost : BattleCue.TowerWon);
     }
 
@@ -42,22 +46,19 @@ public sealed partial class Panel_Mode3v3
     {
         if (Clock.Time - _lastAlarmOfBase < Reminder || IsHeroAt(blow.Defenser!)) return;
         _lastAlarmOfBase = Clock.Time;
-        Alarm(BaseAttacked);
+        Alarm(BaseAttacked, MessageLook.Alarm);
     }
 
     private void OnBlowOnTower(DamageInfo blow)
     {
         bool isNews = Clock.Time - _lastBlowOnTower > Peace;
         _lastBlowOnTower = Clock.Time;
-        if (isNews && !IsHeroAt(blow.Defenser!)) Alarm(TowerAttacked);
+        if (isNews && !IsHeroAt(blow.Defenser!)) Alarm(TowerAttacked, MessageLook.Warning);
     }
 
-    private void Alarm(int words)
+    private void Alarm(int words, MessageLook look)
     {
-        Warn(words);
+        Warn(words, look);
         BattleCue.Play(BattleCue.Alarm);
     }
-
-    private static bool IsHeroAt(BaseEntity building) =>
-        InputSys.instance.MainHeroEntity is { IsDie: false } hero && (hero.LogicPos - building.LogicPos).magnitudeXz < InSight;
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
@@ -15,7 +14,6 @@ public sealed partial class Panel_Mode3v3
     private static readonly Color _blueProgress = new(0, 0.7921569f, 1, 0.39215687f);
     private static readonly Color _redProgress = new(1, 0, 0, 0.39215687f);
 
-    private readonly StringBuilder _percentText = new();
     private Node _timer = null!, _machine = null!, _machineTips = null!;
     private Text _gameTimerText = null!;
     private MachineIcons _icons = null!;
@@ -145,8 +143,7 @@ public sealed partial class Panel_Mode3v3
         ShowMachineActiveCountDown();
         if (left / 1000 == _shownSeconds) return;
         _shownSeconds = left / 1000;
-        _percentText.Clear().Append($"{_shownSeconds / 60:00}:{_shownSeconds % 60:00}");
-        _gameTimerText.text = _percentText.ToString();
+        _gameTimerText.text = BattleClock.Format(_shownSeconds);
     }
 
     private void ShowMachineActiveCountDown()

@@ -19,6 +19,7 @@ public sealed partial class Panel_SmallMap
     /// <summary>The part of each building's icon that shows its life.</summary>
     private readonly Dictionary<BaseEntity, Image> _icons = [];
 
+    private readonly List<UnderFire> _sieges = [];
     private SideIcons _ownSide = null!, _farSide = null!;
 
     /// <summary>The icons on one half of the map. The attack towers that stand there belong to the other side.</summary>
@@ -57,7 +58,11 @@ public sealed partial class Panel_SmallMap
         foreach (Image icon in side.TowerBases) icon.Sprite = BResources.Load<Sprite>(towerBase);
         foreach (Image icon in side.Towers) icon.Sprite = BResources.Load<Sprite>(tower);
         if (camp is null) return;
-        if (camp.MainTowerEntity is { } mainUnit) Follow(mainUnit, side.MainTower);
+        if (camp.MainTowerEntity is { } mainUnit)
+        {
+            Follow(mainUnit, side.MainTower);
+            if (side == _ownSide) WarnOf(mainUnit, side.MainTowerBase);
+        }
         List<TowerEntity> towers = FromOwnSide(camp.TowerEntities);
         for (int i = 0; i < TowerIcons; i++)
         {
@@ -66,6 +71,7 @@ public sealed partial class Panel_SmallMap
             if (i >= towers.Count) continue;
             Follow(towers[i], side.Towers[i]);
             _listeners.Add(towers[i].SignalSet.OnDeath2Signal, OnTowerDeath2);
+            if (side == _ownSide) WarnOf(towers[i], side.TowerBases[i]);
         }
     }
 
@@ -78,6 +84,16 @@ public sealed partial class Panel_SmallMap
             Follow(towers[i], side.AtkTowers[i]);
             _listeners.Add(towers[i].SignalSet.OnRevive2Signal, OnAtkTowerRevive2);
         }
+    }
+
+    /// <summary>A red ring pulses around the sign as long as blows fall.</summary>
+    private void WarnOf(BaseEntity building, Image sign)
+    {
+        Node ring = _map.Find("alarm")!.Copy(sign.Node);
+        ring.SiblingIndex = 0;
+        UnderFire siege = new(BaseBar.SiegeTime, isOn => ring.Active = isOn);
+        _sieges.Add(siege);
+        _listeners.Add(building.SignalSet.OnBeHurtSignal, _ => siege.Strike());
     }
 
     private void Follow(BaseEntity unit, Image life)

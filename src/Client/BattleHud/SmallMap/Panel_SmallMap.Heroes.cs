@@ -39,6 +39,8 @@ public sealed partial class Panel_SmallMap
             image.SetNativeSize();
             OnMoveTo2(hero, hero.LogicPos);
             ShowHero(hero);
+            // Among friends one looks for oneself first.
+            if (hero == InputSys.instance.MainHeroEntity) icon.SetAsLast();
         }
     }
 

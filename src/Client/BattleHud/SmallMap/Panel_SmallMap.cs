@@ -63,6 +63,7 @@ public sealed partial class Panel_SmallMap : BasePanel
     protected override void OnDestroy()
     {
         _listeners.Clear();
+        _sieges.ForEach(static siege => siege.Forget());
         ForgetPortals();
         Tweens.Kill(this);
         _icons.Clear();

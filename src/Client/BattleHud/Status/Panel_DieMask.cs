@@ -6,8 +6,8 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>
-/// The edges redden while the player's hero is hurt or near his end. While he is gone, his return is counted down, and
-/// whoever has to wait for long watches where the battle is decided.
+/// The edges redden while the player's hero is hurt or near his end, and while his base falls without him. While he is
+/// gone, his return is counted down, and whoever has to wait for long watches where the battle is decided.
 /// </summary>
 [PanelTag(Id, "MobaBattle/Windows/Panel_DieMask")]
 public sealed class Panel_DieMask : BasePanel
@@ -21,18 +21,20 @@ public sealed class Panel_DieMask : BasePanel
     /// <summary>Seconds in which one sees how it came to this.</summary>
     private const int WatchAfter = 4;
 
-    private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f);
+    private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f),
+        _siegePulse = new(0.15f, 1, 0.5f, 0.25f);
 
     private readonly Node _lowBloodMasks, _mask;
     private readonly CanvasGroup _canvasResidual;
     private readonly Image _dieIconImage;
     private readonly Text _reviveText;
     private readonly BattleListeners _listeners = new();
+    private readonly UnderFire _wounds, _siege;
     private HeroEntity? _hero;
     private BaseEntity? _watched;
-    private bool _isHurt, _isMaskShown;
+    private bool _isMaskShown;
     private Pulse? _shownPulse;
-    private Tween? _pulse, _hurtEnd, _return;
+    private Tween? _pulse, _return;
 
     public Panel_DieMask(Node root) : base(root)
     {
@@ -45,6 +47,8 @@ public sealed class Panel_DieMask : BasePanel
         // The canvas itself lies behind all panels: buttons, map and life bars keep their colours.
         _lowBloodMasks.SetParent(root.Parent);
         _lowBloodMasks.SiblingIndex = 0;
+        _wounds = new UnderFire(HurtTime, _ => ShowHealth());
+        _siege = new UnderFire(BaseBar.SiegeTime, _ => ShowHealth());
     }
 
     protected override void OnInit()
@@ -55,7 +59,9 @@ public sealed class Panel_DieMask : BasePanel
         _listeners.Add(_hero.SignalSet.OnHpChangeSignal, (_, _) => ShowHealth());
         _listeners.Add(_hero.SignalSet.OnDeathSignal, _ => ShowDieMask());
         _listeners.Add(_hero.SignalSet.OnReviveSignal, HideDieMask);
-        _listeners.Add(_hero.SignalSet.OnBeHurtSignal, OnBeHurt);
+        _listeners.Add(_hero.SignalSet.OnBeHurtSignal, _ => _wounds.Strike());
+        if (BattleScene.instance.GetBattleCamp(_hero.Camp)?.MainTowerEntity is { } home)
+            _listeners.Add(home.SignalSet.OnBeHurtSignal, _ => OnBlowOnBase(home));
     }
 
     protected override void OnShow()
@@ -65,8 +71,8 @@ public sealed class Panel_DieMask : BasePanel
     /// <summary>Also at the end of the battle, when there is no life to ask for any more.</summary>
     protected override void OnHide()
     {
-        _isHurt = false;
-        _hurtEnd?.Kill();
+        _wounds.Forget();
+        _siege.Forget();
         _return?.Kill();
         HidePulse();
     }
@@ -74,26 +80,25 @@ public sealed class Panel_DieMask : BasePanel
     protected override void OnDestroy()
     {
         _listeners.Clear();
-        foreach (Tween? tween in (Tween?[])[_pulse, _hurtEnd, _return]) tween?.Kill();
+        _wounds.Forget();
+        _siege.Forget();
+        _pulse?.Kill();
+        _return?.Kill();
         _hero = null;
     }
 
-    private void OnBeHurt(DamageInfo damage)
+    /// <summary>Whoever stands there sees it, and has to see his own wounds.</summary>
+    private void OnBlowOnBase(BaseEntity home)
     {
-        _isHurt = true;
-        ShowHealth();
-        _hurtEnd?.Kill();
-        _hurtEnd = TimerTween.AddTimer(HurtTime, () =>
-        {
-            _isHurt = false;
-            ShowHealth();
-        });
+        if (!Panel_Mode3v3.IsHeroAt(home)) _siege.Strike();
     }
 
-    /// <summary>Low life is the stronger warning, and a blow doesn't weaken it. The dead are not wounded.</summary>
+    /// <summary>Low life is the strongest warning, and a blow doesn't weaken it. The dead are not wounded, but their base still falls.</summary>
     private void ShowHealth()
     {
-        Pulse? wanted = _isMaskShown ? null : IsLow() ? _lowPulse : _isHurt ? _hurtPulse : null;
+        Pulse? wanted = !_isMaskShown && IsLow() ? _lowPulse
+            : _siege.IsOn ? _siegePulse
+            : !_isMaskShown && _wounds.IsOn ? _hurtPulse : null;
         if (wanted == _shownPulse) return;
         HidePulse();
         if (wanted is { } pulse)

@@ -13,6 +13,7 @@ internal sealed class ResultRow(Node root)
 
     private readonly RawImage _hero = root.Find<RawImage>("hero")!;
     private readonly Node _stand = root.Find("stand")!;
+    private readonly Node _pet = root.Find("pet")!;
     private readonly Node _rays = root.Find("rays")!;
     private readonly Node _mvpOfWinners = root.Find("winMvp")!;
     private readonly Text _nameText = root.Find<Text>("nameTex")!;
@@ -36,12 +37,23 @@ internal sealed class ResultRow(Node root)
 
     public void Show(PlayerInfo player, bool isOwnSide, bool isMvp, List<EIconType> honours)
     {
-        _stand.Find<Image>("side")!.Sprite = BResources.Load<Sprite>(isOwnSide ? "Skin/stand-own" : "Skin/stand-other");
+        _stand.Find<Image>("side")!.Sprite = StandOf(isOwnSide);
         _rays.Active = _mvpOfWinners.Active = isMvp;
         _stand.Find("best")!.Active = isMvp;
         _nameText.text = Markup.Escape(player.Nickname);
         for (int i = 0; i < _merits.Children.Count; i++) ShowMerit(_merits.Children[i], (EIconType)i, honours);
     }
+
+    public void ShowPet(PlayerInfo player, bool isOwnSide)
+    {
+        int skin = player.PetSkinId != 0 ? player.PetSkinId : PetSelectUiMgr.GetHeroInfoDic(player.PetId).FirstOrDefault();
+        Image figure = _pet.Find<Image>("figure")!;
+        figure.Sprite = BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(skin));
+        _pet.Find<Image>("side")!.Sprite = StandOf(isOwnSide);
+        _pet.Active = figure.Sprite is not null;
+    }
+
+    public void HidePet() => _pet.Active = false;
 
     public void ShowHero(Texture picture, Area part)
     {
@@ -54,6 +66,8 @@ internal sealed class ResultRow(Node root)
         _addFriendsButton.Node.Active = ask is not null;
         _addFriendsButton.onClick.SetListener(ask);
     }
+
+    private static Sprite? StandOf(bool isOwnSide) => BResources.Load<Sprite>(isOwnSide ? "Skin/stand-own" : "Skin/stand-other");
 
     private static void ShowMerit(Node medal, EIconType honour, List<EIconType> honours)
     {

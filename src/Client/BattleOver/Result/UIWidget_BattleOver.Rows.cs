@@ -6,7 +6,8 @@ namespace Valley.Client;
 
 public sealed partial class UIWidget_BattleOver
 {
-    private const float WinnersScale = 1.3f;
+    /// <summary>Two alone are larger, and nearly alike: the loser of a duel is no smaller hero.</summary>
+    private const float WinnersScale = 1.3f, DuelWinnersScale = 1.5f, DuelLosersScale = 1.25f;
 
     [TransformPath("subWinPodium/podium")] private readonly Node _podiumRoot = null!;
     [TransformPath("subWinPodium/podium/camera")] private readonly Camera _camera = null!;
@@ -31,6 +32,8 @@ public sealed partial class UIWidget_BattleOver
         for (int side = 0; side < _defaultSizes.Length; side++) _defaultSizes[side] = Groups[side].Rect.AnchoredPosition;
     }
 
+    private bool IsDuel => _teamPlayerList.All(team => team.Count == 1);
+
     private void UpdatePlayerInfo()
     {
         _podium.Clear();
@@ -39,7 +42,7 @@ public sealed partial class UIWidget_BattleOver
         for (int side = 0; side < _playerGOList.Length; side++)
         {
             bool isWinner = side == 0 == HasWon;
-            PlaceGroup(side, BattleOverConst.teamShowInfo[isWinner ? 0 : 1]);
+            PlaceGroup(side, BattleOverConst.teamShowInfo[isWinner || IsDuel ? 0 : 1]);
             List<PlayerBattleData> players = _teamPlayerList[side == 0 ? _myCamp : 1 - _myCamp];
             List<ResultRow> rows = _playerGOList[side];
             while (rows.Count < players.Count) rows.Add(new ResultRow(_template.Copy(Groups[side].Node)));
@@ -47,7 +50,7 @@ public sealed partial class UIWidget_BattleOver
             {
                 rows[i].Root.Active = i < players.Count;
                 if (i < players.Count) ShowRow(rows[i], side, i, players[i].PlayerInfoData, honours[players[i].PlayerInfoData.Uid]);
-                rows[i].Scale = isWinner ? WinnersScale : 1;
+                rows[i].Scale = (IsDuel, isWinner) switch { (true, true) => DuelWinnersScale, (true, false) => DuelLosersScale, (_, true) => WinnersScale, _ => 1 };
             }
         }
     }
@@ -63,6 +66,8 @@ public sealed partial class UIWidget_BattleOver
     {
         Node point = (side == 0 ? _teamModel0 : _teamModel1).Find($"point{index}")!;
         row.Show(player, isOwnSide: side == 0, isMvp: player.Uid == _battleGameEndData.MvpUid, honours);
+        if (IsDuel) row.ShowPet(player, isOwnSide: side == 0);
+        else row.HidePet();
         row.ShowHero(_podium.Picture, _podium.Stand(player, point, isWinner: side == 0 == HasWon));
         bool isStranger = _goOn is null && player.Uid != Hub.mUserInfo.Uid && !Hub.FriendMgr.IsMyFriendByUID(player.Uid);
         row.OfferFriendship(isStranger ? () => Hub.FriendMgr.ReqAddFriend(player.Uid, EFriendFrom.Game, isShowTip: true) : null);

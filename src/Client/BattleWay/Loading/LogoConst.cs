@@ -4,7 +4,7 @@ namespace Valley.Client;
 public static class LogoConst
 {
     /// <summary>In the order in which they are shown.</summary>
-    public static readonly int[] logotips = [.. Enumerable.Range(130100101, 12)];
+    public static readonly int[] logotips = [.. Enumerable.Range(130100101, 13)];
 
     public const int logo = 91600102;
 }

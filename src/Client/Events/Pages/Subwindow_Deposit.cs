@@ -9,6 +9,9 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
 {
     private const int TooLittleGold = 91500113, NothingCharged = 91500114, GetWords = 91500117, ReachWords = 91500118;
 
+    /// <summary>There are pictures for so many amounts of diamonds.</summary>
+    private const int Heaps = 6;
+
     [TransformPath("ctrl_Left/Slider")] private readonly Slider _slider = null!;
     [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text _scoreText = null!;
     [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton _investButton = null!;
@@ -70,6 +73,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
         cell.Find<Text>("txt_Word")!.text = row == 0
             ? AnalysisInTranslate.GetTableInTranslate2(GetWords, [diamonds.ToString()])
             : AnalysisInTranslate.GetTableInTranslate2(ReachWords, [score.ToString(), diamonds.ToString()]);
+        cell.Find<Image>("diamonds")!.Sprite = BResources.Load<Sprite>($"Img/Dynamic_ItemIcon/item_diamonds_{Math.Min(row + 1, Heaps)}");
         bool isTaken = info.IsTaken(row), canTake = info.CanTake(row);
         cell.Find("ready")!.Active = canTake;
         cell.Find("img_Already")!.Active = isTaken;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using CsMsg;
 using Valley.Engine;
 using Valley.Foundation;
@@ -12,11 +13,13 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     private const int RoundsOfOne = 2, RoundsOfMany = 1, Many = 10;
     private const int DrawTimes = 91500201, BigPrize = 91500203;
     private const int Blinks = 4;
+    private const float FullTurn = 360;
     private const float BlinkSeconds = 0.125f;
     private const int Diamonds = 1, NoDiamonds = 90600121, NoGold = 90600122;
 
     private readonly List<Node> _itemList = [];
 
+    [TransformPath("hand")] private readonly Node _hand = null!;
     [TransformPath("ctrl_Items")] private readonly Node _items = null!;
     [TransformPath("btn_DrawOne")] private readonly IButton _drawOneButton = null!;
     [TransformPath("btn_DrawOne/txt_Free")] private readonly Node _free = null!;
@@ -145,6 +148,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     {
         Image frame = _itemList[place].Find<Image>("img_Select")!;
         frame.Node.Active = isOn;
+        if (isOn) _hand.LocalEuler = new Vector3(0, 0, -FullTurn / _itemList.Count * place);
         _itemList[place].Find("img_Light")!.Active = isResult;
         if (!isResult) return;
         Tweens.Kill(frame);

@@ -7,6 +7,8 @@ namespace Valley.Client;
 [UIWidget(WidgetEnum.HeroInfo, "WidgetWindows/UIWidget_HeroInfo")]
 public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
 {
+    private const float GreatestStrength = 1000;
+
     [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
     [TransformPath("panel/btn_Back")] private readonly IButton _backButton = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
@@ -29,14 +31,20 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
     {
         if (data is not HeroInfo hero) return;
         _hideCallback = cancel;
-        _figure.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.selectID);
+        ChooseHeroMgr heroes = Hub.ChooseHeroData;
+        _figure.Sprite = heroes.HeroFigure(heroes.selectID);
         _contentText.text = hero.content;
         _contentText.Rect.AnchoredPosition = _contentText.Rect.AnchoredPosition with { Y = 0 };
+        List<int> strengths = heroes.GetRadarInfo(heroes.selectID) ?? [];
+        List<int> next = heroes.GetCurHeroAttr(heroes.selectID, heroes.GetHeroInfoByID(heroes.selectID).level + 1);
+        bool canRise = heroes.GetMaxFragment(heroes.selectID) > 0;
         for (int i = 0; i < hero.heroInfo.Count; i++)
         {
             Node row = _attributeGroup.Find($"ctrl_Attr{i}")!;
             row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
             row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, hero.heroInfo[i]);
+            row.Find<Slider>("bar")!.Value = strengths.ElementAtOrDefault(i) / GreatestStrength;
+            row.Find<Text>("txt_Gain")!.text = canRise ? HeroAttributes.Gain(i, hero.heroInfo[i], next[i]) : "";
         }
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);

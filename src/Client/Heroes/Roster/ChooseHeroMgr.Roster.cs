@@ -7,6 +7,9 @@ public sealed partial class ChooseHeroMgr
     /// <summary>For a hero whom the player doesn't own a fresh record, which nobody keeps.</summary>
     public HeroClientInfo GetHeroInfoByID(int id) => m_HeroInfoDic.GetValueOrDefault(id) ?? new HeroClientInfo(id, GetHeroCommonSkinID(id));
 
+    /// <summary>Those whom the player can choose, in the order of the list.</summary>
+    public IEnumerable<int> OwnHeroes => showIDList.Where(IsHeroUnlock);
+
     public bool IsHeroUnlock(int heroID) => m_HeroInfoDic.TryGetValue(heroID, out HeroClientInfo? hero) && (hero.timeLimit == 0 || IsRunning(hero.timeLimit));
 
     public bool IsHeroSkinUnlock(int heroID, int skinID) => IsHeroUnlock(heroID) && m_HeroInfoDic[heroID].skinList.Contains(skinID)

@@ -27,9 +27,11 @@ public sealed partial class ChooseHeroMgr
         : "";
 
     /// <summary>The whole hero as he looks now, on a clear ground.</summary>
-    public Sprite? HeroFigure(int heroID) => SqliteHelper.DB.FindRow<Heroskin>(GetCurHeroSkinID(heroID)) is { } skin
-        ? BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage) + "_figure")
-        : null;
+    public Sprite? HeroFigure(int heroID) => BResources.Load<Sprite>(FigureOf(GetCurHeroSkinID(heroID)));
+
+    /// <summary>The picture of the whole hero in this skin.</summary>
+    public static string? FigureOf(int skinID) =>
+        SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin ? AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage) + "_figure" : null;
 
     public TowerSkinInfo? GetTowerSkinInfo(int id) => _towerSkins.Value.Find(skin => skin.ID == id);
 

@@ -20,7 +20,7 @@ public sealed class HeroSkinShelf(Node group, Action<SkinShelf> picked) : HeroSh
     {
         card.Find<Text>("txt_SkinName")!.text = AnalysisInTranslate.GetTableInTranslate(Heroes.GetSkinNameID(skin));
         int grade = SqliteHelper.DB.FindRow<Heroskin>(skin)?.Quality ?? 1;
-        Text quality = card.Find<Text>("txt_SkinQuality")!;
-        (quality.text, quality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
+        card.Find<Image>("grade")!.Color = QualityTableTool.GetColor(grade);
+        card.Find<Text>("grade/txt_SkinQuality")!.text = QualityTableTool.GetName(grade);
     }
 }

@@ -9,7 +9,7 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
 {
     private const string HeroItem = "Windows/HeroList/HeroItem";
 
-    private static readonly Color _locked = new(0.74f, 0.74f, 0.84f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
+    private static readonly Color _locked = new(0.9f, 0.9f, 0.95f), _trial = Color.FromRgb(0xFFE08A), _good = Color.FromRgb(0x7FEA9B);
 
     private readonly HashSet<int> _removeRedNewList = [];
 

@@ -25,7 +25,7 @@ public sealed class Subwindow_AddFriend(Node transform) : FriendPage(transform)
     protected override void UpdateUI()
     {
         string code = Hub.mUserInfo.UidCode;
-        _tagText.text = $"{AnalysisInTranslate.GetTableInTranslate(OwnCodeCaption)}<color=#ffe822>{code}</color>";
+        _tagText.text = $"{AnalysisInTranslate.GetTableInTranslate(OwnCodeCaption)}<color=#ffe08a>{code}</color>";
         _codeInput.text = "";
         _result.Active = false;
     }

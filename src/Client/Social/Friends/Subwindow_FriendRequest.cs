@@ -5,8 +5,6 @@ namespace Valley.Client;
 
 public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transform)
 {
-    private const int MostBesideCompany = 2;
-
     private static readonly Dictionary<EFriendFrom, int> _origins = new()
     {
         [EFriendFrom.Search] = 90900305,
@@ -15,7 +13,6 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
     };
 
     [TransformPath("ipagelist_FriendRequest")] private readonly IPageList _requestList = null!;
-    [TransformPath("company")] private readonly Node _company = null!;
     [TransformPath("caption")] private readonly Node _caption = null!;
     [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
 
@@ -32,7 +29,6 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
         _friendList = m_Mgr.GetFriendRequestList();
         _requestList.Data(_friendList.Count, "Windows/Friend/FriendRequestItem", ShowRow);
         _requestList.UpdateList();
-        _company.Active = _friendList.Count is > 0 and <= MostBesideCompany;
         _caption.Active = _friendList.Count > 0;
         _tipText.Node.Active = _friendList.Count == 0;
     }

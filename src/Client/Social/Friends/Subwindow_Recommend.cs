@@ -7,10 +7,8 @@ namespace Valley.Client;
 public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
 {
     private const float SecondsBetweenSteps = 0.3f;
-    private const int MostBesideCompany = 3;
 
     [TransformPath("ctrl_Main/ipagelist_Recommend")] private readonly IPageList _recommendedList = null!;
-    [TransformPath("ctrl_Main/company")] private readonly Node _company = null!;
     [TransformPath("ctrl_Main/txt_Tip")] private readonly Text _tipText = null!;
     [TransformPath("ctrl_Main/btn_Refresh")] private readonly IButton _refreshButton = null!;
     [TransformPath("ctrl_Main/btn_Refresh/Image/img_RefreshMask")] private readonly Image _refreshMaskImage = null!;
@@ -53,7 +51,6 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
         _recommendedList.UpdateList();
         bool isEmpty = _friendList.Count == 0;
         _tipText.Node.Active = isEmpty;
-        _company.Active = _friendList.Count is > 0 and <= MostBesideCompany;
         AnalysisInTranslate.SetButtonSprite(_ignoreAllButton, isEmpty ? ButtonColors.Grey : ButtonColors.Blue);
         AnalysisInTranslate.SetButtonSprite(_acceptAllButton, isEmpty ? ButtonColors.Grey : ButtonColors.Green);
     }

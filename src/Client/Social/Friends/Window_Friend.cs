@@ -5,6 +5,9 @@ namespace Valley.Client;
 [UIAttribute(Windows.Friend, "Windows/Friend/Window_Friend")]
 public sealed class Window_Friend(string path) : LobbyWindow(path)
 {
+    private static readonly string[] _places = ["middle", "left", "right"];
+
+    [TransformPath("company")] private readonly Node _company = null!;
     [TransformPath("ctrl_SubWindow")] private readonly Node _subWindow = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
@@ -40,9 +43,23 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
     public override void Open(WindowData? data)
     {
         base.Open(data);
+        ShowCompany();
         _windowTab.UpdateTab();
         _windowTab.OnTagClick((int)Hub.FriendMgr.m_OpenType, isAnim: false);
         Hub.FriendMgr.RecommendOnce();
+    }
+
+    /// <summary>The hero whom the player has chosen, and two others that he has.</summary>
+    private void ShowCompany()
+    {
+        ChooseHeroMgr heroes = Hub.ChooseHeroData;
+        int[] shown = [heroes.m_HeroID, .. heroes.OwnHeroes.Where(hero => hero != heroes.m_HeroID).Take(_places.Length - 1)];
+        for (int i = 0; i < _places.Length; i++)
+        {
+            Node place = _company.Find(_places[i])!;
+            place.Active = i < shown.Length;
+            if (place.Active) place.Find<Image>("figure")!.Sprite = heroes.HeroFigure(shown[i]);
+        }
     }
 
     private Node Page(string name) => _subWindow.Find(name)!;

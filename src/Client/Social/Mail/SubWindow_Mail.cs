@@ -12,7 +12,6 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
     [TransformPath("list/All_Get")] private readonly IButton _takeAllButton = null!;
     [TransformPath("null")] private readonly Node _onNull = null!;
     [TransformPath("ShowDate")] private readonly Node _pane = null!;
-    [TransformPath("ShowDate/mark")] private readonly Node _mark = null!;
     [TransformPath("ShowDate/Cause")] private readonly Text _cause = null!;
     [TransformPath("ShowDate/Sender")] private readonly Node _senderLine = null!;
     [TransformPath("ShowDate/Sender/info")] private readonly Text _sender = null!;
@@ -103,7 +102,6 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         _time.text = mail.createTime;
         _text.text = mail.Content;
         _content.AnchoredPosition = _content.AnchoredPosition with { Y = 0 };
-        _mark.Active = !mail.HasRewards;
         _obtainText.Enabled = mail.HasRewards;
         _textBox.SetSize(Axis.Vertical, mail.HasRewards ? HeightWithRewards : HeightAlone);
         _pageListMailItem.Data(mail.HasRewards ? mail.swards.Count : 0, PropTableTool.ItemCell, (index, cell) =>

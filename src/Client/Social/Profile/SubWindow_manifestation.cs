@@ -9,7 +9,7 @@ namespace Valley.Client;
 public sealed class SubWindow_manifestation(Node transform) : PickerPage(transform)
 {
     private const int DoubleKill = 30806003;
-    private const int ShownSkin = 101, LeftHero = 1001, RightHero = 1002;
+    private const int Rival = 1002, OtherRival = 1003;
     private const int PreviewSize = 720;
     private const float PopSeconds = 0.3f;
 
@@ -20,6 +20,8 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     private Node? _itemTemplate;
     private RenderTextureModel? _model;
+
+    private static ChooseHeroMgr Heroes => Hub.ChooseHeroData;
 
     protected override Choice Choice => Profile.Broadcast;
 
@@ -35,9 +37,9 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
     {
         _itemTemplate ??= BResources.Load<Template>("Windows/PersonalDate/KillBroadcastItem")!.Copy(_killBroadcast);
         base.Open(data);
-        if (SqliteHelper.DB.FindRow<Heroskin>(ShownSkin) is not { } skin)
+        if (SqliteHelper.DB.FindRow<Heroskin>(Heroes.GetCurHeroSkinID(Heroes.m_HeroID)) is not { } skin)
         {
-            BDebug.Log($"表<Heroskin> 未找到对应皮肤ID ID:{ShownSkin}", "red", LogType.UI);
+            BDebug.Log($"表<Heroskin> 未找到对应皮肤ID ID:{Heroes.GetCurHeroSkinID(Heroes.m_HeroID)}", "red", LogType.UI);
             return;
         }
         ModelInfo hero = new(AnalysisInTranslate.GetResourcePath(skin.HighPolygonModel) ?? "", _place, _turn);
@@ -62,7 +64,7 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     protected override void ShowChosen()
     {
-        killBroadcastMgr.SetKillBroadcastInfo(_itemTemplate!, (EKillBroadcastType)DoubleKill, Chosen, LeftHero, "", 1, RightHero, "", 2, isMonster: false);
+        killBroadcastMgr.SetKillBroadcastInfo(_itemTemplate!, (EKillBroadcastType)DoubleKill, Chosen, Heroes.m_HeroID, "", 1, Heroes.m_HeroID == Rival ? OtherRival : Rival, "", 2, isMonster: false);
         UIWindowEffect.ShowWindow_Scale(_itemTemplate!, PopSeconds);
     }
 }

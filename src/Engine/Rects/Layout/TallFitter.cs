@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>
+/// For a strip that scrolls sideways, is made for one height and stretches over its parent: where that is higher, the strip
+/// is shown larger and so much less of its length.
+/// </summary>
+public sealed class TallFitter : InterfaceBehaviour, ILayout
+{
+    private Vector2? _margins;
+
+    /// <summary>For which its parts are made.</summary>
+    public float Height { get; set; } = 1;
+
+    public float Most { get; set; } = 1.34f;
+
+    public void Arrange()
+    {
+        if (Node.Parent?.Rect is not { } space) return;
+        _margins ??= -Rect.SizeDelta;
+        Vector2 room = space.Size - _margins.Value;
+        float scale = Math.Clamp(room.Y / Height, 1, Most);
+        Rect.SetSize(room / scale);
+        Node.LocalScale = new Vector3(scale, scale, 1);
+    }
+
+    protected internal override void OnEnabled() => LayoutQueue.Changed(Rect);
+}
