@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using CsMsg;
 using Google.Protobuf;
 using Valley.Battle;
@@ -59,11 +60,11 @@ public abstract class OnlineTest : EngineTest
 
     protected static bool IsOpen(Windows window) => UIManager.Inst?.GetWindow((int)window) is { IsLoad: true, IsClose: false };
 
-    protected static void RunUntil(Func<bool> isDone)
+    protected static void RunUntil(Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string awaited = "")
     {
         for (float lived = 0; !isDone(); lived += LivedTime.Pass())
         {
-            Assert.True(lived < Patience, "It takes too long");
+            Assert.True(lived < Patience, $"This took too long: {awaited}");
             RunFrames(1, 0.016f);
             MobaGameSys.instance.OnFrameUpdate(16_000);
             Thread.Sleep(1);
@@ -105,9 +106,9 @@ public abstract class OnlineTest : EngineTest
         return player;
     }
 
-    private protected static void RunWith(OtherPlayer player, Func<bool> isDone) => RunUntil(() =>
+    private protected static void RunWith(OtherPlayer player, Func<bool> isDone, [CallerArgumentExpression(nameof(isDone))] string awaited = "") => RunUntil(() =>
     {
         player.Read();
         return isDone();
-    });
+    }, awaited);
 }

@@ -13,7 +13,7 @@ ContentBuilder builder = new(new ContentSource("."), output, packers);
 using Timer signs = new(_ => Console.Error.WriteLine($"content: {builder.Jobs} jobs after {watch.Elapsed.TotalSeconds:0} s"), null, SignEvery, SignEvery);
 IReadOnlyList<Fault> faults = builder.Build();
 foreach (Fault fault in faults) Console.Error.WriteLine(fault);
-foreach (Fault named in builder.StandIns) Console.WriteLine($"{named.As("warning")}; a stand-in takes its place");
+foreach (Fault named in builder.StandIns) Console.WriteLine($"{named.As("warning")}; a stand-in takes its place (content/tables/art.md tells what makes it)");
 if (builder.Consequences > 0) Console.Error.WriteLine($"content: {builder.Consequences} further faults are probably consequences of these");
 Console.WriteLine(faults.Count > 0
     ? $"content: {faults.Count} faults"

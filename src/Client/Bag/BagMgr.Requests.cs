@@ -34,8 +34,8 @@ public sealed partial class BagMgr
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             ObtainInfo obtained = new();
-            if (reply.Type == 1) obtained.Add(BagConst.goldItemID, reply.Num);
-            if (reply.Type == 2) obtained.Add(BagConst.coinItemID, reply.Num);
+            if (reply.Type == 1) obtained.Add(Goods.Diamonds, reply.Num);
+            if (reply.Type == 2) obtained.Add(Goods.Gold, reply.Num);
             Hub.obtainMgr.AddObtainItem(obtained, false);
         });
 

@@ -44,7 +44,7 @@ public sealed class SampleBag : ISamplePlayer
 
     private static void Open(int chest)
     {
-        Ibag[] contents = [new Ibag { Id = BagConst.coinItemID, Num = 320 }, new Ibag { Id = 411002, Num = 14 }, new Ibag { Id = 1100001, Num = 2 }];
+        Ibag[] contents = [new Ibag { Id = Goods.Gold, Num = 320 }, new Ibag { Id = 411002, Num = 14 }, new Ibag { Id = 1100001, Num = 2 }];
         foreach (Ibag item in contents) Give(item.Id, item.Num);
         Push("onGetGiftBag", new s2c_onGetGiftBag { ItemId = chest, Arr = { new s2c_onGetGiftBag.Types.IgiftBagOne { Items = { contents } } } });
     }
@@ -54,7 +54,7 @@ public sealed class SampleBag : ISamplePlayer
         Give(asked.Id, -asked.Num);
         if (Hub.BagMgr.GetItemConfigByID(asked.Id)!.type != ItemType.CoinCard) return new s2c_info_role_useItem { Id = asked.Id, Num = asked.Num };
         Pay(2, GoldOfCard * asked.Num);
-        return new s2c_info_role_useItem { Id = BagConst.coinItemID, Num = GoldOfCard * asked.Num };
+        return new s2c_info_role_useItem { Id = Goods.Gold, Num = GoldOfCard * asked.Num };
     }
 
     private static s2c_info_role_sellItem Sell(c2s_info_role_sellItem asked)

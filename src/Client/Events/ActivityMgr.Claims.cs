@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -68,7 +69,7 @@ public sealed partial class ActivityMgr
 
     private static void ObtainDiamonds(int count)
     {
-        if (count > 0) Obtain(new Ibag { Id = BagConst.goldItemID, Num = count });
+        if (count > 0) Obtain(new Ibag { Id = Goods.Diamonds, Num = count });
     }
 
     private static void Obtain(params IEnumerable<Ibag> items)

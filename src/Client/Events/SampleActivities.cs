@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// <summary>The made-up player can do something in every event. Names and prizes are those of the tables.</summary>
 public sealed class SampleActivities : ISamplePlayer
 {
-    private const int Clover = 1100001, Cloud = 1100002, Chest = 1200003, Gold = BagConst.coinItemID, Diamonds = BagConst.goldItemID;
+    private const int Clover = 1100001, Cloud = 1100002, Chest = 1200003, Gold = Goods.Gold, Diamonds = Goods.Diamonds;
 
     public void Experience(UserNetData hub) => hub.activityMgr.ReqActivityGetList();
 

@@ -46,7 +46,7 @@ public sealed partial class Window_MainScene
         ];
         foreach ((string path, Action open) in entries)
         {
-            IButton button = Transform.Find<IButton>(path)!;
+            IButton button = Transform.Find<IButton>(path) ?? throw new InvalidOperationException($"The template of the main scene has no button \"{path}\"");
             button.audioPath = InterfaceSound.Open;
             button.onClick.AddListener(open);
         }

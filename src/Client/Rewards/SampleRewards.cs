@@ -6,7 +6,7 @@ namespace Valley.Client;
 public sealed class SampleRewards : ISamplePlayer
 {
     private static readonly (int Id, int Num)[] _items =
-        [(BagConst.coinItemID, 1500), (411001, 12), (421002, 4), (110303, 1), (201004, 1), (1601003, 1), (1510101, 1), (511005, 2), (700001, 3), (1400001, 1)];
+        [(Goods.Gold, 1500), (411001, 12), (421002, 4), (110303, 1), (201004, 1), (1601003, 1), (1510101, 1), (511005, 2), (700001, 3), (1400001, 1)];
 
     public object? SubjectOf(WidgetEnum widget)
     {

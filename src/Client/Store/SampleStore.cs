@@ -16,7 +16,7 @@ public sealed class SampleStore : ISamplePlayer
     private static readonly (int Id, int Name, (int Id, int Num, int Before, int Now)[] Items)[] _offers =
     [
         (1, 1012000210, [(1200021, 2, 60, 40)]), (2, 0, [(421004, 15, 90, 63)]),
-        (3, 1012000020, [(1200002, 1, 80, 60), (BagConst.coinItemID, 300, 30, 15)]),
+        (3, 1012000020, [(1200002, 1, 80, 60), (Goods.Gold, 300, 30, 15)]),
         (4, 0, [(700001, 3, 75, 50)]),
     ];
 

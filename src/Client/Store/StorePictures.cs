@@ -38,7 +38,7 @@ public static class StorePictures
 
     private static void ShowItem(Image picture, ItemConfig item, int amount)
     {
-        if (item.id != BagConst.coinItemID) PropTableTool.SetItemIcon(picture, item.id);
+        if (item.id != Goods.Gold) PropTableTool.SetItemIcon(picture, item.id);
         else picture.Sprite = BResources.Load<Sprite>("Img/Dynamic_ItemIcon/" + _gold.First(gold => amount >= gold.Amount).Picture);
     }
 

@@ -6,7 +6,11 @@ namespace Valley.Foundation;
 /// </summary>
 public static class Prices
 {
-    /// <param name="bought">The limited goods that the player has bought since the store had new ones: what a rule may go by.</param>
+    /// <param name="bought">
+    /// What a rule may go by: the goods that the player has bought since the store had new ones and can't buy again. Those
+    /// without a limit, such as most chests, are not among them: neither the server's `GoodsBought` nor the client's
+    /// `StoreMgr` keeps them.
+    /// </param>
     public static int Of(Storegoods good, IEnumerable<Storegoods> bought) => good.PresentPrice;
 
     public static int Of(Storeoffer offer) => offer.PresentPrice;

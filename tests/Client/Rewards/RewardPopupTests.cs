@@ -48,7 +48,7 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
     public void A_chest_of_diamonds_is_so_many_diamonds_not_so_many_chests()
     {
         Hub.StoreMgrData.ReqCharge(ChestOfDiamonds);
-        string name = AnalysisInTranslate.GetTableInTranslate(Hub.BagMgr.GetItemConfigByID(BagConst.goldItemID)!.nameID);
+        string name = AnalysisInTranslate.GetTableInTranslate(Hub.BagMgr.GetItemConfigByID(Goods.Diamonds)!.nameID);
         Node words = Popup.Transform.Find("SubWindow_ObtainCommon/words")!;
         Assert.Equal(("X1,220", name), (words.Find<Text>("txt_Num")!.text, words.Find<Text>("txt_Item")!.text));
     }

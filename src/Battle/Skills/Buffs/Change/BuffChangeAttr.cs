@@ -2,7 +2,11 @@ using Valley.Foundation;
 
 namespace Valley.Battle;
 
-/// <summary>Changes an attribute for its time, or for good when its row has no time.</summary>
+/// <summary>
+/// Changes an attribute for its time, or for good when its row has no time. Its arguments: how much is added; how many
+/// thousandths of which attribute are added; the attribute that changes; and whose the other one is, 0 the owner's,
+/// 1 the giver's.
+/// </summary>
 [Buff((int)EBuffType.EChangeAttr, Args = 5)]
 public sealed class BuffChangeAttr : BaseBuff
 {

@@ -27,7 +27,7 @@ public sealed record Buffinfo : ITableRow
     /// <summary>Non-zero: a beneficial buff.</summary>
     public int IsGainBuff { get; set; }
 
-    /// <summary>Priority; 4 marks buffs handled apart when a skill hits.</summary>
+    /// <summary>When a skill with this row among its `BuffIds` gives it: 1 to the caster with the cast, 3 just before, 4 to whom it hits. With any other number only the skill's class does.</summary>
     public int BuffPriority { get; set; }
 
     public List<int> EndConditions { get; set; } = [];
