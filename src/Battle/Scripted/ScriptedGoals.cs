@@ -71,10 +71,11 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
             ?? Besiege(view);
     }
 
+    /// <summary>One stands on a pad at a time: several would push each other off it and wait there for ever.</summary>
     private static ScriptedGoal? FetchBlueprint(ScriptedView view)
     {
         if (view.Hero.HasMaxPaperBuff() || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EPaperGame) is not PaperGameCore papers) return null;
-        AreaPaperPaper? spot = papers.GetAllAreaPaperPapers.Find(spot => spot.HasPaper() && view.IsNear(spot.Area.LogicPos, ShortDetour));
+        AreaPaperPaper? spot = papers.GetAllAreaPaperPapers.Find(spot => spot.HasPaper() && view.IsNear(spot.Area.LogicPos, ShortDetour) && view.IsNearest(spot.Area.LogicPos));
         return spot is null ? null : new ScriptedGoal(spot.Area.LogicPos, AtThing);
     }
 

@@ -67,6 +67,10 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 
     public bool IsNear(SVector3 place, int distance) => IsNear(Hero, place, distance);
 
+    /// <summary>Of his side.</summary>
+    public bool IsNearest(SVector3 place) => !Own.HeroEntities.Exists(friend =>
+        !friend.IsDie && (friend.LogicPos - place).sqrMagnitudeXz < (Hero.LogicPos - place).sqrMagnitudeXz);
+
     public bool HasPersonAt(SVector3 place) => Own.HeroEntities.Exists(hero => !hero.IsDie && !ScriptedSeats.Current.Has(hero) && IsNear(hero, place, AtTheFight));
 
     /// <summary>As many friends as enemies would fight there.</summary>

@@ -24,6 +24,21 @@ public sealed class FriendsOfAPersonTests : IDisposable
     }
 
     [Fact]
+    public void NoTwoOfASidePushEachOtherOffAPad()
+    {
+        PaperGameCore papers = (PaperGameCore)MobaGameSys.instance.GameSystem!.GetGameCore(EGameCore.EPaperGame)!;
+        int since = 0, longest = 0;
+        while (ScriptedBattle.Step() && FrameSyncSys.time < TheEnd)
+        {
+            bool isCrowded = papers.GetAllAreaPaperPapers.Exists(static pad => pad.HasPaper() && BattleScene.instance.AllHeroEntities
+                .FindAll(hero => hero.ServerId != Person && !hero.IsDie && (hero.LogicPos - pad.Area.LogicPos).magnitudeXz < 2000).CountBy(static hero => hero.Camp).Any(static side => side.Value > 1));
+            since = isCrowded ? since : FrameSyncSys.time;
+            longest = Math.Max(longest, FrameSyncSys.time - since);
+        }
+        Assert.InRange(longest, 0, 5000);
+    }
+
+    [Fact]
     public void TheyDefendHisBaseToTheEnd()
     {
         BattleCamp own = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!, enemy = BattleScene.instance.GetBattleCamp(ECamp.ERed)!;
