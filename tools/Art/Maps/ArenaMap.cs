@@ -24,7 +24,7 @@ public sealed class ArenaMap
 
     private static readonly uint[]
         _sand = [0xcbaa82, 0xc19d76, 0xd4b48e], _tile = [0xb4785e, 0xa96d55, 0xbf8468],
-        _violet = [0x837f9c, 0x8c88a4, 0x7b7794], _inlay = [0x3aa8a4, 0x46b8b0];
+        _warmStone = [0xb09a84, 0xb8a28c, 0xa8927c], _inlay = [0x3aa8a4, 0x46b8b0];
 
     private readonly GroundPieces _pieces = new();
     private readonly Random _random = new(21);
@@ -100,7 +100,7 @@ public sealed class ArenaMap
             {
                 ShapeBuilder tile = _pieces.At(x * s, z);
                 float left = x * s - half, right = x * s + half, near = z - half, far = z + half;
-                tile.Paint(tile.Pick(_violet)).Quad(new Vector3(left, 0.05f, near), new Vector3(left, 0.05f, far),
+                tile.Paint(tile.Pick(_warmStone)).Quad(new Vector3(left, 0.05f, near), new Vector3(left, 0.05f, far),
                     new Vector3(right, 0.05f, far), new Vector3(right, 0.05f, near));
             }
         ShapeBuilder b = _pieces.At(middle * s, 0);
