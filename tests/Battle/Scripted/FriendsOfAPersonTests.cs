@@ -59,7 +59,7 @@ public sealed class FriendsOfAPersonTests : IDisposable
             StepWith(hero => hero == enemy.HeroEntities[0] ? home + SVector3.right * 6 : hero.BornPos);
             defenders.UnionWith(friends.FindAll(friend => (friend.LogicPos - home).magnitudeXz < 12000));
         }
-        Assert.Equal(friends.Count, defenders.Count);
+        Assert.InRange(defenders.Count, isTurret ? 1 : friends.Count, friends.Count); // one may have broken it before the other arrives
 
         void StepWith(Func<HeroEntity, SVector3> placeOf)
         {
