@@ -17,11 +17,16 @@ public sealed class TowerGrowUpGameCore : IGameCore
         }
     }
 
+    /// <summary>Who grows weaker keeps his share of life: else whatever a siege has broken would seem mended at once.</summary>
     private static void Grow(List<BaseEntity> units, int level)
     {
         foreach (BaseEntity unit in units)
         {
-            if (!unit.IsDie) unit.UnitAttr.SetValue(EAttrType.Level, level);
+            if (unit.IsDie) continue;
+            int life = unit.UnitAttr.GetValue(EAttrType.Hp), limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
+            unit.UnitAttr.SetValue(EAttrType.Level, level);
+            int newLimit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
+            if (newLimit < limit) unit.UnitAttr.SetValue(EAttrType.Hp, (int)CMath.Div((long)life * newLimit, limit));
         }
     }
 }
