@@ -91,7 +91,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
 
     public override void Destroy()
     {
-        if (IsLoad) _podium.Destroy();
+        _podium.Destroy();
         base.Destroy();
     }
 
