@@ -49,20 +49,20 @@ public sealed class LobbyJourneys : JourneyTest
         RunWith(berta, () => Hub.FriendMgr.IsMyFriendByUID(berta.Uid));
         Press(Lobby, "Team/palys/ctrl_User/ctrl_Player2/addPerson");
         Press(See("UIWidget_addPersons"), button => button.Name == "inviteBtn");
-        Await("His place", () => Lobby.Find("Team/palys/ctrl_Shadow/img_Shadow2")!.Active);
+        Await("His place", () => Lobby.Need("Team/palys/ctrl_Shadow/img_Shadow2").Active);
     }
 
     [Fact]
     public void Somebody_reads_another_language_logs_out_and_comes_back()
     {
         BecomeAPlayer();
-        string begin = Lobby.Find<Text>("ctrl_brode/readyBtn/text")!.text;
+        string begin = Lobby.Need<Text>("ctrl_brode/readyBtn/text").text;
         Press(Lobby, "allButton/set_Button");
         Node settings = See("Window_Setting");
         Press(settings, "Panel/dropdown");
         Press(settings, $"Panel/dropdown/emnu/{1 - SettingMgr.GetLastchoice()}");
         GoHome(byKey: false);
-        Assert.NotEqual(begin, Lobby.Find<Text>("ctrl_brode/readyBtn/text")!.text);
+        Assert.NotEqual(begin, Lobby.Need<Text>("ctrl_brode/readyBtn/text").text);
 
         Press(Lobby, "allButton/set_Button");
         Press(settings, "Panel/ctrl_Hor/logout_Button");

@@ -72,7 +72,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
         return requests;
     }
 
-    protected static Node Part(int panel, string path) => PanelManager.Inst.GetPanel(panel)!.Root!.Find(path)!;
+    protected static Node Part(int panel, string path) => PanelManager.Inst.GetPanel(panel)!.Root!.Need(path);
 
     /// <summary>Where a part of the interface is on the screen.</summary>
     protected static Vector2 PlaceOf(Node part) => part.Rect!.LocalToScreen(part.Rect.LocalArea.Center);

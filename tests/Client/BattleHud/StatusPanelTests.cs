@@ -8,7 +8,7 @@ namespace Valley.Tests.Client;
 
 public sealed class StatusPanelTests : PlayedBattle
 {
-    private static Node Wounds => Battle.CanvasRoot.Find("ResidualBloodMask")!;
+    private static Node Wounds => Battle.CanvasRoot.Need("ResidualBloodMask");
 
     private static Node Gone => Part(9, "DieMask");
 
@@ -41,7 +41,7 @@ public sealed class StatusPanelTests : PlayedBattle
         Begin();
         Hero.UnitAttr.SetValue(EAttrType.RebornTime, 7999);
         Hero.SignalSet.OnDeathSignal.Dispatch(null);
-        Text seconds = Gone.Find<Text>("text")!;
+        Text seconds = Gone.Need<Text>("text");
         Assert.True(Gone.Active);
         Assert.Equal("7", seconds.text);
         Hero.UnitAttr.SetValue(EAttrType.Hp, 1);
@@ -69,7 +69,7 @@ public sealed class StatusPanelTests : PlayedBattle
         RunFrames(45);
         Assert.False(Battle.IsRunning);
         Assert.Equal(place, Battle.ChaseCamera.Node.Position);
-        Node result = PanelManager.Inst.GetPanel(13)!.Root!, word = result.Find("Victory")!, scrim = result.Find("mask")!;
+        Node result = PanelManager.Inst.GetPanel(13)!.Root!, word = result.Need("Victory"), scrim = result.Need("mask");
         Assert.Equal((false, false), (word.ActiveInTree, scrim.ActiveInTree));
         RunFrames(20);
         Assert.Equal((true, true), (word.ActiveInTree, scrim.ActiveInTree));
@@ -108,7 +108,7 @@ public sealed class StatusPanelTests : PlayedBattle
     {
         Begin();
         MobaGameSignalSet signals = Battle.SignalSet;
-        string Percent() => Part(14, "text").Get<Text>()!.text.Split('(')[1];
+        string Percent() => Part(14, "text").Need<Text>().text.Split('(')[1];
         signals.OnStartChaseFrameSignal.Dispatch();
         signals.OnUpdateReconnectPanelSignal.Dispatch(2);
         Assert.True(IsOpen(14) && Part(14, "bg2").Active && !Part(14, "bg1").Active);

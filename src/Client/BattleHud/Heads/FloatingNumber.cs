@@ -48,7 +48,7 @@ public sealed class FloatingNumber : Behaviour
         node.SetParent(ground);
         FloatingNumber number = node.GetOrAdd<FloatingNumber>();
         number._label = node.GetAll<Text>(includeInactive: true)[0];
-        number._group = node.Get<CanvasGroup>()!;
+        number._group = node.Need<CanvasGroup>();
         (number._pool, number._head, number._isOwn, number._points, number._age, number._hasStart) = (pool, head, isOwn, points, 0, false);
         node.Active = true;
         return (number, points);

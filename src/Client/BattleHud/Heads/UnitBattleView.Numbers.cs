@@ -49,7 +49,7 @@ public sealed partial class UnitBattleView
         if (pool.GetObj(BattleUIObjectPool.FACE_TEMPLATE) is not { } face) return;
         face.PutInto(_headUI, _facePlace);
         face.Active = true;
-        Image icon = face.Find<Image>("icon")!;
+        Image icon = face.Need<Image>("icon");
         icon.Sprite = AnalysisInTranslate.GetResourceObj(ChooseHeroMgr.GetFaceResID(faceId)) as Sprite;
         icon.Node.LocalScale = new Vector3(0.5f);
         icon.Node.ScaleTo(1.2f, 0.5f);

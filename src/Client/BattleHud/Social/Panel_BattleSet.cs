@@ -20,16 +20,16 @@ public sealed class Panel_BattleSet : BasePanel
 
     public Panel_BattleSet(Node root) : base(root)
     {
-        Node panel = root.Find("Panel")!;
-        _surrenderButton = panel.Find<IButton>("btn_surrender")!;
-        _surrenderText = _surrenderButton.Node.Find<Text>("Text")!;
-        _titleText = panel.Find<Text>("Text")!;
-        _soundText = panel.Find<Text>("txt_sound")!;
-        _musicText = panel.Find<Text>("txt_music")!;
+        Node panel = root.Need("Panel");
+        _surrenderButton = panel.Need<IButton>("btn_surrender");
+        _surrenderText = _surrenderButton.Need<Text>("Text");
+        _titleText = panel.Need<Text>("Text");
+        _soundText = panel.Need<Text>("txt_sound");
+        _musicText = panel.Need<Text>("txt_music");
         _sound = new SoundSwitch(panel, "Sound", SettingMgr.SetMusicEffectIson, SettingMgr.SetMusicEffectValue);
         _music = new SoundSwitch(panel, "Music", SettingMgr.SetMusicIson, SettingMgr.SetMusicValue);
-        root.Find<IButton>("mask")!.onClick.AddListener(OnBtnHideWindow);
-        panel.Find<IButton>("btn_Close")!.onClick.AddListener(OnBtnHideWindow);
+        root.Need<IButton>("mask").onClick.AddListener(OnBtnHideWindow);
+        panel.Need<IButton>("btn_Close").onClick.AddListener(OnBtnHideWindow);
         _surrenderButton.onClick.AddListener(OnBtnSurrenderClick);
     }
 

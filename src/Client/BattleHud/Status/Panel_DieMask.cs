@@ -38,11 +38,11 @@ public sealed class Panel_DieMask : BasePanel
 
     public Panel_DieMask(Node root) : base(root)
     {
-        _lowBloodMasks = root.Find("ResidualBloodMask")!;
-        _canvasResidual = _lowBloodMasks.Get<CanvasGroup>()!;
-        _mask = root.Find("DieMask")!;
-        _dieIconImage = _mask.Find<Image>("img_icon")!;
-        _reviveText = _mask.Find<Text>("text")!;
+        _lowBloodMasks = root.Need("ResidualBloodMask");
+        _canvasResidual = _lowBloodMasks.Need<CanvasGroup>();
+        _mask = root.Need("DieMask");
+        _dieIconImage = _mask.Need<Image>("img_icon");
+        _reviveText = _mask.Need<Text>("text");
         _lowBloodMasks.Active = _mask.Active = false;
         // The canvas itself lies behind all panels: buttons, map and life bars keep their colours.
         _lowBloodMasks.SetParent(root.Parent);
