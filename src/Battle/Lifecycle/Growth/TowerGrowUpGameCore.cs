@@ -17,16 +17,21 @@ public sealed class TowerGrowUpGameCore : IGameCore
         }
     }
 
-    /// <summary>Who grows weaker keeps his share of life: else whatever a siege has broken would seem mended at once.</summary>
     private static void Grow(List<BaseEntity> units, int level)
     {
         foreach (BaseEntity unit in units)
         {
-            if (unit.IsDie) continue;
-            int life = unit.UnitAttr.GetValue(EAttrType.Hp), limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
-            unit.UnitAttr.SetValue(EAttrType.Level, level);
-            int newLimit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
-            if (newLimit < limit) unit.UnitAttr.SetValue(EAttrType.Hp, (int)CMath.Div((long)life * newLimit, limit));
+            if (!unit.IsDie) Grow(unit.UnitAttr, level);
         }
+    }
+
+    /// <summary>A building that grows weaker keeps its wounds: else it would seem healed, and the siege was in vain.</summary>
+    private static void Grow(UnitAttr attributes, int level)
+    {
+        long hp = attributes.GetValue(EAttrType.Hp);
+        int limit = attributes.GetValue(EAttrType.HpLimit);
+        attributes.SetValue(EAttrType.Level, level);
+        int newLimit = attributes.GetValue(EAttrType.HpLimit);
+        if (newLimit < limit) attributes.SetValue(EAttrType.Hp, CMath.Max((int)CMath.Div(hp * newLimit, limit), UnitAttrMediator.LeastHp));
     }
 }
