@@ -36,6 +36,36 @@ public sealed class StatusPanelTests : PlayedBattle
     }
 
     [Fact]
+    public void A_bad_line_is_told_until_it_is_good_again_and_one_late_moment_is_not()
+    {
+        SlowLine line = new();
+        Begin(() => Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1)), line);
+        Node sign = Part(1, "line/sign");
+        Assert.Equal([false, true, true, false], new[] { (900, 1), (236, 4), (40, 1), (40, 6) }.Select(state =>
+        {
+            line.Now = state.Item1;
+            RunFrames(state.Item2 * 20);
+            return sign.Active;
+        }));
+        line.Now = 236;
+        RunFrames(80);
+        Assert.Equal("230 ms", sign.Find<Text>("delay")!.text);
+    }
+
+    private sealed class SlowLine : DriveComponent
+    {
+        private readonly LocalDriveComponent _frames = new();
+
+        public int Now { get; set; }
+
+        public override int Delay => Now;
+
+        public override void Init() => _frames.Init();
+
+        public override void OnFrameEnd(int microseconds) => _frames.OnFrameEnd(microseconds);
+    }
+
+    [Fact]
     public void The_time_until_the_return_runs_down_in_whole_seconds()
     {
         Begin();

@@ -19,6 +19,8 @@ public sealed partial class UnitBattleView
     /// <summary>In a crowd one looks for oneself first, and a building's bar is no hero's.</summary>
     private const float OwnScale = 1.25f, BuildingScale = 1.5f;
 
+    private static readonly Vector3 _arrowPlace = new(0, 100, 0);
+
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
@@ -27,8 +29,8 @@ public sealed partial class UnitBattleView
     private Node _arrow = null!;
     private int _shownBlood = -1;
 
-    /// <summary>The arrow over the player's own bar, where it covers no other.</summary>
-    public bool HasArrow { set => _arrow.Active = value; }
+    /// <summary>The arrow over the player's own bar, where it covers no other and no number.</summary>
+    public bool HasArrow { set => _arrow.Active = value && !FloatingNumber.IsAt(_headUI.LocalPosition + _arrowPlace); }
 
     public float BarScale => IsMainHero ? OwnScale : _foot is null ? 1 : BuildingScale;
 

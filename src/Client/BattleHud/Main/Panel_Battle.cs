@@ -15,6 +15,8 @@ public sealed partial class Panel_Battle : BasePanel
     /// <summary>"Drag here to cancel".</summary>
     private const int CancelWords = 2515;
 
+    private const string SettingsButton = "btn_set";
+
     private const int MinimapPanel = 2, FacePanel = 6, SettingsPanel = 11;
 
     private readonly BattleListeners _listeners = new();
@@ -31,7 +33,7 @@ public sealed partial class Panel_Battle : BasePanel
     public Panel_Battle(Node root) : base(root)
     {
         _topRight = root.Need("TopRightParent");
-        OnUp(_topRight.Need("btn_set"), OnBtnSetClick);
+        OnUp(_topRight.Need(SettingsButton), OnBtnSetClick);
         FindFaces();
         OnUp(_topRight.Need("btn_book"), OnBtnBookClick);
         _skillArea = Scenes.Need<SkillArea>("ChaseCamera");
@@ -47,7 +49,12 @@ public sealed partial class Panel_Battle : BasePanel
         FindJoysticks(root);
     }
 
-    public void HideTopRightParent() => _topRight.Active = false;
+    /// <summary>A pupil has no use for these buttons yet, but for the one that leads out, whatever picture lies over the battle.</summary>
+    public void HideTopRightParent()
+    {
+        foreach (Node button in _topRight.Children) button.Active = button.Name == SettingsButton;
+        PanelManager.AddCanvasComponent(_topRight, SortingLayers.Default, BattleGuide.OrderAbove);
+    }
 
     protected override void OnInit()
     {
