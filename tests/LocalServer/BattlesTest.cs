@@ -48,6 +48,10 @@ public sealed class BattlesTest : WorldTest
         for (int i = 0; i < 5; i++) Pass(TimeSpan.FromMilliseconds(50));
 
         Assert.Equal([3, 7, .. Enumerable.Range(100, 5)], FramesFor(annas).Select(frame => frame.FrameId));
+
+        _datagrams.Clear();
+        SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { Enumerable.Repeat(3, 60_000) } });
+        Assert.InRange(FramesFor(annas).Count(), 11, 100);
     }
 
     [Theory]

@@ -208,6 +208,7 @@ public sealed class LobbyTest : WorldTest
     [InlineData("push s2c_onBroadcast {\"contentLan\":{\"english\":\"Hi\"}}", "onBroadcast")]
     [InlineData("additem 5", null)]
     [InlineData("push s2c_nothing {}", null)]
+    [InlineData("push roleInfo {}", null)]
     public void A_command_of_the_developers_panel_does_what_it_says(string command, string? push)
     {
         TestClient anna = new(World, "anna");

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -60,6 +62,20 @@ public sealed class LocalServerTest : IDisposable
         Assert.Equal(settings.AccountPort, server?.AccountPort);
         isGivenUp.Set();
         Assert.Null(await (next == second ? third : second).WaitAsync(_patience, cancelled));
+    }
+
+    [Fact]
+    public void A_program_that_listens_on_another_address_keeps_no_server_waiting()
+    {
+        // A Mac has only the first of its own addresses.
+        if (OperatingSystem.IsMacOS()) return;
+        using TcpListener other = new(IPAddress.Parse("127.0.0.2"), 0);
+        other.Start();
+        int port = ((IPEndPoint)other.LocalEndpoint).Port;
+        using ManualResetEventSlim isGivenUp = new();
+        using Timer giveUp = new(_ => isGivenUp.Set(), null, _patience, Timeout.InfiniteTimeSpan);
+        using Servers.LocalServer? server = Servers.LocalServer.StartInTurn(new ServerSettings { Content = BuiltContent.Folder, AccountPort = port }, isGivenUp);
+        Assert.Equal(port, server?.AccountPort);
     }
 
     [Fact]

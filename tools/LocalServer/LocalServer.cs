@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.NetworkInformation;
 using Google.Protobuf;
 using Microsoft.AspNetCore.Connections;
@@ -11,6 +12,9 @@ namespace Valley.Servers;
 public sealed class LocalServer : IDisposable
 {
     private const int TickMilliseconds = 5, LookMilliseconds = 500;
+
+    /// <summary>Whoever listens on one of these has the port on the loopback address too.</summary>
+    private static readonly IPAddress[] _own = [IPAddress.Loopback, IPAddress.Any, IPAddress.IPv6Any];
 
     private readonly World _world;
     private readonly Gateway _gateway;
@@ -62,7 +66,7 @@ public sealed class LocalServer : IDisposable
         {
             try
             {
-                if (!IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(taken => ports.Contains(taken.Port))) return new(settings);
+                if (!IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(taken => ports.Contains(taken.Port) && _own.Contains(taken.Address))) return new(settings);
             }
             catch (IOException fault) when (fault.InnerException is AddressInUseException)
             {

@@ -20,7 +20,7 @@ internal sealed class ScriptedFight(SeededRandom random, int misses)
 
     private int _failures;
 
-    /// <summary>Null when there is nobody to fight; an empty operation lets the blow under way go on.</summary>
+    /// <summary>Null when there is nobody to fight, or he can't strike for a while; an empty operation lets the blow under way go on.</summary>
     public OperateData? Choose(HeroEntity hero, ScriptedGoal goal)
     {
         BaseEntity? enemy = FindEnemy(hero, goal);
@@ -32,6 +32,7 @@ internal sealed class ScriptedFight(SeededRandom random, int misses)
         }
 
         if (Build(hero, enemy) is { Act: not InputType.None } built) return built;
+        if (!hero.UnitState.GetState(EUnitState.ENormalAttackAbility)) return null;
         if (hero.GetCurrentState() == EFsmStateType.HeroAutoAttack || !hero.UnitSkill.CanCastSkill(0, 0, 0)) return default(OperateData);
         _failures = hero.GetCurrentState() == EFsmStateType.Idle ? _failures + 1 : 0;
         return _failures > Attempts && (goal.Place - hero.LogicPos).magnitudeXz > goal.Near ? null : new OperateData { Act = InputType.Attack };

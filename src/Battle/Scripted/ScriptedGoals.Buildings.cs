@@ -3,7 +3,6 @@ namespace Valley.Battle;
 /// <summary>What a scripted hero does for his side's buildings, and against the enemy's.</summary>
 internal sealed partial class ScriptedGoals
 {
-    private const int BaseInDanger = 16000;
     private const int HalfTheWay = 60000;
     private const int LevelForSieges = 5;
     private const int AtBuilding = 4000;
@@ -15,12 +14,7 @@ internal sealed partial class ScriptedGoals
 
     private int _round;
 
-    /// <summary>Whoever has more than half the way behind him goes on: their base may fall first.</summary>
-    private static ScriptedGoal? DefendBase(ScriptedView view)
-    {
-        if (view.GivesUpBase || view.Own.MainTowerEntity is not { } mainBase || !view.IsNear(mainBase.LogicPos, HalfTheWay)) return null;
-        return ScriptedView.FindHeroAt(mainBase.LogicPos, BaseInDanger, view.Enemy) is { } intruder ? Strike(intruder) : null;
-    }
+    private static ScriptedGoal? DefendBase(ScriptedView view) => BaseAlarm.Of(view.Own) is { } alarm && alarm.Calls(view) ? Strike(alarm.Intruder) : null;
 
     /// <summary>A blow fells a base by now: whoever comes first wins, and nobody stops for a fight on the way.</summary>
     private static ScriptedGoal? Storm(ScriptedView view)

@@ -72,8 +72,11 @@ public sealed class ScriptedHero
         }
 
         if (!goal.IsHurried && _fight.Choose(hero, goal) is { } blow) return blow;
-        return _walk.Choose(hero, goal);
+        return _walk.Choose(hero, IsHidden(goal.Target) ? goal with { Near = 0 } : goal);
     }
+
+    /// <summary>Whoever stands in tall grass is seen only from there.</summary>
+    private static bool IsHidden(BaseEntity? foe) => foe is HeroEntity && FieldViewGameCore.Current?.IsExposeCampTarget(CampTool.GetEnemyCamp(foe.Camp), foe) == false;
 
     /// <summary>His own life comes before what a friend calls, and that before all else.</summary>
     private ScriptedGoal ChooseGoal(HeroEntity hero)

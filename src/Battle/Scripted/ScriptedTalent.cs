@@ -11,7 +11,7 @@ public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = tr
     public static readonly ScriptedTalent Usual = new(3);
 
     /// <summary>Leaves people the time to think.</summary>
-    public static readonly ScriptedTalent Patient = new(8);
+    public static readonly ScriptedTalent Patient = new(9);
 
     /// <summary>As a person plays his first battles.</summary>
     public static readonly ScriptedTalent Newcomer = new(23, IsExperienced: false);

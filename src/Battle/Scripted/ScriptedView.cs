@@ -3,9 +3,9 @@ namespace Valley.Battle;
 /// <summary>The battle as one scripted hero sees it when he makes up his mind.</summary>
 internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp enemy)
 {
-    private const int AllOrNothing = 480000;
-    private const int Overdue = 585000;
-    private const int Last = 840000;
+    private const int AllOrNothing = 420000;
+    private const int Overdue = 525000;
+    private const int Last = 780000;
     private const int LevelForBases = 13;
     private const int Cover = 20000;
     private const int AtTheFight = 20000;
@@ -27,14 +27,11 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
     /// <summary>From now on it is all or nothing: both sides go for the base, and nobody goes home to heal.</summary>
     public static bool IsLate => FrameSyncSys.time > AllOrNothing;
 
-    /// <summary>From now on nobody defends a tower either, so that the battle ends.</summary>
+    /// <summary>From now on nobody defends a tower, so that the battle ends.</summary>
     public static bool IsOverdue => FrameSyncSys.time > Overdue;
 
     /// <summary>Towers and bases have grown so weak by now that the battle ends with the next attack.</summary>
     public static bool IsLast => FrameSyncSys.time > Last;
-
-    /// <summary>The machine leaves its own base to its fate then, but never a person alone with his.</summary>
-    public bool GivesUpBase => IsOverdue && !HasPeople;
 
     public bool IsGrown => IsLate || Level >= LevelForBases;
 

@@ -12,7 +12,7 @@ public sealed partial class SubWindow_PetDate
 
     [TransformPath("debris_Slider")] private readonly Slider _fragmentSlider = null!;
     [TransformPath("Select")] private readonly IButton _selectButton = null!;
-    [TransformPath("Select/Text")] private readonly Text _selectLanguage = null!;
+    [TransformPath("Select/Text")] private readonly Text _selectText = null!;
     [TransformPath("lvUp")] private readonly IButton _levelUpButton = null!;
     [TransformPath("lvUp/Text")] private readonly Text _levelUpText = null!;
     [TransformPath("lvUp/gold")] private readonly Node _levelUpPrice = null!;
@@ -41,7 +41,7 @@ public sealed partial class SubWindow_PetDate
         _fragmentSlider.Node.Active = _selectButton.Node.Active = _levelUpButton.Node.Active = isUnlock;
         new FragmentBar(_fragmentSlider).Show(info.Lv, info.lvAt, needed);
         bool isCarried = Pet == Pets.m_PetID;
-        _selectLanguage.text = AnalysisInTranslate.GetTableInTranslate(isCarried ? PetSelectUiConst.inuse_num : PetSelectUiConst.Select_num);
+        _selectText.text = AnalysisInTranslate.GetTableInTranslate(isCarried ? PetSelectUiConst.inuse_num : PetSelectUiConst.Select_num);
         AnalysisInTranslate.SetButtonSprite(_selectButton, isCarried ? ButtonColors.Grey : ButtonColors.Yellow);
         _levelUpText.text = AnalysisInTranslate.GetTableInTranslate(needed > 0 ? PetSelectUiConst.lvUp_num : PetSelectUiConst.maxlv);
         AnalysisInTranslate.SetButtonSprite(_levelUpButton, hasFragments && cost <= Hub.mUserInfo.Gold ? ButtonColors.Green : ButtonColors.Grey);

@@ -30,6 +30,9 @@ internal static class Fight
         PrintMean("contact", Percent, "%");
         PrintMean("alone", Second, "s");
         PrintMean("undefended", Piece, "a battle");
+        PrintMean("sieges", Piece, "until a base falls");
+        PrintMean("siege", Second, "s together");
+        PrintMean("defended", Percent, "% of them");
         PrintMean("first-meeting", Second, "s");
         PrintMean("heap", Percent, "%");
         foreach (string person in FightBench.People)

@@ -14,6 +14,7 @@ public abstract class WidgetWindow(string path) : IListenerOwner
     protected const float PopSeconds = 0.3f;
 
     private readonly string _resourcePath = path;
+    private bool _isDropped;
 
     public Node Transform { get; private set; } = null!;
 
@@ -34,7 +35,7 @@ public abstract class WidgetWindow(string path) : IListenerOwner
     public void AsyncLoad(Action? callback) => BResources.AsyncLoad<Template>(_resourcePath, template =>
     {
         if (template is null) Log.Error("窗口资源不存在:" + _resourcePath);
-        else Instantiate(template);
+        else if (!_isDropped) Instantiate(template);
         callback?.Invoke();
     });
 
@@ -53,6 +54,13 @@ public abstract class WidgetWindow(string path) : IListenerOwner
     }
 
     public virtual void Destroy() => BResources.Destroy(Transform);
+
+    /// <summary>One that is still on its way never comes.</summary>
+    internal void Drop()
+    {
+        _isDropped = true;
+        if (IsLoad) Destroy();
+    }
 
     /// <summary>What a caller wants to say: a whole number stands for a text of the tables.</summary>
     protected static string TextOf(object? content)

@@ -50,7 +50,7 @@ public sealed partial class UIManager
             string? page = window.Tabs?.Chosen;
             window.Close();
             Open(window, null);
-            if (page is not null) window.Tabs!.Choose(page);
+            if (page is not null && IsOpen(window)) window.Tabs!.Choose(page);
         }
     });
 

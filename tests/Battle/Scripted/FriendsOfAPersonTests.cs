@@ -38,20 +38,32 @@ public sealed class FriendsOfAPersonTests : IDisposable
         Assert.InRange(longest, 0, 5000);
     }
 
-    [Fact]
-    public void TheyDefendHisBaseToTheEnd()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheyDefendHisBaseToTheEndAlsoAgainstALonelyTurret(bool isTurret)
     {
         BattleCamp own = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!, enemy = BattleScene.instance.GetBattleCamp(ECamp.ERed)!;
         List<HeroEntity> friends = own.HeroEntities.FindAll(static hero => hero.ServerId != Person);
         SVector3 home = own.MainTowerEntity!.LogicPos;
         while (FrameSyncSys.time < TheEnd) StepWith(static hero => hero.BornPos);
         foreach (HeroEntity friend in friends) friend.Transmit(own.TowerEntities[^1].LogicPos + SVector3.right * 5);
-        for (int end = FrameSyncSys.time + 13000; FrameSyncSys.time < end;) StepWith(hero => hero == enemy.HeroEntities[0] ? home + SVector3.right * 6 : hero.BornPos);
-        Assert.All(friends, friend => Assert.InRange((friend.LogicPos - home).magnitudeXz, 0, 12000));
+        if (isTurret)
+        {
+            enemy.HeroEntities[0].Die(null);
+            enemy.HeroEntities[0].ArtificialGunEntity!.ReBuild(home + SVector3.right * 6, SVector3.left);
+        }
+        HashSet<HeroEntity> defenders = [];
+        for (int end = FrameSyncSys.time + 13000; FrameSyncSys.time < end;)
+        {
+            StepWith(hero => hero == enemy.HeroEntities[0] ? home + SVector3.right * 6 : hero.BornPos);
+            defenders.UnionWith(friends.FindAll(friend => (friend.LogicPos - home).magnitudeXz < 12000));
+        }
+        Assert.InRange(defenders.Count, isTurret ? 1 : friends.Count, friends.Count); // one may have broken it before the other arrives
 
         void StepWith(Func<HeroEntity, SVector3> placeOf)
         {
-            foreach (HeroEntity foe in enemy.HeroEntities) foe.Transmit(placeOf(foe));
+            foreach (HeroEntity foe in enemy.HeroEntities.FindAll(static foe => !foe.IsDie)) foe.Transmit(placeOf(foe));
             foreach (BattleCamp camp in (BattleCamp[])[own, enemy]) camp.MainTowerEntity!.UnitAttr.SetValue(EAttrType.Hp, camp.MainTowerEntity.UnitAttr.GetValue(EAttrType.HpLimit));
             ScriptedBattle.Step();
         }

@@ -90,7 +90,7 @@ public class TurretTests
     {
         CellData[] wall = [.. Enumerable.Range(0, 80).Select(column => new CellData { x = 37, z = column, Obstacle = 1 })];
         using SmallBattle battle = new(blocked: wall);
-        HeroEntity hero = AddOwner(battle, out _);
+        HeroEntity hero = AddOwner(battle, out ArtificialGunEntity gun);
         Assert.False(hero.UnitSkill.CanCastSkill(Slot, 0, 625));
         Assert.False(hero.UnitSkill.CanCastSkill(Slot, 0, 1000));
         Assert.True(hero.UnitSkill.CanCastSkill(Slot, 180, 625));
@@ -98,6 +98,10 @@ public class TurretTests
         SVector3 place = new(0, 0, 2500);
         Assert.True(CreateArtificialGunBaseSkillCtrl.SampleBuildPos(SVector3.zero, ref place));
         Assert.True(SmallBattle.Scene.BattleMap.IsReachable(place, ObstacleType.All));
+
+        // A cast that had to wait aims from where the hero stands by then.
+        hero.UnitSkill.GetSkill(Slot)!.CastSkill(0, 625);
+        Assert.True(SmallBattle.Scene.BattleMap.IsReachable(gun.LogicPos, ObstacleType.All));
     }
 
     private static HeroEntity AddOwner(SmallBattle battle, out ArtificialGunEntity gun)

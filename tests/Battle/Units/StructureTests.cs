@@ -79,6 +79,19 @@ public class StructureTests
     }
 
     [Fact]
+    public void ABaseThatGrowsWeakerStaysAsBadlyHurt()
+    {
+        using SmallBattle small = new();
+        UnitAttr life = small.AddMonster(EUnitType.EBase, ECamp.EBlue, 0, 0, 5002).UnitAttr;
+        int whole = life.GetValue(EAttrType.HpLimit);
+        life.SetValue(EAttrType.Hp, whole / 4 * 3);
+        new TowerGrowUpGameCore().EnterFinish();
+        small.Run(TableBattleTool.GetMonsterUpgradeTable()[^1].Time);
+        Assert.InRange(life.GetValue(EAttrType.HpLimit), 1, whole / 2);
+        Assert.Equal(0.75, (double)life.GetValue(EAttrType.Hp) / life.GetValue(EAttrType.HpLimit), 0.001);
+    }
+
+    [Fact]
     public void ATurretFightsMonstersOnlyWithItsHero()
     {
         using SmallBattle small = new();

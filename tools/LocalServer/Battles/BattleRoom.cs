@@ -7,6 +7,9 @@ namespace Valley.Servers;
 /// <summary>One battle: who takes part, its frames, and how it ends.</summary>
 internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seats)
 {
+    /// <summary>More than any client asks for at once. An answer to thousands would keep the frames from everybody else.</summary>
+    private const int MostSentAgain = 100;
+
     private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5);
 
     private readonly TimeSpan _opened = world.Uptime;
@@ -71,9 +74,9 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         _firstReport ??= world.Uptime;
     }
 
-    public void SendAgain(Seat seat, IReadOnlyList<int> ids)
+    public void SendAgain(Seat seat, IEnumerable<int> ids)
     {
-        foreach (int id in ids)
+        foreach (int id in ids.Take(MostSentAgain))
             if (id >= 0 && id < Frames.Count) world.Battles.Send(seat, Frames[id]);
     }
 

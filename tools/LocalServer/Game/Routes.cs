@@ -33,9 +33,9 @@ internal static class Routes
 
     public static IMessage Create(Type message) => (IMessage)Activator.CreateInstance(message)!;
 
-    /// <summary>An empty message by its name.</summary>
+    /// <summary>An empty message by its name. One without a route can be told to nobody.</summary>
     public static IMessage Create(string message) =>
-        Create(Array.Find(_messages, type => type.Name == message) ?? throw new FormatException($"There is no message {message}."));
+        Create(Array.Find(_messages, type => type.Name == message && All.Contains(Of(message))) ?? throw new FormatException($"There is no message {message}."));
 
     public static void SetCode(IMessage reply, Code code)
     {

@@ -17,6 +17,7 @@ public sealed class FightBench
 
     private readonly List<MeetingCount> _heroes = BattleScene.instance.AllHeroEntities.ConvertAll(static hero => new MeetingCount(hero));
     private readonly HeapCount _heap = new(BattleScene.instance.AllHeroEntities);
+    private readonly List<SiegeCount> _sieges = [];
     private readonly List<ECamp> _captures = [];
     private int _undefended;
 
@@ -26,6 +27,7 @@ public sealed class FightBench
         foreach (ECamp camp in new[] { ECamp.EBlue, ECamp.ERed })
         {
             BattleCamp own = BattleScene.instance.GetBattleCamp(camp)!;
+            _sieges.Add(new SiegeCount(own));
             foreach (TowerEntity tower in own.TowerEntities) tower.SignalSet.OnDeathSignal.AddListener(_ => CountFall(own, tower));
         }
     }
@@ -60,6 +62,7 @@ public sealed class FightBench
             length = FrameSyncSys.time;
             foreach (MeetingCount hero in _heroes) hero.Look(length);
             _heap.Look();
+            _sieges.ForEach(static siege => siege.Look());
         }
         while (ScriptedBattle.Step() && FrameSyncSys.time < MostTime);
 
@@ -69,6 +72,13 @@ public sealed class FightBench
         if (_captures.Count > 0) yield return ("first-capture", winner == _captures[0] ? 1000 : 0);
         yield return ("undefended", _undefended * 1000);
         yield return ("heap", _heap.Share);
+        foreach (SiegeCount siege in _sieges.FindAll(static siege => siege.HasFallen))
+        {
+            yield return ("sieges", siege.Attacks * 1000);
+            yield return ("siege", siege.Time);
+            yield return ("defended", siege.Defended);
+        }
+
         int firstMeeting = length;
         foreach (MeetingCount hero in _heroes)
         {

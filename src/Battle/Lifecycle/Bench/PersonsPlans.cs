@@ -10,6 +10,7 @@ internal sealed class PersonsPlans(SeededRandom random, int nerve)
     private const int InSight = 12000;
     private const int Healed = 600;
     private const int AtThing = 2500;
+    private const int AtBase = 4000;
 
     private int _plan;
     private int _until;
@@ -32,5 +33,5 @@ internal sealed class PersonsPlans(SeededRandom random, int nerve)
         };
     }
 
-    private static ScriptedGoal? Go(BaseEntity? unit) => unit is null ? null : new ScriptedGoal(unit.LogicPos, AtThing, unit);
+    private static ScriptedGoal? Go(BaseEntity? unit) => unit is null ? null : new ScriptedGoal(unit.LogicPos, unit.UnitType == EUnitType.EBase ? AtBase : AtThing, unit);
 }

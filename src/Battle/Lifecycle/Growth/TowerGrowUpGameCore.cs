@@ -21,7 +21,17 @@ public sealed class TowerGrowUpGameCore : IGameCore
     {
         foreach (BaseEntity unit in units)
         {
-            if (!unit.IsDie) unit.UnitAttr.SetValue(EAttrType.Level, level);
+            if (!unit.IsDie) Grow(unit.UnitAttr, level);
         }
+    }
+
+    /// <summary>A building that grows weaker keeps its wounds: else it would seem healed, and the siege was in vain.</summary>
+    private static void Grow(UnitAttr attributes, int level)
+    {
+        long hp = attributes.GetValue(EAttrType.Hp);
+        int limit = attributes.GetValue(EAttrType.HpLimit);
+        attributes.SetValue(EAttrType.Level, level);
+        int newLimit = attributes.GetValue(EAttrType.HpLimit);
+        if (newLimit < limit) attributes.SetValue(EAttrType.Hp, CMath.Max((int)CMath.Div(hp * newLimit, limit), UnitAttrMediator.LeastHp));
     }
 }

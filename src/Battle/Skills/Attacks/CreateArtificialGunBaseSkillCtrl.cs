@@ -54,7 +54,7 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         ArtificialGunEntity gun = _gun!;
         gun.UnitAttr.SetValue(EAttrType.Level, Master.UnitAttr.GetValue(EAttrType.Level));
         Master.SignalSet.OnUseCreateArtificialGunSkillSignal.Dispatch(Master, this);
-        gun.ReBuild(AimPoint(AimDirection(Angle), Range), Master.LogicForward);
+        gun.ReBuild(FindPlace(), Master.LogicForward);
         UpdatePaper();
         gun.ShowModel();
         Stage.Sounds.PlayEffectSound(gun.SkinId, SoundType.Pagoda_BuildSound, gun);
@@ -113,6 +113,13 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         if (!_isPlaced) return;
         TakeDownArtificialGun();
         SignalSet.OnChangeSkillStateSignal.Dispatch(1);
+    }
+
+    /// <summary>A cast that had to wait may begin elsewhere, where the aim lies in a wall: then the turret stands as near as it can.</summary>
+    private SVector3 FindPlace()
+    {
+        SVector3 place = AimPoint(AimDirection(Angle), Range);
+        return CanBuildPos(place) || (SampleBuildPos(Master.LogicPos, ref place) && CanBuildPos(place)) ? place : Master.LogicPos;
     }
 
     private bool FindGun()

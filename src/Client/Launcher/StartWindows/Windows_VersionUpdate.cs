@@ -17,7 +17,7 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
     [M_TransformPath("CompanylogoEnglish")] private readonly Image _englishLogo = null!;
     [M_TransformPath("txt_VersionInfo")] private readonly Text _versionInfoText = null!;
     [M_TransformPath("scrollbg")] private readonly Image _scrollBackground = null!;
-    [M_TransformPath("scrollbg/scrollbar")] private readonly Slider _updateImage = null!;
+    [M_TransformPath("scrollbg/scrollbar")] private readonly Slider _progressBar = null!;
 
     public override void Init()
     {
@@ -56,7 +56,7 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
         float share = all > 0 ? cur / all : 0;
         _updateText.text = string.Create(CultureInfo.InvariantCulture, $"{cur}/{all}");
         _loadingPercent.text = string.Create(CultureInfo.InvariantCulture, $" {Math.Round((double)share, 4) * 100:0.##} %");
-        _updateImage.Value = share;
+        _progressBar.Value = share;
         ShowPlatform();
         _loadingWordText.text = _englishLogo.Node.Active ? VersionUpdateConst.DownLoadTipEnglish : VersionUpdateConst.DownLoadTipChinese;
     }

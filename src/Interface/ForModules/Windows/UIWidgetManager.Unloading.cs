@@ -8,14 +8,14 @@ public sealed partial class UIWidgetManager
     {
         foreach (int id in ids)
         {
-            if (_widgetWindows.Remove(id, out WidgetWindow? widget)) widget.Destroy();
+            if (_widgetWindows.Remove(id, out WidgetWindow? widget)) widget.Drop();
             else Log.Error($"不存在UI：{id}");
         }
     }
 
     public void UnLoadallWidget()
     {
-        foreach (WidgetWindow widget in _widgetWindows.Values) widget.Destroy();
+        foreach (WidgetWindow widget in _widgetWindows.Values) widget.Drop();
         _widgetWindows.Clear();
     }
 }

@@ -7,7 +7,7 @@ namespace Valley.Battle;
 public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoData) : BaseBattleActiveSkillCtrl(entity, skillInfoData)
 {
     /// <summary>By unit id: whether a shielded unit has kept free of damage.</summary>
-    private readonly Dictionary<int, bool> _wasHurt = [];
+    private readonly Dictionary<int, bool> _isUnhurt = [];
 
     private Buffinfo? _castBuff;
     private int _shieldValue;
@@ -57,21 +57,21 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
 
     private void Watch(BaseEntity unit)
     {
-        if (!_wasHurt.ContainsKey(unit.EntityId)) unit.SignalSet.OnBeHurtStage0Signal.AddListener(OnBeHurtStage0);
-        _wasHurt[unit.EntityId] = true;
+        if (!_isUnhurt.ContainsKey(unit.EntityId)) unit.SignalSet.OnBeHurtStage0Signal.AddListener(OnBeHurtStage0);
+        _isUnhurt[unit.EntityId] = true;
     }
 
     private void OnBeHurtStage0(DamageInfo info)
     {
         int id = info.Defenser!.EntityId;
-        if (info.DamageValue < 0 && _wasHurt.ContainsKey(id)) _wasHurt[id] = false;
+        if (info.DamageValue < 0 && _isUnhurt.ContainsKey(id)) _isUnhurt[id] = false;
     }
 
     private void OnBuffEnd2(BaseBuff buff)
     {
         BaseEntity unit = buff.Owner;
         GiveBuff(unit, Learned(2));
-        if (!_wasHurt.Remove(unit.EntityId, out bool isUnhurt)) return;
+        if (!_isUnhurt.Remove(unit.EntityId, out bool isUnhurt)) return;
         unit.SignalSet.OnBeHurtStage0Signal.RemoveListener(OnBeHurtStage0);
         if (isUnhurt) GiveBuff(unit, Learned(5));
     }
