@@ -55,7 +55,7 @@ public sealed partial class SubWindow_PetDate
     {
         InterfaceSound.Play(LevelUpSound);
         ShowLevel();
-        _petImage.Sprite = PetSelectUiMgr.GetPetIco(pet);
+        _petImage.Sprite = BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(Pets.Info(pet).SelectSkin));
         _levelText.text = level.ToString();
         _skillText.text = Gain().Replace(PetSelectUiMgr.SkillDescribe(pet, level) ?? "", " <color=#7FEA9B>$0</color>");
         _petLevelUp.Active = true;
