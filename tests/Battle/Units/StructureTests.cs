@@ -83,12 +83,15 @@ public class StructureTests
     {
         using SmallBattle small = new();
         UnitAttr life = small.AddMonster(EUnitType.EBase, ECamp.EBlue, 0, 0, 5002).UnitAttr;
+        UnitAttr lastPoint = small.AddMonster(EUnitType.ETower, ECamp.EBlue, 20000, 0, 5001).UnitAttr;
         int whole = life.GetValue(EAttrType.HpLimit);
         life.SetValue(EAttrType.Hp, whole / 4 * 3);
+        lastPoint.SetValue(EAttrType.Hp, UnitAttrMediator.LeastHp);
         new TowerGrowUpGameCore().EnterFinish();
         small.Run(TableBattleTool.GetMonsterUpgradeTable()[^1].Time);
         Assert.InRange(life.GetValue(EAttrType.HpLimit), 1, whole / 2);
         Assert.Equal(0.75, (double)life.GetValue(EAttrType.Hp) / life.GetValue(EAttrType.HpLimit), 0.001);
+        Assert.Equal(UnitAttrMediator.LeastHp, lastPoint.GetValue(EAttrType.Hp));
     }
 
     [Fact]
