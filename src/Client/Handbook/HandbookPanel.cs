@@ -21,6 +21,7 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
     [TransformPath("initial/Text")] private readonly Text _initialText = null!;
     [TransformPath("hero")] private readonly Node _hero = null!;
     [TransformPath("hero/figure")] private readonly Image _figure = null!;
+    [TransformPath("pads")] private readonly Node _pads = null!;
     [TransformPath("intensify")] private readonly Node _intensify = null!;
     [TransformPath("intensify/PageList")] private readonly IPageList _reinforcements = null!;
     [TransformPath("intensify/name")] private readonly Text _reinforcementName = null!;
@@ -29,7 +30,7 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
     private Handbook _shown = null!;
     private int _chosenReinforcement;
 
-    public void Show(Handbook row)
+    public void Show(Handbook row, bool isBlueprint)
     {
         _shown = row;
         bool isOwned = Hub.tuJianMgr.Unlock(row.SkillId);
@@ -43,7 +44,8 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
         _neededText.text = AnalysisInTranslate.GetTableInTranslate2(TrophiesNeeded, [row.SkillReleaseCupsNum.ToString()]);
         _initialText.text = AnalysisInTranslate.GetTableInTranslate(row.Explain);
         _intensify.Active = row.ExplainRelevance.Count > 0;
-        _hero.Active = !_intensify.Active;
+        _pads.Active = isBlueprint;
+        _hero.Active = !_intensify.Active && !isBlueprint;
         _figure.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         if (_intensify.Active) ShowReinforcement(0);
     }

@@ -79,7 +79,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         _pageList.UpdateItemByIndex(before);
         _pageList.UpdateItemByIndex(index);
         if (index >= _rows.Count) return;
-        _details.Show(_rows[index]);
+        _details.Show(_rows[index], isBlueprint: _turret.Active);
         if (Hub.tuJianMgr.New.Has(_rows[index].SkillId)) _seen.Add(_rows[index].SkillId);
     }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -54,12 +55,15 @@ public sealed partial class SubWindow_PetDate
     {
         InterfaceSound.Play(LevelUpSound);
         ShowLevel();
-        _petImage.Sprite = PetSelectUiMgr.GetPetIco(pet);
+        _petImage.Sprite = BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(Pets.Info(pet).SelectSkin));
         _levelText.text = level.ToString();
-        _skillText.text = PetSelectUiMgr.SkillDescribe(pet, level) ?? "";
+        _skillText.text = Gain().Replace(PetSelectUiMgr.SkillDescribe(pet, level) ?? "", " <color=#7FEA9B>$0</color>");
         _petLevelUp.Active = true;
         UIWindowEffect.ShowWindow_Scale(_levelPanel, PopSeconds);
     }
+
+    [GeneratedRegex(@"\(\+[^)]*\)")]
+    private static partial Regex Gain();
 
     private void GoToMain()
     {

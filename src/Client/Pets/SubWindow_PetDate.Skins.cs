@@ -6,6 +6,9 @@ namespace Valley.Client;
 /// <summary>The pet's looks: the chosen one stands on the stage, owned or not.</summary>
 public sealed partial class SubWindow_PetDate
 {
+    /// <summary>Below the skins, or in the place of the buttons that only an owned pet has.</summary>
+    private const float LockBelowSkins = -174, LockAtFoot = -422;
+
     [TransformPath("PetDate")] private readonly Node _model = null!;
     [TransformPath("txt_LimitTime")] private readonly Text _limitTimeText = null!;
     [TransformPath("skinPanel")] private readonly Node _skinPanel = null!;
@@ -63,6 +66,7 @@ public sealed partial class SubWindow_PetDate
         // What it wears has a tick.
         _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;
         _lockedMark.Active = !isOwned;
+        _lockedMark.Rect!.AnchoredPosition = _lockedMark.Rect.AnchoredPosition with { Y = Pets.Unlock(Pet) ? LockBelowSkins : LockAtFoot };
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? Wanted.Pet : Wanted.Skin);
         _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) : 0);
     }

@@ -82,4 +82,22 @@ public class LayoutTests : InterfaceTest
         RunFrames(1);
         Assert.Equal(300, picture.Rect.Width, 0.01f);
     }
+
+    [Fact]
+    public void A_picture_grows_within_its_margins_and_so_does_a_copy_of_it()
+    {
+        Node frame = Box("frame", 0, 0, 300, 140), picture = Box("picture", 0, 0, 0, 0, frame);
+        (picture.Rect!.AnchorMin, picture.Rect.AnchorMax, picture.Rect.SizeDelta) = (Vector2.Zero, Vector2.One, new Vector2(-20, -40));
+        picture.Add<InsideFitter>().Ratio = 2;
+        RunFrames(1);
+        Assert.Equal(new Vector2(200, 100), picture.Rect.Size);
+        Node copy = picture.Copy(frame);
+        frame.Rect!.SetSize(new Vector2(220, 500));
+        RunFrames(1);
+        Assert.Equal(new Vector2(200, 100), picture.Rect.Size);
+        frame.Rect.SetSize(new Vector2(420, 500));
+        RunFrames(1);
+        Assert.Equal(new Vector2(400, 200), picture.Rect.Size);
+        Assert.Equal(new Vector2(400, 200), copy.Rect!.Size);
+    }
 }

@@ -79,6 +79,20 @@ public sealed class PageListTests : InterfaceTest
         }
     }
 
+    [Fact]
+    public void Cells_grow_until_the_lines_fill_the_view()
+    {
+        IPageList list = NewList();
+        list.LinesInView = 4;
+        foreach ((int height, float y) in new[] { (600, -305f / 2), (1000, -505f / 2), (300, -110) })
+        {
+            list.Rect.SetSize(Axis.Vertical, height);
+            list.Data(3);
+            Assert.Equal(y, list.GetItemByIndex(1)!.LocalPosition.Y);
+            Assert.Equal(-y - 10, list.GetItemByIndex(1)!.Rect!.Height);
+        }
+    }
+
     [Theory]
     [InlineData(3, 1, -250)]
     [InlineData(4, 1, -195)]

@@ -87,7 +87,7 @@ public static class HeroBody
     {
         b.Bone = Bone.Head;
         // A jaw that slopes away from the light looks like a beard.
-        b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.1f, foot: 0.25f);
+        b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.1f, foot: 0.04f);
         // Seen from below while he looks up: what glows a little isn't taken for a beard either.
         b.Paint(look.Skin, 0.8f).Quad(new(-0.27f, 1.15f, -0.255f), new(0.27f, 1.15f, -0.255f), new(0.27f, 1.15f, 0.255f), new(-0.27f, 1.15f, 0.255f));
         look.Face.Draw(b, look.Skin);

@@ -230,7 +230,7 @@ internal static partial class SkinParts
     private static void Toast(Brush brush, SKRect area)
     {
         float end = area.Width * 0.3f;
-        Lay(area, brush["night"].WithAlpha(0.88f));
+        Lay(area, brush["night"].WithAlpha(0.95f));
         Lay(area with { Bottom = area.Top + 3 }, brush["gold"]);
         Lay(area with { Top = area.Bottom - 3 }, brush["gold"]);
 

@@ -27,7 +27,7 @@ public sealed class GoodsPacker : IContentPacker
         new PackJob("stage", _inputs, output =>
         {
             foreach ((string name, Func<bool, ShapeBuilder> make) in Chests.All) PackChest(name, make, output);
-            Pack($"{Stage}turret", new Portrait(new Actor(Turrets.Ballista(), Turn: -28)).Filling(0.9f), output, StageSize);
+            Pack($"{Stage}turret", new Portrait(new Actor(Turrets.Ballista(), Turn: 26)).Filling(0.9f), output, StageSize);
             Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)).Filling(1.2f), output, StallSize);
             Pack($"{Stage}stand", new Portrait(new Actor(Figure.Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
         }),

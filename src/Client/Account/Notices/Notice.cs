@@ -26,4 +26,7 @@ public sealed class ListItem
 {
     public string? url { get; set; }
     public string? link { get; set; }
+
+    /// <summary>For a picture without words; it may be missing.</summary>
+    public NoticeText? title { get; set; }
 }

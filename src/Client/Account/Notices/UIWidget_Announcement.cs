@@ -1,4 +1,5 @@
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -6,6 +7,7 @@ namespace Valley.Client;
 [UIWidget(WidgetEnum.Announcement, "WidgetWindows/UIWidget_Announcement/UIWidget_Announcement")]
 public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
 {
+    private const int ReadMore = 91400106;
     private const string Banner = "WidgetWindows/UIWidget_Announcement/Ann_item";
 
     /// <summary>Until the banners' own pictures have come.</summary>
@@ -59,6 +61,7 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
         picture.Sprite = announcementMgr.sprites.GetValueOrDefault(banner.url ?? "");
         picture.Enabled = picture.Sprite is not null;
         cell.Need<Image>("waiting").Sprite = BResources.Load<Sprite>(_standIns[index % _standIns.Length]);
+        cell.Need<Text>("page").text = banner.title?.InLanguageOfPlayer is { Length: > 0 } title ? title : AnalysisInTranslate.GetTableInTranslate(ReadMore);
         cell.Need<IButton>().onClick.SetListener(() => Application.OpenLink(banner.link));
     }
 

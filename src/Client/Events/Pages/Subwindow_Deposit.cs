@@ -12,7 +12,10 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     /// <summary>There are pictures for so many amounts of diamonds.</summary>
     private const int Heaps = 6;
 
+    private static readonly Color _ready = Color.FromRgb(0x6FE58A), _onTheWay = Color.FromRgb(0xFFCF4D);
+
     [TransformPath("ctrl_Left/Slider")] private readonly Slider _slider = null!;
+    [TransformPath("ctrl_Left/Slider/Fill Area/Fill")] private readonly Image _fill = null!;
     [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text _scoreText = null!;
     [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton _investButton = null!;
     [TransformPath("ctrl_Left/btn_Invest/txt_Cost")] private readonly Text _costText = null!;
@@ -42,6 +45,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     protected override void OpenUI()
     {
         _slider.Value = info.Progress();
+        _fill.Color = info.CanGetReward() ? _ready : _onTheWay;
         _scoreText.text = Math.Max(0, info.myScore).ToString();
         _costText.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
         _investButton.Node.Active = !info.HasInvested;

@@ -5,7 +5,8 @@ namespace Valley.Client;
 /// <summary>The list of one kind of mail, and the chosen mail beside it.</summary>
 public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindow(transform)
 {
-    private const float HeightWithRewards = 360, HeightAlone = 600;
+    /// <summary>What the letter leaves free of the page.</summary>
+    private const float RoomForRewards = 550, RoomForButton = 350;
 
     [TransformPath("list/PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("list/All_Cls")] private readonly IButton _deleteAllButton = null!;
@@ -103,7 +104,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         _text.text = mail.Content;
         _content.AnchoredPosition = _content.AnchoredPosition with { Y = 0 };
         _obtainText.Enabled = mail.HasRewards;
-        _textBox.SetSize(Axis.Vertical, mail.HasRewards ? HeightWithRewards : HeightAlone);
+        _textBox.SetSize(Axis.Vertical, _pane.Rect!.Height - (mail.HasRewards ? RoomForRewards : RoomForButton));
         _pageListMailItem.Data(mail.HasRewards ? mail.swards.Count : 0, PropTableTool.ItemCell, (index, cell) =>
             PropTableTool.SetItemDate(EPropType.getProp, mail.swards[index].id, mail.swards[index].num, cell, showTips: true, isShowBg: true));
         _pageListMailItem.UpdateList();

@@ -7,6 +7,7 @@ namespace Valley.Interface;
 public partial class IPageList
 {
     private bool _isInitialised;
+    private float _leastCellLength;
 
     public float m_PlaneWidth { get; private set; }
     public float m_PlaneHeight { get; private set; }
@@ -69,6 +70,7 @@ public partial class IPageList
         CheckAnchor(rect);
         rect.AnchoredPosition = Vector2.Zero;
         (m_CellObjectWidth, m_CellObjectHeight) = (rect.Width, rect.Height);
+        _leastCellLength = CellLength;
         SetPoolsObj(template);
     }
 
@@ -94,6 +96,16 @@ public partial class IPageList
         int row = Math.Max(1, (int)((room + m_SpacingY) / (cell + m_SpacingY)));
         if (row != m_Row) m_MaxCount = -1;
         m_Row = row;
+    }
+
+    private void GrowCells()
+    {
+        float length = Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / LinesInView - m_SpacingX);
+        if (length == CellLength) return;
+        if (IsVertical) m_CellObjectHeight = length;
+        else m_CellObjectWidth = length;
+        m_MaxCount = -1;
+        foreach (Node cell in _spareCells.Concat(_cellInfos.Select(info => info.obj).OfType<Node>())) cell.Rect!.SetSize(MainAxis, length);
     }
 
     private void FitContent(int count)

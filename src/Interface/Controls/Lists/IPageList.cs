@@ -19,6 +19,9 @@ public partial class IPageList : ScrollView
     /// <summary>As many cells side by side as there is room for.</summary>
     public bool m_IsRowFull { get; set; }
 
+    /// <summary>Cells grow where so many lines wouldn't fill the view; 0: they stay as they are made.</summary>
+    public int LinesInView { get; set; }
+
     /// <summary>The gap between lines, whatever the direction.</summary>
     public float m_SpacingX { get; set; }
 
@@ -62,6 +65,7 @@ public partial class IPageList : ScrollView
     {
         Init(path, update, click);
         UpdateSize();
+        if (LinesInView > 0) GrowCells();
         if (m_IsRowFull) FillRow();
         FitContent(count);
         if (count != m_MaxCount) MoveAlong(0);

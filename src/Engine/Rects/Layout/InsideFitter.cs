@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Valley.Engine;
+
+/// <summary>For a picture that stretches over its parent: it grows as far as its margins allow, keeps its shape and stays in their middle.</summary>
+public sealed class InsideFitter : InterfaceBehaviour, ILayout
+{
+    /// <summary>Width by height.</summary>
+    public float Ratio { get; set; } = 1;
+
+    /// <summary>Left and right, top and bottom together. None: those with which it was made; copies inherit them.</summary>
+    public Vector2? Margins { get; set; }
+
+    public void Arrange()
+    {
+        if (Node.Parent?.Rect is not { } space) return;
+        Margins ??= -Rect.SizeDelta;
+        Vector2 room = space.Size * (Rect.AnchorMax - Rect.AnchorMin) - Margins.Value;
+        float height = MathF.Max(0, MathF.Min(room.Y, room.X / Ratio));
+        Rect.SetSize(new Vector2(height * Ratio, height));
+    }
+
+    protected internal override void OnEnabled() => LayoutQueue.Changed(Rect);
+}
