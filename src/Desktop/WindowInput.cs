@@ -21,6 +21,7 @@ internal sealed class WindowInput
         (KeyboardKey.LeftSuper, Key.Control), (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
     ];
 
+    private readonly List<Action> _keyReports = [];
     private bool _isPressed;
     private Vector2 _position;
     private int _untold;
@@ -28,10 +29,12 @@ internal sealed class WindowInput
     public void Report()
     {
         ReportMouse();
-        ReportTaps();
-        foreach ((KeyboardKey reported, Key known) in _keys) ReportKey(reported, known);
-        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            Input.Type(char.ConvertFromUtf32(character));
+        ReadStrokes();
+        foreach ((KeyboardKey reported, Key known) in _keys) ReadKey(reported, known);
+        // Whoever clicks on a field and types may have done both since the last frame: the click has to be told first.
+        if (_untold > 0) return;
+        foreach (Action report in _keyReports) report();
+        _keyReports.Clear();
     }
 
     private void ReportMouse()
@@ -67,26 +70,39 @@ internal sealed class WindowInput
         return isOld && isHere && before > 0;
     }
 
-    /// <summary>On a slow machine a key may be up again before the next frame asks for it.</summary>
-    private static void ReportTaps()
+    /// <summary>
+    /// All keys that were struck, in their order: on a slow machine one may be up again before the next frame asks for it. Letters
+    /// come in a row of their own, and each belongs where its key was struck: before or after Tab.
+    /// </summary>
+    private void ReadStrokes()
     {
-        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        for (int struck = Raylib.GetKeyPressed(); struck != 0; struck = Raylib.GetKeyPressed())
         {
-            if (Raylib.IsKeyDown((KeyboardKey)pressed)) continue;
+            KeyboardKey key = (KeyboardKey)struck;
+            if (key is (>= KeyboardKey.Space and <= KeyboardKey.Grave) or (>= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter)) ReadLetter();
             foreach ((KeyboardKey reported, Key known) in _keys)
             {
-                if ((int)reported != pressed) continue;
-                Input.KeyDown(known);
-                Input.KeyUp(known);
+                if (reported != key) continue;
+                _keyReports.Add(() => Input.KeyDown(known));
+                if (!Raylib.IsKeyDown(reported)) _keyReports.Add(() => Input.KeyUp(known));
             }
         }
+        // Some keys write more than one letter, and a held one writes on.
+        while (ReadLetter()) { }
     }
 
-    private static void ReportKey(KeyboardKey reported, Key known)
+    private bool ReadLetter()
     {
-        if (Raylib.IsKeyPressed(reported)) Input.KeyDown(known);
-        else if (Raylib.IsKeyReleased(reported)) Input.KeyUp(known);
-        else if (known is Key.Backspace or Key.Delete or Key.Left or Key.Right && Raylib.IsKeyPressedRepeat(reported)) Repeat(known);
+        int letter = Raylib.GetCharPressed();
+        if (letter == 0) return false;
+        _keyReports.Add(() => Input.Type(char.ConvertFromUtf32(letter)));
+        return true;
+    }
+
+    private void ReadKey(KeyboardKey reported, Key known)
+    {
+        if (Raylib.IsKeyReleased(reported)) _keyReports.Add(() => Input.KeyUp(known));
+        else if (known is Key.Backspace or Key.Delete or Key.Left or Key.Right && Raylib.IsKeyPressedRepeat(reported)) _keyReports.Add(() => Repeat(known));
     }
 
     private static void Repeat(Key key)

@@ -46,14 +46,19 @@ public abstract class JourneyTest : OnlineTest
     /// <summary>Registers, wants no tutorial, gives himself a name and reads where battles begin.</summary>
     protected void BecomeAPlayer()
     {
-        Node login = See("Window_OtherLogin");
-        Press(login, "subwindow_channel/ctrl_Hor/btn_loginAccount");
-        Press(login, "subwindow_login/btn_register");
-        foreach (string answer in (string[])["anna", "secret", "secret"]) Enter(answer);
+        SignUp();
         Press(See("UIWidget_GiveName"), "guide/btn_Cancel");
         Enter("Anna");
         Press(See("UIWidget_NewPlayerGuide"), "GuideTran");
         Await("The main scene", IsAtHome);
+    }
+
+    protected void SignUp()
+    {
+        Node login = See("Window_OtherLogin");
+        Press(login, "subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Press(login, "subwindow_login/btn_register");
+        foreach (string answer in (string[])["anna", "secret", "secret"]) Enter(answer);
     }
 
     /// <summary>Nothing but the main scene and his money.</summary>

@@ -49,20 +49,20 @@ public sealed class LobbyJourneys : JourneyTest
         RunWith(berta, () => Hub.FriendMgr.IsMyFriendByUID(berta.Uid));
         Press(Lobby, "Team/palys/ctrl_User/ctrl_Player2/addPerson");
         Press(See("UIWidget_addPersons"), button => button.Name == "inviteBtn");
-        Await("His place", () => Lobby.Find("Team/palys/ctrl_Shadow/img_Shadow2")!.Active);
+        Await("His place", () => Lobby.Need("Team/palys/ctrl_Shadow/img_Shadow2").Active);
     }
 
     [Fact]
     public void Somebody_reads_another_language_logs_out_and_comes_back()
     {
         BecomeAPlayer();
-        string begin = Lobby.Find<Text>("ctrl_brode/readyBtn/text")!.text;
+        string begin = Lobby.Need<Text>("ctrl_brode/readyBtn/text").text;
         Press(Lobby, "allButton/set_Button");
         Node settings = See("Window_Setting");
         Press(settings, "Panel/dropdown");
         Press(settings, $"Panel/dropdown/emnu/{1 - SettingMgr.GetLastchoice()}");
         GoHome(byKey: false);
-        Assert.NotEqual(begin, Lobby.Find<Text>("ctrl_brode/readyBtn/text")!.text);
+        Assert.NotEqual(begin, Lobby.Need<Text>("ctrl_brode/readyBtn/text").text);
 
         Press(Lobby, "allButton/set_Button");
         Press(settings, "Panel/ctrl_Hor/logout_Button");
@@ -73,9 +73,29 @@ public sealed class LobbyJourneys : JourneyTest
     }
 
     [Fact]
+    public void Somebody_is_called_away_from_the_tutorial()
+    {
+        SignUp();
+        Press(See("UIWidget_GiveName"), "guide/btn_Sure");
+        Await("The first picture", () => MobaGameSys.instance is { IsRunning: true, TimeScale: 0 });
+        BasePanel settings = PanelManager.Inst.GetPanel(11)!;
+        foreach (bool isOpen in (bool[])[true, false, true])
+        {
+            Hold("Escape", Key.Escape, () => true);
+            Await($"The settings, open: {isOpen}", () => settings.IsActive == isOpen);
+        }
+        Press(settings.Root!, "Panel/btn_surrender");
+        Enter("Anna");
+        Press(See("UIWidget_NewPlayerGuide"), "GuideTran");
+        Await("The main scene", IsAtHome);
+    }
+
+    [Fact]
     public void Somebody_fights_gives_up_and_reads_the_result()
     {
         BecomeAPlayer();
+        // In a duel nobody else has a say.
+        Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = 2 });
         Press(Lobby, "ctrl_brode/readyBtn");
         Await("The battle", () => MobaGameSys.instance.IsRunning && FrameSyncSys.time > MobaGameSys.OpeningTime);
         Node panel = PanelManager.Inst.GetPanel(1)!.Root!;

@@ -63,7 +63,7 @@ public sealed class TouchPlayer(Func<HeroEntity, ScriptedGoal?> orders)
         }
     }
 
-    private void TapOffer(string list, int index) => Tap(Part(list).Children.Where(child => child.Find("icon") is not null).ElementAt(index).Find("icon")!);
+    private void TapOffer(string list, int index) => Tap(Part(list).Children.Where(child => child.Find("icon") is not null).ElementAt(index).Need("icon"));
 
     /// <param name="angle">From the top of the screen, clockwise.</param>
     private void Steer(int angle)
@@ -82,7 +82,7 @@ public sealed class TouchPlayer(Func<HeroEntity, ScriptedGoal?> orders)
         _stick = null;
     }
 
-    private static Node Part(string path) => PanelManager.Inst.GetPanel(1)!.Root!.Find(path)!;
+    private static Node Part(string path) => PanelManager.Inst.GetPanel(1)!.Root!.Need(path);
 
     private static Vector2 PlaceOf(Node part) => part.Rect!.LocalToScreen(part.Rect.LocalArea.Center);
 }

@@ -43,11 +43,11 @@ public sealed class TutorialTests : PlayedBattle
             player.Play(FindAskedClick());
         });
         Node end = PanelManager.Inst.GetPanel(GameOver)!.Root!;
-        RunUntil(() => end.Find("Victory")!.ActiveInTree);
+        RunUntil(() => end.Need("Victory").ActiveInTree);
 
         RunFrames(45);
         TakePicture("victory");
-        Tap(end.Find("mask")!);
+        Tap(end.Need("mask"));
         Assert.False(Battle.IsRunning);
         Assert.True(LoadingScreen.IsOpen);
         RunUntil(HasButtons);
@@ -97,7 +97,7 @@ public sealed class TutorialTests : PlayedBattle
     private static Node? FindAskedClick()
     {
         string path = Battle.TimeScale == 0 ? "UIWidget_BattleGuide3/bg" : "UIWidget_BattleGuide2/btn_step";
-        return Battle.CanvasRoot.Find(path) is { } asked && asked.Parent!.Get<CanvasGroup>()!.Alpha > 0 ? asked : null;
+        return Battle.CanvasRoot.Find(path) is { } asked && asked.Parent!.Need<CanvasGroup>().Alpha > 0 ? asked : null;
     }
 
     /// <summary>What has a button of its own is pressed, not walked to.</summary>

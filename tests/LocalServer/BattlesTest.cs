@@ -25,29 +25,34 @@ public sealed class BattlesTest : WorldTest
 
         EndPoint annas = Enter(anna), bens = Enter(ben);
         World.Tick();
-        SendDatagram(annas, "game.main.frameMsg", new c2s_game_main_frameMsg { Optype = 3, Angle = 90 });
-        SendDatagram(annas, "game.main.frameMsg", new c2s_game_main_frameMsg { Optype = 40 });
+        // The last of them comes late: it would turn her back.
+        foreach ((int frame, int angle) in ((int, int)[])[(5, 80), (6, 90), (2, 10)])
+            SendDatagram(annas, "game.main.frameMsg", new c2s_game_main_frameMsg { FrameId = frame, Optype = 3, Angle = angle });
+        SendDatagram(annas, "game.main.frameMsg", new c2s_game_main_frameMsg { FrameId = 6, Optype = 40 });
         Pass(TimeSpan.FromMilliseconds(120));
 
         s2c_onFrame[] frames = [.. FramesFor(bens)];
         Assert.Equal([0, 1, 2], frames.Select(frame => frame.FrameId));
-        Assert.Equal([3, 40], frames.SelectMany(frame => frame.Msg).Select(operation => operation.Optype));
+        Assert.Equal([(3, 90), (40, 0)], frames.SelectMany(frame => frame.Msg).Select(operation => (operation.Optype, operation.Angle)));
         Assert.Equal(anna.Player.Uid, frames[1].Msg[0].Uid);
     }
 
     [Fact]
-    public void Only_the_lost_frames_come_again()
+    public void Lost_frames_come_again_and_then_each_thrice_until_the_line_is_good()
     {
         (TestClient anna, TestClient ben) = StartDuel();
         EndPoint annas = Enter(anna);
-        Enter(ben);
+        EndPoint bens = Enter(ben);
         for (int i = 0; i < 100; i++) Pass(TimeSpan.FromMilliseconds(50));
 
         _datagrams.Clear();
         SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 3, 7, -4, 99999 } });
-        for (int i = 0; i < 5; i++) Pass(TimeSpan.FromMilliseconds(50));
+        for (int i = 0; i < 250; i++) Pass(TimeSpan.FromMilliseconds(50));
 
-        Assert.Equal([3, 7, .. Enumerable.Range(100, 5)], FramesFor(annas).Select(frame => frame.FrameId));
+        int[] again = [.. FramesFor(annas).Select(frame => frame.FrameId)];
+        Assert.Equal([3, 7, 98, 99, 100, 99, 100, 101], again.Take(8));
+        Assert.Equal([347, 348, 349], again.TakeLast(3));
+        Assert.Equal(Enumerable.Range(100, 150), FramesFor(bens).Take(150).Select(frame => frame.FrameId));
 
         _datagrams.Clear();
         SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { Enumerable.Repeat(3, 60_000) } });
@@ -121,14 +126,20 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void A_side_gives_up_when_all_of_its_people_agree()
+    public void A_side_gives_up_when_its_people_agree_and_the_servers_heroes_have_no_hope()
     {
+        DoggedFighters fighters = new();
+        World.Fighters = fighters;
         TestClient[] team = [new(World, "anna"), new(World, "ben")];
         foreach (TestClient client in team) client.Send(new c2s_info_game_ready());
         Pass(TimeSpan.FromSeconds(6));
         // The two are opponents: each of them is alone with heroes of the server.
         team[0].Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+        s2c_onGiveUpMsg refusal = team[0].Push<s2c_onGiveUpMsg>();
+        Assert.Equal((2, team[0].Player.Uid), (refusal.Type, Assert.Single(refusal.Uids)));
 
+        fighters.HaveHope = false;
+        team[0].Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
         int camp = team[0].Push<s2c_onGiveUpSuccess>().Camp;
         Assert.Equal(team[0].Player.Room!.Find(team[0].Player.Uid)!.Camp, camp);
         Assert.Equal(camp, team[1].Push<s2c_onGiveUpSuccess>().Camp);
@@ -156,6 +167,19 @@ public sealed class BattlesTest : WorldTest
 
         c2s_info_game_gameOver result = anna.Push<c2s_info_game_gameOver>();
         Assert.NotEqual(anna.Player.Uid, result.MvpUid);
+    }
+
+    private sealed class DoggedFighters : IFighters
+    {
+        public bool HaveHope { get; set; } = true;
+
+        public void Enter(BattleRoom room) { }
+
+        public void Take(BattleRoom room, s2c_onFrame frame) { }
+
+        public void Leave(BattleRoom room) { }
+
+        public bool FightOn(BattleRoom room, int camp) => HaveHope;
     }
 
     private (TestClient Anna, TestClient Ben) StartDuel()

@@ -141,7 +141,7 @@ public sealed class BattleWayTest : OnlineTest
         RunUntil(() =>
         {
             // The button doesn't let everybody through who is that quick.
-            if (++frames % 200 == 0) UIManager.Inst.GetWindow(Windows.OtherLogin)!.Transform.Find<IButton>("subwindow_confirm/btn_login")!.onClick.Invoke();
+            if (++frames % 200 == 0) UIManager.Inst.GetWindow(Windows.OtherLogin)!.Transform.Need<IButton>("subwindow_confirm/btn_login").onClick.Invoke();
             return Hub.OtherLoginData.IsEnteringGame;
         });
     }
@@ -280,7 +280,7 @@ public sealed class BattleWayTest : OnlineTest
     private static void Read(int text)
     {
         RunUntil(() => Message.IsOpen);
-        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(text), Message.Transform.Find<Valley.Engine.Text>("panel/txt_Content")!.text);
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(text), Message.Transform.Need<Valley.Engine.Text>("panel/txt_Content").text);
         Message.SureData();
     }
 

@@ -88,11 +88,11 @@ public sealed class EventsTest : OnlineTest
         ClientLuckyWheel wheel = Record<ClientLuckyWheel>();
         Hub.activityMgr.OpenUIByActivityID(wheel.id);
         AWindow events = UIManager.Inst.GetWindow((int)Windows.CommonActivity)!;
-        events.Transform.Find<IButton>("ctrl_Sub/SubWindow_LuckyWheel/btn_DrawOne")!.onClick.Invoke();
+        events.Transform.Need<IButton>("ctrl_Sub/SubWindow_LuckyWheel/btn_DrawOne").onClick.Invoke();
         events.BackTrack();
         RunUntil(() =>
         {
-            Assert.False(events.Transform.Find("btn_Mask")!.Active);
+            Assert.False(events.Transform.Need("btn_Mask").Active);
             return UIWidgetManager.Inst.GetWidgetWindow((int)WidgetEnum.ObtainItem)!.IsOpen;
         });
         Assert.Equal(0, Hub.obtainMgr.queueCount);

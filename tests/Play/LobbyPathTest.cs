@@ -33,7 +33,7 @@ public sealed class LobbyPathTest : OnlineTest
         WidgetWindow result = Widget(WidgetEnum.BattleOver);
         Assert.True(result.IsOpen);
         foreach (string button in (string[])["podiumUIfar/affirmBtn", "podiumUInear/ToMainBtn"])
-            result.Transform.Find<IButton>("subWinPodium/" + button)!.onClick.Invoke();
+            result.Transform.Need<IButton>("subWinPodium/" + button).onClick.Invoke();
         Assert.True(IsOpen(Windows.Main));
     }
 
@@ -87,11 +87,11 @@ public sealed class LobbyPathTest : OnlineTest
     }
 
     private static void PressRow(Windows window, int row) =>
-        Window(window).Find<IPageList>("PageList")!.GetItemByIndex(row)!.Get<IButton>()!.onClick.Invoke();
+        Window(window).Need<IPageList>("PageList").GetItemByIndex(row)!.Need<IButton>().onClick.Invoke();
 
     private static Node Window(Windows window) => UIManager.Inst.GetWindow(window)!.Transform;
 
     private static WidgetWindow Widget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)!;
 
-    private static void Press(Windows window, string button) => Window(window).Find<IButton>(button)!.onClick.Invoke();
+    private static void Press(Windows window, string button) => Window(window).Need<IButton>(button).onClick.Invoke();
 }

@@ -24,7 +24,7 @@ public sealed class LoginTest : OnlineTest
         Press("subwindow_login/btn_login");
         RunUntil(() => Message is not null);
         Assert.Equal(AnalysisInTranslate.GetTableInTranslate(WrongLogin), Message);
-        Assert.True(Window.Find<InputField>("subwindow_login/input_pass")!.IsFocused);
+        Assert.True(Window.Need<InputField>("subwindow_login/input_pass").IsFocused);
 
         Register();
         Assert.True(IsOpen(Windows.Main));
@@ -43,7 +43,7 @@ public sealed class LoginTest : OnlineTest
 
         Hub.settingMgr.LogOut();
         Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
-        Assert.Equal(("anna", ""), (Window.Find<InputField>("subwindow_login/input_account")!.text, Window.Find<InputField>("subwindow_login/input_pass")!.text));
+        Assert.Equal(("anna", ""), (Window.Need<InputField>("subwindow_login/input_account").text, Window.Need<InputField>("subwindow_login/input_pass").text));
         GameDataManager.Inst.LocalSetting.Load();
         RunUntil(() => GameDataManager.Inst.LocalSetting.IsTokenKnown);
         Assert.Equal("", GameDataManager.Inst.LocalSetting.PlayerToken);
@@ -96,11 +96,11 @@ public sealed class LoginTest : OnlineTest
         Assert.False(Hub.OtherLoginData.IsEnteringGame);
 
         UIWidget_AntiAddiction form = (UIWidget_AntiAddiction)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.AntiAddiction)!;
-        form.Transform.Find<InputField>("ctrl_Main/input_Name")!.text = "安娜";
-        form.Transform.Find<InputField>("ctrl_Main/input_ID")!.text = "11010519900230123X";
+        form.Transform.Need<InputField>("ctrl_Main/input_Name").text = "安娜";
+        form.Transform.Need<InputField>("ctrl_Main/input_ID").text = "11010519900230123X";
         form.OnCommit();
         Assert.True(form.IsOpen);
-        form.Transform.Find<InputField>("ctrl_Main/input_ID")!.text = "11010519900228123X";
+        form.Transform.Need<InputField>("ctrl_Main/input_ID").text = "11010519900228123X";
         form.OnCommit();
         RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
         Assert.True(Hub.AntiAddictionMgr.isAuthentication);
@@ -112,15 +112,15 @@ public sealed class LoginTest : OnlineTest
         Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
         Register();
         Node steps = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!.Transform;
-        steps.Find<IButton>("guide/btn_Sure")!.onClick.Invoke();
+        steps.Need<IButton>("guide/btn_Sure").onClick.Invoke();
         RunUntil(() => MobaGameSys.instance.IsRunning);
         MobaGameSys.instance.UnLoadGame();
         MobaGameSys.instance.QuitBattleScene();
         Assert.True(IsOpen(Windows.Main));
 
-        Assert.True(steps.Find("panel")!.ActiveInTree);
-        steps.Find<InputField>("panel/name")!.text = "Anna";
-        steps.Find<IButton>("panel/btn_Sure")!.onClick.Invoke();
+        Assert.True(steps.Need("panel").ActiveInTree);
+        steps.Need<InputField>("panel/name").text = "Anna";
+        steps.Need<IButton>("panel/btn_Sure").onClick.Invoke();
         RunUntil(() => !GuideMgr.IsNewcomer);
         Assert.Equal("Anna", Hub.mUserInfo.Nickname);
     }
@@ -172,17 +172,17 @@ public sealed class LoginTest : OnlineTest
     /// <summary>What a toast or a dialog says.</summary>
     private static string? Message =>
         Scenes.Find("UIRoot/Top/UIWidget_Tips")?.GetAll<Text>().FirstOrDefault()?.text
-        ?? (Dialog.IsOpen ? Dialog.Transform.Find<Text>("panel/txt_Content")!.text : null);
+        ?? (Dialog.IsOpen ? Dialog.Transform.Need<Text>("panel/txt_Content").text : null);
 
     private static void Press(string button)
     {
-        IButton found = Window.Find<IButton>(button)!;
+        IButton found = Window.Need<IButton>(button);
         Assert.True(found.Node.ActiveInTree, button);
         found.onClick.Invoke();
     }
 
     private static void Fill(string page, params (string Field, string Text)[] values)
     {
-        foreach ((string field, string text) in values) Window.Find<InputField>($"{page}/{field}")!.text = text;
+        foreach ((string field, string text) in values) Window.Need<InputField>($"{page}/{field}").text = text;
     }
 }

@@ -42,7 +42,7 @@ public sealed class PublishedModuleTest : OnlineTest
         Gateway.Link = mailbox;
         UIManager.Inst.ShowWindow(Windows.NoviceGuide, UILayer.Bottom);
         Assert.Equal(["1. High bridges", "2. Warm tea", "3. Calm nights"], Titles());
-        for (int i = 0; i < 4; i++) Rows()[1].Get<IButton>()!.onClick.Invoke();
+        for (int i = 0; i < 4; i++) Rows()[1].Need<IButton>().onClick.Invoke();
         Assert.Equal(["1. Warm tea", "2. High bridges", "3. Calm nights"], Titles());
         Assert.Equal("festival.wish.vote 0A085761726D207465611006", mailbox.Sent[0]);
     }
@@ -60,9 +60,9 @@ public sealed class PublishedModuleTest : OnlineTest
     private static int Frames() => (int)HotfixHelper.AppDomain!.Invoke("FestivalStart", "get_Frames")!;
 
     private static Node[] Rows() =>
-        [.. UIManager.Inst.GetWindow(Windows.NoviceGuide)!.Transform.Find("PageList/ViewPort/Content")!.Children.Where(row => row.Active)];
+        [.. UIManager.Inst.GetWindow(Windows.NoviceGuide)!.Transform.Need("PageList/ViewPort/Content").Children.Where(row => row.Active)];
 
-    private static IEnumerable<string> Titles() => Rows().Select(row => row.Find<Text>("data/name/text")!.text);
+    private static IEnumerable<string> Titles() => Rows().Select(row => row.Need<Text>("data/name/text").text);
 
     private sealed class Mailbox : IGatewayLink
     {

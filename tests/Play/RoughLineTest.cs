@@ -67,7 +67,7 @@ public sealed class RoughLineTest : OnlineTest
         Server.Line = Line.Good;
         Question.SureData();
         RunUntil(() => Hub.StoreMgrData.IsActivityBuyed(Bundle) && Hub.mailMgr.MaliInfos.All(mail => mail.state == False_data.Done));
-        Assert.Equal("10", UIManager.Inst.GetWindow(Windows.Task)!.Transform.Find<Text>("panel/Award/daykLiveness/daykLivenumTex")!.text);
+        Assert.Equal("10", UIManager.Inst.GetWindow(Windows.Task)!.Transform.Need<Text>("panel/Award/daykLiveness/daykLivenumTex").text);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class RoughLineTest : OnlineTest
     {
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
-        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!.Transform.Find<IButton>("guide/btn_Sure")!.onClick.Invoke();
+        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!.Transform.Need<IButton>("guide/btn_Sure").onClick.Invoke();
         RunUntil(() => Hub.battleWay.Step == BattleStep.Running);
         Server.CutLink(Hub.mUserInfo.Uid);
         RunUntil(() => Question.IsOpen);

@@ -24,7 +24,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         Team.OpenInviteWin(MainSceneMgr.LeftSeat);
         WidgetWindow friends = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.addPersons)!;
         Assert.True(friends.IsOpen);
-        friends.Transform.Find<IButton>("panel/newTeamBtn")!.onClick.Invoke();
+        friends.Transform.Need<IButton>("panel/newTeamBtn").onClick.Invoke();
         RunUntil(() => Team.teamInfo.isInTeam);
         friends.Hide();
         string code = Team.teamInfo.teamId;
@@ -38,10 +38,10 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 
         berta.Send("info.team.joinTeam", new c2s_info_team_joinTeam { TeamId = Team.teamInfo.teamId });
         RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);
-        Assert.True(Lobby.Find("Team/palys/ctrl_User/ctrl_Player0/ctrl_PlayerState")!.Active);
-        Assert.NotEmpty(Lobby.Find("Camera/players/player0")!.Children);
+        Assert.True(Lobby.Need("Team/palys/ctrl_User/ctrl_Player0/ctrl_PlayerState").Active);
+        Assert.NotEmpty(Lobby.Need("Camera/players/player0").Children);
 
-        Lobby.Find<IButton>("ctrl_brode/readyBtn")!.onClick.Invoke();
+        Lobby.Need<IButton>("ctrl_brode/readyBtn").onClick.Invoke();
         berta.Send("info.game.ready", new c2s_info_game_ready());
         RunWith(berta, () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)!.IsOpen);
         Assert.False(IsOpen(Windows.Main));
@@ -50,7 +50,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 
         berta.Send("info.team.leaveTeam", new c2s_info_team_leaveTeam());
         RunWith(berta, () => Team.teamInfo.p_0 is null);
-        Assert.Empty(Lobby.Find("Camera/players/player0")!.Children);
+        Assert.Empty(Lobby.Need("Camera/players/player0").Children);
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         RunUntil(() => IsOpen(Windows.Main));
         using OtherPlayer berta = Register("berta");
         berta.Send("info.role.changeMap", new c2s_info_role_changeMap { MapId = Duel });
-        Node question = Lobby.Find("Team/TeamMessage/tips_invite")!;
+        Node question = Lobby.Need("Team/TeamMessage/tips_invite");
 
         c2s_info_team_inviteFriendToTeam invitation = new() { Uid = Hub.mUserInfo.Uid };
         berta.Send("info.team.inviteFriendToTeam", invitation);
@@ -70,7 +70,7 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
 
         berta.Send("info.team.inviteFriendToTeam", invitation);
         RunWith(berta, () => question.Active);
-        question.Find<IButton>("btn_Sure")!.onClick.Invoke();
+        question.Need<IButton>("btn_Sure").onClick.Invoke();
         RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);
         Assert.False(question.Active);
         Assert.False(Team.teamInfo.isMyHouse);

@@ -31,12 +31,12 @@ public sealed class BattleSceneRoots
             case "ModelRoot": Model = root; break;
             case "Canvas": Canvas = root; break;
             case "ChaseCamera":
-                ChaseCamera = root.Get<ChaseCamera>()!;
+                ChaseCamera = root.Need<ChaseCamera>();
                 ChaseCamera.Init();
                 break;
-            case "MobaLauncher": Launcher = root.Get<MobaGameLauncher>()!; break;
-            case "UICamera": UICamera = root.Get<Camera>()!; break;
-            case "BattleConfig": Config = root.Get<BattleConfig>()!; break;
+            case "MobaLauncher": Launcher = root.Need<MobaGameLauncher>(); break;
+            case "UICamera": UICamera = root.Need<Camera>(); break;
+            case "BattleConfig": Config = root.Need<BattleConfig>(); break;
         }
     }
 }

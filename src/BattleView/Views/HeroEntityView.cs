@@ -11,14 +11,15 @@ public sealed class HeroEntityView : BaseEntityView
     private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
     private const float ShadowHeight = 0.12f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
 
-    private readonly Node? _reviveEffect;
+    private readonly Node? _shadow, _reviveEffect;
     private List<int> _sounds = [];
     private Tween? _idleLine;
 
     public HeroEntityView(Node? model) : base(model)
     {
         if (model is null) return;
-        BResources.Load<Template>(ShadowPath)?.Copy(model).PutInto(model, new Vector3(0, ShadowHeight, 0));
+        _shadow = BResources.Load<Template>(ShadowPath)?.Copy(model);
+        _shadow?.PutInto(model, new Vector3(0, ShadowHeight, 0));
         _reviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
         HideReviveEffect();
     }
@@ -34,10 +35,14 @@ public sealed class HeroEntityView : BaseEntityView
         foreach (int line in _sounds) BattleAudioTool.instance.AddAudioPath(line, SoundType.Public_LineResource);
     }
 
-    /// <summary>Whoever only stands and walks for a while says something, once.</summary>
+    /// <summary>
+    /// The fallen lie without a ring, so that only the living are found by theirs. Whoever only stands and walks for a while says
+    /// something, once.
+    /// </summary>
     public override void SetAnimation(string state)
     {
         base.SetAnimation(state);
+        _shadow?.Active = state != "die";
         if (state is "idle" or "run")
         {
             _idleLine ??= Tweens.After(QuietTime, PlayLine, transform);

@@ -28,7 +28,7 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
         base.Init();
         _itemTemplate = PropTableTool.AddCell(_item);
         // All that a press could tell stands below it.
-        _itemTemplate.Find("btn")!.Active = false;
+        _itemTemplate.Need("btn").Active = false;
         _useButton.onClick.AddListener(() => Hub.BagMgr.BagUseItem(_shown));
         _saleButton.onClick.AddListener(() => Hub.BagMgr.SellItem(_shown));
     }

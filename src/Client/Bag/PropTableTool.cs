@@ -30,13 +30,13 @@ public static class PropTableTool
             return;
         }
         if (Hub.BagMgr.GetItemConfigByID(itemID) is not { } config) return;
-        Image frame = cell.Find<Image>("bg")!;
+        Image frame = cell.Need<Image>("bg");
         frame.Node.Active = isShowBg;
         if (isShowBg) QualityTableTool.SetQualityBg(frame, config.quality);
         UpdateIcon(cell, config);
-        SetMark(cell.Find<Image>("img_Mark")!, config.type);
+        SetMark(cell.Need<Image>("img_Mark"), config.type);
         SetFace(cell, propType, config, itemNum);
-        TellWhenPressed(cell.Find<IButton>("btn")!, showTips ? itemID : 0);
+        TellWhenPressed(cell.Need<IButton>("btn"), showTips ? itemID : 0);
     }
 
     public static void SetItemIcon(Image image, int itemID) => image.Sprite = BResources.Load<Sprite>(GetItemIconPath(itemID));
@@ -48,9 +48,9 @@ public static class PropTableTool
     public static void UpdateIcon(Node cell, ItemConfig config)
     {
         bool isVoice = config.type == ItemType.Voice;
-        cell.Find("ico")!.Active = !isVoice;
-        cell.Find("ctrl_Music")!.Active = isVoice;
-        cell.Find<Image>(isVoice ? "ctrl_Music/img_MusicIco" : "ico")!.Sprite = AnalysisInTranslate.GetResourceObj(config.iconID) as Sprite;
+        cell.Need("ico").Active = !isVoice;
+        cell.Need("ctrl_Music").Active = isVoice;
+        cell.Need<Image>(isVoice ? "ctrl_Music/img_MusicIco" : "ico").Sprite = AnalysisInTranslate.GetResourceObj(config.iconID) as Sprite;
     }
 
     /// <summary>The tooltip stays as long as the finger.</summary>
@@ -85,11 +85,11 @@ public static class PropTableTool
 
     private static void SetFace(Node cell, EPropType propType, ItemConfig config, int count)
     {
-        Node full = cell.Find("PropType_prop")!, plain = cell.Find("PropType_getProp")!;
+        Node full = cell.Need("PropType_prop"), plain = cell.Need("PropType_getProp");
         full.Active = propType == EPropType.prop;
         plain.Active = propType == EPropType.getProp;
-        full.Find("outofprint")!.Active = config.isTag;
-        full.Find("isbind")!.Active = config.isBind;
-        (full.Active ? full : plain).Find<Text>("numtex")!.text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
+        full.Need("outofprint").Active = config.isTag;
+        full.Need("isbind").Active = config.isBind;
+        (full.Active ? full : plain).Need<Text>("numtex").text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
     }
 }

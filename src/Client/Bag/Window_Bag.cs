@@ -114,10 +114,10 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         if (isEmpty) return;
         ItemInfo item = _bagList[index];
         PropTableTool.SetItemDate(EPropType.prop, item.itemId, item.num, cell, showTips: false, isShowBg: true);
-        cell.Find("PropType_prop/select")!.Active = index == _curSelectIndex;
-        cell.Find<IButton>("btn")!.onClick.SetListener(() => Select(index));
+        cell.Need("PropType_prop/select").Active = index == _curSelectIndex;
+        cell.Need<IButton>("btn").onClick.SetListener(() => Select(index));
         bool isNew = m_Mgr.New.Has(item.itemId) && _bagList.FindIndex(other => other.itemId == item.itemId) == index;
-        NewMark.Show(cell.Find("PropType_prop")!, isNew);
+        NewMark.Show(cell.Need("PropType_prop"), isNew);
         if (isNew) _seen.Add(item.itemId);
     }
 }

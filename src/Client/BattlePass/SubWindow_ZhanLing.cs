@@ -31,7 +31,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         for (int i = 0; i < ZhanLingDateInfo.Lanes; i++)
         {
             int lane = i;
-            Head(lane).Get<IButton>()!.onClick.AddListener(() => OfferKey(lane));
+            Head(lane).Need<IButton>().onClick.AddListener(() => OfferKey(lane));
         }
         _pageList.Init("Windows/ZhanLing/Item_award", OnPageListUpdate);
         _pageList.ValueChanged.AddListener(_ => ShowRewardPreview());
@@ -47,12 +47,12 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         _pageList.MoveToItemByIndex(Math.Max(0, Focus() - 2));
     }
 
-    private Node Head(int lane) => Transform.Find($"wayIco{lane + 1}_btn")!;
+    private Node Head(int lane) => Transform.Need($"wayIco{lane + 1}_btn");
 
     private void LoadDateShow()
     {
         if (IsClose) return;
-        for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++) Head(lane).Find("lock")!.Active = !zhanLingDate.unlockWay[lane];
+        for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++) Head(lane).Need("lock").Active = !zhanLingDate.unlockWay[lane];
         _pageList.Data(zhanLingDate.MaxLevel);
         _pageList.UpdateList();
         ShowRewardPreview();
@@ -66,16 +66,16 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     private void OnPageListUpdate(int index, Node row)
     {
         int level = index + 1;
-        row.Find<Text>("top/top_lv")!.text = level.ToString();
-        row.Find("top/reached")!.Active = level <= zhanLingDate.lv;
-        row.Find("now")!.Active = level == zhanLingDate.lv;
+        row.Need<Text>("top/top_lv").text = level.ToString();
+        row.Need("top/reached").Active = level <= zhanLingDate.lv;
+        row.Need("now").Active = level == zhanLingDate.lv;
         for (int i = 0; i < ZhanLingDateInfo.Lanes; i++)
         {
             int lane = i;
             ZhanLingDateItem reward = zhanLingDate.Convert(lane, level)!;
-            Node cell = row.Find($"lane{lane + 1}")!, chest = cell.Find("main")!;
+            Node cell = row.Need($"lane{lane + 1}"), chest = cell.Need("main");
             chest.Active = reward.itemID != 0;
-            Image ground = cell.Get<Image>()!;
+            Image ground = cell.Need<Image>();
             (ground.Enabled, ground.Color) = (chest.Active, zhanLingDate.unlockWay[lane] ? Color.White : _locked);
             if (!chest.Active) continue;
             bool isReached = zhanLingDate.unlockWay[lane] && zhanLingDate.lv >= reward.awardLv;
@@ -103,11 +103,11 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         float taken = next > 0 ? PreviewWidth : 0;
         (_pageList.Viewport!.SizeDelta, _pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));
         if (next == 0) return;
-        _rewardPreview.Find<Text>("top_lv")!.text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);
+        _rewardPreview.Need<Text>("top_lv").text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);
         for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++)
         {
             ZhanLingDateItem reward = zhanLingDate.Convert(lane, next)!;
-            Node cell = _rewardPreview.Find($"lane{lane + 1}/item_prop")!;
+            Node cell = _rewardPreview.Need($"lane{lane + 1}/item_prop");
             cell.Active = reward.itemID != 0;
             if (cell.Active) RewardChest.ShowItem(cell, reward.itemID, reward.Count);
         }

@@ -35,7 +35,7 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
         {
             ZhanLingTaskDateItem task = tasks[index];
             TaskCell.Show(cell, task, WayTo(task), () => OnClickAward(task));
-            cell.Find<Image>("taskexp_img/star")!.Sprite = BResources.Load<Sprite>("Sign/pass");
+            cell.Need<Image>("taskexp_img/star").Sprite = BResources.Load<Sprite>("Sign/pass");
             TaskCell.SetButton(cell, "reset_btn", task.CanSwap ? () => WhetherReset(task) : null);
         });
         _pageList.UpdateList();

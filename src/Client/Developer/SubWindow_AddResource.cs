@@ -29,8 +29,8 @@ public sealed class SubWindow_AddResource(Node transform) : SubWindow(transform)
 
     private void Bind(string row, string field, Func<int, string> command)
     {
-        InputField input = Transform.Find<InputField>($"{row}/{field}")!;
-        Transform.Find<IButton>($"{row}/btn_AddItem")!.onClick.AddListener(() =>
+        InputField input = Transform.Need<InputField>($"{row}/{field}");
+        Transform.Need<IButton>($"{row}/btn_AddItem").onClick.AddListener(() =>
         {
             if (int.TryParse(input.text, out int number)) Window_GMPanel.ReqGMCommit(command(number));
         });

@@ -33,7 +33,7 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
         {
             int tab = i;
             _pages[i].Init();
-            _content.Children[i].Get<IButton>()!.onClick.AddListener(() => OnOpenSubWindow(tab));
+            _content.Children[i].Need<IButton>().onClick.AddListener(() => OnOpenSubWindow(tab));
         }
         _inputButton.onClick.AddListener(SendTyped);
         _commandInput.Submitted.AddListener(_ => SendTyped());

@@ -71,7 +71,7 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
     /// <summary>While the mask is there nothing can be pressed.</summary>
     public void SetRollMask(bool isShow) => _mask.Active = isShow;
 
-    private Node Page(string name) => _sub.Find(name)!;
+    private Node Page(string name) => _sub.Need(name);
 
     private void OpenUI()
     {
@@ -85,10 +85,10 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
     private void ShowTab(int tab, Text name, Node cell)
     {
         name.text = NameOf(_infos[tab]);
-        WindowTab.ShowIcon(cell.Find<Image>("img_Icon")!, _infos[tab]?.Icon ?? "Sign/gem");
+        WindowTab.ShowIcon(cell.Need<Image>("img_Icon"), _infos[tab]?.Icon ?? "Sign/gem");
         int waiting = _infos[tab]?.Waiting.Sum(badge => badge.Count) ?? Hub.redPointMgr.GetRedPointNum(Windows.Recharge);
-        cell.Find("img_Red")!.Active = waiting > 0;
-        cell.Find<Text>("img_Red/txt_Red")!.text = waiting.ToString();
+        cell.Need("img_Red").Active = waiting > 0;
+        cell.Need<Text>("img_Red/txt_Red").text = waiting.ToString();
     }
 
     private void ShowPage(int tab)

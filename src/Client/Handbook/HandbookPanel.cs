@@ -55,11 +55,11 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
         _reinforcementText.text = AnalysisInTranslate.GetTableInTranslate(_shown.ExplainRelevance[index]);
         _reinforcements.Data(_shown.ExplainRelevance.Count, ReinforcementCell, (i, cell) =>
         {
-            Image picture = cell.Find<Image>("explain")!;
+            Image picture = cell.Need<Image>("explain");
             picture.Sprite = AnalysisInTranslate.GetResourceObj(_shown.IconRelevance[i]) as Sprite;
             picture.Color = i == _chosenReinforcement ? Color.White : _other;
-            cell.Find("Image")!.Active = i == _chosenReinforcement;
-            cell.Get<IButton>()!.onClick.SetListener(() => ShowReinforcement(i));
+            cell.Need("Image").Active = i == _chosenReinforcement;
+            cell.Need<IButton>().onClick.SetListener(() => ShowReinforcement(i));
         });
     }
 }

@@ -32,7 +32,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     public override void Init()
     {
         base.Init();
-        _lists = [.. _listNames.Select(name => Transform.Find<IPageList>(name)!)];
+        _lists = [.. _listNames.Select(name => Transform.Need<IPageList>(name))];
         _details = new HandbookPanel(_panel);
         _details.Init();
         _windowTab = new WindowTab(this, _tab, isBang: true)
@@ -87,15 +87,15 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     {
         Handbook row = _rows[index];
         bool isUnlock = Hub.tuJianMgr.Unlock(row.SkillId);
-        Image icon = cell.Find<Image>("Image")!;
+        Image icon = cell.Need<Image>("Image");
         icon.Sprite = AnalysisInTranslate.GetResourceObj(row.Icon) as Sprite;
         icon.Color = isUnlock ? Color.White : _locked;
-        cell.Find("isLock")!.Active = !isUnlock;
-        cell.Find("select")!.Active = index == _chosen;
-        VqTools.ShowChild(cell.Find("Type")!, row.TellType);
-        cell.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(row.Name);
+        cell.Need("isLock").Active = !isUnlock;
+        cell.Need("select").Active = index == _chosen;
+        VqTools.ShowChild(cell.Need("Type"), row.TellType);
+        cell.Need<Text>("Text").text = AnalysisInTranslate.GetTableInTranslate(row.Name);
         NewMark.Show(cell, Hub.tuJianMgr.New.Has(row.SkillId));
-        cell.Get<IButton>()!.onClick.SetListener(() => Choose(index));
+        cell.Need<IButton>().onClick.SetListener(() => Choose(index));
     }
 
     private void ForgetNew()

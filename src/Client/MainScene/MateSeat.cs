@@ -115,7 +115,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(mate.uid));
         Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
         Offer("kickBtn", () => Kick?.Invoke(mate));
-        _operation.Find("kickBtn")!.Active = Team.teamInfo.isMyHouse;
+        _operation.Need("kickBtn").Active = Team.teamInfo.isMyHouse;
         _heroRoot.Active = false;
         _operation.Active = true;
         MenuOpened?.Invoke(this);
@@ -124,7 +124,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
 
     private void Offer(string button, Action action, bool isLast = true)
     {
-        IComponentOnClick click = _operation.Find<IButton>(button)!.onClick;
+        IComponentOnClick click = _operation.Need<IButton>(button).onClick;
         click.RemoveAllListeners();
         if (isLast) click.AddListener(() => MenuClosed?.Invoke());
         click.AddListener(action);
@@ -138,8 +138,8 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         _pageList.Data(mate.userHeros.Count, MainSceneMgr.heroItemPath, (index, cell) =>
         {
             int hero = mate.userHeros[index].heroId;
-            IButton button = cell.Find<IButton>("btn_Hero")!;
-            button.Get<Image>()!.Sprite = ChooseHeroMgr.HeroPicture(hero);
+            IButton button = cell.Need<IButton>("btn_Hero");
+            button.Need<Image>().Sprite = ChooseHeroMgr.HeroPicture(hero);
             button.onClick.SetListener(() =>
             {
                 Team.SendMsg_RecommendHero(mate.uid, hero);

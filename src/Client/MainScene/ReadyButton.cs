@@ -40,7 +40,7 @@ public sealed class ReadyButton(IButton button, Text label, Node looks)
 
     private void Show(string look, int words, uint line)
     {
-        button.Get<Image>()!.Sprite = looks.Find<Image>(look)!.Sprite;
+        button.Need<Image>().Sprite = looks.Need<Image>(look).Sprite;
         AnalysisInTranslate.SetText(label, words);
         label.OutlineColor = Color.FromRgb(line);
     }

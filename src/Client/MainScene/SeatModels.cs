@@ -81,5 +81,5 @@ public sealed class SeatModels(Camera camera, Node players, Node pet)
         return model;
     }
 
-    private Node PlaceOf(int seat) => players.Find($"player{seat}")!;
+    private Node PlaceOf(int seat) => players.Need($"player{seat}");
 }

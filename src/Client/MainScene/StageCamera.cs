@@ -28,7 +28,7 @@ public sealed class StageCamera : Behaviour
     /// <summary>The window is part of a canvas, whose measures are not metres.</summary>
     private void Fit()
     {
-        if (_camera is null) (_camera, _baseAngle) = (Get<Camera>()!, Get<Camera>()!.FieldOfView);
+        if (_camera is null) (_camera, _baseAngle) = (Need<Camera>(), Need<Camera>().FieldOfView);
         if (Node.Parent is not { } window) return;
         Node.LocalScale = Vector3.One / window.LossyScale;
         Node.Position = _place + new Vector3(0, Eye, 0);

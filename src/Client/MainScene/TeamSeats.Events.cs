@@ -17,7 +17,7 @@ public sealed partial class TeamSeats
         _inviteQuestion = new InvitationQuestion(Question("tips_invite"));
     }
 
-    private Node Question(string name) => Transform.Find("TeamMessage/" + name)!;
+    private Node Question(string name) => Transform.Need("TeamMessage/" + name);
 
     private void ListenToTeam()
     {
@@ -98,7 +98,7 @@ public sealed partial class TeamSeats
             ShowRecommendation();
             return;
         }
-        _recommendQuestion.Transform.Find<Image>("txt_Content/img_Hero")!.Sprite = ChooseHeroMgr.HeroPicture(recommended.heroid);
+        _recommendQuestion.Transform.Need<Image>("txt_Content/img_Hero").Sprite = ChooseHeroMgr.HeroPicture(recommended.heroid);
         _recommendQuestion.Ask(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.RecommendedBy, [mate.name]),
             yes: () =>
             {

@@ -46,7 +46,7 @@ public sealed partial class Window_MainScene
         ];
         foreach ((string path, Action open) in entries)
         {
-            IButton button = Transform.Find<IButton>(path) ?? throw new InvalidOperationException($"The template of the main scene has no button \"{path}\"");
+            IButton button = Transform.Need<IButton>(path);
             button.audioPath = InterfaceSound.Open;
             button.onClick.AddListener(open);
         }
@@ -71,7 +71,7 @@ public sealed partial class Window_MainScene
 
     private void SetLanguage()
     {
-        foreach ((string button, int caption) in _captions) SetImageSprite(Transform.Find<Image>(button + "/img")!, caption);
+        foreach ((string button, int caption) in _captions) SetImageSprite(Transform.Need<Image>(button + "/img"), caption);
         UpdateChangeModeButton();
     }
 

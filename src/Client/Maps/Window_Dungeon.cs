@@ -59,14 +59,14 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
     {
         DungeonInfo map = Maps[row];
         Copyattribute looks = DungeonMgr.AttributesOrUnknown(map.IDChild);
-        cell.Find<Image>("background")!.Sprite = AnalysisInTranslate.GetResourceObj(looks.UiResourceId) as Sprite;
-        cell.Find<Image>("title/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(looks.LogoResourceId) as Sprite;
-        ShowWords(cell.Find<Image>("title/name")!, looks.TTranslateId);
-        ShowWords(cell.Find<Image>("background/instance/text")!, looks.Translatetxt);
-        cell.Find("chosen")!.Active = cell.Find("tick")!.Active = map.id == Hub.dungeonMgr.mapID;
-        cell.Find("background/showTime")!.Active = map.stopTime != 0;
-        if (map.stopTime != 0) CountDown(row, map, looks.CopyType, cell.Find<Text>("background/showTime/hint")!);
-        cell.Get<IButton>()!.onClick.SetListener(() => Choose(looks.CopyType, map.id));
+        cell.Need<Image>("background").Sprite = AnalysisInTranslate.GetResourceObj(looks.UiResourceId) as Sprite;
+        cell.Need<Image>("title/logo").Sprite = AnalysisInTranslate.GetResourceObj(looks.LogoResourceId) as Sprite;
+        ShowWords(cell.Need<Image>("title/name"), looks.TTranslateId);
+        ShowWords(cell.Need<Image>("background/instance/text"), looks.Translatetxt);
+        cell.Need("chosen").Active = cell.Need("tick").Active = map.id == Hub.dungeonMgr.mapID;
+        cell.Need("background/showTime").Active = map.stopTime != 0;
+        if (map.stopTime != 0) CountDown(row, map, looks.CopyType, cell.Need<Text>("background/showTime/hint"));
+        cell.Need<IButton>().onClick.SetListener(() => Choose(looks.CopyType, map.id));
     }
 
     private static void ShowWords(Image image, int picture)

@@ -23,9 +23,9 @@ public sealed class PetSkinShelf(Node group, Action<SkinShelf> picked) : SkinShe
 
     protected override void Describe(int skin, Node card)
     {
-        card.Find<Text>("txt_SkinName")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
+        card.Need<Text>("txt_SkinName").text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
         int grade = SqliteHelper.DB.FindRow<Petskin>(skin)?.Quality ?? 1;
-        Text quality = card.Find<Text>("txt_SkinQuality")!;
+        Text quality = card.Need<Text>("txt_SkinQuality");
         (quality.text, quality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
     }
 }

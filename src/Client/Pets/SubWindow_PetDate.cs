@@ -67,7 +67,7 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         _content.AnchoredPosition = _content.AnchoredPosition with { Y = 0 };
         if (PetSelectUiMgr.SkillOf(Pet) is { } skill)
         {
-            _skillButton.Get<Image>()!.Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+            _skillButton.Need<Image>().Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
             _skillName.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         }
         OpenSkins();

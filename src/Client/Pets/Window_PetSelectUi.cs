@@ -78,24 +78,24 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         PetDate info = Pets.Info(pet);
         int skin = Pets.WornSkin(pet);
         bool isUnlock = Pets.Unlock(pet);
-        Image portrait = cell.Find<Image>("img_PetIco")!;
+        Image portrait = cell.Need<Image>("img_PetIco");
         (portrait.Sprite, portrait.Color) = (BResources.Load<Sprite>(PetSelectUiMgr.CardOf(skin)), isUnlock ? Color.White : _locked);
-        cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
-        VqTools.ShowChild(cell.Find("img_campIco")!, PetSelectUiMgr.Camp(pet));
-        cell.Find("lock")!.Active = !isUnlock;
-        if (!isUnlock) cell.Find<Text>("lock/text")!.text = WaysToGet.FirstOf(Pets.WayGetPet(skin));
+        cell.Need<Text>("txt_Name").text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
+        VqTools.ShowChild(cell.Need("img_campIco"), PetSelectUiMgr.Camp(pet));
+        cell.Need("lock").Active = !isUnlock;
+        if (!isUnlock) cell.Need<Text>("lock/text").text = WaysToGet.FirstOf(Pets.WayGetPet(skin));
         bool isCarried = isUnlock && pet == Pets.m_PetID;
-        cell.Find("carried")!.Active = isCarried;
-        Text state = cell.Find<Text>("txt_State")!;
+        cell.Need("carried").Active = isCarried;
+        Text state = cell.Need<Text>("txt_State");
         (state.text, state.Color) = isCarried || !isUnlock ? ("", Color.White) : StateOf(info);
-        Slider fragments = cell.Find<Slider>("debris_Slider")!;
+        Slider fragments = cell.Need<Slider>("debris_Slider");
         fragments.Node.Active = isUnlock;
         new FragmentBar(fragments).Show(info.Lv, info.lvAt, PetSelectUiMgr.LvNext(info.Lv));
         NewMark.Show(cell, Pets.NewPets.Has(pet));
         int newSkins = Pets.NewSkins[pet].Count;
-        cell.Find("redPifu")!.Active = newSkins > 0;
-        cell.Find<Text>("redPifu/red_txt")!.text = newSkins.ToString();
-        cell.Get<IButton>()!.onClick.SetListener(() => ShowPage(pet));
+        cell.Need("redPifu").Active = newSkins > 0;
+        cell.Need<Text>("redPifu/red_txt").text = newSkins.ToString();
+        cell.Need<IButton>().onClick.SetListener(() => ShowPage(pet));
     }
 
     private static (string Text, Color Color) StateOf(PetDate pet)

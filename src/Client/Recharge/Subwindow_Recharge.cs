@@ -65,11 +65,11 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
     private static void ShowGift(Node card, RechargeInfo gift, int left)
     {
         int name = Hub.BagMgr.GetItemConfigByID(gift.awards)?.nameID ?? 0;
-        card.Find<Image>("painting")!.Sprite = AnalysisInTranslate.GetResourceObj(gift.img) as Sprite;
+        card.Need<Image>("painting").Sprite = AnalysisInTranslate.GetResourceObj(gift.img) as Sprite;
         AnalysisInTranslate.SetText(card.Find<Text>("name"), name);
         AnalysisInTranslate.SetText(card.Find<Text>("introduce"), gift.introduce);
-        card.Find<Text>("price/number")!.text = gift.price.ToString("N0");
-        IButton get = card.Find<IButton>("get")!;
+        card.Need<Text>("price/number").text = gift.price.ToString("N0");
+        IButton get = card.Need<IButton>("get");
         AnalysisInTranslate.SetButtonSprite(get, gift.IsReached ? ButtonColors.Green : ButtonColors.Blue);
         get.onClick.SetListener(() => Take(gift, name, left));
     }

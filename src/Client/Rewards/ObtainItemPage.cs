@@ -17,8 +17,8 @@ public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem parent)
         base.Init();
         _itemTemplate = PropTableTool.AddCell(_item);
         // A press on the item goes on as one beside it does.
-        _itemTemplate.Find("btn")!.Active = false;
-        _itemTemplate.Find("PropType_getProp/numtex")!.Active = false;
+        _itemTemplate.Need("btn").Active = false;
+        _itemTemplate.Need("PropType_getProp/numtex").Active = false;
     }
 
     /// <summary>With as many as the player counts.</summary>

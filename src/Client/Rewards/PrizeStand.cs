@@ -29,7 +29,7 @@ public sealed class PrizeStand
     public PrizeStand(Node node)
     {
         _node = node;
-        _chest = node.Find<Image>("img_Chest")!;
+        _chest = node.Need<Image>("img_Chest");
         Leave();
     }
 

@@ -33,7 +33,7 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pa
         AnalysisInTranslate.SetText(_titleText, YouGot);
         Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
         _nameText.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
-        _skillButton.Get<Image>()!.Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+        _skillButton.Need<Image>().Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
         praent.Stand.Throw(_skillButton.Node, _place, _words);
         PlaySound(Anything);
     }

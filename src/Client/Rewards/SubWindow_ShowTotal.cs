@@ -36,7 +36,7 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem pare
             _cells[i].Active = i < obtained.idList.Count;
             if (!_cells[i].Active) continue;
             PropTableTool.SetItemDate(EPropType.getProp, obtained.idList[i], obtained.numList[i], _cells[i], showTips: true, isShowBg: true);
-            GoOnAfterShortPress(_cells[i].Find<IButton>("btn")!);
+            GoOnAfterShortPress(_cells[i].Need<IButton>("btn"));
             _cells[i].LocalScale = Vector3.Zero;
         }
         FitView();

@@ -91,10 +91,10 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         for (int i = 0; i < SettingMgr.Getlanguages().Count; i++)
         {
             int language = i;
-            _languageMenu.Find<Text>($"{i}/text")!.text = SettingMgr.Getlanguages()[i];
-            _languageMenu.Find<IButton>($"{i}")!.onClick.AddListener(() => Drop_select(language));
+            _languageMenu.Need<Text>($"{i}/text").text = SettingMgr.Getlanguages()[i];
+            _languageMenu.Need<IButton>($"{i}").onClick.AddListener(() => Drop_select(language));
         }
-        _languageMenu.Find("1")!.Active = Platform != EGamePlatform.Drevlin;
+        _languageMenu.Need("1").Active = Platform != EGamePlatform.Drevlin;
     }
 
     private void LoadDateShow()
@@ -123,5 +123,5 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         InterfaceSound.PlaySwitch(isOn);
     }
 
-    private static void ShowSwitch(IButton button, bool isOn) => button.Node.Find<Slider>("Slider")!.Value = isOn ? 1 : 0;
+    private static void ShowSwitch(IButton button, bool isOn) => button.Need<Slider>("Slider").Value = isOn ? 1 : 0;
 }

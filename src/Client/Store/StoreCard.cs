@@ -15,15 +15,15 @@ public static class StoreCard
     public static void Show(Node card, IStoreBaseItem item)
     {
         if (item.Items is not [var first, ..] || first.Config is not { } config) return;
-        card.Find<Image>("img_Bg")!.Sprite = BResources.Load<Sprite>(GroundOf(config));
+        card.Need<Image>("img_Bg").Sprite = BResources.Load<Sprite>(GroundOf(config));
         AnalysisInTranslate.SetText(card.Find<Text>("txt_Name"), item is ShopActivityInfo { activityName: not 0 } offer ? offer.activityName : config.nameID);
-        card.Find<Text>("txt_Num")!.text = first.Amount > 1 ? $"×{first.Amount:N0}" : "";
+        card.Need<Text>("txt_Num").text = first.Amount > 1 ? $"×{first.Amount:N0}" : "";
         StorePictures.Show(card, config, first.Amount);
         ShowState(card, item);
-        ShowPrice(card.Find("ctrl_Hide")!, item);
-        ShowDiscount(card.Find("img_Cut")!, item);
+        ShowPrice(card.Need("ctrl_Hide"), item);
+        ShowDiscount(card.Need("img_Cut"), item);
         ShowFragments(card.Find("ctrl_Frg"), config, m_Mgr.IsBuyed(item));
-        card.Find<IButton>("img_Bg")!.onClick.SetListener(() => Choose(item));
+        card.Need<IButton>("img_Bg").onClick.SetListener(() => Choose(item));
     }
 
     /// <summary>The ground in the colour of the grade.</summary>
@@ -32,11 +32,11 @@ public static class StoreCard
     private static void ShowState(Node card, IStoreBaseItem item)
     {
         bool isSold = m_Mgr.IsBuyed(item), isFree = item.presentPrice == 0 && !isSold;
-        card.Find("ctrl_Hide")!.Active = !isSold && !isFree;
-        card.Find("img_Sold")!.Active = isSold;
-        Node free = card.Find("img_Free")!;
+        card.Need("ctrl_Hide").Active = !isSold && !isFree;
+        card.Need("img_Sold").Active = isSold;
+        Node free = card.Need("img_Free");
         free.Active = isFree;
-        Text tip = card.Find<Text>("txt_Tip")!;
+        Text tip = card.Need<Text>("txt_Tip");
         int state = isSold ? ComesAgain(item) ? FreeAgainTomorrow : Sold : isFree ? Free : 0;
         tip.text = state == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(state);
     }
@@ -46,11 +46,11 @@ public static class StoreCard
     private static void ShowPrice(Node place, IStoreBaseItem item)
     {
         string icon = StoreMgr.GetCurrencyIconPath(item.priceType);
-        Image picture = place.Find<Image>("ctrl_Cur/img_Price")!;
+        Image picture = place.Need<Image>("ctrl_Cur/img_Price");
         picture.Node.Active = icon != "";
         picture.Sprite = BResources.Load<Sprite>(icon);
-        place.Find<Text>("ctrl_Cur/txt_Price")!.text = PriceOf(item);
-        Text before = place.Find<Text>("txt_Origin")!;
+        place.Need<Text>("ctrl_Cur/txt_Price").text = PriceOf(item);
+        Text before = place.Need<Text>("txt_Origin");
         before.Node.Active = item.presentPrice < item.originalPrice;
         before.text = item.originalPrice.ToString("N0");
         LayoutQueue.RunNow(place);
@@ -67,7 +67,7 @@ public static class StoreCard
     private static void ShowDiscount(Node ribbon, IStoreBaseItem item)
     {
         ribbon.Active = item.presentPrice > 0 && item.presentPrice < item.originalPrice && !m_Mgr.IsBuyed(item);
-        if (ribbon.Active) ribbon.Find<Text>("txt_Cut")!.text = $"-{100 - 100 * item.presentPrice / item.originalPrice}%";
+        if (ribbon.Active) ribbon.Need<Text>("txt_Cut").text = $"-{100 - 100 * item.presentPrice / item.originalPrice}%";
     }
 
     /// <summary>Fragments tell how far the next level is.</summary>
@@ -77,7 +77,7 @@ public static class StoreCard
         place.Active = config.type == ItemType.Fragment && !isSold;
         if (!place.Active) return;
         FragmentProgress progress = FragmentProgress.Of(config);
-        new FragmentBar(place.Find<Slider>("sld_Frg")!).Show(progress.Level, progress.Held, progress.Needed);
+        new FragmentBar(place.Need<Slider>("sld_Frg")).Show(progress.Level, progress.Held, progress.Needed);
     }
 
     private static void Choose(IStoreBaseItem item)

@@ -22,9 +22,9 @@ public sealed class StoreItemList
     {
         _type = type;
         storeGO = BResources.Load<Template>(Section)!.Copy(parent);
-        _titleText = storeGO.Find<Text>("txt_Title")!;
-        _timeText = storeGO.Find<Text>("txt_Time")!;
-        _layout = storeGO.Find<GridLayout>("ctrl_Item")!;
+        _titleText = storeGO.Need<Text>("txt_Title");
+        _timeText = storeGO.Need<Text>("txt_Time");
+        _layout = storeGO.Need<GridLayout>("ctrl_Item");
     }
 
     public Node storeGO { get; }

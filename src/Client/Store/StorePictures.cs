@@ -12,8 +12,8 @@ public static class StorePictures
 
     public static void Show(Node card, ItemConfig item, int amount)
     {
-        Image picture = card.Find<Image>("img_Item")!;
-        PropTableTool.SetMark(card.Find<Image>("img_Mark")!, item.type);
+        Image picture = card.Need<Image>("img_Item");
+        PropTableTool.SetMark(card.Need<Image>("img_Mark"), item.type);
         if (card.Find<Image>("img_Cover") is not { } cover)
         {
             ShowItem(picture, item, amount);
@@ -21,7 +21,7 @@ public static class StorePictures
         }
         Sprite? hero = BResources.Load<Sprite>(HeroOf(item)), pet = hero is null ? StandingOf(item) : null;
         (cover.Node.Active, cover.Sprite) = (hero is not null, hero);
-        Image whole = card.Find<Image>("img_Pet")!;
+        Image whole = card.Need<Image>("img_Pet");
         (whole.Node.Active, whole.Sprite) = (pet is not null, pet);
         picture.Node.Active = hero is null && pet is null;
         if (picture.Node.Active) ShowItem(picture, item, amount);
@@ -32,8 +32,8 @@ public static class StorePictures
     public static void ShowGrade(Node card, ItemConfig item)
     {
         AnalysisInTranslate.SetText(card.Find<Text>("img_Quality/txt_Quality"), QualityTableTool.GetNameID(item.quality));
-        card.Find<Image>("img_Quality")!.Color = QualityTableTool.GetColor(item.quality);
-        card.Find<Text>("txt_Owner")!.text = OwnerOf(item);
+        card.Need<Image>("img_Quality").Color = QualityTableTool.GetColor(item.quality);
+        card.Need<Text>("txt_Owner").text = OwnerOf(item);
     }
 
     private static void ShowItem(Image picture, ItemConfig item, int amount)

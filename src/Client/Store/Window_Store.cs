@@ -110,7 +110,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     /// <summary>The strip is so long that a whole card stands at the left when it has come to its end.</summary>
     private void EndOnCard()
     {
-        RowLayout row = _content.Get<RowLayout>()!;
+        RowLayout row = _content.Need<RowLayout>();
         row.Padding = row.Padding with { Right = row.Padding.Left };
         LayoutQueue.RunNow(_content.Node);
         float last = LastPlace;
@@ -137,7 +137,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     private float StartOf(Node part)
     {
         float left = _content.Node.ToLocal(part.ToWorld(new Vector3(part.Rect!.LocalArea.Min, 0))).X - _content.LocalArea.X;
-        return left - _content.Get<RowLayout>()!.Padding.Left;
+        return left - _content.Need<RowLayout>().Padding.Left;
     }
 
     private void MoveTo(int tab)

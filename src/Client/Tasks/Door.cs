@@ -11,7 +11,7 @@ public sealed class Door : Behaviour
     /// <summary>The window that it lies in.</summary>
     public Windows From { get; set; }
 
-    protected override void OnCreated() => Get<IButton>()!.onClick.AddListener(() =>
+    protected override void OnCreated() => Need<IButton>().onClick.AddListener(() =>
     {
         if (To != EJump.None) LobbyJump.Go(To, From);
     });

@@ -10,12 +10,12 @@ internal static class RewardChest
     public static void Show(Node chest, int item, int count, bool isReached, bool isTaken, Action take)
     {
         bool isReady = isReached && !isTaken;
-        Node cell = chest.Find("item_prop")!;
+        Node cell = chest.Need("item_prop");
         ShowItem(cell, item, count, showTips: !isReady);
-        cell.Find<Image>("ico")!.Color = isReady ? Color.White : _dimmed;
-        chest.Find("getImg")!.Active = isTaken;
-        chest.Find("img_Effect")!.Active = chest.Find("img_Ready")!.Active = isReady;
-        cell.Find<IButton>("btn")!.onClick.SetListener(isReady ? take : null);
+        cell.Need<Image>("ico").Color = isReady ? Color.White : _dimmed;
+        chest.Need("getImg").Active = isTaken;
+        chest.Need("img_Effect").Active = chest.Need("img_Ready").Active = isReady;
+        cell.Need<IButton>("btn").onClick.SetListener(isReady ? take : null);
     }
 
     /// <summary>A single item needs no number.</summary>

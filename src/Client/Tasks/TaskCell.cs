@@ -19,14 +19,14 @@ internal static class TaskCell
     /// <param name="go">Brings the player to where he can do it; nothing when there is no such place.</param>
     public static void Show(Node cell, LobbyTask task, Action? go, Action claim)
     {
-        cell.Find<Text>("taskName")!.text = task.TaskName;
-        cell.Find<Text>("period")!.text = AnalysisInTranslate.GetTableInTranslate(_periods[Math.Clamp(task.type, 1, _periods.Length) - 1]);
-        cell.Find<Text>("taskexp_img/taskexp_text")!.text = $"+{task.exp}";
-        cell.Find<Image>("sign")!.Sprite = BResources.Load<Sprite>(task.Sign);
-        cell.Find<Slider>("bar")!.Value = task.rate > 0 ? (float)task.rateAt / task.rate : 0;
-        cell.Find<Text>("taskplan")!.text = $"{AnalysisInTranslate.GetTableInTranslate(Progress)} {task.rateAt}/{task.rate}";
-        cell.Find("ready")!.Active = task.state == LobbyTask.Done;
-        cell.Find("end_btn")!.Active = task.state == LobbyTask.Claimed;
+        cell.Need<Text>("taskName").text = task.TaskName;
+        cell.Need<Text>("period").text = AnalysisInTranslate.GetTableInTranslate(_periods[Math.Clamp(task.type, 1, _periods.Length) - 1]);
+        cell.Need<Text>("taskexp_img/taskexp_text").text = $"+{task.exp}";
+        cell.Need<Image>("sign").Sprite = BResources.Load<Sprite>(task.Sign);
+        cell.Need<Slider>("bar").Value = task.rate > 0 ? (float)task.rateAt / task.rate : 0;
+        cell.Need<Text>("taskplan").text = $"{AnalysisInTranslate.GetTableInTranslate(Progress)} {task.rateAt}/{task.rate}";
+        cell.Need("ready").Active = task.state == LobbyTask.Done;
+        cell.Need("end_btn").Active = task.state == LobbyTask.Claimed;
         double shown = Clock.RealTime;
         SetButton(cell, "go_btn", task.state != LobbyTask.Open || go is null ? null : () =>
         {
@@ -40,7 +40,7 @@ internal static class TaskCell
     /// <summary>A button without an action does not show.</summary>
     public static void SetButton(Node cell, string name, Action? action)
     {
-        IButton button = cell.Find<IButton>(name)!;
+        IButton button = cell.Need<IButton>(name);
         button.Node.Active = action is not null;
         button.onClick.SetListener(action);
     }

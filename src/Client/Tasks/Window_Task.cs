@@ -38,7 +38,7 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
         if (_chests.Count == 0) PlaceChests();
         taskMgr.Sendmsg_IsUpdate();
         DateShow();
-        _pageList.Get<SpecialRadianIPageListHor>()!.SpecialIPageListAnim(eIPageListAnim.Horizontal, taskMgr.taskDataInfo.taskInfos.Count);
+        _pageList.Need<SpecialRadianIPageListHor>().SpecialIPageListAnim(eIPageListAnim.Horizontal, taskMgr.taskDataInfo.taskInfos.Count);
     }
 
     private void PlaceChests()
@@ -53,7 +53,7 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
             _chests.Add((days[i], chest));
         }
         _chests.AddRange(taskMgr.WeekList.Zip([_firstWeekAward, _secondWeekAward]));
-        foreach ((TaskMgr.Taskliveness chest, Node node) in _chests) node.Find<Text>("img_Score/tasknumTex")!.text = chest.standard.ToString();
+        foreach ((TaskMgr.Taskliveness chest, Node node) in _chests) node.Need<Text>("img_Score/tasknumTex").text = chest.standard.ToString();
     }
 
     private void DateShow()

@@ -26,20 +26,20 @@ public sealed partial class UIWidget_addPersons
     private void ShowFriend(int row, Node cell)
     {
         FriendClientInfo friend = _friends[row];
-        cell.Find<Image>("head")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(friend.headID);
-        cell.Find<Image>("head/frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(friend.frameID);
-        cell.Find<Text>("name")!.text = Markup.Escape(friend.nickname);
-        cell.Find<Text>("trophy/trophyTex")!.text = friend.score.ToString("N0");
+        cell.Need<Image>("head").Sprite = AnalysisInTranslate.GetPlayerHeadSprite(friend.headID);
+        cell.Need<Image>("head/frame").Sprite = AnalysisInTranslate.GetPictureFrameSprite(friend.frameID);
+        cell.Need<Text>("name").text = Markup.Escape(friend.nickname);
+        cell.Need<Text>("trophy/trophyTex").text = friend.score.ToString("N0");
 
         (int words, bool canPress, bool canCome) = StateOf(friend);
-        IButton invite = cell.Find<IButton>("inviteBtn")!;
+        IButton invite = cell.Need<IButton>("inviteBtn");
         invite.Node.Active = canPress;
-        cell.Find("img_Hit")!.Active = !canPress;
+        cell.Need("img_Hit").Active = !canPress;
         AnalysisInTranslate.SetText(cell.Find<Text>(canPress ? "inviteBtn/inviteTex" : "img_Hit/hitTex"), words);
         AnalysisInTranslate.SetButtonSprite(invite, canCome ? ButtonColors.Green : ButtonColors.Grey);
         invite.onClick.SetListener(canCome ? () => Invite(friend) : null);
 
-        IButton blocked = cell.Find<IButton>("btn_Shield")!;
+        IButton blocked = cell.Need<IButton>("btn_Shield");
         blocked.Node.Active = Team.notTeamInviteList.Contains(friend.uid);
         blocked.onClick.SetListener(() => Popups.Ask(MainSceneConst.Unblock,
             () => Team.SendMsg_BlackOrNotTeamInvite(friend.uid, false, () => _pageList.UpdateItemByIndex(row))));

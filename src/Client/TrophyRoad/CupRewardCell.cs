@@ -25,12 +25,12 @@ internal sealed class CupRewardCell(CupRewardModels models)
     {
         Cupreward row = m_Mgr.GetCupRewardList[index];
         bool isReady = m_Mgr.CanGetReward(row.Id), isTaken = m_Mgr.IsRewardGetByID(row.Id);
-        Node card = cell.Find("ctrl_Item/img_Bg")!;
+        Node card = cell.Need("ctrl_Item/img_Bg");
         ShowReward(card, row);
-        ExplainWhenPressed(card.Find<IButton>("btn_Tip")!, row);
-        card.Find("img_Get")!.Active = isTaken;
-        cell.Find("effect")!.Active = isReady;
-        IButton claim = card.Find<IButton>("btn_Get")!;
+        ExplainWhenPressed(card.Need<IButton>("btn_Tip"), row);
+        card.Need("img_Get").Active = isTaken;
+        cell.Need("effect").Active = isReady;
+        IButton claim = card.Need<IButton>("btn_Get");
         claim.Node.Active = isReady;
         claim.onClick.SetListener(() => m_Mgr.ReqGetCupReward(row.Id, () =>
         {
@@ -42,10 +42,10 @@ internal sealed class CupRewardCell(CupRewardModels models)
 
     private void ShowReward(Node card, Cupreward row)
     {
-        Text name = card.Find<Text>("txt_Name")!, count = card.Find<Text>("txt_Num")!;
-        Image picture = card.Find<Image>("img_Item")!, ground = card.Get<Image>()!;
+        Text name = card.Need<Text>("txt_Name"), count = card.Need<Text>("txt_Num");
+        Image picture = card.Need<Image>("img_Item"), ground = card.Need<Image>();
         ItemConfig? item = row.RewardItem == 0 ? null : Hub.BagMgr.GetItemConfigByID(row.RewardItem);
-        bool isWorn = models.Show(card.Find("model")!, row, item);
+        bool isWorn = models.Show(card.Need("model"), row, item);
         picture.Node.Active = !isWorn;
         if (item is not null)
         {
@@ -82,13 +82,13 @@ internal sealed class CupRewardCell(CupRewardModels models)
     {
         int trophies = Hub.personalDateMgr.personalDateInfo.seasonTrophy;
         float way = Way(trophies) - index;
-        Slider slider = cell.Find<Slider>("ctrl_Slider")!;
+        Slider slider = cell.Need<Slider>("ctrl_Slider");
         slider.Value = way;
-        slider.Node.Find("stop/reached")!.Active = trophies >= m_Mgr.GetCupRewardList[index].Cuprewardscore;
-        slider.Node.Find<Text>("txt_CupNum")!.text = m_Mgr.GetCupRewardList[index].Cuprewardscore.ToString("N0");
-        Node here = slider.Node.Find("Handle Slide Area/Handle")!;
+        slider.Node.Need("stop/reached").Active = trophies >= m_Mgr.GetCupRewardList[index].Cuprewardscore;
+        slider.Need<Text>("txt_CupNum").text = m_Mgr.GetCupRewardList[index].Cuprewardscore.ToString("N0");
+        Node here = slider.Node.Need("Handle Slide Area/Handle");
         here.Active = way is > 0 and <= 1;
-        here.Find<Text>("txt_Cup")!.text = trophies.ToString("N0");
+        here.Need<Text>("txt_Cup").text = trophies.ToString("N0");
     }
 
     /// <summary>How many cells of the road so many trophies have gone.</summary>

@@ -44,7 +44,7 @@ public sealed class Window_CupReward(string path) : LobbyWindow(path)
         _closeTipButton.onDownClick.AddListener(OnClickCloseTip);
         _stop = new CupRewardCell(_models);
         _rewardList.Init(Cell, OnUpdate);
-        _rewardList.onItemRemoveAction = (_, cell) => _models.Clear(cell.Find(CupRewardCell.Model)!);
+        _rewardList.onItemRemoveAction = (_, cell) => _models.Clear(cell.Need(CupRewardCell.Model));
         _rewardList.ValueChanged.AddListener(_ => ShowJumps());
     }
 

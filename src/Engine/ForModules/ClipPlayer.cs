@@ -27,7 +27,7 @@ public sealed class ClipPlayer : Behaviour
     {
         if (!IsPlaying) return;
         _time += Clock.Delta * _speeds.GetValueOrDefault(_clip!.Name, 1);
-        ModelRenderer renderer = Get<ModelRenderer>()!;
+        ModelRenderer renderer = Need<ModelRenderer>();
         renderer.Model!.Rig.Apply(_clip.At(_time), renderer.Bones);
     }
 

@@ -6,16 +6,26 @@ namespace Valley.Engine;
 /// <summary>
 /// Touches, keys and typed text. The window, or a test, tells what happens at any time; the game reads what holds
 /// for the running frame. A press and its release never fall into the same frame, however quick they were.
+/// <para>
+/// Within a frame the game works off touches first, then text, then the keys that edit it. On a slow machine a frame may hold
+/// a click, a name and Enter: what happened in another order waits for the next frame, and all that came after it too.
+/// </para>
 /// </summary>
 public static class Input
 {
-    private readonly record struct Report(int Id, Vector2 Position, TouchPhase Phase);
+    private abstract record Report;
+
+    private sealed record TouchReport(int Id, Vector2 Position, TouchPhase Phase) : Report;
+
+    private sealed record KeyReport(Key Key, bool IsDown) : Report;
+
+    private sealed record TextReport(string Text) : Report;
 
     private static readonly List<Report> _reports = [];
     private static readonly List<Touch> _current = [];
     private static readonly HashSet<Key> _held = [], _pressed = [], _released = [];
-    private static readonly List<(Key Key, bool Down)> _keyReports = [];
     private static readonly StringBuilder _typing = new();
+    private static bool _isEdited;
     private static float _turned;
 
     /// <summary>In the order in which they began. One that has ended stays for the frame of its release.</summary>
@@ -38,9 +48,9 @@ public static class Input
     public static bool WasPressed(Key key) => _pressed.Contains(key);
     public static bool WasReleased(Key key) => _released.Contains(key);
 
-    public static void Press(Vector2 position, int id = 0) => _reports.Add(new Report(id, position, TouchPhase.Began));
-    public static void Move(Vector2 position, int id = 0) => _reports.Add(new Report(id, position, TouchPhase.Moved));
-    public static void Release(Vector2 position, int id = 0) => _reports.Add(new Report(id, position, TouchPhase.Ended));
+    public static void Press(Vector2 position, int id = 0) => _reports.Add(new TouchReport(id, position, TouchPhase.Began));
+    public static void Move(Vector2 position, int id = 0) => _reports.Add(new TouchReport(id, position, TouchPhase.Moved));
+    public static void Release(Vector2 position, int id = 0) => _reports.Add(new TouchReport(id, position, TouchPhase.Ended));
 
     public static void TurnWheel(Vector2 position, float steps)
     {
@@ -48,9 +58,9 @@ public static class Input
         _turned += steps;
     }
 
-    public static void KeyDown(Key key) => _keyReports.Add((key, true));
-    public static void KeyUp(Key key) => _keyReports.Add((key, false));
-    public static void Type(string text) => _typing.Append(text);
+    public static void KeyDown(Key key) => _reports.Add(new KeyReport(key, IsDown: true));
+    public static void KeyUp(Key key) => _reports.Add(new KeyReport(key, IsDown: false));
+    public static void Type(string text) => _reports.Add(new TextReport(text));
 
     /// <summary>Nothing is held any more: the window has lost the keys and will not hear of their release.</summary>
     public static void ReleaseAll()
@@ -63,23 +73,22 @@ public static class Input
     /// <summary>Takes over what has been reported since the last frame.</summary>
     internal static void BeginFrame()
     {
-        ReadTouches();
-        ReadKeys();
-        (Wheel, _turned) = (_turned, 0);
-        if (_typing.Length == 0)
-        {
-            TypedText = "";
-            return;
-        }
-        TypedText = _typing.ToString();
+        BeginTouches();
+        _pressed.Clear();
+        _released.Clear();
         _typing.Clear();
+        _isEdited = false;
+        int taken = 0;
+        while (taken < _reports.Count && Take(_reports[taken])) taken++;
+        _reports.RemoveRange(0, taken);
+        TypedText = _typing.Length == 0 ? "" : _typing.ToString();
+        (Wheel, _turned) = (_turned, 0);
     }
 
     internal static void Reset()
     {
         _reports.Clear();
         _current.Clear();
-        _keyReports.Clear();
         _held.Clear();
         _pressed.Clear();
         _released.Clear();
@@ -90,31 +99,46 @@ public static class Input
         IsMultiTouch = true;
     }
 
-    private static void ReadKeys()
-    {
-        _pressed.Clear();
-        _released.Clear();
-        foreach ((Key key, bool down) in _keyReports)
-        {
-            if (down && _held.Add(key)) _pressed.Add(key);
-            if (!down && _held.Remove(key)) _released.Add(key);
-        }
-        _keyReports.Clear();
-    }
-
-    private static void ReadTouches()
+    private static void BeginTouches()
     {
         _current.RemoveAll(touch => touch.Phase == TouchPhase.Ended);
         for (int i = 0; i < _current.Count; i++)
             _current[i] = _current[i] with { Delta = Vector2.Zero, Phase = TouchPhase.Still };
-        int kept = 0;
-        for (int i = 0; i < _reports.Count; i++)
-            if (!Take(_reports[i])) _reports[kept++] = _reports[i];
-        _reports.RemoveRange(kept, _reports.Count - kept);
     }
 
     /// <summary>False when the report has to wait for the next frame.</summary>
-    private static bool Take(Report report)
+    private static bool Take(Report report) => report switch
+    {
+        TouchReport touch => _typing.Length == 0 && !_isEdited && TakeTouch(touch),
+        TextReport text => !_isEdited && TakeText(text.Text),
+        KeyReport { IsDown: true } key => TakePress(key.Key),
+        KeyReport key => TakeRelease(key.Key),
+        _ => throw new ArgumentOutOfRangeException(nameof(report)),
+    };
+
+    private static bool TakeText(string text)
+    {
+        _typing.Append(text);
+        return true;
+    }
+
+    /// <summary>A key that is struck twice deletes two letters.</summary>
+    private static bool TakePress(Key key)
+    {
+        if (_held.Contains(key)) return true;
+        if (!_pressed.Add(key)) return false;
+        _held.Add(key);
+        _isEdited |= key is (>= Key.Up and <= Key.Right) or (>= Key.Enter and <= Key.Tab);
+        return true;
+    }
+
+    private static bool TakeRelease(Key key)
+    {
+        if (_held.Remove(key)) _released.Add(key);
+        return true;
+    }
+
+    private static bool TakeTouch(TouchReport report)
     {
         int at = _current.FindIndex(touch => touch.Id == report.Id);
         if (at < 0)

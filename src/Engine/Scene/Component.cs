@@ -18,6 +18,8 @@ public abstract class Component : EngineObject
 
     public T? Get<T>() where T : class => Node.Get<T>();
 
+    public T Need<T>(string path = "") where T : class => Node.Need<T>(path);
+
     /// <summary>Once, at the first moment the node is active in the tree.</summary>
     protected internal virtual void OnCreated() { }
 

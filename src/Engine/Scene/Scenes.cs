@@ -70,6 +70,9 @@ public static class Scenes
 
     public static T? Find<T>(string path) where T : class => Find(path)?.Get<T>();
 
+    public static T Need<T>(string path) where T : class =>
+        Find<T>(path) ?? throw new InvalidOperationException($"No scene has a {typeof(T).Name} at \"{path}\"");
+
     public static List<T> GetAll<T>(bool includeInactive = false) where T : class
     {
         List<T> found = [];

@@ -35,7 +35,7 @@ internal sealed class NodeCopier
 
     private Node CopyNode(Node source, Node? parent)
     {
-        Node copy = new(source.Name, parent) { Layer = source.Layer };
+        Node copy = new(source.Name, parent) { Layer = source.Layer, Template = source.Template };
         _copies[source] = copy;
         foreach (Component component in source.Components)
         {

@@ -35,6 +35,7 @@ public sealed partial class TemplateReader
         foreach (XElement element in elements)
         {
             Node node = Node.NewTemplate((string?)element.Attribute("name") ?? path[(path.LastIndexOf('/') + 1)..]);
+            node.Template = path;
             Fill(node, element, inWorld);
             roots.Add(node);
         }

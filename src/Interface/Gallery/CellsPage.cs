@@ -27,12 +27,12 @@ public sealed class CellsPage(Node transform) : GalleryPage(transform)
 
     private static void Fill(Node cell, int grade)
     {
-        QualityTableTool.SetQualityBg(cell.Find<Image>("bg")!, grade);
-        cell.Find("ctrl_Music")!.Active = cell.Find("img_Mark")!.Active = cell.Find("PropType_getProp")!.Active = false;
-        cell.Find("PropType_prop/outofprint")!.Active = grade == 2;
-        cell.Find("PropType_prop/isbind")!.Active = grade == 3;
-        cell.Find("PropType_prop/img_New")!.Active = grade == 4;
-        cell.Find("PropType_prop/select")!.Active = grade == 5;
-        cell.Find<Text>("PropType_prop/numtex")!.text = $"×{grade * grade * 10}";
+        QualityTableTool.SetQualityBg(cell.Need<Image>("bg"), grade);
+        cell.Need("ctrl_Music").Active = cell.Need("img_Mark").Active = cell.Need("PropType_getProp").Active = false;
+        cell.Need("PropType_prop/outofprint").Active = grade == 2;
+        cell.Need("PropType_prop/isbind").Active = grade == 3;
+        cell.Need("PropType_prop/img_New").Active = grade == 4;
+        cell.Need("PropType_prop/select").Active = grade == 5;
+        cell.Need<Text>("PropType_prop/numtex").text = $"×{grade * grade * 10}";
     }
 }

@@ -22,22 +22,22 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
     public override void Init()
     {
         base.Init();
-        _arc.onItemUpdateAction = (row, cell) => cell.Find<Image>("head")!.Sprite = HeroPictures.Round(row);
+        _arc.onItemUpdateAction = (row, cell) => cell.Need<Image>("head").Sprite = HeroPictures.Round(row);
         _arc.Data(60, "Samples/Gallery/Medal");
 
         _emotes.onItemUpdateAction = ShowEmote;
         _emotes.RegisterDragEndAction(Drop);
         _emotes.Data(16, "Samples/Gallery/Emote");
 
-        _wheel.onItemUpdateAction = _endless.onItemUpdateAction = (row, cell) => cell.Find<Text>("text")!.text = $"{row + 1}";
+        _wheel.onItemUpdateAction = _endless.onItemUpdateAction = (row, cell) => cell.Need<Text>("text").text = $"{row + 1}";
         _wheel.onItemEndAction = (row, _) => _picked.text = $"选中 {row + 1}";
         _wheel.Data(99, Number);
         _endless.Data(20, Number);
 
         _pages.onItemUpdateAction = (row, cell) =>
         {
-            cell.Find<Image>("hero")!.Sprite = HeroPictures.Round(row);
-            cell.Find<Text>("name")!.text = $"第 {row + 1} 页";
+            cell.Need<Image>("hero").Sprite = HeroPictures.Round(row);
+            cell.Need<Text>("name").text = $"第 {row + 1} 页";
         };
         _pages.Data(5, "Samples/Gallery/Picture", "Samples/Gallery/Point");
     }
@@ -46,8 +46,8 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
 
     private void ShowEmote(int row, Node cell)
     {
-        cell.Find<Image>("face")!.Sprite = Emote(row);
-        IButton button = cell.Get<IButton>()!;
+        cell.Need<Image>("face").Sprite = Emote(row);
+        IButton button = cell.Need<IButton>();
         button.onDownClick.SetListener(() =>
         {
             _dragged = row;
@@ -59,9 +59,9 @@ public sealed class DragListsPage(Node transform) : GalleryPage(transform)
     {
         for (int i = 0; i < Slots; i++)
         {
-            Rect slot = Transform.Find($"slot{i}")!.Rect!;
+            Rect slot = Transform.Need<Rect>($"slot{i}");
             if (!slot.TryScreenToLocal(pointer.Position, pointer.PressCamera, out Vector2 at) || !slot.LocalArea.Contains(at)) continue;
-            Image face = slot.Node.Find<Image>("face")!;
+            Image face = slot.Need<Image>("face");
             face.Sprite = Emote(_dragged);
             face.Node.Active = true;
         }

@@ -11,8 +11,8 @@ public sealed class FiguresPage(Node transform) : GalleryPage(transform)
     public override void Init()
     {
         base.Init();
-        Transform.Find<IButton>("idle")!.onClick.AddListener(() => Play("idle"));
-        Transform.Find<IButton>("jump")!.onClick.AddListener(() => Play("jump"));
+        Transform.Need<IButton>("idle").onClick.AddListener(() => Play("idle"));
+        Transform.Need<IButton>("jump").onClick.AddListener(() => Play("jump"));
         Play("idle");
     }
 

@@ -10,18 +10,18 @@ public sealed class IFoldListDemo
 
     public IFoldListDemo(Node page)
     {
-        IFoldList list = page.Find<IFoldList>("Scroll View")!;
+        IFoldList list = page.Need<IFoldList>("Scroll View");
         list.onFoldListUpdate = (index, cell) =>
         {
             Tell(index, cell);
-            cell.Find<Text>("button/text")!.text = $"第 {index + 1} 组（{_counts[index]}）";
-            IButton button = cell.Find<IButton>("button")!;
+            cell.Need<Text>("button/text").text = $"第 {index + 1} 组（{_counts[index]}）";
+            IButton button = cell.Need<IButton>("button");
             button.onClick.SetListener(() => list.OnButtonClick(index));
         };
         list.onItemFoldUpdate = (index, cell) =>
         {
             Tell(index, cell);
-            cell.Find<Text>("button/text")!.text = $"第 {index + 1} 项";
+            cell.Need<Text>("button/text").text = $"第 {index + 1} 项";
         };
         list.onFoldListRemove = list.onItemFoldRemove = Tell;
         list.Data(_counts, "UI/FoldListparent", "UI/FoldListson");

@@ -11,14 +11,14 @@ public sealed class IGroupDemo
 
     public IGroupDemo(Node page)
     {
-        IGroupList list = page.Find<IGroupList>("group")!;
+        IGroupList list = page.Need<IGroupList>("group");
         list.onItemUpdateAction = (row, item) =>
         {
-            item.Find<Text>("txt_t")!.text = $"index = {row}";
-            item.Find<IButton>("btn_b")!.onClick.AddListener(() => Log.Info($"I'm {item.Name}"));
+            item.Need<Text>("txt_t").text = $"index = {row}";
+            item.Need<IButton>("btn_b").onClick.AddListener(() => Log.Info($"I'm {item.Name}"));
         };
-        list.onItemRemoveAction = (_, item) => item.Find<IButton>("btn_b")!.onClick.RemoveAllListeners();
+        list.onItemRemoveAction = (_, item) => item.Need<IButton>("btn_b").onClick.RemoveAllListeners();
         list.Data(7, Cell);
-        page.Find<IButton>("random")!.onClick.AddListener(() => list.Data(Random.Shared.Next(MostRows), Cell));
+        page.Need<IButton>("random").onClick.AddListener(() => list.Data(Random.Shared.Next(MostRows), Cell));
     }
 }

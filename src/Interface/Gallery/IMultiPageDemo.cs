@@ -7,8 +7,8 @@ public sealed class IMultiPageDemo
 {
     public IMultiPageDemo(Node page)
     {
-        IMultiPage tabs = page.Find<IMultiPage>("tabs")!;
-        Text tip = page.Find<Text>("tabs/tip")!;
+        IMultiPage tabs = page.Need<IMultiPage>("tabs");
+        Text tip = page.Need<Text>("tabs/tip");
         tabs.OnPageChange = (button, index) => tip.text = $"touch {button?.Name} current index {index}";
         tabs.SelectedIndex = 0;
     }

@@ -14,16 +14,16 @@ public sealed class IPageListDemo
 
     public IPageListDemo(Node page)
     {
-        _list = page.Find<IPageList>("grid")!;
-        InputField place = page.Find<InputField>("place")!;
+        _list = page.Need<IPageList>("grid");
+        InputField place = page.Need<InputField>("place");
         _list.onItemUpdateAction = (row, cell) =>
         {
             cell.GetAll<Text>()[0].text = $"index = {row}";
-            cell.Get<IButton>()!.onClick.AddListener(() => Log.Info($"I'm {cell.Name}"));
+            cell.Need<IButton>().onClick.AddListener(() => Log.Info($"I'm {cell.Name}"));
         };
-        _list.onItemRemoveAction = (_, cell) => cell.Get<IButton>()!.onClick.RemoveAllListeners();
+        _list.onItemRemoveAction = (_, cell) => cell.Need<IButton>().onClick.RemoveAllListeners();
         _list.Data(_ids.Count, Cell);
-        page.Find<IButton>("move")!.onClick.AddListener(() =>
+        page.Need<IButton>("move").onClick.AddListener(() =>
         {
             _ids.Insert(0, 0);
             _list.Data(_ids.Count, Cell);

@@ -29,7 +29,7 @@ public sealed class ListsPage(Node transform) : GalleryPage(transform)
     {
         base.Init();
         _rows.onItemUpdateAction = ShowRow;
-        _rows.onItemRemoveAction = (_, cell) => cell.Get<IButton>()!.onClick.RemoveAllListeners();
+        _rows.onItemRemoveAction = (_, cell) => cell.Need<IButton>().onClick.RemoveAllListeners();
         _rows.Data(Rows, Row);
         _first.onClick.AddListener(() => _rows.MoveToItemByIndex(0));
         _middle.onClick.AddListener(() => _rows.MoveToItemByIndex(Rows / 2 - 1));
@@ -46,12 +46,12 @@ public sealed class ListsPage(Node transform) : GalleryPage(transform)
 
     private void ShowRow(int row, Node cell)
     {
-        cell.Find<Text>("name")!.text = _names[row % _names.Length];
-        cell.Find<Text>("state")!.text = $"第 {row + 1:N0} 行";
-        cell.Find<Text>("cups")!.text = $"{Rows - row:N0}";
-        cell.Find<Image>("head")!.Sprite = HeroPictures.Round(row);
-        IButton button = cell.Get<IButton>()!;
-        cell.Get<Image>()!.Sprite = BResources.Load<Sprite>(row == _chosen ? "Skin/row-chosen" : "Skin/row");
+        cell.Need<Text>("name").text = _names[row % _names.Length];
+        cell.Need<Text>("state").text = $"第 {row + 1:N0} 行";
+        cell.Need<Text>("cups").text = $"{Rows - row:N0}";
+        cell.Need<Image>("head").Sprite = HeroPictures.Round(row);
+        IButton button = cell.Need<IButton>();
+        cell.Need<Image>().Sprite = BResources.Load<Sprite>(row == _chosen ? "Skin/row-chosen" : "Skin/row");
         button.onClick.SetListener(() => Choose(row));
     }
 
@@ -64,7 +64,7 @@ public sealed class ListsPage(Node transform) : GalleryPage(transform)
 
     private static void ShowCard(int row, Node cell)
     {
-        cell.Find<Text>("name")!.text = $"{row + 1}";
-        cell.Find<Image>("sign")!.Sprite = BResources.Load<Sprite>($"Sign/{_signs[row % _signs.Length]}");
+        cell.Need<Text>("name").text = $"{row + 1}";
+        cell.Need<Image>("sign").Sprite = BResources.Load<Sprite>($"Sign/{_signs[row % _signs.Length]}");
     }
 }

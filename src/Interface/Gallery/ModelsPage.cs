@@ -23,8 +23,8 @@ public sealed class ModelsPage(Node transform) : GalleryPage(transform)
         base.Init();
         _carousel.onItemInit = (index, cell) =>
         {
-            cell.Find<Image>("hero")!.Sprite = HeroPictures.Square(index);
-            EnhanceItem item = cell.Get<EnhanceItem>()!;
+            cell.Need<Image>("hero").Sprite = HeroPictures.Square(index);
+            EnhanceItem item = cell.Need<EnhanceItem>();
             item.onSelect.AddListener(() => Select(index, cell, true));
             item.notSelect.AddListener(() => Select(index, cell, false));
         };
@@ -50,7 +50,7 @@ public sealed class ModelsPage(Node transform) : GalleryPage(transform)
 
     private void Select(int index, Node cell, bool isCenter)
     {
-        cell.Find("chosen")!.Active = isCenter;
+        cell.Need("chosen").Active = isCenter;
         if (isCenter && _preview is not null) ShowHero(index);
     }
 

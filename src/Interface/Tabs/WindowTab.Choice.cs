@@ -61,7 +61,7 @@ public sealed partial class WindowTab
     private void FitNames()
     {
         float fit = 1;
-        foreach (Text name in _tabList.Where(cell => cell.Active).Select(cell => cell.Find<Text>("txt_Name")!))
+        foreach (Text name in _tabList.Where(cell => cell.Active).Select(cell => cell.Need<Text>("txt_Name")))
         {
             name.Size = name.MaxSize = PlainSize;
             fit = Math.Min(fit, name.Rect.Width / Math.Max(name.PreferredWidth, 1));
@@ -72,11 +72,11 @@ public sealed partial class WindowTab
             else Style(_tabList[i], PlainSize, Color.White);
     }
 
-    private static string NameOf(Node cell) => cell.Find<Text>("txt_Name")!.text;
+    private static string NameOf(Node cell) => cell.Need<Text>("txt_Name").text;
 
     private void Style(Node cell, float size, Color color)
     {
-        Text name = cell.Find<Text>("txt_Name")!;
+        Text name = cell.Need<Text>("txt_Name");
         name.Size = name.MaxSize = size * _fit;
         name.Color = color;
         PlaceDot(cell);
@@ -86,7 +86,7 @@ public sealed partial class WindowTab
     private static void PlaceDot(Node cell)
     {
         if (cell.Find("img_Red")?.Rect is not { } dot) return;
-        Text name = cell.Find<Text>("txt_Name")!;
+        Text name = cell.Need<Text>("txt_Name");
         float room = name.Rect.Width, width = Math.Min(name.PreferredWidth, room);
         float end = name.Rect.AnchoredPosition.X + (name.Align == Align.Left ? width - room / 2 : width / 2);
         dot.AnchoredPosition = dot.AnchoredPosition with { X = Math.Min(end, (cell.Rect!.Width - dot.Width) / 2) };

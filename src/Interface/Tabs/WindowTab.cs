@@ -28,14 +28,14 @@ public sealed partial class WindowTab
         _mainWindow = owner;
         owner.Tabs = this;
         Node go = BResources.Load<Template>(TabTemplate)!.Copy(parent);
-        Node ctrl_Tab = go.Find("ctrl_Tab")!;
-        _buttonScroll = ctrl_Tab.Find<ScrollView>("sv_Btn")!;
-        _column = _buttonScroll.Content!.Get<ColumnLayout>()!;
-        _select = _column.Node.Find("ctrl_Select/img_Select")!.Rect!;
-        _template = cell ?? go.Find("template")!;
+        Node ctrl_Tab = go.Need("ctrl_Tab");
+        _buttonScroll = ctrl_Tab.Need<ScrollView>("sv_Btn");
+        _column = _buttonScroll.Content!.Need<ColumnLayout>();
+        _select = _column.Node.Need<Rect>("ctrl_Select/img_Select");
+        _template = cell ?? go.Need("template");
         if (isBang && Screen.HasNotch)
             ctrl_Tab.Rect!.AnchoredPosition += new System.Numerics.Vector2(RoomForNotch, 0);
-        ctrl_Tab.Find<IButton>("btn_Close")!.onClick.AddListener(() => (OnClickClose ?? _mainWindow.BackTrack)());
+        ctrl_Tab.Need<IButton>("btn_Close").onClick.AddListener(() => (OnClickClose ?? _mainWindow.BackTrack)());
     }
 
     /// <summary>A text for each tab. What else a cell shows is written by <see cref="OnUpdateTabEvent"/>.</summary>
@@ -86,7 +86,7 @@ public sealed partial class WindowTab
         Node cell = _tabList[index];
         cell.Active = IsTabShow(index);
         if (!cell.Active) return;
-        Text name = cell.Find<Text>("txt_Name")!;
+        Text name = cell.Need<Text>("txt_Name");
         if (index < Names.Count) AnalysisInTranslate.SetText(name, Names[index]);
         OnUpdateTabEvent?.Invoke(index, name, cell);
         PlaceDot(cell);
@@ -107,7 +107,7 @@ public sealed partial class WindowTab
     {
         Node cell = _template.Copy(_column.Node);
         _tabList.Add(cell);
-        cell.Find<IButton>("btn_Click")!.onClick.AddListener(() => OnTagClick(index, true));
+        cell.Need<IButton>("btn_Click").onClick.AddListener(() => OnTagClick(index, true));
         if (cell.Find<Image>("img_Icon") is { } icon) ShowIcon(icon, index < Icons.Count ? Icons[index] : null);
         OnInitTabEvent?.Invoke(index, cell);
     }

@@ -14,7 +14,7 @@ public sealed class WordPicture : InterfaceBehaviour
 
     protected override void OnEnabled()
     {
-        Image image = Get<Image>()!;
+        Image image = Need<Image>();
         image.Sprite = BResources.Load<Sprite>(Folder + Words + (AnalysisInTranslate.Type == ELanguage.English ? "_en" : ""));
         image.SetNativeSize();
     }

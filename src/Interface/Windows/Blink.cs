@@ -9,7 +9,7 @@ public sealed class Blink : Behaviour
 
     protected override void OnUpdate()
     {
-        Graphic graphic = Node.Get<Graphic>()!;
+        Graphic graphic = Node.Need<Graphic>();
         float share = (1 - MathF.Cos((float)(Clock.RealTime / Period % 1) * MathF.Tau)) / 2;
         graphic.Color = graphic.Color.WithAlpha(share * 0.8f);
     }

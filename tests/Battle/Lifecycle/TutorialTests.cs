@@ -83,6 +83,25 @@ public class TutorialTests
         Assert.False(Pupil.IsDie);
     }
 
+    /// <summary>A pupil who walks up to him must still find himself.</summary>
+    [Fact]
+    public void TheFriendStepsOutOfThePupilAndStaysBesideHim()
+    {
+        using Headless headless = new();
+        ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
+        HeroEntity friend = BattleScene.instance.GetHeroEntityByServerId(PartnerUid)!;
+        Run(seconds: 8);
+        foreach (int apart in (int[])[0, 1500, -5000])
+        {
+            friend.Transmit(Pupil.LogicPos + new SVector3(apart, 0, 0));
+            Run(seconds: 4);
+            SVector3 place = friend.LogicPos;
+            Assert.InRange((place - Pupil.LogicPos).magnitudeXz, 2000, 4200);
+            Run(seconds: 2);
+            Assert.Equal(place, friend.LogicPos);
+        }
+    }
+
     [Fact]
     public void TheTurretTakesTheTowersFireAndASecondPressLeavesItThere()
     {

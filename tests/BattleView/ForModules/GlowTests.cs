@@ -42,7 +42,7 @@ public sealed class GlowTests : EngineTest
     {
         _camera.Add<PartBloom>();
         Check("640x360 0, 320x180 1, 160x90 1, 320x180 3, 80x45 1, 320x180 3, window 2");
-        Assert.Null(_camera.Get<Camera>()!.Target);
+        Assert.Null(_camera.Need<Camera>().Target);
     }
 
     [Theory]

@@ -11,8 +11,8 @@ public sealed class PressLimitTests() : LobbyWindowTest("Window/1000")
         int commits = 0;
         UIWidget_AntiAddiction form = (UIWidget_AntiAddiction)Widget(WidgetEnum.AntiAddiction);
         form.Show(new AntiAddictionInfo(_ => commits++, null));
-        form.Transform.Find<InputField>("ctrl_Main/input_Name")!.text = "Anna";
-        form.Transform.Find<InputField>("ctrl_Main/input_ID")!.text = "11010519900228123X";
+        form.Transform.Need<InputField>("ctrl_Main/input_Name").text = "Anna";
+        form.Transform.Need<InputField>("ctrl_Main/input_ID").text = "11010519900228123X";
         form.OnCommit();
         form.OnCommit();
         Assert.Equal(1, commits);

@@ -32,7 +32,7 @@ public sealed class StepGuideTests : InterfaceTest
         List<string> heard = [];
         foreach (string name in (string[])["lower", "upper", "cover"])
             Box<Image>(name, 0, 0, 100, 100).Node.Add<IButton>().onClick.AddListener(() => heard.Add(name));
-        Root.Find("cover")!.Add<EventPermeate2>();
+        Root.Need("cover").Add<EventPermeate2>();
         RunFrames(1);
         Tap(50, 50);
         Assert.Equal(["cover", "lower", "upper"], heard.Order());

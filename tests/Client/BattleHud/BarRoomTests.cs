@@ -45,8 +45,8 @@ public sealed class BarRoomTests : PlayedBattle
     private static Rect[] Bars =>
     [
         .. PanelManager.Inst.GetPanel(0)!.Root!.Children.Select(head => head.Find<CanvasGroup>("BloodBar"))
-            .Where(bar => bar is { Alpha: > 0 } && bar.Node.Find("txt_nickname")!.Active).Select(bar => bar!.Rect),
+            .Where(bar => bar is { Alpha: > 0 } && bar.Node.Need("txt_nickname").Active).Select(bar => bar!.Rect),
     ];
 
-    private static bool IsOwn(Rect bar) => bar.Node.Find("Own")!.Active;
+    private static bool IsOwn(Rect bar) => bar.Node.Need("Own").Active;
 }

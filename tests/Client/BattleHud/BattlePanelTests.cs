@@ -90,7 +90,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void Whoever_holds_the_key_of_the_attack_is_not_offered_to_cancel_it()
     {
         Begin();
-        CanvasGroup cancel = Part(1, "CancelSkill").Get<CanvasGroup>()!;
+        CanvasGroup cancel = Part(1, "CancelSkill").Need<CanvasGroup>();
         Input.KeyDown(Key.Space);
         for (int frame = 0; frame < 100; frame++)
         {
@@ -131,9 +131,9 @@ public sealed class BattlePanelTests : PlayedBattle
         Node button = Part(1, "SkillParent/SkillBtn4"), stick = Part(1, "SkillParent/SkillJoystick");
         Press(PlaceOf(button));
         Assert.True(stick.Active);
-        Vector2 aim = PlaceOf(stick) + new Vector2(x, y) * stick.Get<SkillJoystick>()!.Radius;
+        Vector2 aim = PlaceOf(stick) + new Vector2(x, y) * stick.Need<SkillJoystick>().Radius;
         Drag(aim);
-        Node mark = Hero.View.transform!.Find("SkillArea/InnerCircle")!;
+        Node mark = Hero.View.transform!.Need("SkillArea/InnerCircle");
         Vector3 way = mark.Position - Hero.View.transform!.Position;
         Assert.True(mark.ActiveInTree);
         Assert.Equal(range * Hero.UnitSkill.GetSkill(4)!.SkillDistance / 1_000_000f, way.Length(), 0.05f);
@@ -153,10 +153,10 @@ public sealed class BattlePanelTests : PlayedBattle
         Input.KeyDown(Key.F);
         RunFrames(2);
         Node hero = Hero.View.transform!;
-        Vector3 place = hero.Position + new Vector3(1, 0, 1.5f), seen = Scenes.Find<SkillArea>("ChaseCamera")!.sceneCamera!.WorldToViewport(place);
+        Vector3 place = hero.Position + new Vector3(1, 0, 1.5f), seen = Scenes.Need<SkillArea>("ChaseCamera").sceneCamera!.WorldToViewport(place);
         Input.Mouse = new Vector2(seen.X, seen.Y) * Screen.Size;
         RunFrames(3);
-        Assert.Equal(0, Vector3.Distance(place, hero.Find("SkillArea/InnerCircle")!.Position), 0.05f);
+        Assert.Equal(0, Vector3.Distance(place, hero.Need("SkillArea/InnerCircle").Position), 0.05f);
         Input.KeyUp(Key.F);
         RunFrames(1);
         Assert.Contains(TakeRequests(), request => request.Act == InputType.Skill04);
@@ -169,8 +169,8 @@ public sealed class BattlePanelTests : PlayedBattle
         Begin();
         Input.KeyDown(Key.F);
         RunFrames(2);
-        Node hero = Hero.View.transform!, mark = hero.Find("SkillArea/InnerCircle")!;
-        Vector3 seen = Scenes.Find<SkillArea>("ChaseCamera")!.sceneCamera!.WorldToViewport(hero.Position + new Vector3(1.5f, 0, 0));
+        Node hero = Hero.View.transform!, mark = hero.Need("SkillArea/InnerCircle");
+        Vector3 seen = Scenes.Need<SkillArea>("ChaseCamera").sceneCamera!.WorldToViewport(hero.Position + new Vector3(1.5f, 0, 0));
         Input.Mouse = new Vector2(seen.X, seen.Y) * Screen.Size;
         RunFrames(3);
         Vector3 aimed = mark.Position;
@@ -218,9 +218,9 @@ public sealed class BattlePanelTests : PlayedBattle
         Node button = Part(1, "SkillParent/SkillBtn1");
         Press(PlaceOf(button));
         Drag(PlaceOf(Part(1, "SkillParent/SkillJoystick")) + new Vector2(50, 0));
-        Node sector = Hero.View.transform!.Find("SkillArea/Sector")!;
+        Node sector = Hero.View.transform!.Need("SkillArea/Sector");
         Assert.Equal(13, sector.LocalScale.X, 0.01f);
-        Assert.Equal(90, sector.Find("sector")!.Get<Renderer>()!.SharedMaterial.GetFloat("_Angle"));
+        Assert.Equal(90, sector.Need<Renderer>("sector").SharedMaterial.GetFloat("_Angle"));
         Assert.Equal(1, Vector3.Dot(sector.Forward, Battle.ChaseCamera.Node.Right), 0.001f);
         Release(PlaceOf(Part(1, "CancelSkill")));
     }
@@ -231,11 +231,11 @@ public sealed class BattlePanelTests : PlayedBattle
         Begin();
         Node button = Part(1, "SkillParent/SkillBtn4"), cancel = Part(1, "CancelSkill");
         Press(PlaceOf(button));
-        Assert.Equal(1, cancel.Get<CanvasGroup>()!.Alpha);
+        Assert.Equal(1, cancel.Need<CanvasGroup>().Alpha);
         Drag(PlaceOf(cancel));
-        Assert.Equal(CancelSkill.ENTER_COLOR, cancel.Get<Image>()!.Color);
+        Assert.Equal(CancelSkill.ENTER_COLOR, cancel.Need<Image>().Color);
         Release(PlaceOf(cancel));
-        Assert.Equal(0, cancel.Get<CanvasGroup>()!.Alpha);
+        Assert.Equal(0, cancel.Need<CanvasGroup>().Alpha);
 
         Press(PlaceOf(button));
         RunFrames(32);
@@ -250,16 +250,16 @@ public sealed class BattlePanelTests : PlayedBattle
     public void A_used_skill_counts_down_and_cannot_be_aimed_meanwhile()
     {
         Begin(writesDown: false);
-        Node button = Part(1, "SkillParent/SkillBtn4"), time = button.Find("text")!;
+        Node button = Part(1, "SkillParent/SkillBtn4"), time = button.Need("text");
         // Builds the turret and takes it down again.
         Tap(button);
         RunFrames(8);
-        Assert.True(button.Find("icon2")!.Active);
+        Assert.True(button.Need("icon2").Active);
         Tap(button);
         RunFrames(4);
-        Assert.False(button.Find("icon2")!.Active);
-        Assert.Equal("59", time.Get<Text>()!.text);
-        Assert.InRange(button.Find<Image>("mask")!.Fill, 0.98f, 1);
+        Assert.False(button.Need("icon2").Active);
+        Assert.Equal("59", time.Need<Text>().text);
+        Assert.InRange(button.Need<Image>("mask").Fill, 0.98f, 1);
 
         Press(PlaceOf(button));
         Assert.False(Part(1, "SkillParent/SkillJoystick").Active);
@@ -276,8 +276,8 @@ public sealed class BattlePanelTests : PlayedBattle
             Hero.UnitSkill.OnLevelUp(level - 1, level);
             RunFrames(3);
             Assert.True(cards.Active);
-            Assert.InRange(cards.Find<Image>("option1/mask")!.Fill, 0.9f, 1);
-            Tap(cards.Find("option1/icon")!);
+            Assert.InRange(cards.Need<Image>("option1/mask").Fill, 0.9f, 1);
+            Tap(cards.Need("option1/icon"));
             RunFrames(4);
             Assert.False(cards.Active);
         }
@@ -285,7 +285,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.Equal(2, Hero.UnitSkill.PassiveSkills.Count);
         Assert.True(slot.Active);
         bool isSame = Hero.UnitSkill.PassiveSkills[0] == Hero.UnitSkill.PassiveSkills[1];
-        Assert.Equal(isSame ? "x2" : "x1", slot.Find<Text>("text")!.text);
+        Assert.Equal(isSame ? "x2" : "x1", slot.Need<Text>("text").text);
     }
 
     [Fact]
@@ -293,12 +293,12 @@ public sealed class BattlePanelTests : PlayedBattle
     {
         Begin(writesDown: false);
         Node button = Part(1, "SkillParent/SkillBtn3"), cards = Part(1, "BattleSkillParent");
-        Sprite empty = button.Find<Image>("icon")!.Sprite!;
+        Sprite empty = button.Need<Image>("icon").Sprite!;
         Hero.UnitSkill.OnLevelUp(4, 5);
         RunFrames(3);
-        Tap(cards.Find("option0/icon")!);
+        Tap(cards.Need("option0/icon"));
         RunFrames(4);
-        Assert.NotEqual(empty, button.Find<Image>("icon")!.Sprite);
+        Assert.NotEqual(empty, button.Need<Image>("icon").Sprite);
         Assert.Equal(Hero.UnitSkill.BattleSkillLearned!.Skill, Hero.UnitSkill.GetSkill(3)!.Id);
     }
 
@@ -307,16 +307,16 @@ public sealed class BattlePanelTests : PlayedBattle
     {
         Begin();
         Node button = Part(1, "btn_prop");
-        Sprite nothing = button.Find<Image>("icon")!.Sprite!;
+        Sprite nothing = button.Need<Image>("icon").Sprite!;
         Tap(button);
         Assert.Empty(TakeRequests());
 
         BattleProp prop = new();
         prop.Init(TableBattleTool.GetPropDataById(1)!);
         Hero.PickUpProp(prop);
-        Assert.NotEqual(nothing, button.Find<Image>("icon")!.Sprite);
+        Assert.NotEqual(nothing, button.Need<Image>("icon").Sprite);
         Hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
-        Assert.True(button.Find("forbidden")!.Active);
+        Assert.True(button.Need("forbidden").Active);
         Tap(button);
         Assert.Empty(TakeRequests());
 

@@ -11,7 +11,7 @@ public sealed class BroadcastTests : PlayedBattle
 
     private static List<HeroEntity> Heroes => BattleScene.instance.AllHeroEntities;
 
-    private static string Name(int player) => Banner.Find<Text>($"panel/ctrl_Player{player}/txt_Name")!.text;
+    private static string Name(int player) => Banner.Need<Text>($"panel/ctrl_Player{player}/txt_Name").text;
 
     private static void Kill(BaseEntity? killer, BaseEntity victim) =>
         BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(EKillBroadcastType.Defeat, killer, victim);
@@ -47,15 +47,15 @@ public sealed class BroadcastTests : PlayedBattle
         Begin(1004);
         Kill(Heroes[3], Heroes[0]);
         RunFrames(2);
-        Assert.EndsWith("kill_head_001.png", Banner.Find<Image>("panel/ctrl_Player1/img_KillHead")!.Sprite!.Name);
-        Assert.EndsWith("kill_head_003.png", Banner.Find<Image>("panel/ctrl_Player2/img_KillHead")!.Sprite!.Name);
+        Assert.EndsWith("kill_head_001.png", Banner.Need<Image>("panel/ctrl_Player1/img_KillHead").Sprite!.Name);
+        Assert.EndsWith("kill_head_003.png", Banner.Need<Image>("panel/ctrl_Player2/img_KillHead").Sprite!.Name);
     }
 
     [Fact]
     public void The_call_stands_clear_of_both_heads()
     {
         Begin();
-        Rect word = Banner.Find<Image>("panel/img_Word")!.Rect, killer = Banner.Find("panel/ctrl_Player1")!.Rect!;
+        Rect word = Banner.Need<Image>("panel/img_Word").Rect, killer = Banner.Need<Rect>("panel/ctrl_Player1");
         foreach (EKillBroadcastType type in Enum.GetValues<EKillBroadcastType>())
         {
             BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(type, Heroes[0], Heroes[3]);
@@ -76,8 +76,8 @@ public sealed class BroadcastTests : PlayedBattle
         RunFrames(2);
         Assert.False(Part(8, "btn_answer").Active);
         Give(Heroes[1], InputType.OrderAnswer);
-        Assert.Equal((true, false), (Order.Find("Answer1")!.Active, Order.Find("Answer2")!.Active));
+        Assert.Equal((true, false), (Order.Need("Answer1").Active, Order.Need("Answer2").Active));
         Give(Heroes[2], InputType.OrderAnswer);
-        Assert.True(Order.Find("Answer2")!.Active);
+        Assert.True(Order.Need("Answer2").Active);
     }
 }

@@ -17,7 +17,7 @@ public sealed class GuideTests : PlayedBattle
         {
             guide.Show(step.Id);
             RunFrames(30);
-            Rect words = Scenes.Find("UIWidget_BattleGuide2")!.Find("Panel")!.Rect!;
+            Rect words = Scenes.Find("UIWidget_BattleGuide2")!.Need<Rect>("Panel");
             float left = PlaceOf(words.Node).X - words.Width / 2, right = left + words.Width;
             Assert.True(left > Screen.Width * 0.65f && right < Screen.Width, $"step {step.Id}: {left} to {right}");
         }

@@ -17,7 +17,7 @@ public sealed class MinimapTests : PlayedBattle
         Vector2 size = map.Rect!.Size;
         Map field = BattleScene.instance.BattleMap;
         int index = BattleScene.instance.AllHeroEntities.IndexOf(Hero);
-        Node own = map.Find($"Player/player{index + 1}")!;
+        Node own = map.Need($"Player/player{index + 1}");
 
         Hero.SetLogicPos(new SVector3(field.width / 4, 0, -field.height / 4));
         Assert.Equal(new Vector2(turn * size.X / 4, -turn * size.Y / 4), own.Rect!.AnchoredPosition);
@@ -26,12 +26,12 @@ public sealed class MinimapTests : PlayedBattle
         Assert.True(own.Rect.AnchoredPosition.X < 0);
         Assert.Equal(turn > 0 ? 270 : 90, own.LocalEuler.Z, 0.01f);
 
-        Assert.EndsWith("fighting_ui_gplayer.png", own.Find<Image>("image")!.Sprite!.Name);
-        Assert.EndsWith("map_base_01.png", map.Find<Image>("BlueCamp/img_mainTower/image")!.Sprite!.Name);
-        Assert.EndsWith("map_base_02.png", map.Find<Image>("RedCamp/img_mainTower/image")!.Sprite!.Name);
+        Assert.EndsWith("fighting_ui_gplayer.png", own.Need<Image>("image").Sprite!.Name);
+        Assert.EndsWith("map_base_01.png", map.Need<Image>("BlueCamp/img_mainTower/image").Sprite!.Name);
+        Assert.EndsWith("map_base_02.png", map.Need<Image>("RedCamp/img_mainTower/image").Sprite!.Name);
         MainBaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
         home.UnitAttr.SetValue(EAttrType.Hp, home.UnitAttr.GetValue(EAttrType.HpLimit) / 4);
-        Assert.Equal(0.25f, map.Find<Image>("BlueCamp/img_mainTower/image")!.Fill, 0.001f);
+        Assert.Equal(0.25f, map.Need<Image>("BlueCamp/img_mainTower/image").Fill, 0.001f);
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class MinimapTests : PlayedBattle
         Tap(Part(2, "btn_attack"));
         RunFrames(4);
         Assert.True(Part(2, "map/OrderCamp/InputAttack1").Active);
-        Assert.InRange(Part(2, "btn_gather/image").Get<Image>()!.Fill, 0.8f, 1);
+        Assert.InRange(Part(2, "btn_gather/image").Need<Image>().Fill, 0.8f, 1);
 
         Tap(Part(2, "btn_gather"));
         RunFrames(4);
@@ -84,16 +84,16 @@ public sealed class MinimapTests : PlayedBattle
     {
         Begin();
         BaseEntity monster = BattleScene.instance.GetEntitiesByUnitType([EUnitType.EWild])[2];
-        Node icon = Part(2, "map/Wild").Children[2], time = icon.Find("text")!;
+        Node icon = Part(2, "map/Wild").Children[2], time = icon.Need("text");
         monster.Die(null);
-        Assert.Equal(0.5f, icon.Get<Image>()!.Color.R);
+        Assert.Equal(0.5f, icon.Need<Image>().Color.R);
         foreach ((int left, string? shown) in new[] { (12_000, (string?)null), (10_000, "10"), (999, "0") })
         {
             monster.SignalSet.OnReviveCountDownSignal.Dispatch(monster, left, 60_000);
-            Assert.Equal(shown, time.Active ? time.Get<Text>()!.text : null);
+            Assert.Equal(shown, time.Active ? time.Need<Text>().text : null);
         }
         monster.Reborn();
-        Assert.Equal((1, false), (icon.Get<Image>()!.Color.R, time.Active));
+        Assert.Equal((1, false), (icon.Need<Image>().Color.R, time.Active));
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class MinimapTests : PlayedBattle
         List<BaseArea> portals = [.. BattleScene.instance.GetAreasByType(EAreaType.EPortal).OrderBy(it => it.LogicPos.x).ThenBy(it => it.LogicPos.z)];
         AreaPortal entrance = (AreaPortal)portals[0];
         int exit = portals.FindIndex(it => it != entrance && ((AreaPortal)it).PortalDataId == entrance.PortalDataId);
-        Node warning = Part(2, "map/Portal").Children[exit].Find("zhongyangkongzhi_cs_01")!;
+        Node warning = Part(2, "map/Portal").Children[exit].Need("zhongyangkongzhi_cs_01");
         List<HeroEntity> heroes = BattleScene.instance.AllHeroEntities;
         for (int i = 0; i < 2; i++) entrance.SignalSet.OnPortalTransmit50PercentSignal.Dispatch(entrance, heroes[i]);
         heroes[0].SignalSet.OnLeavePortalSignal.Dispatch(heroes[0], entrance);

@@ -80,7 +80,7 @@ public sealed class NumberTests : PlayedBattle
         Text blow = Numbers.Single(number => number.text == "4321");
         RunFrames(3);
         Rect bar = PanelManager.Inst.GetPanel(0)!.Root!.Children.Select(head => head.Find<CanvasGroup>("BloodBar"))
-            .Single(shown => shown is { Alpha: > 0 } && !shown.Node.Find("txt_nickname")!.Active)!.Rect;
+            .Single(shown => shown is { Alpha: > 0 } && !shown.Node.Need("txt_nickname").Active)!.Rect;
         foreach (Node seen in (Node[])[bar.Node, blow.Node])
             Assert.InRange(PlaceOf(seen).Y, Screen.Height * 0.5f, Screen.Height * 0.9f);
     }

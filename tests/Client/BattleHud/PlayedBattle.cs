@@ -48,7 +48,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
         if (writesDown) InputSys.instance.SetMsgExecute(this);
     }
 
-    protected static void Begin(Action load)
+    protected static void Begin(Action load, DriveComponent? drive = null)
     {
         new Node("QNFrame").Add<RoutineRunner>();
         BuiltContent.OpenTables();
@@ -57,7 +57,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
             Scenes.MakeActive(Scenes.Load("MobaBattleScene", beside: true)!);
             Managers.Fill();
             MobaGameSys.Open().Init(Scenes.Active.Roots, new BattleHost());
-            Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start());
+            Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start(drive));
             load();
         });
         for (int i = 0; i < 400 && PanelManager.Inst.GetPanel(1) is not { IsActive: true }; i++) RunFrames(1);
@@ -72,7 +72,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
         return requests;
     }
 
-    protected static Node Part(int panel, string path) => PanelManager.Inst.GetPanel(panel)!.Root!.Find(path)!;
+    protected static Node Part(int panel, string path) => PanelManager.Inst.GetPanel(panel)!.Root!.Need(path);
 
     /// <summary>Where a part of the interface is on the screen.</summary>
     protected static Vector2 PlaceOf(Node part) => part.Rect!.LocalToScreen(part.Rect.LocalArea.Center);

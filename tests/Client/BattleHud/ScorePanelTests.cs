@@ -6,9 +6,9 @@ namespace Valley.Tests.Client;
 
 public sealed class ScorePanelTests : PlayedBattle
 {
-    private static Slider Progress => Part(4, "MachineProgress").Get<Slider>()!;
+    private static Slider Progress => Part(4, "MachineProgress").Need<Slider>();
 
-    private static Image Message => Part(4, "MachineBroadcastTip/bg/img_info").Get<Image>()!;
+    private static Image Message => Part(4, "MachineBroadcastTip/bg/img_info").Need<Image>();
 
     private static AreaMachine Machine => BattleScene.instance.FindMachine()!;
 
@@ -28,8 +28,8 @@ public sealed class ScorePanelTests : PlayedBattle
         Change(EMachineState.EActMachineUnGuardUnOccupy);
         Report(thousandths);
         Assert.Equal(share, Progress.Value, 0.001f);
-        Assert.Equal(label, Progress.Node.Find<Text>("txt")!.text);
-        Assert.EndsWith(isOwn ? "jingdutiaolan.png" : "jingdutiaohong.png", Progress.Fill!.Get<Image>()!.Sprite!.Name);
+        Assert.Equal(label, Progress.Need<Text>("txt").text);
+        Assert.EndsWith(isOwn ? "jingdutiaolan.png" : "jingdutiaohong.png", Progress.Fill!.Need<Image>().Sprite!.Name);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class ScorePanelTests : PlayedBattle
 
         Assert.Contains("base_attacked", Message.Sprite!.Name);
         Assert.Equal(4, alarms);
-        Node[] signs = [Part(4, "BlueScoring/alarm"), Part(2, "map/BlueCamp/img_mainTower/alarm"), Battle.CanvasRoot.Find("ResidualBloodMask")!];
+        Node[] signs = [Part(4, "BlueScoring/alarm"), Part(2, "map/BlueCamp/img_mainTower/alarm"), Battle.CanvasRoot.Need("ResidualBloodMask")];
         Assert.All(signs, static sign => Assert.True(sign.Active));
         RunFrames(40);
         Assert.All(signs, static sign => Assert.False(sign.Active));
@@ -104,7 +104,7 @@ public sealed class ScorePanelTests : PlayedBattle
         Begin(1004);
         BaseEntity own = BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!;
         own.UnitAttr.SetValue(EAttrType.Hp, (int)(own.UnitAttr.GetValue(EAttrType.HpLimit) * 0.567));
-        Assert.Equal("57%", Part(4, "BlueScoring/txt").Get<Text>()!.text);
-        Assert.Equal("100%", Part(4, "RedScoring/txt").Get<Text>()!.text);
+        Assert.Equal("57%", Part(4, "BlueScoring/txt").Need<Text>().text);
+        Assert.Equal("100%", Part(4, "RedScoring/txt").Need<Text>().text);
     }
 }

@@ -6,7 +6,7 @@ namespace Valley.Tests.Client;
 
 public sealed class SocialPanelTests : PlayedBattle
 {
-    private static string Picture(int man) => Part(7, $"Panel/SmallMan/img{man}").Get<Image>()!.Sprite!.Name[^5..^4];
+    private static string Picture(int man) => Part(7, $"Panel/SmallMan/img{man}").Need<Image>().Sprite!.Name[^5..^4];
 
     private static bool IsOpen(int panel) => PanelManager.Inst.GetPanel(panel)!.IsActive;
 
@@ -18,18 +18,18 @@ public sealed class SocialPanelTests : PlayedBattle
         signals.OnShowWaitSurrenderPanelSignal.Dispatch(1);
         Assert.True(IsOpen(7) && Part(7, "Panel/BtnGroup").Active);
         RunFrames(100);
-        float waited = Part(7, "Panel/SurrenderProgress/Slider").Get<Slider>()!.Value;
+        float waited = Part(7, "Panel/SurrenderProgress/Slider").Need<Slider>().Value;
         signals.OnShowWaitOtherPlayerPanelSignal.Dispatch(2);
         Assert.False(Part(7, "Panel/BtnGroup").Active);
-        Assert.InRange(waited, 0.3f, Part(7, "Panel/SurrenderProgress/Slider").Get<Slider>()!.Value);
+        Assert.InRange(waited, 0.3f, Part(7, "Panel/SurrenderProgress/Slider").Need<Slider>().Value);
 
         signals.OnShowResultPanelSignal.Dispatch(1, false);
         Assert.Equal("123", Picture(0) + Picture(1) + Picture(2));
         RunFrames(42);
         Assert.False(IsOpen(7));
         Tap(Part(1, "TopRightParent/btn_set"));
-        Assert.False(Part(11, "Panel/btn_surrender").Get<IButton>()!.interactable);
-        Assert.Matches(@"\((60|59)s\)", Part(11, "Panel/btn_surrender/Text").Get<Text>()!.text);
+        Assert.False(Part(11, "Panel/btn_surrender").Need<IButton>().interactable);
+        Assert.Matches(@"\((60|59)s\)", Part(11, "Panel/btn_surrender/Text").Need<Text>().text);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Valley.Tests.Client;
 
 public sealed class StatusPanelTests : PlayedBattle
 {
-    private static Node Wounds => Battle.CanvasRoot.Find("ResidualBloodMask")!;
+    private static Node Wounds => Battle.CanvasRoot.Need("ResidualBloodMask");
 
     private static Node Gone => Part(9, "DieMask");
 
@@ -36,12 +36,42 @@ public sealed class StatusPanelTests : PlayedBattle
     }
 
     [Fact]
+    public void A_bad_line_is_told_until_it_is_good_again_and_one_late_moment_is_not()
+    {
+        SlowLine line = new();
+        Begin(() => Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1)), line);
+        Node sign = Part(1, "line/sign");
+        Assert.Equal([false, true, true, false], new[] { (900, 1), (236, 4), (40, 1), (40, 6) }.Select(state =>
+        {
+            line.Now = state.Item1;
+            RunFrames(state.Item2 * 20);
+            return sign.Active;
+        }));
+        line.Now = 236;
+        RunFrames(80);
+        Assert.Equal("230 ms", sign.Find<Text>("delay")!.text);
+    }
+
+    private sealed class SlowLine : DriveComponent
+    {
+        private readonly LocalDriveComponent _frames = new();
+
+        public int Now { get; set; }
+
+        public override int Delay => Now;
+
+        public override void Init() => _frames.Init();
+
+        public override void OnFrameEnd(int microseconds) => _frames.OnFrameEnd(microseconds);
+    }
+
+    [Fact]
     public void The_time_until_the_return_runs_down_in_whole_seconds()
     {
         Begin();
         Hero.UnitAttr.SetValue(EAttrType.RebornTime, 7999);
         Hero.SignalSet.OnDeathSignal.Dispatch(null);
-        Text seconds = Gone.Find<Text>("text")!;
+        Text seconds = Gone.Need<Text>("text");
         Assert.True(Gone.Active);
         Assert.Equal("7", seconds.text);
         Hero.UnitAttr.SetValue(EAttrType.Hp, 1);
@@ -69,7 +99,7 @@ public sealed class StatusPanelTests : PlayedBattle
         RunFrames(45);
         Assert.False(Battle.IsRunning);
         Assert.Equal(place, Battle.ChaseCamera.Node.Position);
-        Node result = PanelManager.Inst.GetPanel(13)!.Root!, word = result.Find("Victory")!, scrim = result.Find("mask")!;
+        Node result = PanelManager.Inst.GetPanel(13)!.Root!, word = result.Need("Victory"), scrim = result.Need("mask");
         Assert.Equal((false, false), (word.ActiveInTree, scrim.ActiveInTree));
         RunFrames(20);
         Assert.Equal((true, true), (word.ActiveInTree, scrim.ActiveInTree));
@@ -108,7 +138,7 @@ public sealed class StatusPanelTests : PlayedBattle
     {
         Begin();
         MobaGameSignalSet signals = Battle.SignalSet;
-        string Percent() => Part(14, "text").Get<Text>()!.text.Split('(')[1];
+        string Percent() => Part(14, "text").Need<Text>().text.Split('(')[1];
         signals.OnStartChaseFrameSignal.Dispatch();
         signals.OnUpdateReconnectPanelSignal.Dispatch(2);
         Assert.True(IsOpen(14) && Part(14, "bg2").Active && !Part(14, "bg1").Active);

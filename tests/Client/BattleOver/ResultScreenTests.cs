@@ -65,10 +65,10 @@ public sealed class ResultScreenTests : LobbyTest
     {
         string[] words = ["第一滴血", "完成双杀", "完成三杀", "宛如天神", "获得金币最多", "摧毁防御塔最多", "对英雄伤害最多", "承受英雄伤害最多", "击杀最多"];
         UIWidgetManager.Inst.LoadWidget((int)WidgetEnum.Tips);
-        Node medals = Screen.Transform.Find("subWinPodium/team0")!.Children[0].Find("merits")!;
-        foreach (Node medal in medals.Children) medal.Get<IButton>()!.onClick.Invoke();
+        Node medals = Screen.Transform.Need("subWinPodium/team0").Children[0].Need("merits");
+        foreach (Node medal in medals.Children) medal.Need<IButton>().onClick.Invoke();
         Assert.Equal(words, UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Tips)!.Transform.GetAll<Text>().Select(line => line.text));
     }
 
-    private static T Find<T>(string part) where T : class => Screen.Transform.Find<T>(Again + part)!;
+    private static T Find<T>(string part) where T : class => Screen.Transform.Need<T>(Again + part);
 }

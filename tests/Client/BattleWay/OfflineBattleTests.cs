@@ -41,7 +41,7 @@ public sealed class OfflineBattleTests : EngineTest
     {
         BattleAlone.Open("1v1");
         RunUntil(() => UIWidgetManager.Inst?.GetWidgetWindow(WidgetEnum.BattleLoad) is { IsOpen: true });
-        Node left = Loading.Transform.Find("sub_LoadScene/ctrl_Left")!;
+        Node left = Loading.Transform.Need("sub_LoadScene/ctrl_Left");
         Assert.Equal([true, false, false], left.Children.Select(card => card.Active));
 
         RunUntil(() => !Loading.IsOpen);
@@ -53,7 +53,7 @@ public sealed class OfflineBattleTests : EngineTest
         Assert.True(Result.IsOpen);
         Assert.True(GameDataManager.Inst.UserData!.battleOverMgr.BattleGameEndInfo is { WinCamp: (int)ECamp.EBlue, MvpUid: 1001 });
 
-        Result.Transform.Find<IButton>("subWinPodium/podiumUIfar/affirmBtn")!.onClick.Invoke();
+        Result.Transform.Need<IButton>("subWinPodium/podiumUIfar/affirmBtn").onClick.Invoke();
         Assert.Equal((false, true), (Result.IsOpen, Loading.IsOpen));
         RunUntil(() => !Loading.IsOpen);
     }

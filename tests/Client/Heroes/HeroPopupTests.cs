@@ -17,7 +17,7 @@ public sealed class HeroPopupTests() : LobbyWindowTest("Window/1410")
         {
             heroes.GetHeroInfoByID(Hero).curSkinID = look;
             popup.Show((int[])[Hero, 4]);
-            pictures.Add(popup.Transform.Find<Image>("img_Bg/img_Hero")!.Sprite);
+            pictures.Add(popup.Transform.Need<Image>("img_Bg/img_Hero").Sprite);
         }
         Assert.DoesNotContain(null, pictures);
         Assert.Distinct(pictures);

@@ -40,8 +40,8 @@ public sealed class LaunchTests : EngineTest
         // The first window is meant to go after a while; the sentence has to stay.
         RunFrames(100);
         Node message = FindMessage()!;
-        Assert.Contains("Local.db", message.Find<Text>("txt_message")!.text);
-        message.Find<Button>("btn_Sure")!.Clicked.Invoke();
+        Assert.Contains("Local.db", message.Need<Text>("txt_message").text);
+        message.Need<Button>("btn_Sure").Clicked.Invoke();
         Assert.True(Application.IsQuitting);
     }
 
@@ -67,7 +67,7 @@ public sealed class LaunchTests : EngineTest
             File.WriteAllText(file, File.ReadAllText(file).Replace("Hash", "Nothing"));
         }
         RunFrames(100);
-        Assert.Contains("重新安装", FindMessage()?.Find<Text>("txt_message")!.text);
+        Assert.Contains("重新安装", FindMessage()?.Need<Text>("txt_message").text);
         TakeErrors();
     }
 
@@ -78,10 +78,10 @@ public sealed class LaunchTests : EngineTest
         MessageBox box = new();
         box.Init();
         box.ShowMessageBox("once", () => box.ShowMessageBox("again", null));
-        Button sure = FindMessage()!.Find<Button>("btn_Sure")!;
+        Button sure = FindMessage()!.Need<Button>("btn_Sure");
         sure.Clicked.Invoke();
         RunFrames(20);
-        Assert.Equal("again", FindMessage()!.Find<Text>("txt_message")!.text);
+        Assert.Equal("again", FindMessage()!.Need<Text>("txt_message").text);
         sure.Clicked.Invoke();
         RunFrames(20);
         Assert.Null(FindMessage());

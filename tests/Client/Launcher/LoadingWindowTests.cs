@@ -39,15 +39,15 @@ public sealed class LoadingWindowTests : EngineTest
         data.AddData("count", count);
         data.AddData("load", load);
         UIManager.Inst.SendMessage(Loading, data);
-        Assert.Equal(expected, _window.Find<Text>("tx_loading")!.text);
-        Assert.Equal((float)count / load, _window.Find<Slider>("img_Slider")!.Value);
+        Assert.Equal(expected, _window.Need<Text>("tx_loading").text);
+        Assert.Equal((float)count / load, _window.Need<Slider>("img_Slider").Value);
     }
 
     [Fact]
     public void Tips_turn_while_the_rest_loads_and_end_with_the_window()
     {
         ScreenViewManager.Inst.Init();
-        Text tip = _window.Find<Text>("tx_intro")!;
+        Text tip = _window.Need<Text>("tx_intro");
         string first = AnalysisInTranslate.GetTableInTranslate(LogoConst.logotips[0]), second = AnalysisInTranslate.GetTableInTranslate(LogoConst.logotips[1]);
         Assert.Equal(first, tip.text);
         UIManager.Inst.SendMessage(Loading, WindowData.Create(Window_Logo.OnLoadWindows));
@@ -65,7 +65,7 @@ public sealed class LoadingWindowTests : EngineTest
     {
         ScreenViewManager.Inst.Init();
         UIManager.Inst.SendMessage(Loading, WindowData.Create(Window_Logo.OnLoadWindows));
-        Image logo = _window.Find<Image>("Image")!;
+        Image logo = _window.Need<Image>("Image");
         Sprite? chinese = logo.Sprite;
         Languages.Use(ELanguage.English);
         try

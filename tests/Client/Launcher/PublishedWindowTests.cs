@@ -27,7 +27,7 @@ public sealed class PublishedWindowTests : WindowTest
         ADataListener tower = (ADataListener)HotfixHelper.AppDomain.Invoke("Window_Bell", "get_Tower")!;
 
         tower.SetData("bell", 3, true);
-        Assert.Equal("ding 3", Windows.GetWindow(Bell)!.Transform.Find<Text>("title")!.text);
+        Assert.Equal("ding 3", Windows.GetWindow(Bell)!.Transform.Need<Text>("title").text);
         Windows.UnLoadWindows(Bell);
         RunFrames(1);
         tower.SetData("bell", 5, true);

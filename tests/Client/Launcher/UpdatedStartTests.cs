@@ -106,11 +106,11 @@ public sealed class UpdatedStartTests : EngineTest
 
     private static Node? Box => Scenes.Find("UIRoot/Top/MessageWindow") is { ActiveInTree: true } shown ? shown : null;
 
-    private static string? Message => Box?.Find<Text>("txt_message")!.text;
+    private static string? Message => Box?.Need<Text>("txt_message").text;
 
     private static void Press()
     {
-        Box!.Find<Button>("btn_Sure")!.Clicked.Invoke();
+        Box!.Need<Button>("btn_Sure").Clicked.Invoke();
         RunFrames(20);
     }
 
@@ -124,7 +124,7 @@ public sealed class UpdatedStartTests : EngineTest
         Template scene = BResources.Load<Template>("Scenes/Start")!;
         BResources.Loader = null;
         GameLoop.Reset();
-        Config settings = scene.Roots.Single(root => root.Name == "QNFrame").Get<Config>()!;
+        Config settings = scene.Roots.Single(root => root.Name == "QNFrame").Need<Config>();
         (settings.IsHotfix, settings.FileServerUrl) = (true, _server.Address);
         scene.CopyScene("Start");
         (settings.IsHotfix, settings.FileServerUrl) = (false, "");

@@ -34,8 +34,8 @@ public sealed class LobbyButtonTests() : LobbyWindowTest("Window/500")
     public void News_run_beside_the_clock_of_a_guest()
     {
         Widget(WidgetEnum.Broadcast).Show(null);
-        Rect clock = UIManager.Inst.GetWindow(Windows.Main)!.Transform.Find<Rect>("allButton/btn_AntiAddiction")!;
-        Rect news = Widget(WidgetEnum.Broadcast).Transform.Find<Rect>("Broadcast")!;
+        Rect clock = UIManager.Inst.GetWindow(Windows.Main)!.Transform.Need<Rect>("allButton/btn_AntiAddiction");
+        Rect news = Widget(WidgetEnum.Broadcast).Transform.Need<Rect>("Broadcast");
         Assert.True(clock.LocalToScreen(clock.LocalArea.Max).X < news.LocalToScreen(news.LocalArea.Min).X);
     }
 

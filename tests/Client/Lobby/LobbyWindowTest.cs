@@ -39,7 +39,7 @@ public abstract class LobbyWindowTest : EngineTest
 
     protected static void Press(Node root, string button)
     {
-        root.Find<IButton>(button)!.onClick.Invoke();
+        root.Need<IButton>(button).onClick.Invoke();
         RunFrames(2);
     }
 }

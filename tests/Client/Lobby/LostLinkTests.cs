@@ -32,8 +32,8 @@ public sealed class LostLinkTests() : LobbyWindowTest("Window/500")
         Node window = UIManager.Inst.GetWindow(Windows.ChooseHero)!.Transform;
         Press(window, "ctrl_subwindow/subwindow_Conversation/btn_Edit");
         Press(window, $"ctrl_PhizSelect/panel/ctrl_EquipPhiz/EquipPhiz{Slot}/btn_Select");
-        IPageListDrag emotes = window.Find<IPageListDrag>("ctrl_PhizSelect/panel/ipagelistdrag_Phiz")!;
-        emotes.GetItemByIndex(Slot)!.Get<IButton>()!.onClick.Invoke();
+        IPageListDrag emotes = window.Need<IPageListDrag>("ctrl_PhizSelect/panel/ipagelistdrag_Phiz");
+        emotes.GetItemByIndex(Slot)!.Need<IButton>().onClick.Invoke();
         int emote = Heroes.GetTotalPhizIDList(Heroes.selectID)[Slot];
         ComeBack();
         Assert.Contains("info.role.heroFaceVoiceSet", Server.Asked);

@@ -7,15 +7,15 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
 {
     private const int Fox = 1001, FoxLooks = 102, Jelly = 1004;
 
-    private static Node Page => UIManager.Inst.GetWindow(Windows.PetSelectUi)!.Transform.Find("Sub_SkillAndSkin")!;
+    private static Node Page => UIManager.Inst.GetWindow(Windows.PetSelectUi)!.Transform.Need("Sub_SkillAndSkin");
 
     [Fact]
     public void A_look_that_is_worn_offers_no_button_to_put_it_on()
     {
         Open(Fox);
-        Node wear = Page.Find("skinPanel/wear")!;
+        Node wear = Page.Need("skinPanel/wear");
         Assert.False(wear.Active);
-        Press(Page.Find("skinPanel")!.GetAll<EnhanceItem>().First(item => item.CurveOffSetIndex == 1).Node);
+        Press(Page.Need("skinPanel").GetAll<EnhanceItem>().First(item => item.CurveOffSetIndex == 1).Node);
         Assert.True(wear.Active);
         Press(Page, "skinPanel/wear");
         Assert.Equal((FoxLooks, false), (Hub.petDateMgr.CarriedSkin, wear.Active));
@@ -25,8 +25,8 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
     public void The_store_opens_where_pets_are_sold()
     {
         Open(Jelly);
-        Press(Page.Find("ctrl_Lockimg/ctrl_Lock")!.Children[0]);
-        Rect strip = UIManager.Inst.GetWindow(Windows.Store)!.Transform.Find<Rect>("sv_Store/Viewport/Content")!;
+        Press(Page.Need("ctrl_Lockimg/ctrl_Lock").Children[0]);
+        Rect strip = UIManager.Inst.GetWindow(Windows.Store)!.Transform.Need<Rect>("sv_Store/Viewport/Content");
         float opened = strip.AnchoredPosition.X;
         Hub.StoreMgrData.MoveIndex(StoreMgr.StoreType.Skin);
         RunFrames(60);
@@ -41,7 +41,7 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
 
     private static void Press(Node button)
     {
-        button.Get<IButton>()!.onClick.Invoke();
+        button.Need<IButton>().onClick.Invoke();
         RunFrames(2);
     }
 }

@@ -30,13 +30,13 @@ public sealed class GalleryTests : EngineTest
     {
         Tap("Popups/queue");
         Node dialog = Scenes.Find("UIRoot/Top/UIWidget_DoubleSelect")!;
-        Text question = dialog.Find<Text>("panel/txt_Content")!, answer = Find("Popups/answer").Get<Text>()!;
+        Text question = dialog.Need<Text>("panel/txt_Content"), answer = Find("Popups/answer").Need<Text>();
         Assert.Equal("第一个问题？", question.text);
         Tap("UIWidget_DoubleSelect/panel/btn_Sure");
         Assert.Equal(("第一个问题？ 是", "第二个问题？"), (answer.text, question.text));
         Tap("UIWidget_DoubleSelect/panel/btn_Cancel");
         Assert.Equal("第二个问题？ 否", answer.text);
-        Assert.Equal(0, dialog.Get<CanvasGroup>()!.Alpha);
+        Assert.Equal(0, dialog.Need<CanvasGroup>().Alpha);
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class GalleryTests : EngineTest
         RunFrames(10);
         Tap("UIWidget_SingleSelect/panel/btn_Close");
         Assert.True(dialog.IsOpen);
-        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(130100101), dialog.Transform.Find<Text>("panel/txt_Content")!.text);
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(130100101), dialog.Transform.Need<Text>("panel/txt_Content").text);
     }
 
     [Fact]
@@ -73,14 +73,14 @@ public sealed class GalleryTests : EngineTest
     {
         Screen.Resize(width, height);
         RunFrames(2);
-        ScrollView strip = Find("TabTemplate/ctrl_Tab/sv_Btn").Get<ScrollView>()!;
+        ScrollView strip = Find("TabTemplate/ctrl_Tab/sv_Btn").Need<ScrollView>();
         Node[] tabs = [.. strip.Content!.Node.Children.Skip(1)];
         foreach (Node tab in tabs)
         {
             if (strip.Content.Height > strip.Viewport!.Height) strip.VerticalPosition = 1 - Array.IndexOf(tabs, tab) / (tabs.Length - 1f);
-            Tap(tab.Find("btn_Click")!);
-            string title = tab.Find<Text>("txt_Name")!.text;
-            Assert.Equal(title, Find("title").Get<Text>()!.text);
+            Tap(tab.Need("btn_Click"));
+            string title = tab.Need<Text>("txt_Name").text;
+            Assert.Equal(title, Find("title").Need<Text>().text);
             Assert.Single(Find("pages").Children, static page => page.Active);
             Assert.All(Find("pages").GetAll<IButton>(), IsInside);
         }

@@ -49,15 +49,15 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
     {
         Hub.StoreMgrData.ReqCharge(ChestOfDiamonds);
         string name = AnalysisInTranslate.GetTableInTranslate(Hub.BagMgr.GetItemConfigByID(Goods.Diamonds)!.nameID);
-        Node words = Popup.Transform.Find("SubWindow_ObtainCommon/words")!;
-        Assert.Equal(("X1,220", name), (words.Find<Text>("txt_Num")!.text, words.Find<Text>("txt_Item")!.text));
+        Node words = Popup.Transform.Need("SubWindow_ObtainCommon/words");
+        Assert.Equal(("X1,220", name), (words.Need<Text>("txt_Num").text, words.Need<Text>("txt_Item").text));
     }
 
     [Fact]
     public void Before_the_wheel_stands_nothing_tells_its_prize()
     {
         Hub.uIWidgetGolDatedMgr.Show();
-        Text gold = Widget(WidgetEnum.Gold).Transform.Find<Text>("ctrl_Main/Group/gold_Button/money_num")!;
+        Text gold = Widget(WidgetEnum.Gold).Transform.Need<Text>("ctrl_Main/Group/gold_Button/money_num");
         string before = gold.text;
         Queue.IsWaiting = true;
         SampleBag.Pay(2, 500);
@@ -74,7 +74,7 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
     public void On_the_last_page_a_press_on_an_item_goes_on_unless_one_reads_about_it(int framesHeld, bool staysOpen)
     {
         Queue.AddObtainItem(Items(Card, Skin), true);
-        IButton item = Popup.Transform.Find("SubWindow_ShowTotal")!.GetAll<IButton>()[0];
+        IButton item = Popup.Transform.Need("SubWindow_ShowTotal").GetAll<IButton>()[0];
         item.onDownClick.Invoke();
         RunFrames(framesHeld);
         item.onClick.Invoke();

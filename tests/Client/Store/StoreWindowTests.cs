@@ -11,7 +11,7 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
 
     private static Node Window => UIManager.Inst.GetWindow(Windows.Store)!.Transform;
 
-    private static Rect Strip => Window.Find<Rect>("sv_Store/Viewport/Content")!;
+    private static Rect Strip => Window.Need<Rect>("sv_Store/Viewport/Content");
 
     [Fact]
     public void Who_has_too_few_diamonds_is_led_to_where_they_are_sold()
@@ -42,7 +42,7 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
         Node row = new("row", heroes.Transform);
         row.Add<Rect>();
         new WaysToGet(row, heroes).Show([store], 0, wanted);
-        row.Children[0].Get<IButton>()!.onClick.Invoke();
+        row.Children[0].Need<IButton>().onClick.Invoke();
         RunFrames(20);
         Text chosen = Window.GetAll<Text>().Single(name => name.Node.Name == "txt_Name" && name.Node.Parent!.Find("btn_Click") is not null && name.Color != Color.White);
         Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(page)), (heroes.IsClose, chosen.text));

@@ -19,7 +19,7 @@ public sealed class PosePartTests : EngineTest
         parts.SplitMesh(recalcBound: true);
         parts.ShowMeshSplit(true);
         Assert.Equal(["Root", "Head"], node.Children.Select(child => child.Name));
-        ModelRenderer head = node.Find<ModelRenderer>("Head")!;
+        ModelRenderer head = node.Need<ModelRenderer>("Head");
         Assert.Equal((false, true), (whole.Enabled, head.Enabled));
         Assert.Equal([1, 3, 2], head.Model!.Mesh.Indices);
         Assert.Equal(Vector3.UnitX, head.Model.Mesh.Vertices[0].Position);

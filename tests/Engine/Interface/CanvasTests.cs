@@ -12,7 +12,7 @@ public class CanvasTests : InterfaceTest
     [InlineData(3440, 1440, 0.5f, 2225.67f, 931.67f)]
     public void A_root_canvas_fills_a_window_of_any_size(int width, int height, float match, float unitsWide, float unitsHigh)
     {
-        Root.Get<CanvasScaler>()!.Match = match;
+        Root.Need<CanvasScaler>().Match = match;
         Node corner = new("corner", Root);
         Rect rect = corner.Add<Rect>();
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.One;
@@ -34,7 +34,7 @@ public class CanvasTests : InterfaceTest
         Node box = Box("box", 1060, 540, 10, 10);
         RunFrames(1);
 
-        Assert.Same(camera, Root.Get<Canvas>()!.Camera);
+        Assert.Same(camera, Root.Need<Canvas>().Camera);
         Assert.Equal(0.1f, Root.LocalScale.X, 0.0001f);
         Vector3 expected = new(300 + 93.53f, 20, -15);
         Assert.True(Vector3.Distance(expected, box.Position) < 0.01f, $"{box.Position}");
@@ -45,7 +45,7 @@ public class CanvasTests : InterfaceTest
 
         camera.Enabled = false;
         Box<Image>("picture", 0, 0, 100, 100);
-        Assert.False(Root.Get<Canvas>()!.IsShown);
+        Assert.False(Root.Need<Canvas>().IsShown);
         Assert.Null(HitTest.Foremost(new Vector2(50, 50)));
     }
 

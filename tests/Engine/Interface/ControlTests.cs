@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 
 namespace Valley.Tests.Engine;
@@ -136,6 +137,42 @@ public class ControlTests : InterfaceTest
             Input.KeyDown(key);
             Input.KeyUp(key);
             RunFrames(1);
+        }
+    }
+
+    [Fact]
+    public void What_happens_within_one_slow_frame_reaches_each_field_in_its_order()
+    {
+        InputField name = AddField("name", 0), password = AddField("password", 100);
+        Click(50, 30);
+        Input.Type("ann");
+        Input.Type("a");
+        Strike(Key.Tab);
+        Input.Type("secretly");
+        Strike(Key.Backspace);
+        Strike(Key.Backspace);
+        Click(50, 30);
+        Input.Type("!");
+        RunFrames(10);
+        Assert.Equal(("anna!", "secret"), (name.text, password.text));
+
+        InputField AddField(string called, float y)
+        {
+            Node node = Box<Image>(called, 0, y, 300, 60).Node;
+            Box<Text>("Text", 0, 0, 300, 60, node);
+            return node.Add<InputField>();
+        }
+
+        static void Click(float x, float y)
+        {
+            Input.Press(new Vector2(x, y));
+            Input.Release(new Vector2(x, y));
+        }
+
+        static void Strike(Key key)
+        {
+            Input.KeyDown(key);
+            Input.KeyUp(key);
         }
     }
 }

@@ -75,7 +75,7 @@ public class PainterTests : InterfaceTest
         float width = batch.Vertices.Max(vertex => vertex.Uv.X) - batch.Vertices.Min(vertex => vertex.Uv.X);
         Assert.Equal(8f / 2048, width, 1e-6f);
 
-        mask.Find("image")!.Rect!.AnchoredPosition = new Vector2(60, 0);
+        mask.Need<Rect>("image").AnchoredPosition = new Vector2(60, 0);
         Assert.Empty(Draw());
     }
 
@@ -87,7 +87,7 @@ public class PainterTests : InterfaceTest
         inner.Add<CanvasGroup>().Alpha = 0.5f;
         Box<Image>("image", 0, 0, 100, 100, inner).Color = new Color(1, 1, 1, 0.8f);
         Assert.Equal(0.2f * 255, Draw()[0].Vertices[0].Color >> 24, 1f);
-        outer.Get<CanvasGroup>()!.Alpha = 0;
+        outer.Need<CanvasGroup>().Alpha = 0;
         Assert.Empty(Draw());
     }
 

@@ -69,7 +69,7 @@ public class LifecycleTests : EngineTest
         root.Active = true;
         root.Active = false;
         root.Active = true;
-        child.Get<Recorder>()!.Enabled = false;
+        child.Need<Recorder>().Enabled = false;
         child.DestroyNow();
         Assert.Equal(["child created", "child enabled", "child disabled", "child enabled", "child disabled", "child destroyed"], _calls);
     }
@@ -93,14 +93,14 @@ public class LifecycleTests : EngineTest
         Node child = new("child", root) { Active = false };
         root.Add<Recorder>().Friend = child;
         child.Add<Recorder>().Twin = root.Get<Recorder>();
-        child.Get<Recorder>()!.Friend = outside;
+        child.Need<Recorder>().Friend = outside;
 
         Node copy = root.Copy();
 
-        Node inner = copy.Find("child")!;
-        Assert.Same(inner, copy.Get<Recorder>()!.Friend);
-        Assert.Same(copy.Get<Recorder>(), inner.Get<Recorder>()!.Twin);
-        Assert.Same(outside, inner.Get<Recorder>()!.Friend);
+        Node inner = copy.Need("child");
+        Assert.Same(inner, copy.Need<Recorder>().Friend);
+        Assert.Same(copy.Get<Recorder>(), inner.Need<Recorder>().Twin);
+        Assert.Same(outside, inner.Need<Recorder>().Friend);
         Assert.False(inner.Active);
     }
 

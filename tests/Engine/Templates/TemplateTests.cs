@@ -49,7 +49,7 @@ public class TemplateTests : EngineTest
             <Node name="Sample"><Text name="kept" text="@1" /><Text name="written" text="@2" /><Text name="copied" text="@3" /></Node>
             """, out _);
         Node window = template.Copy();
-        window.Find<Text>("written")!.text = "南风";
+        window.Need<Text>("written").text = "南风";
         Node second = window.Copy();
         language = "en";
         Text.TranslateAll();
@@ -80,7 +80,7 @@ public class TemplateTests : EngineTest
         Node copy = template.Copy(canvas);
 
         Assert.Equal(1, PanelPart.Created);
-        PanelPart a = copy.Find<PanelPart>("a")!;
+        PanelPart a = copy.Need<PanelPart>("a");
         Assert.Same(copy.Find("b/c"), a.Target);
         Assert.Same(a, a.Partner!.Partner);
         Assert.Equal("收到", a.Words);
@@ -89,8 +89,8 @@ public class TemplateTests : EngineTest
         Assert.Equal([("gold", 5), ("gem", 2)], a.Partner.Entries.Select(entry => (entry.Name, entry.Amount)));
 
         Assert.Equal(new Vector2(1000, 600), copy.Rect!.Size);
-        Assert.Equal(new Vector3(460, 270, 0), copy.Find("a")!.Position);
-        Assert.Equal(new Vector2(160, 40), copy.Find("a/inner")!.Rect!.Size);
+        Assert.Equal(new Vector3(460, 270, 0), copy.Need("a").Position);
+        Assert.Equal(new Vector2(160, 40), copy.Need<Rect>("a/inner").Size);
     }
 
     [Fact]
@@ -108,6 +108,18 @@ public class TemplateTests : EngineTest
         Assert.Equal(["a", "b", "c"], template.Root.Children.Select(child => child.Name));
     }
 
+    [Theory]
+    [InlineData("panel/title", "The template \"Windows/Sample\" has no Text at \"panel/title\"")]
+    [InlineData("panel/cell", "The template \"Cells/Item\" has no Text at \".\"")]
+    [InlineData("panel/cell/row/name", "The template \"Cells/Item\" has no Text at \"row/name\"")]
+    public void Whoever_misses_something_names_the_template_that_lacks_it(string path, string complaint)
+    {
+        Template item = TemplateReader.Read("Cells/Item", "Item.xml", """<Node><Node name="row" /></Node>""", [])!;
+        Templates.FindAsset = (_, _) => item;
+        Node window = Read("""<Node><Node name="panel"><Use template="Cells/Item" name="cell" /></Node></Node>""", out _).Copy(new Node("Canvas"));
+        Assert.Equal(complaint, Assert.Throws<InvalidOperationException>(() => window.Need("panel").Need<Text>(path["panel/".Length..])).Message);
+    }
+
     [Fact]
     public void Styles_build_on_each_other_and_the_element_has_the_last_word()
     {
@@ -121,7 +133,7 @@ public class TemplateTests : EngineTest
             """, faults);
         Template template = Read("""<PanelPart style="loud" steps="3" />""", out List<TemplateFault> more);
         Assert.Empty(faults.Concat(more));
-        PanelPart part = template.Root.Get<PanelPart>()!;
+        PanelPart part = template.Root.Need<PanelPart>();
         Assert.Equal(("loud", 0.5f, 3f), (part.Words, part.Tint.A, Assert.Single(part.Steps)));
     }
 

@@ -98,7 +98,7 @@ public class TextTests : InterfaceTest
     /// <summary>As the game's outline effect fills the channels of the vertices.</summary>
     private sealed class Outline : MeshEffect
     {
-        protected override void OnCreated() => Get<Graphic>()!.Material = new Material("MVK Shaders/UI/OutlineEx");
+        protected override void OnCreated() => Need<Graphic>().Material = new Material("MVK Shaders/UI/OutlineEx");
 
         public override void Modify(MeshBuilder mesh)
         {

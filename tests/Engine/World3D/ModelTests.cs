@@ -32,9 +32,9 @@ public sealed class ModelTests : EngineTest
     {
         Node node = new("waver");
         Waver().Build(node);
-        node.Get<Animator>()!.SetTrigger("wave");
+        node.Need<Animator>().SetTrigger("wave");
         RunFrames(20);
-        Vector3 place = node.Find("BonePoint1")!.LocalPosition;
+        Vector3 place = node.Need("BonePoint1").LocalPosition;
         Assert.True(Vector3.Distance(new Vector3(-1, 0.5f, 0), place) < 1e-4f, $"The hand is at {place}");
     }
 
@@ -43,13 +43,13 @@ public sealed class ModelTests : EngineTest
     {
         Node node = new("waver");
         Waver().Build(node);
-        Animator animator = node.Get<Animator>()!;
+        Animator animator = node.Need<Animator>();
         animator.SetFloat("MoveSpeed", 2);
         animator.SetTrigger("run");
         animator.SetTrigger("fly");
         RunFrames(5);
         // A quarter of a second at double speed is half a turn of the arm.
-        Assert.True(Vector3.Distance(new Vector3(-0.5f, -1, 0), node.Find("BonePoint1")!.LocalPosition) < 1e-3f);
+        Assert.True(Vector3.Distance(new Vector3(-0.5f, -1, 0), node.Need("BonePoint1").LocalPosition) < 1e-3f);
     }
 
     [Fact]

@@ -124,10 +124,10 @@ public sealed class AnimatorTests : EngineTest
             """, faults)!;
         Assert.Empty(faults);
         Node first = template.Copy(), second = template.Copy();
-        second.Find<VqScalingAnimator>("move")!.Enabled = false;
+        second.Need<VqScalingAnimator>("move").Enabled = false;
         RunFrames(2, Frame);
-        Assert.Equal(new Vector3(2, 3, 1), first.Find("card")!.LocalScale);
-        Assert.Equal(Vector3.One, second.Find("card")!.LocalScale);
+        Assert.Equal(new Vector3(2, 3, 1), first.Need("card").LocalScale);
+        Assert.Equal(Vector3.One, second.Need("card").LocalScale);
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class AnimatorTests : EngineTest
         VqPanelDepthAnimator depth = node.Add<VqPanelDepthAnimator>();
         (depth.InitDepth, depth.TargetDepth, depth.curve) = (1, 4, Level(0.5f));
         depth.Play();
-        Assert.Equal(2, node.Get<Canvas>()!.PlaneDistance);
+        Assert.Equal(2, node.Need<Canvas>().PlaneDistance);
         VqWidgetDimenAnimator size = node.Add<VqWidgetDimenAnimator>();
         (size.TargetDimension, size.curve) = (new Vector2(199.4f, -7.2f), Level(0.5f));
         size.Play();

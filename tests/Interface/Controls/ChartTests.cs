@@ -9,7 +9,7 @@ public sealed class ChartTests : PageTest
     [Fact]
     public void A_radar_without_values_draws_points_in_its_middle()
     {
-        RadarChart radar = Open("Charts", root => new ChartsPage(root)).Transform.Find<RadarChart>("radar")!;
+        RadarChart radar = Open("Charts", root => new ChartsPage(root)).Transform.Need<RadarChart>("radar");
         RunFrames(30);
         Assert.Equal(9, radar.seriesList[0].GetData(0), 0.01f);
         for (int i = 0; i < 5; i++) radar.UpdateData(0, 0, i);
@@ -44,7 +44,7 @@ public sealed class ChartTests : PageTest
         ring.TempMat = new Material("UIRadial360") { Name = "UIRadial360" };
         RunFrames(1);
         ring.Angle = angle;
-        Assert.Equal((alpha, angle), (ring.Get<Image>()!.Color.A, ring.Get<Image>()!.Material!.GetFloat("_Angle")));
+        Assert.Equal((alpha, angle), (ring.Need<Image>().Color.A, ring.Need<Image>().Material!.GetFloat("_Angle")));
     }
 
     [Fact]

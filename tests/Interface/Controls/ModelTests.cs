@@ -14,7 +14,7 @@ public sealed class ModelTests : PageTest
         RenderTextureModel preview = NewPreview();
         int clicks = 0;
         preview.button!.onClick.AddListener(() => clicks++);
-        Node picture = preview.Parent!.Find("RawImage")!;
+        Node picture = preview.Parent!.Need("RawImage");
         Drag(picture, new Vector2(-60, 0));
         Assert.Equal((210, 0), ((int)MathF.Round(preview.modelList[0]!.Euler.Y), clicks));
         Tap(picture);

@@ -54,7 +54,7 @@ public sealed class WorldTests : PageTest
     public void A_clip_is_played_again_after_each_pause_until_its_animator_stops()
     {
         Node model = Hero();
-        model.Get<Animator>()!.Enabled = false;
+        model.Need<Animator>().Enabled = false;
         ClipPlayer player = model.Add<ClipPlayer>();
         VqAnimAnimator animator = model.Add<VqAnimAnimator>();
         (animator.targetAnimation, animator.animationName, animator.curve) = (player, "attack", new Curve(new CurveKey(0, 2)));

@@ -14,7 +14,7 @@ public sealed class AdapterTests : InterfaceTest
     {
         Screen.Resize(width, height);
         Root.Add<CanvasAuto>();
-        Assert.Equal(match, Root.Get<CanvasScaler>()!.Match);
+        Assert.Equal(match, Root.Need<CanvasScaler>().Match);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class DragListTests : PageTest
     [Fact]
     public void The_wheel_comes_to_rest_on_a_row_and_shows_every_row_on_the_way()
     {
-        SelectPageList wheel = _page.Find<SelectPageList>("wheel")!;
+        SelectPageList wheel = _page.Need<SelectPageList>("wheel");
         List<int> picked = [];
         wheel.onItemEndAction = (row, _) => picked.Add(row);
         for (int i = 0; i < 3; i++)
@@ -30,9 +30,9 @@ public sealed class DragListTests : PageTest
     [Fact]
     public void Before_the_first_row_of_an_endless_list_comes_the_last()
     {
-        IUnlimitedList list = _page.Find<IUnlimitedList>("endless")!;
+        IUnlimitedList list = _page.Need<IUnlimitedList>("endless");
         Drag(list.Node, new Vector2(0, -80));
-        int first = list.m_CreatedItems[0].Get<IPageListItem>()!.index;
+        int first = list.m_CreatedItems[0].Need<IPageListItem>().index;
         Assert.InRange(first, 13, 19);
         Assert.Equal(Enumerable.Range(first, list.m_CreatedItems.Count).Select(row => row % 20), Rows(list));
     }
@@ -43,23 +43,23 @@ public sealed class DragListTests : PageTest
     [InlineData(300, 0)]
     public void A_page_that_is_more_than_half_in_view_stays(float way, int expected)
     {
-        SwitchPageList pages = _page.Find<SwitchPageList>("pages")!;
+        SwitchPageList pages = _page.Need<SwitchPageList>("pages");
         Drag(pages.Node, new Vector2(way, 0));
-        Assert.Equal(-820 * expected, pages.Node.Find("ViewPort/Content")!.Rect!.AnchoredPosition.X, 0.1f);
-        Assert.Equal(expected, _page.Find("points")!.GetAll<Toggle>().FindIndex(dot => dot.IsOn));
+        Assert.Equal(-820 * expected, pages.Node.Need<Rect>("ViewPort/Content").AnchoredPosition.X, 0.1f);
+        Assert.Equal(expected, _page.Need("points").GetAll<Toggle>().FindIndex(dot => dot.IsOn));
     }
 
     [Fact]
     public void An_emote_is_pulled_out_of_its_list_into_a_slot()
     {
-        IPageListDrag emotes = _page.Find<IPageListDrag>("emotes")!;
-        Node cell = emotes.GetItemByIndex(1)!, slot = _page.Find("slot2")!;
+        IPageListDrag emotes = _page.Need<IPageListDrag>("emotes");
+        Node cell = emotes.GetItemByIndex(1)!, slot = _page.Need("slot2");
         Drag(cell, PlaceOf(slot) - PlaceOf(cell));
-        Assert.True(slot.Find("face")!.Active);
+        Assert.True(slot.Need("face").Active);
         Assert.Equal(emotes.Content!.Node, cell.Parent);
     }
 
-    private static IEnumerable<int> Rows(DragList list) => list.m_CreatedItems.Select(item => item.Get<IPageListItem>()!.index);
+    private static IEnumerable<int> Rows(DragList list) => list.m_CreatedItems.Select(item => item.Need<IPageListItem>().index);
 
     private static void AssertFilled(DragList list, int first, int count) =>
         Assert.Superset(Enumerable.Range(first, count).ToHashSet(), Rows(list).ToHashSet());

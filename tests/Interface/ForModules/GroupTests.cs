@@ -13,8 +13,8 @@ public sealed class GroupTests : PageTest
     [Fact]
     public void A_parent_opens_below_itself_and_the_next_click_on_any_closes_it()
     {
-        IFoldList list = _page.Find<IFoldList>("Scroll View")!;
-        Node content = list.Node.Find("Viewport/Content")!;
+        IFoldList list = _page.Need<IFoldList>("Scroll View");
+        Node content = list.Node.Need("Viewport/Content");
         float height = content.Rect!.Height;
         Tap(content.Children[1]);
         Assert.Equal(5, Shown(content.Children[1]));
@@ -35,15 +35,15 @@ public sealed class GroupTests : PageTest
     [Fact]
     public void A_tab_shows_its_page_alone_and_can_only_be_added_once()
     {
-        IMultiPage tabs = _page.Find<IMultiPage>("tabs")!;
+        IMultiPage tabs = _page.Need<IMultiPage>("tabs");
         List<int> changes = [];
         tabs.OnPageChange = (_, index) => changes.Add(index);
-        Tap(_page.Find("tabs/BtnList/three")!);
-        Tap(_page.Find("tabs/BtnList/two")!);
+        Tap(_page.Need("tabs/BtnList/three"));
+        Tap(_page.Need("tabs/BtnList/two"));
         Assert.Equal([2, 1], changes);
-        Assert.Equal("page1", Assert.Single(_page.Find("tabs/PageList")!.Children, page => page.Active).Name);
+        Assert.Equal("page1", Assert.Single(_page.Need("tabs/PageList").Children, page => page.Active).Name);
         tabs.AddItem(_page.Find<IButton>("tabs/BtnList/two"), null);
-        Tap(_page.Find("tabs/BtnList/two")!);
+        Tap(_page.Need("tabs/BtnList/two"));
         Assert.Equal([2, 1, 1], changes);
         Assert.Single(TakeErrors());
     }
@@ -51,7 +51,7 @@ public sealed class GroupTests : PageTest
     [Fact]
     public void The_grid_adds_its_lines_upwards_and_uses_items_again()
     {
-        IGroupList list = _page.Find<IGroupList>("group")!;
+        IGroupList list = _page.Need<IGroupList>("group");
         list.Data(5, "UI/TpItem");
         Node[] shown = [.. list.Node.Children.Where(item => item.Active)];
         Assert.Equal(5, shown.Length);

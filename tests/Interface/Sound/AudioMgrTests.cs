@@ -136,14 +136,14 @@ public sealed class AudioMgrTests : IDisposable
         _audio.SetSoundEffectVolume(0.5f);
         _audio.PlayEffectSound("a", volume: 0.8f, source: unit);
         _audio.PlayEffectSound("b", source: unit);
-        Assert.Equal(0.5f, unit.Get<AudioSource>()!.Volume);
-        Assert.Equal(1, unit.Get<AudioSource>()!.SpatialBlend);
+        Assert.Equal(0.5f, unit.Need<AudioSource>().Volume);
+        Assert.Equal(1, unit.Need<AudioSource>().SpatialBlend);
         Assert.Null(_audio.GetCurPlayingAudio(EAudioType.Effect));
         Assert.True(_audio.m_AudioDic["a"].IsStopping);
 
         _audio.SetSoundEffectMute(true);
         _audio.PlayEffectSound("a", source: unit);
-        Assert.True(unit.Get<AudioSource>()!.Mute);
+        Assert.True(unit.Need<AudioSource>().Mute);
         unit.DestroyNow();
         _audio.PlayEffectSound("a");
         Assert.Equal(Source(EAudioType.Effect), _audio.m_AudioDic["a"].AudioSource);
@@ -161,9 +161,9 @@ public sealed class AudioMgrTests : IDisposable
         _audio.SetBgmMute(true);
         _audio.SetSoundEffectMute(true);
         Assert.Equal(0.2f, Source(EAudioType.Bgm).Volume);
-        Assert.Equal(0.7f, unit.Get<AudioSource>()!.Volume);
+        Assert.Equal(0.7f, unit.Need<AudioSource>().Volume);
         Assert.All(_audio.m_AudioSourceList, source => Assert.True(source.Mute));
-        Assert.False(unit.Get<AudioSource>()!.Mute);
+        Assert.False(unit.Need<AudioSource>().Mute);
     }
 
     [Theory]

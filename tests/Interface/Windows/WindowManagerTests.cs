@@ -111,7 +111,7 @@ public sealed class WindowManagerTests : WindowTest
         Windows.ShowWindow(Mail, UILayer.Bottom);
         Windows.CloseWindow(Mail);
         PlainWindow mail = Window(Mail);
-        Assert.Equal((true, 0f, 9999f), (mail.Transform.ActiveInTree, mail.Transform.Get<CanvasGroup>()!.Alpha, mail.Transform.Rect!.AnchoredPosition.X));
+        Assert.Equal((true, 0f, 9999f), (mail.Transform.ActiveInTree, mail.Transform.Need<CanvasGroup>().Alpha, mail.Transform.Rect!.AnchoredPosition.X));
         PlainWindow.Store.SetData("gold", 5, true);
         Assert.Equal("5", mail.Title.text);
         Windows.UnLoadWindows(Mail);

@@ -34,7 +34,7 @@ public sealed class WindowTabTests : WindowTest
         _tabs.OnTagClick(2, true);
         _tabs.OnTagClick(7, true);
         Assert.Equal([1, 1], _chosen);
-        Assert.Equal([40, 48, 40], Cells().Select(cell => cell.Find<Text>("txt_Name")!.Size));
+        Assert.Equal([40, 48, 40], Cells().Select(cell => cell.Need<Text>("txt_Name").Size));
     }
 
     [Fact]
@@ -49,11 +49,11 @@ public sealed class WindowTabTests : WindowTest
         Assert.Equal([0, 1, 2, 3], _made);
         _tabs.OnTagClick(2, false);
         // The marker lies behind the chosen cell.
-        Rect marker = Content().Find("ctrl_Select/img_Select")!.Rect!;
+        Rect marker = Content().Need<Rect>("ctrl_Select/img_Select");
         Assert.Equal(Cells()[2].Rect!.LocalToScreen(default).Y, marker.LocalToScreen(default).Y, 0.01f);
     }
 
-    private Node Content() => Window(500).Transform.Find("TabTemplate/ctrl_Tab/sv_Btn/Viewport/Content")!;
+    private Node Content() => Window(500).Transform.Need("TabTemplate/ctrl_Tab/sv_Btn/Viewport/Content");
 
     private Node[] Cells() => [.. Content().Children.Skip(1)];
 }

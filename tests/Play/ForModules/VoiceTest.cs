@@ -47,7 +47,7 @@ public sealed class VoiceTest : EngineTest
             RunFrames(1);
             Thread.Sleep(1);
         }
-        AudioClip heard = MicrophoneMgr.Inst.Get<AudioSource>()!.Clip!;
+        AudioClip heard = MicrophoneMgr.Inst.Need<AudioSource>().Clip!;
         Assert.Equal((54_990, 0.5f), (heard.Samples, MathF.Round(heard.GetSamples()[^1], 3)));
     }
 

@@ -10,7 +10,9 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     /// <summary>More than any client asks for at once. An answer to thousands would keep the frames from everybody else.</summary>
     private const int MostSentAgain = 100;
 
-    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5);
+    private const int MostRepeats = 2;
+
+    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5), _unsafe = TimeSpan.FromSeconds(10);
 
     private readonly TimeSpan _opened = world.Uptime;
     private TimeSpan? _firstReport;
@@ -76,6 +78,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 
     public void SendAgain(Seat seat, IEnumerable<int> ids)
     {
+        seat.LastLoss = world.Uptime;
         foreach (int id in ids.Take(MostSentAgain))
             if (id >= 0 && id < Frames.Count) world.Battles.Send(seat, Frames[id]);
     }
@@ -88,7 +91,13 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 
     private void Send(s2c_onFrame frame)
     {
-        foreach (Seat seat in Connected()) world.Battles.Send(seat, frame);
+        foreach (Seat seat in Connected())
+        {
+            // Whoever has to ask for a lost frame stands still until it comes: over a line that loses some, each is sent thrice.
+            int repeats = world.Uptime - seat.LastLoss < _unsafe ? Math.Min(frame.FrameId, MostRepeats) : 0;
+            for (; repeats > 0; repeats--) world.Battles.Send(seat, Frames[frame.FrameId - repeats]);
+            world.Battles.Send(seat, frame);
+        }
         world.Fighters?.Take(this, frame);
     }
 

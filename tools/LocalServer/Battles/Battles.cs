@@ -100,7 +100,7 @@ internal sealed partial class Battles(World world) : Feature(world)
                     return new s2c_game_main_heartbeat { Code = code };
                 case "game.main.frameMsg":
                     c2s_game_main_frameMsg wish = c2s_game_main_frameMsg.Parser.ParseFrom(body);
-                    if (isKnown) sender.Room.Frames.Add(sender.Seat.Uid, wish.Optype, wish.Angle, wish.Arg2);
+                    if (isKnown && !sender.Seat.IsOutdated(wish)) sender.Room.Frames.Add(sender.Seat.Uid, wish.Optype, wish.Angle, wish.Arg2);
                     return new s2c_game_main_frameMsg { Code = code };
                 case "game.main.getLostFrame":
                     if (isKnown) sender.Room.SendAgain(sender.Seat, c2s_game_main_getLostFrame.Parser.ParseFrom(body).Ids);

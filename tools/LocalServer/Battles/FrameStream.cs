@@ -1,4 +1,5 @@
 using UdpMsg;
+using Valley.Battle;
 
 namespace Valley.Servers;
 
@@ -7,7 +8,7 @@ internal sealed class FrameStream
 {
     private const int MostWaiting = 10;
 
-    private static readonly TimeSpan _length = TimeSpan.FromMilliseconds(Battle.FrameSyncSys.LOGIC_FRAME_DELTA);
+    private static readonly TimeSpan _length = TimeSpan.FromMilliseconds(FrameSyncSys.LOGIC_FRAME_DELTA);
 
     private readonly List<s2c_onFrame> _frames = [];
     private readonly SortedDictionary<int, Queue<frameMsg>> _operations = [];
@@ -21,12 +22,18 @@ internal sealed class FrameStream
 
     public void Start(TimeSpan now) => _start = now;
 
-    /// <summary>One operation of a player in a frame: a second one waits, because dropping it could lose the release of a stick.</summary>
+    /// <summary>
+    /// One operation of a player in a frame: a second one waits, because dropping it could lose the release of a stick. Of
+    /// several directions only the last counts: a bad line brings many at once, and the hero would take them one after another.
+    /// </summary>
     public void Add(int uid, int operation, int angle, int arg)
     {
         if (!_operations.TryGetValue(uid, out Queue<frameMsg>? own)) _operations.Add(uid, own = []);
-        if (own.Count < MostWaiting) own.Enqueue(new frameMsg { Uid = uid, Optype = operation, Angle = angle, Arg2 = arg });
+        if (IsWalk(operation) && own.LastOrDefault() is { } last && last.Optype == operation) last.Angle = angle;
+        else if (own.Count < MostWaiting) own.Enqueue(new frameMsg { Uid = uid, Optype = operation, Angle = angle, Arg2 = arg });
     }
+
+    public static bool IsWalk(int operation) => (InputType)operation is InputType.Move or InputType.MoveEnd;
 
     /// <summary>The next frame when its time has come. The times count from the start, so that no drift builds up.</summary>
     public s2c_onFrame? Next(TimeSpan now)

@@ -10,4 +10,7 @@ internal interface IFighters
     void Take(BattleRoom room, s2c_onFrame frame);
 
     void Leave(BattleRoom room);
+
+    /// <summary>Whether those of a side still have hope.</summary>
+    bool FightOn(BattleRoom room, int camp);
 }

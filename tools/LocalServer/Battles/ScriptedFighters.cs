@@ -15,11 +15,19 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
 {
     private const int MicrosecondsOfAFrame = FrameSyncSys.LOGIC_FRAME_DELTA * 1000;
 
+    /// <summary>A second.</summary>
+    private const int FramesOfAHope = 1000 / FrameSyncSys.LOGIC_FRAME_DELTA;
+
+    private static readonly int[] _sides = [(int)ECamp.EBlue, (int)ECamp.ERed];
+
     private readonly World _world;
     private readonly BlockingCollection<Action> _work = [];
     private readonly Thread _thread;
     private readonly List<(Seat Seat, ScriptedHero Script)> _heroes = [];
     private BattleRoom? _current;
+
+    /// <summary>The sides without hope. Replaced as a whole: it is read from the server's thread.</summary>
+    private volatile int[] _hopeless = [];
 
     public ScriptedFighters(World world)
     {
@@ -47,6 +55,8 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         _current = null;
         _work.Add(() => MobaGameSys.instance.UnLoadGame());
     }
+
+    public bool FightOn(BattleRoom room, int camp) => room == _current && !_hopeless.Contains(camp);
 
     /// <summary>Until they have done all that they know of: for whoever steps the time by himself.</summary>
     public void WaitForWork()
@@ -97,6 +107,7 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         {
         }
         battle.Start(new Drive(() => Report(room, empty[0])));
+        _hopeless = [];
         _heroes.Clear();
         _heroes.AddRange(empty.Select(seat => (seat, new ScriptedHero(seat.Uid, room.RandomSeed + seat.Uid, talent: TalentOf(room, empty, seat)))));
     }
@@ -109,6 +120,7 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
         if (!MobaGameSys.instance.IsRunning) return;
         FrameSyncSys.instance.AddLogicFrame(frame);
         MobaGameSys.instance.OnFrameUpdate(MicrosecondsOfAFrame);
+        if (frame.FrameId % FramesOfAHope == 0) _hopeless = [.. _sides.Where(static camp => ScriptedHope.IsLost((ECamp)camp))];
         foreach ((Seat seat, ScriptedHero script) in _heroes)
         {
             OperateData wish = script.Glance();

@@ -2,7 +2,10 @@ using CsMsg;
 
 namespace Valley.Servers;
 
-/// <summary>A side gives up when all of its people agree; those who are not there don't stand in the way.</summary>
+/// <summary>
+/// A side gives up when all of it agree. People who are not there don't stand in the way; the server's heroes do as long as the
+/// battle can still be won.
+/// </summary>
 internal sealed class SurrenderVotes(World world)
 {
     private const int TimeSetting = 35;
@@ -27,7 +30,13 @@ internal sealed class SurrenderVotes(World world)
         }
         if (!_votes.TryGetValue(seat.Camp, out (TimeSpan Since, HashSet<int> Agreed) vote)) _votes.Add(seat.Camp, vote = (world.Uptime, []));
         vote.Agreed.Add(seat.Uid);
-        foreach (Seat absent in room.Seats.Where(other => other.Camp == seat.Camp && other.Person is not { IsOnline: true })) vote.Agreed.Add(absent.Uid);
+        Seat[] others = [.. room.Seats.Where(other => other.Camp == seat.Camp && other != seat)];
+        if (others.Any(other => other.IsFilled) && world.Fighters?.FightOn(room, seat.Camp) == true)
+        {
+            Fail(room, seat.Camp);
+            return;
+        }
+        foreach (Seat absent in others.Where(other => other.Person is not { IsOnline: true })) vote.Agreed.Add(absent.Uid);
         Tell(room, seat.Camp, Running, vote.Agreed);
         if (vote.Agreed.Count < room.Map.SeatsOfASide) return;
         Loser = seat.Camp;

@@ -3,6 +3,9 @@ namespace Valley.Battle;
 /// <summary>Where the frames of a battle come from, and whom its end is told.</summary>
 public abstract class DriveComponent
 {
+    /// <summary>Milliseconds from what the player does to what he sees of it, as far as it is the line that takes them.</summary>
+    public virtual int Delay => 0;
+
     public virtual void Init()
     {
     }

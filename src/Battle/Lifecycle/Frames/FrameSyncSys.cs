@@ -41,6 +41,9 @@ public sealed class FrameSyncSys
     /// <summary>The newest frame that has arrived.</summary>
     public int NetFrame => _netFrame;
 
+    /// <summary>Later ones wait, although they may have arrived: a line that brings them in bunches is to be played evenly.</summary>
+    public int LastDueFrame { get; set; } = int.MaxValue;
+
     /// <summary>Sees every frame when it is done.</summary>
     public IFrameWitness? Witness { get; set; }
 
@@ -95,7 +98,7 @@ public sealed class FrameSyncSys
             _offsetFrame.Dispatch(offset);
         }
 
-        for (int i = CMath.Min(offset, MAX_ACCELERATE_RATE); i > 0 && _running; i--)
+        for (int i = CMath.Min(offset, MAX_ACCELERATE_RATE); i > 0 && _running && _curFrame <= LastDueFrame; i--)
         {
             InputSys.instance.CollectInput();
             s2c_onFrame? frame = GetLogicFrame(_curFrame);

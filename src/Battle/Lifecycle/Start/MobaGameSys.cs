@@ -54,6 +54,9 @@ public sealed partial class MobaGameSys
 
     public bool IsLocal { get; private set; }
 
+    /// <inheritdoc cref="DriveComponent.Delay"/>
+    public int Delay => _driveComponent?.Delay ?? 0;
+
     public MobaBattleData BattleData { get; private set; } = null!;
 
     public GameSystem? GameSystem { get; private set; }

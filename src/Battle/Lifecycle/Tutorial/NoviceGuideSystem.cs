@@ -10,7 +10,10 @@ public sealed class NoviceGuideSystem : PanelGameSystem
     private const int PartnerName = 510100102;
 
     private const int PartnerHero = 1002;
-    private const int BesideThePupil = 3200;
+
+    /// <summary>He steps aside when he is too close, and follows when he is too far.</summary>
+    private const int TooClose = 2000, BesideThePupil = 3000, TooFar = 4200, AtHisPlace = 300;
+
     private const int AtTheFight = 5000;
 
     /// <summary>The pupil is to win the fights himself.</summary>
@@ -29,7 +32,7 @@ public sealed class NoviceGuideSystem : PanelGameSystem
             ScenePfbPath = "MapConfig/map_json_1_D",
             MapConfigPath = "MapConfig/map_json_1_guide",
             PlayerInfos = [CreatePlayer(LocalPlayers.MainUid, PlayerName), CreatePartner()],
-            NeedLoadPanelIds = [0, 1, 4, 2, 6, 8, 9, 12, 13],
+            NeedLoadPanelIds = [0, 1, 4, 2, 6, 8, 9, 11, 12, 13],
         };
     }
 
@@ -62,9 +65,28 @@ public sealed class NoviceGuideSystem : PanelGameSystem
     private static ScriptedGoal? Accompany(HeroEntity partner)
     {
         if (BattleScene.instance.GetHeroEntityByServerId(LocalPlayers.MainUid) is not { } pupil) return null;
-        return pupil.UnitSkill.FindTargets().Find(static unit => unit.UnitType != EUnitType.EScarecrow) is { } target
-            ? new ScriptedGoal(target.LogicPos, AtTheFight, target, IsHurried: (partner.LogicPos - target.LogicPos).magnitudeXz > AtTheFight)
-            : new ScriptedGoal(pupil.LogicPos, BesideThePupil);
+        if (pupil.UnitSkill.FindTargets().Find(static unit => unit.UnitType != EUnitType.EScarecrow) is { } target)
+        {
+            return new ScriptedGoal(target.LogicPos, AtTheFight, target, IsHurried: (partner.LogicPos - target.LogicPos).magnitudeXz > AtTheFight);
+        }
+
+        bool isInTheWay = (partner.LogicPos - pupil.LogicPos).magnitudeXz < TooClose;
+        return isInTheWay && FindPlaceBeside(pupil, partner) is { } place
+            ? new ScriptedGoal(place, AtHisPlace, IsHurried: true)
+            : new ScriptedGoal(pupil.LogicPos, TooFar);
+    }
+
+    /// <summary>At the left or right of the pupil on the screen: above or below him he would hide one of the two.</summary>
+    private static SVector3? FindPlaceBeside(HeroEntity pupil, HeroEntity partner)
+    {
+        SVector3 aside = SVector3.Cross(SVector3.up, pupil.BornForward.normalizedXz).ScaleXz(BesideThePupil);
+        if (SVector3.Dot(partner.LogicPos - pupil.LogicPos, aside) < 0) aside = -aside;
+        foreach (SVector3 place in new[] { pupil.LogicPos + aside, pupil.LogicPos - aside })
+        {
+            if (BattleScene.instance.PathFinding.GetBarrier(pupil.LogicPos, place, ObstacleType.All) is null) return place;
+        }
+
+        return null;
     }
 
     /// <summary>He looks unlike the pupil, who has to find himself first of all.</summary>

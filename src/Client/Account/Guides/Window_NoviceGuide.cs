@@ -37,8 +37,8 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
         NoviceGuideInfo lesson = _lessons[row];
         AnalysisInTranslate.SetText(cell.Find<Text>("data/name/text"), lesson.name);
         AnalysisInTranslate.SetText(cell.Find<Text>("data/des"), lesson.description);
-        cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
-        cell.Get<IButton>()!.onClick.SetListener(() =>
+        cell.Need<Image>("data/logo").Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
+        cell.Need<IButton>().onClick.SetListener(() =>
         {
             UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));
             Close();

@@ -55,11 +55,11 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
     private void OnPageListUpdate(int index, Node cell)
     {
         ListItem banner = _root!.list![index];
-        Image picture = cell.Find<Image>("Image")!;
+        Image picture = cell.Need<Image>("Image");
         picture.Sprite = announcementMgr.sprites.GetValueOrDefault(banner.url ?? "");
         picture.Enabled = picture.Sprite is not null;
-        cell.Find<Image>("waiting")!.Sprite = BResources.Load<Sprite>(_standIns[index % _standIns.Length]);
-        cell.Get<IButton>()!.onClick.SetListener(() => Application.OpenLink(banner.link));
+        cell.Need<Image>("waiting").Sprite = BResources.Load<Sprite>(_standIns[index % _standIns.Length]);
+        cell.Need<IButton>().onClick.SetListener(() => Application.OpenLink(banner.link));
     }
 
     private void ShowPictures()

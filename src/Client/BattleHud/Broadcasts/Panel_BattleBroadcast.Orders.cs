@@ -21,22 +21,22 @@ public sealed partial class Panel_BattleBroadcast
 
     private void FindCommunication(Node root)
     {
-        _orderPanel = root.Find("CommunicationBroadcastTip")!;
+        _orderPanel = root.Need("CommunicationBroadcastTip");
         _orderPanel.Active = false;
-        _infoImage = _orderPanel.Find<Image>("img_info")!;
-        _heroImage = _orderPanel.Find<Image>("Head1/img_Hero")!;
-        _yesMark = _orderPanel.Find("Answer1")!;
-        _noMark = _orderPanel.Find("Answer2")!;
-        _firstAnswerHero = _yesMark.Find<Image>("img_Hero")!;
-        _secondAnswerHero = _noMark.Find<Image>("img_Hero")!;
-        _answerButton = root.Find<IButton>("btn_answer")!;
+        _infoImage = _orderPanel.Need<Image>("img_info");
+        _heroImage = _orderPanel.Need<Image>("Head1/img_Hero");
+        _yesMark = _orderPanel.Need("Answer1");
+        _noMark = _orderPanel.Need("Answer2");
+        _firstAnswerHero = _yesMark.Need<Image>("img_Hero");
+        _secondAnswerHero = _noMark.Need<Image>("img_Hero");
+        _answerButton = root.Need<IButton>("btn_answer");
         _answerButton.onClick.AddListener(OnBtnAnswerClick);
         _answerButton.Node.Active = false;
     }
 
     private void InitAnswerButton()
     {
-        if (AnalysisInTranslate.GetResourceObj(AnswerWords) is Sprite words) _answerButton.Get<Image>()!.Sprite = words;
+        if (AnalysisInTranslate.GetResourceObj(AnswerWords) is Sprite words) _answerButton.Need<Image>().Sprite = words;
     }
 
     private void OnBtnAnswerClick()

@@ -15,7 +15,7 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
 
     public Panel_BattleBroadcast(Node root) : base(root)
     {
-        _broadcastRoot = root.Find("KillBroadcastItem")!;
+        _broadcastRoot = root.Need("KillBroadcastItem");
         _broadcastRoot.Active = false;
         FindCommunication(root);
     }

@@ -29,23 +29,23 @@ public sealed class killBroadcastMgr
             if (monster is not null) leftName = AnalysisInTranslate.GetTableInTranslate(monster.Name);
             leftCamp = rightCamp == Blue ? Red : Blue;
         }
-        Node panel = go.Find("panel")!;
+        Node panel = go.Need("panel");
         // The band is made for a blue killer.
-        panel.Find("img_KillBg")!.LocalScale = new Vector3(leftCamp == Blue ? 1 : -1, 1, 1);
-        SetPlayerInfo(panel.Find("ctrl_Player1")!, leftPath, leftName, leftCamp);
-        SetPlayerInfo(panel.Find("ctrl_Player2")!, ChooseHeroMgr.GetHeroIcon(rightID, EHeroIconType.IconRound), rightName, rightCamp);
-        SetWord(panel.Find<Image>("img_Word")!, type);
+        panel.Need("img_KillBg").LocalScale = new Vector3(leftCamp == Blue ? 1 : -1, 1, 1);
+        SetPlayerInfo(panel.Need("ctrl_Player1"), leftPath, leftName, leftCamp);
+        SetPlayerInfo(panel.Need("ctrl_Player2"), ChooseHeroMgr.GetHeroIcon(rightID, EHeroIconType.IconRound), rightName, rightCamp);
+        SetWord(panel.Need<Image>("img_Word"), type);
         SetStyle(panel, styleID == OwnStyle ? ChosenStyle?.Invoke() ?? OwnStyle : styleID);
     }
 
     public static void SetPlayerInfo(Node go, string? path, string? name, int camp)
     {
         bool isBlue = camp == Blue;
-        Image ground = go.Find<Image>("img_KillHead")!;
-        ground.Node.Find<Image>("img_Hero")!.Sprite = BResources.Load<Sprite>(path) ?? BResources.Load<Sprite>(KillBroadcastConst.neutralIcon);
+        Image ground = go.Need<Image>("img_KillHead");
+        ground.Need<Image>("img_Hero").Sprite = BResources.Load<Sprite>(path) ?? BResources.Load<Sprite>(KillBroadcastConst.neutralIcon);
         ground.Sprite = BResources.Load<Sprite>(isBlue ? KillBroadcastConst.head_001 : KillBroadcastConst.head_003);
-        ground.Node.Find<Image>("img_Frame")!.Sprite = BResources.Load<Sprite>(isBlue ? KillBroadcastConst.head_002 : KillBroadcastConst.head_004);
-        Text label = go.Find<Text>("txt_Name")!;
+        ground.Need<Image>("img_Frame").Sprite = BResources.Load<Sprite>(isBlue ? KillBroadcastConst.head_002 : KillBroadcastConst.head_004);
+        Text label = go.Need<Text>("txt_Name");
         label.text = Markup.Escape(name ?? "");
         label.Color = isBlue ? _blueName : _redName;
     }
@@ -60,7 +60,7 @@ public sealed class killBroadcastMgr
     private static void SetStyle(Node panel, int style)
     {
         if (SqliteHelper.DB.FindRow<Ingameperformance>(style) is not { } row) return;
-        panel.Find<Image>("img_KillBg")!.Sprite = AnalysisInTranslate.GetResourceObj(row.PictureResoure) as Sprite;
-        panel.Find<Image>("img_Bottom")!.Sprite = BResources.Load<Sprite>(KillBroadcastConst.blue_001);
+        panel.Need<Image>("img_KillBg").Sprite = AnalysisInTranslate.GetResourceObj(row.PictureResoure) as Sprite;
+        panel.Need<Image>("img_Bottom").Sprite = BResources.Load<Sprite>(KillBroadcastConst.blue_001);
     }
 }

@@ -32,17 +32,17 @@ internal sealed class DetailRow
     {
         BDebug.Log($"//?CreateOrUpdateInfo {data.KillCount} {data.DieCount}", LogType.UI);
         ShowPlayer(data.PlayerInfoData, isOwn);
-        Root.Find("img_own")!.Active = data.PlayerInfoData.Uid == GameDataManager.Inst.UserData?.mUserInfo.Uid;
-        Root.Find<Text>("txt_info")!.text = $"<color=#aaff7c>{data.KillCount}</color> / <color=#fe4949>{data.DieCount}</color>";
-        Slider damage = Root.Find<Slider>("sld_damage")!;
+        Root.Need("img_own").Active = data.PlayerInfoData.Uid == GameDataManager.Inst.UserData?.mUserInfo.Uid;
+        Root.Need<Text>("txt_info").text = $"<color=#aaff7c>{data.KillCount}</color> / <color=#fe4949>{data.DieCount}</color>";
+        Slider damage = Root.Need<Slider>("sld_damage");
         damage.Value = mostDamage > 0 ? data.HeroDamage / (float)mostDamage : 0;
-        damage.Node.Find<Text>("txt_damage")!.text = data.HeroDamage.ToString("N0");
+        damage.Need<Text>("txt_damage").text = data.HeroDamage.ToString("N0");
         for (int i = 0; i < DwgSlots; i++) ShowDwg(_dwg[i], i < data.DwgList.Count ? data.DwgList[i] : null);
         for (int i = 0; i < ActiveSlots; i++) ShowActive(_active[i], i, i < data.ActiveSkillList.Count ? data.ActiveSkillList[i] : null);
         ShowPassives(data.PassiveSkillList);
     }
 
-    private IButton[] FindSlots(string path, int count) => [.. Enumerable.Range(0, count).Select(i => Root.Find<IButton>(path + i)!)];
+    private IButton[] FindSlots(string path, int count) => [.. Enumerable.Range(0, count).Select(i => Root.Need<IButton>(path + i))];
 
     private void ShowPlayer(PlayerInfo player, bool isOwn)
     {
@@ -51,14 +51,14 @@ internal sealed class DetailRow
         Picture("img_petHead").Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
         Sprite? ground = BResources.Load<Sprite>(isOwn ? BattleOverConst.blueteam_shade : BattleOverConst.redteam_shade);
         Picture("img_HeroBg").Sprite = Picture("img_PetBg").Sprite = ground;
-        Root.Find<Text>("ctrl_who/txt_name")!.text = Markup.Escape(player.Nickname);
+        Root.Need<Text>("ctrl_who/txt_name").text = Markup.Escape(player.Nickname);
     }
 
-    private Image Picture(string name) => Root.Find<Image>("ctrl_player/" + name)!;
+    private Image Picture(string name) => Root.Need<Image>("ctrl_player/" + name);
 
     private void ShowDwg(IButton slot, int? id)
     {
-        Image icon = slot.Node.Find<Image>("img_dwg")!;
+        Image icon = slot.Need<Image>("img_dwg");
         Empty(slot);
         if (id is not { } known || SqliteHelper.DB.FindRow<Skillpagoda>(known) is not { } row) return;
         if (SqliteHelper.DB.FindRow<Buffinfo>(row.Buff) is { } buff) Explain(slot, icon, buff.BuffIcon, SkillDesInfo.ESkillType.Buff, buff.Id);
@@ -67,7 +67,7 @@ internal sealed class DetailRow
     /// <summary>First the battle skill, then what it was strengthened with.</summary>
     private void ShowActive(IButton slot, int index, int? id)
     {
-        Image icon = slot.Get<Image>()!;
+        Image icon = slot.Need<Image>();
         Empty(slot);
         if (id is not { } known) return;
         if (index > 0)
@@ -84,9 +84,9 @@ internal sealed class DetailRow
         KeyValuePair<int, int>[] levels = ids.CountBy(id => id).ToArray();
         for (int i = 0; i < PassiveSlots; i++)
         {
-            Image icon = _passive[i].Get<Image>()!;
+            Image icon = _passive[i].Need<Image>();
             Empty(_passive[i]);
-            Text number = _passive[i].Node.Find<Text>("txt_Num")!;
+            Text number = _passive[i].Need<Text>("txt_Num");
             number.text = "";
             if (i >= levels.Length) continue;
             (int id, int level) = levels[i];

@@ -57,7 +57,7 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
         for (int side = 0; side < _playerGOList.Length; side++)
         {
             int team = side == 0 ? _info.myCamp : 1 - _info.myCamp;
-            Fill(_playerGOList[side], _info.teamPlayerList[team], (side == 0 ? _team0 : _team1).Find("ctrl_Team")!, isOwn: side == 0, mostDamage);
+            Fill(_playerGOList[side], _info.teamPlayerList[team], (side == 0 ? _team0 : _team1).Need("ctrl_Team"), isOwn: side == 0, mostDamage);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
         AnalysisInTranslate.SetText(_tipText, CloseHint);
     }
 
-    private static void SetGround(Node team, string picture) => team.Find<Image>("img_TeamBg")!.Sprite = BResources.Load<Sprite>(picture);
+    private static void SetGround(Node team, string picture) => team.Need<Image>("img_TeamBg").Sprite = BResources.Load<Sprite>(picture);
 
     private void Fill(List<DetailRow> rows, List<PlayerBattleData> players, Node parent, bool isOwn, int mostDamage)
     {

@@ -6,6 +6,9 @@ namespace Valley.Client;
 /// <summary>Shows the steps of the tutorial over the battle's panels, and takes the click on its picture back to it.</summary>
 public sealed class BattleGuide
 {
+    /// <summary>For what can be pressed whatever the tutorial shows.</summary>
+    public const int OrderAbove = 580;
+
     private const int WordsOrder = 520, RingOrder = 540, PictureOrder = 560;
 
     private WidgetWindow[]? _overlays;

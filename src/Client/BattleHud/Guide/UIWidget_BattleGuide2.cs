@@ -63,7 +63,7 @@ public sealed class UIWidget_BattleGuide2(string path) : WidgetWindow(path)
         Vector2 at = line.AnchoredPosition;
         line.Node.LocalScale = new Vector3(at.X >= 0 ? 1 : -1, at.Y >= 0 ? -1 : 1, 1);
         _panel.Pivot = new Vector2(at.X > 0 ? 1 : 0, 0.5f);
-        _panel.Node.Position = line.Node.Find("ConstraintTarget")!.Position;
+        _panel.Node.Position = line.Node.Need("ConstraintTarget").Position;
         float farthest = _panel.Node.Parent!.Rect!.Width / 2 - EdgeOfScreen;
         _panel.AnchoredPosition = _panel.AnchoredPosition with { X = Math.Clamp(_panel.AnchoredPosition.X, -farthest, farthest) };
     }

@@ -15,6 +15,7 @@ public sealed class FloatingNumber : Behaviour
     private const float SmallestScale = 0.5f, GrowTime = 0.12f, SettleTime = 0.1f;
     private const float AppearTime = 0.06f, FadeFrom = 0.65f, FadeTime = 0.2f, Life = FadeFrom + FadeTime;
     private const float MergeTime = 0.15f, MergeTimeOfOthers = 0.3f;
+    private const float Reach = 70;
     private const int OnePoint = 1000;
 
     /// <summary>Of its size, with half of the gap between two numbers.</summary>
@@ -48,10 +49,18 @@ public sealed class FloatingNumber : Behaviour
         node.SetParent(ground);
         FloatingNumber number = node.GetOrAdd<FloatingNumber>();
         number._label = node.GetAll<Text>(includeInactive: true)[0];
-        number._group = node.Get<CanvasGroup>()!;
+        number._group = node.Need<CanvasGroup>();
         (number._pool, number._head, number._isOwn, number._points, number._age, number._hasStart) = (pool, head, isOwn, points, 0, false);
         node.Active = true;
         return (number, points);
+    }
+
+    /// <summary>Whether one is there now. The place is a head's, or above it.</summary>
+    public static bool IsAt(Vector3 place)
+    {
+        foreach (FloatingNumber number in _shown)
+            if (Vector3.Distance(number.Node.LocalPosition + number.Node.Parent!.LocalPosition, place) < Reach) return true;
+        return false;
     }
 
     public void Write(NumberLook look)

@@ -19,6 +19,8 @@ public sealed partial class UnitBattleView
     /// <summary>In a crowd one looks for oneself first, and a building's bar is no hero's.</summary>
     private const float OwnScale = 1.25f, BuildingScale = 1.5f;
 
+    private static readonly Vector3 _arrowPlace = new(0, 100, 0);
+
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
@@ -27,8 +29,8 @@ public sealed partial class UnitBattleView
     private Node _arrow = null!;
     private int _shownBlood = -1;
 
-    /// <summary>The arrow over the player's own bar, where it covers no other.</summary>
-    public bool HasArrow { set => _arrow.Active = value; }
+    /// <summary>The arrow over the player's own bar, where it covers no other and no number.</summary>
+    public bool HasArrow { set => _arrow.Active = value && !FloatingNumber.IsAt(_headUI.LocalPosition + _arrowPlace); }
 
     public float BarScale => IsMainHero ? OwnScale : _foot is null ? 1 : BuildingScale;
 
@@ -40,25 +42,25 @@ public sealed partial class UnitBattleView
     private void FindBars()
     {
         Node bar = _canvasBloodBar.Node;
-        Node level = bar.Find("Level")!;
+        Node level = bar.Need("Level");
         if (!IsSandbox) level.Active = _entity!.UnitType == EUnitType.EHero;
-        _levelText = level.Find<Text>("Text")!;
-        _amountExpImage = level.Find<Image>("img_amount")!;
+        _levelText = level.Need<Text>("Text");
+        _amountExpImage = level.Need<Image>("img_amount");
 
-        _sliderBloodBar = bar.Find<Slider>("HpBar")!;
-        Node fills = _sliderBloodBar.Node.Find("Fill Area")!;
-        Node fill = fills.Find(IsMainHero ? "FillOwn" : Sides.IsOwn(_entity!.Camp) ? "Fill1" : "Fill2")!;
+        _sliderBloodBar = bar.Need<Slider>("HpBar");
+        Node fills = _sliderBloodBar.Node.Need("Fill Area");
+        Node fill = fills.Need(IsMainHero ? "FillOwn" : Sides.IsOwn(_entity!.Camp) ? "Fill1" : "Fill2");
         foreach (Node each in fills.Children) each.Active = each == fill;
         _sliderBloodBar.Fill = fill.Rect;
-        _bloodText = _sliderBloodBar.Node.Find<Text>("txt_blood")!;
+        _bloodText = _sliderBloodBar.Need<Text>("txt_blood");
 
-        _sliderShieldBar = bar.Find<Slider>("ShieldBar")!;
+        _sliderShieldBar = bar.Need<Slider>("ShieldBar");
         _sliderShieldBar.Node.Active = false;
-        _nickNameText = bar.Find<Text>("txt_nickname")!;
+        _nickNameText = bar.Need<Text>("txt_nickname");
         _nickNameText.Node.Active = false;
-        Node own = bar.Find("Own")!;
+        Node own = bar.Need("Own");
         own.Active = IsMainHero;
-        _arrow = own.Find("arrow")!;
+        _arrow = own.Need("arrow");
         bar.LocalScale = new Vector3(BarScale, BarScale, 1);
         // Without a level beside it the bar stands in the middle.
         if (!level.Active) _canvasBloodBar.Rect.AnchoredPosition -= new Vector2(_sliderBloodBar.Node.Rect!.AnchoredPosition.X * BarScale, 0);

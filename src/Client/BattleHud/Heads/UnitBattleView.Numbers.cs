@@ -12,6 +12,9 @@ public sealed partial class UnitBattleView
     private const int OnePoint = 1000, GreatPercent = 12;
     private const float FaceTime = 3;
 
+    /// <summary>So many heroes so near to the player's own are a crowd.</summary>
+    private const int Crowd = 4, Near = 12000;
+
     private static readonly Vector3 _facePlace = new(0, 100, 0);
 
     /// <summary>Damage is negative.</summary>
@@ -20,6 +23,7 @@ public sealed partial class UnitBattleView
         int value = -damageInfo.DamageRealValue;
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !CheckInView()) return;
         bool isOwn = IsMainHero || IsOfMainHero(damageInfo.Attacker);
+        if (!isOwn && IsInCrowd()) return;
         (FloatingNumber? number, int sum) = FloatingNumber.Add(BattleUIObjectPool.TEMPLATE_DAMGE, _numbers, _headUI, isOwn, value);
         number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow);
     }
@@ -28,9 +32,14 @@ public sealed partial class UnitBattleView
     private void ShowRecoverHp(int value)
     {
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
+        if (!IsMainHero && IsInCrowd()) return;
         (FloatingNumber? number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
         number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers);
     }
+
+    /// <summary>There the player finds his own numbers only if nobody else's are shown.</summary>
+    private static bool IsInCrowd() => InputSys.instance.MainHeroEntity is { } own
+        && BattleScene.instance.AllHeroEntities.FindAll(hero => !hero.IsDie && (hero.LogicPos - own.LogicPos).magnitudeXz < Near).Count >= Crowd;
 
     /// <summary>A turret fights for its hero.</summary>
     private static bool IsOfMainHero(BaseEntity? attacker) => InputSys.instance.MainHeroEntity is { } own
@@ -49,7 +58,7 @@ public sealed partial class UnitBattleView
         if (pool.GetObj(BattleUIObjectPool.FACE_TEMPLATE) is not { } face) return;
         face.PutInto(_headUI, _facePlace);
         face.Active = true;
-        Image icon = face.Find<Image>("icon")!;
+        Image icon = face.Need<Image>("icon");
         icon.Sprite = AnalysisInTranslate.GetResourceObj(ChooseHeroMgr.GetFaceResID(faceId)) as Sprite;
         icon.Node.LocalScale = new Vector3(0.5f);
         icon.Node.ScaleTo(1.2f, 0.5f);

@@ -15,8 +15,8 @@ public sealed partial class UnitBattleView
 
     private void FindPortal()
     {
-        _portalProgress = _headUI.Find("PortalProgress")!;
-        _portalProgressImage = _portalProgress.Find<Image>("bg/progress")!;
+        _portalProgress = _headUI.Need("PortalProgress");
+        _portalProgressImage = _portalProgress.Need<Image>("bg/progress");
         _portalProgress.Active = false;
     }
 

@@ -43,10 +43,10 @@ public sealed partial class UnitBattleView
         if ((unit.UnitType & Buildings) != 0) _foot = unit.View.transform;
         _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
             ?? throw new InvalidDataException($"There is no template \"{HeadPath}\".");
-        _numbers = _headUI.Parent!.Find("Numbers")!;
+        _numbers = _headUI.Parent!.Need("Numbers");
         // The player's own stays in front of all others, and all in front of the numbers.
         if (!IsMainHero) _headUI.SiblingIndex = 1;
-        _canvasBloodBar = _headUI.Find<CanvasGroup>("BloodBar")!;
+        _canvasBloodBar = _headUI.Need<CanvasGroup>("BloodBar");
         _canvasBloodBar.Alpha = 0;
         FindBars();
         FindPortal();

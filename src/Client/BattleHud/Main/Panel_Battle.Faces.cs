@@ -14,7 +14,7 @@ public sealed partial class Panel_Battle
 
     private void FindFaces()
     {
-        _faceButton = _topRight.Find("btn_brow")!;
+        _faceButton = _topRight.Need("btn_brow");
         OnUp(_faceButton, OnFacesClick);
     }
 

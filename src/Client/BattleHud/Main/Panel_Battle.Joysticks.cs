@@ -17,8 +17,8 @@ public sealed partial class Panel_Battle
 
     private void FindJoysticks(Node root)
     {
-        Joystick moveJoystick = root.Find<Joystick>("MoveJoystick")!, dragJoystick = root.Find<Joystick>("DragJoystick")!;
-        _arrow = moveJoystick.Node.Find("Front")!;
+        Joystick moveJoystick = root.Need<Joystick>("MoveJoystick"), dragJoystick = root.Need<Joystick>("DragJoystick");
+        _arrow = moveJoystick.Node.Need("Front");
         _arrowRadius = _arrow.Rect!.AnchoredPosition.Length();
         _arrow.Active = false;
         _dragJoystickRadius = dragJoystick.Rect.Width;

@@ -19,9 +19,9 @@ public sealed partial class Panel_Battle
 
     private void FindOffers(Node root)
     {
-        _passiveSkills = new OfferList(root.Find("PassiveSkillParent")!, OnPassiveSkillClick);
-        _battleSkills = new OfferList(root.Find("BattleSkillParent")!, OnBattleSkillClick);
-        _reinforceSkills = new OfferList(root.Find("ReinforceSkillParent")!, OnReinforceSkillClick);
+        _passiveSkills = new OfferList(root.Need("PassiveSkillParent"), OnPassiveSkillClick);
+        _battleSkills = new OfferList(root.Need("BattleSkillParent"), OnBattleSkillClick);
+        _reinforceSkills = new OfferList(root.Need("ReinforceSkillParent"), OnReinforceSkillClick);
     }
 
     private static void OnPassiveSkillClick(int i) => InputSys.instance.ReqPassiveSkill(i);

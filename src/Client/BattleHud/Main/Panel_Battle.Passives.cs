@@ -17,9 +17,9 @@ public sealed partial class Panel_Battle
 
     private void FindPassives(Node root)
     {
-        _passiveRoot = root.Find("BuffParent")!;
-        _buffGridLayoutGroup = _passiveRoot.Find("Grid")!;
-        _flyingPassive = _passiveRoot.Find("PassiveAnimTemplate")!;
+        _passiveRoot = root.Need("BuffParent");
+        _buffGridLayoutGroup = _passiveRoot.Need("Grid");
+        _flyingPassive = _passiveRoot.Need("PassiveAnimTemplate");
     }
 
     private void PlacePassives() =>
@@ -39,14 +39,14 @@ public sealed partial class Panel_Battle
         Node copy = _flyingPassive.Copy(_passiveRoot);
         copy.LocalScale = Vector3.One;
         copy.Position = _passiveSkills.Options[index1].Node.Position;
-        copy.Find<Image>("image")!.Sprite = icon;
+        copy.Need<Image>("image").Sprite = icon;
         copy.Active = true;
         copy.ScaleTo(FlyScale, FlyTime);
         copy.MoveTo(slot.Position, FlyTime).OnComplete(() =>
         {
             copy.Destroy();
-            slot.Find<Image>("image")!.Sprite = icon;
-            slot.Find<Text>("text")!.text = $"x{count}";
+            slot.Need<Image>("image").Sprite = icon;
+            slot.Need<Text>("text").text = $"x{count}";
             slot.Active = true;
         });
     }

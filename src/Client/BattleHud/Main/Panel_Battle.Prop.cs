@@ -16,11 +16,11 @@ public sealed partial class Panel_Battle
 
     private void FindProp(Node root)
     {
-        _propButton = root.Find<SkillButton>("btn_prop")!;
+        _propButton = root.Need<SkillButton>("btn_prop");
         _propButton.onUpClick.AddListener(OnBtnPropClick);
-        _forbiddenMark = _propButton.Node.Find("forbidden")!;
+        _forbiddenMark = _propButton.Node.Need("forbidden");
         _forbiddenMark.Active = false;
-        _propIconImage = _propButton.Node.Find<Image>("icon")!;
+        _propIconImage = _propButton.Need<Image>("icon");
     }
 
     private void ListenToProp(EntitySignalSet signals)

@@ -5,7 +5,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>Nobody hides behind the buttons: they thin out while a rival stands there.</summary>
+/// <summary>The buttons thin out while a rival stands behind them, and while a fallen hero can't use them.</summary>
 public sealed partial class Panel_Battle
 {
     private const float Thin = 0.4f, ThinSeconds = 0.2f;
@@ -17,7 +17,7 @@ public sealed partial class Panel_Battle
 
     private void UpdateVeil()
     {
-        float goal = IsRivalBehindButtons() ? Thin : 1;
+        float goal = _hero is { IsDie: true } || IsRivalBehindButtons() ? Thin : 1;
         if (_skillGroup.Alpha == goal) return;
         float step = Clock.Delta / ThinSeconds;
         _skillGroup.Alpha = Math.Clamp(goal, _skillGroup.Alpha - step, _skillGroup.Alpha + step);

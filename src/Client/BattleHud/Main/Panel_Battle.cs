@@ -15,6 +15,8 @@ public sealed partial class Panel_Battle : BasePanel
     /// <summary>"Drag here to cancel".</summary>
     private const int CancelWords = 2515;
 
+    private const string SettingsButton = "btn_set";
+
     private const int MinimapPanel = 2, FacePanel = 6, SettingsPanel = 11;
 
     private readonly BattleListeners _listeners = new();
@@ -30,24 +32,29 @@ public sealed partial class Panel_Battle : BasePanel
 
     public Panel_Battle(Node root) : base(root)
     {
-        _topRight = root.Find("TopRightParent")!;
-        OnUp(_topRight.Find("btn_set")!, OnBtnSetClick);
+        _topRight = root.Need("TopRightParent");
+        OnUp(_topRight.Need(SettingsButton), OnBtnSetClick);
         FindFaces();
-        OnUp(_topRight.Find("btn_book")!, OnBtnBookClick);
-        _skillArea = Scenes.Find<SkillArea>("ChaseCamera")!;
-        Node skills = root.Find("SkillParent")!;
-        _skillGroup = skills.Get<CanvasGroup>()!;
-        _skillJoystick = skills.Find<SkillJoystick>("SkillJoystick")!;
+        OnUp(_topRight.Need("btn_book"), OnBtnBookClick);
+        _skillArea = Scenes.Need<SkillArea>("ChaseCamera");
+        Node skills = root.Need("SkillParent");
+        _skillGroup = skills.Need<CanvasGroup>();
+        _skillJoystick = skills.Need<SkillJoystick>("SkillJoystick");
         _skillJoystick.FindAim = _skillArea.FindAim;
-        for (int i = 0; i < UnitSkill.SlotCount; i++) _indicators.Add(new SkillIndicator(skills.Find($"SkillBtn{i}")!));
-        _cancelSkill = root.Find<CancelSkill>("CancelSkill")!;
+        for (int i = 0; i < UnitSkill.SlotCount; i++) _indicators.Add(new SkillIndicator(skills.Need($"SkillBtn{i}")));
+        _cancelSkill = root.Need<CancelSkill>("CancelSkill");
         FindProp(root);
         FindOffers(root);
         FindPassives(root);
         FindJoysticks(root);
     }
 
-    public void HideTopRightParent() => _topRight.Active = false;
+    /// <summary>A pupil has no use for these buttons yet, but for the one that leads out, whatever picture lies over the battle.</summary>
+    public void HideTopRightParent()
+    {
+        foreach (Node button in _topRight.Children) button.Active = button.Name == SettingsButton;
+        PanelManager.AddCanvasComponent(_topRight, SortingLayers.Default, BattleGuide.OrderAbove);
+    }
 
     protected override void OnInit()
     {
@@ -101,7 +108,7 @@ public sealed partial class Panel_Battle : BasePanel
         UpdateFaces();
     }
 
-    private static void OnUp(Node button, Action handler) => button.Get<SkillButton>()!.onUpClick.AddListener(handler);
+    private static void OnUp(Node button, Action handler) => button.Need<SkillButton>().onUpClick.AddListener(handler);
 
     /// <summary>A panel that ends before its battle has begun knows of no rules yet, nor have its buttons skills.</summary>
     private void ForEachAllowedSkill(Action<SkillIndicator, int> step)

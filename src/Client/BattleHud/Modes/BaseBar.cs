@@ -10,7 +10,7 @@ internal sealed class BaseBar(Slider slider)
     /// <summary>Seconds after a blow in which a building still counts as attacked.</summary>
     public const float SiegeTime = 1.5f;
 
-    private readonly Text _label = slider.Node.Find<Text>("txt")!;
+    private readonly Text _label = slider.Need<Text>("txt");
     private readonly UnderFire? _siege = slider.Node.Find("alarm") is { } alarm ? new UnderFire(SiegeTime, isOn => alarm.Active = isOn) : null;
     private readonly BattleListeners _listeners = new();
     private BaseEntity? _base;

@@ -15,6 +15,6 @@ public sealed class BattleClock : Behaviour
         int seconds = FrameSyncSys.time / 1000;
         if (seconds == _shown) return;
         _shown = seconds;
-        Node.Get<Text>()!.text = Format(seconds);
+        Node.Need<Text>().text = Format(seconds);
     }
 }

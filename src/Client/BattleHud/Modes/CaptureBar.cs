@@ -20,12 +20,12 @@ internal sealed class CaptureBar
     public CaptureBar(Slider slider, string ownFill, string otherFill)
     {
         _slider = slider;
-        _label = slider.Node.Find<Text>("txt")!;
+        _label = slider.Need<Text>("txt");
         _ownFill = BResources.Load<Sprite>(ownFill);
         _otherFill = BResources.Load<Sprite>(otherFill);
     }
 
-    public Image Fill => _slider.Fill!.Get<Image>()!;
+    public Image Fill => _slider.Fill!.Need<Image>();
 
     public bool Shown { set => _slider.Node.Active = value; }
 

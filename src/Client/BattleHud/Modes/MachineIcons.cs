@@ -7,10 +7,10 @@ namespace Valley.Client;
 /// <summary>The capture point and its two guards, seen from the player's side: each icon is as full as its guard is alive.</summary>
 internal sealed class MachineIcons(Node machine)
 {
-    private readonly Image _first = machine.Find<Image>("img_guard1/image")!, _second = machine.Find<Image>("img_guard2/image")!;
+    private readonly Image _first = machine.Need<Image>("img_guard1/image"), _second = machine.Need<Image>("img_guard2/image");
     private List<BaseEntity> _guards = [];
 
-    public Image Point { get; } = machine.Find<Image>("img_machine/image")!;
+    public Image Point { get; } = machine.Need<Image>("img_machine/image");
 
     public void Follow(BattleListeners listeners)
     {

@@ -22,10 +22,10 @@ public sealed partial class Panel_Mode1v1
 
     private void FindHeads(Node middle)
     {
-        _leftHead = middle.Find("LeftHead")!;
-        _rightHead = middle.Find("RightHead")!;
-        _leftScoreImage = middle.Find<Image>("LeftScore/img_icon")!;
-        _rightScoreImage = middle.Find<Image>("RightScore/img_icon")!;
+        _leftHead = middle.Need("LeftHead");
+        _rightHead = middle.Need("RightHead");
+        _leftScoreImage = middle.Need<Image>("LeftScore/img_icon");
+        _rightScoreImage = middle.Need<Image>("RightScore/img_icon");
     }
 
     private void UpdateHeadUI()
@@ -40,7 +40,7 @@ public sealed partial class Panel_Mode1v1
         }
     }
 
-    private static void SetPicture(Node head, string image, string? path) => head.Find<Image>(image)!.Sprite = BResources.Load<Sprite>(path);
+    private static void SetPicture(Node head, string image, string? path) => head.Need<Image>(image).Sprite = BResources.Load<Sprite>(path);
 
     private void ShowFallen()
     {

@@ -22,14 +22,14 @@ public sealed partial class Panel_Mode1v1 : BasePanel
 
     public Panel_Mode1v1(Node root) : base(root)
     {
-        Node middle = root.Find("Middle")!;
-        _capture = new CaptureBar(middle.Find<Slider>("MachineProgress")!, BlueBar, RedBar);
-        _countDownText = middle.Find<Text>("txt_countdown")!;
+        Node middle = root.Need("Middle");
+        _capture = new CaptureBar(middle.Need<Slider>("MachineProgress"), BlueBar, RedBar);
+        _countDownText = middle.Need<Text>("txt_countdown");
         FindHeads(middle);
-        _fallen = root.Find("Fallen")!;
-        _tipRoot = root.Find("TipParent")!;
-        _firstTip = _tipRoot.Find("Tip1")!;
-        _secondTip = _tipRoot.Find("Tip2")!;
+        _fallen = root.Need("Fallen");
+        _tipRoot = root.Need("TipParent");
+        _firstTip = _tipRoot.Need("Tip1");
+        _secondTip = _tipRoot.Need("Tip2");
         _tipRoot.Active = false;
         CreateEffects(root);
         SetTip(_firstTip, FirstTip);
@@ -63,7 +63,7 @@ public sealed partial class Panel_Mode1v1 : BasePanel
 
     private static void SetTip(Node tip, int resource)
     {
-        Image words = tip.Find<Image>("img_text")!;
+        Image words = tip.Need<Image>("img_text");
         words.Sprite = AnalysisInTranslate.GetResourceObj(resource) as Sprite;
         words.SetNativeSize();
     }

@@ -28,11 +28,11 @@ public sealed partial class Panel_Mode3v3
 
     private void FindBroadcast(Node root)
     {
-        _broadcastPlace = root.Find<Rect>("MachineBroadcastTip")!;
+        _broadcastPlace = root.Need<Rect>("MachineBroadcastTip");
         _broadcastHeight = _broadcastPlace.AnchoredPosition.Y;
-        _broadcastBackground = _broadcastPlace.Node.Find("bg")!;
-        _broadcastBand = _broadcastBackground.Find<Image>("band")!;
-        _machineBroadcastTipImage = _broadcastBackground.Find<Image>("img_info")!;
+        _broadcastBackground = _broadcastPlace.Node.Need("bg");
+        _broadcastBand = _broadcastBackground.Need<Image>("band");
+        _machineBroadcastTipImage = _broadcastBackground.Need<Image>("img_info");
     }
 
     /// <summary>Kills and orders lie at the same place, and the message below them.</summary>

@@ -27,13 +27,13 @@ public sealed partial class Panel_Mode3v3
 
     private void FindMachine(Node root)
     {
-        _timer = root.Find("Timer")!;
-        _gameTimerText = _timer.Find<Text>("Text")!;
-        _machine = root.Find("Machine")!;
+        _timer = root.Need("Timer");
+        _gameTimerText = _timer.Need<Text>("Text");
+        _machine = root.Need("Machine");
         _icons = new MachineIcons(_machine);
-        _machineTips = root.Find("MachineTips")!;
-        _machineTipImage = _machineTips.Find<Image>("img_tip")!;
-        _capture = new CaptureBar(root.Find<Slider>("MachineProgress")!, OwnFill, OtherFill);
+        _machineTips = root.Need("MachineTips");
+        _machineTipImage = _machineTips.Need<Image>("img_tip");
+        _capture = new CaptureBar(root.Need<Slider>("MachineProgress"), OwnFill, OtherFill);
     }
 
     private void InitMachine(AreaMachine machine)

@@ -15,7 +15,7 @@ public sealed partial class PanelDepth : Component
     {
         if (Startorder == StartOrder) return;
         StartOrder = Startorder;
-        Canvas own = Get<Canvas>()!;
+        Canvas own = Need<Canvas>();
         MaxOrder = DepthBand.Number(Node.GetAll<ISorted>(includeInactive: true).Where(it => it != own),
             own.SortingLayer, own.SortingLayer, Startorder);
     }

@@ -33,7 +33,7 @@ public sealed partial class PanelManager : ManagerBase<PanelManager, PanelTagAtt
     public void OpenPanel(int panelId)
     {
         if (GetPanel(panelId) is not { IsActive: false } panel) return;
-        if (panel.Root is { } root) root.Get<PanelDepth>()!.ResetDepth(root.Get<Canvas>()!.SortingOrder);
+        if (panel.Root is { } root) root.Need<PanelDepth>().ResetDepth(root.Need<Canvas>().SortingOrder);
         panel.Open();
     }
 

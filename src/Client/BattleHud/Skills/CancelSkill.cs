@@ -43,8 +43,8 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
 
     protected override void OnCreated()
     {
-        _canvasGroup = Get<CanvasGroup>()!;
-        _image = Get<Image>()!;
+        _canvasGroup = Need<CanvasGroup>();
+        _image = Need<Image>();
         _text = Node.Find<Text>("Text");
         Hide();
     }

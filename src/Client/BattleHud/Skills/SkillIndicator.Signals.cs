@@ -72,7 +72,7 @@ public sealed partial class SkillIndicator
 
     private void FindPapers()
     {
-        _paperImages = [.. Enumerable.Range(1, 3).Select(i => _root.Find<Image>($"Image{i}")!)];
+        _paperImages = [.. Enumerable.Range(1, 3).Select(i => _root.Need<Image>($"Image{i}"))];
         foreach (Image paper in _paperImages) paper.Node.Active = false;
         _secondSkillIcon = _root.Find("icon2");
         _secondSkillIcon?.Active = false;

@@ -28,15 +28,15 @@ public sealed partial class SkillIndicator
     public SkillIndicator(Node button)
     {
         _root = button;
-        _skillButton = button.Get<SkillButton>()!;
+        _skillButton = button.Need<SkillButton>();
         _skillButton.onDownClick.AddListener(OnBtnDownClick);
         _skillButton.onUpClick.AddListener(OnBtnUpClick);
-        _skillIconImage = button.Find<Image>("icon")!;
-        _skillMaskImage = button.Find<Image>("mask")!;
-        _skillCoolingImage = button.Find<Image>("cooling")!;
-        _skillCoolingText = button.Find<Text>("text")!;
-        _passiveText = button.Find<Text>("txt_passive")!;
-        _forbiddenMark = button.Find("forbidden")!;
+        _skillIconImage = button.Need<Image>("icon");
+        _skillMaskImage = button.Need<Image>("mask");
+        _skillCoolingImage = button.Need<Image>("cooling");
+        _skillCoolingText = button.Need<Text>("text");
+        _passiveText = button.Need<Text>("txt_passive");
+        _forbiddenMark = button.Need("forbidden");
         _skillCoolingText.Color = Color.White.WithAlpha(0);
         _passiveText.Node.Active = false;
         _forbiddenMark.Active = false;

@@ -40,11 +40,11 @@ public abstract class SkillOption : InterfaceBehaviour
 
     protected override void OnCreated()
     {
-        skillIcon = Node.Find<Image>("icon")!;
-        skillMask = Node.Find<Image>("mask")!;
-        btn = skillIcon.Get<SkillButton>()!;
-        txt = Node.Find<Text>("text")!;
-        _what = Node.Find<Text>("txt_what")!;
+        skillIcon = Node.Need<Image>("icon");
+        skillMask = Node.Need<Image>("mask");
+        btn = skillIcon.Need<SkillButton>();
+        txt = Node.Need<Text>("text");
+        _what = Node.Need<Text>("txt_what");
     }
 
     /// <summary>Its first sentence, and further ones while there is room.</summary>

@@ -33,9 +33,9 @@ public sealed partial class Panel_SmallMap
 
     private SideIcons FindSide(string group, string atkTower)
     {
-        Node side = _map.Find(group)!;
-        Image[] Find(string name, int count, string part) => [.. Enumerable.Range(1, count).Select(i => side.Find<Image>(name + i + part)!)];
-        SideIcons icons = new(side.Find<Image>("img_mainTower")!, side.Find<Image>("img_mainTower/image")!,
+        Node side = _map.Need(group);
+        Image[] Find(string name, int count, string part) => [.. Enumerable.Range(1, count).Select(i => side.Need<Image>(name + i + part))];
+        SideIcons icons = new(side.Need<Image>("img_mainTower"), side.Need<Image>("img_mainTower/image"),
             Find("img_tower", TowerIcons, ""), Find("img_tower", TowerIcons, "/image"), Find(atkTower, AtkTowerIcons, "/image"));
         foreach (Image tower in icons.AtkTowers) tower.Fill = 0;
         return icons;
@@ -89,7 +89,7 @@ public sealed partial class Panel_SmallMap
     /// <summary>A red ring pulses around the sign as long as blows fall.</summary>
     private void WarnOf(BaseEntity building, Image sign)
     {
-        Node ring = _map.Find("alarm")!.Copy(sign.Node);
+        Node ring = _map.Need("alarm").Copy(sign.Node);
         ring.SiblingIndex = 0;
         UnderFire siege = new(BaseBar.SiegeTime, isOn => ring.Active = isOn);
         _sieges.Add(siege);

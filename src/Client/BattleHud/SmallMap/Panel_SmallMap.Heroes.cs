@@ -18,7 +18,7 @@ public sealed partial class Panel_SmallMap
 
     private void FindHeroes()
     {
-        _playerTemplates = [.. Enumerable.Range(1, HeroIcons).Select(i => _map.Find($"Player/player{i}")!)];
+        _playerTemplates = [.. Enumerable.Range(1, HeroIcons).Select(i => _map.Need($"Player/player{i}"))];
         foreach (Node icon in _playerTemplates) icon.Active = false;
     }
 
@@ -34,7 +34,7 @@ public sealed partial class Panel_SmallMap
             _listeners.Add(signals.OnMoveTo2Signal, OnMoveTo2);
             _listeners.Add(signals.OnShowModelSignal, ShowHero);
             _listeners.Add(signals.OnHideModelSignal, ShowHero);
-            Image image = icon.Find<Image>("image")!;
+            Image image = icon.Need<Image>("image");
             image.Sprite = BResources.Load<Sprite>(PictureOf(hero));
             image.SetNativeSize();
             OnMoveTo2(hero, hero.LogicPos);

@@ -17,9 +17,9 @@ public sealed partial class Panel_SmallMap
 
     private void FindMachine()
     {
-        Node machine = _map.Find("Machine")!;
+        Node machine = _map.Need("Machine");
         _machine = new MachineIcons(machine);
-        _machineEffects = [.. Enumerable.Range(1, 3).Select(i => machine.Find($"zhongyangkongzhi_0{i}")!)];
+        _machineEffects = [.. Enumerable.Range(1, 3).Select(i => machine.Need($"zhongyangkongzhi_0{i}"))];
         ChangeShowEffect(NoEffect);
     }
 

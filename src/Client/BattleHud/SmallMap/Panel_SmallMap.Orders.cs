@@ -23,11 +23,11 @@ public sealed partial class Panel_SmallMap
 
     private OrderButton FindOrder(Node root, string button, string effect, string mark, InputType order, Action onUp)
     {
-        Node node = root.Find(button)!;
-        node.Get<SkillButton>()!.onUpClick.AddListener(onUp);
-        Image wait = node.Find<Image>("image")!;
+        Node node = root.Need(button);
+        node.Need<SkillButton>().onUpClick.AddListener(onUp);
+        Image wait = node.Need<Image>("image");
         wait.Fill = 0;
-        return new OrderButton(order, node.Find(effect)!, wait, [.. Enumerable.Range(1, MarksOfAKind).Select(i => _map.Find($"OrderCamp/{mark}{i}")!)]);
+        return new OrderButton(order, node.Need(effect), wait, [.. Enumerable.Range(1, MarksOfAKind).Select(i => _map.Need($"OrderCamp/{mark}{i}"))]);
     }
 
     private void InitOrders(BattleScene scene)

@@ -18,7 +18,7 @@ public sealed partial class Panel_SmallMap
 
     private void FindPlaces()
     {
-        _wilds = [.. _map.Find("Wild")!.Children.Select(icon => new TimedIcon(icon))];
+        _wilds = [.. _map.Need("Wild").Children.Select(icon => new TimedIcon(icon))];
         FindPortals();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class Panel_SmallMap
     private void InitProps(BattleScene scene)
     {
         _propAreas = FindAreas(scene, EAreaType.EProp1);
-        _props = [.. CloneIcons(_map.Find("Prop")!, _propAreas.Count).Select(icon => new TimedIcon(icon))];
+        _props = [.. CloneIcons(_map.Need("Prop"), _propAreas.Count).Select(icon => new TimedIcon(icon))];
         for (int i = 0; i < _props.Length; i++)
         {
             Place(_props[i].Node, _propAreas[i].LogicPos);
@@ -72,7 +72,7 @@ public sealed partial class Panel_SmallMap
     private void InitPapers(BattleScene scene)
     {
         _paperAreas = FindAreas(scene, EAreaType.EPaper);
-        _paperIcons = CloneIcons(_map.Find("Paper")!, _paperAreas.Count);
+        _paperIcons = CloneIcons(_map.Need("Paper"), _paperAreas.Count);
         for (int i = 0; i < _paperIcons.Count; i++)
         {
             _paperIcons[i].Active = false;
@@ -107,8 +107,8 @@ public sealed partial class Panel_SmallMap
         public TimedIcon(Node node)
         {
             Node = node;
-            _image = node.Get<Image>()!;
-            _time = node.Find<Text>("text")!;
+            _image = node.Need<Image>();
+            _time = node.Need<Text>("text");
             _time.Node.Active = false;
         }
 

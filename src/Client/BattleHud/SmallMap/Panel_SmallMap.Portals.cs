@@ -14,8 +14,8 @@ public sealed partial class Panel_SmallMap
 
     private void FindPortals()
     {
-        _portals = [.. _map.Find("Portal")!.Children];
-        _portalEffects = [.. _portals.Select(icon => icon.Find("zhongyangkongzhi_cs_01")!)];
+        _portals = [.. _map.Need("Portal").Children];
+        _portalEffects = [.. _portals.Select(icon => icon.Need("zhongyangkongzhi_cs_01"))];
     }
 
     private void InitPortalPos(BattleScene scene)

@@ -23,7 +23,7 @@ public sealed partial class Panel_SmallMap : BasePanel
 
     public Panel_SmallMap(Node root) : base(root)
     {
-        _map = root.Find("map")!;
+        _map = root.Need("map");
         FindBuildings();
         FindMachine();
         FindHeroes();

@@ -13,6 +13,9 @@ public sealed class Panel_BattleSet : BasePanel
     /// <summary>Title, sound, music, on, off, surrender.</summary>
     private const int Settings = 2504, Sound = 2505, Music = 2506, On = 2507, Off = 2508, Surrender = 2509;
 
+    /// <summary>In the tutorial there is nobody to surrender to.</summary>
+    private const int LeaveTutorial = 2522;
+
     private readonly IButton _surrenderButton;
     private readonly Text _surrenderText, _titleText, _soundText, _musicText;
     private readonly SoundSwitch _sound, _music;
@@ -20,18 +23,20 @@ public sealed class Panel_BattleSet : BasePanel
 
     public Panel_BattleSet(Node root) : base(root)
     {
-        Node panel = root.Find("Panel")!;
-        _surrenderButton = panel.Find<IButton>("btn_surrender")!;
-        _surrenderText = _surrenderButton.Node.Find<Text>("Text")!;
-        _titleText = panel.Find<Text>("Text")!;
-        _soundText = panel.Find<Text>("txt_sound")!;
-        _musicText = panel.Find<Text>("txt_music")!;
+        Node panel = root.Need("Panel");
+        _surrenderButton = panel.Need<IButton>("btn_surrender");
+        _surrenderText = _surrenderButton.Need<Text>("Text");
+        _titleText = panel.Need<Text>("Text");
+        _soundText = panel.Need<Text>("txt_sound");
+        _musicText = panel.Need<Text>("txt_music");
         _sound = new SoundSwitch(panel, "Sound", SettingMgr.SetMusicEffectIson, SettingMgr.SetMusicEffectValue);
         _music = new SoundSwitch(panel, "Music", SettingMgr.SetMusicIson, SettingMgr.SetMusicValue);
-        root.Find<IButton>("mask")!.onClick.AddListener(OnBtnHideWindow);
-        panel.Find<IButton>("btn_Close")!.onClick.AddListener(OnBtnHideWindow);
+        root.Need<IButton>("mask").onClick.AddListener(OnBtnHideWindow);
+        panel.Need<IButton>("btn_Close").onClick.AddListener(OnBtnHideWindow);
         _surrenderButton.onClick.AddListener(OnBtnSurrenderClick);
     }
+
+    private static bool IsLesson => MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide;
 
     protected override void OnInit()
     {
@@ -62,7 +67,7 @@ public sealed class Panel_BattleSet : BasePanel
     private void LockSurrender(int seconds)
     {
         _timerTweener?.Kill();
-        string surrender = AnalysisInTranslate.GetTableInTranslate(Surrender);
+        string surrender = AnalysisInTranslate.GetTableInTranslate(IsLesson ? LeaveTutorial : Surrender);
         _surrenderButton.interactable = seconds <= 0;
         _surrenderText.text = surrender;
         if (seconds <= 0) return;
@@ -75,6 +80,11 @@ public sealed class Panel_BattleSet : BasePanel
     private void OnBtnSurrenderClick()
     {
         OnBtnHideWindow();
+        if (IsLesson)
+        {
+            Stage.Host.BackToHall(abnormal: false);
+            return;
+        }
         BDebug.Log($"发起投降时的帧id: {FrameSyncSys.instance.CurFrame}", LogType.UI);
         SurrenderVote.Give(true);
     }

@@ -15,12 +15,12 @@ public sealed class Panel_FacePanel : BasePanel
 
     public Panel_FacePanel(Node root) : base(root)
     {
-        foreach (Node slot in root.Find("Panel/Grid")!.Children)
+        foreach (Node slot in root.Need("Panel/Grid").Children)
         {
             int index = _images.Count;
-            Node icon = slot.Find("icon")!;
-            _images.Add(icon.Get<Image>()!);
-            icon.Get<IButton>()!.onClick.AddListener(() => OnBtnClick(index));
+            Node icon = slot.Need("icon");
+            _images.Add(icon.Need<Image>());
+            icon.Need<IButton>().onClick.AddListener(() => OnBtnClick(index));
         }
     }
 

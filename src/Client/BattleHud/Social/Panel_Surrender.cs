@@ -30,16 +30,16 @@ public sealed class Panel_Surrender : BasePanel
 
     public Panel_Surrender(Node root) : base(root)
     {
-        Node panel = root.Find("Panel")!;
-        _buttons = panel.Find("BtnGroup")!;
-        _surrenderProgress = panel.Find("SurrenderProgress")!;
-        _votes = panel.Find("SmallMan")!;
-        _surrenderButton = _buttons.Find<IButton>("btn_surrender")!;
-        _noSurrenderButton = _buttons.Find<IButton>("btn_nosurrender")!;
-        _sliderSurrender = _surrenderProgress.Find<Slider>("Slider")!;
-        _voteImages = [.. Enumerable.Range(0, 3).Select(i => _votes.Find<Image>($"img{i}")!)];
-        _infoText = panel.Find<Text>("txt_info")!;
-        _titleText = panel.Find<Text>("Text")!;
+        Node panel = root.Need("Panel");
+        _buttons = panel.Need("BtnGroup");
+        _surrenderProgress = panel.Need("SurrenderProgress");
+        _votes = panel.Need("SmallMan");
+        _surrenderButton = _buttons.Need<IButton>("btn_surrender");
+        _noSurrenderButton = _buttons.Need<IButton>("btn_nosurrender");
+        _sliderSurrender = _surrenderProgress.Need<Slider>("Slider");
+        _voteImages = [.. Enumerable.Range(0, 3).Select(i => _votes.Need<Image>($"img{i}"))];
+        _infoText = panel.Need<Text>("txt_info");
+        _titleText = panel.Need<Text>("Text");
         _surrenderButton.onClick.AddListener(OnSurrenderClick);
         _noSurrenderButton.onClick.AddListener(OnNoSurrenderClick);
     }

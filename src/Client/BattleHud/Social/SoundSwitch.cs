@@ -11,11 +11,11 @@ internal sealed class SoundSwitch
 
     public SoundSwitch(Node panel, string name, Action<bool> setOn, Action<float> setVolume)
     {
-        _toggle = panel.Find<Toggle>(name + "Toggle")!;
-        _volume = panel.Find<Slider>(name + "Slider")!;
-        _knob = _toggle.Node.Find<Slider>("Slider")!;
-        _on = _knob.Node.Find<Text>("onTex")!;
-        _off = _knob.Node.Find<Text>("offTex")!;
+        _toggle = panel.Need<Toggle>(name + "Toggle");
+        _volume = panel.Need<Slider>(name + "Slider");
+        _knob = _toggle.Need<Slider>("Slider");
+        _on = _knob.Need<Text>("onTex");
+        _off = _knob.Need<Text>("offTex");
         _toggle.ValueChanged.AddListener(isOn =>
         {
             setOn(isOn);

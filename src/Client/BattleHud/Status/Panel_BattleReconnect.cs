@@ -16,8 +16,8 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
     /// <summary>The look for whoever is nearly there.</summary>
     private const int Near = 2;
 
-    private readonly Image _firstImage = root.Find<Image>("bg1")!, _secondImage = root.Find<Image>("bg2")!;
-    private readonly Text _infoText = root.Find<Text>("text")!;
+    private readonly Image _firstImage = root.Need<Image>("bg1"), _secondImage = root.Need<Image>("bg2");
+    private readonly Text _infoText = root.Need<Text>("text");
     private readonly BattleListeners _battle = new(), _whileShown = new();
     private int _lastShowType = -1, _firstOffsetFrame = 1;
     private bool _isFirst;

@@ -11,7 +11,7 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
 {
     private readonly List<UnitBattleView> _unitBattleViews = [];
     private readonly BarRoom _room = new();
-    private readonly Rect _numbers = root.Find<Rect>("Numbers")!;
+    private readonly Rect _numbers = root.Need<Rect>("Numbers");
 
     protected override void OnInit()
     {

@@ -24,7 +24,7 @@ public sealed class Panel_DieMask : BasePanel
     private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f),
         _siegePulse = new(0.15f, 1, 0.5f, 0.25f);
 
-    private readonly Node _lowBloodMasks, _mask;
+    private readonly Node _lowBloodMasks, _veil, _mask;
     private readonly CanvasGroup _canvasResidual;
     private readonly Image _dieIconImage;
     private readonly Text _reviveText;
@@ -38,15 +38,19 @@ public sealed class Panel_DieMask : BasePanel
 
     public Panel_DieMask(Node root) : base(root)
     {
-        _lowBloodMasks = root.Find("ResidualBloodMask")!;
-        _canvasResidual = _lowBloodMasks.Get<CanvasGroup>()!;
-        _mask = root.Find("DieMask")!;
-        _dieIconImage = _mask.Find<Image>("img_icon")!;
-        _reviveText = _mask.Find<Text>("text")!;
+        _lowBloodMasks = root.Need("ResidualBloodMask");
+        _canvasResidual = _lowBloodMasks.Need<CanvasGroup>();
+        _veil = root.Need("veil");
+        _mask = root.Need("DieMask");
+        _dieIconImage = _mask.Need<Image>("img_icon");
+        _reviveText = _mask.Need<Text>("text");
         _lowBloodMasks.Active = _mask.Active = false;
-        // The canvas itself lies behind all panels: buttons, map and life bars keep their colours.
-        _lowBloodMasks.SetParent(root.Parent);
-        _lowBloodMasks.SiblingIndex = 0;
+        // The canvas itself lies behind all panels: buttons, map, life bars and news keep their colours.
+        foreach (Node mask in (Node[])[_lowBloodMasks, _veil])
+        {
+            mask.SetParent(root.Parent);
+            mask.SiblingIndex = 0;
+        }
         _wounds = new UnderFire(HurtTime, _ => ShowHealth());
         _siege = new UnderFire(BaseBar.SiegeTime, _ => ShowHealth());
     }
@@ -126,7 +130,7 @@ public sealed class Panel_DieMask : BasePanel
     private void ShowDieMask()
     {
         if (_isMaskShown) return;
-        _isMaskShown = _mask.Active = true;
+        _isMaskShown = _mask.Active = _veil.Active = true;
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
         _return = PanelCountdown.Run(_reviveText.Node, seconds, left =>
         {
@@ -140,7 +144,7 @@ public sealed class Panel_DieMask : BasePanel
     private void HideDieMask()
     {
         if (!_isMaskShown) return;
-        _isMaskShown = _mask.Active = false;
+        _isMaskShown = _mask.Active = _veil.Active = false;
         _return?.Kill();
         if (_watched is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
         _watched = null;

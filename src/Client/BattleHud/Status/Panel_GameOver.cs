@@ -25,12 +25,12 @@ public sealed class Panel_GameOver : BasePanel
 
     public Panel_GameOver(Node root) : base(root)
     {
-        _victoryEffect = root.Find("Victory")!;
-        _defeatEffect = root.Find("Defeat")!;
+        _victoryEffect = root.Need("Victory");
+        _defeatEffect = root.Need("Defeat");
         _victoryEffect.Active = _defeatEffect.Active = false;
-        _maskButton = root.Find<IButton>("mask")!;
+        _maskButton = root.Need<IButton>("mask");
         _maskButton.onClick.AddListener(OnGameEndClick);
-        _countDownText = root.Find<Text>("Text")!;
+        _countDownText = root.Need<Text>("Text");
     }
 
     protected override void OnInit()

@@ -11,14 +11,14 @@ internal sealed class ResultRow(Node root)
     /// <summary>Tells what the first medal stands for; the texts of the others follow.</summary>
     private const int FirstHonour = 91700211;
 
-    private readonly RawImage _hero = root.Find<RawImage>("hero")!;
-    private readonly Node _stand = root.Find("stand")!;
-    private readonly Node _pet = root.Find("pet")!;
-    private readonly Node _rays = root.Find("rays")!;
-    private readonly Node _mvpOfWinners = root.Find("winMvp")!;
-    private readonly Text _nameText = root.Find<Text>("nameTex")!;
-    private readonly Node _merits = root.Find("merits")!;
-    private readonly IButton _addFriendsButton = root.Find<IButton>("addFriendsBtn")!;
+    private readonly RawImage _hero = root.Need<RawImage>("hero");
+    private readonly Node _stand = root.Need("stand");
+    private readonly Node _pet = root.Need("pet");
+    private readonly Node _rays = root.Need("rays");
+    private readonly Node _mvpOfWinners = root.Need("winMvp");
+    private readonly Text _nameText = root.Need<Text>("nameTex");
+    private readonly Node _merits = root.Need("merits");
+    private readonly IButton _addFriendsButton = root.Need<IButton>("addFriendsBtn");
 
     public Node Root => root;
 
@@ -37,9 +37,9 @@ internal sealed class ResultRow(Node root)
 
     public void Show(PlayerInfo player, bool isOwnSide, bool isMvp, List<EIconType> honours)
     {
-        _stand.Find<Image>("side")!.Sprite = StandOf(isOwnSide);
+        _stand.Need<Image>("side").Sprite = StandOf(isOwnSide);
         _rays.Active = _mvpOfWinners.Active = isMvp;
-        _stand.Find("best")!.Active = isMvp;
+        _stand.Need("best").Active = isMvp;
         _nameText.text = Markup.Escape(player.Nickname);
         for (int i = 0; i < _merits.Children.Count; i++) ShowMerit(_merits.Children[i], (EIconType)i, honours);
     }
@@ -47,9 +47,9 @@ internal sealed class ResultRow(Node root)
     public void ShowPet(PlayerInfo player, bool isOwnSide)
     {
         int skin = player.PetSkinId != 0 ? player.PetSkinId : PetSelectUiMgr.GetHeroInfoDic(player.PetId).FirstOrDefault();
-        Image figure = _pet.Find<Image>("figure")!;
+        Image figure = _pet.Need<Image>("figure");
         figure.Sprite = BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(skin));
-        _pet.Find<Image>("side")!.Sprite = StandOf(isOwnSide);
+        _pet.Need<Image>("side").Sprite = StandOf(isOwnSide);
         _pet.Active = figure.Sprite is not null;
     }
 
@@ -72,6 +72,6 @@ internal sealed class ResultRow(Node root)
     private static void ShowMerit(Node medal, EIconType honour, List<EIconType> honours)
     {
         medal.Active = honours.Contains(honour);
-        medal.Get<IButton>()!.onClick.SetListener(() => Popups.Toast(FirstHonour + (int)honour, InterfaceSound.Notice));
+        medal.Need<IButton>().onClick.SetListener(() => Popups.Toast(FirstHonour + (int)honour, InterfaceSound.Notice));
     }
 }

@@ -123,9 +123,9 @@ public sealed partial class UIWidget_BattleOver
     private static void ShowMate(Image icon, PlayerInfo mate, int left)
     {
         icon.Sprite = ChooseHeroMgr.HeroPicture(mate.HeroId);
-        Text state = icon.Node.Find<Text>("txt_ready")!;
+        Text state = icon.Need<Text>("txt_ready");
         bool hasLeft = Room.playLeaveUIDList.Contains(mate.Uid), isReady = Room.playAgainUIDList.Contains(mate.Uid);
-        icon.Node.Find<Image>("img_mask")!.Fill = hasLeft || isReady ? 0 : 1;
+        icon.Need<Image>("img_mask").Fill = hasLeft || isReady ? 0 : 1;
         (state.text, state.Color) = (hasLeft, isReady) switch
         {
             (true, _) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_6), _leftColor),

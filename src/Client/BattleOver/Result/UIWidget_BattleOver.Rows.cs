@@ -64,7 +64,7 @@ public sealed partial class UIWidget_BattleOver
 
     private void ShowRow(ResultRow row, int side, int index, PlayerInfo player, List<EIconType> honours)
     {
-        Node point = (side == 0 ? _teamModel0 : _teamModel1).Find($"point{index}")!;
+        Node point = (side == 0 ? _teamModel0 : _teamModel1).Need($"point{index}");
         row.Show(player, isOwnSide: side == 0, isMvp: player.Uid == _battleGameEndData.MvpUid, honours);
         if (IsDuel) row.ShowPet(player, isOwnSide: side == 0);
         else row.HidePet();

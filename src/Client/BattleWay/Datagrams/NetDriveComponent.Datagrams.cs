@@ -25,7 +25,7 @@ public sealed partial class NetDriveComponent
         M_Network? network = M_Network.Inst;
         network?.AddUdpHandle("onFrame", body => OnFrame(s2c_onFrame.Parser.ParseFrom(body ?? [])));
         network?.AddUdpHandle("game.main.enter", body => OnEntered(s2c_game_main_enter.Parser.ParseFrom(body ?? []).Code));
-        network?.AddUdpHandle("game.main.heartbeat", body => OnAnswer("收到udp心跳回应消息", s2c_game_main_heartbeat.Parser.ParseFrom(body ?? []).Code));
+        network?.AddUdpHandle("game.main.heartbeat", body => OnHeartbeat(s2c_game_main_heartbeat.Parser.ParseFrom(body ?? []).Code));
         network?.AddUdpHandle("game.main.frameMsg", body => OnAnswer("上发帧消息返回Code: ", s2c_game_main_frameMsg.Parser.ParseFrom(body ?? []).Code));
         network?.AddUdpHandle("game.main.getLostFrame", body => OnAnswer("game_main_getLostFrame: ", s2c_game_main_getLostFrame.Parser.ParseFrom(body ?? []).Code));
     }
@@ -38,6 +38,7 @@ public sealed partial class NetDriveComponent
     private void OnFrame(s2c_onFrame frame)
     {
         _isIn = _isHeard = true;
+        if (!FrameSyncSys.instance.HasLogicFrame(frame.FrameId)) _pace.Take(frame.FrameId, Now);
         FrameSyncSys.instance.AddLogicFrame(frame);
         // Two datagrams may arrive at once.
         lock (_lost)
@@ -49,6 +50,12 @@ public sealed partial class NetDriveComponent
             _getLost.Ids.AddRange(_lostFrameIds);
             M_Network.Inst?.SendUdpCommand("game.main.getLostFrame", _getLost.ToByteArray());
         }
+    }
+
+    private void OnHeartbeat(int code)
+    {
+        _roundTrip.Return(Now);
+        OnAnswer("收到udp心跳回应消息", code);
     }
 
     private void OnEntered(int code)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using CsMsg;
 using Google.Protobuf;
 using UdpMsg;
@@ -19,11 +20,18 @@ public sealed partial class NetDriveComponent : DriveComponent
 
     private readonly byte[] _heartbeat = new c2s_game_main_heartbeat().ToByteArray();
     private readonly NetMsgExecute _operations = new();
+    private readonly FramePace _pace = new();
+    private readonly RoundTrip _roundTrip = new();
+    private readonly Stopwatch _clock = Stopwatch.StartNew();
     private c2s_info_game_gameOver? _report;
     private int _timer, _sinceEntry, _silence;
     private volatile bool _isHeartBeating;
 
+    public override int Delay => (int)(_roundTrip.Milliseconds + _pace.FindLateness(Now));
+
     private static MobaGameSys Battle => MobaGameSys.instance;
+
+    private double Now => _clock.Elapsed.TotalMilliseconds;
 
     public override void Init()
     {
@@ -39,12 +47,14 @@ public sealed partial class NetDriveComponent : DriveComponent
 
     public override void OnFrameUpdate(int microseconds)
     {
+        FrameSyncSys.instance.LastDueFrame = _pace.FindLastDue(Now);
         if (!_isHeartBeating) return;
         _operations.WatchStop(microseconds);
         WatchSilence(microseconds);
         if (HasPassed(ref _sinceEntry, microseconds, BetweenEntries) && !_isIn) SendGameMainEnter();
         if (!HasPassed(ref _timer, microseconds, BetweenHeartbeats)) return;
         BDebug.Log("发送udp心跳包", LogType.Msg);
+        _roundTrip.Begin(Now);
         M_Network.Inst?.SendUdpCommand("game.main.heartbeat", _heartbeat);
     }
 

@@ -51,9 +51,9 @@ public sealed partial class UIWidget_BattleLoad
 
     private static void ShowPlayer(Node card, PlayerInfo player, bool isOwn)
     {
-        card.Find<Image>("hero_img")!.Sprite = ChooseHeroMgr.HeroPicture(player.HeroId, EHeroIconType.IconRectangle);
-        card.Find<Image>("per_img")!.Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
-        card.Find<Text>("name_tex")!.text = Markup.Escape(player.Nickname);
-        card.Find("own")!.Active = isOwn;
+        card.Need<Image>("hero_img").Sprite = ChooseHeroMgr.HeroPicture(player.HeroId, EHeroIconType.IconRectangle);
+        card.Need<Image>("per_img").Sprite = PetSelectUiMgr.GetPetIco(player.PetId);
+        card.Need<Text>("name_tex").text = Markup.Escape(player.Nickname);
+        card.Need("own").Active = isOwn;
     }
 }

@@ -72,9 +72,9 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         _searchText.text = $"{found}/{needed}";
         for (int i = 0; i < Signs; i++)
         {
-            Node sign = _loop.Find($"symbol_img{i}")!;
+            Node sign = _loop.Need($"symbol_img{i}");
             sign.Active = i < needed;
-            Image mask = sign.Find<Image>("mask")!;
+            Image mask = sign.Need<Image>("mask");
             Tweens.Kill(mask);
             mask.FadeTo(i < found ? 0 : 1, FadeSeconds);
         }

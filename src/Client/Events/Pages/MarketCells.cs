@@ -13,24 +13,24 @@ internal static class MarketCells
 
     public static void ShowTask(Node cell, ExchangeTaskInfo task, Action claim)
     {
-        ShowItems(cell.Find("ctrl_Hor")!, task.awardList, isCost: false);
-        cell.Find<Text>("ctrl_TaskInfo/txt_Name")!.text = task.Name;
-        cell.Find<Text>("ctrl_TaskInfo/txt_Des")!.text = $"{task.rateAt}/{task.rate}";
-        cell.Find<Slider>("ctrl_TaskInfo/bar")!.Value = (float)task.rateAt / task.rate;
-        cell.Find("ready")!.Active = task.state == TaskGoal.Done;
-        cell.Find("end")!.Active = task.state == TaskGoal.Claimed;
+        ShowItems(cell.Need("ctrl_Hor"), task.awardList, isCost: false);
+        cell.Need<Text>("ctrl_TaskInfo/txt_Name").text = task.Name;
+        cell.Need<Text>("ctrl_TaskInfo/txt_Des").text = $"{task.rateAt}/{task.rate}";
+        cell.Need<Slider>("ctrl_TaskInfo/bar").Value = (float)task.rateAt / task.rate;
+        cell.Need("ready").Active = task.state == TaskGoal.Done;
+        cell.Need("end").Active = task.state == TaskGoal.Claimed;
         TaskCell.SetButton(cell, "btn_Get", task.state == TaskGoal.Done ? claim : null);
         TaskCell.SetButton(cell, "btn_Go", task is { state: TaskGoal.Open, Where: not EJump.None } ? () => LobbyJump.Go(task.Where, Windows.CommonActivity) : null);
     }
 
     public static void ShowOffer(Node cell, ExchangeInfo offer, Action exchange)
     {
-        ShowItems(cell.Find("ctrl_Hor/cost")!, offer.costList, isCost: true);
-        ShowItems(cell.Find("ctrl_Hor/get")!, offer.getList, isCost: false);
+        ShowItems(cell.Need("ctrl_Hor/cost"), offer.costList, isCost: true);
+        ShowItems(cell.Need("ctrl_Hor/get"), offer.getList, isCost: false);
         int left = Math.Max(0, offer.timeLimit - offer.time);
         string count = left == 0 ? $"<color={Short}>0</color>/{offer.timeLimit}" : $"{left}/{offer.timeLimit}";
-        cell.Find<Text>("txt_ExchangeNum")!.text = AnalysisInTranslate.GetTableInTranslate2(TimesLeft, [count]);
-        IButton button = cell.Find<IButton>("btn_Get")!;
+        cell.Need<Text>("txt_ExchangeNum").text = AnalysisInTranslate.GetTableInTranslate2(TimesLeft, [count]);
+        IButton button = cell.Need<IButton>("btn_Get");
         AnalysisInTranslate.SetButtonSprite(button, offer.CanExchange ? ButtonColors.Green : ButtonColors.Grey);
         button.onClick.SetListener(() =>
         {
@@ -48,7 +48,7 @@ internal static class MarketCells
             cell.Active = i < items.Count;
             if (!cell.Active) continue;
             RewardChest.ShowItem(cell.Find("item_prop"), items[i].Id, isCost ? 0 : items[i].Num);
-            cell.Find<Text>("txt_Need")!.text = isCost ? Need(items[i]) : "";
+            cell.Need<Text>("txt_Need").text = isCost ? Need(items[i]) : "";
         }
     }
 

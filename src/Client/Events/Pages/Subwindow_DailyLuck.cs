@@ -27,9 +27,9 @@ public sealed class Subwindow_DailyLuck(Node transform, Window_CommonActivity ma
         {
             Node place = _luckyDraw.Children[day];
             place.Active = day < info.maxNum;
-            place.Find<Text>("txt_Day")!.text = (day + 1).ToString();
-            place.Find("icon")!.Active = day < info.num;
-            place.Find("today")!.Active = day == info.num && info.CanDraw;
+            place.Need<Text>("txt_Day").text = (day + 1).ToString();
+            place.Need("icon").Active = day < info.num;
+            place.Need("today").Active = day == info.num && info.CanDraw;
         }
         _slider.Value = (float)info.num / info.maxNum;
         _numText.text = $"{info.num}/{info.maxNum}";

@@ -70,14 +70,14 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     private void ShowReturn(int row, Node cell)
     {
         (int score, int diamonds) = info.Returns[row];
-        cell.Find<Text>("txt_Word")!.text = row == 0
+        cell.Need<Text>("txt_Word").text = row == 0
             ? AnalysisInTranslate.GetTableInTranslate2(GetWords, [diamonds.ToString()])
             : AnalysisInTranslate.GetTableInTranslate2(ReachWords, [score.ToString(), diamonds.ToString()]);
-        cell.Find<Image>("diamonds")!.Sprite = BResources.Load<Sprite>($"Img/Dynamic_ItemIcon/item_diamonds_{Math.Min(row + 1, Heaps)}");
+        cell.Need<Image>("diamonds").Sprite = BResources.Load<Sprite>($"Img/Dynamic_ItemIcon/item_diamonds_{Math.Min(row + 1, Heaps)}");
         bool isTaken = info.IsTaken(row), canTake = info.CanTake(row);
-        cell.Find("ready")!.Active = canTake;
-        cell.Find("img_Already")!.Active = isTaken;
-        cell.Find("img_Show")!.Active = !isTaken && !canTake;
+        cell.Need("ready").Active = canTake;
+        cell.Need("img_Already").Active = isTaken;
+        cell.Need("img_Show").Active = !isTaken && !canTake;
         TaskCell.SetButton(cell, "img_Get", canTake ? () => m_Mgr.ReqGetInvestDiamond(activityID, row, Refresh) : null);
     }
 }

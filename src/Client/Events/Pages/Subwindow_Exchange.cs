@@ -28,8 +28,8 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
 
     private void Choose(bool isTasks)
     {
-        _taskButton.Node.Find("chosen")!.Active = _taskList.Node.Active = isTasks;
-        _exchangeButton.Node.Find("chosen")!.Active = _exchangeList.Node.Active = !isTasks;
+        _taskButton.Node.Need("chosen").Active = _taskList.Node.Active = isTasks;
+        _exchangeButton.Node.Need("chosen").Active = _exchangeList.Node.Active = !isTasks;
         (isTasks ? _taskList : _exchangeList).MoveToItemByIndex(0);
     }
 
@@ -42,8 +42,8 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         _exchangeList.Data(info.Offers.Count, "Windows/Activity/ActivityExchangeItem", (index, cell) =>
             MarketCells.ShowOffer(cell, info.Offers[index], () => m_Mgr.ReqExchange(activityID, info.Offers[index].exchangeID, RefreshAll)));
         _exchangeList.UpdateList();
-        _taskButton.Node.Find("img_Red")!.Active = tasks.Exists(task => task.state == TaskGoal.Done);
-        _exchangeButton.Node.Find("img_Red")!.Active = info.Offers.Any(offer => offer.CanExchange);
+        _taskButton.Node.Need("img_Red").Active = tasks.Exists(task => task.state == TaskGoal.Done);
+        _exchangeButton.Node.Need("img_Red").Active = info.Offers.Any(offer => offer.CanExchange);
     }
 
     private void RefreshAll()

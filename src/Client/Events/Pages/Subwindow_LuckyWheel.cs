@@ -58,7 +58,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         _skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
         for (int place = 0; place < _itemList.Count; place++) ShowPrize(_itemList[place], place);
         _bigImage.Sprite = ChestPictures.Of(info.itemInfoList[info.bigAwardIndex].Id).Closed;
-        ShowPrice(_drawManyButton.Node.Find("ctrl_Common")!, info.costTen, Many);
+        ShowPrice(_drawManyButton.Node.Need("ctrl_Common"), info.costTen, Many);
         ShowPrice(_common, info.cost, 1);
         ShowDraws();
     }
@@ -67,16 +67,16 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     {
         Ibag prize = info.itemInfoList[place];
         RewardChest.ShowItem(cell.Find("item_prop"), prize.Id, prize.Num);
-        cell.Find("img_Bg1")!.Active = place == info.bigAwardIndex;
+        cell.Need("img_Bg1").Active = place == info.bigAwardIndex;
         Light(place, isOn: false, isResult: false);
     }
 
     private static void ShowPrice(Node root, (int Type, int Num) price, int draws)
     {
-        root.Find<Image>("img_Res")!.Sprite = BResources.Load<Sprite>(
+        root.Need<Image>("img_Res").Sprite = BResources.Load<Sprite>(
             "Img/Dynamic_ItemIcon/change_item_currency_" + (price.Type == Diamonds ? "jewel_01" : "gold_01"));
-        root.Find<Text>("txt_Num")!.text = price.Num.ToString("N0", CultureInfo.InvariantCulture);
-        root.Find<Text>("txt_Count")!.text = AnalysisInTranslate.GetTableInTranslate2(DrawTimes, [draws.ToString()]);
+        root.Need<Text>("txt_Num").text = price.Num.ToString("N0", CultureInfo.InvariantCulture);
+        root.Need<Text>("txt_Count").text = AnalysisInTranslate.GetTableInTranslate2(DrawTimes, [draws.ToString()]);
     }
 
     /// <summary>Whether the next one is free, and how far the great prize is away.</summary>
@@ -146,10 +146,10 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     private void Light(int place, bool isOn, bool isResult)
     {
-        Image frame = _itemList[place].Find<Image>("img_Select")!;
+        Image frame = _itemList[place].Need<Image>("img_Select");
         frame.Node.Active = isOn;
         if (isOn) _hand.LocalEuler = new Vector3(0, 0, -FullTurn / _itemList.Count * place);
-        _itemList[place].Find("img_Light")!.Active = isResult;
+        _itemList[place].Need("img_Light").Active = isResult;
         if (!isResult) return;
         Tweens.Kill(frame);
         frame.Color = Color.White;

@@ -24,25 +24,25 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
 
     private void ShowPiece(int number)
     {
-        Node cover = _area.Find($"item{number - 1}/cover")!;
+        Node cover = _area.Need($"item{number - 1}/cover");
         cover.Active = !info.IsTaken(number);
         if (!cover.Active) return;
         bool isReady = info.CanTake(number);
-        cover.Find("ready")!.Active = isReady;
-        cover.Find("ready/next")!.Active = number == info.NextPiece;
-        cover.Find<Text>("day")!.text = AnalysisInTranslate.GetTableInTranslate2(Day, [number.ToString()]);
+        cover.Need("ready").Active = isReady;
+        cover.Need("ready/next").Active = number == info.NextPiece;
+        cover.Need<Text>("day").text = AnalysisInTranslate.GetTableInTranslate2(Day, [number.ToString()]);
         Ibag reward = info.awardList[number - 1];
         RewardChest.ShowItem(cover.Find("item_prop"), reward.Id, reward.Num, showTips: !isReady);
-        foreach (IButton button in (IButton[])[cover.Get<IButton>()!, cover.Find<IButton>("item_prop/btn")!])
+        foreach (IButton button in (IButton[])[cover.Need<IButton>(), cover.Need<IButton>("item_prop/btn")])
             button.onClick.SetListener(() => Take(number));
     }
 
     private void ShowBox(int box)
     {
         int number = ClientSignSevenInfo.FirstBox + box, needed = ClientSignSevenInfo.sign_box_need_num[box];
-        Node chest = _box.Find($"box_{box}")!;
+        Node chest = _box.Need($"box_{box}");
         Ibag reward = info.awardList[number - 1];
-        chest.Find<Text>("img_Score/tasknumTex")!.text = AnalysisInTranslate.GetTableInTranslate2(AfterDays, [needed.ToString()]);
+        chest.Need<Text>("img_Score/tasknumTex").text = AnalysisInTranslate.GetTableInTranslate2(AfterDays, [needed.ToString()]);
         RewardChest.Show(chest, reward.Id, reward.Num, info.GetReceiveCount() >= needed, info.IsTaken(number), () => Take(number));
     }
 

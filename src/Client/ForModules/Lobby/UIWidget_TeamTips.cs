@@ -20,8 +20,8 @@ public sealed class UIWidget_TeamTips(string path) : WidgetWindow(path)
         base.Init();
         foreach (Node look in (Node[])[_firstTip, _secondTip, _thirdTip])
         {
-            look.Find<IButton>("btn_Sure")!.onClick.AddListener(() => End(_confirmed));
-            look.Find<IButton>("btn_Cancel")!.onClick.AddListener(() => End(_cancelled));
+            look.Need<IButton>("btn_Sure").onClick.AddListener(() => End(_confirmed));
+            look.Need<IButton>("btn_Cancel").onClick.AddListener(() => End(_cancelled));
         }
     }
 
@@ -33,7 +33,7 @@ public sealed class UIWidget_TeamTips(string path) : WidgetWindow(path)
         Node[] looks = [_firstTip, _secondTip, _thirdTip];
         foreach (Node look in looks) look.Active = false;
         Node chosen = looks[asked.Type - 1];
-        chosen.Find<Text>("txt_Content")!.text = asked.tips;
+        chosen.Need<Text>("txt_Content").text = asked.tips;
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(chosen, PopSeconds);
     }

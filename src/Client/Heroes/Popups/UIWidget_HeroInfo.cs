@@ -40,11 +40,11 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
         bool canRise = heroes.GetMaxFragment(heroes.selectID) > 0;
         for (int i = 0; i < hero.heroInfo.Count; i++)
         {
-            Node row = _attributeGroup.Find($"ctrl_Attr{i}")!;
-            row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
-            row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, hero.heroInfo[i]);
-            row.Find<Slider>("bar")!.Value = strengths.ElementAtOrDefault(i) / GreatestStrength;
-            row.Find<Text>("txt_Gain")!.text = canRise ? HeroAttributes.Gain(i, hero.heroInfo[i], next[i]) : "";
+            Node row = _attributeGroup.Need($"ctrl_Attr{i}");
+            row.Need<Text>("txt_Name").text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
+            row.Need<Text>("txt_value").text = HeroAttributes.Words(i, hero.heroInfo[i]);
+            row.Need<Slider>("bar").Value = strengths.ElementAtOrDefault(i) / GreatestStrength;
+            row.Need<Text>("txt_Gain").text = canRise ? HeroAttributes.Gain(i, hero.heroInfo[i], next[i]) : "";
         }
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);

@@ -53,13 +53,13 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
 
     private void ShowRow(int attribute, int before, int after)
     {
-        Node row = _attributeItem.Find($"AttUpItem{attribute}")!;
-        row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[attribute]);
-        row.Find<Text>("txt_preAttr")!.text = HeroAttributes.Words(attribute, before);
-        row.Find<Text>("txt_curAttr")!.text = HeroAttributes.Words(attribute, after);
+        Node row = _attributeItem.Need($"AttUpItem{attribute}");
+        row.Need<Text>("txt_Name").text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[attribute]);
+        row.Need<Text>("txt_preAttr").text = HeroAttributes.Words(attribute, before);
+        row.Need<Text>("txt_curAttr").text = HeroAttributes.Words(attribute, after);
         string gain = HeroAttributes.Gain(attribute, before, after);
-        row.Find("img_Up")!.Active = gain != "";
-        row.Find<Text>("txt_AddAttr")!.text = gain;
+        row.Need("img_Up").Active = gain != "";
+        row.Need<Text>("txt_AddAttr").text = gain;
         CanvasGroup look = row.GetOrAdd<CanvasGroup>();
         Tweens.Kill(look);
         look.Alpha = 0;

@@ -14,12 +14,12 @@ public static class ChatCells
 
     public static void ShowEmote(Node cell, int hero, int emote)
     {
-        Image picture = cell.Find<Image>("img_Item")!;
+        Image picture = cell.Need<Image>("img_Item");
         picture.Sprite = PictureOf(emote);
         bool isOwned = Heroes.IsPhizUnlock(emote, hero);
         picture.Color = isOwned ? Color.White : _locked;
-        cell.Find("img_Lock")!.Active = !isOwned;
-        cell.Find("img_Mask")!.Active = Array.Exists(Heroes.GetHeroInfoByID(hero).phizeAndVoiceArray, slot => slot.phizID == emote);
+        cell.Need("img_Lock").Active = !isOwned;
+        cell.Need("img_Mask").Active = Array.Exists(Heroes.GetHeroInfoByID(hero).phizeAndVoiceArray, slot => slot.phizID == emote);
         NewMark.Show(cell, Heroes.New(ChooseHeroMgr.HeroPhizNew, hero).Has(emote));
     }
 
@@ -27,14 +27,14 @@ public static class ChatCells
     public static void ShowVoice(Node cell, int hero, int voice)
     {
         PhizeAndVoice? slot = Array.Find(Heroes.GetHeroInfoByID(hero).phizeAndVoiceArray, slot => slot.voiceID == voice);
-        Image picture = cell.Find<Image>("img_Phiz")!;
+        Image picture = cell.Need<Image>("img_Phiz");
         picture.Node.Active = slot is not null;
         if (slot is not null) picture.Sprite = PictureOf(slot.phizID);
         bool isOwned = Heroes.IsVoiceUnlock(voice, hero);
-        Text name = cell.Find<Text>("txt_Name")!;
+        Text name = cell.Need<Text>("txt_Name");
         name.text = NameOf(voice);
         name.Color = isOwned ? Color.White : _locked;
-        cell.Find("img_Lock")!.Active = !isOwned;
+        cell.Need("img_Lock").Active = !isOwned;
         NewMark.Show(cell, Heroes.New(ChooseHeroMgr.HeroVoiceNew, hero).Has(voice));
     }
 
@@ -42,5 +42,5 @@ public static class ChatCells
 
     public static string NameOf(int voice) => AnalysisInTranslate.GetTableInTranslate(ChooseHeroMgr.GetVoiceName(voice));
 
-    public static void OnClick(Node cell, Action action) => cell.Get<IButton>()!.onClick.SetListener(action);
+    public static void OnClick(Node cell, Action action) => cell.Need<IButton>().onClick.SetListener(action);
 }

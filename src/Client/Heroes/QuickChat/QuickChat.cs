@@ -34,7 +34,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         for (int i = 0; i < HeroClientInfo.SlotCount; i++)
         {
             int slot = i;
-            _slots.Add(new ChatSlot(_equipPhiz.Find($"EquipPhiz{i}")!, () => Select(slot)));
+            _slots.Add(new ChatSlot(_equipPhiz.Need($"EquipPhiz{i}"), () => Select(slot)));
         }
         _ = new ChatDrag(_phizList, _slots, Transform, (row, slot) => PutEmote(m_HeroMgr.GetTotalPhizIDList(Hero)[row], slot));
         _ = new ChatDrag(_voiceList, _slots, Transform, (row, slot) => PutVoice(m_HeroMgr.GetTotalVoiceIDList(Hero)[row], slot));

@@ -15,7 +15,7 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
     public override void Init()
     {
         base.Init();
-        _quickChat = new QuickChat(Window.Transform.Find("ctrl_PhizSelect")!, UpdateLists);
+        _quickChat = new QuickChat(Window.Transform.Need("ctrl_PhizSelect"), UpdateLists);
         _quickChat.Init();
         _quickChat.Close();
         _editButton.onClick.AddListener(Edit);

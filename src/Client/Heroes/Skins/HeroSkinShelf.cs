@@ -18,9 +18,9 @@ public sealed class HeroSkinShelf(Node group, Action<SkinShelf> picked) : HeroSh
 
     protected override void Describe(int skin, Node card)
     {
-        card.Find<Text>("txt_SkinName")!.text = AnalysisInTranslate.GetTableInTranslate(Heroes.GetSkinNameID(skin));
+        card.Need<Text>("txt_SkinName").text = AnalysisInTranslate.GetTableInTranslate(Heroes.GetSkinNameID(skin));
         int grade = SqliteHelper.DB.FindRow<Heroskin>(skin)?.Quality ?? 1;
-        card.Find<Image>("grade")!.Color = QualityTableTool.GetColor(grade);
-        card.Find<Text>("grade/txt_SkinQuality")!.text = QualityTableTool.GetName(grade);
+        card.Need<Image>("grade").Color = QualityTableTool.GetColor(grade);
+        card.Need<Text>("grade/txt_SkinQuality").text = QualityTableTool.GetName(grade);
     }
 }

@@ -83,23 +83,23 @@ public abstract class SkinShelf
     {
         int skin = Skins[index];
         bool isOwned = IsOwned(_owner, skin), isNew = New(_owner).Has(skin);
-        Image picture = card.Find<Image>("img_Skin")!;
+        Image picture = card.Need<Image>("img_Skin");
         picture.Sprite = PictureOf(skin);
         picture.Color = isOwned ? Color.White : _locked;
-        card.Find("img_Lock")!.Active = !isOwned;
-        card.Find("img_Chosen")!.Active = index == Index;
-        card.Find("img_Worn")!.Active = isOwned && skin == Worn(_owner);
+        card.Need("img_Lock").Active = !isOwned;
+        card.Need("img_Chosen").Active = index == Index;
+        card.Need("img_Worn").Active = isOwned && skin == Worn(_owner);
         Describe(skin, card);
         NewMark.Show(card, isNew);
         if (isNew) _seen.Add(skin);
-        if (_wired.Add(card)) Wire(card.Get<EnhanceItem>()!);
+        if (_wired.Add(card)) Wire(card.Need<EnhanceItem>());
     }
 
     /// <summary>Once for each card: it knows its place itself.</summary>
     private void Wire(EnhanceItem item)
     {
         item.onSelect.AddListener(() => Pick(item.CurveOffSetIndex));
-        item.Get<IButton>()!.onClick.AddListener(() =>
+        item.Need<IButton>().onClick.AddListener(() =>
         {
             Pick(item.CurveOffSetIndex);
             Picked();

@@ -19,8 +19,8 @@ public sealed class FragmentBar(Slider bar)
     {
         bool isFull = fragments >= needed;
         bar.Value = isFull ? 1 : (float)fragments / needed;
-        bar.Node.Find<Image>("Fill Area/Fill")!.Color = isFull ? _full : _filling;
-        bar.Node.Find<Text>("txt_value")!.text = needed > 0 ? $"{fragments}/{needed}" : fragments.ToString();
-        bar.Node.Find<Text>("txt_level")!.text = level.ToString();
+        bar.Need<Image>("Fill Area/Fill").Color = isFull ? _full : _filling;
+        bar.Need<Text>("txt_value").text = needed > 0 ? $"{fragments}/{needed}" : fragments.ToString();
+        bar.Need<Text>("txt_level").text = level.ToString();
     }
 }

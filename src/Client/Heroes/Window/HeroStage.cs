@@ -74,6 +74,6 @@ public sealed class HeroStage(Node parent)
     private void Greet()
     {
         Speak();
-        if (_model?.modelList is [{ } figure]) figure.Get<Gestures>()!.Perform();
+        if (_model?.modelList is [{ } figure]) figure.Need<Gestures>().Perform();
     }
 }

@@ -58,9 +58,9 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         List<int> values = m_HeroMgr.GetCurHeroAttr(Hero, 0);
         for (int i = 0; i < values.Count; i++)
         {
-            Node row = _attributeGroup.Find($"attrItem{i}")!;
-            row.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
-            row.Find<Text>("txt_value")!.text = HeroAttributes.Words(i, values[i]);
+            Node row = _attributeGroup.Need($"attrItem{i}");
+            row.Need<Text>("txt_Name").text = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
+            row.Need<Text>("txt_value").text = HeroAttributes.Words(i, values[i]);
         }
         ShowLevel();
     }
@@ -89,15 +89,15 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         for (int i = 0; i < Skills; i++)
         {
             if (skills.ElementAtOrDefault(i) is not { } skill) continue;
-            Node button = _heroSkill.Find($"btn_Skill{i}")!;
-            button.Find<Image>("icon")!.Sprite = BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(skill.SkillIcon));
-            button.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+            Node button = _heroSkill.Need($"btn_Skill{i}");
+            button.Need<Image>("icon").Sprite = BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(skill.SkillIcon));
+            button.Need<Text>("txt_Name").text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
         }
     }
 
     private void InitSkill(int index)
     {
-        Node button = _heroSkill.Find($"btn_Skill{index}")!;
+        Node button = _heroSkill.Need($"btn_Skill{index}");
         button.GetOrAdd<SkillTipOnPress>().Info = () => m_HeroMgr.GetSkillInfoListByHeroID(Hero).ElementAtOrDefault(index) is { } skill
             ? new SkillDesInfo { skillID = skill.Id, target = button.Find("icon"), offset = _tipOffset }
             : null;

@@ -47,8 +47,8 @@ public sealed class WaysToGet(Node row, AWindow owner)
 
     private static void Fill(Node button, int text, Action action)
     {
-        button.Find<Text>("Text")!.text = AnalysisInTranslate.GetTableInTranslate(text);
-        button.Get<IButton>()!.onClick.SetListener(action);
+        button.Need<Text>("Text").text = AnalysisInTranslate.GetTableInTranslate(text);
+        button.Need<IButton>().onClick.SetListener(action);
     }
 
     private static void UseTrial(int card)

@@ -57,7 +57,7 @@ public sealed partial class Window_ChooseHero
     {
         _stage = new HeroStage(_model);
         _countdown = new TrialCountdown(_limitTimeText, Refresh);
-        _ways = new WaysToGet(_lockedMark.Find("ctrl_Lock")!, this);
+        _ways = new WaysToGet(_lockedMark.Need("ctrl_Lock"), this);
     }
 
     /// <summary>What stands before a camera is drawn in every frame: it goes with the window.</summary>

@@ -44,9 +44,9 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
     {
         base.Init();
         _closeButton.onClick.AddListener(BackTrack);
-        _pages[ChooseHeroEnum.Attr] = new Subwindow_HeroAttr(Transform.Find("ctrl_subwindow/subwindow_Attr")!, this);
-        _pages[ChooseHeroEnum.Skin] = new Subwindow_Skin(Transform.Find("ctrl_subwindow/subwindow_Skin")!, this);
-        _pages[ChooseHeroEnum.Conversation] = new Subwindow_Conversation(Transform.Find("ctrl_subwindow/subwindow_Conversation")!, this);
+        _pages[ChooseHeroEnum.Attr] = new Subwindow_HeroAttr(Transform.Need("ctrl_subwindow/subwindow_Attr"), this);
+        _pages[ChooseHeroEnum.Skin] = new Subwindow_Skin(Transform.Need("ctrl_subwindow/subwindow_Skin"), this);
+        _pages[ChooseHeroEnum.Conversation] = new Subwindow_Conversation(Transform.Need("ctrl_subwindow/subwindow_Conversation"), this);
         foreach ((ChooseHeroEnum type, HeroPage page) in _pages)
         {
             page.Init();
@@ -89,8 +89,8 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
     private static void ShowNew(IButton tab, params string[] leaves)
     {
         int count = leaves.Sum(leaf => Hub.redPointMgr.GetRedPointNum(ChooseHeroMgr.BadgeOf(m_HeroMgr.selectID, leaf)));
-        tab.Node.Find("img_New")!.Active = count > 0;
-        tab.Node.Find<Text>("img_New/txt_New")!.text = count.ToString();
+        tab.Node.Need("img_New").Active = count > 0;
+        tab.Need<Text>("img_New/txt_New").text = count.ToString();
     }
 
     private void Refresh()
@@ -122,8 +122,8 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
 
     private static void ShowTab(IButton tab, bool isChosen)
     {
-        tab.Node.Find("img_Tab")!.Active = isChosen;
-        tab.Node.Find<Text>("Text")!.Color = isChosen ? _chosenTab : _otherTab;
+        tab.Node.Need("img_Tab").Active = isChosen;
+        tab.Need<Text>("Text").Color = isChosen ? _chosenTab : _otherTab;
     }
 
     private void UpdateUI()

@@ -49,17 +49,17 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
     {
         int hero = _showIDList[index];
         bool isUnlock = m_HeroMgr.IsHeroUnlock(hero);
-        cell.Find("img_lock")!.Active = !isUnlock;
-        cell.Find("ctrl_Hide")!.Active = isUnlock;
-        Image head = cell.Find<Image>("img_Head")!, occupation = cell.Find<Image>("img_Occupation")!;
+        cell.Need("img_lock").Active = !isUnlock;
+        cell.Need("ctrl_Hide").Active = isUnlock;
+        Image head = cell.Need<Image>("img_Head"), occupation = cell.Need<Image>("img_Occupation");
         head.Color = occupation.Color = isUnlock ? Color.White : _locked;
         head.Sprite = ChooseHeroMgr.HeroPicture(hero, EHeroIconType.IconRectangle);
         occupation.Sprite = m_HeroMgr.OccupationIcon(hero);
-        cell.Find<Text>("txt_Name")!.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
-        if (isUnlock) ShowProgress(m_HeroMgr.GetHeroInfoByID(hero), cell.Find("ctrl_Hide")!);
-        else cell.Find<Text>("img_lock/text")!.text = WaysToGet.FirstOf(m_HeroMgr.WayGetHero(m_HeroMgr.GetHeroCommonSkinID(hero)));
+        cell.Need<Text>("txt_Name").text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetHeroName(hero));
+        if (isUnlock) ShowProgress(m_HeroMgr.GetHeroInfoByID(hero), cell.Need("ctrl_Hide"));
+        else cell.Need<Text>("img_lock/text").text = WaysToGet.FirstOf(m_HeroMgr.WayGetHero(m_HeroMgr.GetHeroCommonSkinID(hero)));
         ShowBadges(hero, cell);
-        cell.Find<IButton>("btn_Hero")!.onClick.SetListener(() =>
+        cell.Need<IButton>("btn_Hero").onClick.SetListener(() =>
         {
             _removeRedNewList.Add(hero);
             m_HeroMgr.OpenChooseHeroUI(hero);
@@ -69,10 +69,10 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
 
     private static void ShowProgress(HeroClientInfo hero, Node cell)
     {
-        cell.Find<Image>("img_grade")!.Sprite = hero.GradePicture;
-        cell.Find("carried")!.Active = hero.id == m_HeroMgr.m_HeroID;
-        new FragmentBar(cell.Find<Slider>("sld_Frg")!).Show(hero);
-        Text state = cell.Find<Text>("txt_State")!;
+        cell.Need<Image>("img_grade").Sprite = hero.GradePicture;
+        cell.Need("carried").Active = hero.id == m_HeroMgr.m_HeroID;
+        new FragmentBar(cell.Need<Slider>("sld_Frg")).Show(hero);
+        Text state = cell.Need<Text>("txt_State");
         (state.text, state.Color) = StateOf(hero);
     }
 
@@ -89,8 +89,8 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
         int all = CountOf((Windows.ChooseHero, hero.ToString())), isNew = CountOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.HeroNew));
         int things = all - isNew - CountOf(ChooseHeroMgr.BadgeOf(hero, ChooseHeroMgr.Upgrade));
         NewMark.Show(cell, isNew > 0);
-        cell.Find("img_Red")!.Active = things > 0;
-        cell.Find<Text>("img_Red/txt_Red")!.text = things.ToString();
+        cell.Need("img_Red").Active = things > 0;
+        cell.Need<Text>("img_Red/txt_Red").text = things.ToString();
     }
 
     private static int CountOf(BadgePath badge)

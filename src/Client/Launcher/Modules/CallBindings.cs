@@ -19,9 +19,11 @@ public static class CallBindings
         domain.Redirect(Generic<Node>(nameof(Node.Add)), (in call) => call.Return(Add(call.Get<Node>(0), call.Types[0])));
         domain.Redirect(Generic<Node>(nameof(Node.Get)), (in call) => call.Return(call.Get<Node>(0).Get(call.Types[0])));
         domain.Redirect(Generic<Node>(nameof(Node.Find)), (in call) => call.Return(call.Get<Node>(0).Find(call.Get<string>(1))?.Get(call.Types[0])));
+        domain.Redirect(Generic<Node>(nameof(Node.Need)), (in call) => call.Return(call.Get<Node>(0).Need(call.Types[0], call.Get<string>(1))));
         domain.Redirect(Generic<Node>(nameof(Node.GetOrAdd)),
             (in call) => call.Return(call.Get<Node>(0).Get(call.Types[0]) ?? Add(call.Get<Node>(0), call.Types[0])));
         domain.Redirect(Generic<Component>(nameof(Component.Get)), (in call) => call.Return(call.Get<Component>(0).Node.Get(call.Types[0])));
+        domain.Redirect(Generic<Component>(nameof(Component.Need)), (in call) => call.Return(call.Get<Component>(0).Node.Need(call.Types[0], call.Get<string>(1))));
 
         Serve<Node>(domain, nameof(Node.GetAll), (in call) => call.Return(AllOf(call.Types[0], call.Get<Node>(0).GetAll<Component>(call.Get<bool>(1)))));
         Serve<RowQuery>(domain, nameof(RowQuery.ToSearch),

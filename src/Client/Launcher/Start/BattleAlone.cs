@@ -42,7 +42,7 @@ public static class BattleAlone
         BattleDoor.HideLobby();
         BattleDoor.OpenScene();
         BattleDoor.ShowField();
-        MobaGameLauncher launcher = Scenes.Find<MobaGameLauncher>("MobaLauncher")!;
+        MobaGameLauncher launcher = Scenes.Need<MobaGameLauncher>("MobaLauncher");
         (launcher.GameMode, launcher.Sandbox) = (MobaGameMode.Default, Settings);
         MobaGameLauncherBridge.Start(isILRMode: false, isRefMode: false);
     }

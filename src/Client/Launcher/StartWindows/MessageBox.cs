@@ -20,8 +20,8 @@ public sealed class MessageBox
     public void Init()
     {
         Transform = BuiltIn.Load<Template>("UI/MessageWindow")!.Copy(Scenes.Find("UIRoot/Top"));
-        _sureButton = Transform.Find<Button>("btn_Sure")!;
-        _messageText = Transform.Find<Text>("txt_message")!;
+        _sureButton = Transform.Need<Button>("btn_Sure");
+        _messageText = Transform.Need<Text>("txt_message");
         Transform.Active = false;
     }
 

@@ -19,13 +19,13 @@ public sealed partial class Task_VersionUpdate : ATask
 
     public override void DO()
     {
-        _launcher = Scenes.Find<QNLauncher>("QNFrame")!;
+        _launcher = Scenes.Need<QNLauncher>("QNFrame");
         _readyLogo = Scenes.Find<Image>("UIRoot/Top/ReadyLogo");
         M_UIManager.Inst.LoadWindows(VersionWindow);
         M_UIManager.Inst.ShowWindow(VersionWindow, M_UILayer.Bottom);
         QNLauncher.OnLaunchFailed = ShowEnd;
         // The launcher is being created at this moment and has not taken its settings yet.
-        Config config = _launcher.Node.Get<Config>()!;
+        Config config = _launcher.Need<Config>();
         if (config.IsHotfix)
         {
             BDebug.Log("现在是热更新模式", "red", LogType.UI);

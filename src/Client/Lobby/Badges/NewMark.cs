@@ -11,10 +11,10 @@ public static class NewMark
 
     public static void Show(Node cell, bool isNew)
     {
-        Node mark = cell.Find("img_New")!;
+        Node mark = cell.Need("img_New");
         mark.Active = isNew;
         if (!isNew) return;
-        Image word = mark.Find<Image>("word")!;
+        Image word = mark.Need<Image>("word");
         word.Sprite = AnalysisInTranslate.GetResourceObj(Picture) as Sprite;
         word.Rect.SetSize(word.PreferredSize * Scale);
     }

@@ -20,14 +20,14 @@ public abstract class FriendPage(Node transform) : SubWindow(transform)
 
     protected static void ShowPlayer(Node row, string name, int score, int head, int frame)
     {
-        row.Find<Text>("txt_Name")!.text = Markup.Escape(name);
-        row.Find<Text>("txt_Cup")!.text = score.ToString("N0");
-        row.Find<Image>("ctrl_Head/img_Head")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(head);
-        row.Find<Image>("ctrl_Head/img_Frame")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(frame);
+        row.Need<Text>("txt_Name").text = Markup.Escape(name);
+        row.Need<Text>("txt_Cup").text = score.ToString("N0");
+        row.Need<Image>("ctrl_Head/img_Head").Sprite = AnalysisInTranslate.GetPlayerHeadSprite(head);
+        row.Need<Image>("ctrl_Head/img_Frame").Sprite = AnalysisInTranslate.GetPictureFrameSprite(frame);
     }
 
-    protected static void OnClick(Node row, string button, Action action) => row.Find<IButton>(button)!.onClick.SetListener(action);
+    protected static void OnClick(Node row, string button, Action action) => row.Need<IButton>(button).onClick.SetListener(action);
 
     protected static void OpenOptions(Node row, int uid, EOptionType options) =>
-        m_Mgr.OpenFriendOption(uid, row.Find("ctrl_Head/img_Head")!, options);
+        m_Mgr.OpenFriendOption(uid, row.Need("ctrl_Head/img_Head"), options);
 }

@@ -50,12 +50,12 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
     {
         FriendClientInfo friend = _friendList[index];
         ShowPlayer(row, friend.nickname, friend.score, friend.headID, friend.frameID);
-        row.Find<Text>("txt_Num")!.text = (index + 1).ToString();
+        row.Need<Text>("txt_Num").text = (index + 1).ToString();
         (string state, Color color) = StateOf(friend);
-        Text label = row.Find<Text>("img_State/txt_State")!;
+        Text label = row.Need<Text>("img_State/txt_State");
         (label.text, label.Color) = (state, color);
-        row.Find<Image>("img_State/img_Point")!.Color = color;
-        row.Find<Image>("img_Bg")!.Color = Color.White.WithAlpha(friend.IsOffline ? 0.6f : 1);
+        row.Need<Image>("img_State/img_Point").Color = color;
+        row.Need<Image>("img_Bg").Color = Color.White.WithAlpha(friend.IsOffline ? 0.6f : 1);
         OnClick(row, "img_Bg", () => OpenOptions(row, friend.uid, EOptionType.Check | EOptionType.Delete));
     }
 

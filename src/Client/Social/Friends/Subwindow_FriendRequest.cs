@@ -37,7 +37,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
     {
         FriendClientInfo player = _friendList[index];
         ShowPlayer(row, player.nickname, player.score, player.headID, player.frameID);
-        row.Find<Text>("txt_Tip")!.text = _origins.TryGetValue(player.fromType, out int text) ? AnalysisInTranslate.GetTableInTranslate(text) : "";
+        row.Need<Text>("txt_Tip").text = _origins.TryGetValue(player.fromType, out int text) ? AnalysisInTranslate.GetTableInTranslate(text) : "";
         OnClick(row, "btn_Ignore", () => m_Mgr.ReqRefuseFriend(player.uid));
         OnClick(row, "btn_Add", () => m_Mgr.ReqAgreeFriend(player.uid));
         OnClick(row, "img_Bg", () => OpenOptions(row, player.uid, EOptionType.Check));

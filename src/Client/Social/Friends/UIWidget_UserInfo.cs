@@ -52,9 +52,9 @@ public sealed class UIWidget_UserInfo(string path) : WidgetWindow(path)
         ];
         for (int i = 0; i < values.Length; i++)
         {
-            Node row = _detailInfo.Find($"info_{i}")!;
-            row.Find<Text>("hint_Text")!.text = AnalysisInTranslate.GetTableInTranslate(FriendConst.userInfoStringList[i]);
-            row.Find<Text>("Date_Text")!.text = values[i];
+            Node row = _detailInfo.Need($"info_{i}");
+            row.Need<Text>("hint_Text").text = AnalysisInTranslate.GetTableInTranslate(FriendConst.userInfoStringList[i]);
+            row.Need<Text>("Date_Text").text = values[i];
         }
     }
 

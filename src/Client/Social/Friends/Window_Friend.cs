@@ -36,7 +36,7 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
             OnClickTabEvent = OnOpenSubWindow,
         };
         _windowTab.UpdateTab(_pages.Length);
-        _subWindow.Find<IButton>("subwindow_FriendList/txt_Tip/go")!.onClick.AddListener(() => _windowTab.OnTagClick((int)FriendMgr.EFriendType.Recommend, isAnim: true));
+        _subWindow.Need<IButton>("subwindow_FriendList/txt_Tip/go").onClick.AddListener(() => _windowTab.OnTagClick((int)FriendMgr.EFriendType.Recommend, isAnim: true));
         _windowTab.ShowBadge((int)FriendMgr.EFriendType.Request, (Windows.Friend, FriendMgr.RequestBadge));
     }
 
@@ -56,13 +56,13 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
         int[] shown = [heroes.m_HeroID, .. heroes.OwnHeroes.Where(hero => hero != heroes.m_HeroID).Take(_places.Length - 1)];
         for (int i = 0; i < _places.Length; i++)
         {
-            Node place = _company.Find(_places[i])!;
+            Node place = _company.Need(_places[i]);
             place.Active = i < shown.Length;
-            if (place.Active) place.Find<Image>("figure")!.Sprite = heroes.HeroFigure(shown[i]);
+            if (place.Active) place.Need<Image>("figure").Sprite = heroes.HeroFigure(shown[i]);
         }
     }
 
-    private Node Page(string name) => _subWindow.Find(name)!;
+    private Node Page(string name) => _subWindow.Need(name);
 
     private void OnOpenSubWindow(int type) => SubWindow.ShowOnly(_pages[type], _pages);
 }

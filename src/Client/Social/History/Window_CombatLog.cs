@@ -40,20 +40,20 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 
     private static void ShowRow(CombatLog record, Node row)
     {
-        row.Find<Image>("edge")!.Color = record.result ? _won : _lost;
-        Node info = row.Find("conbatInfo")!;
+        row.Need<Image>("edge").Color = record.result ? _won : _lost;
+        Node info = row.Need("conbatInfo");
         Copyattribute map = DungeonMgr.AttributesOrUnknown(record.mapId_child);
-        info.Find<Image>("textInfo/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(map.LogoResourceId) as Sprite;
+        info.Need<Image>("textInfo/logo").Sprite = AnalysisInTranslate.GetResourceObj(map.LogoResourceId) as Sprite;
         AnalysisInTranslate.SetText(info.Find<Text>("textInfo/name"), map.TTranslateId);
-        Image result = info.Find<Image>("textInfo/result")!;
+        Image result = info.Need<Image>("textInfo/result");
         result.Sprite = AnalysisInTranslate.GetResourceObj(record.result ? CombatLogConst.p1 : CombatLogConst.p2) as Sprite;
         result.SetNativeSize();
-        info.Find<Text>("textInfo/trophy /number")!.text = record.allInfos.Find(player => player.id == Hub.mUserInfo.Uid)?.addScore ?? "";
-        info.Find<Text>("show/vs/time")!.text = TimeLeft.Tell(Math.Max(0, record.time));
+        info.Need<Text>("textInfo/trophy /number").text = record.allInfos.Find(player => player.id == Hub.mUserInfo.Uid)?.addScore ?? "";
+        info.Need<Text>("show/vs/time").text = TimeLeft.Tell(Math.Max(0, record.time));
         AnalysisInTranslate.SetText(info.Find<Text>("particulars/Text"), CombatLogConst.particulars);
-        info.Find<IButton>("particulars")!.onClick.SetListener(() => ShowDetails(record));
-        ShowTeam(record, info.Find("show/lift")!, record.left);
-        ShowTeam(record, info.Find("show/right")!, record.right);
+        info.Need<IButton>("particulars").onClick.SetListener(() => ShowDetails(record));
+        ShowTeam(record, info.Need("show/lift"), record.left);
+        ShowTeam(record, info.Need("show/right"), record.right);
     }
 
     private static void ShowTeam(CombatLog record, Node team, List<PlayerInfos> players)
@@ -67,17 +67,17 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 
     private static void ShowPlayer(CombatLog record, Node slot, PlayerInfos player)
     {
-        slot.Find<Image>("PictureFrame")!.Sprite = ChooseHeroMgr.HeroPicture(player.Picture);
-        slot.Find<Image>("PictureFrame/headPortrait")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.PictureFrame);
-        slot.Find("PictureFrame/MVP")!.Active = player.id == record.mvpUid;
-        slot.Find<Text>("name")!.ShowName(player.name);
-        ShowMedals(record, player, slot.Find("achievement")!);
-        slot.Get<IButton>()!.onClick.SetListener(() => ShowOptions(player.id, slot));
+        slot.Need<Image>("PictureFrame").Sprite = ChooseHeroMgr.HeroPicture(player.Picture);
+        slot.Need<Image>("PictureFrame/headPortrait").Sprite = AnalysisInTranslate.GetPictureFrameSprite(player.PictureFrame);
+        slot.Need("PictureFrame/MVP").Active = player.id == record.mvpUid;
+        slot.Need<Text>("name").ShowName(player.name);
+        ShowMedals(record, player, slot.Need("achievement"));
+        slot.Need<IButton>().onClick.SetListener(() => ShowOptions(player.id, slot));
     }
 
     private static void ShowMedals(CombatLog record, PlayerInfos player, Node row)
     {
-        Text more = row.Find<Text>("more")!;
+        Text more = row.Need<Text>("more");
         int earned = 0;
         for (int i = 0; i < row.Children.Count - 1; i++)
         {

@@ -81,15 +81,15 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
     {
         False_data mail = value[index];
         int look = mail.state switch { False_data.Unread => 1, False_data.Read => 0, _ => 2 };
-        row.Find<Text>("Text")!.text = mail.Topic;
-        row.Find<Text>("Time")!.text = mail.createTime;
-        row.Find("State_Image/Image")!.Active = mail.state == False_data.Unread;
-        row.Find("JL_image")!.Active = mail.HasRewards;
-        row.Find("chosen")!.Active = mail == _chosen;
-        row.Get<Image>()!.Sprite = BResources.Load<Sprite>(MailConst.paint[look]);
-        row.Find<Image>("mail_paint")!.Sprite = BResources.Load<Sprite>(MailConst.paint1[look]);
-        row.Find<Image>("State_Image")!.Sprite = BResources.Load<Sprite>(MailConst.state[2 - mail.state]);
-        row.Get<IButton>()!.onClick.SetListener(() => Choose(mail));
+        row.Need<Text>("Text").text = mail.Topic;
+        row.Need<Text>("Time").text = mail.createTime;
+        row.Need("State_Image/Image").Active = mail.state == False_data.Unread;
+        row.Need("JL_image").Active = mail.HasRewards;
+        row.Need("chosen").Active = mail == _chosen;
+        row.Need<Image>().Sprite = BResources.Load<Sprite>(MailConst.paint[look]);
+        row.Need<Image>("mail_paint").Sprite = BResources.Load<Sprite>(MailConst.paint1[look]);
+        row.Need<Image>("State_Image").Sprite = BResources.Load<Sprite>(MailConst.state[2 - mail.state]);
+        row.Need<IButton>().onClick.SetListener(() => Choose(mail));
     }
 
     /// <summary>Opens a mail, which marks it as read.</summary>

@@ -70,11 +70,11 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
         int id = _ids[index];
         bool isUnlocked = Choice.IsUnlocked(id);
         ShowPicture(id, cell);
-        cell.Find("lock")!.Active = !isUnlocked;
-        cell.Find("cursor")!.Active = id == Used;
-        cell.Find("circle")!.Active = id == Chosen;
-        cell.Find("red")!.Active = Choice.New.Has(id);
-        cell.Get<IButton>()!.onClick.SetListener(() =>
+        cell.Need("lock").Active = !isUnlocked;
+        cell.Need("cursor").Active = id == Used;
+        cell.Need("circle").Active = id == Chosen;
+        cell.Need("red").Active = Choice.New.Has(id);
+        cell.Need<IButton>().onClick.SetListener(() =>
         {
             if (Choice.New.Has(id)) _seen.Add(id);
             Select(id);

@@ -45,7 +45,7 @@ public sealed class SubWindow_Personal(Node transform) : SubWindow(transform)
         ShowPlayer();
         _hero.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         string[] values = ValuesOf(Hub.personalDateMgr.personalDateInfo);
-        for (int i = 0; i < _rows.Length; i++) Transform.Find<Text>(_rows[i] + "/Date_Text")!.text = values[i];
+        for (int i = 0; i < _rows.Length; i++) Transform.Need<Text>(_rows[i] + "/Date_Text").text = values[i];
     }
 
     public void ShowPlayer()

@@ -49,7 +49,7 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
 
     protected override void ShowPicture(int id, Node cell)
     {
-        Image ico = cell.Find<Image>("ico")!;
+        Image ico = cell.Need<Image>("ico");
         ico.Sprite = _isAtFrames ? AnalysisInTranslate.GetPictureFrameSprite(id) : AnalysisInTranslate.GetPlayerHeadSprite(id);
         ico.Color = Choice.IsUnlocked(id) ? Color.White : _dimmed;
     }
@@ -80,7 +80,7 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
 
     private void ShowTab()
     {
-        _headPortraitButton.Node.Find("Image")!.Active = !_isAtFrames;
-        _pictureFrameButton.Node.Find("Image")!.Active = _isAtFrames;
+        _headPortraitButton.Node.Need("Image").Active = !_isAtFrames;
+        _pictureFrameButton.Node.Need("Image").Active = _isAtFrames;
     }
 }

@@ -57,8 +57,8 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
     protected override void ShowPicture(int id, Node cell)
     {
         if (SqliteHelper.DB.FindRow<Ingameperformance>(id) is not { } row) return;
-        cell.Find<Text>("name")!.text = AnalysisInTranslate.GetTableInTranslate(row.PerformanceName);
-        cell.Find<Image>("ico/img_Figure")!.Sprite =
+        cell.Need<Text>("name").text = AnalysisInTranslate.GetTableInTranslate(row.PerformanceName);
+        cell.Need<Image>("ico/img_Figure").Sprite =
             (AnalysisInTranslate.GetResourceObj(row.PictureResoure1) ?? AnalysisInTranslate.GetResourceObj(row.PictureResoure)) as Sprite;
     }
 

@@ -37,7 +37,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
             OnClickTabEvent = ShowList,
         };
         _windowTab.UpdateTab(_tabNames.Length);
-        _ownRow.Get<IButton>()!.onClick.AddListener(() => _pageList.MoveToItemByIndex(OwnRow));
+        _ownRow.Need<IButton>().onClick.AddListener(() => _pageList.MoveToItemByIndex(OwnRow));
         _pageList.onItemRemoveAction = (index, _) =>
         {
             if (index == OwnRow) _ownRow.Active = true;
@@ -72,7 +72,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         if (Hub.RankingMgr.s_Trophy is not { } ranking) return;
         Fill(_ownRow, ranking.my with { rankingNum = OwnRow + 1 });
         // Who is in no row can't be led to it.
-        _ownRow.Get<IButton>()!.interactable = OwnRow >= 0;
+        _ownRow.Need<IButton>().interactable = OwnRow >= 0;
     }
 
     private void ShowPodium()
@@ -95,7 +95,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     private static void ShowPlayer(Node cell, TrophyDateItem row)
     {
         Fill(cell, row);
-        IButton button = cell.Get<IButton>()!;
+        IButton button = cell.Need<IButton>();
         // Nobody needs his own card.
         button.interactable = row.uid != Hub.mUserInfo.Uid;
         button.onClick.SetListener(() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(row.uid));
@@ -105,16 +105,16 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     {
         bool isOwn = row.uid == Hub.mUserInfo.Uid, hasMedal = row.rankingNum is > 0 and <= Medals;
         PersonalDateInfo own = Hub.personalDateMgr.personalDateInfo;
-        cell.Find("own")!.Active = isOwn;
-        Image medal = cell.Find<Image>("UserRank")!;
+        cell.Need("own").Active = isOwn;
+        Image medal = cell.Need<Image>("UserRank");
         medal.Node.Active = hasMedal;
         if (hasMedal) medal.Color = _medalColors[row.rankingNum - 1];
-        cell.Find<Image>("shine")!.Color = medal.Color.WithAlpha(hasMedal ? 0.6f : 0);
-        cell.Find<Text>("RanNum")!.text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
-        cell.Find<Image>("UserHead")!.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
-        cell.Find<Image>("UserHead/Userframe")!.Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
-        cell.Find<Text>("UserName")!.text = Markup.Escape(row.name);
-        cell.Find<Text>("UserTrophy/UserTrophytext")!.text = row.TrophyNum.ToString("N0");
+        cell.Need<Image>("shine").Color = medal.Color.WithAlpha(hasMedal ? 0.6f : 0);
+        cell.Need<Text>("RanNum").text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
+        cell.Need<Image>("UserHead").Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
+        cell.Need<Image>("UserHead/Userframe").Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
+        cell.Need<Text>("UserName").text = Markup.Escape(row.name);
+        cell.Need<Text>("UserTrophy/UserTrophytext").text = row.TrophyNum.ToString("N0");
         if (cell.Find<Text>("UserWin/UserWinText") is { } wins) wins.text = row.winNum.ToString("0.##", CultureInfo.InvariantCulture) + "%";
     }
 }

@@ -62,7 +62,10 @@ public sealed partial class InputField : InterfaceBehaviour, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.dragging) Focus();
+        if (pointer.dragging || IsFocused) return;
+        Focus();
+        // What is typed in the frame of a click was typed after it.
+        _focusedAt = -1;
     }
 
     protected internal override void OnDisabled() => Unfocus();

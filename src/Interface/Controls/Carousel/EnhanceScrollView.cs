@@ -81,7 +81,7 @@ public sealed partial class EnhanceScrollView : InterfaceBehaviour
 
     private EnhanceItem TakeItem()
     {
-        if (!_spareItems.TryPop(out EnhanceItem? item)) return _cellItem!.Copy(Content).Get<EnhanceItem>()!;
+        if (!_spareItems.TryPop(out EnhanceItem? item)) return _cellItem!.Copy(Content).Need<EnhanceItem>();
         item.Node.Active = true;
         return item;
     }

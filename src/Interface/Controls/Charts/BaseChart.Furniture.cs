@@ -87,7 +87,7 @@ public abstract partial class BaseChart
             float along = i - (legend.dataList.Count - 1) / 2f;
             button.Rect.AnchoredPosition = new Vector2(legend.left - legend.right, legend.bottom - legend.top)
                 + (isRow ? new Vector2(along * pitch.X, 0) : new Vector2(0, -along * pitch.Y));
-            button.Node.Find<Text>("Text")!.text = legend.dataList[i];
+            button.Need<Text>("Text").text = legend.dataList[i];
             legend.SetDataButton(i, button);
             int index = i;
             button.Clicked.SetListener(() => Toggle(index));
@@ -104,7 +104,7 @@ public abstract partial class BaseChart
 
     /// <summary>A hidden series keeps its button, but pale.</summary>
     private void Paint(int index) =>
-        legend.GetButton(index).Get<Image>()!.Color = themeInfo.GetColor(index).WithAlpha(legend.IsShowSeries(index) ? 1 : 0.35f);
+        legend.GetButton(index).Need<Image>().Color = themeInfo.GetColor(index).WithAlpha(legend.IsShowSeries(index) ? 1 : 0.35f);
 
     private void CheckTooltip()
     {
@@ -121,8 +121,8 @@ public abstract partial class BaseChart
     private void ShowTooltip(Vector2 at)
     {
         _tooltip = ChartUtils.AddTooltipObject("tooltip", Node, null);
-        _tooltip.Get<Image>()!.Color = themeInfo.TooltipGround;
-        Text words = _tooltip.Find<Text>("Text")!;
+        _tooltip.Need<Image>().Color = themeInfo.TooltipGround;
+        Text words = _tooltip.Need<Text>("Text");
         (words.Color, words.text) = (themeInfo.TooltipText, Describe(tooltip.DataIndex));
         _tooltip.Rect!.SizeDelta = words.PreferredSize + new Vector2(6);
         _tooltip.LocalPosition = new Vector3(at, 0);

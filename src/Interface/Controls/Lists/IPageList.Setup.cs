@@ -29,8 +29,8 @@ public partial class IPageList
     {
         Horizontal = !IsVertical;
         Vertical = IsVertical;
-        Viewport = Node.Find("ViewPort")!.Rect;
-        Content = Node.Find("ViewPort/Content")!.Rect;
+        Viewport = Node.Need("ViewPort").Rect;
+        Content = Node.Need("ViewPort/Content").Rect;
         onItemUpdateAction = update ?? onItemUpdateAction;
         m_FuncOnClickCallBack = click ?? m_FuncOnClickCallBack;
         if (_isInitialised) return;

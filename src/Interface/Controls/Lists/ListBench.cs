@@ -48,8 +48,8 @@ public static class ListBench
         list.m_SpacingX = 12;
         list.onItemUpdateAction = (row, cell) =>
         {
-            cell.Find<Text>("name")!.text = _words[row];
-            cell.Find<Text>("state")!.text = _words[Rows - 1 - row];
+            cell.Need<Text>("name").text = _words[row];
+            cell.Need<Text>("state").text = _words[Rows - 1 - row];
         };
         return list;
     }

@@ -16,7 +16,7 @@ public sealed class SpecialRadianIPageListHor : Behaviour
 
     private IPageList _pageList = null!;
 
-    protected override void OnCreated() => _pageList = Get<IPageList>()!;
+    protected override void OnCreated() => _pageList = Need<IPageList>();
 
     /// <param name="count">Only rows below this one are shown.</param>
     public void SpecialIPageListAnim(eIPageListAnim kind, int count)

@@ -22,7 +22,7 @@ public sealed class SpecialRadianIPageList : Behaviour
 
     public void InitSpecialIPageList()
     {
-        _pageList = Get<IPageList>()!;
+        _pageList = Need<IPageList>();
         _pageList.onTopAction = _pageList.onMidAction = _pageList.onBotAction = _pageList.CellsPlaced = OnMidDragAction;
     }
 

@@ -66,8 +66,8 @@ public abstract class DragList : InterfaceBehaviour, IBeginDrag, IDrag, IEndDrag
         if (path != "") templateName = path;
         if (_isInitialised) return;
         _isInitialised = true;
-        viewPort = Node.Find("ViewPort")!.Rect!;
-        m_Rect = Node.Find("ViewPort/Content")!.Rect!;
+        viewPort = Node.Need<Rect>("ViewPort");
+        m_Rect = Node.Need<Rect>("ViewPort/Content");
         m_Rect.AnchorMin = m_Rect.AnchorMax = m_Rect.Pivot = UpperLeft;
         m_Rect.AnchoredPosition = Vector2.Zero;
         SetUp();

@@ -97,7 +97,7 @@ public sealed partial class SelectPageList : RecyclingList
         _firstSet = false;
         row = Math.Clamp(row, 0, dataCount - 1);
         MoveToItemByIndex(row);
-        if (m_CreatedItems.Find(item => item.Get<IPageListItem>()!.index == row) is { } selected) onItemEndAction?.Invoke(row, selected);
+        if (m_CreatedItems.Find(item => item.Need<IPageListItem>().index == row) is { } selected) onItemEndAction?.Invoke(row, selected);
     }
 
     private void FitContent()

@@ -82,7 +82,7 @@ public sealed class SwitchPageList : DragList
         node.Rect!.AnchorMin = node.Rect.AnchorMax = node.Rect.Pivot = UpperLeft;
         node.LocalScale = new Vector3(_cellScale, _cellScale, 1);
         node.Name = $"item{index}";
-        Toggle dot = node.Get<Toggle>()!;
+        Toggle dot = node.Need<Toggle>();
         dot.Group = togglePoints;
         dot.ValueChanged.AddListener(isOn =>
         {

@@ -66,7 +66,7 @@ public sealed class IFoldList : InterfaceBehaviour
     private void SetUp()
     {
         _isBuilt = true;
-        _content = Node.Find("Viewport/Content")!.Rect!;
+        _content = Node.Need<Rect>("Viewport/Content");
         _content.AnchorMin = _content.AnchorMax = _content.Pivot = _upperLeft;
         _content.AnchoredPosition = Vector2.Zero;
     }

@@ -39,15 +39,15 @@ public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
         Node line = template.Copy(Transform);
         _list.Add(line);
         line.Active = true;
-        line.Find("NotDone")!.Active = true;
-        Text text = line.Find<Text>("NotDone/txt_Text")!;
+        line.Need("NotDone").Active = true;
+        Text text = line.Need<Text>("NotDone/txt_Text");
         Rect place = line.Rect!;
         Vector2 goal = place.AnchoredPosition + new Vector2(0, Rise);
         place.AnchoredPosition = _start;
         place.SizeDelta = place.SizeDelta with { X = text.PreferredWidth + Margin };
         text.text = message;
         place.MoveAnchoredTo(goal, RiseSeconds);
-        line.Get<CanvasGroup>()!.FadeTo(LastAlpha, LifeSeconds).OnComplete(() =>
+        line.Need<CanvasGroup>().FadeTo(LastAlpha, LifeSeconds).OnComplete(() =>
         {
             _list.Remove(line);
             line.DestroyNow();

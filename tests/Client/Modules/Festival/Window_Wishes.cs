@@ -32,10 +32,10 @@ public sealed class Window_Wishes(string path) : AWindow(path)
     private void ShowWish(int row, Node cell)
     {
         Wish wish = WishManager.Inst.Wishes[row];
-        cell.Find<Text>("data/name/text")!.text = $"{row + 1}. {wish.Title}";
-        cell.Find<Text>("data/des")!.text = $"{wish.Text}\n{wish.Votes} votes";
-        cell.Find<Image>("data/logo")!.Sprite = AnalysisInTranslate.GetResourceObj(wish.Picture) as Sprite;
-        cell.Get<IButton>()!.onClick.SetListener(() =>
+        cell.Need<Text>("data/name/text").text = $"{row + 1}. {wish.Title}";
+        cell.Need<Text>("data/des").text = $"{wish.Text}\n{wish.Votes} votes";
+        cell.Need<Image>("data/logo").Sprite = AnalysisInTranslate.GetResourceObj(wish.Picture) as Sprite;
+        cell.Need<IButton>().onClick.SetListener(() =>
         {
             WishManager.Inst.Vote(wish);
             _pageList.UpdateList();

@@ -21,10 +21,10 @@ public sealed class NewGuidePlayerMask : InterfaceBehaviour
         // A caption stands for its whole button.
         Area hole = target is null ? default : PlaceOf(target.Node.GetInParents<IButton>()?.Rect ?? target);
         Vector2 min = (hole.Min - Rect.LocalArea.Min) / Rect.Size, max = min + hole.Size / Rect.Size;
-        Material material = Get<Image>()!.Material!.Copy();
+        Material material = Need<Image>().Material!.Copy();
         material.SetVector("_MaskRect", new Vector4(min, max.X, max.Y));
         material.SetTexture("_Mask", _whole ??= new Texture(Pixels, Pixels, [.. Enumerable.Repeat(byte.MaxValue, Pixels * Pixels * 4)]));
-        Get<Image>()!.Material = material;
+        Need<Image>().Material = material;
         return hole;
     }
 
