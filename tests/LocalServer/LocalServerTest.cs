@@ -48,7 +48,9 @@ public sealed class LocalServerTest : IDisposable
     public async Task The_server_of_a_second_game_takes_the_place_of_the_first()
     {
         CancellationToken cancelled = TestContext.Current.CancellationToken;
-        ServerSettings settings = new() { Content = BuiltContent.Folder, AccountPort = _server.AccountPort };
+        // Somebody is connected, and looks for the next server where this one was.
+        Connect(Post("/client/login/register", "anna", "secret"));
+        ServerSettings settings = new() { Content = BuiltContent.Folder, AccountPort = _server.AccountPort, GatewayPort = _server.GatewayPort };
         using ManualResetEventSlim isGivenUp = new();
         Task<Servers.LocalServer?> second = Task.Run(() => Servers.LocalServer.StartInTurn(settings, isGivenUp), cancelled);
         Task<Servers.LocalServer?> third = Task.Run(() => Servers.LocalServer.StartInTurn(settings, isGivenUp), cancelled);
@@ -59,7 +61,7 @@ public sealed class LocalServerTest : IDisposable
 
         Task<Servers.LocalServer?> next = await Task.WhenAny(second, third).WaitAsync(_patience, cancelled);
         using Servers.LocalServer? server = await next;
-        Assert.Equal(settings.AccountPort, server?.AccountPort);
+        Assert.Equal((settings.AccountPort, settings.GatewayPort), (server?.AccountPort, server?.GatewayPort));
         isGivenUp.Set();
         Assert.Null(await (next == second ? third : second).WaitAsync(_patience, cancelled));
     }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using Google.Protobuf;
 using Microsoft.AspNetCore.Connections;
 using Valley.Foundation;
@@ -60,7 +61,7 @@ public sealed class LocalServer : IDisposable
     /// <returns>None when it was given up before its turn came.</returns>
     public static LocalServer? StartInTurn(ServerSettings settings, ManualResetEventSlim isGivenUp)
     {
-        int[] ports = [settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort];
+        int[] ports = [settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort, settings.GatewayPort];
         bool isTold = false;
         while (!isGivenUp.IsSet)
         {
@@ -68,7 +69,7 @@ public sealed class LocalServer : IDisposable
             {
                 if (!IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(taken => ports.Contains(taken.Port) && _own.Contains(taken.Address))) return new(settings);
             }
-            catch (IOException fault) when (fault.InnerException is AddressInUseException)
+            catch (Exception fault) when (fault is IOException { InnerException: AddressInUseException } or SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse })
             {
                 // Another one was started at the same moment.
             }

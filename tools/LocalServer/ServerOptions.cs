@@ -6,10 +6,10 @@ namespace Valley.Servers;
 /// <summary>What the command line asks for.</summary>
 internal sealed record ServerOptions
 {
-    /// <summary>The ports that a client knows by itself.</summary>
+    /// <summary>The ports that a client knows by itself, and that of the gateway: whoever has lost this server looks for the next one there.</summary>
     private static readonly ServerSettings _usual = new()
     {
-        Content = "content", Accounts = Path.Combine(Folders.Persistent, "server"), FilePort = 5001, AccountPort = 5011, NoticePort = 5012, LogPort = 5006, EmptySeats = EmptySeats.Scripted,
+        Content = "content", Accounts = Path.Combine(Folders.Persistent, "server"), FilePort = 5001, AccountPort = 5011, NoticePort = 5012, LogPort = 5006, GatewayPort = 5021, EmptySeats = EmptySeats.Scripted,
     };
 
     public ServerSettings Settings { get; private init; } = _usual;
@@ -34,7 +34,7 @@ internal sealed record ServerOptions
         "--accounts" => this with { Settings = Settings with { Accounts = value } },
         "--notice" => this with { Settings = Settings with { Notice = value } },
         // A second server beside the usual one: all its other ports are free ones.
-        "--port" => this with { Settings = Settings with { AccountPort = Number(value), FilePort = 0, NoticePort = 0, LogPort = 0 } },
+        "--port" => this with { Settings = Settings with { AccountPort = Number(value), FilePort = 0, NoticePort = 0, LogPort = 0, GatewayPort = 0 } },
         "--line" when value is "good" or "rough" => this with { Settings = Settings with { Line = value == "rough" ? Line.Rough : Line.Good } },
         "--ends-with" => this with { Partner = Number(value) },
         "--seats" when Enum.TryParse(value, ignoreCase: true, out EmptySeats seats) => this with { Settings = Settings with { EmptySeats = seats } },

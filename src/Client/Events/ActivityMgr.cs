@@ -14,6 +14,7 @@ public sealed partial class ActivityMgr : LobbyManager
     {
         Hub.Data.AddListener("OnInvestScoreAdd", added => OnInvestScoreAdd((s2c_onInvestScoreAdd)added!), false);
         Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(_activities.Values.OfType<ClientExchange>()), false);
+        Hub.Data.AddListener("MoneyChanged", _ => SetRemind(_activities.Values.OfType<ClientDeposit>()), false);
         Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => ReqActivityGetList(), false);
     }
 

@@ -61,7 +61,7 @@ public class TutorialTests
             unit.Die(DamageInfo.Get(friend, unit, EDamageType.EReal, -1));
         }
 
-        foreach (int slot in (int[])[0, 1, 4]) Pupil.SignalSet.UseSkillSignal.Dispatch(Pupil.UnitSkill.GetSkill(slot)!);
+        foreach (int slot in (int[])[0, 1]) Pupil.SignalSet.UseSkillSignal.Dispatch(Pupil.UnitSkill.GetSkill(slot)!);
         BattleScene.instance.FindMachine()!.SignalSet.OnCaptureCompleteSignal.Dispatch(Pupil.Camp);
         Pupil.UnitAttr.SetValue(EAttrType.Level, 2);
         Pupil.Transmit(new SVector3(-64000, 0, 19000));

@@ -3,6 +3,7 @@ using Valley.Battle;
 using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -63,6 +64,21 @@ public sealed class StatusPanelTests : PlayedBattle
         public override void Init() => _frames.Init();
 
         public override void OnFrameEnd(int microseconds) => _frames.OnFrameEnd(microseconds);
+    }
+
+    [Fact]
+    public void The_capture_point_says_what_it_waits_for()
+    {
+        Begin();
+        Node sign = Part(0, "Point");
+        MachineGameCore course = (MachineGameCore)Battle.GameSystem!.GetGameCore(EGameCore.EMachineGameCore)!;
+        string Words() => sign.ActiveInTree ? sign.Find<Text>("words")!.text : "";
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate2(2523, [$"{(course.OpensAt - FrameSyncSys.time + 999) / 1000}"]), Words());
+        while (course.MachineState == EMachineState.EUnMachineUnGuardUnOccupy) RunFrames(10);
+        Assert.Equal("", Words());
+        BattleScene.instance.FindMachine()!.SignalSet.OnCaptureCompleteSignal.Dispatch(ECamp.ERed);
+        RunFrames(1);
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(2524), Words());
     }
 
     [Fact]

@@ -92,6 +92,18 @@ public sealed class ActivityTests : LobbyTest
     }
 
     [Fact]
+    public void A_fund_reminds_only_whoever_can_pay_for_it()
+    {
+        ClientDeposit fund = Events.Get<ClientDeposit>(Fund)!;
+        fund.myScore = -1;
+        foreach (int missing in (int[])[1, 0, 1])
+        {
+            Push("onMoneyChanged", new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(fund.cost - missing) });
+            Assert.Equal(1 - missing, Hub.redPointMgr.GetRedPointNum((Windows.Deposit, $"{Fund}/NotInvest")));
+        }
+    }
+
+    [Fact]
     public void A_task_of_the_market_can_be_claimed_when_its_goal_is_reached()
     {
         ExchangeTaskInfo task = Events.Get<ClientExchange>(Market)!.Tasks.First(task => task.id == 3);

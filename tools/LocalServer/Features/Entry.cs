@@ -29,7 +29,7 @@ internal sealed class Entry(World world) : Feature(world)
     private s2c_connector_main_enter Enter(Session session, int uid, int token, bool isBack)
     {
         Player? player = World.Players.Find(uid);
-        Refusal.If(player is null || token == 0 || player.Token != token, isBack ? Code.Kicked : Code.LoginForgotten);
+        Refusal.If(player is null || token == 0 || player.Token != token, isBack && player is { Token: not 0 } ? Code.Kicked : Code.LoginForgotten);
         if (session.Player is not null && session.Player != player) World.Leave(session);
         if (player!.Session is { } old && old != session) TakeOver(old, token);
         (player.Session, session.Player, session.Token) = (session, player, token);

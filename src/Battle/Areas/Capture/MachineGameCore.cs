@@ -16,6 +16,9 @@ public sealed class MachineGameCore : IGameCore
 
     public EMachineState MachineState { get; private set; }
 
+    /// <summary>The time at which the guards wake next, while they sleep.</summary>
+    public int OpensAt { get; private set; }
+
     public void Enter()
     {
         _areaMachine = BattleScene.instance.FindMachine();
@@ -37,8 +40,11 @@ public sealed class MachineGameCore : IGameCore
         WakeGuardsIn(_areaMachine.StartGameActiveTime);
     }
 
-    private void WakeGuardsIn(int wait) => TimerFrameSys.instance.AddTimerAction(wait, WakeGuards,
-        BattleScene.instance.SignalSet.OnMachineActiveCountDownSignal.Dispatch);
+    private void WakeGuardsIn(int wait)
+    {
+        OpensAt = FrameSyncSys.time + wait;
+        TimerFrameSys.instance.AddTimerAction(wait, WakeGuards, BattleScene.instance.SignalSet.OnMachineActiveCountDownSignal.Dispatch);
+    }
 
     private void WakeGuards()
     {

@@ -32,7 +32,7 @@ public sealed partial class NoviceGuideGameCore
             || _hero.Overlaps(new SVector3(x, y, z), PlaceRadius) || _deeds.HasFallen(step.TemplateId),
         EGuideEvent.ReachLevel => _hero.UnitAttr.GetStored(EAttrType.Level) >= step.TargetLevel,
         EGuideEvent.ClickAnywhere => _hasClicked,
-        EGuideEvent.UseSkill => _deeds.HasUsed(step.SkillSlot),
+        EGuideEvent.UseSkill => _deeds.HasUsed(step.SkillSlot) || _deeds.HasFallen(step.TemplateId),
         EGuideEvent.Kill => _deeds.HasFallen(step.TemplateId),
         EGuideEvent.Capture => _deeds.HasCaptured,
         EGuideEvent.Choose => _hero.UnitSkill is { CurSelectSkill: UnitSkill.ESelectSkill.ENone } skills && skills.GetLearnSkillQueue().Count == 0,

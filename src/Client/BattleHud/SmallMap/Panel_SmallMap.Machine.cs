@@ -30,6 +30,7 @@ public sealed partial class Panel_SmallMap
         _machine.Follow(_listeners);
         OnMachineState1();
         _listeners.Add(scene.SignalSet.OnChangeMachineStateSignal, OnChangeMachineState);
+        _listeners.Add(scene.SignalSet.OnMachineActiveCountDownSignal, (elapsed, total) => _machine.Point.Fill = elapsed / (float)total);
     }
 
     private void OnCaptureComplete(ECamp camp)
@@ -48,9 +49,10 @@ public sealed partial class Panel_SmallMap
         }
     }
 
-    /// <summary>Closed.</summary>
+    /// <summary>Closed. It fills until it opens.</summary>
     private void OnMachineState1()
     {
+        _machine.Point.Sprite = BResources.Load<Sprite>(NeutralMachine);
         ChangeShowEffect(NoEffect);
         _machine.Fill(0);
     }

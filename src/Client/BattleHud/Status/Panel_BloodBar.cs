@@ -11,6 +11,7 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
 {
     private readonly List<UnitBattleView> _unitBattleViews = [];
     private readonly BarRoom _room = new();
+    private readonly PointSign _point = new(root.Need<Rect>("Point"));
     private readonly Rect _numbers = root.Need<Rect>("Numbers");
 
     protected override void OnInit()
@@ -41,6 +42,7 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
     private void OnLateFrameUpdate()
     {
         PlaceNumbers();
+        _point.Update();
         _room.Part(_unitBattleViews);
     }
 

@@ -30,7 +30,7 @@ public sealed class ClientDeposit(s2c_info_activity_getList.Types.I_info_investD
 
     public override Windows BadgeWindow => Windows.Deposit;
 
-    public override IEnumerable<(string, int)> Waiting => [("CanReward", CanGetReward() ? 1 : 0), ("NotInvest", HasInvested || WasSeen ? 0 : 1)];
+    public override IEnumerable<(string, int)> Waiting => [("CanReward", CanGetReward() ? 1 : 0), ("NotInvest", HasInvested || WasSeen || Hub.mUserInfo.Gold < cost ? 0 : 1)];
 
     public bool CanGetReward() => Enumerable.Range(0, Returns.Count).Any(CanTake);
 
