@@ -115,12 +115,6 @@ public sealed class LocalServer : IDisposable
         lock (_world.Gate) return _world.Players.Find(uid) is { } player && _world.Console.Run(player, text);
     }
 
-    /// <summary>Moves the server's clock on.</summary>
-    public void ShiftClock(TimeSpan by)
-    {
-        lock (_world.Gate) _world.Shift += by;
-    }
-
     public void Dispose()
     {
         _isStopped = true;

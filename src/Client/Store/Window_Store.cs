@@ -114,7 +114,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         row.Padding = row.Padding with { Right = row.Padding.Left };
         LayoutQueue.RunNow(_content.Node);
         float last = LastPlace;
-        float first = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards).Select(card => StartOf(card) + row.Padding.Left - AtEdge).Where(start => start >= last).DefaultIfEmpty(last).Min();
+        float first = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards)
+            .Select(card => StartOf(card) + row.Padding.Left - AtEdge)
+            .Where(start => start >= last).DefaultIfEmpty(last).Min();
         row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
         LayoutQueue.RunNow(_content.Node);
     }

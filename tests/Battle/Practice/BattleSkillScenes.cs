@@ -21,10 +21,9 @@ internal static class BattleSkillScenes
             case 20004: FrozenHealth(field); break;
             case 20005: Haste(field); break;
             case 20006: Rock(field); break;
-            case 20007: Banner(field); break;
+            case 20007 or 30004: Field(field); break;
             case 30001: Totem(field); break;
             case 30002 or 30003: Help(field); break;
-            case 30004: Spring(field); break;
             case 30005 or 30007: Leap(field); break;
             case 30006: Hook(field); break;
         }
@@ -171,7 +170,7 @@ internal static class BattleSkillScenes
         field.Run(5000);
     }
 
-    private static void Banner(PracticeField field)
+    private static void Field(PracticeField field)
     {
         field.Friend("friend", 0, 3000);
         field.Enemy("enemy", 0, 3500);
@@ -207,15 +206,6 @@ internal static class BattleSkillScenes
         field.Run(500);
         field.Measure("shield of the friend", friend.Get(EAttrType.Shield));
         field.Run(8000);
-    }
-
-    private static void Spring(PracticeField field)
-    {
-        field.Friend("friend", 0, 3000);
-        field.Enemy("enemy", 0, 3500);
-        field.Learn();
-        field.Cast(range: 500);
-        field.Run(9000);
     }
 
     private static void Leap(PracticeField field)

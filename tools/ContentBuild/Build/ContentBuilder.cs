@@ -40,8 +40,11 @@ public sealed class ContentBuilder
     /// <summary>The faults of all jobs, by file and line; none when everything is packed.</summary>
     public IReadOnlyList<Fault> Build()
     {
+        DateTime begun = DateTime.UtcNow;
         Parallel.ForEach(_packers.SelectMany(packer => packer.FindJobs(_content)), Pack);
         if (_runs > 0 || _packed.Count != _before.Count) Finish();
+        // By this time the tests see whether they would run with old content. After a fault they would.
+        File.SetLastWriteTimeUtc(_memoryFile, _faults.IsEmpty ? begun : DateTime.UnixEpoch);
         Fault[] all = [.. _faults.Distinct().Order()];
         if (!_content.HasBrokenTables) return all;
         Consequences = all.Length - _content.Tables.Faults.Count;

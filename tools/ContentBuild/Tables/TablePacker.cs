@@ -14,7 +14,12 @@ public sealed class TablePacker : IContentPacker
 
     private static void Pack(TableSet tables, PackOutput output)
     {
-        foreach (Fault fault in (Fault[])[.. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. SkillCheck.Run(tables), .. ShotTimeCheck.Run(tables), .. EventCheck.Run(tables)]) output.Fault(fault);
+        Fault[] faults =
+        [
+            .. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. SkillCheck.Run(tables),
+            .. ShotTimeCheck.Run(tables), .. EventCheck.Run(tables),
+        ];
+        foreach (Fault fault in faults) output.Fault(fault);
         if (!output.HasFaults) output.File(DatabaseName, Write(tables));
     }
 

@@ -61,7 +61,8 @@ internal sealed class Trophies(World world) : Feature(world)
         I_cfg_language topic = new() { Chinese = "赛季奖励", English = "Season reward" };
         I_cfg_language content = new()
         {
-            Chinese = $"上个赛季你以{player.Role.Score}奖杯收官。新赛季从{rank.RemainScore}奖杯开始。", English = $"You ended the season with {player.Role.Score} trophies. The new one begins with {rank.RemainScore}.",
+            Chinese = $"上个赛季你以{player.Role.Score}奖杯收官。新赛季从{rank.RemainScore}奖杯开始。",
+            English = $"You ended the season with {player.Role.Score} trophies. The new one begins with {rank.RemainScore}.",
         };
         if (rank.CupRewardScore > 0) World.Mailbox.Send(player, topic, content, new I_item { Id = Goods.Diamonds, Num = rank.CupRewardScore });
         else World.Mailbox.Send(player, topic, content);

@@ -35,10 +35,13 @@ public partial class BaseSkillCtrl
     }
 
     /// <summary>Empties the buffs that casts bring and answers the first: the skill gives it by itself.</summary>
-    protected Buffinfo? TakeCastBuff()
+    protected Buffinfo? TakeCastBuff() => TakeCastBuffs().First;
+
+    /// <summary>The same for a skill that gives the first two.</summary>
+    protected (Buffinfo? First, Buffinfo? Second) TakeCastBuffs()
     {
-        Buffinfo? row = BuffDataList.Count > 0 ? BuffDataList[0] : null;
+        (Buffinfo?, Buffinfo?) rows = (BuffDataList.ElementAtOrDefault(0), BuffDataList.ElementAtOrDefault(1));
         BuffDataList.Clear();
-        return row;
+        return rows;
     }
 }

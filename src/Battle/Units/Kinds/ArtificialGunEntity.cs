@@ -1,16 +1,9 @@
 namespace Valley.Battle;
 
 /// <summary>The turret that a hero builds.</summary>
-public sealed class ArtificialGunEntity : SummonedEntity
+public sealed class ArtificialGunEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : SummonedEntity(entityId, unitType, camp, pos, forward, new ArtificialIdleFsmState(), new SkillFsmState(), new DieFsmState())
 {
-    public ArtificialGunEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new ArtificialIdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new DieFsmState());
-    }
-
     public override void OnDie(DamageInfo? info)
     {
         EntityView.SetAtkRange(0, false);

@@ -1,16 +1,9 @@
 namespace Valley.Battle;
 
 /// <summary>A tower that attacks the enemy's buildings once its camp holds the capture point.</summary>
-public sealed class AtkTowerEntity : BaseEntity
+public sealed class AtkTowerEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : BaseEntity(entityId, unitType, camp, pos, forward, new AtkTowerIdleFsmState(), new SkillFsmState(), new DieFsmState())
 {
-    public AtkTowerEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new AtkTowerIdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new DieFsmState());
-    }
-
     public override void InitAttr(AttrData data)
     {
         base.InitAttr(data);

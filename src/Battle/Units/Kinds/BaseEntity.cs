@@ -7,7 +7,8 @@ public abstract partial class BaseEntity : ILogicFrame
 
     private readonly MoveData _moveData = new();
 
-    protected BaseEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    /// <param name="states">What this kind of unit can do, always in the same order.</param>
+    protected BaseEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward, params BaseFsmState[] states)
     {
         EntityId = entityId;
         Camp = camp;
@@ -20,6 +21,11 @@ public abstract partial class BaseEntity : ILogicFrame
         UnitFsm = new UnitFsm(this);
         UnitMove = new UnitMove(this);
         UnitState = new UnitState(this);
+        foreach (BaseFsmState state in states)
+        {
+            state.Init(this);
+            UnitFsm.AddState(state);
+        }
     }
 
     public EntitySignalSet SignalSet { get; } = new();
@@ -174,13 +180,6 @@ public abstract partial class BaseEntity : ILogicFrame
     public virtual void ClearView() => EntityView.Clear();
 
     public override int GetHashCode() => EntityId;
-
-    /// <summary>States are registered in a fixed order by each kind's constructor.</summary>
-    protected void AddState(BaseFsmState state)
-    {
-        state.Init(this);
-        UnitFsm.AddState(state);
-    }
 
     private void AddSkill(int slot, int skillId)
     {

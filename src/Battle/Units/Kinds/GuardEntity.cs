@@ -1,16 +1,9 @@
 namespace Valley.Battle;
 
 /// <summary>A neutral guard of the capture point. It returns only when the point wakes it.</summary>
-public sealed class GuardEntity : BaseEntity
+public sealed class GuardEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : BaseEntity(entityId, unitType, camp, pos, forward, new GuardIdleFsmState(), new SkillFsmState(), new DieFsmState())
 {
-    public GuardEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new GuardIdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new DieFsmState());
-    }
-
     public override void InitAttr(AttrData data)
     {
         base.InitAttr(data);

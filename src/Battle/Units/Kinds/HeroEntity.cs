@@ -8,14 +8,9 @@ public sealed partial class HeroEntity : BaseEntity
     private readonly List<int> _skillPagodaIds = [];
 
     public HeroEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
+        : base(entityId, unitType, camp, pos, forward,
+            new MoveFsmState(), new IdleFsmState(), new SkillFsmState(), new DieFsmState(), new HeroAutoNormalAttackFsmState(), new InControlFsmState())
     {
-        AddState(new MoveFsmState());
-        AddState(new IdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new DieFsmState());
-        AddState(new HeroAutoNormalAttackFsmState());
-        AddState(new InControlFsmState());
         SignalSet.OnMoveToSignal.AddListener(OnPositionChange);
         SignalSet.OnReviveSignal.AddListener(OnRevive);
         SignalSet.OnUpdateExpSignal.AddListener(OnUpdateExp);

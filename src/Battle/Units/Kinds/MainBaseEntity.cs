@@ -1,19 +1,12 @@
 namespace Valley.Battle;
 
 /// <summary>A camp's main base. It can be hurt only after the first of the camp's towers has fallen.</summary>
-public sealed class MainBaseEntity : BaseEntity
+public sealed class MainBaseEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : BaseEntity(entityId, unitType, camp, pos, forward, new MainBaseIdleFsmState(), new SkillFsmState(), new DieFsmState())
 {
     private bool _isRegistered;
     private int _mostTowers;
     private int _towerCount;
-
-    public MainBaseEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new MainBaseIdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new DieFsmState());
-    }
 
     public override void InitAttr(AttrData data)
     {

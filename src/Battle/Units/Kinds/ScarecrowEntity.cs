@@ -1,15 +1,9 @@
 namespace Valley.Battle;
 
 /// <summary>A scarecrow keeps its health and pays every hero who hits it.</summary>
-public sealed class ScarecrowEntity : BaseEntity
+public sealed class ScarecrowEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : BaseEntity(entityId, unitType, camp, pos, forward, new IdleFsmState(), new DieFsmState())
 {
-    public ScarecrowEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new IdleFsmState());
-        AddState(new DieFsmState());
-    }
-
     public override void InitAttr(AttrData data)
     {
         base.InitAttr(data);

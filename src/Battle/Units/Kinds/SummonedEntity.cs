@@ -1,8 +1,8 @@
 namespace Valley.Battle;
 
 /// <summary>A unit that a hero puts on the map. It fights for him, and its kills are his.</summary>
-public abstract class SummonedEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-    : BaseEntity(entityId, unitType, camp, pos, forward)
+public abstract class SummonedEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward, params BaseFsmState[] states)
+    : BaseEntity(entityId, unitType, camp, pos, forward, states)
 {
     public HeroEntity? HeroMaster { get; private set; }
 

@@ -1,15 +1,8 @@
 namespace Valley.Battle;
 
 /// <summary>A totem of a battle skill.</summary>
-public sealed class TotemEntity : SummonedEntity
+public sealed class TotemEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : SummonedEntity(entityId, unitType, camp, pos, forward, new TotemIdleFsmState(), new SkillFsmState(), new DieFsmState())
 {
-    public TotemEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new TotemIdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new DieFsmState());
-    }
-
     public override bool CanBeMove() => false;
 }

@@ -1,16 +1,9 @@
 namespace Valley.Battle;
 
 /// <summary>A defence tower.</summary>
-public sealed class TowerEntity : BaseEntity
+public sealed class TowerEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : BaseEntity(entityId, unitType, camp, pos, forward, new TowerIdleFsmState(), new SkillFsmState(), new DieFsmState())
 {
-    public TowerEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new TowerIdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new DieFsmState());
-    }
-
     public override void InitAttr(AttrData data)
     {
         base.InitAttr(data);

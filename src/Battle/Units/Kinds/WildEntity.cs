@@ -1,20 +1,11 @@
 namespace Valley.Battle;
 
 /// <summary>A neutral monster: it waits at home, answers an attack, and never strays far.</summary>
-public sealed class WildEntity : BaseEntity
+public sealed class WildEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
+    : BaseEntity(entityId, unitType, camp, pos, forward,
+        new WildIdleFsmState(), new SkillFsmState(), new WildPursueFsmState(), new WildBackHomeFsmState(),
+        new WildWaitAttackFsmState(), new WildInControlFsmState(), new DieFsmState())
 {
-    public WildEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
-        : base(entityId, unitType, camp, pos, forward)
-    {
-        AddState(new WildIdleFsmState());
-        AddState(new SkillFsmState());
-        AddState(new WildPursueFsmState());
-        AddState(new WildBackHomeFsmState());
-        AddState(new WildWaitAttackFsmState());
-        AddState(new WildInControlFsmState());
-        AddState(new DieFsmState());
-    }
-
     /// <summary>How far from its birth point the monster pursues, mm.</summary>
     public int PursueRadius { get; } = 10000;
 

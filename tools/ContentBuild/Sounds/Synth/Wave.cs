@@ -66,13 +66,6 @@ public sealed class Wave(float[] samples)
     /// <summary>Takes off a constant offset and anything too low to hear.</summary>
     public Wave Centre() => HighPass(25);
 
-    public float Peak()
-    {
-        float peak = 0f;
-        foreach (float sample in Samples) peak = Math.Max(peak, Math.Abs(sample));
-        return peak;
-    }
-
     private enum Pass { Low, Band, High }
 
     /// <summary>State-variable filter in the trapezoidal form, which stays calm while its frequency moves.</summary>

@@ -6,13 +6,11 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E20007)]
 public sealed class Skill_Battle_20007(BaseEntity entity, Skillinfo skillInfoData) : BaseFieldSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? _castBuff;
-    private Buffinfo? _secondBuff;
+    private Buffinfo? _castBuff, _secondBuff;
 
     public override void Init()
     {
-        _secondBuff = BuffDataList.Count > 1 ? BuffDataList[1] : null;
-        _castBuff = TakeCastBuff();
+        (_castBuff, _secondBuff) = TakeCastBuffs();
         base.Init();
     }
 

@@ -6,13 +6,11 @@ namespace Valley.Battle;
 [Skill((int)ESkillType.E1008)]
 public sealed class Skill_Pet_1008(BaseEntity entity, Skillinfo skillInfoData) : BasePetSkillCtrl(entity, skillInfoData)
 {
-    private Buffinfo? _castBuff;
-    private Buffinfo? _secondBuff;
+    private Buffinfo? _castBuff, _secondBuff;
 
     public override void Init()
     {
-        _secondBuff = BuffDataList.Count > 1 ? BuffDataList[1] : null;
-        _castBuff = TakeCastBuff();
+        (_castBuff, _secondBuff) = TakeCastBuffs();
         base.Init();
     }
 
