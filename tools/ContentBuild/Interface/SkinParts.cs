@@ -90,6 +90,8 @@ internal static partial class SkinParts
         }),
         Single("head-shade", 8, 130, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0.55f), Color.FromRgb(0x060A1C, 0))),
         Single("foot-shade", 8, 160, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.62f))),
+        // In the colour of its ground it lets a long text end softly.
+        Single("fade", 8, 64, 0, (brush, area) => brush.Box(area, 0, Color.White.WithAlpha(0), Color.White)),
     ];
 
     private static IEnumerable<SkinPart> Bars =>
