@@ -75,13 +75,16 @@ public sealed class RoughLineTest : OnlineTest
     {
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
-        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!.Transform.Need<IButton>("guide/btn_Sure").onClick.Invoke();
+        WidgetWindow naming = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!;
+        naming.Transform.Need<IButton>("guide/btn_Sure").onClick.Invoke();
         RunUntil(() => Hub.battleWay.Step == BattleStep.Running);
         Server.CutLink(Hub.mUserInfo.Uid);
         RunUntil(() => Question.IsOpen);
         MobaGameSys.instance.ReqGameEnd(ECamp.ERed);
         RunUntil(() => !MobaGameSys.instance.IsRunning);
         MobaGameSys.instance.QuitBattleScene();
+        RunUntil(() => naming.IsOpen);
+        Assert.True(Question.Transform.SiblingIndex > naming.Transform.SiblingIndex);
         Question.SureData();
         RunUntil(() => Hub.mailMgr.MaliInfos.Count == 2);
         Assert.True(GuideMgr.IsOfferAnswered);

@@ -19,6 +19,10 @@ public sealed partial class Node
         if (path.Length > 0 && Find(names[0]) is { } child) return child.Missing(kind, names.Length > 1 ? names[1] : "");
         Node root = this;
         for (; root.Template is null && root.Parent is { } parent; root = parent) path = path.Length > 0 ? $"{root.Name}/{path}" : root.Name;
-        return new InvalidOperationException($"The template \"{root.Template ?? root.Name}\" has no {kind} at \"{(path.Length > 0 ? path : ".")}\"");
+        string template = root.Template ?? root.Name;
+        // Once packed it goes by the name of its asset, which nobody has written.
+        if (template.StartsWith(BResources.ResourcePath, StringComparison.OrdinalIgnoreCase))
+            template = template[BResources.ResourcePath.Length..template.LastIndexOf('.')];
+        return new InvalidOperationException($"The template \"{template}\" has no {kind} at \"{(path.Length > 0 ? path : ".")}\"");
     }
 }

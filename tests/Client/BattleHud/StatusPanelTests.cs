@@ -49,7 +49,7 @@ public sealed class StatusPanelTests : PlayedBattle
         }));
         line.Now = 236;
         RunFrames(80);
-        Assert.Equal("230 ms", sign.Find<Text>("delay")!.text);
+        Assert.Equal("230 ms", sign.Need<Text>("delay").text);
     }
 
     private sealed class SlowLine : DriveComponent

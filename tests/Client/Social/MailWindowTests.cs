@@ -18,4 +18,13 @@ public sealed class MailWindowTests() : LobbyWindowTest("Window/1000")
         Assert.Equal(99, Hub.mailMgr.MaliInfos[0].id);
         Assert.Equal(read, page.Need<Text>("ShowDate/Cause").text);
     }
+
+    [Fact]
+    public void A_mail_in_a_state_that_nobody_knows_is_shown_with_the_others()
+    {
+        Hub.Pushes.Run("onNewMail", new s2c_onNewMail { Mail = new I_mailInfo { Id = 99, Status = (I_mailInfo.Types.E_mailStatus)7 } }.ToByteArray());
+        UIManager.Inst.CloseWindow(Windows.Mail);
+        UIManager.Inst.ShowWindow(Windows.Mail, UILayer.Bottom);
+        Assert.False(UIManager.Inst.GetWindow(Windows.Mail)!.IsClose);
+    }
 }

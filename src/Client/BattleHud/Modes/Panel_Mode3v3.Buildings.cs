@@ -12,7 +12,7 @@ public sealed partial class Panel_Mode3v3
     /// <summary>Seconds without a blow make the next one on a tower news again.</summary>
     private const double Peace = 12;
 
-    /// <summary>Seconds after which an attack on the base is told again, however long it goes on: a base falls in half a minute.</summary>
+    /// <summary>Seconds after which an attack on the base is told again, however long it goes on: a base can fall within a minute.</summary>
     private const double Reminder = 5;
 
     /// <summary>Whoever stands beside it sees it himself.</summary>

@@ -45,12 +45,15 @@ public sealed partial class NetManager
         if (M_Network.Inst is { } network) network.TcpNetworkNewStateChange?.Invoke(network.GetTcpNetState());
     }
 
-    /// <summary>After a battle without the server.</summary>
-    public void NoviceGuideBackToHall()
+    /// <summary>
+    /// After a battle without the server. Whoever has lost his link meanwhile finds the question here, and nothing may cover it: no
+    /// other one could be answered.
+    /// </summary>
+    public void NoviceGuideBackToHall() => UIWidgetManager.Inst.StayAbove(() =>
     {
         OpenMain();
         OnLessonOver?.Invoke();
-    }
+    });
 
     /// <summary>It may have been open behind the battle; opened anew it shows what that has changed.</summary>
     private static void OpenMain()

@@ -21,7 +21,7 @@ public sealed class TrialCountdown(Text label, Action ended)
 
     public void Stop()
     {
-        if (_routine != NotRunning) IEnumeratorTool.StopRoutine(_routine);
+        if (_routine != NotRunning) IEnumeratorTool.StopRoutineImmediately(_routine);
         _routine = NotRunning;
         label.text = "";
     }

@@ -14,7 +14,9 @@ public sealed class False_data
 
     public False_data(I_mailInfo mail)
     {
-        (id, uid, sendUid, senderName, state, CreateTime) = (mail.Id, mail.Uid, mail.SendUid, Markup.Escape(mail.SendName), (int)mail.Status, mail.CreateTime);
+        (id, uid, sendUid, senderName, CreateTime) = (mail.Id, mail.Uid, mail.SendUid, Markup.Escape(mail.SendName), mail.CreateTime);
+        // A newer server may know more of them, and there is a picture for each of these.
+        state = Math.Clamp((int)mail.Status, Unread, Done);
         createTime = TimeTools.GetDateTime(mail.CreateTime).ToString("yyyy-M-d   H:mm", CultureInfo.InvariantCulture);
         (topicChinese, topicEnglish) = (TextOf(mail.TopicLan?.Chinese), TextOf(mail.TopicLan?.English));
         (contentChinese, contentEnglish) = (TextOf(mail.ContentLan?.Chinese), TextOf(mail.ContentLan?.English));
