@@ -6,7 +6,10 @@ namespace Valley.Client;
 public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindow(transform)
 {
     /// <summary>What the letter leaves free of the page.</summary>
-    private const float RoomForRewards = 550, RoomForButton = 350;
+    private const float RoomForRewards = 550, RoomForButton = 440;
+
+    /// <summary>The postman stands above the button that takes the rewards, or in its place.</summary>
+    private const float PostmanAboveButton = 134, PostmanAtFoot = 24;
 
     [TransformPath("list/PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("list/All_Cls")] private readonly IButton _deleteAllButton = null!;
@@ -20,6 +23,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
     [TransformPath("ShowDate/Text")] private readonly Rect _textBox = null!;
     [TransformPath("ShowDate/Text/Scroll View/Viewport/Content")] private readonly Rect _content = null!;
     [TransformPath("ShowDate/Text/Scroll View/Viewport/Content/taleText")] private readonly Text _text = null!;
+    [TransformPath("ShowDate/postman")] private readonly Rect _postman = null!;
     [TransformPath("ShowDate/JL_Text")] private readonly Text _obtainText = null!;
     [TransformPath("ShowDate/PageList")] private readonly IPageList _pageListMailItem = null!;
     [TransformPath("ShowDate/Get_but")] private readonly IButton _getButton = null!;
@@ -105,6 +109,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         _content.AnchoredPosition = _content.AnchoredPosition with { Y = 0 };
         _obtainText.Enabled = mail.HasRewards;
         _textBox.SetSize(Axis.Vertical, _pane.Rect!.Height - (mail.HasRewards ? RoomForRewards : RoomForButton));
+        _postman.AnchoredPosition = _postman.AnchoredPosition with { Y = mail.HasRewards ? PostmanAboveButton : PostmanAtFoot };
         _pageListMailItem.Data(mail.HasRewards ? mail.swards.Count : 0, PropTableTool.ItemCell, (index, cell) =>
             PropTableTool.SetItemDate(EPropType.getProp, mail.swards[index].id, mail.swards[index].num, cell, showTips: true, isShowBg: true));
         _pageListMailItem.UpdateList();
