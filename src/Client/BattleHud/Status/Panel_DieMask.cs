@@ -22,7 +22,7 @@ public sealed class Panel_DieMask : BasePanel
     private const int WatchAfter = 4;
 
     private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f),
-        _siegePulse = new(0.15f, 1, 0.5f, 0.25f);
+        _siegePulse = new(0.1f, 0.6f, 0.5f, 0.25f);
 
     private readonly Node _lowBloodMasks, _veil, _mask;
     private readonly CanvasGroup _canvasResidual;
