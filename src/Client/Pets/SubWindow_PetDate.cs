@@ -17,6 +17,7 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     [TransformPath("skillPanel/taleBG/Scroll View/Viewport/Content")] private readonly Rect _content = null!;
     [TransformPath("skillPanel/skillIco")] private readonly IButton _skillButton = null!;
     [TransformPath("skillPanel/skillIco/skillname")] private readonly Text _skillName = null!;
+    [TransformPath("skillPanel/skillIco/describe")] private readonly Text _skillMeaning = null!;
 
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
@@ -69,6 +70,7 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         {
             _skillButton.Need<Image>().Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
             _skillName.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
+            _skillMeaning.text = new PetDate().GetskillValue(skill.SkillDescribe, Pet, Pets.Info(Pet).Lv, Upgrade: false);
         }
         OpenSkins();
         ShowLevel();
