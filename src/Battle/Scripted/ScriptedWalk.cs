@@ -76,8 +76,11 @@ internal sealed class ScriptedWalk
     {
         _place = goal.Place;
         _pathTime = FrameSyncSys.time;
-        bool found = BattleScene.instance.PathFinding.CalculatePath(hero.LogicPos, goal.Place, _path, goal.Near, (byte)ObstacleType.All);
+        // Whoever is just behind a wall is too far: better homewards than to stand and stare at him.
+        bool found = Leads(goal.Place, goal.Near) || Leads(hero.BornPos, near: 0);
         if (found) _path.RemoveAt(0);
         else _path.Clear();
+
+        bool Leads(SVector3 place, int near) => BattleScene.instance.PathFinding.CalculatePath(hero.LogicPos, place, _path, near, (byte)ObstacleType.All);
     }
 }
