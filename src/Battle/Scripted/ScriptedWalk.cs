@@ -77,7 +77,7 @@ internal sealed class ScriptedWalk
         _place = goal.Place;
         _pathTime = FrameSyncSys.time;
         // Whoever is just behind a wall is too far: better homewards than to stand and stare at him.
-        bool found = Leads(goal.Place, goal.Near) || Leads(hero.BornPos, near: 0);
+        bool found = Leads(goal.Place, goal.Near) || (goal.Target is HeroEntity && Leads(hero.BornPos, near: 0));
         if (found) _path.RemoveAt(0);
         else _path.Clear();
 
