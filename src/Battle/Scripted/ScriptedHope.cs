@@ -13,9 +13,7 @@ public static class ScriptedHope
         return (life < 500 && life < LifeOfBase(others)) || CountTowers(own) + TowersBehind <= CountTowers(others);
     }
 
-    /// <summary>Thousandths.</summary>
-    private static int LifeOfBase(BattleCamp side) =>
-        side.MainTowerEntity is { } home ? (int)CMath.Div(home.UnitAttr.GetValue(EAttrType.Hp) * 1000L, home.UnitAttr.GetValue(EAttrType.HpLimit)) : 1000;
+    private static int LifeOfBase(BattleCamp side) => side.MainTowerEntity is { } home ? ScriptedView.LifeOf(home) : 1000;
 
     private static int CountTowers(BattleCamp side) => side.TowerEntities.FindAll(static tower => !tower.IsDie).Count;
 }

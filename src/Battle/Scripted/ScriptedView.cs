@@ -19,7 +19,7 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
     public int Level { get; } = hero.UnitAttr.GetStored(EAttrType.Level);
 
     /// <summary>What is left of his own, in thousandths.</summary>
-    public int Life => (int)CMath.Div(Hero.UnitAttr.GetStored(EAttrType.Hp) * 1000L, Hero.UnitAttr.GetStored(EAttrType.HpLimit));
+    public int Life => LifeOf(Hero);
 
     /// <summary>Somebody of his side isn't played by the machine.</summary>
     public bool HasPeople { get; } = !own.HeroEntities.TrueForAll(ScriptedSeats.Current.Has);
@@ -50,6 +50,9 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
         BattleScene.instance.GetBattleCamp(hero.Camp) is { } own && BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(hero.Camp)) is { } enemy
             ? new ScriptedView(hero, own, enemy)
             : null;
+
+    /// <summary>In thousandths of the whole.</summary>
+    public static int LifeOf(BaseEntity unit) => (int)CMath.Div(unit.UnitAttr.GetStored(EAttrType.Hp) * 1000L, unit.UnitAttr.GetStored(EAttrType.HpLimit));
 
     public static bool IsNear(BaseEntity unit, SVector3 place, int distance) => (unit.LogicPos - place).magnitudeXz < distance;
 

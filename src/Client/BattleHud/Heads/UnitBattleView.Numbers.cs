@@ -38,8 +38,14 @@ public sealed partial class UnitBattleView
     }
 
     /// <summary>There the player finds his own numbers only if nobody else's are shown.</summary>
-    private static bool IsInCrowd() => InputSys.instance.MainHeroEntity is { } own
-        && BattleScene.instance.AllHeroEntities.FindAll(hero => !hero.IsDie && (hero.LogicPos - own.LogicPos).magnitudeXz < Near).Count >= Crowd;
+    private static bool IsInCrowd()
+    {
+        if (InputSys.instance.MainHeroEntity is not { } own) return false;
+        int near = 0;
+        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
+            if (!hero.IsDie && (hero.LogicPos - own.LogicPos).magnitudeXz < Near) near++;
+        return near >= Crowd;
+    }
 
     /// <summary>A turret fights for its hero.</summary>
     private static bool IsOfMainHero(BaseEntity? attacker) => InputSys.instance.MainHeroEntity is { } own
