@@ -3,11 +3,18 @@ using Valley.Engine;
 
 namespace Valley.BattleView;
 
-/// <summary>A field on which one sees more than usual.</summary>
-public sealed class WiderView : Behaviour
+/// <summary>A field in the sky: one sees more of it than of others, and what lies around it.</summary>
+public sealed class SkyView : Behaviour
 {
     /// <summary>Metres, as the camera sees them.</summary>
     public float HalfHeight { get; set; } = 6.6f;
 
-    protected override void OnEnabled() => MobaGameSys.instance.ChaseCamera?.SetView(HalfHeight);
+    public Color Sky { get; set; } = Color.White;
+
+    protected override void OnEnabled()
+    {
+        ChaseCamera? rig = MobaGameSys.instance.ChaseCamera;
+        rig?.SetView(HalfHeight);
+        rig?.mainCamera?.ClearColor = Sky;
+    }
 }

@@ -18,7 +18,7 @@ public sealed class ArenaMap
         SunLight = new Vector3(2.6f, 1.82f, 1.22f),
         Sky = new Vector3(0.50f, 0.46f, 0.74f),
         Ground = new Vector3(0.30f, 0.17f, 0.26f),
-        Background = new Vector3(1, 0.62f, 0.46f),
+        Background = new Vector3(1, 0.32f, 0.28f),
         DarkCorners = 0.55f,
     };
 
@@ -57,7 +57,7 @@ public sealed class ArenaMap
 
     private static float Court(Vector2 p) => EightCorners(p, CourtWidth, CourtHeight, 0, CourtDiagonal) + 0.9f * (Noise.At(p, 2.2f, 6) - 0.5f);
 
-    private static float Rim(Vector2 p) => EightCorners(p, HalfWidth + 1.2f, HalfHeight + 0.6f, 3, CourtDiagonal + 1.4f) - 2.6f * Noise.At(p, 5, 3);
+    private static float Rim(Vector2 p) => EightCorners(p, HalfWidth + 0.7f, HalfHeight + 0.3f, 1, CourtDiagonal + 0.5f) - 1.1f * Noise.At(p, 5, 3);
 
     private static float EightCorners(Vector2 p, float halfWidth, float halfHeight, float round, float diagonal) =>
         MathF.Max(Outline.Box(p, 0, 0, halfWidth, halfHeight, round), (MathF.Abs(p.X) + MathF.Abs(p.Y) - diagonal) * 0.707f);
@@ -176,7 +176,7 @@ public sealed class ArenaMap
             Vector2 p = new(Between(-30, 30), Between(-24, 24));
             float rim = Rim(p), court = Court(p);
             ShapeBuilder b = _pieces.At(p);
-            if (rim > -0.7f && rim < 2.4f) Scenery.Crag(b, OnGround(p), Between(1, 2.1f), i % 3 == 0 ? 0x8a6484u : 0x74587cu);
+            if (rim > 0 && rim < 1.9f) Scenery.Crag(b, OnGround(p) - new Vector3(0, 0.6f, 0), Between(0.8f, 1.6f), i % 3 == 0 ? 0x8a6484u : 0x74587cu);
             else if (rim < -1.4f && court > 1.3f && i % 9 == 0)
                 Scenery.RoundTree(b, OnGround(p), Between(0.8f, 1.15f), i % 2 == 0 ? Scenery.Blossom : Scenery.Dusk);
             else if (rim < -1.4f && court > 0.7f) Scenery.Tuft(b, OnGround(p), 0xd8d878, 0x9aae5c);
@@ -194,7 +194,7 @@ public sealed class ArenaMap
             Vector2 p = new(cos * far * 1.25f, sin * far * 0.95f);
             float rim = Rim(p);
             if (rim is > 2.6f and < 5.5f || (rim > 5.5f && i % 3 == 0))
-                Scenery.Cloud(_pieces.At(p), new Vector3(p.X, -8 + Between(-1.2f, 1.2f), p.Y), Between(1.4f, 2.5f));
+                Scenery.Cloud(_pieces.At(p), new Vector3(p.X, -6.5f + Between(-1.2f, 1.2f), p.Y), Between(1.4f, 2.5f));
         }
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Xml.Linq;
 using Valley.Art;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.ContentBuild;
@@ -61,7 +62,7 @@ public sealed class LandPacker : IContentPacker
         output.Asset($"{name}.land", land.ToArray());
         XElement scene = ModelTemplate.Node(Path.GetFileName(name));
         scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));
-        if (file.Name == Island) scene.Add(ModelTemplate.Component("WiderView", ("halfHeight", ViewOfIsland)));
+        if (file.Name == Island) scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("sky", "#E39A92")));
         foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element));
         output.Object(name, scene, new PackedNeed($"{name}.land", new Fault(path, 1, 1, "the map has no ground")));
     }
