@@ -55,6 +55,7 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return !ScriptedView.IsLate && view.Life < (IsFleeing ? healed : FleeBelow);
     }
 
+    /// <summary>Nobody leaves a person alone in a fight for something that lies about.</summary>
     private ScriptedGoal Decide(ScriptedView view)
     {
         if (IsFleeing && view.Own is { MainTowerEntity: not null, BornArea: { } home }) return FetchRemedy(view) ?? new ScriptedGoal(home.LogicPos, AtFountain, IsHurried: true);
@@ -62,7 +63,7 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return DefendBase(view)
             ?? Storm(view)
             ?? FinishOff(view)
-            ?? (view.HasPeople ? DefendTower(view) : null)
+            ?? (view.HasPeople ? DefendTower(view) ?? Confront(view) : null)
             ?? (talent.IsExperienced ? FetchBlueprint(view) : null)
             ?? FetchProp(view)
             ?? DefendTower(view)
