@@ -105,9 +105,13 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return view.Enemy.HeroEntities.Find(rival => !rival.IsDie && point.IsIncludePoint(rival.LogicPos, 0)) is { } rival ? Strike(rival) : Occupy(view.Hero, point);
     }
 
-    /// <summary>Nobody hunts while a person attacks a building close by.</summary>
-    private static ScriptedGoal? Hunt(ScriptedView view) =>
-        JoinAttack(view) ?? (view.FindNearest(EUnitType.EWild, HuntingGround) is { } prey ? Strike(prey) : null);
+    /// <summary>Nobody hunts while a person attacks a building close by, or while his friends fight and he could turn the scale.</summary>
+    private static ScriptedGoal? Hunt(ScriptedView view)
+    {
+        if (JoinAttack(view) is { } attack) return attack;
+        if (view.HasPeople && Help(view) is { } fight && view.IsFair(fight.Place)) return fight;
+        return view.FindNearest(EUnitType.EWild, HuntingGround) is { } prey ? Strike(prey) : null;
+    }
 
     /// <summary>Joins the fight of a friend.</summary>
     private static ScriptedGoal? Help(ScriptedView view)
