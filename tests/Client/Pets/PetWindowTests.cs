@@ -1,5 +1,6 @@
 using Valley.Client;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
