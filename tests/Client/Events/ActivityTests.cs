@@ -111,6 +111,13 @@ public sealed class ActivityTests : LobbyTest
         Assert.Equal((TaskGoal.Done, 2), (task.state, Hub.redPointMgr.GetRedPointNum((Windows.CommonActivity, $"{Market}/ExchangeTask"))));
     }
 
+    [Theory]
+    [InlineData(1, "签到3天", 3)]
+    [InlineData(2, "在云端竞技场打3局", 3, 2)]
+    [InlineData(18, "对局中升到10级，共3次", 3, 10)]
+    public void A_task_of_the_market_says_what_is_to_be_done(int kind, string words, params int[] args) =>
+        Assert.Equal(words, new ExchangeTaskInfo(new I_info_exchange.Types.I_exhangeTaskOne { T = kind, Args = { args } }, null).Name);
+
     [Fact]
     public void What_is_taken_counts_although_the_list_has_come_anew_meanwhile()
     {
