@@ -34,6 +34,11 @@ public static class ArtById
             return SpriteOf(row?.PortraitResource, AnalysisInTranslate.headPortrait);
         }
 
+        /// <summary>Whom the portrait shows, whole and on a clear ground.</summary>
+        public static Sprite? GetPlayerHeadFigure(int id) =>
+            BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(SqliteHelper.DB.FindRow<Portrait>(id)?.PortraitResource ?? 0) + "_figure")
+            ?? AnalysisInTranslate.GetPlayerHeadSprite(id);
+
         public static Sprite? GetPictureFrameSprite(int id)
         {
             Portraitframe? row = SqliteHelper.DB.FindRow<Portraitframe>(id);

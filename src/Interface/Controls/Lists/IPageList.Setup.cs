@@ -100,7 +100,8 @@ public partial class IPageList
 
     private void GrowCells()
     {
-        float length = Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / LinesInView - m_SpacingX);
+        int lines = HasWholeLines ? Math.Max(1, (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX))) : LinesInView;
+        float length = Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / lines - m_SpacingX);
         if (length == CellLength) return;
         if (IsVertical) m_CellObjectHeight = length;
         else m_CellObjectWidth = length;

@@ -22,6 +22,9 @@ public partial class IPageList : ScrollView
     /// <summary>Cells grow where so many lines wouldn't fill the view; 0: they stay as they are made.</summary>
     public int LinesInView { get; set; }
 
+    /// <summary>Cells grow until none is cut off at the end of the view.</summary>
+    public bool HasWholeLines { get; set; }
+
     /// <summary>The gap between lines, whatever the direction.</summary>
     public float m_SpacingX { get; set; }
 
@@ -65,7 +68,7 @@ public partial class IPageList : ScrollView
     {
         Init(path, update, click);
         UpdateSize();
-        if (LinesInView > 0) GrowCells();
+        if (LinesInView > 0 || HasWholeLines) GrowCells();
         if (m_IsRowFull) FillRow();
         FitContent(count);
         if (count != m_MaxCount) MoveAlong(0);
