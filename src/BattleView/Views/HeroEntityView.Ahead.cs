@@ -24,7 +24,7 @@ public sealed partial class HeroEntityView
         (_ahead, _sinceAhead) = (direction, 0);
     }
 
-    private bool IsFreeToWalk => m_cEntity.GetCurrentState() is EFsmStateType.Idle or EFsmStateType.Move;
+    private bool IsFreeToWalk => m_cEntity.GetCurrentState() is EFsmStateType.None or EFsmStateType.Idle or EFsmStateType.Move;
 
     public override void SetForward(SVector3 forward, bool immediately)
     {

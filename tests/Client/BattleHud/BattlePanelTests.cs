@@ -61,7 +61,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Hero.UnitSkill.AddSkill(UnitSkill.BattleSkillSlot, SkillManager.Inst.CreateSkill(Hero, TableBattleTool.GetSkillInfoDataById(NeedsTarget)!));
         Cast(Key.R);
         Assert.DoesNotContain(TakeRequests(), request => request.Act == InputType.Skill03);
-        Assert.Contains(Battle.WidgetTips!.Transform.GetAll<Text>(), text => text.text == AnalysisInTranslate.GetTableInTranslate(2526));
+        Assert.Contains(Battle.WidgetTips!.Transform.GetAll<Text>(), text => text.text == AnalysisInTranslate.GetTableInTranslate(2528));
     }
 
     private static void Cast(Key key)
@@ -337,6 +337,7 @@ public sealed class BattlePanelTests : PlayedBattle
             Assert.True(cards.Active);
             Assert.InRange(cards.Need<Image>("option1/mask").Fill, 0.9f, 1);
             Tap(cards.Need("option1/icon"));
+            Assert.False(cards.Need("option0").Active);
             RunFrames(4);
             Assert.False(cards.Active);
         }

@@ -57,7 +57,7 @@ public sealed class GoodsPacker : IContentPacker
     {
         const int width = 420, height = 920;
         const float shown = 2.12f * height / width;
-        Portrait step = new Portrait(new Actor(Figure.Still(Stands.Step(color, dark, shown + 1)))) { LookAt = new Vector3(0, 0.2f - shown / 2, 0), Distance = 24, Lift = 5 };
+        Portrait step = new(new Actor(Figure.Still(Stands.Step(color, dark, shown + 1)))) { LookAt = new Vector3(0, 0.2f - shown / 2, 0), Distance = 24, Lift = 5 };
         using SKBitmap picture = new ModelPainter(width, height).Paint(step.Showing(shown));
         output.Asset($"{Stage}{name}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }
