@@ -48,6 +48,7 @@ public sealed class BattlePanelTests : PlayedBattle
 
         Image dark = Part(1, "SkillParent/SkillBtn1/mask").Need<Image>();
         Cast(Key.Q);
+        RunFrames(1);
         Assert.Equal(1, dark.Fill);
         RunFrames(20);
         Assert.Equal(0, dark.Fill);
