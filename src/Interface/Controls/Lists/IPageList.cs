@@ -22,6 +22,9 @@ public partial class IPageList : ScrollView
     /// <summary>Cells grow where so many lines wouldn't fill the view; 0: they stay as they are made.</summary>
     public int LinesInView { get; set; }
 
+    /// <summary>Cells grow until they fill the view together, with as many in each line as in the others.</summary>
+    public bool FillsView { get; set; }
+
     /// <summary>The gap between lines, whatever the direction.</summary>
     public float m_SpacingX { get; set; }
 
@@ -67,6 +70,7 @@ public partial class IPageList : ScrollView
         UpdateSize();
         if (LinesInView > 0) GrowCells();
         if (m_IsRowFull) FillRow();
+        if (FillsView) SpreadCells(count);
         FitContent(count);
         if (count != m_MaxCount) MoveAlong(0);
         FillCells(count);
