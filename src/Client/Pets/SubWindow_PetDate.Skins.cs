@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -6,6 +7,9 @@ namespace Valley.Client;
 /// <summary>The pet's looks: the chosen one stands on the stage, owned or not.</summary>
 public sealed partial class SubWindow_PetDate
 {
+    /// <summary>An animal is longer than it is wide: from ahead one would see little of it.</summary>
+    private static readonly Vector3 _halfTurned = new(0, 153, 0);
+
     /// <summary>Below the skins, or in the place of the buttons that only an owned pet has.</summary>
     private const float LockBelowSkins = -174, LockAtFoot = -422;
 
@@ -61,7 +65,7 @@ public sealed partial class SubWindow_PetDate
         int skin = _skins.Chosen;
         bool isOwned = Pets.HasSkin(Pet, skin);
         _petName.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
-        if (PetSelectUiMgr.ModelOf(skin) is { } model) _stage.Show(model with { rotation = HeroStage.FacesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
+        if (PetSelectUiMgr.ModelOf(skin) is { } model) _stage.Show(model with { rotation = _halfTurned }, () => PetSelectUiMgr.MusicIDPetList(skin));
         if (isNew) _stage.Speak();
         // What it wears has a tick.
         _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;

@@ -36,8 +36,9 @@ public static class ArtById
 
         /// <summary>Whom the portrait shows, whole and on a clear ground.</summary>
         public static Sprite? GetPlayerHeadFigure(int id) =>
-            BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(SqliteHelper.DB.FindRow<Portrait>(id)?.PortraitResource ?? 0) + "_figure")
-            ?? AnalysisInTranslate.GetPlayerHeadSprite(id);
+            SqliteHelper.DB.FindRow<Portrait>(id) is { } row && AnalysisInTranslate.GetResourcePath(row.PortraitResource) is { } path
+                ? BResources.Load<Sprite>(path + "_figure")
+                : AnalysisInTranslate.GetPlayerHeadSprite(id);
 
         public static Sprite? GetPictureFrameSprite(int id)
         {
