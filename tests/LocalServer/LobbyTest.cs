@@ -181,6 +181,25 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void Whoever_draws_each_day_of_his_first_weeks_gets_the_last_prize_whenever_he_came()
+    {
+        foreach (string late in (string[])["anna", "bert", "cleo"])
+        {
+            Pass(TimeSpan.FromDays(5));
+            TestClient player = new(World, late);
+            int luck = player.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed.DailyLuck[0].Base.Id;
+            for (int day = 1; day < 14; day++)
+            {
+                Assert.Null(Draw().BigItem);
+                Pass(TimeSpan.FromDays(1));
+            }
+            Assert.NotNull(Draw().BigItem);
+
+            s2c_info_activity_dailyLuckGetAward Draw() => player.Ask<s2c_info_activity_dailyLuckGetAward>(new c2s_info_activity_dailyLuckGetAward { Id = luck });
+        }
+    }
+
+    [Fact]
     public void A_gift_code_brings_its_goods_once()
     {
         TestClient anna = new(World, "anna");
@@ -216,6 +235,31 @@ public sealed class LobbyTest : WorldTest
         anna.Send(new c2s_info_main_gmCommit { Gm = command });
 
         Assert.Equal(push, anna.Routes.FirstOrDefault());
+    }
+
+    [Theory]
+    [InlineData("additem 1200001 2000000000")]
+    [InlineData("shift 200000000")]
+    [InlineData("shift 200000")]
+    [InlineData("shift -200000000")]
+    public void A_command_that_asks_for_too_much_keeps_the_server_from_nobody(string command)
+    {
+        TestClient anna = new(World, "anna");
+        Assert.False(World.Console.Run(anna.Player, command));
+        int before = World.Now;
+        Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(before + 1, anna.Ask<s2c_connector_main_getTime>(new c2s_connector_main_getTime()).Time);
+    }
+
+    [Fact]
+    public void Nobody_loses_the_cards_of_which_he_uses_too_many()
+    {
+        const int GoldCard = 700001;
+        TestClient anna = new(World, "anna");
+        World.Belongings.Give(anna.Player, GoldCard, 1_000_000);
+        c2s_info_role_useItem all = new() { Id = GoldCard, Num = 1_000_000 };
+        Assert.Equal((int)Code.NotPossible, anna.Ask<s2c_info_role_useItem>(all).Code);
+        Assert.Equal(all.Num, World.Belongings.CountInBag(anna.Player, GoldCard));
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public sealed partial class BattleOverMgr : LobbyManager
 
     public void SetGameOverData(c2s_info_game_gameOver end)
     {
+        BDebug.Log("//?SetGameOverData", LogType.UI);
         playAgainUIDList.Clear();
         playLeaveUIDList.Clear();
         endStamp = Hub.mUserInfo.GetStampServerTime();

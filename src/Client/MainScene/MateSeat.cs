@@ -113,7 +113,11 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     private void OpenMenu(TeamInfo.TeamItem mate)
     {
         Offer("playdateBtn", () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.UserInfo)?.Show(mate.uid));
-        Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () => ShowHeroes(mate)), isLast: false);
+        Offer("recommendBtn", () => Team.SendMsg_GetUserHeros(mate.uid, () =>
+        {
+            // The whole team may have been told anew meanwhile.
+            if (Team.teamInfo.InSeat(seat) is { } now && now.uid == mate.uid) ShowHeroes(now);
+        }), isLast: false);
         Offer("kickBtn", () => Kick?.Invoke(mate));
         _operation.Need("kickBtn").Active = Team.teamInfo.isMyHouse;
         _heroRoot.Active = false;

@@ -19,7 +19,8 @@ public sealed class MemberSign(Node transform) : SubWindow(transform)
     public void Show(TeamInfo.TeamItem member, bool leads)
     {
         Transform.Active = true;
-        _nameText.text = Markup.Escape(member.name);
+        // He may have renamed himself since he came.
+        _nameText.text = Markup.Escape(member.uid == Hub.mUserInfo.Uid ? Hub.mUserInfo.Nickname : member.name);
         AnalysisInTranslate.SetText(_stateText, MainSceneConst.TeamState(member.state));
         _stateText.Color = member.state switch
         {

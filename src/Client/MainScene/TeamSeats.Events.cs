@@ -23,7 +23,7 @@ public sealed partial class TeamSeats
     {
         On("OnInTeam", _ => Refresh());
         On("OnNewTeamUser", _ => Refresh());
-        On("OnInvite", _ => Refresh());
+        On("OnInvite", _ => ShowMates());
         On("OutTeam", uid =>
         {
             Team.StopAwaiting((int)uid!);
@@ -33,7 +33,7 @@ public sealed partial class TeamSeats
         On("OnBeKickedFromTeam", _ => Popups.Say(MainSceneConst.Kicked));
         On("OnRefuseTeamInvite", uid =>
         {
-            if (Team.StopAwaiting((int)uid!) >= 0) Refresh();
+            StopAwaiting((int)uid!);
             Popups.Say(MainSceneConst.Refused);
         });
         On("OnCancelTeamInvite", uid => Withdraw((int)uid!));
@@ -63,6 +63,7 @@ public sealed partial class TeamSeats
     private void Withdraw(int uid)
     {
         BDebug.Log("对方取消了邀请", LogType.UI);
+        StopAwaiting(uid);
         Team.listTeamInvite.RemoveAll(invitation => invitation.uid == uid);
         if (!_inviteQuestion.IsShown || _inviteQuestion.inviteUID != uid) return;
         _inviteQuestion.Close();

@@ -52,19 +52,24 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
     {
         TeamInfo team = Team.teamInfo;
         BDebug.Log($"队伍状态,重载队伍 我的团队码{team.teamId}队伍人数{team.listTeam.Count}", LogType.UI);
-        ClearAllOperation();
         _outTeam.Active = team.isInTeam;
         _codeText.text = team.teamId;
         ShowSelf();
         // What others asked him while he was alone and elsewhere is out of date.
         if (!team.isInTeam) Team.listTeamInvite.Clear();
-        foreach (MateSeat seat in Mates) seat.ForgetSuggestion();
-        _left.Refresh(() => SuggestFriend(_right));
-        _right.Refresh(() => SuggestFriend(_left));
+        ShowMates();
     }
 
     /// <summary>The player's hero has changed, and with him how high his name hangs.</summary>
     public void PlaceOwnSign() => models.PlaceOver(MainSceneMgr.OwnSeat, _ownState.Rect!);
+
+    private void ShowMates()
+    {
+        ClearAllOperation();
+        foreach (MateSeat seat in Mates) seat.ForgetSuggestion();
+        _left.Refresh(() => SuggestFriend(_right));
+        _right.Refresh(() => SuggestFriend(_left));
+    }
 
     private MateSeat NewSeat(Node place, int number, Node shadow)
     {
@@ -82,12 +87,17 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
             TakeBack = uid =>
             {
                 Team.SendMsg_CancelInvite(uid);
-                Team.StopAwaiting(uid);
-                Refresh();
+                StopAwaiting(uid);
             },
         };
         seat.Init(shadow);
         return seat;
+    }
+
+    /// <summary>Whoever has answered, or is no longer wanted, leaves his seat to somebody else.</summary>
+    private void StopAwaiting(int uid)
+    {
+        if (Team.StopAwaiting(uid) >= 0) ShowMates();
     }
 
     private void ShowSelf()

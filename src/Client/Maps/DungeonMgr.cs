@@ -21,13 +21,16 @@ public sealed class DungeonMgr() : LobbyManager(Maps)
     public void SeverInfo() => Tell(Maps, dungeonInfos);
 
     /// <summary>Asks for another map. Whoever follows a leader is refused.</summary>
-    public void MapChanged(int id, Action? action = null) =>
+    public void MapChanged(int id, Action? action = null)
+    {
+        BDebug.Log($"//?MapChanged:{id}", LogType.UI);
         Gateway.Request<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             mapID = id;
             action?.Invoke();
         });
+    }
 
     /// <summary>The kind and the pictures of an open map.</summary>
     public Copyattribute? GetCopyAttrByMapID(int mapID)

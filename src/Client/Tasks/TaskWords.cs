@@ -15,7 +15,8 @@ internal static class TaskWords
     public static string Pet(int pet) =>
         SqliteHelper.DB.FindRow<Pet>(pet) is { PetSkin: [var skin, ..] } ? Text(SqliteHelper.DB.FindRow<Petskin>(skin)?.Name ?? 0) : "";
 
-    public static string Map(int map) => Text(SqliteHelper.DB.FindRow<Copyattribute>(map)?.TTranslateId ?? 0);
+    /// <summary>Only those that are open have a name.</summary>
+    public static string Map(int map) => Text(Hub.dungeonMgr.GetCopyAttrByMapID(map)?.TTranslateId ?? 0);
 
     private static string Text(int id) => id <= 0 ? "" : AnalysisInTranslate.GetTableInTranslate(id);
 }

@@ -57,9 +57,13 @@ public sealed partial class UIWidget_addPersons
     };
 
     /// <summary>His seat is kept until he answers.</summary>
-    private void Invite(FriendClientInfo friend) => Team.SendMsg_Invite(friend.uid, () =>
+    private void Invite(FriendClientInfo friend)
     {
-        Team.Await(_addIndex, friend.uid, friend.nickname);
-        Hide();
-    }, _pageList.UpdateList);
+        int seat = _addIndex;
+        Team.SendMsg_Invite(friend.uid, () =>
+        {
+            Team.Await(seat, friend.uid, friend.nickname);
+            Hide();
+        }, _pageList.UpdateList);
+    }
 }

@@ -50,6 +50,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
         _inputField.Submitted.AddListener(_ => JoinTeam());
         _personsToggle.ValueChanged.AddListener(isOn =>
         {
+            BDebug.Log($"更改自动拒绝{isOn}", LogType.UI);
             _slider.Value = isOn ? 1 : 0;
             Team.ReqTeamSetCanReceive(isOn);
         });

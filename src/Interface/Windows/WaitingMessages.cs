@@ -14,16 +14,15 @@ public sealed class WaitingMessages<T>
     }
 
     /// <summary>In the order in which they came.</summary>
-    /// <returns>How many there were.</returns>
-    public int HandOver(int window, Action<T> send)
+    public void HandOver(int window, Action<T> send)
     {
-        if (!_byWindow.Remove(window, out List<T>? waiting)) return 0;
+        if (!_byWindow.Remove(window, out List<T>? waiting)) return;
         foreach (T message in waiting)
         {
             BDebug.Log("push cache data " + window, LogType.UI);
             send(message);
         }
-        return waiting.Count;
+        BDebug.Log($"推送数据：{window} ,{waiting.Count}条", LogType.UI);
     }
 
     public void Clear() => _byWindow.Clear();

@@ -45,6 +45,8 @@ public sealed class ResultScreenTests : LobbyTest
         Assert.Equal("再来一局（10）", Caption);
         RunFrames(60);
         Assert.Equal(("再来一局（7）", true), (Caption, IsOffered));
+        Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001, IsReady = true });
+        Assert.Equal(("已准备", "7"), (StateOfMate, Find<Text>("/teammate_2/txt_ready").text));
         RunFrames(200);
         Assert.Equal(("再来一局", false), (Caption, IsOffered));
     }

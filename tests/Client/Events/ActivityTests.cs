@@ -39,9 +39,9 @@ public sealed class ActivityTests : LobbyTest
     [Fact]
     public void A_piece_that_is_not_due_is_not_asked_for()
     {
-        foreach (int piece in (int[])[1, 3, 5]) Events.ReqGetSignSevenAward(Sign, piece);
+        foreach (int piece in (int[])[1, 4, 5]) Events.ReqGetSignSevenAward(Sign, piece);
         Assert.Equal(1, Server.Asked.Count(route => route == "info.activity.sign7GetAward"));
-        Assert.Equal((true, false), (Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(3), Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(5)));
+        Assert.Equal((true, false), (Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(4), Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(5)));
     }
 
     [Fact]
@@ -110,6 +110,13 @@ public sealed class ActivityTests : LobbyTest
         Push("onExchangeTaskChanged", new s2c_onExchangeTaskChanged { Id = Market, List = { new Ibag { Id = 3, Num = 5 }, new Ibag { Id = 99, Num = 1 } } });
         Assert.Equal((TaskGoal.Done, 2), (task.state, Hub.redPointMgr.GetRedPointNum((Windows.CommonActivity, $"{Market}/ExchangeTask"))));
     }
+
+    [Theory]
+    [InlineData(1, "签到3天", 3)]
+    [InlineData(2, "在云端竞技场打3局", 3, 2)]
+    [InlineData(18, "对局中升到10级，共3次", 3, 10)]
+    public void A_task_of_the_market_says_what_is_to_be_done(int kind, string words, params int[] args) =>
+        Assert.Equal(words, new ExchangeTaskInfo(new I_info_exchange.Types.I_exhangeTaskOne { T = kind, Args = { args } }, null).Name);
 
     [Fact]
     public void What_is_taken_counts_although_the_list_has_come_anew_meanwhile()

@@ -68,7 +68,7 @@ public sealed class StoreTests : LobbyTest
     [Fact]
     public void A_second_top_up_does_not_begin_while_the_first_is_still_being_checked()
     {
-        Delay line = new(Server);
+        DelayedGateway line = new(Server);
         Gateway.Link = line;
         Server.Asked.Clear();
         IStoreBaseItem diamonds = Store.GetStoreInfoList(StoreType.DiamondGift)[0];
@@ -92,23 +92,6 @@ public sealed class StoreTests : LobbyTest
         Gateway.Link = new Silence { Answer = new s2c_info_main_buyGood { Code = 1 }.ToByteArray() };
         Store.ReqBuyCommonGood(StarChest);
         Assert.Equal((0, 0), (Hub.obtainMgr.giftCount, Hub.obtainMgr.queueCount));
-    }
-
-    /// <summary>Nothing reaches the server before it is let through.</summary>
-    private sealed class Delay(IGatewayLink server) : IGatewayLink
-    {
-        private readonly Queue<Action> _onTheWay = [];
-
-        public void LetThrough()
-        {
-            while (_onTheWay.TryDequeue(out Action? request)) request();
-        }
-
-        public void Request(string route, byte[] body, Action<byte[]?> reply) => _onTheWay.Enqueue(() => server.Request(route, body, reply));
-
-        public void Listen(string route, Action<byte[]?> handler) { }
-
-        public void Forget(string route) { }
     }
 
     private sealed class Silence : IGatewayLink

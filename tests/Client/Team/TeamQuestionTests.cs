@@ -7,17 +7,62 @@ namespace Valley.Tests.Client;
 
 public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
 {
+    private static Node Team => UIManager.Inst.GetWindow(Windows.Main)!.Transform.Need("Team");
+
+    [Fact]
+    public void Whoever_withdraws_his_invitation_makes_room_for_the_next_one_and_in_his_seat()
+    {
+        Push("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid });
+        Push("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" });
+        Push("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 2, Nickname = "Cleo" });
+        Hub.MainSceneMgr.Await(MainSceneMgr.LeftSeat, 1, "Bert");
+        Assert.Equal(("Bert", true), (Inviter(), IsKept()));
+        Push("onCancelTeamInvite", new s2c_onCancelTeamInvite { Uid = 1 });
+        Assert.Equal(("Cleo", false), (Inviter(), IsKept()));
+
+        string Inviter() => Team.Need<Text>("TeamMessage/tips_invite/txt_Content").text;
+        bool IsKept() => Team.Need("palys/ctrl_Shadow/img_Shadow0").Active;
+    }
+
+    [Fact]
+    public void Whoever_has_renamed_himself_comes_back_with_his_new_name()
+    {
+        Hub.personalDateMgr.SendMsg_ChangedName("Anna", () => { });
+        RunFrames(2);
+        UIManager.Inst.CloseWindow(Windows.Main);
+        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        Assert.Equal("Anna", Team.Need<Text>("palys/ctrl_User/ctrl_Player1/ctrl_PlayerState/nameTex").text);
+    }
+
+    [Fact]
+    public void The_heroes_of_a_mate_come_although_his_team_was_told_anew_meanwhile()
+    {
+        Node mate = Team.Need("palys/ctrl_User/ctrl_Player0");
+        IGatewayLink server = Gateway.Link;
+        DelayedGateway line = new(server);
+        Gateway.Link = line;
+        Press(mate, "btn_Player");
+        Press(mate, "ctrl_Option/operation/recommendBtn");
+        Push("onInTeam", new s2c_onInTeam { TeamId = SampleTeam.Code, Users = { new teamUser { Uid = SamplePlayer.Uid }, SampleTeam.Left } });
+        Press(mate, "btn_Player");
+        line.LetThrough();
+        Gateway.Link = server;
+        RunFrames(2);
+        Assert.Contains(mate.Need("ctrl_Option/heros").GetAll<IButton>(), hero => hero.Node is { Name: "btn_Hero", ActiveInTree: true });
+    }
+
     [Fact]
     public void What_the_player_who_leaves_was_asked_is_not_shown_to_the_next_one()
     {
-        Node team = UIManager.Inst.GetWindow(Windows.Main)!.Transform.Need("Team");
-        Press(team, "OutTeam/OutTeamBtn");
-        Hub.Pushes.Run("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid }.ToByteArray());
-        Hub.Pushes.Run("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" }.ToByteArray());
+        Press(Team, "OutTeam/OutTeamBtn");
+        Push("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid });
+        Push("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" });
         Assert.Equal(["tips_out", "tips_invite"], Asked());
         Hub.ResetData();
         Assert.Empty(Asked());
 
-        IEnumerable<string> Asked() => team.Need("TeamMessage").Children.Where(question => question.Active).Select(question => question.Name);
+        IEnumerable<string> Asked() => Team.Need("TeamMessage").Children.Where(question => question.Active).Select(question => question.Name);
     }
+
+    private static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }

@@ -185,6 +185,19 @@ public sealed class PageListTests : InterfaceTest
         bool[] Active() => [.. Enumerable.Range(0, 4).Select(row => list.GetItemByIndex(row)!.Active)];
     }
 
+    [Fact]
+    public void Whoever_comes_back_while_rows_slide_in_finds_each_in_its_place()
+    {
+        IPageList list = NewList();
+        SpecialRadianIPageListHor entry = list.Node.Add<SpecialRadianIPageListHor>();
+        list.Data(4);
+        entry.SpecialIPageListAnim(eIPageListAnim.Horizontal, 4);
+        RunFrames(1);
+        entry.SpecialIPageListAnim(eIPageListAnim.Horizontal, 4);
+        RunFrames(40);
+        Assert.All(Enumerable.Range(0, 4), row => Assert.Equal(new Vector3(0, -110 * row, 0), list.GetItemByIndex(row)!.LocalPosition));
+    }
+
     private IPageList NewList(e_Direction direction = e_Direction.Vertical) => Build<IPageList>(direction);
 
     private T Build<T>(e_Direction direction) where T : IPageList, new()

@@ -84,8 +84,20 @@ internal sealed class World : IDisposable
     /// <summary>None: heroes of empty seats stand still.</summary>
     public IFighters? Fighters { get; set; }
 
-    /// <summary>Moves the server's clock, so that midnights and the ends of trials can be tried.</summary>
-    public TimeSpan Shift { get; set; }
+    /// <summary>
+    /// Moves the server's clock, so that midnights and the ends of trials can be tried. Clients count seconds in 32 bits, and
+    /// need some of them for what lies ahead.
+    /// </summary>
+    public TimeSpan Shift
+    {
+        get;
+        set
+        {
+            long then = _time.GetUtcNow().ToUnixTimeSeconds() + (long)value.TotalSeconds;
+            Refusal.If(then < 0 || then > int.MaxValue - Seconds.PerDay * 365, Code.NotPossible);
+            field = value;
+        }
+    }
 
     /// <summary>Seconds since 1970.</summary>
     public int Now => (int)Moment.ToUnixTimeSeconds();
@@ -171,6 +183,7 @@ internal sealed class World : IDisposable
     {
         int day = Today, week = (day + 3) / 7;
         if (player.Account.Day == day) return;
+        if (player.Account.Day == 0) player.Account.FirstDay = day;
         bool isNewWeek = player.Account.Week != week;
         (player.Account.Day, player.Account.Week, player.IsChanged) = (day, week, true);
         foreach (Feature feature in _features) feature.OnNewDay(player, isNewWeek);

@@ -19,6 +19,9 @@ public sealed partial class UIWidget_BattleOver
     [TransformPath("Anim/anim_Again")] private readonly VqMovementAnchoredAnimator _againAnimator = null!;
 
     private int _countDown = NoRoutine;
+
+    /// <summary>Seconds; nothing while nobody counts.</summary>
+    private int? _left;
     private bool _isHidden;
 
     private Image[] Mates => [_firstMate, _secondMate];
@@ -48,6 +51,7 @@ public sealed partial class UIWidget_BattleOver
     {
         if (_countDown != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_countDown);
         _countDown = NoRoutine;
+        _left = null;
         _againAnimator.Stop();
         _againAnimator.ResetToStaticState();
         _isHidden = false;
@@ -76,7 +80,7 @@ public sealed partial class UIWidget_BattleOver
     private void SetLeaveAndReady()
     {
         if (!IsOpen) return;
-        UpdateTeammate(-1);
+        UpdateTeammate();
         if (OwnTeam.Exists(mate => mate != _myData && Room.playLeaveUIDList.Contains(mate.PlayerInfoData.Uid))) HideAgain();
     }
 
@@ -96,31 +100,31 @@ public sealed partial class UIWidget_BattleOver
     {
         _againAnimator.Stop();
         _againAnimator.ResetToStaticState();
-        for (int left = BattleOverConst.countDownTime; left > 0; left--)
+        for (_left = BattleOverConst.countDownTime; _left > 0; _left--)
         {
-            UpdateTeammate(left);
-            AnalysisInTranslate.SetText(_againText, BattleOverConst.againBtn_num, left.ToString());
+            UpdateTeammate();
+            AnalysisInTranslate.SetText(_againText, BattleOverConst.againBtn_num, _left.ToString()!);
             yield return Wait.RealSeconds(1);
         }
+        _left = null;
         AnalysisInTranslate.SetText(_againText, BattleOverConst.word_7);
         HideAgain();
     }
 
-    /// <param name="left">Seconds; -1 while nobody counts.</param>
-    private void UpdateTeammate(int left)
+    private void UpdateTeammate()
     {
         PlayerBattleData[] mates = [.. OwnTeam.Where(player => player != _myData)];
         for (int i = 0; i < Mates.Length; i++)
         {
             Mates[i].Node.Active = i < mates.Length;
-            if (i < mates.Length) ShowMate(Mates[i], mates[i].PlayerInfoData, left);
+            if (i < mates.Length) ShowMate(Mates[i], mates[i].PlayerInfoData);
         }
         // Whoever has asked for another battle sees that it was heard.
         _againButton.interactable = !Room.playAgainUIDList.Contains(Hub.mUserInfo.Uid);
         AnalysisInTranslate.SetButtonSprite(_againButton, _againButton.interactable ? ButtonColors.Yellow : ButtonColors.Grey);
     }
 
-    private static void ShowMate(Image icon, PlayerInfo mate, int left)
+    private void ShowMate(Image icon, PlayerInfo mate)
     {
         icon.Sprite = ChooseHeroMgr.HeroPicture(mate.HeroId);
         Text state = icon.Need<Text>("txt_ready");
@@ -130,7 +134,7 @@ public sealed partial class UIWidget_BattleOver
         {
             (true, _) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_6), _leftColor),
             (_, true) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_4), _readyColor),
-            _ => (left < 0 ? "" : left.ToString(), Color.White),
+            _ => ($"{_left}", Color.White),
         };
     }
 }

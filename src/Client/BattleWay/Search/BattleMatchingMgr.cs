@@ -13,6 +13,7 @@ public sealed class BattleMatchingMgr : LobbyManager
             s2c_info_game_reconnectMatch match = (s2c_info_game_reconnectMatch)reply!;
             Begin(match.UserNum, match.NeedNum);
         }, false);
+        if (LoadingImgsIntro.Count == 0) BDebug.Log("db没有这个数据", "red", LogType.UI);
     }
 
     public StartMatch startMatch { get; private set; } = new(0, 0);

@@ -48,7 +48,7 @@ public sealed class ExchangeTaskInfo : TaskGoal
                 ExchangeTaskType.LevelUp => (subject.ToString(CultureInfo.InvariantCulture), ""),
                 _ => (null, ""),
             };
-            string name = AnalysisInTranslate.GetTableInTranslate2(TextBeforeFirst + (int)kind, about is null ? [goal] : [about, goal]);
+            string name = AnalysisInTranslate.GetTableInTranslate2(TextBeforeFirst + (int)kind, about is null ? [.. _valueList.Select(value => value.ToString(CultureInfo.InvariantCulture))] : [about, goal]);
             if (about == "") BDebug.Log($"[运营]兑换活动<{name}>{lacking}id:{subject} 请检查!!", LogType.UI);
             return name;
         }

@@ -96,6 +96,6 @@ public sealed partial class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribu
     {
         if (!window.IsLoad) return;
         window.Transform!.SetParent(_bottom);
-        if (_messages.HandOver(id, window.SendMessage) is > 0 and int count) BDebug.Log($"推送数据：{id} ,{count}条", LogType.UI);
+        _messages.HandOver(id, window.SendMessage);
     }
 }

@@ -111,7 +111,8 @@ public partial class IPageList
         SetPoolsObj(cell);
     }
 
-    private void Place(int row) =>
+    /// <summary>Puts the cell of a row where it belongs.</summary>
+    internal void Place(int row) =>
         _cellInfos[row].obj!.LocalPosition = _cellInfos[row].pos + (IsVertical ? new Vector3(0, FirstPos, 0) : new Vector3(FirstPos, 0, 0));
 
     /// <summary>Moves the block of cells with the gaps between them to the middle, if it is to be there and fits.</summary>

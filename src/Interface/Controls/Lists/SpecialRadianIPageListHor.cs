@@ -15,14 +15,16 @@ public sealed class SpecialRadianIPageListHor : Behaviour
     private const float Way = 1000, SecondsEach = 0.1f;
 
     private IPageList _pageList = null!;
+    private Routine? _entry;
 
     protected override void OnCreated() => _pageList = Need<IPageList>();
 
     /// <param name="count">Only rows below this one are shown.</param>
     public void SpecialIPageListAnim(eIPageListAnim kind, int count)
     {
+        StopRoutine(_entry);
         _pageList.Inertia = false;
-        StartRoutine(SlideIn(kind == eIPageListAnim.Horizontal ? Vector2.UnitX : Vector2.UnitY, count));
+        _entry = StartRoutine(SlideIn(kind == eIPageListAnim.Horizontal ? Vector2.UnitX : Vector2.UnitY, count));
     }
 
     private IEnumerator SlideIn(Vector2 axis, int count)
@@ -34,6 +36,9 @@ public sealed class SpecialRadianIPageListHor : Behaviour
             if (IsInUse(item))
             {
                 item.Node.Active = item.index < count;
+                // The entry before this one may have left it on its way.
+                Tweens.Kill(item.Rect);
+                _pageList.Place(item.index);
                 Vector2 goal = item.Rect.AnchoredPosition;
                 item.Rect.AnchoredPosition += axis * Way;
                 item.Rect.MoveAnchoredTo(goal, SecondsEach);
