@@ -13,10 +13,11 @@ public sealed class LateAnswerTests : LobbyWindowTest, IGatewayLink
     /// <param name="way">What he presses one after another; the last press asks the server.</param>
     [Theory]
     [InlineData(Windows.ChooseHero, "ctrl_subwindow/subwindow_Attr/ctrl_Level/btn_Select")]
+    [InlineData(Windows.Main, "ctrl_brode/ranking_Button")]
     [InlineData(Windows.PetSelectUi, "PetList/PageList/ViewPort/Content/1", "Sub_SkillAndSkin/Select")]
     public void Whoever_has_gone_on_to_the_store_is_not_called_back_by_an_answer(Windows window, params string[] way)
     {
-        UIManager.Inst.ShowWindow(window, UILayer.Bottom);
+        if (UIManager.Inst.GetWindow(window)!.IsClose) UIManager.Inst.ShowWindow(window, UILayer.Bottom);
         foreach (string button in way) Press(UIManager.Inst.GetWindow(window)!.Transform, button);
         Action late = _answer!;
         Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None);
