@@ -11,7 +11,7 @@ public sealed partial class SkillIndicator
     private const float ToMetres = 0.001f;
     private const double ToDegrees = 57.29577951308232;
     private const int FullRange = 1000, BuildRange = 600;
-    private const int NothingToCastAt = 2526;
+    private const int NothingToCastAt = 2528;
 
     private static readonly Vector2 _detailOffset = new(76, 0);
 
@@ -51,7 +51,7 @@ public sealed partial class SkillIndicator
         _timerTweenerCore?.Kill();
         _timerTweenerCore = TimerTween.AddTimer(LongPress, ShowSkillDetail);
         if (_isForbidden || _isPressed) return;
-        if (_skill is not { IsCooling: false, Master.IsDie: false } skill || IsPassive(skill)) return;
+        if (_skill is not { IsCooling: false, Master.IsDie: false } skill || skill.IsPassive) return;
         _isPressed = true;
         _lastPush = FindFirstAim(skill);
         _held.Press(this);

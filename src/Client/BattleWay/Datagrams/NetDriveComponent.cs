@@ -15,7 +15,7 @@ namespace Valley.Client;
 public sealed partial class NetDriveComponent : DriveComponent
 {
     private const int BetweenHeartbeats = 3_000_000, BetweenEntries = 1_000_000, LongestSilence = 15_000_000;
-    private const int NotInTheRoom = 1204, WishLost = 2525;
+    private const int NotInTheRoom = 1204, WishLost = 2527;
     private const int FirstRefusal = 1201, LastRefusal = 1203;
 
     private readonly byte[] _heartbeat = new c2s_game_main_heartbeat().ToByteArray();
