@@ -13,9 +13,13 @@ public sealed partial class SubWindow_PetDate
     /// <summary>Below the skins, or in the place of the buttons that only an owned pet has.</summary>
     private const float LockBelowSkins = -174, LockAtFoot = -422;
 
+    /// <summary>A pet that one doesn't have shows no level: two looks take that room, three would be too wide for the page.</summary>
+    private const float SkinScale = 1.14f, ScaleOfTwoAlone = 1.5f;
+
     [TransformPath("PetDate")] private readonly Node _model = null!;
     [TransformPath("txt_LimitTime")] private readonly Text _limitTimeText = null!;
     [TransformPath("skinPanel")] private readonly Node _skinPanel = null!;
+    [TransformPath("skinPanel/enhancesv_PetSkin")] private readonly Node _shelf = null!;
     [TransformPath("skinPanel/wear")] private readonly IButton _wear = null!;
     [TransformPath("ctrl_Lockimg")] private readonly Node _lockedMark = null!;
     [TransformPath("ctrl_Lockimg/ctrl_Lock")] private readonly Node _lock = null!;
@@ -70,6 +74,7 @@ public sealed partial class SubWindow_PetDate
         // What it wears has a tick.
         _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;
         _lockedMark.Active = !isOwned;
+        _shelf.LocalScale = new Vector3(Pets.Unlock(Pet) || Pets.SortSkins(Pet).Count > 2 ? SkinScale : ScaleOfTwoAlone);
         _lockedMark.Rect!.AnchoredPosition = _lockedMark.Rect.AnchoredPosition with { Y = Pets.Unlock(Pet) ? LockBelowSkins : LockAtFoot };
         Wanted wanted = PetSelectUiMgr.MRskin(skin) == skin ? new(ItemType.Pet, ItemOwner.Pet, Pet) : new(ItemType.Skin, ItemOwner.Pet, skin);
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), wanted);

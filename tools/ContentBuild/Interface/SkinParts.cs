@@ -235,7 +235,8 @@ internal static partial class SkinParts
     private static void Toast(Brush brush, SKRect area)
     {
         float end = area.Width * 0.3f;
-        Lay(area, brush["night"].WithAlpha(0.95f));
+        // Lighter than the panels and fields that it passes over.
+        Lay(area, brush["raised"].WithAlpha(0.97f));
         Lay(area with { Bottom = area.Top + 3 }, brush["gold"]);
         Lay(area with { Top = area.Bottom - 3 }, brush["gold"]);
 

@@ -111,7 +111,6 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         {
             int axis = i;
             float now = 0;
-            _radar.radarInfo.indicatorList[i].name = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
             Tweens.To(_radar, () => now, value => _radar.UpdateData(0, now = value, axis), values[i] / RadarScale, GrowSeconds).SetEase(Ease.OutCubic);
         }
     }
