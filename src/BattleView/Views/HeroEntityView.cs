@@ -31,6 +31,7 @@ public sealed class HeroEntityView : BaseEntityView
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
+        _look?.Clearness = 0.6f;
         _look?.IsWanted = () => unit.IsDie;
         if (unit.ServerId == MobaGameSys.instance.UserId) MarkAsOwn();
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);

@@ -21,7 +21,7 @@ public sealed class PetView(Node? model) : IPetView
         _pet = pet;
         Sides.Paint(model, hero.Camp);
         _followComponent.SetFollow(hero.View.transform);
-        _look?.Size = 0.2f;
+        _look?.Shrinkage = 0.2f;
         _look?.IsWanted = () => hero.IsDie || Crowd.IsHere;
         _followComponent.OnChangeState += pet.OnChangeState;
     }

@@ -16,9 +16,9 @@ internal sealed class StepBack : Behaviour
     public Func<bool> IsWanted { get; set; } = static () => false;
 
     /// <summary>How much of him goes then.</summary>
-    public float Opacity { get; set; } = 0.4f;
+    public float Clearness { get; set; } = 0.4f;
 
-    public float Size { get; set; }
+    public float Shrinkage { get; set; }
 
     /// <summary>So his own side sees him while a bush hides him.</summary>
     public bool IsInGrass
@@ -44,13 +44,13 @@ internal sealed class StepBack : Behaviour
         if (_share == goal) return;
         float step = Clock.Delta / Seconds;
         _share = Math.Clamp(goal, _share - step, _share + step);
-        if (Size > 0) Node.LocalScale = new(_size * (1 - Size * _share));
+        if (Shrinkage > 0) Node.LocalScale = new(_size * (1 - Shrinkage * _share));
         Paint();
     }
 
     private void Paint()
     {
-        Color tint = IsInGrass ? _hidden : Color.White, shown = tint with { A = tint.A * (1 - Opacity * _share) };
+        Color tint = IsInGrass ? _hidden : Color.White, shown = tint with { A = tint.A * (1 - Clearness * _share) };
         foreach (ModelRenderer part in _parts) part.Material.SetColor("_Color", shown);
     }
 }

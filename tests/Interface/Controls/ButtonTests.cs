@@ -51,6 +51,16 @@ public sealed class ButtonTests : InterfaceTest
     }
 
     [Fact]
+    public void Whoever_sizes_a_held_button_has_the_last_word()
+    {
+        IButton button = Add<IButton>();
+        Press(150, 150);
+        button.Node.LocalScale = Vector3.One;
+        Release(150, 150);
+        Assert.Equal(Vector3.One, button.Node.LocalScale);
+    }
+
+    [Fact]
     public void A_click_is_heard_and_a_silent_or_locked_button_is_not()
     {
         new Node("runner").Add<RoutineRunner>();

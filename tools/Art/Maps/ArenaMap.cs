@@ -176,7 +176,8 @@ public sealed class ArenaMap
             Vector2 p = new(Between(-30, 30), Between(-24, 24));
             float rim = Rim(p), court = Court(p);
             ShapeBuilder b = _pieces.At(p);
-            if (rim > 0 && rim < 1.9f) Scenery.Crag(b, OnGround(p) - new Vector3(0, 0.6f, 0), Between(0.8f, 1.6f), i % 3 == 0 ? 0x8a6484u : 0x74587cu);
+            // At the far edge they would hide the sky.
+            if (rim > 0 && rim < 1.9f && (p.Y < HalfHeight - 1 || i % 6 == 0)) Scenery.Crag(b, OnGround(p) - new Vector3(0, 0.6f, 0), Between(0.8f, 1.6f), i % 3 == 0 ? 0x8a6484u : 0x74587cu);
             else if (rim < -1.4f && court > 1.3f && i % 9 == 0)
                 Scenery.RoundTree(b, OnGround(p), Between(0.8f, 1.15f), i % 2 == 0 ? Scenery.Blossom : Scenery.Dusk);
             else if (rim < -1.4f && court > 0.7f) Scenery.Tuft(b, OnGround(p), 0xd8d878, 0x9aae5c);

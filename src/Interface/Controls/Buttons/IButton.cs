@@ -16,6 +16,10 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
     private const float LeastDrag = 0.5f;
 
     private Vector2 _lastPosition;
+
+    /// <summary>Before the press and during it.</summary>
+    private Vector3 _scale, _heldScale;
+
     private IReadOnlyList<PendingRequest> _asked = [];
 
     public bool interactable { get; set; } = true;
@@ -65,7 +69,8 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
         if (isPress) Release();
         isInRange = isPress = true;
         ChangeColor(true);
-        if (isChangeScale) Node.LocalScale *= scaleParam;
+        _scale = Node.LocalScale;
+        Node.LocalScale = _heldScale = isChangeScale ? _scale * scaleParam : _scale;
         _lastPosition = pointer.Position;
         onDownClick.Invoke();
     }
@@ -104,7 +109,8 @@ public partial class IButton : InterfaceBehaviour, IPointerDown, IPointerUp, IPo
     {
         isPress = false;
         ChangeColor(false);
-        if (isChangeScale) Node.LocalScale /= scaleParam;
+        // A list may have given its cell to another row meanwhile, at full size.
+        if (Node.LocalScale == _heldScale) Node.LocalScale = _scale;
     }
 
     private bool IsHeldByOtherFingers =>
