@@ -181,6 +181,25 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void Whoever_draws_each_day_of_his_first_weeks_gets_the_last_prize_whenever_he_came()
+    {
+        foreach (string late in (string[])["anna", "bert", "cleo"])
+        {
+            Pass(TimeSpan.FromDays(5));
+            TestClient player = new(World, late);
+            int luck = player.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed.DailyLuck[0].Base.Id;
+            for (int day = 1; day < 14; day++)
+            {
+                Assert.Null(Draw().BigItem);
+                Pass(TimeSpan.FromDays(1));
+            }
+            Assert.NotNull(Draw().BigItem);
+
+            s2c_info_activity_dailyLuckGetAward Draw() => player.Ask<s2c_info_activity_dailyLuckGetAward>(new c2s_info_activity_dailyLuckGetAward { Id = luck });
+        }
+    }
+
+    [Fact]
     public void A_gift_code_brings_its_goods_once()
     {
         TestClient anna = new(World, "anna");

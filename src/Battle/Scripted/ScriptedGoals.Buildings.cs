@@ -82,6 +82,13 @@ internal sealed partial class ScriptedGoals
         return isAlone ? StayReady(view) : Siege(target);
     }
 
+    private static ScriptedGoal? JoinAttack(ScriptedView view)
+    {
+        TowerEntity? target = view.Enemy.TowerEntities.Find(tower =>
+            !tower.IsDie && view.IsNear(tower.LogicPos, HuntingGround) && view.HasPersonAt(tower.LogicPos) && view.IsFair(tower.LogicPos));
+        return target is null ? null : Siege(target);
+    }
+
     private static ScriptedGoal Siege(BaseEntity building) => new(building.LogicPos, AtBuilding, building);
 
     /// <summary>The towers first, from the outer to the inner; a base that none of them covers any more is next.</summary>

@@ -104,7 +104,9 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return view.Enemy.HeroEntities.Find(rival => !rival.IsDie && point.IsIncludePoint(rival.LogicPos, 0)) is { } rival ? Strike(rival) : Occupy(view.Hero, point);
     }
 
-    private static ScriptedGoal? Hunt(ScriptedView view) => view.FindNearest(EUnitType.EWild, HuntingGround) is { } prey ? Strike(prey) : null;
+    /// <summary>Nobody hunts while a person attacks a building close by.</summary>
+    private static ScriptedGoal? Hunt(ScriptedView view) =>
+        JoinAttack(view) ?? (view.FindNearest(EUnitType.EWild, HuntingGround) is { } prey ? Strike(prey) : null);
 
     /// <summary>Joins the fight of a friend.</summary>
     private static ScriptedGoal? Help(ScriptedView view)

@@ -13,7 +13,7 @@ public sealed partial class PetSelectUiMgr
 
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
-    public bool CanLevelUp(int petid) => allPet.TryGetValue(petid, out PetDate? pet) && LvNext(pet.Lv) is > 0 and var need && pet.lvAt >= need;
+    public bool CanLevelUp(int petid) => Unlock(petid) && LvNext(Info(petid).Lv) is > 0 and var need && Info(petid).lvAt >= need;
 
     public void SetRemind()
     {

@@ -32,6 +32,9 @@ public sealed partial class PetSelectUiMgr : LobbyManager
     /// <summary>The pet that its page shows.</summary>
     public int showPetId { get; set; }
 
+    /// <summary>The window was left from a pet's page: whoever finds his way back to it is on that page again.</summary>
+    public bool comesBack { get; set; }
+
     /// <summary>The pet on which the list opens.</summary>
     public int id { get; private set; } = NoPet;
 
@@ -60,9 +63,17 @@ public sealed partial class PetSelectUiMgr : LobbyManager
         return HasSkin(petid, skin) ? skin : MRskin(skin);
     }
 
+    /// <summary>All skins of a pet: the player's own in the order in which he got them, then those that are lent, then the others.</summary>
+    public List<int> SortSkins(int petid)
+    {
+        List<int> all = GetHeroInfoDic(petid);
+        return [.. Info(petid).skinList.Where(skin => HasSkin(petid, skin)).Intersect(all).OrderBy(experienceSkil.ContainsKey).Union(all)];
+    }
+
     /// <param name="skin">The list opens on the pet to which it belongs; -1 for where something is to be done.</param>
     public void OpenPet(int skin)
     {
+        comesBack = false;
         id = skin == NoPet ? NoPet : Getid(skin);
         UIManager.Inst.ShowWindow(Windows.PetSelectUi, UILayer.Bottom);
         id = NoPet;

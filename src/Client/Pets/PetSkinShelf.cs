@@ -14,7 +14,7 @@ public sealed class PetSkinShelf(Node group, Action<SkinShelf> picked) : SkinShe
 
     public override void Wear(int petid, int skin) => Pets.SendMsg_ChangedSkin(petid, skin);
 
-    protected override List<int> Read(int petid) => [.. PetSelectUiMgr.GetHeroInfoDic(petid).OrderByDescending(skin => IsOwned(petid, skin))];
+    protected override List<int> Read(int petid) => Pets.SortSkins(petid);
 
     protected override NewMarks New(int petid) => Pets.NewSkins[petid];
 

@@ -48,6 +48,7 @@ public sealed partial class SubWindow_PetDate
         _levelUpPrice.Active = hasFragments;
         _levelUpPriceText.text = cost.ToString("N0");
         _levelUpText.Rect.AnchoredPosition = _levelUpText.Rect.AnchoredPosition with { Y = hasFragments ? CaptionOverPrice : CaptionAlone };
+        if (PetSelectUiMgr.SkillOf(Pet) is { } skill) _skillMeaning.text = new PetDate().GetskillValue(skill.SkillDescribe, Pet, info.Lv, Upgrade: false);
     }
 
     /// <summary>The skill's numbers with what this level has brought.</summary>

@@ -68,6 +68,6 @@ public sealed partial class SubWindow_PetDate
         _lockedMark.Active = !isOwned;
         _lockedMark.Rect!.AnchoredPosition = _lockedMark.Rect.AnchoredPosition with { Y = Pets.Unlock(Pet) ? LockBelowSkins : LockAtFoot };
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? Wanted.Pet : Wanted.Skin);
-        _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) : 0);
+        _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) - 1 : 0);
     }
 }

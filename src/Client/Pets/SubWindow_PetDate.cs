@@ -70,7 +70,6 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         {
             _skillButton.Need<Image>().Sprite = AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
             _skillName.text = AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
-            _skillMeaning.text = new PetDate().GetskillValue(skill.SkillDescribe, Pet, Pets.Info(Pet).Lv, Upgrade: false);
         }
         OpenSkins();
         ShowLevel();

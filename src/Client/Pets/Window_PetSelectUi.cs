@@ -19,9 +19,6 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 
     private SubWindow_PetDate _page = null!;
 
-    /// <summary>The window was left while a pet's page was open, and comes back with it.</summary>
-    private bool _isOpen;
-
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
     public override void Init()
@@ -39,20 +36,14 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         base.Open(data);
         LoadPetDateShow();
         _pageList.MoveToItemByIndex(FirstShown());
-        if (_isOpen) ShowPage(Pets.showPetId);
+        if (Pets.comesBack) ShowPage(Pets.showPetId);
     }
 
     public override void Close()
     {
-        _isOpen = !_page.IsClose;
-        if (_isOpen) _page.Close();
+        Pets.comesBack = !_page.IsClose;
+        if (Pets.comesBack) _page.Close();
         base.Close();
-    }
-
-    public override void BackTrack()
-    {
-        base.BackTrack();
-        _isOpen = false;
     }
 
     /// <summary>Also when a pet's page has closed.</summary>
@@ -100,7 +91,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 
     private static (string Text, Color Color) StateOf(PetDate pet)
     {
-        if (pet.timeLimit > 0) return (TrialTime.Left(pet.timeLimit), _trial);
+        if (pet.timeLimit > 0) return (TrialTime.Left(pet.timeLimit - 1), _trial);
         return Pets.CanLevelUp(pet.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), _good) : ("", Color.White);
     }
 

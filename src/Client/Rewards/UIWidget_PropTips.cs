@@ -27,7 +27,7 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
         base.Show(data, ok, cancel);
         _nameText.text = AnalysisInTranslate.GetTableInTranslate(config.nameID);
         _quality.Color = QualityTableTool.GetColor(config.quality);
-        int count = date.atnumtex ?? Owned(config);
+        long count = date.atnumtex ?? Owned(config);
         _countText.Node.Active = count != -1;
         _countText.text = $"{AnalysisInTranslate.GetTableInTranslate(date.attexID)}  <color=white>{count.ToString("N0", CultureInfo.InvariantCulture)}</color>";
         _describe.text = AnalysisInTranslate.GetTableInTranslate(config.desID);
@@ -35,11 +35,11 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
     }
 
     /// <summary>What is used up at once never lies in the bag: it is counted where it went, or not at all.</summary>
-    private static int Owned(ItemConfig config) => config switch
+    private static long Owned(ItemConfig config) => config switch
     {
         { optionType: not EItemOptionType.Auto } => Hub.BagMgr.GetItemNumByID(config.id),
         { type: ItemType.Fragment } => Hub.BagMgr.GetItemNumByID(config.id) + FragmentProgress.Of(config).Held,
-        { type: ItemType.Money } => (int)(config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 }),
+        { type: ItemType.Money } => config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 },
         _ => -1,
     };
 }

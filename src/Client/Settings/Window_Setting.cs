@@ -63,10 +63,10 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         base.Open(data);
     }
 
-    public override void BackTrack()
+    public override void Close()
     {
         SettingMgr.SaveSettingPanel();
-        base.BackTrack();
+        base.Close();
     }
 
     private void InitSound()

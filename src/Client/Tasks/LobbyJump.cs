@@ -25,6 +25,7 @@ public static class LobbyJump
             case EJump.Store: Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None); break;
             case EJump.Heroes: Hub.ChooseHeroData.OpenHeroListUI(AnyHero); break;
             case EJump.Hero: Hub.ChooseHeroData.OpenChooseHeroUI(hero); break;
+            case EJump.Pets: Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet); break;
             default: UIManager.Inst.ShowWindow(window, UILayer.Bottom); break;
         }
         if (place == EJump.Team) Hub.MainSceneMgr.OpenInviteWin(FreeSeat);

@@ -26,8 +26,9 @@ public static partial class Painter
 
         public readonly void Visit(Graphic graphic, in Surroundings around)
         {
-            InterfaceMesh mesh = graphic.Refresh(_pixelsPerUnit);
-            if (mesh.Indices.Length > 0) Add(mesh, graphic.Node.World * _view, around, graphic.HasLetters);
+            Matrix4x4 toPixels = graphic.Node.World * _view;
+            InterfaceMesh mesh = graphic.Refresh(_pixelsPerUnit, toPixels);
+            if (mesh.Indices.Length > 0) Add(mesh, toPixels, around, graphic.HasLetters);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Foundation;
 
 namespace Valley.Engine;
@@ -11,6 +12,7 @@ public abstract partial class Graphic
     private bool _isDirty = true;
     private int _builtSize;
     private float _builtScale;
+    private RestingScale _scale;
 
     /// <summary>The part of the texture that the mesh uses, in pixels; small parts share a page with others.</summary>
     internal virtual Area PictureArea => default;
@@ -27,9 +29,10 @@ public abstract partial class Graphic
             if (component is MeshEffect { Enabled: true } effect) effect.Modify(mesh);
     }
 
-    internal InterfaceMesh Refresh(float pixelsPerUnit)
+    internal InterfaceMesh Refresh(float pixelsPerUnit, in Matrix4x4 toPixels)
     {
         _ = Rect.Size;
+        if (HasLetters) pixelsPerUnit *= _scale.Follow(new Vector2(toPixels.M11, toPixels.M12).Length() / (toPixels.M44 * pixelsPerUnit));
         bool isCurrent = !_isDirty && _builtSize == Rect.SizeVersion && _mesh.IsCurrent
             && (!HasLetters || _builtScale == pixelsPerUnit);
         if (isCurrent) return _mesh;

@@ -6,15 +6,15 @@ namespace Valley.Foundation;
 /// <param name="Seconds">A moment for a date, a length for the rest.</param>
 public readonly record struct Validity(ValidityKind Kind, int Seconds)
 {
-    private const int SecondsPerHour = 3600;
+    private const long SecondsPerHour = 3600;
 
     /// <param name="cell">The column Indate: a kind and its value, as in "3#24".</param>
     public static Validity Of(string cell) => cell.Split('#') switch
     {
         ["2", string day, ..] when DateTime.TryParse(day, CultureInfo.InvariantCulture, out DateTime end) =>
-            new(ValidityKind.UntilDate, (int)new DateTimeOffset(end).ToUnixTimeSeconds()),
-        ["3", string text, ..] when int.TryParse(text, out int hours) => new(ValidityKind.OnceObtained, hours * SecondsPerHour),
-        ["4", string text, ..] when int.TryParse(text, out int hours) => new(ValidityKind.OnceUsed, hours * SecondsPerHour),
+            new(ValidityKind.UntilDate, int.CreateSaturating(new DateTimeOffset(end).ToUnixTimeSeconds())),
+        ["3", string text, ..] when int.TryParse(text, out int hours) => new(ValidityKind.OnceObtained, int.CreateSaturating(hours * SecondsPerHour)),
+        ["4", string text, ..] when int.TryParse(text, out int hours) => new(ValidityKind.OnceUsed, int.CreateSaturating(hours * SecondsPerHour)),
         _ => default,
     };
 
@@ -22,7 +22,7 @@ public readonly record struct Validity(ValidityKind Kind, int Seconds)
     public int End(int obtained) => Kind switch
     {
         ValidityKind.ForEver => -1,
-        ValidityKind.OnceObtained => obtained + Seconds,
+        ValidityKind.OnceObtained => int.CreateSaturating((long)obtained + Seconds),
         _ => Seconds,
     };
 

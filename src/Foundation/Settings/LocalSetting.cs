@@ -70,7 +70,6 @@ public sealed class LocalSetting
         (string? address, int port) = (DataObj.LastAddr, DataObj.LastPort);
         ReadAccount(Account);
         DataObj.LastAccount = Account;
-        DataObj.LastPassword = "";
         (DataObj.LastAddr, DataObj.LastPort) = (address, port);
         Data.SetMap(DataObj);
         Save();
@@ -95,12 +94,14 @@ public sealed class LocalSetting
         return ProtectedStore.Get(Token);
     }
 
+    /// <summary>A password that an older version has left there goes with the next saving.</summary>
     private void ReadAccount(string account)
     {
         LastUserAccount = account;
         LastUserDataPath = PathOf(account);
         BDebug.Log(LastUserDataPath, "red", LogType.UI);
         DataObj = Read<LocalSettingData>(LastUserDataPath);
+        DataObj.LastPassword = "";
     }
 
     /// <summary>Settings that can't be read are no reason not to start: the player begins with new ones.</summary>

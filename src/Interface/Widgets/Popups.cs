@@ -11,6 +11,12 @@ public static class Popups
     public static void Ask(object text, Action? ok, Action? cancel = null) =>
         Raise(WidgetEnum.DoubleSelect, text, InterfaceSound.Message, ok, cancel);
 
+    /// <summary>
+    /// A question that comes by itself, and a No costs something: Escape may have been meant for what lay there before, so it
+    /// leaves the question open.
+    /// </summary>
+    public static void Insist(int text, Action ok, Action cancel) => Ask(new UnaskedQuestion(text), ok, cancel);
+
     private static void Raise(WidgetEnum widget, object text, string sound, Action? ok = null, Action? cancel = null)
     {
         UIWidgetManager.Inst.GetWidgetWindow(widget)?.Show(text, ok, cancel);

@@ -52,6 +52,23 @@ public class RoundTests
     }
 
     [Fact]
+    public void ADeathBetweenTheRoundsDecidesNeither()
+    {
+        using Headless around = new();
+        ScriptedBattle.Begin(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed: 1));
+        Mode1v1GameCore rounds = (Mode1v1GameCore)MobaGameSys.instance.GameSystem!.GetGameCore(EGameCore.E1v1)!;
+        HeroEntity blue = rounds.GetAllHeroes.Find(hero => hero.Camp == ECamp.EBlue)!, red = rounds.GetAllHeroes.Find(hero => hero.Camp == ECamp.ERed)!;
+        while (FrameSyncSys.time < 20000) ScriptedBattle.Step();
+        red.Die(null);
+        ScriptedBattle.Step();
+        for (int nextRound = FrameSyncSys.time + 3000; FrameSyncSys.time < nextRound - 50;) ScriptedBattle.Step();
+        blue.Die(null);
+        ScriptedBattle.Step();
+        Assert.Equal((2, 1, 0), (rounds.GetCurRound, rounds.GetBlueWinRound, rounds.GetRedWinRound));
+        Assert.False(blue.IsDie);
+    }
+
+    [Fact]
     public void BeforeTheFightNobodyPassesTheWallsOrStrikes()
     {
         using Headless around = new();

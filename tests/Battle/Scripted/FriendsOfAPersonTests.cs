@@ -38,6 +38,24 @@ public sealed class FriendsOfAPersonTests : IDisposable
         Assert.InRange(longest, 0, 5000);
     }
 
+    [Fact]
+    public void NobodyHuntsWhileHeStrikesATowerCloseBy()
+    {
+        BattleCamp own = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!, enemy = BattleScene.instance.GetBattleCamp(ECamp.ERed)!;
+        while (!own.AtkTowerEntities.Concat(enemy.AtkTowerEntities).Any(static tower => !tower.IsDie)) ScriptedBattle.Step();
+        HeroEntity person = own.HeroEntities.Find(static hero => hero.ServerId == Person)!;
+        HeroEntity friend = own.HeroEntities.Find(hero => hero != person)!;
+        own.HeroEntities.Find(hero => hero != person && hero != friend)!.Die(null);
+        TowerEntity tower = enemy.TowerEntities.Find(static tower => !tower.IsDie)!;
+        friend.Transmit(tower.LogicPos + SVector3.left * 15);
+        for (int end = FrameSyncSys.time + 11000; FrameSyncSys.time < end; ScriptedBattle.Step())
+        {
+            person.Transmit(tower.LogicPos + SVector3.left * 8);
+            foreach (HeroEntity foe in enemy.HeroEntities.FindAll(static foe => !foe.IsDie)) foe.Transmit(foe.BornPos);
+        }
+        Assert.InRange((friend.LogicPos - tower.LogicPos).magnitudeXz, 0, 10000);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

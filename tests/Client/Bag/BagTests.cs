@@ -1,5 +1,6 @@
 using CsMsg;
 using Valley.Client;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -49,6 +50,13 @@ public sealed class BagTests : LobbyTest
         Assert.Equal((end, kind), (item.GetOverTimeStamp(out int type), type));
         Assert.Equal(kind == 2, item.isTimeOver());
     }
+
+    /// <summary>Moments are 32 bits wide.</summary>
+    [Theory]
+    [InlineData("2#2099-12-31")]
+    [InlineData("3#876000")]
+    public void What_lasts_beyond_all_moments_is_not_over_now(string rule) =>
+        Assert.False(Validity.Of(rule).IsOver(Hub.mUserInfo.GetStampServerTime(), Hub.mUserInfo.GetStampServerTime()));
 
     [Fact]
     public void Rewards_count_each_item_once_and_leave_out_chests_that_open_themselves()

@@ -10,12 +10,13 @@ public sealed class PetRosterTests : LobbyTest
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
     [Theory]
-    [InlineData(1, 10, 101, 1)]
-    [InlineData(1, 10, 100, 0)]
-    [InlineData(1, 9, 101, 0)]
-    public void A_badge_counts_the_pets_that_can_be_raised_now(int level, int pieces, uint gold, int badge)
+    [InlineData(0, 10, 101, 1)]
+    [InlineData(0, 10, 100, 0)]
+    [InlineData(0, 9, 101, 0)]
+    [InlineData(1, 10, 101, 0)]
+    public void A_badge_counts_the_pets_that_can_be_raised_now(int trialEnd, int pieces, uint gold, int badge)
     {
-        Enter(gold, new roleInfo.Types.petInfo { PetId = Fox, Lv = level, Piece = pieces, SkinId = 101, Skins = { 101 } });
+        Enter(gold, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, Piece = pieces, TimeLimit = trialEnd, SkinId = 101, Skins = { 101 } });
         Assert.Equal(badge, Hub.redPointMgr.GetRedPointNum((Windows.PetSelectUi, "lv")));
     }
 
@@ -56,6 +57,18 @@ public sealed class PetRosterTests : LobbyTest
         Assert.Equal(FoxLooks, Pets.CarriedSkin);
         Hub.mUserInfo.SetD_ServieTime(Hub.mUserInfo.GetStampServerTime() + 3600);
         Assert.Equal((false, 101), (Pets.HasSkin(Fox, FoxLooks), Pets.CarriedSkin));
+    }
+
+    [Fact]
+    public void Skins_stand_as_the_player_got_them_with_what_is_lent_behind_and_what_he_lacks_last()
+    {
+        Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Jelly, Lv = 1, SkinId = 401, Skins = { 403, 401 } });
+        Assert.Equal([403, 401, 402], Pets.SortSkins(Jelly));
+        Push("onAddTimeLimitItem", new s2c_onAddTimeLimitItem
+        {
+            T = s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin, Id = 403, Time = Hub.mUserInfo.GetStampServerTime() + 100,
+        });
+        Assert.Equal([401, 403, 402], Pets.SortSkins(Jelly));
     }
 
     private static void Enter(uint gold, roleInfo.Types.petInfo pet, int? trial = null)

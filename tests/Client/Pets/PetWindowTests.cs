@@ -33,6 +33,20 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
         Assert.Equal(strip.AnchoredPosition.X, opened, 1f);
     }
 
+    [Fact]
+    public void A_pets_page_is_there_again_after_a_way_to_the_store_but_not_for_whoever_comes_from_the_lobby()
+    {
+        Open(Jelly);
+        Press(Page.Need("ctrl_Lockimg/ctrl_Lock").Children[0]);
+        UIManager.Inst.GetWindow(Windows.Store)!.BackTrack();
+        Assert.True(Page.Active);
+        // A battle begins, and is over.
+        UIManager.Inst.CloseAllWindows();
+        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet);
+        Assert.False(Page.Active);
+    }
+
     private static void Open(int pet)
     {
         IPageList list = UIManager.Inst.GetWindow(Windows.PetSelectUi)!.Transform.GetAll<IPageList>()[0];

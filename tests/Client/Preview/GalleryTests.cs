@@ -51,6 +51,29 @@ public sealed class GalleryTests : EngineTest
     }
 
     [Fact]
+    public void Escape_answers_a_question_unless_it_came_by_itself()
+    {
+        WidgetWindow dialog = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
+        List<string> answers = [];
+        Popups.Insist(130100101, () => { }, () => answers.Add("unasked"));
+        PressEscape();
+        Assert.True(dialog.IsOpen);
+        Tap("UIWidget_DoubleSelect/panel/btn_Sure");
+        Popups.Ask(130100101, null, () => answers.Add("asked"));
+        PressEscape();
+        Assert.Equal("asked", Assert.Single(answers));
+
+        static void PressEscape()
+        {
+            RunFrames(30);
+            Input.KeyDown(Key.Escape);
+            RunFrames(3);
+            Input.KeyUp(Key.Escape);
+            RunFrames(3);
+        }
+    }
+
+    [Fact]
     public void Toasts_rise_above_a_dialog_and_are_gone_soon()
     {
         Tap("Popups/two");

@@ -197,4 +197,31 @@ public class TextTests : InterfaceTest
         Draw();
         Assert.InRange(Device.DrawnGlyphs, 0, 1);
     }
+
+    [Fact]
+    public void Enlarged_letters_are_as_sharp_as_others_once_they_rest()
+    {
+        Text label = Label("山谷");
+        float sharp = Sharpness();
+        label.Node.LocalScale = new Vector3(1.5f);
+        for (int i = 0; i < 12; i++) Draw();
+        Assert.Equal(sharp, Sharpness(), 0.01f);
+
+        int drawn = Device.DrawnGlyphs;
+        for (int i = 0; i < 60; i++)
+        {
+            label.Node.LocalScale = new Vector3(1.5f + 0.015f * MathF.Sin(i / 15f));
+            Draw();
+        }
+        Assert.Equal(drawn, Device.DrawnGlyphs);
+
+        // Pixels of the picture for one pixel of the first letter, times the size of the page.
+        float Sharpness()
+        {
+            InterfaceVertex[] corners = Draw()[0].Vertices[..4];
+            return Width(corner => corner.Position.X) / Width(corner => corner.Uv.X);
+
+            float Width(Func<InterfaceVertex, float> place) => corners.Max(place) - corners.Min(place);
+        }
+    }
 }

@@ -40,6 +40,18 @@ public sealed class LocalSettingTests : IDisposable
     }
 
     [Fact]
+    public void PasswordOfAnOlderVersionIsForgotten()
+    {
+        string file = new LocalSetting().LastUserDataPath;
+        FileHelper.WriteAllText(file, EncodeTools.Encrypt("{\"LastPassword\":\"secret\",\"LastPort\":3014}"));
+        LocalSetting setting = Loaded();
+        Assert.Equal(3014, setting.DataObj.LastPort);
+        setting.Save();
+        SettingsWriter.Finish();
+        Assert.DoesNotContain("secret", EncodeTools.Decrypt(File.ReadAllText(file)));
+    }
+
+    [Fact]
     public void OnlyWhatHasChangedIsWritten()
     {
         LocalSetting setting = Loaded();

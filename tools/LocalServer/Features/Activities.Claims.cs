@@ -14,7 +14,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_sign7GetAward SignIn(Player player, c2s_info_activity_sign7GetAward request)
     {
-        I_info_sign7 activity = Get(_plan.Sign7, one => one.Base, request.Id);
+        I_info_sign7 activity = Get(player, _plan.Sign7, one => one.Base, request.Id);
         Refusal.If(request.PicIndex < 1 || request.PicIndex > activity.Award.Count, Code.NotPossible);
         ActivityState state = Peek(player, request.Id);
         int daysTaken = CountDays(state);
@@ -29,14 +29,14 @@ internal sealed partial class Activities
     public bool IsSignedIn(Player player, int id)
     {
         if (_plan.Sign7.All(one => one.Base.Id != id)) return false;
-        ActivityState state = Peek(player, IdNow(id));
+        ActivityState state = Peek(player, IdNow(player, id));
         return CountDays(state) >= Math.Min(state.Days, Days);
     }
 
     /// <summary>The last draw of a run brings a second prize.</summary>
     public s2c_info_activity_dailyLuckGetAward DrawLuck(Player player, c2s_info_activity_dailyLuckGetAward request)
     {
-        I_info_dailyLuck activity = Get(_plan.DailyLuck, one => one.Base, request.Id);
+        I_info_dailyLuck activity = Get(player, _plan.DailyLuck, one => one.Base, request.Id);
         ActivityState state = Peek(player, request.Id);
         Refusal.If(state.LastDraw == World.Today || state.Draws >= activity.MaxNum, Code.TakenAlready);
         state = StateOf(player, activity.Base);
@@ -51,7 +51,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_invest Invest(Player player, c2s_info_activity_invest request)
     {
-        I_info_investDiamond activity = Get(_plan.InvestDiamond, one => one.Base, request.Id);
+        I_info_investDiamond activity = Get(player, _plan.InvestDiamond, one => one.Base, request.Id);
         Refusal.If(Peek(player, request.Id).HasInvested, Code.BoughtAlready);
         World.Wallet.Pay(player, Wallet.Gold, activity.Cost);
         StateOf(player, activity.Base).HasInvested = true;
@@ -60,7 +60,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_getInvestDiamond TakeReturn(Player player, c2s_info_activity_getInvestDiamond request)
     {
-        I_info_investDiamond activity = Get(_plan.InvestDiamond, one => one.Base, request.Id);
+        I_info_investDiamond activity = Get(player, _plan.InvestDiamond, one => one.Base, request.Id);
         Refusal.If(request.Index < 0 || request.Index > activity.GetArr.Count, Code.NotPossible);
         Refusal.If((Peek(player, request.Id).Taken & 1 << request.Index) != 0, Code.TakenAlready);
         Refusal.If(!IsDue(activity, Peek(player, request.Id), request.Index), Code.ConditionNotMet);
@@ -71,7 +71,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_getInvestAllDiamond TakeReturns(Player player, c2s_info_activity_getInvestAllDiamond request)
     {
-        I_info_investDiamond activity = Get(_plan.InvestDiamond, one => one.Base, request.Id);
+        I_info_investDiamond activity = Get(player, _plan.InvestDiamond, one => one.Base, request.Id);
         ActivityState state = StateOf(player, activity.Base);
         int[] due = [.. Enumerable.Range(0, activity.GetArr.Count + 1).Where(index => IsDue(activity, state, index))];
         Refusal.If(due.Length == 0, Code.ConditionNotMet);
@@ -84,7 +84,7 @@ internal sealed partial class Activities
     public s2c_info_activity_turnTableGetAward TurnWheel(Player player, c2s_info_activity_turnTableGetAward request)
     {
         const int Many = 10;
-        I_info_turnTable activity = Get(_plan.TurnTable, one => one.Base, request.Id);
+        I_info_turnTable activity = Get(player, _plan.TurnTable, one => one.Base, request.Id);
         bool isFree = !request.Is10 && Peek(player, request.Id).LastDraw != World.Today;
         I_info_turnTable.Types.I_costInfo price = request.Is10 ? activity.Cost10 : activity.Cost;
         if (!isFree) World.Wallet.Pay(player, price.Type, price.Num);
@@ -98,7 +98,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_exchangeActivity Exchange(Player player, c2s_info_activity_exchangeActivity request)
     {
-        I_info_exchange activity = Get(_plan.Exchange, one => one.Base, request.Id);
+        I_info_exchange activity = Get(player, _plan.Exchange, one => one.Base, request.Id);
         I_info_exchange.Types.I_exhangeOne offer = activity.ListExchange.FirstOrDefault(offer => offer.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
         int done = Peek(player, request.Id).Exchanges.GetValueOrDefault(offer.Id);
         Refusal.If(done >= offer.TimesLimit, Code.LimitUsedUp);
@@ -111,7 +111,7 @@ internal sealed partial class Activities
 
     public s2c_info_activity_exchangeTaskGetAward TakeTaskAward(Player player, c2s_info_activity_exchangeTaskGetAward request)
     {
-        I_info_exchange activity = Get(_plan.Exchange, one => one.Base, request.Id);
+        I_info_exchange activity = Get(player, _plan.Exchange, one => one.Base, request.Id);
         I_info_exchange.Types.I_exhangeTaskOne task = activity.ListTask.FirstOrDefault(task => task.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
         ActivityState state = Peek(player, request.Id);
         Refusal.If(state.TasksTaken.Contains(task.Id), Code.TakenAlready);
@@ -145,10 +145,10 @@ internal sealed partial class Activities
     {
         foreach (I_info_investDiamond activity in _plan.InvestDiamond)
         {
-            if (!Peek(player, IdOf(activity.Base)).HasInvested) continue;
+            if (!Peek(player, IdOf(player, activity.Base)).HasInvested) continue;
             ActivityState state = StateOf(player, activity.Base);
             state.Score += by;
-            player.Push(new s2c_onInvestScoreAdd { Id = IdOf(activity.Base), Score = state.Score }, ("invest", IdOf(activity.Base)));
+            player.Push(new s2c_onInvestScoreAdd { Id = IdOf(player, activity.Base), Score = state.Score }, ("invest", IdOf(player, activity.Base)));
         }
     }
 
@@ -161,7 +161,7 @@ internal sealed partial class Activities
                 ActivityState state = StateOf(player, activity.Base);
                 int reached = Math.Min(task.Args[0], state.Progress.GetValueOrDefault(task.Id) + times);
                 state.Progress[task.Id] = reached;
-                player.Push(new s2c_onExchangeTaskChanged { Id = IdOf(activity.Base), List = { new Ibag { Id = task.Id, Num = reached } } }, ("gathering", task.Id));
+                player.Push(new s2c_onExchangeTaskChanged { Id = IdOf(player, activity.Base), List = { new Ibag { Id = task.Id, Num = reached } } }, ("gathering", task.Id));
             }
         }
     }

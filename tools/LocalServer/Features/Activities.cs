@@ -4,15 +4,16 @@ using static CsMsg.s2c_info_activity_getList.Types;
 
 namespace Valley.Servers;
 
-/// <summary>Activities run for two weeks, then they begin anew under other ids.</summary>
+/// <summary>
+/// Activities run for two weeks, then they begin anew under other ids. A player's first run starts with his first day, or
+/// whoever comes late could never reach its last gifts.
+/// </summary>
 internal sealed partial class Activities(World world) : Feature(world)
 {
     private const int RunDays = 14, IdsOfARun = 10;
     private const int ScoreOfABattle = 10;
 
     private readonly I_activityObj _plan = ActivityPlan.Of(world.Tables);
-
-    private int Run => World.Today / RunDays;
 
     /// <summary>A changed sign-in, luck or investment is also named as dropped, because clients only add those.</summary>
     public s2c_info_activity_getList List(Player player, c2s_info_activity_getList request)
@@ -28,7 +29,7 @@ internal sealed partial class Activities(World world) : Feature(world)
             .Select(info => info.Id).Where(held.ContainsKey));
         changed.TurnTable.Add(now.TurnTable.Where(one => IsNews(one.Base)));
         changed.Exchange.Add(now.Exchange.Where(one => IsNews(one.Base)));
-        reply.DelIds.Add(held.Keys.Where(id => id / IdsOfARun != Run));
+        reply.DelIds.Add(held.Keys.Where(id => id / IdsOfARun != RunOf(player)));
         if (changed.CalculateSize() > 0) reply.Changed = changed;
         return reply;
 
@@ -44,7 +45,7 @@ internal sealed partial class Activities(World world) : Feature(world)
     /// <summary>Runs that are over are forgotten; each day with a login counts for the sign-in.</summary>
     public override void OnNewDay(Player player, bool isNewWeek)
     {
-        foreach (int old in player.Account.Activities.Keys.Where(id => id / IdsOfARun != Run).ToArray()) player.Account.Activities.Remove(old);
+        foreach (int old in player.Account.Activities.Keys.Where(id => id / IdsOfARun != RunOf(player)).ToArray()) player.Account.Activities.Remove(old);
         foreach (I_info_sign7 sign in _plan.Sign7) StateOf(player, sign.Base).Days++;
         foreach (I_activityInfo info in _plan.DailyLuck.Select(one => one.Base).Concat(_plan.TurnTable.Select(one => one.Base))) StateOf(player, info);
     }
@@ -84,16 +85,19 @@ internal sealed partial class Activities(World world) : Feature(world)
 
     private ActivityState Date(Player player, I_activityInfo info)
     {
-        ActivityState state = Peek(player, IdOf(info));
-        (info.Id, info.Time) = (IdOf(info), state.Stamp);
-        (info.StartTime, info.EndTime) = (World.Midnight(Run * RunDays), World.Midnight((Run + 1) * RunDays) - 1);
+        ActivityState state = Peek(player, IdOf(player, info));
+        (info.Id, info.Time) = (IdOf(player, info), state.Stamp);
+        int firstDay = player.Account.FirstDay + RunOf(player) * RunDays;
+        (info.StartTime, info.EndTime) = (World.Midnight(firstDay), World.Midnight(firstDay + RunDays) - 1);
         return state;
     }
 
-    /// <summary>What an activity of the plan is called in this run.</summary>
-    public int IdNow(int id) => Run * IdsOfARun + id;
+    /// <summary>What an activity of the plan is called in the player's run.</summary>
+    public int IdNow(Player player, int id) => RunOf(player) * IdsOfARun + id;
 
-    private int IdOf(I_activityInfo info) => IdNow(info.Id);
+    private int IdOf(Player player, I_activityInfo info) => IdNow(player, info.Id);
+
+    private int RunOf(Player player) => (World.Today - player.Account.FirstDay) / RunDays;
 
     private static ActivityState Peek(Player player, int id)
     {
@@ -106,12 +110,12 @@ internal sealed partial class Activities(World world) : Feature(world)
     /// <summary>For a change: the client will get the activity anew.</summary>
     private ActivityState StateOf(Player player, I_activityInfo info)
     {
-        ActivityState state = Peek(player, IdOf(info));
+        ActivityState state = Peek(player, IdOf(player, info));
         state.Stamp++;
         player.IsChanged = true;
         return state;
     }
 
-    private T Get<T>(IEnumerable<T> activities, Func<T, I_activityInfo> info, int id) where T : class =>
-        activities.FirstOrDefault(one => IdOf(info(one)) == id) ?? throw new Refusal(Code.EventOver);
+    private T Get<T>(Player player, IEnumerable<T> activities, Func<T, I_activityInfo> info, int id) where T : class =>
+        activities.FirstOrDefault(one => IdOf(player, info(one)) == id) ?? throw new Refusal(Code.EventOver);
 }

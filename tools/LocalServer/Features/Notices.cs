@@ -15,7 +15,7 @@ internal sealed class Notices(World world) : Feature(world)
         {
             Tables.All<Activitypicture>().Where(row => !World.Activities.IsSignedIn(player, row.Activity)).Select(row => new IactivityPic
             {
-                Id = row.Id, PicUrl = row.Picture, UiPanel = new IactivityPicUiPanel { Type = OpensActivity, UiId = World.Activities.IdNow(row.Activity).ToString() },
+                Id = row.Id, PicUrl = row.Picture, UiPanel = new IactivityPicUiPanel { Type = OpensActivity, UiId = World.Activities.IdNow(player, row.Activity).ToString() },
             }),
         },
     };

@@ -47,8 +47,7 @@ public sealed class AreaProp : BaseArea
 
     private void CreateProp()
     {
-        int drawn = _weights.Draw();
-        if (drawn < 0) return;
+        int drawn = CMath.Max(0, _weights.Draw()); // without any weight, the first
         Prop? row = TableBattleTool.GetPropDataById(PropIds[drawn]);
         if (row is null)
         {

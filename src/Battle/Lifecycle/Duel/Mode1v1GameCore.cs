@@ -134,9 +134,14 @@ public sealed class Mode1v1GameCore : IGameCore
 
     private void OnCaptureComplete(ECamp camp) => OnRoundWon(camp);
 
-    /// <summary>The round ends after the world's part of the frame; until then a later event of the frame still counts.</summary>
+    /// <summary>
+    /// The round ends after the world's part of the frame; until then a later event of the frame still counts. Whoever dies
+    /// of his wounds after the end must not decide the next one.
+    /// </summary>
     private void OnRoundWon(ECamp camp)
     {
+        if (_isRoundEnd) return;
+
         GetWinCamp = camp == ECamp.EBlue ? 1 : 2;
         TimerFrameSys.instance.AddTimerAction(0, OnRoundEnd, null);
     }

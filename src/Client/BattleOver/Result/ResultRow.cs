@@ -64,7 +64,11 @@ internal sealed class ResultRow(Node root)
     public void OfferFriendship(Action? ask)
     {
         _addFriendsButton.Node.Active = ask is not null;
-        _addFriendsButton.onClick.SetListener(ask);
+        _addFriendsButton.onClick.SetListener(() =>
+        {
+            _addFriendsButton.Node.Active = false;
+            ask?.Invoke();
+        });
     }
 
     private static Sprite? StandOf(bool isOwnSide) => BResources.Load<Sprite>(isOwnSide ? "Skin/stand-own" : "Skin/stand-other");

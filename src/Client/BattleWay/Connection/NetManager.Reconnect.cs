@@ -29,7 +29,7 @@ public sealed partial class NetManager
         () => InBattleOnCompleteReConnect?.Invoke(BattleReentry.GivenUp));
 
     /// <summary>Whoever does not want to wait for the server gets back to the login. A try that a battle has begun may be quicker than his answer.</summary>
-    private void AskToReconnect() => Popups.Ask(ReconnectQuestion, IfStillLost(ReConnectInLobby), IfStillLost(() => NetLogoOut2Confirm()));
+    private void AskToReconnect() => Popups.Insist(ReconnectQuestion, IfStillLost(ReConnectInLobby), IfStillLost(() => NetLogoOut2Confirm()));
 
     private static Action IfStillLost(Action act) => () =>
     {

@@ -125,7 +125,7 @@ public sealed partial class NetDriveComponent : DriveComponent
                 Hub.netManager.ReConnectInBattle();
                 break;
             case BattleReentry.GivenUp:
-                Battle.WidgetDoubleSelect?.Show(NetManager.ReconnectQuestion, Hub.netManager.ReConnectInBattle, () => Hub.battleWay.Leave(isAbnormal: true));
+                Battle.WidgetDoubleSelect?.Show(new UnaskedQuestion(NetManager.ReconnectQuestion), Hub.netManager.ReConnectInBattle, () => Hub.battleWay.Leave(isAbnormal: true));
                 break;
         }
     }

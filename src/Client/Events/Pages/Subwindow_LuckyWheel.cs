@@ -93,14 +93,15 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         if (_isRolling || !CanTurnTable(isTen)) return;
         // The prizes are shown when the wheel stops, and after them what is in a chest among them: that comes with a push.
         Hub.obtainMgr.IsWaiting = true;
-        m_Mgr.ReqTurnTable(activityID, isTen, results =>
+        ClientLuckyWheel wheel = info;
+        m_Mgr.ReqTurnTable(wheel.id, isTen, results =>
         {
             ObtainInfo prizes = new();
-            foreach (Ibag prize in results.Select(place => info.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
+            foreach (Ibag prize in results.Select(place => wheel.itemInfoList[place])) prizes.Add(prize.Id, prize.Num);
             Hub.obtainMgr.AddObtainItem(prizes, true);
             UpdateRemain();
-            // Nobody looks any more, and a mask would stay for whoever opens the window next.
-            if (IsClose) return;
+            // Nobody looks at this wheel any more, and a mask would stay for whoever opens the window next.
+            if (IsClose || activityID != wheel.id) return;
             _isRolling = true;
             SetRollMask(true);
             IEnumeratorTool.StartRoutine(Roll(isTen ? RoundsOfMany : RoundsOfOne, results));

@@ -72,7 +72,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         for (int i = 0; i < _slots.Count; i++) _slots[i].ShowChosen(i == slot);
     }
 
-    private void ShowAll()
+    public void ShowAll()
     {
         for (int i = 0; i < _slots.Count; i++) _slots[i].Show(_cookie.info[i]);
         List<int> emotes = m_HeroMgr.GetTotalPhizIDList(Hero), voices = m_HeroMgr.GetTotalVoiceIDList(Hero);

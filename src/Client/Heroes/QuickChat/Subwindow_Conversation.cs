@@ -19,8 +19,7 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
         _quickChat.Init();
         _quickChat.Close();
         _editButton.onClick.AddListener(Edit);
-        Follow("OnGetVoice", _ => UpdateLists());
-        Follow("OnGetFace", _ => UpdateLists());
+        foreach (string key in (string[])["OnGetVoice", "OnGetFace"]) Follow(key, _ => UpdateLists());
     }
 
     public override void Open(WindowData? data)
@@ -56,6 +55,7 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
             ChatCells.ShowVoice(cell, Hero, _totalVoiceList[index]);
             ChatCells.OnClick(cell, Edit);
         });
+        if (!_quickChat.IsClose) _quickChat.ShowAll();
     }
 
     private void Edit()

@@ -54,11 +54,12 @@ public sealed class Window_PersonalDate(string path) : LobbyWindow(path)
         _windowTab.OnTagClick(Record, isAnim: false);
     }
 
-    public override void BackTrack()
+    /// <summary>Also when a battle begins: the pages have things that go on before a camera.</summary>
+    public override void Close()
     {
-        foreach (SubWindow page in _pages) page.Close();
-        _rename.Close();
-        base.BackTrack();
+        foreach (SubWindow page in (SubWindow[])[.. _pages, _rename])
+            if (!page.IsClose) page.Close();
+        base.Close();
     }
 
     private void ShowPage(int tab) => SubWindow.ShowOnly(_pages[tab], _pages);

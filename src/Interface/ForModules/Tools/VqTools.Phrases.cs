@@ -19,6 +19,9 @@ public static partial class VqTools
     public static string FixText(string oldText, bool addfirstLineSpace = false) =>
         (addfirstLineSpace ? FirstLineSpace : "") + oldText.Replace("\\n", "\n");
 
+    /// <summary>A random letter or digit.</summary>
+    public static char GetChar() => RandomNumberGenerator.GetItems<char>(LettersAndDigits, 1)[0];
+
     public static bool IsHandsetPhone(string phone) => HandsetPhone().IsMatch(phone);
 
     [GeneratedRegex(@"^1[2-9]\d{9}")]

@@ -12,6 +12,7 @@ public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
     [TransformPath("panel/txt_Content")] private readonly Text _contentText = null!;
     [TransformPath("panel/btn_Sure")] private readonly IButton _sureButton = null!;
     [TransformPath("panel/btn_Cancel")] private readonly IButton _cancelButton = null!;
+    [TransformPath("panel/btn_Cancel/WindowKey")] private readonly Node _escape = null!;
     [TransformPath("Ani")] private readonly VqMovementAnimator _animator = null!;
 
     private readonly Queue<WinData> _dataList = new();
@@ -46,7 +47,9 @@ public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
         AnalysisInTranslate.SetText(_titleText, 91900201);
         AnalysisInTranslate.SetText(_sureButton.Node.Find<Text>("text"), 91900202);
         AnalysisInTranslate.SetText(_cancelButton.Node.Find<Text>("text"), 91900203);
-        _contentText.text = TextOf(question.Content);
+        UnaskedQuestion? unasked = question.Content as UnaskedQuestion;
+        _contentText.text = TextOf(unasked?.Text ?? question.Content);
+        _escape.Active = unasked is null;
         (_confirmed, _cancelled) = (question.actionCallBack, question.cancelCallBack);
         base.Show(question.Content);
         UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
