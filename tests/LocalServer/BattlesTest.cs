@@ -38,7 +38,7 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void Lost_frames_come_again_and_then_each_thrice_until_the_line_is_good()
+    public void Lost_frames_come_again_and_then_each_four_times_until_the_line_is_good()
     {
         (TestClient anna, TestClient ben) = StartDuel();
         EndPoint annas = Enter(anna);
@@ -47,11 +47,15 @@ public sealed class BattlesTest : WorldTest
 
         _datagrams.Clear();
         SendDatagram(annas, "game.main.getLostFrame", new c2s_game_main_getLostFrame { Ids = { 3, 7, -4, 99999 } });
-        for (int i = 0; i < 250; i++) Pass(TimeSpan.FromMilliseconds(50));
+        for (int i = 0; i < 1250; i++)
+        {
+            if (i % 60 == 0) foreach (EndPoint client in (EndPoint[])[annas, bens]) SendDatagram(client, "game.main.heartbeat", new c2s_game_main_heartbeat());
+            Pass(TimeSpan.FromMilliseconds(50));
+        }
 
         int[] again = [.. FramesFor(annas).Select(frame => frame.FrameId)];
-        Assert.Equal([3, 7, 98, 99, 100, 99, 100, 101], again.Take(8));
-        Assert.Equal([347, 348, 349], again.TakeLast(3));
+        Assert.Equal([3, 7, 99, 99, 99, 100, 100, 100, 100, 101], again.Take(10));
+        Assert.Equal([1347, 1348, 1349], again.TakeLast(3));
         Assert.Equal(Enumerable.Range(100, 150), FramesFor(bens).Take(150).Select(frame => frame.FrameId));
 
         _datagrams.Clear();

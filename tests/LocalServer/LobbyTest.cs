@@ -237,6 +237,31 @@ public sealed class LobbyTest : WorldTest
         Assert.Equal(push, anna.Routes.FirstOrDefault());
     }
 
+    [Theory]
+    [InlineData("additem 1200001 2000000000")]
+    [InlineData("shift 200000000")]
+    [InlineData("shift 200000")]
+    [InlineData("shift -200000000")]
+    public void A_command_that_asks_for_too_much_keeps_the_server_from_nobody(string command)
+    {
+        TestClient anna = new(World, "anna");
+        Assert.False(World.Console.Run(anna.Player, command));
+        int before = World.Now;
+        Pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(before + 1, anna.Ask<s2c_connector_main_getTime>(new c2s_connector_main_getTime()).Time);
+    }
+
+    [Fact]
+    public void Nobody_loses_the_cards_of_which_he_uses_too_many()
+    {
+        const int GoldCard = 700001;
+        TestClient anna = new(World, "anna");
+        World.Belongings.Give(anna.Player, GoldCard, 1_000_000);
+        c2s_info_role_useItem all = new() { Id = GoldCard, Num = 1_000_000 };
+        Assert.Equal((int)Code.NotPossible, anna.Ask<s2c_info_role_useItem>(all).Code);
+        Assert.Equal(all.Num, World.Belongings.CountInBag(anna.Player, GoldCard));
+    }
+
     [Fact]
     public void A_body_that_nobody_can_read_is_refused()
     {

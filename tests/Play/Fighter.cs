@@ -44,7 +44,7 @@ internal sealed class Fighter(S2CHTTPLoginData login, int seed) : IDisposable
         if (_start is null || ++_sinceWish % 10 != 0) return;
         if (_frames.NetFrame == 0) Send("game.main.enter", new c2s_game_main_enter { RoomId = _start.RoomId, Uid = login.uid, Token = _start.Token });
         InputType wish = _chance.Next(4) switch { 0 => InputType.Attack, 1 => InputType.MoveEnd, _ => InputType.Move };
-        Send("game.main.frameMsg", new c2s_game_main_frameMsg { Optype = (int)wish, Angle = _chance.Next(360) });
+        Send("game.main.frameMsg", new c2s_game_main_frameMsg { FrameId = _frames.NetFrame, Optype = (int)wish, Angle = _chance.Next(360) });
     }
 
     public bool HasAll(int count)

@@ -26,8 +26,8 @@ public sealed class RoughBattleTest() : OnlineTest(patience: TimeSpan.FromHours(
 
         Stage.Art = new BareArt(path => BResources.Load<TextAsset>(path)?.Text);
         Assert.Single(fighters.Select(fighter => fighter.Fight(Frames)).Distinct());
-        // Over such a line each is sent thrice, some come twice or late, and a busy machine asks again too soon: more is a flood.
-        Assert.All(fighters, fighter => Assert.InRange(fighter.Received.Again, 0, fighter.Received.All * 3 / 4));
+        // Over such a line each is sent four times, some come twice or late, and a busy machine asks again too soon: more is a flood.
+        Assert.All(fighters, fighter => Assert.InRange(fighter.Received.Again, 0, fighter.Received.All * 5 / 6));
     }
 
     private static Fighter Register(int number)

@@ -108,6 +108,20 @@ public sealed class RoughLineTest : OnlineTest
         Assert.Null(Scenes.Find("UIRoot/Top/UIWidget_Tips")?.GetAll<Text>().FirstOrDefault());
     }
 
+    /// <summary>Each step takes less than the time after which one is told.</summary>
+    [Fact]
+    public void Whoever_registers_over_a_slow_line_sees_that_he_has_to_wait()
+    {
+        Server.Line = new Line { ShortestDelay = TimeSpan.FromMilliseconds(300), LongestDelay = TimeSpan.FromMilliseconds(300) };
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        WidgetWindow sign = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.NetworkStatusBad)!;
+        RunUntil(() => sign.IsOpen);
+        Assert.False(Hub.OtherLoginData.IsEnteringGame);
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        RunFrames(1);
+        Assert.False(sign.IsOpen);
+    }
+
     [Fact]
     public void Whoever_waits_for_an_answer_hears_of_a_lost_link()
     {

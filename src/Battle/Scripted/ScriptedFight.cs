@@ -8,9 +8,6 @@ internal sealed class ScriptedFight(SeededRandom random, int misses)
     private const int LeastMiss = 25;
     private const int WorstMiss = 70;
 
-    /// <summary>The `SkillUse` of skills that act by themselves and have no button.</summary>
-    private const int PassiveSkill = 2;
-
     private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
     /// <summary>So often he tries to strike somebody whom he can't get at, such as a turret behind a wall, before he goes on.</summary>
@@ -59,7 +56,7 @@ internal sealed class ScriptedFight(SeededRandom random, int misses)
 
     private OperateData Cast(HeroEntity hero, int slot)
     {
-        if (hero.UnitSkill.GetSkill(slot) is not { SkillInfoData.SkillUse: not PassiveSkill } skill) return default;
+        if (hero.UnitSkill.GetSkill(slot) is not { IsPassive: false } skill) return default;
         bool isAimed = skill.IntelligentCasting(out int angle, out int range);
         range = CMath.Min(range, 1000);
         if (!hero.UnitSkill.CanCastSkill(slot, angle, range)) return default;

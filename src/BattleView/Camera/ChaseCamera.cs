@@ -33,6 +33,13 @@ public sealed partial class ChaseCamera : Behaviour
         _isDestroyed = false;
     }
 
+    /// <param name="halfHeight">Metres, as the camera sees them.</param>
+    public void SetView(float halfHeight)
+    {
+        CameraOrthoSize = halfHeight;
+        _camera?.OrthographicSize = halfHeight;
+    }
+
     /// <summary>Follows the target; within so many seconds it is reached.</summary>
     public void SetFollower(Node? target, float time)
     {

@@ -9,9 +9,12 @@ public sealed class HeroEntityView : BaseEntityView
 {
     private const string ShadowPath = "MobaBattle/Common/shadows_01";
     private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
+    private static readonly Color _ownOutline = Color.FromRgb(0xFFF2B8);
+
     private const float ShadowHeight = 0.12f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
 
     private readonly Node? _shadow, _reviveEffect;
+    private readonly StepBack? _look;
     private List<int> _sounds = [];
     private Tween? _idleLine;
 
@@ -21,12 +24,15 @@ public sealed class HeroEntityView : BaseEntityView
         _shadow = BResources.Load<Template>(ShadowPath)?.Copy(model);
         _shadow?.PutInto(model, new Vector3(0, ShadowHeight, 0));
         _reviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
+        _look = model.GetOrAdd<StepBack>();
         HideReviveEffect();
     }
 
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
+        _look?.Clearness = 0.6f;
+        _look?.IsWanted = () => unit.IsDie;
         if (unit.ServerId == MobaGameSys.instance.UserId) MarkAsOwn();
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
         unit.SignalSet.OnReviveSignal.AddListener(OnRevive);
@@ -55,7 +61,7 @@ public sealed class HeroEntityView : BaseEntityView
     public override void SetVisible(bool shown, bool inGrass)
     {
         base.SetVisible(shown, inGrass);
-        GrassTint.Set(transform, inGrass);
+        _look?.IsInGrass = inGrass;
     }
 
     public override void Clear()
@@ -71,6 +77,7 @@ public sealed class HeroEntityView : BaseEntityView
         if (transform is null) return;
         transform.GetOrAdd<SetPos>();
         foreach (FootRing ring in transform.GetAll<FootRing>(includeInactive: true)) ring.IsOwn = true;
+        foreach (ModelRenderer part in transform.GetAll<ModelRenderer>(includeInactive: true)) part.Outline = _ownOutline;
     }
 
     private void OnLevelUp(int oldLevel, int newLevel)

@@ -11,6 +11,7 @@ public sealed class PetView(Node? model) : IPetView
 
     private readonly Animator? _animator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
     private readonly FollowMaster? _followComponent = model?.GetOrAdd<FollowMaster>();
+    private readonly StepBack? _look = model?.GetOrAdd<StepBack>();
     private PetAvatar? _pet;
     private string _lastState = "";
 
@@ -20,6 +21,8 @@ public sealed class PetView(Node? model) : IPetView
         _pet = pet;
         Sides.Paint(model, hero.Camp);
         _followComponent.SetFollow(hero.View.transform);
+        _look?.Shrinkage = 0.2f;
+        _look?.IsWanted = () => hero.IsDie || Crowd.IsHere;
         _followComponent.OnChangeState += pet.OnChangeState;
     }
 
@@ -48,7 +51,7 @@ public sealed class PetView(Node? model) : IPetView
 
     public void SetVisible(bool shown, bool inGrass)
     {
-        GrassTint.Set(model, inGrass);
+        _look?.IsInGrass = inGrass;
         if (model is null || model.Active == shown) return;
         model.Active = shown;
         if (shown && _lastState.Length > 0) _animator?.SetTrigger(_lastState);

@@ -34,7 +34,7 @@ public sealed class SampleActivities : ISamplePlayer
     {
         Changed = new I_activityObj
         {
-            Sign7 = { new I_info_sign7 { Base = Head(1), Days = 4, Get = 0b10110, Award = { Prizes(1) } } },
+            Sign7 = { new I_info_sign7 { Base = Head(1), Days = 4, Get = 0b1110, Award = { Prizes(1) } } },
             DailyLuck = { new I_info_dailyLuck { Base = Head(2), MaxNum = 14, Num = 5 } },
             InvestDiamond = { Fund() },
             TurnTable = { Wheel() },

@@ -13,12 +13,13 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
     private static readonly string[] _listNames = ["PageList", "passives", "blueprints"];
 
     private static readonly int[] _tabNames = [92000101, 92000102, 92000103];
-    private static readonly Color _locked = new(0.45f, 0.45f, 0.55f);
+    private static readonly Color _locked = new(0.55f, 0.55f, 0.65f);
 
     /// <summary>New skills that the player has opened during this visit.</summary>
     private readonly HashSet<int> _seen = [];
 
     [TransformPath("turret")] private readonly Node _turret = null!;
+    [TransformPath("turret/picture")] private readonly Image _turretPicture = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
@@ -80,8 +81,13 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         _pageList.UpdateItemByIndex(index);
         if (index >= _rows.Count) return;
         _details.Show(_rows[index], isBlueprint: _turret.Active);
+        if (_turret.Active) _turretPicture.Sprite = TurretOf(_rows[index]);
         if (Hub.tuJianMgr.New.Has(_rows[index].SkillId)) _seen.Add(_rows[index].SkillId);
     }
+
+    /// <summary>What the blueprint makes of it. The picture has the name of the blueprint's sign.</summary>
+    private static Sprite? TurretOf(Handbook blueprint) =>
+        BResources.Load<Sprite>($"Img/Dynamic_Stage/turret_{AnalysisInTranslate.GetResourcePath(blueprint.Icon)?.Split('_')[^1]}");
 
     private void ShowCell(int index, Node cell)
     {

@@ -67,7 +67,8 @@ public sealed partial class SubWindow_PetDate
         _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;
         _lockedMark.Active = !isOwned;
         _lockedMark.Rect!.AnchoredPosition = _lockedMark.Rect.AnchoredPosition with { Y = Pets.Unlock(Pet) ? LockBelowSkins : LockAtFoot };
-        if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), PetSelectUiMgr.MRskin(skin) == skin ? Wanted.Pet : Wanted.Skin);
+        Wanted wanted = PetSelectUiMgr.MRskin(skin) == skin ? new(ItemType.Pet, ItemOwner.Pet, Pet) : new(ItemType.Skin, ItemOwner.Pet, skin);
+        if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), wanted);
         _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) - 1 : 0);
     }
 }

@@ -9,14 +9,14 @@ public sealed class PrizeStand
     private const float StepBackSeconds = 0.35f, FlightSeconds = 0.5f, SmallestPrize = 0.15f;
 
     /// <summary>While it opens, the chest stands larger in the middle; then it makes room.</summary>
-    private const float SizeBehind = 0.6f, PlaceBehind = -272;
+    private const float SizeBehind = 0.52f, PlaceBehind = -304;
 
-    private const float SizeWithoutChest = 0.75f, PlaceWithoutChest = -84, PrizeWithoutChest = 1.3f;
+    private const float SizeWithoutChest = 0.75f, PlaceWithoutChest = -4, PrizeWithoutChest = 1.3f;
 
     /// <summary>How the chest ducks when something leaves it.</summary>
     private static readonly Vector3 _ducked = new(1.14f, 0.84f, 1);
 
-    private static readonly Vector2 _mouth = new(0, -430);
+    private static readonly Vector2 _mouth = new(0, -500);
 
     /// <summary>The way from above the chest onto the stand, and for the words the way below it.</summary>
     private static readonly Vector2 _down = new(0, -204), _below = new(0, -404);

@@ -6,13 +6,14 @@ namespace Valley.Client;
 /// <summary>Somebody new, or something new to wear, as a model.</summary>
 public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem parent) : ObtainPage(transform, parent)
 {
-    private const int SomebodyNew = 40001;
+    private const int SomebodyNew = 40001, YouGotCard = 92400106;
     private const float LargeName = 2.1f;
 
     private static readonly RenderTextureModel.RenderInfo _picture = new(width: 1000, height: 950);
 
     private static readonly int[] _trialTexts = [91800103, 91800104, 91800114, 91800115];
 
+    [TransformPath("title")] private readonly Text _titleText = null!;
     [TransformPath("model")] private readonly Node _model = null!;
     [TransformPath("txt_Name")] private readonly Text _nameText = null!;
     [TransformPath("txt_SkinName")] private readonly Text _skinNameText = null!;
@@ -31,6 +32,7 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem par
     {
         ItemInfo item = praent.itemInfo!;
         ItemLook? look = ItemLook.Of(item.GetItemConfig()!);
+        AnalysisInTranslate.SetText(_titleText, IsTrial(item) && praent.cache is { isUse: false } ? YouGotCard : YouGot);
         ShowName(_nameText, look?.Name ?? 0, item.GetItemQuality());
         ShowName(_skinNameText, look?.Skin ?? 0, item.GetItemQuality());
         // Whoever comes himself gets the large letters that else a skin has.
@@ -49,9 +51,11 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem par
         label.Color = QualityTableTool.GetColor(quality);
     }
 
+    private static bool IsTrial(ItemInfo item) => item.GetItemType() is ItemType.RoleExperienceCard or ItemType.SkinExperienceCard;
+
     private static long? SecondsOfTrial(ItemInfo item)
     {
-        if (item.GetItemType() is not (ItemType.RoleExperienceCard or ItemType.SkinExperienceCard)) return null;
+        if (!IsTrial(item)) return null;
         int end = item.GetOverTimeStamp(out int type);
         return type switch
         {

@@ -31,6 +31,13 @@ public sealed class StoreItemList
 
     public IEnumerable<Node> Cards => _itemList.Where(card => card.Active);
 
+    /// <summary>Nothing for what is not on sale here.</summary>
+    public Node? FindCard(Wanted wanted)
+    {
+        int place = Hub.StoreMgrData.GetStoreInfoList(_type).FindIndex(goods => goods.Items.Any(item => item.Config is { } config && wanted.IsIn(config)));
+        return _itemList.ElementAtOrDefault(place);
+    }
+
     private bool IsTall => _type is StoreType.Skin or StoreType.Hero;
 
     /// <summary>Takes no room without goods.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using Valley.Foundation;
 using static Valley.Client.StoreMgr;
 
 namespace Valley.Client;
@@ -40,6 +41,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     /// <summary>What the player wants to see. Its section may come only with an answer of the server.</summary>
     private StoreType _wanted;
 
+    /// <summary>What he came for: its card is to be seen at once, however long the row is.</summary>
+    private Wanted? _wantedGoods;
+
     private bool[] _shown = [];
 
     private float Place => -_content.AnchoredPosition.X;
@@ -68,7 +72,8 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        if (data?.GetData<Wanted?>(nameof(Wanted)) is { } wanted) Hub.StoreMgrData.m_OpenType = PageOf(wanted);
+        _wantedGoods = data?.GetData<Wanted>(nameof(Wanted));
+        if (_wantedGoods is not null) Hub.StoreMgrData.m_OpenType = PageOf(_wantedGoods);
         _wanted = Hub.StoreMgrData.AutoSelectOpenType(Hub.StoreMgrData.m_OpenType);
         UpdateUI();
         _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
@@ -87,7 +92,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     public void MoveToIndex(StoreType type)
     {
-        _wanted = type;
+        (_wanted, _wantedGoods) = (type, null);
         _windowTab.OnTagClick(TabOf(type), isAnim: false);
     }
 
@@ -115,7 +120,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         LayoutQueue.RunNow(_content.Node);
         float last = LastPlace;
         float first = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards)
-            .Select(card => StartOf(card) + row.Padding.Left - AtEdge)
+            .Select(PlaceOf)
             .Where(start => start >= last).DefaultIfEmpty(last).Min();
         row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
         LayoutQueue.RunNow(_content.Node);
@@ -124,7 +129,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;
 
     /// <summary>Pets are sold beside the skins.</summary>
-    private static StoreType PageOf(Wanted wanted) => wanted == Wanted.Hero ? StoreType.Hero : StoreType.Skin;
+    private static StoreType PageOf(Wanted wanted) => wanted.Type == ItemType.Hero ? StoreType.Hero : StoreType.Skin;
 
     /// <summary>The first tab with goods for a page that has none.</summary>
     private int TabOf(StoreType type)
@@ -136,6 +141,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     /// <summary>Where the strip has to be to begin with this section, as far as it reaches.</summary>
     private float PlaceOf(int tab) => Math.Clamp(StartOf(_sections[tab].storeGO), 0, LastPlace);
 
+    /// <summary>Where the strip has to be for this card to stand at the left edge.</summary>
+    private float PlaceOf(Node card) => StartOf(card) + _content.Need<RowLayout>().Padding.Left - AtEdge;
+
     private float StartOf(Node part)
     {
         float left = _content.Node.ToLocal(part.ToWorld(new Vector3(part.Rect!.LocalArea.Min, 0))).X - _content.LocalArea.X;
@@ -144,9 +152,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private void MoveTo(int tab)
     {
-        if (tab != TabOf(_wanted)) _wanted = _showTypeList[tab].Page;
+        if (tab != TabOf(_wanted)) (_wanted, _wantedGoods) = (_showTypeList[tab].Page, null);
         if (_isFollowing) return;
-        _restsAt = PlaceOf(tab);
+        _restsAt = _wantedGoods is not null && _sections[tab].FindCard(_wantedGoods) is { } card ? Math.Clamp(PlaceOf(card), 0, LastPlace) : PlaceOf(tab);
         MoveStrip(_restsAt);
     }
 

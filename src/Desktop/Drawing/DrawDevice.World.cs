@@ -11,6 +11,9 @@ namespace Valley.Desktop;
 /// </summary>
 internal sealed unsafe partial class DrawDevice
 {
+    /// <summary>Half the width of an outline, where the picture is 2 high, and how many metres behind its model it lies.</summary>
+    private const float OutlineWidth = 0.006f, OutlineDepth = 0.5f;
+
     private readonly Dictionary<int, MeshBuffers> _meshes = [];
     private SolidShaders? _solids;
     private EffectDrawer? _effects;
@@ -29,7 +32,8 @@ internal sealed unsafe partial class DrawDevice
         model: new SolidShader("World/SolidLow.frag", "LitByFace", "HasBones"),
         ground: new SolidShader("World/SolidLow.frag", "LitByFace"),
         cover: new SolidShader("World/SolidLow.frag", "LitByFace", "ThinsOut"),
-        water: new SolidShader("World/WaterLow.frag"));
+        water: new SolidShader("World/WaterLow.frag"),
+        outline: new SolidShader("World/Outline.frag", "HasBones"));
 
     public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices)
     {
@@ -83,6 +87,7 @@ internal sealed unsafe partial class DrawDevice
         // What is near comes first: nothing is painted behind it.
         foreach (SolidKind kind in (ReadOnlySpan<SolidKind>)[SolidKind.Model, SolidKind.Cover, SolidKind.Ground, SolidKind.Water])
             if (shaders[kind] is { } shader) DrawAll(picture, camera, up, kind, shader, areGhosts: false);
+        if (shaders.Outline is { } outline) DrawOutlines(picture, camera, up, outline);
         // Whoever hides in a bush is seen through: he comes last.
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -99,6 +104,23 @@ internal sealed unsafe partial class DrawDevice
             if (!hasBegun) shader.Begin(picture, camera, up);
             hasBegun = true;
             Draw(picture, solid, shader);
+        }
+    }
+
+    /// <summary>
+    /// The model once more in each direction, behind itself: what it doesn't cover is a line around it. Who is seen through covers nothing.
+    /// </summary>
+    private void DrawOutlines(WorldPicture picture, in Matrix4x4 camera, float up, SolidShader shader)
+    {
+        float narrow = OutlineWidth * picture.Projection.M11 / picture.Projection.M22, depth = OutlineDepth * MathF.Abs(picture.Projection.M33);
+        foreach (ref readonly Solid solid in CollectionsMarshal.AsSpan(picture.Solids))
+        {
+            if (solid.Outline.W == 0 || solid.Tint.W < 1) continue;
+            foreach ((int right, int above) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, 1), (-1, -1)])
+            {
+                shader.Begin(picture, camera * Matrix4x4.CreateTranslation(narrow * right, OutlineWidth * above, depth), up);
+                Draw(picture, solid with { Tint = solid.Outline }, shader);
+            }
         }
     }
 

@@ -22,7 +22,8 @@ internal sealed unsafe class FullPicture : IDisposable
             model: new SolidShader("World/Solid.frag", "HasBones"),
             ground: new SolidShader("World/Solid.frag"),
             cover: new SolidShader("World/Solid.frag", "ThinsOut"),
-            water: new SolidShader("World/Water.frag")),
+            water: new SolidShader("World/Water.frag"),
+            outline: new SolidShader("World/Outline.frag", "HasBones", "InFloats")),
         // What thins out before the eye still throws its whole shadow.
         _shadows = new(
             model: new SolidShader("World/Shadow.frag", "HasBones"),

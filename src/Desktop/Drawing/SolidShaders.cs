@@ -4,9 +4,12 @@ using Valley.Engine;
 namespace Valley.Desktop;
 
 /// <summary>One way to draw solid things, with a shader for each kind; kinds without one are left out.</summary>
-internal sealed class SolidShaders(SolidShader model, SolidShader ground, SolidShader cover, SolidShader? water) : IDisposable
+internal sealed class SolidShaders(SolidShader model, SolidShader ground, SolidShader cover, SolidShader? water, SolidShader? outline = null) : IDisposable
 {
     public SolidShader Model => model;
+
+    /// <summary>Draws the line around a model; shadows have none.</summary>
+    public SolidShader? Outline => outline;
 
     public SolidShader? this[SolidKind kind] => kind switch
     {
@@ -23,6 +26,6 @@ internal sealed class SolidShaders(SolidShader model, SolidShader ground, SolidS
 
     public void Dispose()
     {
-        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[model, ground, cover, water]) shader?.Dispose();
+        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[model, ground, cover, water, outline]) shader?.Dispose();
     }
 }

@@ -14,7 +14,11 @@ public enum SolidKind
 }
 
 /// <summary>A mesh to be drawn. Its matrices lie in <see cref="WorldPicture.Places"/>: one, or one for each bone of a model.</summary>
-public readonly record struct Solid(int Mesh, SolidKind Kind, int Place, Vector3 SideColor, Vector4 Tint);
+public readonly record struct Solid(int Mesh, SolidKind Kind, int Place, Vector3 SideColor, Vector4 Tint)
+{
+    /// <summary>A line of this colour runs around it; without any opacity there is none.</summary>
+    public Vector4 Outline { get; init; }
+}
 
 /// <summary>
 /// All that a camera sees of the world, handed over at once: full quality draws it more than once. The lists are

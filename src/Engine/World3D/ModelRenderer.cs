@@ -15,6 +15,9 @@ public sealed class ModelRenderer : Renderer
     /// <summary>On top of all tints.</summary>
     public float Brightness { get; set; } = 1;
 
+    /// <summary>Colour of a line around the model, if it has one.</summary>
+    public Color? Outline { get; set; }
+
     /// <summary>In the space of the model.</summary>
     internal Span<Matrix4x4> Bones => _bones;
 
@@ -30,7 +33,7 @@ public sealed class ModelRenderer : Renderer
         if (!camera.Sees(Vector3.Transform(Model.Mesh.Middle, world), Model.Mesh.Radius * Node.LossyScale.X * 1.5f)) return;
         Vector4 tint = SharedMaterial.GetVector("_Color") * new Vector4(Brightness, Brightness, Brightness, 1);
         picture.Solids.Add(new Solid(Model.Mesh.Handle, SolidKind.Model, picture.Places.Count,
-            new Vector3(SideColor.R, SideColor.G, SideColor.B), tint));
+            new Vector3(SideColor.R, SideColor.G, SideColor.B), tint) { Outline = Outline is { } line ? new Vector4(line.R, line.G, line.B, line.A) : default });
         foreach (Matrix4x4 bone in _bones) picture.Places.Add(bone * world);
     }
 

@@ -34,6 +34,21 @@ public class FrameSyncSysTests
         Assert.Equal(50 * Frames.CurFrame, FrameSyncSys.time);
     }
 
+    /// <summary>Who knows when each is due needs no successor to keep them apart.</summary>
+    [Theory]
+    [InlineData("0 1 2", 0, 1)]
+    [InlineData("0 1 2", 2, 3)]
+    [InlineData("0 1 2", 9, 3)]
+    [InlineData("0 2 3", 9, 1)]
+    public void WithAClockEachFrameRunsWhenItIsDue(string arrived, int lastDue, int run)
+    {
+        using SmallBattle battle = new();
+        foreach (string id in arrived.Split(' ')) Frames.AddLogicFrame(new s2c_onFrame { FrameId = int.Parse(id) });
+        Frames.LastDueFrame = lastDue;
+        Frames.OnFrameUpdate();
+        Assert.Equal(run, Frames.CurFrame);
+    }
+
     [Fact]
     public void AFaultInAFrameNeverMakesItRunAgain()
     {

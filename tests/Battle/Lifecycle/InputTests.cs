@@ -40,6 +40,18 @@ public class InputTests
     }
 
     [Fact]
+    public void WhoeverTakesAllIsToldEachWishAtOnce()
+    {
+        using SmallBattle battle = new();
+        Outbox outbox = Begin(battle.AddHero(ECamp.EBlue, 0, 0));
+        outbox.TakesAll = true;
+        Input.ReqSkill(2, 45, 500);
+        Input.ReqEndMove();
+        Input.ReqSkill(1, 45, 500);
+        Assert.Equal(["Skill02 45", "MoveEnd 0", "Skill01 45"], outbox.Sent);
+    }
+
+    [Fact]
     public void TheDeadOnlyChooseAndExcludedOrdersDoNothing()
     {
         using SmallBattle battle = new();
@@ -89,6 +101,8 @@ public class InputTests
     private sealed class Outbox : IOperation
     {
         public List<string> Sent { get; } = [];
+
+        public bool TakesAll { get; set; }
 
         public void ReqOperate(int frameId, OperateData operateData) => Sent.Add($"{operateData.Act} {operateData.Arg1}");
     }

@@ -112,6 +112,22 @@ public class CastTests
         Assert.Equal((2, EFsmStateType.Idle), (order.Count, hero.GetCurrentState()));
     }
 
+    /// <summary>There is no button for it, but whoever sends the operation all the same mustn't grow with each one.</summary>
+    [Fact]
+    public void NobodyCastsWhatWorksByItself()
+    {
+        const int MoreHealth = 20003;
+        using SmallBattle battle = new();
+        HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
+        int before = hero.Get(EAttrType.HpLimit);
+        hero.UnitSkill.AddSkill(UnitSkill.BattleSkillSlot, SkillManager.instance.CreateSkill(hero, TableBattleTool.GetSkillInfoDataById(MoreHealth)!));
+        int learned = hero.Get(EAttrType.HpLimit);
+        InputSys.instance.HandleOperate(hero, (int)InputType.Skill03, 0, 0);
+        battle.Run(100);
+        Assert.True(learned > before);
+        Assert.Equal(learned, hero.Get(EAttrType.HpLimit));
+    }
+
     [Fact]
     public void CastBuffsComeInTheirMoments()
     {

@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
 
@@ -21,6 +22,21 @@ public sealed class BarRoomTests : PlayedBattle
         Assert.Equal(3, heights.Length);
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > HeightOfABar, string.Join(' ', heights)));
         Assert.Equal(own, Bars.Single(IsOwn).AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void Pets_make_room_in_a_crowd_and_come_back_after_it()
+    {
+        Begin();
+        HeroEntity[] rivals = [.. BattleScene.instance.AllHeroEntities.Where(hero => hero.Camp != Hero.Camp)];
+        float[] Sizes() => [.. Battle.ModelRoot.GetAll<FollowMaster>().Select(pet => pet.Node.LocalScale.X).Distinct()];
+        float whole = Assert.Single(Sizes());
+        foreach (HeroEntity rival in rivals) rival.Transmit(Hero.LogicPos);
+        RunFrames(20);
+        Assert.True(Assert.Single(Sizes()) < whole);
+        foreach (HeroEntity rival in rivals) rival.Transmit(rival.BornPos);
+        RunFrames(20);
+        Assert.Equal(whole, Assert.Single(Sizes()), 0.001f);
     }
 
     /// <summary>A rival who walks around the player changes from above to below: on his way his bar is never behind the player's.</summary>

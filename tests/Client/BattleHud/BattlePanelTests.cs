@@ -76,14 +76,36 @@ public sealed class BattlePanelTests : PlayedBattle
     [Fact]
     public void The_details_of_a_duel_close_when_the_fight_begins()
     {
-        BattleStart start = ScriptedBattle.OneAgainstOne(seed: 1);
-        Begin(() => Battle.Load(bLocal: true, EBattleMode.EServer1v1, start with { UserId = start.PlayerInfos[0].Uid }));
+        BeginDuel();
         Tap(Part(1, "TopRightParent/btn_book"));
         RunFrames(200);
         Assert.True(Battle.WidgetBattleDetail!.IsOpen);
         RunFrames(200);
         Assert.False(Battle.WidgetBattleDetail!.IsOpen);
     }
+
+    [Fact]
+    public void A_duel_says_one_thing_at_a_time_and_shows_no_empty_bar()
+    {
+        BeginDuel();
+        HashSet<string> said = [];
+        Node[] messages = [.. PanelManager.Inst.GetPanel(3)!.Root!.Children.Where(part => part.Name.StartsWith("call_")), Part(3, "TipParent/Tip1"), Part(3, "TipParent/Tip2")];
+        for (int frame = 0; frame < 420; frame++)
+        {
+            RunFrames(1);
+            string[] now = [.. messages.Where(message => message.ActiveInTree).Select(message => message.Name)];
+            Assert.True(now.Length < 2, string.Join(' ', now));
+            said.UnionWith(now);
+            Assert.Equal(Part(3, "Middle/MachineProgress").ActiveInTree, Part(3, "Middle/MachineProgress").Need<Slider>().Value > 0);
+        }
+        Assert.Equal(["Tip1", "Tip2", "call_go", "call_round_1"], said.Order(StringComparer.Ordinal));
+    }
+
+    private static void BeginDuel() => Begin(() =>
+    {
+        BattleStart start = ScriptedBattle.OneAgainstOne(seed: 1);
+        Battle.Load(bLocal: true, EBattleMode.EServer1v1, start with { UserId = start.PlayerInfos[0].Uid });
+    });
 
     /// <summary>Each of its blows is over before anybody could drag anything.</summary>
     [Fact]

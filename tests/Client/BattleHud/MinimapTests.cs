@@ -60,6 +60,17 @@ public sealed class MinimapTests : PlayedBattle
     }
 
     [Fact]
+    public void A_fallen_tower_is_crossed_out_and_the_others_are_not()
+    {
+        Begin();
+        Node map = Part(2, "map");
+        int Ruins() => map.GetAll<Image>().Count(image => image.Node.Name == "fallen");
+        Assert.Equal(0, Ruins());
+        BattleScene.instance.GetEntitiesByUnitType([EUnitType.ETower]).First().Die(null);
+        Assert.Equal(1, Ruins());
+    }
+
+    [Fact]
     public void An_order_marks_the_place_and_all_three_buttons_wait()
     {
         Begin(writesDown: false);

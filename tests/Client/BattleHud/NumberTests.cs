@@ -32,7 +32,7 @@ public sealed class NumberTests : PlayedBattle
         Begin();
         for (int i = 0; i < 3; i++) Dispatch(null, Hero, 35);
         Assert.Equal("105", Assert.Single(Numbers).text);
-        RunFrames(6);
+        RunFrames(12);
         Dispatch(null, Hero, 1);
         Assert.Equal(2, Numbers.Length);
     }

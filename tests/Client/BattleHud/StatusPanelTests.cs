@@ -103,6 +103,19 @@ public sealed class StatusPanelTests : PlayedBattle
         Assert.False(Gone.Active);
     }
 
+    [Fact]
+    public void The_fallen_sees_neither_stick_nor_buttons_until_he_is_back()
+    {
+        Begin(writesDown: false);
+        float[] Seen() => [.. new[] { "MoveJoystick", "btn_prop", "SkillParent" }.Select(part => Part(1, part).Need<CanvasGroup>().Alpha)];
+        Hero.Die(null);
+        RunFrames(10);
+        Assert.Equal([0, 0, 0], Seen());
+        Hero.Reborn();
+        RunFrames(10);
+        Assert.Equal([1, 1, 1], Seen());
+    }
+
     /// <summary>He lies dead and watches a friend at the other end of the map.</summary>
     [Fact]
     public void One_sees_the_base_fall_before_the_result_says_who_has_won()

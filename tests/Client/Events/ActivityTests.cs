@@ -39,9 +39,9 @@ public sealed class ActivityTests : LobbyTest
     [Fact]
     public void A_piece_that_is_not_due_is_not_asked_for()
     {
-        foreach (int piece in (int[])[1, 3, 5]) Events.ReqGetSignSevenAward(Sign, piece);
+        foreach (int piece in (int[])[1, 4, 5]) Events.ReqGetSignSevenAward(Sign, piece);
         Assert.Equal(1, Server.Asked.Count(route => route == "info.activity.sign7GetAward"));
-        Assert.Equal((true, false), (Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(3), Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(5)));
+        Assert.Equal((true, false), (Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(4), Events.Get<ClientSignSevenInfo>(Sign)!.IsTaken(5)));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Valley.Client;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -22,15 +23,14 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
     }
 
     [Fact]
-    public void The_store_opens_where_pets_are_sold()
+    public void The_store_opens_where_this_pet_is_sold()
     {
         Open(Jelly);
         Press(Page.Need("ctrl_Lockimg/ctrl_Lock").Children[0]);
         Rect strip = UIManager.Inst.GetWindow(Windows.Store)!.Transform.Need<Rect>("sv_Store/Viewport/Content");
-        float opened = strip.AnchoredPosition.X;
-        Hub.StoreMgrData.MoveIndex(StoreMgr.StoreType.Skin);
-        RunFrames(60);
-        Assert.Equal(strip.AnchoredPosition.X, opened, 1f);
+        string jelly = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(PetSelectUiMgr.GetHeroInfoDic(Jelly)[0]));
+        Rect card = strip.Node.GetAll<Text>().Last(name => name.Node.Name == "txt_Name" && name.text == jelly).Node.Parent!.Rect!;
+        Assert.InRange(card.LocalToScreen(card.LocalArea.Center).X, 0, Screen.Width);
     }
 
     [Fact]

@@ -53,6 +53,18 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         Assert.Equal(("X1,220", name), (words.Need<Text>("txt_Num").text, words.Need<Text>("txt_Item").text));
     }
 
+    [Theory]
+    [InlineData(false, 92400106)]
+    [InlineData(true, 92400101)]
+    public void A_card_that_lends_a_hero_is_a_card_until_it_is_used(bool isUsed, int title)
+    {
+        const int TrialOfGloam = 511003;
+        ObtainInfo obtained = new() { isUse = isUsed };
+        obtained.Add(TrialOfGloam, 1);
+        Queue.AddObtainItem(obtained, false);
+        Assert.Equal(AnalysisInTranslate.GetTableInTranslate(title), Popup.Transform.Need<Text>("SubWindow_ObtainSkin/title").text);
+    }
+
     [Fact]
     public void Before_the_wheel_stands_nothing_tells_its_prize()
     {

@@ -30,22 +30,25 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
     }
 
     [Theory]
-    [InlineData(Wanted.Hero, 90600119)]
-    [InlineData(Wanted.Pet, 90600118)]
-    [InlineData(Wanted.Skin, 90600118)]
-    public void Who_lacks_something_is_led_to_where_it_is_sold(Wanted wanted, int page)
+    [InlineData(ItemType.Hero, StoreType.Hero, 90600119)]
+    [InlineData(ItemType.Pet, StoreType.Skin, 90600118)]
+    [InlineData(ItemType.Skin, StoreType.Skin, 90600118)]
+    public void Who_lacks_something_is_led_to_where_it_is_sold(ItemType type, StoreType page, int title)
     {
         const int store = 1;
+        ItemConfig last = Hub.StoreMgrData.GetStoreInfoList(page).Select(goods => goods.Items[0].Config!).Last(item => item.type == type);
         AWindow heroes = UIManager.Inst.GetWindow(Windows.ChooseHero)!;
         UIManager.Inst.CloseWindow(Windows.Store);
         UIManager.Inst.ShowWindow(Windows.ChooseHero, UILayer.Bottom);
         Node row = new("row", heroes.Transform);
         row.Add<Rect>();
-        new WaysToGet(row, heroes).Show([store], 0, wanted);
+        new WaysToGet(row, heroes).Show([store], 0, new Wanted(last.type, last.Owner, last.Subject));
         row.Children[0].Need<IButton>().onClick.Invoke();
         RunFrames(20);
         Text chosen = Window.GetAll<Text>().Single(name => name.Node.Name == "txt_Name" && name.Node.Parent!.Find("btn_Click") is not null && name.Color != Color.White);
-        Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(page)), (heroes.IsClose, chosen.text));
+        Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(title)), (heroes.IsClose, chosen.text));
+        Rect card = Strip.Node.GetAll<Text>().Last(name => name.Node.Name == "txt_Name" && name.text == AnalysisInTranslate.GetTableInTranslate(last.nameID)).Node.Parent!.Rect!;
+        Assert.InRange(card.LocalToScreen(card.LocalArea.Center).X, 0, Screen.Width);
     }
 
     [Fact]

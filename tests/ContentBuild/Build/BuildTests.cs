@@ -18,7 +18,7 @@ public sealed class BuildTests : IDisposable
         _folder.Replace("content/maps/map_json_2.csv", "EMachine,", "EMachin,");
         string[] faults = [.. _folder.Builder(new TablePacker(), new MapPacker()).Build().Select(fault => fault.ToString())];
         Assert.Contains("content/tables/Common.battle.csv(3,30): error Value: \"two\" is no number", faults);
-        Assert.Contains("content/maps/map_json_2.csv(7,1): error nothing is called \"EMachin\"", faults);
+        Assert.Contains("content/maps/map_json_2.csv(5,1): error nothing is called \"EMachin\"", faults);
         Assert.Contains(faults, fault => fault.StartsWith("content/tables/Hero.heroes.csv(3,1): error Hero 1001 stands also at content/tables/Hero.heroes.csv(2)"));
     }
 

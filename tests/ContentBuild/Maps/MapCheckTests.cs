@@ -13,7 +13,7 @@ public sealed class MapCheckTests : IDisposable
     [InlineData("map_json_1", "EPortal,-40,38,,Portal,,,20,", "EPortal,-40,38,,Portal,,,21,", "a portal needs exactly one other")]
     [InlineData("map_json_1", "EDefTower,-25,20,,BlueTower,RedTower,90,5001", "EDefTower,-25,20,,BlueTower,RedTower,90,5999", "there is no Monsterattribute 5999")]
     [InlineData("map_json_1", "Kerb,-3.5,-23.5,", "Woods,-30,0,,,,,,,,2,98,\nKerb,-3.5,-23.5,", "there is no way from one side to the other")]
-    [InlineData("map_json_2", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,28", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,26", "the wall leaks")]
+    [InlineData("map_json_2", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,20", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,16", "the wall leaks")]
     public void MapThatCannotBePlayedIsRefused(string map, string old, string text, string expected)
     {
         _folder.Replace($"content/maps/{map}.csv", old, text);

@@ -49,17 +49,27 @@ public static class Chests
         return b;
     }
 
-    /// <summary>The lid from inside, in the light of what lies below.</summary>
+    /// <summary>The lid from inside: brightest at the hinge, where the treasure lies.</summary>
     private static void Lining(ShapeBuilder b, uint wood, uint band)
     {
-        b.Paint(band).At(0, 0.635f, 0).Box(1.16f, 0.03f, 0.78f, 0);
-        Vector3 cloth = Palette.Rgb(wood) * 0.5f;
-        const int folds = 4;
-        const float fold = 0.64f / folds;
+        const int folds = 14;
+        const float radius = LidRadius - 0.05f, half = 0.52f, height = 0.64f;
+        Vector3 cloth = Palette.Rgb(wood) * 0.55f;
         for (int i = 0; i < folds; i++)
         {
-            float lit = 0.75f * (folds - i) / folds;
-            b.Paint(Vector3.Lerp(cloth, Palette.Rgb(0xffc95a), lit * lit), 0.6f).At(0, 0.62f, (i + 0.5f) * fold - 0.32f).Box(1.02f, 0.03f, fold, 0);
+            float lit = (i + 0.5f) / folds;
+            b.Paint(Vector3.Lerp(cloth, Palette.Rgb(0xffd060), lit * lit), 0.35f + 0.5f * lit).Quad(At(i, -half), At(i, half), At(i + 1, half), At(i + 1, -half));
+        }
+        foreach (int s in Palette.Both)
+        {
+            b.Paint(band).At(0, height, (LidRadius - 0.03f) * s).Box(1.16f, 0.05f, 0.08f, 0.01f);
+            b.At(0.54f * s, height, 0).Box(0.08f, 0.05f, 0.72f, 0.01f);
+        }
+
+        static Vector3 At(int fold, float x)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.PI * fold / folds);
+            return new Vector3(x, height + sin * radius, cos * radius);
         }
     }
 
@@ -70,21 +80,30 @@ public static class Chests
         sign(b);
     }
 
-    /// <summary>What shines out of it, with a few sparks on their way up.</summary>
+    /// <summary>More coins than it can hold: some lie before it, some fly out with sparks.</summary>
     private static void Light(ShapeBuilder b)
     {
-        b.Paint(0xffd040, 1.1f).At(0, 0.66f, 0).Box(1.02f, 0.05f, 0.62f, 0);
-        b.Paint(0xffd75a, 1).At(0, 0.66f, 0).Stretch(1, 0.4f, 0.62f).Ball(0.44f, 1);
-        for (int i = 0; i < 16; i++)
+        b.Paint(0xffb52e, 0.7f).At(0, 0.62f, 0).Stretch(1.12f, 0.5f, 0.66f).Ball(0.45f, 1);
+        for (int i = 0; i < 84; i++)
         {
-            float x = b.Between(-0.4f, 0.4f), z = b.Between(-0.16f, 0.24f), high = 0.72f + 0.16f * (1 - x * x / 0.2f) * (1 - z * z / 0.12f);
-            b.Paint(b.Pick(0xffc02eu, 0xffd95au, 0xf5a21eu), 0.35f).At(x, high, z).Turn(b.Between(20, 75), b.Between(-40, 40), 0).Lathe(8, (0.1f, -0.016f), (0.1f, 0.016f), (0, 0.016f));
+            float x = b.Between(-0.48f, 0.48f), z = b.Between(-0.28f, 0.32f);
+            float high = 0.66f + 0.22f * (1 - x * x / 0.25f) * (1 - z * z / 0.13f);
+            Coin(b, new Vector3(x, high, z), b.Between(-40, 40) + z * 70, b.Between(0, 360), b.Between(-30, 30) - x * 60);
         }
-        foreach ((float x, float z, uint color) in new[] { (-0.22f, 0.2f, 0x5fd0ffu), (0.26f, 0.14f, 0xff6f9cu), (0.04f, 0.02f, 0x7cf0a0u) })
-            b.Paint(color, 0.7f).At(x, 0.88f, z).Turn(14, 20, 10).Lathe(6, (0, -0.09f), (0.085f, 0), (0.05f, 0.05f), (0, 0.05f));
-        foreach ((float x, float y, float z, float size) in new[] { (-0.42f, 1.02f, 0.2f, 0.1f), (0.3f, 1.16f, 0.24f, 0.12f), (-0.1f, 1.34f, 0.1f, 0.08f),
-            (0.52f, 0.92f, 0.1f, 0.07f) })
-            using (b.At(x, y, z).Turn(0, -24, 12).Group()) b.Paint(0xfff4b8, 2).Star(4, size, size * 0.35f, 0.04f, 0.5f);
+        foreach ((float x, float z) in new[] { (-0.5f, 0.52f), (-0.36f, 0.6f), (0.14f, 0.55f), (0.42f, 0.6f), (0.52f, 0.5f), (0.3f, 0.68f) })
+            Coin(b, new Vector3(x, 0.02f, z), b.Between(-6, 6), 0, 0);
+        foreach ((float x, float y, float z) in new[] { (-0.52f, 1.04f, 0.2f), (-0.3f, 1.3f, 0.3f), (0.05f, 1.2f, 0.34f), (0.4f, 1.08f, 0.3f), (0.3f, 1.5f, 0.2f), (-0.1f, 1.62f, 0.2f), (0.62f, 1.34f, 0.2f) })
+            Coin(b, new Vector3(x, y, z), b.Between(40, 120), b.Between(-50, 50), b.Between(-40, 40));
+        foreach ((float x, float z, uint color) in new[] { (-0.3f, 0.24f, 0x35b8f5u), (0.3f, 0.2f, 0xff5a8cu), (0.02f, 0.3f, 0x4fd890u), (0.14f, 0.02f, 0x9a6cf5u), (-0.14f, 0.06f, 0xff7a4au) })
+            using (b.At(x, 0.98f - z * 0.3f - x * x, z).Turn(24, 20, -x * 50).Group()) Treasure.Gem(b, 0.11f, color);
+        foreach ((float x, float y, float z, float size) in new[] { (-0.46f, 0.84f, 0.36f, 0.1f), (0.2f, 0.98f, 0.42f, 0.12f), (-0.14f, 1.42f, 0.36f, 0.1f), (0.52f, 1.6f, 0.2f, 0.08f) })
+            using (b.At(x, y, z).Turn(0, -24, 12).Group()) b.Paint(0xfffbe0, 2).Star(4, size, size * 0.3f, 0.04f, 0.5f);
+    }
+
+    private static void Coin(ShapeBuilder b, Vector3 at, float aboutX, float aboutY, float aboutZ)
+    {
+        using ShapeBuilder.GroupEnd _ = b.At(at).Turn(aboutX, aboutY, aboutZ).Group();
+        Treasure.Coin(b, 0.1f, 0.03f);
     }
 
     private static void Keyhole(ShapeBuilder b)

@@ -107,6 +107,24 @@ public static class Dioramas
         return b;
     }
 
+    /// <summary>Who is new floats in the middle, and the others have come to look.</summary>
+    public static ShapeBuilder News()
+    {
+        ShapeBuilder b = Valley();
+        b.At(0, 0, -3.4f).Turn(0, 180, 0).Stretch(1.1f, 1, 1.1f).Add(Figure.Still(Stands.Dais()), SideColors.Neutral);
+        b.At(0, 0.42f, -3.4f).Turn(0, 188, 0).Stretch(2.3f).Add(Floaters.Jellyfish(), SideColors.Neutral, "greet", 0.3f);
+        (Figure Figure, string Clip, float Moment, float X, float Z)[] guests =
+        [
+            (Supports.Healer(), "greet", 0.72f, -2.8f, -3.1f), (Vanguards.Knight(), "greet", 0.28f, 2.8f, -3.1f), (Marksmen.Ranger(), "win", 0.5f, -4.6f, -3.5f),
+            (Mages.Wizard(), "skill2", 0.42f, 4.6f, -3.5f), (Drummers.Badger(), "win", 0.5f, -6.4f, -2.9f), (Guardians.Bull(), "greet", 0.4f, 6.4f, -2.9f),
+        ];
+        foreach ((Figure figure, string clip, float moment, float x, float z) in guests)
+            b.At(x, 0, z).Turn(0, 180 - x * 5, 0).Add(figure, SideColors.Blue, clip, moment);
+        b.At(-1.75f, 0, -4.7f).Turn(0, 200, 0).Add(Foxes.RedFox(), SideColors.Blue, "idle", 0.2f);
+        b.At(1.8f, 0, -4.7f).Turn(0, 160, 0).Add(Rodents.Popcorn(), SideColors.Blue, "greet", 0.15f);
+        return b;
+    }
+
     private static float StreamAt(float z) => 0.3f * z + 0.7f * MathF.Sin(z * 0.6f);
 
     private static void Ground(ShapeBuilder b, int halfWidth, int halfDepth, uint light, uint dark)

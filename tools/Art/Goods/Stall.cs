@@ -18,7 +18,7 @@ public static class Stall
             b.Paint(cloth[i % 2]).At((i - (stripes - 1) / 2f) * Width / stripes, Height - 0.22f, 0.46f)
                 .Plate(0.05f, 0, (-0.125f, 0.22f), (-0.125f, -0.14f), (0, -0.24f), (0.125f, -0.14f), (0.125f, 0.22f));
         b.Paint(0xc98a4e).At(0, Height + 0.04f, 0.04f).Box(Width + 0.16f, 0.1f, 1.08f, 0.03f);
-        b.At(0, Height + 0.08f, -0.1f).Turn(0, -8, 0).Stretch(1.5f).Add(Lizards.Pistachio(), SideColors.Neutral, "idle", 0);
+        b.At(0.05f, 0.1f, -0.9f).Turn(0, 6, 0).Add(Squirrels.Walnuts(), SideColors.Neutral, "idle", 0.2f);
         Lay(b, -0.86f, 0.3f, 0.52f, "item_clover");
         Lay(b, 0.9f, 0.26f, 0.56f, "item_cloud");
         Lay(b, 0.44f, 0.44f, 0.3f, "item_gold_2");

@@ -10,7 +10,7 @@ namespace Valley.Art;
 /// </summary>
 public sealed class ArenaMap
 {
-    private const float HalfWidth = 20, HalfHeight = 15, CourtWidth = HalfWidth - 0.6f, CourtHeight = HalfHeight - 0.6f, CourtDiagonal = 29;
+    private const float HalfWidth = 19, HalfHeight = 10, CourtWidth = HalfWidth - 0.6f, CourtHeight = HalfHeight - 0.6f, CourtDiagonal = 22;
 
     private static readonly Mood _sunset = new()
     {
@@ -18,7 +18,7 @@ public sealed class ArenaMap
         SunLight = new Vector3(2.6f, 1.82f, 1.22f),
         Sky = new Vector3(0.50f, 0.46f, 0.74f),
         Ground = new Vector3(0.30f, 0.17f, 0.26f),
-        Background = new Vector3(0.95f, 0.5f, 0.5f),
+        Background = new Vector3(1, 0.32f, 0.28f),
         DarkCorners = 0.55f,
     };
 
@@ -57,12 +57,12 @@ public sealed class ArenaMap
 
     private static float Court(Vector2 p) => EightCorners(p, CourtWidth, CourtHeight, 0, CourtDiagonal) + 0.9f * (Noise.At(p, 2.2f, 6) - 0.5f);
 
-    private static float Rim(Vector2 p) => EightCorners(p, 22, 17, 5, 32.5f) - 3.2f * Noise.At(p, 5, 3);
+    private static float Rim(Vector2 p) => EightCorners(p, HalfWidth + 0.7f, HalfHeight + 0.3f, 1, CourtDiagonal + 0.5f) - 1.1f * Noise.At(p, 5, 3);
 
     private static float EightCorners(Vector2 p, float halfWidth, float halfHeight, float round, float diagonal) =>
         MathF.Max(Outline.Box(p, 0, 0, halfWidth, halfHeight, round), (MathF.Abs(p.X) + MathF.Abs(p.Y) - diagonal) * 0.707f);
 
-    private static float Born(Vector2 p) => Outline.Box(new Vector2(MathF.Abs(p.X), p.Y), 15, 0, 3.3f, 5.3f);
+    private static float Born(Vector2 p) => Outline.Box(new Vector2(MathF.Abs(p.X), p.Y), 14.5f, 0, 3.3f, 4.3f);
 
     private static float HeightAt(Vector2 p)
     {
@@ -94,9 +94,9 @@ public sealed class ArenaMap
     /// <summary>Square tiles in a frame, and the sign of the side on them.</summary>
     private void LayBornArea(int s)
     {
-        const float size = 1.1f, half = size / 2 - 0.04f, middle = 15, halfWidth = 3.45f, halfHeight = 5.1f, rim = 0.3f;
-        for (float x = 12.25f; x < 18; x += size)
-            for (float z = -4.4f; z < 5; z += size)
+        const float size = 1.1f, half = size / 2 - 0.04f, middle = 14.5f, halfWidth = 3.45f, halfHeight = 4f, rim = 0.3f;
+        for (float x = 11.75f; x < 17.5f; x += size)
+            for (float z = -3.3f; z < 3.9f; z += size)
             {
                 ShapeBuilder tile = _pieces.At(x * s, z);
                 float left = x * s - half, right = x * s + half, near = z - half, far = z + half;
@@ -136,15 +136,14 @@ public sealed class ArenaMap
     {
         for (int i = 0; i < 7; i++)
         {
-            float x = (i - 3) * 4.6f * s, z = (HalfHeight + 0.3f) * s;
-            if (MathF.Abs(x) > 10) z -= (MathF.Abs(x) - 10) * 0.75f * s;
+            float x = (i - 3) * 4.6f * s, z = MathF.Min(HalfHeight + 0.3f, CourtDiagonal + 0.5f - MathF.Abs(x)) * s;
             bool isBroken = i is 1 or 4;
             // Near the camera they stay low, or they would hide the fight.
             Scenery.Column(_pieces.At(x, z), x, z, isBroken ? 1.7f : s < 0 ? 2.2f : 3.6f, 0xe0b48a, isBroken);
             if (i == 2 && s > 0) _pieces.At(x + 2.3f, z).Paint(0xd2a47c).At(x + 2.3f, 4.05f, z).Box(5.9f, 0.5f, 0.95f, 0.07f);
         }
         Gate(s);
-        foreach (int i in Palette.Both) Crystal(new Vector2((HalfWidth + 0.6f) * s, i * 5.4f));
+        foreach (int i in Palette.Both) Crystal(new Vector2((HalfWidth - 0.9f) * s, i * 4.9f));
     }
 
     /// <summary>The gate through which a fighter comes, behind his born area.</summary>
@@ -177,7 +176,8 @@ public sealed class ArenaMap
             Vector2 p = new(Between(-30, 30), Between(-24, 24));
             float rim = Rim(p), court = Court(p);
             ShapeBuilder b = _pieces.At(p);
-            if (rim > -0.7f && rim < 2.4f) Scenery.Crag(b, OnGround(p), Between(1, 2.1f), i % 3 == 0 ? 0x8a6484u : 0x74587cu);
+            // At the far edge they would hide the sky.
+            if (rim > 0 && rim < 1.9f && (p.Y < HalfHeight - 1 || i % 6 == 0)) Scenery.Crag(b, OnGround(p) - new Vector3(0, 0.6f, 0), Between(0.8f, 1.6f), i % 3 == 0 ? 0x8a6484u : 0x74587cu);
             else if (rim < -1.4f && court > 1.3f && i % 9 == 0)
                 Scenery.RoundTree(b, OnGround(p), Between(0.8f, 1.15f), i % 2 == 0 ? Scenery.Blossom : Scenery.Dusk);
             else if (rim < -1.4f && court > 0.7f) Scenery.Tuft(b, OnGround(p), 0xd8d878, 0x9aae5c);
@@ -195,7 +195,7 @@ public sealed class ArenaMap
             Vector2 p = new(cos * far * 1.25f, sin * far * 0.95f);
             float rim = Rim(p);
             if (rim is > 2.6f and < 5.5f || (rim > 5.5f && i % 3 == 0))
-                Scenery.Cloud(_pieces.At(p), new Vector3(p.X, -8 + Between(-1.2f, 1.2f), p.Y), Between(1.4f, 2.5f));
+                Scenery.Cloud(_pieces.At(p), new Vector3(p.X, -6.5f + Between(-1.2f, 1.2f), p.Y), Between(1.4f, 2.5f));
         }
     }
 }

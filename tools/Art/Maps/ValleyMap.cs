@@ -54,6 +54,7 @@ public sealed partial class ValleyMap
             foreach (MapSite grove in map._groves) map.FillGrove(grove.Place * s, grove.Radius);
         map.CloseBorder();
         map.Strew();
+        map.AdornMeadows();
         map.LayStones();
         map.EdgeLanes();
         foreach (int s in Palette.Both) map.Furnish(s);

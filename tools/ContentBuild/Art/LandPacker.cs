@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Xml.Linq;
 using Valley.Art;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.ContentBuild;
@@ -12,7 +13,10 @@ namespace Valley.ContentBuild;
 /// </summary>
 public sealed class LandPacker : IContentPacker
 {
-    private const string MapWithMinimap = "map_json_1";
+    private const string MapWithMinimap = "map_json_1", Island = "map_json_2";
+
+    /// <summary>Its edge and the clouds below belong to what one sees of the island.</summary>
+    private const float ViewOfIsland = 8;
 
     private static readonly string[] _inputs =
         [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps", ArtSources.SideColors];
@@ -20,7 +24,7 @@ public sealed class LandPacker : IContentPacker
     private static readonly Dictionary<string, Func<MapPlan, Land>> _lands = new()
     {
         ["map_json_1"] = ValleyMap.Build,
-        ["map_json_2"] = ArenaMap.Build,
+        [Island] = ArenaMap.Build,
     };
 
     /// <summary>Elements that live or change. All others are part of the ground, and their objects are empty.</summary>
@@ -58,6 +62,7 @@ public sealed class LandPacker : IContentPacker
         output.Asset($"{name}.land", land.ToArray());
         XElement scene = ModelTemplate.Node(Path.GetFileName(name));
         scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));
+        if (file.Name == Island) scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("sky", "#E39A92")));
         foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element));
         output.Object(name, scene, new PackedNeed($"{name}.land", new Fault(path, 1, 1, "the map has no ground")));
     }

@@ -6,7 +6,21 @@ namespace Valley.ContentBuild;
 /// <summary>What stands on the fair ground of the events: the wheel of luck and the awning of the market.</summary>
 internal static class EventParts
 {
-    public static IEnumerable<SkinPart> All => [Wheel, WheelHand, Awning];
+    public static IEnumerable<SkinPart> All => [Wheel, WheelHand, Awning, GiftBack];
+
+    /// <summary>Paper around what is not unpacked yet; the game gives it its colour.</summary>
+    private static SkinPart GiftBack => new("Skin/gift-back", 520, 400, 0, (brush, area) => brush.Inside(area, 0, () =>
+    {
+        const int step = 52;
+        brush.Box(area, 0, Color.White, Color.FromRgb(0xB4B4C8));
+        for (int row = -1; row < 9; row++)
+            for (int i = -1; i < 11; i++)
+            {
+                float x = area.Left + (i + row % 2 * 0.5f) * step, y = area.Top + row * step;
+                brush.Path(FormattableString.Invariant($"M{x} {y - 20} L{x + 20} {y} L{x} {y + 20} L{x - 20} {y} Z"), Color.FromRgb(0x202040, 0.04f), Color.FromRgb(0x202040, 0.13f));
+            }
+    }));
+
 
     /// <summary>Looks from the middle of the wheel at a prize.</summary>
     private static SkinPart WheelHand => new("Skin/wheel-hand", 64, 84, 0, (brush, _) =>

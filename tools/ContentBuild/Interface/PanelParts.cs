@@ -166,7 +166,7 @@ internal static class PanelParts
     {
         using SKPaint paint = new() { IsAntialias = true };
         paint.Shader = SKShader.CreateRadialGradient(Middle(area), area.Width * 0.6f,
-            [color.WithAlpha(0).Sk(), color.WithAlpha(0).Sk(), color.WithAlpha(0.8f).Sk()], [0, 0.66f, 1], SKShaderTileMode.Clamp,
+            [color.WithAlpha(0).Sk(), color.WithAlpha(0).Sk(), color.WithAlpha(0.65f).Sk()], [0, 0.76f, 1], SKShaderTileMode.Clamp,
             SKMatrix.CreateScale(1, area.Height / area.Width * 1.15f, area.MidX, area.MidY));
         brush.Canvas.DrawRect(area, paint);
     }

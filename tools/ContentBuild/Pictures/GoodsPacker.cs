@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Valley.Art;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.ContentBuild;
@@ -9,7 +10,10 @@ namespace Valley.ContentBuild;
 public sealed class GoodsPacker : IContentPacker
 {
     private const string Items = "Img/Dynamic_ItemIcon/", Stage = "Img/Dynamic_Stage/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
-    private const int Size = 160, StageSize = 512, StallSize = 640;
+    private const int Size = 160, StageSize = 640, StandSize = 960;
+
+    /// <summary>Metres that the picture of a chest shows, and of its stand.</summary>
+    private const float ChestHeight = 2.2f, DaisHeight = 0.38f;
 
     private static readonly string[] _inputs =
         ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures", ArtSources.SideColors];
@@ -27,9 +31,13 @@ public sealed class GoodsPacker : IContentPacker
         new PackJob("stage", _inputs, output =>
         {
             foreach ((string name, Func<bool, ShapeBuilder> make) in Chests.All) PackChest(name, make, output);
-            Pack($"{Stage}turret", new Portrait(new Actor(Turrets.Ballista(), Turn: 26)).Filling(0.9f), output, StageSize);
-            Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)).Filling(1.2f), output, StallSize);
-            Pack($"{Stage}stand", new Portrait(new Actor(Figure.Still(Stands.Dais()))) { LookAt = new Vector3(0, 0.3f, 0), Lift = 1.5f, View = 24 }, output, StageSize);
+            // All from one place, so that only the blueprint makes a difference.
+            Portrait turret = new Portrait(new Actor(Figure.Still(Plans.All[0].Make()), Turn: 26)).Filling(0.9f);
+            foreach ((string sign, Func<ShapeBuilder> make) in Plans.All)
+                Pack($"{Stage}turret_{sign}", turret with { Actors = [new Actor(Figure.Still(make()), Turn: 26)] }, output, StageSize);
+            Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)) { LookAt = new Vector3(0, 1.44f, 0), Lift = 1.2f }.Showing(3.36f), output, StageSize);
+            Pack($"{Stage}fund", new Portrait(new Actor(Figure.Still(Fund.Make()), Turn: 0)).Filling(1.2f), output, StageSize);
+            Pack($"{Stage}stand", Standing(new ShapeBuilder().Stretch(0.94f, DaisHeight / 0.48f, 0.94f).Add(Figure.Still(Stands.Dais()), SideColors.Neutral), DaisHeight).Showing(ChestHeight * StandSize / StageSize), output, StandSize);
         }),
         new PackJob("emotes", _inputs, output =>
         {
@@ -40,13 +48,16 @@ public sealed class GoodsPacker : IContentPacker
     /// <summary>Head and hands.</summary>
     private static Portrait Bust(Figure figure) => new(new Actor(figure, HeroEmotes.Clip, 0, -8)) { LookAt = new Vector3(0, 1.62f, 0), View = 23, Lift = 0.3f };
 
-    /// <summary>Both pictures are seen from the same place, so that the lid opens when one follows the other.</summary>
+    /// <summary>All are seen from the same place: the lid opens when one picture follows the other, and the chest stands on the stand.</summary>
     private static void PackChest(string name, Func<bool, ShapeBuilder> make, PackOutput output)
     {
-        Portrait open = new Portrait(new Actor(Figure.Still(make(true)))).Filling(1.7f);
-        Pack($"{Stage}{name}_open", open, output, StageSize);
-        Pack(Stage + name, open with { Actors = [new Actor(Figure.Still(make(false)))] }, output, StageSize);
+        Pack($"{Stage}{name}_open", Standing(make(true)), output, StageSize);
+        Pack(Stage + name, Standing(make(false)), output, StageSize);
     }
+
+    /// <param name="depth">How deep it reaches below the ground on which a chest stands.</param>
+    private static Portrait Standing(ShapeBuilder shape, float depth = 0) =>
+        new Portrait(new Actor(Figure.Still(shape)) { Place = new Vector3(0, -depth, 0) }) { LookAt = new Vector3(0, 0.82f, 0), Lift = 1.7f }.Showing(ChestHeight);
 
     private static void Pack(string path, Portrait portrait, float lift, PackOutput output) => Pack(path, portrait.Filling(lift), output);
 

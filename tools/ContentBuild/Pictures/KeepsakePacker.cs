@@ -14,14 +14,13 @@ public sealed class KeepsakePacker : IContentPacker
     private static readonly string[] _inputs =
         ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
-    /// <summary>The size of the picture, how much of the scene it shows, and the height above the ground that lies in its middle.</summary>
-    private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View, float Middle)[] _scenes =
+    /// <summary>The size of the picture, how much of the scene it shows, the height above the ground that lies in its middle, and how much higher the viewer stands.</summary>
+    private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View, float Middle, float Lift)[] _scenes =
     [
-        (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 560, 320, 27, 1.2f), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 560, 320, 30, 1.2f),
-        (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 560, 320, 18, 1.2f), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15, 1.2f),
-        ("Img/Dynamic_TranslatableImage/event_poster", Dioramas.Cast, 0xFFC48A, 900, 420, 21, 1.2f),
-        // The days to come cover its lower half.
-        ("Img/Dynamic_Stage/seven_days", Dioramas.Cast, 0xFFC48A, 900, 540, 24, -1.42f),
+        (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 560, 320, 27, 1.2f, 9), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 560, 320, 30, 1.2f, 9),
+        (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 560, 320, 18, 1.2f, 9), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15, 1.2f, 9),
+        ("Img/Dynamic_TranslatableImage/event_poster", Dioramas.Cast, 0xFFC48A, 900, 420, 21, 1.2f, 9),
+        ("Img/Dynamic_Stage/news", Dioramas.News, 0xFFC48A, 1440, 576, 18.4f, 1.75f, 4.5f),
     ];
 
     private static readonly (string Path, Func<ShapeBuilder> Make)[] _signs =
@@ -40,7 +39,7 @@ public sealed class KeepsakePacker : IContentPacker
     [
         .. _scenes.Select(scene => new PackJob($"scenes/{scene.Path}", _inputs, output =>
         {
-            Portrait seen = new(new Actor(Figure.Still(scene.Make()), Turn: 180)) { LookAt = new Vector3(0, scene.Middle, 0), Distance = 22, Lift = 9, View = scene.View };
+            Portrait seen = new(new Actor(Figure.Still(scene.Make()), Turn: 180)) { LookAt = new Vector3(0, scene.Middle, 0), Distance = 22, Lift = scene.Lift, View = scene.View };
             Pack(scene.Path, new PictureGround(scene.Width, scene.Height, Color.FromRgb(scene.Sky)).Paint(seen), output);
         })),
         new PackJob("keepsakes", _inputs, PackKeepsakes),

@@ -10,13 +10,15 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     /// <summary>More than any client asks for at once. An answer to thousands would keep the frames from everybody else.</summary>
     private const int MostSentAgain = 100;
 
-    private const int MostRepeats = 2;
+    private const int MostCopies = 3;
 
-    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5), _unsafe = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5), _unsafe = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan _betweenCopies = TimeSpan.FromMilliseconds(10);
 
     private readonly TimeSpan _opened = world.Uptime;
     private TimeSpan? _firstReport;
-    private TimeSpan _lastPerson = world.Uptime;
+    private TimeSpan _lastPerson = world.Uptime, _lastSent;
+    private int _copies;
 
     public int Id { get; } = id;
 
@@ -57,6 +59,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     {
         if (OverSince is not null) return;
         if (!Frames.IsRunning && IsComplete()) Frames.Start(world.Uptime);
+        SendCopies();
         while (Frames.Next(world.Uptime) is { } frame) Send(frame);
         Votes.Tick(this);
         if (_firstReport is { } first && (world.Uptime - first > world.Settings.PatienceForReports || Connected().All(seat => seat.Report is not null))) End();
@@ -91,14 +94,19 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 
     private void Send(s2c_onFrame frame)
     {
-        foreach (Seat seat in Connected())
-        {
-            // Whoever has to ask for a lost frame stands still until it comes: over a line that loses some, each is sent thrice.
-            int repeats = world.Uptime - seat.LastLoss < _unsafe ? Math.Min(frame.FrameId, MostRepeats) : 0;
-            for (; repeats > 0; repeats--) world.Battles.Send(seat, Frames[frame.FrameId - repeats]);
-            world.Battles.Send(seat, frame);
-        }
+        (_lastSent, _copies) = (world.Uptime, 0);
+        foreach (Seat seat in Connected()) world.Battles.Send(seat, frame);
         world.Fighters?.Take(this, frame);
+    }
+
+    /// <summary>Whoever has to ask for a lost frame stands still until it comes: over a line that loses some, each is sent four times.</summary>
+    private void SendCopies()
+    {
+        for (; Frames.Count > 0 && _copies < MostCopies && world.Uptime - _lastSent >= (_copies + 1) * _betweenCopies; _copies++)
+        {
+            foreach (Seat seat in Connected())
+                if (world.Uptime - seat.LastLoss < _unsafe) world.Battles.Send(seat, Frames[Frames.Count - 1]);
+        }
     }
 
     private void End()

@@ -100,7 +100,7 @@ internal sealed partial class Battles(World world) : Feature(world)
                     return new s2c_game_main_heartbeat { Code = code };
                 case "game.main.frameMsg":
                     c2s_game_main_frameMsg wish = c2s_game_main_frameMsg.Parser.ParseFrom(body);
-                    if (isKnown && !sender.Seat.IsOutdated(wish)) sender.Room.Frames.Add(sender.Seat.Uid, wish.Optype, wish.Angle, wish.Arg2);
+                    if (isKnown && sender.Seat.Takes(wish)) sender.Room.Frames.Add(sender.Seat.Uid, wish.Optype, wish.Angle, wish.Arg2);
                     return new s2c_game_main_frameMsg { Code = code };
                 case "game.main.getLostFrame":
                     if (isKnown) sender.Room.SendAgain(sender.Seat, c2s_game_main_getLostFrame.Parser.ParseFrom(body).Ids);
@@ -121,7 +121,7 @@ internal sealed partial class Battles(World world) : Feature(world)
         if (room.Persons.FirstOrDefault(seat => seat.Uid == request.Uid) is not { } seat) return Code.NotInRoom;
         if (seat.Token != request.Token) return Code.WrongBattleToken;
         Forget(seat);
-        (seat.Address, seat.LastHeard) = (from, World.Uptime);
+        seat.Enter(from, World.Uptime);
         _senders[from] = (room, seat);
         return Code.Done;
     }
@@ -129,7 +129,7 @@ internal sealed partial class Battles(World world) : Feature(world)
     private void Forget(Seat seat)
     {
         if (seat.Address is { } old) _senders.Remove(old);
-        seat.Address = null;
+        seat.Leave();
     }
 
     private void Send(EndPoint to, string route, IMessage message)

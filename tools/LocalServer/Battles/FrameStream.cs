@@ -25,11 +25,13 @@ internal sealed class FrameStream
     /// <summary>
     /// One operation of a player in a frame: a second one waits, because dropping it could lose the release of a stick. Of
     /// several directions only the last counts: a bad line brings many at once, and the hero would take them one after another.
+    /// Nor does anything wait for a step, which is asked for again as long as the stick is held.
     /// </summary>
     public void Add(int uid, int operation, int angle, int arg)
     {
         if (!_operations.TryGetValue(uid, out Queue<frameMsg>? own)) _operations.Add(uid, own = []);
-        if (IsWalk(operation) && own.LastOrDefault() is { } last && last.Optype == operation) last.Angle = angle;
+        if (own.LastOrDefault() is { } last && (InputType)last.Optype == InputType.Move && (InputType)operation != InputType.MoveEnd)
+            (last.Optype, last.Angle, last.Arg2) = (operation, angle, arg);
         else if (own.Count < MostWaiting) own.Enqueue(new frameMsg { Uid = uid, Optype = operation, Angle = angle, Arg2 = arg });
     }
 

@@ -1,12 +1,19 @@
 using System.Net;
 using CsMsg;
 using UdpMsg;
+using Valley.Battle;
 
 namespace Valley.Servers;
 
 /// <summary>One player of a battle: a person, or a hero that the server fills up with.</summary>
 internal sealed class Seat(s2c_onGameStart.Types.playerInfo info, Player? person)
 {
+    /// <summary>More than anybody wishes for while one wish may still be on its way.</summary>
+    private const int Remembered = 64;
+
+    private readonly Queue<c2s_game_main_frameMsg> _heard = new();
+    private (int Frame, int Operation) _lastWalk;
+
     public s2c_onGameStart.Types.playerInfo Info { get; } = info;
 
     /// <summary>Nobody for a filled seat, and from the moment a person has left the battle for good.</summary>
@@ -22,7 +29,7 @@ internal sealed class Seat(s2c_onGameStart.Types.playerInfo info, Player? person
     public int Token { get; set; }
 
     /// <summary>Where the frames go.</summary>
-    public EndPoint? Address { get; set; }
+    public EndPoint? Address { get; private set; }
 
     public TimeSpan LastHeard { get; set; }
 
@@ -31,18 +38,31 @@ internal sealed class Seat(s2c_onGameStart.Types.playerInfo info, Player? person
 
     public c2s_info_game_gameOver? Report { get; set; }
 
-    /// <summary>The newest frame that he had when he told where he walks.</summary>
-    private int _lastWalk;
-
-    /// <summary>A word that comes after a newer one would turn his hero back.</summary>
-    public bool IsOutdated(c2s_game_main_frameMsg wish)
-    {
-        if (!FrameStream.IsWalk(wish.Optype)) return false;
-        bool isOutdated = wish.FrameId < _lastWalk;
-        _lastWalk = Math.Max(_lastWalk, wish.FrameId);
-        return isOutdated;
-    }
-
     /// <summary>After the battle: wants another one, or has gone; nothing as long as he hasn't said.</summary>
     public bool? WantsMore { get; set; }
+
+    /// <summary>A program that has been started again begins with the first frame.</summary>
+    public void Enter(EndPoint address, TimeSpan now) => (Address, LastHeard, _lastWalk) = (address, now, default);
+
+    public void Leave() => Address = null;
+
+    /// <summary>
+    /// Each wish counts once, however often it comes: whoever doubts that it has arrived sends it again. Of a walk only the
+    /// newest word counts. An older one that comes late would turn his hero back, or make him walk on.
+    /// </summary>
+    public bool Takes(c2s_game_main_frameMsg wish)
+    {
+        if ((InputType)wish.Optype != InputType.Move)
+        {
+            if (_heard.Contains(wish)) return false;
+            _heard.Enqueue(wish);
+            if (_heard.Count > Remembered) _heard.Dequeue();
+        }
+        if (!FrameStream.IsWalk(wish.Optype)) return true;
+        // Within a frame an end comes after the steps that it ends.
+        (int, int) word = (wish.FrameId, wish.Optype);
+        if (word.CompareTo(_lastWalk) < 0) return false;
+        _lastWalk = word;
+        return true;
+    }
 }

@@ -11,8 +11,13 @@ internal sealed partial class Belongings(World world) : Feature(world)
     {
         if (item == 0 || count <= 0) return;
         Item row = Tables.Get<Item>(item);
-        if (row.Use != EItemOptionType.Auto) ChangeBag(player, item, count);
-        else if (IsOfUse(player, row)) Apply(player, row, count);
+        if (row.Use != EItemOptionType.Auto)
+        {
+            ChangeBag(player, item, count);
+            return;
+        }
+        RefuseFlood(row, count);
+        if (IsOfUse(player, row)) Apply(player, row, count);
         else World.Wallet.Earn(player, row.ItemRecycleType, Prices.ForSale(row, count));
     }
 
@@ -33,6 +38,7 @@ internal sealed partial class Belongings(World world) : Feature(world)
         Refusal.If(row.Use != EItemOptionType.InBag, Code.OnlyToSell);
         Refusal.If(row.Validity.IsOver(Find(player, row.Id)!.Time, Now), Code.ItemExpired);
         Refusal.If(!IsOfUse(player, row), Code.OwnedAlready);
+        RefuseFlood(row, request.Num);
         Take(player, row.Id, request.Num);
         if (row.Type != ItemType.CoinCard)
         {
@@ -53,6 +59,10 @@ internal sealed partial class Belongings(World world) : Feature(world)
         World.Wallet.Earn(player, row.ItemRecycleType, price);
         return new s2c_info_role_sellItem { Type = row.ItemRecycleType, Num = (int)Math.Min(price, int.MaxValue) };
     }
+
+    /// <summary>What is drawn takes its time, and nobody else is served meanwhile.</summary>
+    private static void RefuseFlood(Item row, int count) =>
+        Refusal.If(row.Type is ItemType.Gift or ItemType.CoinCard && count > Chests.MostAtOnce, Code.NotPossible);
 
     private static Ibag? Find(Player player, int item) => player.Role.Bag.FirstOrDefault(entry => entry.Id == item);
 

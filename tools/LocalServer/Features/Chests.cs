@@ -6,6 +6,8 @@ namespace Valley.Servers;
 /// <summary>Draws what lies in chests, gold cards and won battles.</summary>
 internal sealed class Chests(World world) : Feature(world)
 {
+    public const int MostAtOnce = 1000;
+
     /// <summary>The box comes first, because the client's window waits for it, then what was in it.</summary>
     public void Open(Player player, int chest, int count)
     {

@@ -84,8 +84,20 @@ internal sealed class World : IDisposable
     /// <summary>None: heroes of empty seats stand still.</summary>
     public IFighters? Fighters { get; set; }
 
-    /// <summary>Moves the server's clock, so that midnights and the ends of trials can be tried.</summary>
-    public TimeSpan Shift { get; set; }
+    /// <summary>
+    /// Moves the server's clock, so that midnights and the ends of trials can be tried. Clients count seconds in 32 bits, and
+    /// need some of them for what lies ahead.
+    /// </summary>
+    public TimeSpan Shift
+    {
+        get;
+        set
+        {
+            long then = _time.GetUtcNow().ToUnixTimeSeconds() + (long)value.TotalSeconds;
+            Refusal.If(then < 0 || then > int.MaxValue - Seconds.PerDay * 365, Code.NotPossible);
+            field = value;
+        }
+    }
 
     /// <summary>Seconds since 1970.</summary>
     public int Now => (int)Moment.ToUnixTimeSeconds();

@@ -41,8 +41,11 @@ public sealed class FrameSyncSys
     /// <summary>The newest frame that has arrived.</summary>
     public int NetFrame => _netFrame;
 
-    /// <summary>Later ones wait, although they may have arrived: a line that brings them in bunches is to be played evenly.</summary>
-    public int LastDueFrame { get; set; } = int.MaxValue;
+    /// <summary>
+    /// By the clock of whoever knows the line: later ones wait, although they may have arrived, so that a line that brings
+    /// them in bunches is played evenly. Without a clock each frame waits for its successor, which keeps them apart.
+    /// </summary>
+    public int? LastDueFrame { get; set; }
 
     /// <summary>Sees every frame when it is done.</summary>
     public IFrameWitness? Witness { get; set; }
@@ -91,14 +94,15 @@ public sealed class FrameSyncSys
     {
         if (!_running) return;
 
-        int offset = _netFrame - _curFrame;
+        int offset = CMath.Max(_netFrame - _curFrame, 0);
         if (offset != _lastOffsetFrame)
         {
             _lastOffsetFrame = offset;
             _offsetFrame.Dispatch(offset);
         }
 
-        for (int i = CMath.Min(offset, MAX_ACCELERATE_RATE); i > 0 && _running && _curFrame <= LastDueFrame; i--)
+        int ready = LastDueFrame is { } due ? CMath.Min(_netFrame, due) + 1 - _curFrame : offset;
+        for (int i = CMath.Min(ready, MAX_ACCELERATE_RATE); i > 0 && _running; i--)
         {
             InputSys.instance.CollectInput();
             s2c_onFrame? frame = GetLogicFrame(_curFrame);

@@ -1,11 +1,12 @@
 namespace Valley.Battle;
 
 /// <summary>
-/// Turns the player's touches into operations. At most one waits for the next logic frame; it comes back inside a
-/// frame and only then moves the hero, so that it does so in the same frame for everybody.
+/// Turns the player's touches into operations. Each comes back inside a frame and only then moves the hero, so that it
+/// does so in the same frame for everybody.
 /// </summary>
 public sealed partial class InputSys
 {
+    /// <summary>For the next logic frame, where only one can be told.</summary>
     private OperateData _waiting;
     private List<int> _excludeTypes = [];
 
@@ -66,8 +67,10 @@ public sealed partial class InputSys
 
     private void Request(InputType type, int arg1 = 0, int arg2 = 0)
     {
-        if (MainHeroEntity is null || _waiting.Act >= type) return;
-        _waiting = new OperateData { EntityId = MainHeroEntity.ServerId, Act = type, Arg1 = arg1, Arg2 = arg2 };
+        if (MainHeroEntity is null) return;
+        OperateData wish = new() { EntityId = MainHeroEntity.ServerId, Act = type, Arg1 = arg1, Arg2 = arg2 };
+        if (GetMsgExecute is { TakesAll: true } server) server.ReqOperate(FrameSyncSys.instance.CurFrame, wish);
+        else if (_waiting.Act < type) _waiting = wish;
     }
 
     private bool HasAttackTarget()

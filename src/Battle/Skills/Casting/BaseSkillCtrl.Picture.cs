@@ -46,8 +46,7 @@ public partial class BaseSkillCtrl
         EffectPlace place = point == EHangPoint.ENoFollow
             ? new EffectPlace(null, Pos: Master.LogicPos, Forward: AimDirection(Angle))
             : new EffectPlace(Master, point, TurnsWithModel: SkillInfoData.FollowModelRotation > 0);
-        bool stays = SkillInfoData.SkillUse == 2;
-        Show(SkillInfoData.CastEffect, place, stays ? 0 : EffectTime, "自身特效(CastEffect)");
+        Show(SkillInfoData.CastEffect, place, IsPassive ? 0 : EffectTime, "自身特效(CastEffect)");
     }
 
     public void ShowBeHurtEffect(BaseEntity target)

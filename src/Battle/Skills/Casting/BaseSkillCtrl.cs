@@ -59,6 +59,9 @@ public partial class BaseSkillCtrl
     /// <summary>The buffs that casts and hits bring, in this order.</summary>
     public List<Buffinfo> BuffDataList { get; } = [];
 
+    /// <summary>It works by itself from the moment it is there: it has no button, and nobody may cast it.</summary>
+    public bool IsPassive => SkillInfoData.SkillUse == 2;
+
     public int Id { get; set; }
     public int SkillDistance { get; set; }
     public int SkillRange { get; set; }

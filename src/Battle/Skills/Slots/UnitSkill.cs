@@ -50,11 +50,8 @@ public sealed partial class UnitSkill
         skill.Init();
     }
 
-    public bool CanCastSkill(int index, int angle, int range)
-    {
-        BaseSkillCtrl? skill = GetSkill(index);
-        return skill is not null && !IsWaiting(skill) && skill.CanCastSkill(angle, range);
-    }
+    public bool CanCastSkill(int index, int angle, int range) =>
+        GetSkill(index) is { IsPassive: false } skill && !IsWaiting(skill) && skill.CanCastSkill(angle, range);
 
     /// <summary>Asks for a cast. It starts at once when none runs, else as soon as the running one may be broken.</summary>
     public void CastSkill(int index, int angle, int range)

@@ -61,10 +61,10 @@ public sealed partial class OtherLoginMgr
         if (_isEntering || IsEnteringGame || M_Network.Inst is not { } network) return;
         _isEntering = true;
         network.TcpNetworkNewStateChange = NetworkNewStateChange;
-        Action connected = ShowWaiting();
-        network.TcpConnect(Local.DataObj.LastAddr ?? "", Local.DataObj.LastPort, state =>
+        PendingRequest connecting = new();
+        ShowWaiting(connecting);
+        network.TcpConnect(Local.DataObj.LastAddr ?? "", Local.DataObj.LastPort, state => connecting.End(() =>
         {
-            connected();
             if (state != SocketOpenOrClose.open)
             {
                 GiveUpEntry();
@@ -74,10 +74,10 @@ public sealed partial class OtherLoginMgr
             Hub.AntiAddictionMgr.leftMin = login.leftMinutes;
             Local.DataObj.GoIntoGameRegionID = 0;
             GetPlayerInfoAndEnterMain();
-        });
+        }));
     }
 
-    private void GetPlayerInfoAndEnterMain() => Gateway.Request<s2c_connector_main_enter>(
+    private void GetPlayerInfoAndEnterMain() => ShowWaiting(Gateway.Request<s2c_connector_main_enter>(
         "connector.main.enter",
         new c2s_connector_main_enter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
         reply =>
@@ -90,7 +90,7 @@ public sealed partial class OtherLoginMgr
             Hub.InitNetData();
             IsEnteringGame = true;
         },
-        GiveUpEntry).WhenOver(ShowWaiting());
+        GiveUpEntry));
 
     /// <summary>The gateway can't be reached, or is lost before it has let the player in.</summary>
     private void GiveUpEntry()

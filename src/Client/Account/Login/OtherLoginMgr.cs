@@ -21,6 +21,9 @@ public sealed partial class OtherLoginMgr : LobbyManager
     /// <summary>The account may have been made, and only the answer got lost.</summary>
     private string? _halfRegistered;
 
+    /// <summary>What the player waits for on his way in. The next step begins before the last one is over.</summary>
+    private readonly List<PendingRequest> _steps = [];
+
     public OtherLoginMgr() : base(
         "OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice") =>
         Hub.netManager.OnLoggedOut += toConfirm => ChangeLgoinState(toConfirm ? Window_OtherLogin.LoginEnum.Confirm : Window_OtherLogin.LoginEnum.Chanel);
@@ -89,11 +92,10 @@ public sealed partial class OtherLoginMgr : LobbyManager
     /// <summary>Leads the answer of the account service on.</summary>
     private Action<string?> Await(Action<S2CHTTPLoginData> next, Action? noAnswer = null)
     {
-        Action answered = ShowWaiting();
         PendingRequest asked = _asked = new PendingRequest();
+        ShowWaiting(asked);
         return reply => asked.End(() =>
         {
-            answered();
             if (Json.TryRead<S2CHTTPLoginData>(reply) is { } login)
             {
                 next(login);
@@ -104,20 +106,21 @@ public sealed partial class OtherLoginMgr : LobbyManager
         });
     }
 
-    /// <summary>When an answer takes its time, the player sees that he has to wait.</summary>
-    /// <returns>To be called when the wait is over.</returns>
-    private static Action ShowWaiting()
+    /// <summary>When the way in takes its time, the player sees that he has to wait, however quick each step is.</summary>
+    private void ShowWaiting(PendingRequest step)
     {
-        bool isOver = false;
-        IEnumeratorTool.WaitingForExec(SecondsUntilSign, () =>
+        _steps.Add(step);
+        if (_steps.Count == 1)
         {
-            if (!isOver) WaitingSign?.Show(null);
+            IEnumeratorTool.WaitingForExec(SecondsUntilSign, () =>
+            {
+                if (_steps.Count > 0) WaitingSign?.Show(null);
+            });
+        }
+        step.WhenOver(() =>
+        {
+            if (_steps.Remove(step) && _steps.Count == 0 && WaitingSign is { IsOpen: true } sign) sign.Hide();
         });
-        return () =>
-        {
-            isOver = true;
-            if (WaitingSign is { IsOpen: true } sign) sign.Hide();
-        };
     }
 
     private static void TellNoServer() => Popups.Ask(OtherLoginConst.PlayOffline, OfflineBattles.Practise);

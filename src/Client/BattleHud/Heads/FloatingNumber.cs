@@ -13,8 +13,11 @@ public sealed class FloatingNumber : Behaviour
 {
     private const float Lowest = 55, Step = 20, Scatter = 8, FartherAside = 3, Rise = 70, RiseTime = 0.7f;
     private const float SmallestScale = 0.5f, GrowTime = 0.12f, SettleTime = 0.1f;
-    private const float AppearTime = 0.06f, FadeFrom = 0.65f, FadeTime = 0.2f, Life = FadeFrom + FadeTime;
-    private const float MergeTime = 0.15f, MergeTimeOfOthers = 0.3f;
+    private const float AppearTime = 0.06f, FadeFrom = 0.8f, FadeTime = 0.2f, Life = FadeFrom + FadeTime;
+
+    /// <summary>What falls within it is one number, which can be read for a while after the last blow.</summary>
+    private const float MergeTime = 0.5f;
+
     private const float Reach = 70;
     private const int OnePoint = 1000;
 
@@ -31,7 +34,7 @@ public sealed class FloatingNumber : Behaviour
     private NumberLook _look = NumberLook.Blow;
     private Vector3 _start;
     private bool _hasStart;
-    private float _age;
+    private float _age, _pop;
     private int _points;
     private bool _isOwn;
     private Node? _head;
@@ -39,18 +42,22 @@ public sealed class FloatingNumber : Behaviour
     /// <summary>Blows that follow one another quickly are one number.</summary>
     /// <param name="pool">Where the number comes from and goes back to.</param>
     /// <param name="ground">Holds all numbers, and moves with the world.</param>
-    /// <param name="isOwn">Whether the player has to do with it: what others do to one another is added up for longer.</param>
+    /// <param name="isOwn">Whether the player has to do with it.</param>
     /// <param name="points">Thousandths.</param>
     /// <returns>The sum, and the number that shows it; none when the pool has none left.</returns>
     public static (FloatingNumber? Number, int Sum) Add(string pool, Node ground, Node head, bool isOwn, int points)
     {
-        if (Find(pool, head, isOwn) is { } young) return (young, young._points += points);
+        if (Find(pool, head, isOwn) is { } young)
+        {
+            young._pop = GrowTime;
+            return (young, young._points += points);
+        }
         if (BattleUIObjectPool.instance.GetObj(pool) is not { } node) return default;
         node.SetParent(ground);
         FloatingNumber number = node.GetOrAdd<FloatingNumber>();
         number._label = node.GetAll<Text>(includeInactive: true)[0];
         number._group = node.Need<CanvasGroup>();
-        (number._pool, number._head, number._isOwn, number._points, number._age, number._hasStart) = (pool, head, isOwn, points, 0, false);
+        (number._pool, number._head, number._isOwn, number._points, number._age, number._pop, number._hasStart) = (pool, head, isOwn, points, 0, 0, false);
         node.Active = true;
         return (number, points);
     }
@@ -79,6 +86,7 @@ public sealed class FloatingNumber : Behaviour
     protected override void OnUpdate()
     {
         _age += Clock.Delta;
+        _pop += Clock.Delta;
         Follow();
         if (_age >= Life) BattleUIObjectPool.instance.RecycleObj(_pool, Node);
     }
@@ -86,7 +94,7 @@ public sealed class FloatingNumber : Behaviour
     private static FloatingNumber? Find(string pool, Node head, bool isOwn)
     {
         foreach (FloatingNumber number in _shown)
-            if (number._head == head && number._pool == pool && number._isOwn == isOwn && number._age < (isOwn ? MergeTime : MergeTimeOfOthers)) return number;
+            if (number._head == head && number._pool == pool && number._isOwn == isOwn && number._age < MergeTime) return number;
         return null;
     }
 
@@ -131,9 +139,9 @@ public sealed class FloatingNumber : Behaviour
     private void Follow()
     {
         Node.LocalPosition = _start + new Vector3(0, Rise, 0) * Eased(_age, RiseTime);
-        float scale = _age < GrowTime
-            ? float.Lerp(SmallestScale, _look.Bounce, Eased(_age, GrowTime))
-            : float.Lerp(_look.Bounce, 1, Eased(_age - GrowTime, SettleTime));
+        float scale = _pop < GrowTime
+            ? float.Lerp(SmallestScale, _look.Bounce, Eased(_pop, GrowTime))
+            : float.Lerp(_look.Bounce, 1, Eased(_pop - GrowTime, SettleTime));
         Node.LocalScale = new Vector3(scale, scale, 1);
         _group.Alpha = (Eased(_age, AppearTime) - Eased(_age - FadeFrom, FadeTime)) * _look.Alpha;
     }

@@ -24,6 +24,7 @@ public sealed partial class UnitBattleView
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
+    private Rect _lifeArea = null!, _worn = null!;
     private Text _bloodText = null!, _levelText = null!, _nickNameText = null!;
     private Image _amountExpImage = null!;
     private Node _arrow = null!;
@@ -49,6 +50,8 @@ public sealed partial class UnitBattleView
 
         _sliderBloodBar = bar.Need<Slider>("HpBar");
         Node fills = _sliderBloodBar.Node.Need("Fill Area");
+        _lifeArea = fills.Rect!;
+        _worn = _sliderBloodBar.Need<Rect>("worn");
         Node fill = fills.Need(IsMainHero ? "FillOwn" : Sides.IsOwn(_entity!.Camp) ? "Fill1" : "Fill2");
         foreach (Node each in fills.Children) each.Active = each == fill;
         _sliderBloodBar.Fill = fill.Rect;
@@ -73,12 +76,22 @@ public sealed partial class UnitBattleView
         if (limit <= 0) return;
         int hp = _entity.UnitAttr.GetValue(EAttrType.Hp);
         _sliderBloodBar.Value = hp / (float)limit;
+        if (_foot is not null) ShowWear(limit);
         if (hp / 1000 != _shownBlood)
         {
             _shownBlood = hp / 1000;
             _bloodText.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
         }
         if (!IsSandbox && (_entity.UnitType & QuietWhileWhole) != 0) _isBloodShown = hp < limit || IsGoal;
+    }
+
+    /// <summary>A building grows weaker with time. What it has lost by that is grey, or an unhurt one would seem to lose life behind a full bar.</summary>
+    private void ShowWear(int limit)
+    {
+        float left = Math.Min(1, limit / (float)_entity!.UnitAttr.GetValue(EAttrType.HpLimitInitial));
+        _worn.Node.Active = left < 1;
+        _lifeArea.AnchorMax = new Vector2(left, 1);
+        _worn.AnchorMin = new Vector2(left, 0);
     }
 
     private void UpdateShieldUI(int oldShield, int newShield)

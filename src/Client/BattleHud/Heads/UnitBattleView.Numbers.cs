@@ -12,8 +12,8 @@ public sealed partial class UnitBattleView
     private const int OnePoint = 1000, GreatPercent = 12;
     private const float FaceTime = 3;
 
-    /// <summary>So many heroes so near to the player's own are a crowd.</summary>
-    private const int Crowd = 4, Near = 12000;
+    /// <summary>Points. Who heals drop by drop shall not hide the blows with it.</summary>
+    private const int Drop = 50;
 
     private static readonly Vector3 _facePlace = new(0, 100, 0);
 
@@ -23,7 +23,7 @@ public sealed partial class UnitBattleView
         int value = -damageInfo.DamageRealValue;
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !CheckInView()) return;
         bool isOwn = IsMainHero || IsOfMainHero(damageInfo.Attacker);
-        if (!isOwn && IsInCrowd()) return;
+        if (!isOwn && Crowd.IsHere) return;
         (FloatingNumber? number, int sum) = FloatingNumber.Add(BattleUIObjectPool.TEMPLATE_DAMGE, _numbers, _headUI, isOwn, value);
         number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow);
     }
@@ -32,19 +32,9 @@ public sealed partial class UnitBattleView
     private void ShowRecoverHp(int value)
     {
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
-        if (!IsMainHero && IsInCrowd()) return;
-        (FloatingNumber? number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
-        number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers);
-    }
-
-    /// <summary>There the player finds his own numbers only if nobody else's are shown.</summary>
-    private static bool IsInCrowd()
-    {
-        if (InputSys.instance.MainHeroEntity is not { } own) return false;
-        int near = 0;
-        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
-            if (!hero.IsDie && (hero.LogicPos - own.LogicPos).magnitudeXz < Near) near++;
-        return near >= Crowd;
+        if (!IsMainHero && (value < Drop * OnePoint || Crowd.IsHere)) return;
+        (FloatingNumber? number, int sum) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
+        number?.Write(IsMainHero && sum >= Drop * OnePoint ? NumberLook.Healing : NumberLook.HealingOfOthers);
     }
 
     /// <summary>A turret fights for its hero.</summary>

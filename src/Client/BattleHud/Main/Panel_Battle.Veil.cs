@@ -5,7 +5,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>The buttons thin out while a rival stands behind them, and while a fallen hero can't use them.</summary>
+/// <summary>The buttons thin out while a rival stands behind them; the fallen can use neither them nor the stick, and don't see them.</summary>
 public sealed partial class Panel_Battle
 {
     private const float Thin = 0.4f, ThinSeconds = 0.2f;
@@ -13,14 +13,21 @@ public sealed partial class Panel_Battle
     /// <summary>Units around a button: a hero is wider than the spot he stands on.</summary>
     private const float Margin = 40;
 
-    private CanvasGroup _skillGroup = null!;
+    private CanvasGroup _skillGroup = null!, _stickGroup = null!, _propGroup = null!;
 
     private void UpdateVeil()
     {
-        float goal = _hero is { IsDie: true } || IsRivalBehindButtons() ? Thin : 1;
-        if (_skillGroup.Alpha == goal) return;
+        float whole = _hero is { IsDie: true } ? 0 : 1;
+        Fade(_stickGroup, whole);
+        Fade(_propGroup, whole);
+        Fade(_skillGroup, IsRivalBehindButtons() ? Math.Min(whole, Thin) : whole);
+    }
+
+    private static void Fade(CanvasGroup group, float goal)
+    {
+        if (group.Alpha == goal) return;
         float step = Clock.Delta / ThinSeconds;
-        _skillGroup.Alpha = Math.Clamp(goal, _skillGroup.Alpha - step, _skillGroup.Alpha + step);
+        group.Alpha = Math.Clamp(goal, group.Alpha - step, group.Alpha + step);
     }
 
     private bool IsRivalBehindButtons()

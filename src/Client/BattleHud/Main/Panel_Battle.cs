@@ -39,6 +39,8 @@ public sealed partial class Panel_Battle : BasePanel
         _skillArea = Scenes.Need<SkillArea>("ChaseCamera");
         Node skills = root.Need("SkillParent");
         _skillGroup = skills.Need<CanvasGroup>();
+        _stickGroup = root.Need<CanvasGroup>("MoveJoystick");
+        _propGroup = root.Need<CanvasGroup>("btn_prop");
         _skillJoystick = skills.Need<SkillJoystick>("SkillJoystick");
         _skillJoystick.FindAim = _skillArea.FindAim;
         for (int i = 0; i < UnitSkill.SlotCount; i++) _indicators.Add(new SkillIndicator(skills.Need($"SkillBtn{i}")));

@@ -29,8 +29,6 @@ internal sealed class CaptureBar
 
     public bool Shown { set => _slider.Node.Active = value; }
 
-    public bool HasLabel { set => _label.Node.Active = value; }
-
     /// <param name="progress">0 blue has taken it, 1 red.</param>
     public static bool IsAtRest(AreaMachine machine, float progress) =>
         Math.Abs(progress - Middle) < RestWidth && machine is { GetBlueSpeed: 0, GetRedSpeed: 0 };

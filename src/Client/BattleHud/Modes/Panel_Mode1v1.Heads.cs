@@ -17,6 +17,7 @@ public sealed partial class Panel_Mode1v1
         "Img/Dynamic_MobaBattle/proficiency_06_1", "Img/Dynamic_MobaBattle/proficiency_06_2", "Img/Dynamic_MobaBattle/proficiency_06_3",
     ];
 
+    private LifeBar _leftLife = null!, _rightLife = null!;
     private Node _leftHead = null!, _rightHead = null!, _fallen = null!;
     private Image _leftScoreImage = null!, _rightScoreImage = null!;
 
@@ -24,6 +25,8 @@ public sealed partial class Panel_Mode1v1
     {
         _leftHead = middle.Need("LeftHead");
         _rightHead = middle.Need("RightHead");
+        _leftLife = new LifeBar(middle.Need<Slider>("LeftLife"));
+        _rightLife = new LifeBar(middle.Need<Slider>("RightLife"));
         _leftScoreImage = middle.Need<Image>("LeftScore/img_icon");
         _rightScoreImage = middle.Need<Image>("RightScore/img_icon");
     }
@@ -34,6 +37,7 @@ public sealed partial class Panel_Mode1v1
         {
             bool isOwn = Sides.IsOwn(hero.Camp);
             Node head = isOwn ? _leftHead : _rightHead;
+            (isOwn ? _leftLife : _rightLife).Follow(hero);
             SetPicture(head, "mask_head/img_head", ChooseHeroMgr.GetHeroIcon(hero.TemplateId, EHeroIconType.IconRound));
             SetPicture(head, "img_frame1", isOwn ? BlueFrame : RedFrame);
             SetPicture(head, "img_frame2", isOwn ? BlueHeadFrame : RedHeadFrame);

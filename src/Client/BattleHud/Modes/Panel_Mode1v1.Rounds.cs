@@ -10,6 +10,9 @@ public sealed partial class Panel_Mode1v1
 {
     private const int PointOurs = 39803004, PointTheirs = 39803005, KnockOut = 39803006, ReadyGo = 39803008;
 
+    /// <summary>Seconds that a call takes, and a tip after it.</summary>
+    private const float CallTime = 2.8f, TipTime = 4;
+
     private static readonly int[] _rounds = [39803001, 39803002, 39803003];
 
     private Node? _readyEffect, _knockOutEffect, _ourPointEffect, _theirPointEffect;
@@ -65,33 +68,37 @@ public sealed partial class Panel_Mode1v1
     private void OnRoundBeforePrepare()
     {
         _countDownText.Node.Active = true;
+        _clock.Node.Active = false;
         foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;
-        _readyEffect?.Active = _fallen.Active = false;
+        _readyEffect?.Active = _fallen.Active = _capture.Shown = false;
         UpdateScore();
-        ShowCapture(withLabel: false);
     }
 
     private void OnRoundPrepare()
     {
-        _tipRoot.Active = _firstTip.Active = _secondTip.Active = true;
         int round = _core!.GetCurRound;
         for (int i = 0; i < _roundEffects.Length; i++) _roundEffects[i]?.Active = i + 1 == round;
+        Tweens.After(CallTime, () => ShowTip(_firstTip), _tipRoot);
+        Tweens.After(CallTime + TipTime, () => ShowTip(_secondTip), _tipRoot);
+    }
+
+    /// <summary>One message at a time, or none is read.</summary>
+    private void ShowTip(Node tip)
+    {
+        _firstTip.Active = tip == _firstTip;
+        _secondTip.Active = tip == _secondTip;
+        _tipRoot.Active = true;
     }
 
     private void OnRoundStart()
     {
+        Tweens.Kill(_tipRoot);
         _tipRoot.Active = false;
         MobaGameSys.instance.WidgetBattleDetail?.Hide(); // or a reader would miss his fight
         foreach (Node? effect in _roundEffects) effect?.Active = false;
-        ShowCapture(withLabel: true);
         _countDownText.Node.Active = false;
+        _clock.From = FrameSyncSys.time;
+        _clock.Node.Active = true;
         _readyEffect?.Active = true;
-    }
-
-    private void ShowCapture(bool withLabel)
-    {
-        _capture.Shown = true;
-        _capture.HasLabel = withLabel;
-        _capture.SetValue(0);
     }
 }

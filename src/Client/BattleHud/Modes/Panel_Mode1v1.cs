@@ -14,6 +14,7 @@ public sealed partial class Panel_Mode1v1 : BasePanel
 
     private readonly CaptureBar _capture;
     private readonly Text _countDownText;
+    private readonly BattleClock _clock;
     private readonly Node _tipRoot, _firstTip, _secondTip;
     private readonly BattleListeners _listeners = new();
     private Mode1v1GameCore? _core;
@@ -25,6 +26,7 @@ public sealed partial class Panel_Mode1v1 : BasePanel
         Node middle = root.Need("Middle");
         _capture = new CaptureBar(middle.Need<Slider>("MachineProgress"), BlueBar, RedBar);
         _countDownText = middle.Need<Text>("txt_countdown");
+        _clock = middle.Need<BattleClock>("clock");
         FindHeads(middle);
         _fallen = root.Need("Fallen");
         _tipRoot = root.Need("TipParent");
@@ -57,6 +59,9 @@ public sealed partial class Panel_Mode1v1 : BasePanel
     protected override void OnDestroy()
     {
         _listeners.Clear();
+        _leftLife.Leave();
+        _rightLife.Leave();
+        Tweens.Kill(_tipRoot);
         _core = null;
         _areaMachine = null;
     }
@@ -72,8 +77,9 @@ public sealed partial class Panel_Mode1v1 : BasePanel
     private void UpdateMachineProgress(int progress)
     {
         float share = progress / 1000f;
-        if (CaptureBar.IsAtRest(_areaMachine!, share)) _capture.SetValue(0);
-        else _capture.Show(share);
+        bool isTaken = !CaptureBar.IsAtRest(_areaMachine!, share);
+        _capture.Shown = isTaken;
+        if (isTaken) _capture.Show(share);
     }
 
     private void OnCountDownProgress(int elapsed, int total)

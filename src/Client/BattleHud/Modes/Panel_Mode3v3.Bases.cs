@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>The main bases; only followed while the panel is open.</summary>
 public sealed partial class Panel_Mode3v3
 {
-    private readonly BaseBar _ownBase, _otherBase;
+    private readonly LifeBar _ownBase, _otherBase;
 
     private void ShowMainBaseHpBar()
     {

@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>What befalls the buildings: nobody shall lose a tower or his base unawares.</summary>
 public sealed partial class Panel_Mode3v3
 {
-    private const int BaseAttacked = 30306024, TowerAttacked = 30306025, TowerLost = 30306026, TowerWon = 30306027;
+    private const int BaseAttacked = 30306024, TowerAttacked = 30306025, TowerLost = 30306026, TowerWon = 30306027, BuildingsWear = 30306028;
 
     /// <summary>Seconds without a blow make the next one on a tower news again.</summary>
     private const double Peace = 12;
@@ -30,8 +30,9 @@ public sealed partial class Panel_Mode3v3
             _listeners.Add(tower.SignalSet.OnDeath2Signal, OnTowerFallen);
             if (Sides.IsOwn(tower.Camp)) _listeners.Add(tower.SignalSet.OnBeHurtSignal, OnBlowOnTower);
         }
-        if (BattleScene.instance.GetBattleCamp(Sides.Own)?.MainTowerEntity is { } mainBase)
-            _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, OnBlowOnBase);
+        if (BattleScene.instance.GetBattleCamp(Sides.Own)?.MainTowerEntity is not { } mainBase) return;
+        _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, OnBlowOnBase);
+        _listeners.Add(mainBase.SignalSet.OnLevelUpSignal, OnGrowth);
     }
 
     private void OnTowerFallen(BaseEntity tower, BaseEntity? killer)
@@ -40,6 +41,12 @@ public sealed partial class Panel_Mode3v3
         if (isOwn) Warn(TowerLost, MessageLook.Loss);
         else Warn(TowerWon, MessageLook.Triumph);
         BattleCue.Play(isOwn ? BattleCue.TowerLost : BattleCue.TowerWon);
+    }
+
+    /// <summary>Told once, when it begins.</summary>
+    private void OnGrowth(int oldLevel, int newLevel)
+    {
+        if (oldLevel == 1) AddMachineBroadcastData(BuildingsWear);
     }
 
     private void OnBlowOnBase(DamageInfo blow)

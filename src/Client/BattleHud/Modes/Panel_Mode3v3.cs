@@ -11,8 +11,8 @@ public sealed partial class Panel_Mode3v3 : BasePanel
 
     public Panel_Mode3v3(Node root) : base(root)
     {
-        _ownBase = new BaseBar(root.Need<Slider>("BlueScoring"));
-        _otherBase = new BaseBar(root.Need<Slider>("RedScoring"));
+        _ownBase = new LifeBar(root.Need<Slider>("BlueScoring"));
+        _otherBase = new LifeBar(root.Need<Slider>("RedScoring"));
         FindMachine(root);
         FindBroadcast(root);
     }

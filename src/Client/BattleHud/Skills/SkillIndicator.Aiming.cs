@@ -50,7 +50,7 @@ public sealed partial class SkillIndicator
         _timerTweenerCore?.Kill();
         _timerTweenerCore = TimerTween.AddTimer(LongPress, ShowSkillDetail);
         if (_isForbidden || _isPressed) return;
-        if (_skill is not { IsCooling: false, Master.IsDie: false } skill || IsPassive(skill)) return;
+        if (_skill is not { IsCooling: false, Master.IsDie: false } skill || skill.IsPassive) return;
         _isPressed = true;
         _lastPush = FindFirstAim(skill);
         _held.Press(this);

@@ -32,7 +32,7 @@ public sealed partial class SkillIndicator
         _listeners.Add(skill.Master.SignalSet.OnUnitStateChangeSignal, OnUnitStateChange);
         _listeners.Add(skill.Master.SignalSet.OnDeathSignal, _ => LetGo());
         if (_slot == BlueprintSkill) _listeners.Add(skill.Master.SignalSet.OnGetAPaperSignal, OnGetAPaper);
-        if (_slot == NormalAttack || IsPassive(skill)) return;
+        if (_slot == NormalAttack || skill.IsPassive) return;
         _listeners.Add(signals.OnEnterSkillCdSignal, OnEnterSkillCd);
         _listeners.Add(signals.OnUpdateSkillCdSignal, OnUpdateSkillCd);
         _listeners.Add(signals.OnLeaveSkillCdSignal, OnLeaveSkillCd);

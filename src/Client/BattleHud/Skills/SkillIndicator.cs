@@ -9,9 +9,6 @@ public sealed partial class SkillIndicator
 {
     private const int NormalAttack = 0, PetSkill = 2, BattleSkill = 3, BlueprintSkill = 4;
 
-    /// <summary>The <see cref="Skillinfo.SkillUse"/> of a skill that works by itself.</summary>
-    private const int PassiveUse = 2;
-
     private readonly Node _root;
     private readonly SkillButton _skillButton;
     private readonly Image _skillIconImage, _skillMaskImage, _skillCoolingImage;
@@ -62,9 +59,9 @@ public sealed partial class SkillIndicator
         // The blueprint skill keeps the picture of its template.
         if (_slot != BlueprintSkill && AnalysisInTranslate.GetResourceObj(skill.SkillInfoData.SkillIcon) is Sprite icon)
             _skillIconImage.Sprite = icon;
-        _hasJoystick = _slot != NormalAttack && !IsPassive(skill);
-        _passiveText.Node.Active = IsPassive(skill);
-        if (IsPassive(skill)) ShowCooling(0);
+        _hasJoystick = _slot != NormalAttack && !skill.IsPassive;
+        _passiveText.Node.Active = skill.IsPassive;
+        if (skill.IsPassive) ShowCooling(0);
     }
 
     public void LearnSkill(BaseSkillCtrl baseSkillCtrl)
@@ -84,6 +81,4 @@ public sealed partial class SkillIndicator
         _listeners.Clear();
         _skill = null;
     }
-
-    private static bool IsPassive(BaseSkillCtrl skill) => skill.SkillInfoData.SkillUse == PassiveUse;
 }

@@ -16,6 +16,8 @@ public sealed partial class Panel_SmallMap
     private const string RedTower = "Img/Dynamic_MobaBattle/map_tower_02";
     private const int TowerIcons = 6, AtkTowerIcons = 2;
 
+    private static readonly Color _ruin = new(1, 1, 1, 0.4f);
+
     /// <summary>The part of each building's icon that shows its life.</summary>
     private readonly Dictionary<BaseEntity, Image> _icons = [];
 
@@ -37,7 +39,7 @@ public sealed partial class Panel_SmallMap
         Image[] Find(string name, int count, string part) => [.. Enumerable.Range(1, count).Select(i => side.Need<Image>(name + i + part))];
         SideIcons icons = new(side.Need<Image>("img_mainTower"), side.Need<Image>("img_mainTower/image"),
             Find("img_tower", TowerIcons, ""), Find("img_tower", TowerIcons, "/image"), Find(atkTower, AtkTowerIcons, "/image"));
-        foreach (Image tower in icons.AtkTowers) tower.Fill = 0;
+        foreach (Image tower in icons.AtkTowers) ShowLife(tower, 0);
         return icons;
     }
 
@@ -91,7 +93,7 @@ public sealed partial class Panel_SmallMap
     {
         Node ring = _map.Need("alarm").Copy(sign.Node);
         ring.SiblingIndex = 0;
-        UnderFire siege = new(BaseBar.SiegeTime, isOn => ring.Active = isOn);
+        UnderFire siege = new(LifeBar.SiegeTime, isOn => ring.Active = isOn);
         _sieges.Add(siege);
         _listeners.Add(building.SignalSet.OnBeHurtSignal, _ => siege.Strike());
     }
@@ -105,15 +107,26 @@ public sealed partial class Panel_SmallMap
     private void OnHpChange2(BaseEntity unit, int oldHp, int newHp)
     {
         int limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
-        if (limit > 0 && _icons.TryGetValue(unit, out Image? life)) life.Fill = newHp / (float)limit;
+        if (limit > 0 && _icons.TryGetValue(unit, out Image? life)) ShowLife(life, newHp / (float)limit);
     }
 
-    private void OnTowerDeath2(BaseEntity unit, BaseEntity? killer) => SetFill(unit, 0);
+    private void OnTowerDeath2(BaseEntity unit, BaseEntity? killer)
+    {
+        SetFill(unit, 0);
+        if (_icons.TryGetValue(unit, out Image? life)) _map.Need("fallen").Copy(life.Node.Parent).Active = true;
+    }
 
     private void OnAtkTowerRevive2(BaseEntity unit) => SetFill(unit, 1);
 
     private void SetFill(BaseEntity unit, float share)
     {
-        if (_icons.TryGetValue(unit, out Image? life)) life.Fill = share;
+        if (_icons.TryGetValue(unit, out Image? life)) ShowLife(life, share);
+    }
+
+    /// <summary>What doesn't stand is pale, or it would look like something to strike or to keep.</summary>
+    private static void ShowLife(Image life, float share)
+    {
+        life.Fill = share;
+        life.Node.Parent!.Need<Image>().Color = share > 0 ? Color.White : _ruin;
     }
 }

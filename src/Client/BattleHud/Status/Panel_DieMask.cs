@@ -52,7 +52,7 @@ public sealed class Panel_DieMask : BasePanel
             mask.SiblingIndex = 0;
         }
         _wounds = new UnderFire(HurtTime, _ => ShowHealth());
-        _siege = new UnderFire(BaseBar.SiegeTime, _ => ShowHealth());
+        _siege = new UnderFire(LifeBar.SiegeTime, _ => ShowHealth());
     }
 
     protected override void OnInit()

@@ -62,7 +62,7 @@ internal sealed class Podium
         {
             (hero.LocalPosition, hero.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             _heroes.Add(hero);
-            if (isWinner) hero.GetAll<Animator>().ForEach(animator => animator.SetTrigger("win"));
+            hero.GetAll<Animator>().ForEach(animator => animator.SetTrigger(isWinner ? "win" : "lose"));
         }
         Vector3 feet = _camera.WorldToScreen(point.Position);
         return new Area((feet.X - HalfCut) / Width, feet.Y / Height, CutWidth, CutHeight);

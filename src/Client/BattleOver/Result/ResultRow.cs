@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
@@ -10,6 +11,8 @@ internal sealed class ResultRow(Node root)
 {
     /// <summary>Tells what the first medal stands for; the texts of the others follow.</summary>
     private const int FirstHonour = 91700211;
+
+    private const float PetAside = 234;
 
     private readonly RawImage _hero = root.Need<RawImage>("hero");
     private readonly Node _stand = root.Need("stand");
@@ -35,12 +38,14 @@ internal sealed class ResultRow(Node root)
         }
     }
 
-    public void Show(PlayerInfo player, bool isOwnSide, bool isMvp, List<EIconType> honours)
+    public void Show(PlayerBattleData deeds, bool isOwnSide, bool isMvp, List<EIconType> honours)
     {
         _stand.Need<Image>("side").Sprite = StandOf(isOwnSide);
         _rays.Active = _mvpOfWinners.Active = isMvp;
         _stand.Need("best").Active = isMvp;
-        _nameText.text = Markup.Escape(player.Nickname);
+        _nameText.text = Markup.Escape(deeds.PlayerInfoData.Nickname);
+        root.Need<Text>("deeds/kills").text = deeds.KillCount.ToString(CultureInfo.InvariantCulture);
+        root.Need<Text>("deeds/deaths").text = deeds.DieCount.ToString(CultureInfo.InvariantCulture);
         for (int i = 0; i < _merits.Children.Count; i++) ShowMerit(_merits.Children[i], (EIconType)i, honours);
     }
 
@@ -48,6 +53,9 @@ internal sealed class ResultRow(Node root)
     {
         int skin = player.PetSkinId != 0 ? player.PetSkinId : PetSelectUiMgr.GetHeroInfoDic(player.PetId).FirstOrDefault();
         Image figure = _pet.Need<Image>("figure");
+        // He stands at the outer side and looks at his hero.
+        figure.Node.LocalScale = new Vector3(isOwnSide ? 1 : -1, 1, 1);
+        _pet.Rect!.AnchoredPosition = _pet.Rect.AnchoredPosition with { X = isOwnSide ? -PetAside : PetAside };
         figure.Sprite = BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(skin));
         _pet.Need<Image>("side").Sprite = StandOf(isOwnSide);
         _pet.Active = figure.Sprite is not null;

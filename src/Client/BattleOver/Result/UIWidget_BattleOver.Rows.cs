@@ -9,6 +9,9 @@ public sealed partial class UIWidget_BattleOver
     /// <summary>Two alone are larger, and nearly alike: the loser of a duel is no smaller hero.</summary>
     private const float WinnersScale = 1.3f, DuelWinnersScale = 1.5f, DuelLosersScale = 1.25f;
 
+    /// <summary>In a duel the player's hero stands nearer to the middle, with his pet outside.</summary>
+    private const float PlaceOfPet = 130;
+
     [TransformPath("subWinPodium/podium")] private readonly Node _podiumRoot = null!;
     [TransformPath("subWinPodium/podium/camera")] private readonly Camera _camera = null!;
     [TransformPath("subWinPodium/podium/ctrl_teamModel0")] private readonly Node _teamModel0 = null!;
@@ -49,7 +52,7 @@ public sealed partial class UIWidget_BattleOver
             for (int i = 0; i < rows.Count; i++)
             {
                 rows[i].Root.Active = i < players.Count;
-                if (i < players.Count) ShowRow(rows[i], side, i, players[i].PlayerInfoData, honours[players[i].PlayerInfoData.Uid]);
+                if (i < players.Count) ShowRow(rows[i], side, i, players[i], honours[players[i].PlayerInfoData.Uid]);
                 rows[i].Scale = (IsDuel, isWinner) switch { (true, true) => DuelWinnersScale, (true, false) => DuelLosersScale, (_, true) => WinnersScale, _ => 1 };
             }
         }
@@ -58,14 +61,15 @@ public sealed partial class UIWidget_BattleOver
     private void PlaceGroup(int side, float[] look)
     {
         Rect group = Groups[side].Rect;
-        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultSizes[side]);
+        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultSizes[side] + new Vector2(IsDuel && side == 0 ? PlaceOfPet : 0, 0));
         Groups[side].Spacing = look[2];
     }
 
-    private void ShowRow(ResultRow row, int side, int index, PlayerInfo player, List<EIconType> honours)
+    private void ShowRow(ResultRow row, int side, int index, PlayerBattleData deeds, List<EIconType> honours)
     {
+        PlayerInfo player = deeds.PlayerInfoData;
         Node point = (side == 0 ? _teamModel0 : _teamModel1).Need($"point{index}");
-        row.Show(player, isOwnSide: side == 0, isMvp: player.Uid == _battleGameEndData.MvpUid, honours);
+        row.Show(deeds, isOwnSide: side == 0, isMvp: player.Uid == _battleGameEndData.MvpUid, honours);
         if (IsDuel) row.ShowPet(player, isOwnSide: side == 0);
         else row.HidePet();
         row.ShowHero(_podium.Picture, _podium.Stand(player, point, isWinner: side == 0 == HasWon));

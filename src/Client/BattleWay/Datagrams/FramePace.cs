@@ -43,9 +43,10 @@ public sealed class FramePace
         }
     }
 
-    public int FindLastDue(double now)
+    /// <summary>None before the first has come.</summary>
+    public int? FindLastDue(double now)
     {
-        lock (_sync) return _start is { } start ? (int)Math.Floor((now - start - _wait) / FrameSyncSys.LOGIC_FRAME_DELTA) : int.MaxValue;
+        lock (_sync) return _start is { } start ? (int)Math.Floor((now - start - _wait) / FrameSyncSys.LOGIC_FRAME_DELTA) : null;
     }
 
     /// <summary>Milliseconds by which the battle is behind because of late frames. Grows while none come at all.</summary>

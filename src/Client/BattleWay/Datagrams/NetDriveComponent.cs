@@ -15,11 +15,12 @@ namespace Valley.Client;
 public sealed partial class NetDriveComponent : DriveComponent
 {
     private const int BetweenHeartbeats = 3_000_000, BetweenEntries = 1_000_000, LongestSilence = 15_000_000;
-    private const int NotInTheRoom = 1204;
+    private const int NotInTheRoom = 1204, WishLost = 2527;
     private const int FirstRefusal = 1201, LastRefusal = 1203;
 
     private readonly byte[] _heartbeat = new c2s_game_main_heartbeat().ToByteArray();
-    private readonly NetMsgExecute _operations = new();
+    private readonly NetMsgExecute _operations = new(
+        FrameSyncSys.instance, static wish => M_Network.Inst?.SendUdpCommand("game.main.frameMsg", wish.ToByteArray()), static () => Battle.WidgetTips?.Show(WishLost));
     private readonly FramePace _pace = new();
     private readonly RoundTrip _roundTrip = new();
     private readonly Stopwatch _clock = Stopwatch.StartNew();
@@ -49,7 +50,7 @@ public sealed partial class NetDriveComponent : DriveComponent
     {
         FrameSyncSys.instance.LastDueFrame = _pace.FindLastDue(Now);
         if (!_isHeartBeating) return;
-        _operations.WatchStop(microseconds);
+        _operations.Watch(microseconds);
         WatchSilence(microseconds);
         if (HasPassed(ref _sinceEntry, microseconds, BetweenEntries) && !_isIn) SendGameMainEnter();
         if (!HasPassed(ref _timer, microseconds, BetweenHeartbeats)) return;

@@ -46,7 +46,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     {
         _slider.Value = info.Progress();
         _fill.Color = info.CanGetReward() ? _ready : _onTheWay;
-        _scoreText.text = Math.Max(0, info.myScore).ToString();
+        _scoreText.text = $"{Math.Max(0, info.myScore)}/{info.Goal}";
         _costText.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
         _investButton.Node.Active = !info.HasInvested;
         _outputButton.Node.Active = info.HasInvested;

@@ -24,13 +24,14 @@ public sealed class Subwindow_SignSeven(Node transform, Window_CommonActivity ma
 
     private void ShowPiece(int number)
     {
-        Node cover = _area.Need($"item{number - 1}/cover");
+        Node piece = _area.Need($"item{number - 1}/piece"), cover = piece.Need("cover");
+        piece.Need<Text>("day").text = AnalysisInTranslate.GetTableInTranslate2(Day, [number.ToString()]);
+        piece.Need("check").Active = info.IsTaken(number);
         cover.Active = !info.IsTaken(number);
         if (!cover.Active) return;
         bool isReady = info.CanTake(number);
         cover.Need("ready").Active = isReady;
         cover.Need("ready/next").Active = number == info.NextPiece;
-        cover.Need<Text>("day").text = AnalysisInTranslate.GetTableInTranslate2(Day, [number.ToString()]);
         Ibag reward = info.awardList[number - 1];
         RewardChest.ShowItem(cover.Find("item_prop"), reward.Id, reward.Num, showTips: !isReady);
         foreach (IButton button in (IButton[])[cover.Need<IButton>(), cover.Need<IButton>("item_prop/btn")])

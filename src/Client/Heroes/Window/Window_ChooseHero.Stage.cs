@@ -25,7 +25,8 @@ public sealed partial class Window_ChooseHero
         SetMainState(isHero: true);
         _stage.ShowHero(skin);
         _lockedMark.Active = !isOwned;
-        if (!isOwned) _ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), m_HeroMgr.MRskin(skin) == skin ? Wanted.Hero : Wanted.Skin);
+        Wanted wanted = m_HeroMgr.MRskin(skin) == skin ? new(ItemType.Hero, ItemOwner.Hero, hero) : new(ItemType.Skin, ItemOwner.Hero, skin);
+        if (!isOwned) _ways.Show(m_HeroMgr.WayGetHero(skin), m_HeroMgr.TrialCard(skin), wanted);
         _countdown.Start(m_HeroMgr.m_TimeLimitItem.GetValueOrDefault(skin, m_HeroMgr.GetHeroInfoByID(hero).timeLimit));
     }
 
@@ -37,7 +38,7 @@ public sealed partial class Window_ChooseHero
         _towerText.text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetTowerDesID(skin));
         _stage.ShowTower(skin);
         _lockedMark.Active = !isOwned;
-        if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), Wanted.Skin);
+        if (!isOwned) _ways.Show(m_HeroMgr.WayGetTower(skin, hero), m_HeroMgr.TrialCard(m_HeroMgr.GetHeroCommonSkinID(hero)), new Wanted(ItemType.TowerSkin, ItemOwner.Nobody, skin));
         _countdown.Stop();
     }
 

@@ -123,10 +123,17 @@ public static class Places
         }
         for (float x = 1 - w; x < w; x += 2)
             for (float z = 1 - l; z < l; z += 2)
-                b.Paint(b.Pick(0x9ea3aeu, 0xa9adb6u, 0x9296a3u)).At(x, 0.09f, z).Turn(-90, 0, 0)
+            {
+                b.Paint(b.Pick(0xc3b89eu, 0xcec3a8u, 0xb8ad95u)).At(x, 0.09f, z).Turn(-90, 0, 0)
                     .Plate(0.01f, 1, (-0.94f, -0.94f), (0.94f, -0.94f), (0.94f, 0.94f), (-0.94f, 0.94f));
+                bool isMiddle = MathF.Abs(x) < 4 && MathF.Abs(z) < 3.5f;
+                if (!isMiddle) b.Paint(0x7f8798).At(x, 0.1f, z).Turn(-90, 0, 0).Plate(0.01f, 1, (0, -0.62f), (0.62f, 0), (0, 0.62f), (-0.62f, 0));
+            }
         // No arrows: a pupil would follow them, whatever the lesson tells him.
-        b.PaintSide(1, 0.5f).At(0, 0, 0).Lathe(20, (2.4f, 0.1f), (2.2f, 0.11f), (2.1f, 0.1f));
+        b.Paint(0x7f8798).At(0, 0, 0).Lathe(24, (3.3f, 0.1f), (3.26f, 0.12f), (0, 0.12f));
+        for (int i = 0; i < 8; i++)
+            b.Paint(i % 2 == 0 ? 0xe2d3a4u : 0xb9a46cu).At(0, 0.125f, 0).Turn(-90, 0, i * 45).Plate(0.01f, 0, (0, 0.4f), (0.44f, 1.05f), (0, i % 2 == 0 ? 3 : 2.2f), (-0.44f, 1.05f));
+        b.PaintSide(1, 0.5f).At(0, 0, 0).Lathe(24, (3.5f, 0.1f), (3.3f, 0.14f), (3.2f, 0.12f));
         return Figure.Still(b, 1);
     }
 

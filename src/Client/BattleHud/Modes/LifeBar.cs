@@ -4,8 +4,8 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>The life of one main base, in per cent. One's own blinks while the base is being struck.</summary>
-internal sealed class BaseBar(Slider slider)
+/// <summary>The life of one main base, or of a fighter in a duel, in per cent. One's own base blinks while it is being struck.</summary>
+internal sealed class LifeBar(Slider slider)
 {
     /// <summary>Seconds after a blow in which a building still counts as attacked.</summary>
     public const float SiegeTime = 1.5f;
@@ -13,16 +13,17 @@ internal sealed class BaseBar(Slider slider)
     private readonly Text _label = slider.Need<Text>("txt");
     private readonly UnderFire? _siege = slider.Node.Find("alarm") is { } alarm ? new UnderFire(SiegeTime, isOn => alarm.Active = isOn) : null;
     private readonly BattleListeners _listeners = new();
-    private BaseEntity? _base;
+    private BaseEntity? _unit;
     private double _shown = -1;
 
-    public void Follow(BaseEntity? mainBase)
+    public void Follow(BaseEntity? unit)
     {
-        _base = mainBase;
-        if (mainBase is null) return;
+        _listeners.Clear();
+        _unit = unit;
+        if (unit is null) return;
         Update();
-        _listeners.Add(mainBase.SignalSet.OnHpChangeSignal, (_, _) => Update());
-        if (_siege is not null) _listeners.Add(mainBase.SignalSet.OnBeHurtSignal, _ => _siege.Strike());
+        _listeners.Add(unit.SignalSet.OnHpChangeSignal, (_, _) => Update());
+        if (_siege is not null) _listeners.Add(unit.SignalSet.OnBeHurtSignal, _ => _siege.Strike());
     }
 
     public void Leave()
@@ -33,9 +34,9 @@ internal sealed class BaseBar(Slider slider)
 
     private void Update()
     {
-        int limit = _base!.UnitAttr.GetValue(EAttrType.HpLimit);
+        int limit = _unit!.UnitAttr.GetValue(EAttrType.HpLimit);
         if (limit < 1) return;
-        float share = _base.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
+        float share = _unit.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
         slider.Value = share;
         double rounded = Math.Round((double)share, 2);
         if (rounded == _shown) return;
