@@ -103,9 +103,9 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         _previewed = next;
         _rewardPreview.Active = next > 0;
         float taken = next > 0 ? _pageList.Rect.Width - track : 0;
-        _rewardPreview.Rect!.SetSize(Axis.Horizontal, taken - GapsOfPreview);
         (_pageList.Viewport!.SizeDelta, _pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));
         if (next == 0) return;
+        _rewardPreview.Rect!.SetSize(Axis.Horizontal, taken - GapsOfPreview);
         _rewardPreview.Need<Text>("top_lv").text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);
         for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++)
         {
