@@ -9,7 +9,9 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
 {
     private const int SecondLane = 1;
     private const int NotOpenYet = 1013, Confirm = 90901114, LevelRewards = 90901128;
-    private const float PreviewWidth = 260;
+
+    /// <summary>What stands beside the track takes at least so much of it, and leaves a gap on either side.</summary>
+    private const float LeastPreview = 260, GapsOfPreview = 60;
 
     /// <summary>The ground of a lane whose key the player lacks; its prizes stay as bright as the others.</summary>
     private static readonly Color _locked = new(0.42f, 0.42f, 0.58f);
@@ -93,14 +95,15 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     /// <summary>Beside the track stands the next great reward that is neither reached nor in view, at its end the last one.</summary>
     private void ShowRewardPreview()
     {
-        float inView = _pageList.Rect.Width - PreviewWidth - _pageList.Content!.AnchoredPosition.X;
-        int level = (int)(inView / (_pageList.m_CellObjectWidth + _pageList.m_SpacingX));
+        float column = _pageList.m_CellObjectWidth + _pageList.m_SpacingX, track = MathF.Floor((_pageList.Rect.Width - LeastPreview) / column) * column;
+        int level = (int)((track - _pageList.Content!.AnchoredPosition.X) / column);
         int[] ahead = [.. zhanLingDate.Milestones.Where(milestone => milestone > zhanLingDate.lv)];
         int next = ahead.FirstOrDefault(milestone => milestone > level, ahead.LastOrDefault());
         if (next == _previewed) return;
         _previewed = next;
         _rewardPreview.Active = next > 0;
-        float taken = next > 0 ? PreviewWidth : 0;
+        float taken = next > 0 ? _pageList.Rect.Width - track : 0;
+        _rewardPreview.Rect!.SetSize(Axis.Horizontal, taken - GapsOfPreview);
         (_pageList.Viewport!.SizeDelta, _pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));
         if (next == 0) return;
         _rewardPreview.Need<Text>("top_lv").text = AnalysisInTranslate.GetTableInTranslate2(LevelRewards, [next.ToString()]);

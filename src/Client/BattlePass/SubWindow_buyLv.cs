@@ -52,21 +52,26 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
         _buyCountText.text = AnalysisInTranslate.GetTableInTranslate2(YouGet, [target.ToString()]);
         _sliderText.text = AnalysisInTranslate.GetTableInTranslate2(Levels, [Chosen.ToString(), target.ToString()]);
         _diamondText.text = Price.ToString("N0", CultureInfo.InvariantCulture);
-        ShowRewards([.. RewardsUpTo(target)]);
+        (int Item, int Count)[] bought = [.. RewardsBetween(zhanLingDate.lv, target)];
+        ShowRewards([.. bought, .. RewardsBetween(target, zhanLingDate.MaxLevel).Where(later => !bought.Any(reward => reward.Item == later.Item))], bought.Length);
     }
 
-    private void ShowRewards((int Item, int Count)[] rewards)
+    /// <summary>Behind what the chosen levels bring lies, in the dark, what more of them would.</summary>
+    private void ShowRewards((int Item, int Count)[] rewards, int bought)
     {
         _pageList.Data(rewards.Length, update: (index, cell) =>
-            RewardChest.ShowItem(cell.Find("item_prop"), rewards[index].Item, rewards[index].Count));
+        {
+            RewardChest.ShowItem(cell.Find("item_prop"), rewards[index].Item, rewards[index].Count);
+            cell.Need("later").Active = index >= bought;
+        });
         _pageList.UpdateList();
     }
 
     /// <summary>On the lanes that are open to the player, each item once.</summary>
-    private static IEnumerable<(int Item, int Count)> RewardsUpTo(int target) =>
+    private static IEnumerable<(int Item, int Count)> RewardsBetween(int reached, int target) =>
         from lane in Enumerable.Range(0, ZhanLingDateInfo.Lanes)
         where zhanLingDate.unlockWay[lane]
-        from level in Enumerable.Range(zhanLingDate.lv + 1, target - zhanLingDate.lv)
+        from level in Enumerable.Range(reached + 1, target - reached)
         let reward = zhanLingDate.Convert(lane, level)
         where reward is { itemID: not 0 }
         group reward.Count by reward.itemID into same

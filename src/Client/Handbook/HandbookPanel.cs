@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -8,6 +9,9 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
 {
     private const string ReinforcementCell = "Windows/TuJian/explain";
     private const int Unlocked = 92000107, Locked = 92000108, TrophiesNeeded = 92000109;
+
+    /// <summary>Below the description, however long that is.</summary>
+    private const float GapAbovePads = 84;
 
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _faint = Color.FromRgb(0x8D9BD0), _other = new(0.55f, 0.55f, 0.65f);
 
@@ -45,6 +49,7 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
         _initialText.text = AnalysisInTranslate.GetTableInTranslate(row.Explain);
         _intensify.Active = row.ExplainRelevance.Count > 0;
         _pads.Active = isBlueprint;
+        _pads.Rect!.AnchoredPosition = _initial.Rect!.AnchoredPosition + new Vector2(0, _initialText.Rect.AnchoredPosition.Y - _initialText.PreferredHeight - GapAbovePads);
         _hero.Active = !_intensify.Active && !isBlueprint;
         _figure.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         if (_intensify.Active) ShowReinforcement(0);

@@ -107,6 +107,21 @@ public sealed class PageListTests : InterfaceTest
     }
 
     [Theory]
+    [InlineData(1000, 600, 7, 3)]
+    [InlineData(620, 600, 5, 5)]
+    [InlineData(600, 200, 5, 5)]
+    public void Cells_spread_evenly_over_the_view(int width, int height, int row, int lines)
+    {
+        IPageList list = NewList();
+        (list.FillsView, list.m_Row, list.m_SpacingY) = (true, 2, 20);
+        (list.Rect.SizeDelta, Vector2 gaps) = (new Vector2(width, height), new Vector2(20, 10));
+        list.Data(21);
+        Vector2 size = Vector2.Max((new Vector2(width, height) + gaps) / new Vector2(row, lines) - gaps, new Vector2(100));
+        Assert.Equal((row, size), (list.m_Row, list.GetItemByIndex(0)!.Rect!.Size));
+        Assert.Equal(new Vector3(size.X + 20, -size.Y - 10, 0), list.GetItemByIndex(row + 1)!.LocalPosition);
+    }
+
+    [Theory]
     [InlineData(3, 1, -250)]
     [InlineData(4, 1, -195)]
     public void A_short_list_lies_in_the_middle_also_when_it_is_filled_again(int count, int row, float y)

@@ -10,7 +10,7 @@ namespace Valley.ContentBuild;
 public sealed class GoodsPacker : IContentPacker
 {
     private const string Items = "Img/Dynamic_ItemIcon/", Stage = "Img/Dynamic_Stage/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
-    private const int Size = 160, StageSize = 640, StandSize = 960;
+    private const int Size = 160, StageSize = 640, StandSize = 960, PadSize = 360;
 
     /// <summary>Metres that the picture of a chest shows, and of its stand.</summary>
     private const float ChestHeight = 2.2f, DaisHeight = 0.38f;
@@ -34,13 +34,14 @@ public sealed class GoodsPacker : IContentPacker
         new PackJob("stage", _inputs, output =>
         {
             foreach ((string name, Func<bool, ShapeBuilder> make) in Chests.All) PackChest(name, make, output);
-            foreach ((string name, uint color, uint dark) in _steps) PackStep(name, color, dark, output);
             // All from one place, so that only the blueprint makes a difference.
             Portrait turret = new Portrait(new Actor(Figure.Still(Plans.All[0].Make()), Turn: 26)).Filling(0.9f);
             foreach ((string sign, Func<ShapeBuilder> make) in Plans.All)
                 Pack($"{Stage}turret_{sign}", turret with { Actors = [new Actor(Figure.Still(make()), Turn: 26)] }, output, StageSize);
+            Pack($"{Stage}blueprint_pad", new Portrait(new Actor(Places.BlueprintSpot(), Turn: 14)).Filling(2.4f), output, PadSize);
             Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)) { LookAt = new Vector3(0, 1.44f, 0), Lift = 1.2f }.Showing(3.36f), output, StageSize);
-            Pack($"{Stage}fund", new Portrait(new Actor(Figure.Still(Fund.Make()), Turn: 0)).Filling(1.2f), output, StageSize);
+            Pack($"{Stage}fund", new Portrait(new Actor(Figure.Still(Fund.Make()))).Filling(1.2f), output, StageSize);
+            foreach ((string name, uint color, uint dark) in _steps) PackStep(name, color, dark, output);
             Pack($"{Stage}stand", Standing(new ShapeBuilder().Stretch(0.94f, DaisHeight / 0.48f, 0.94f).Add(Figure.Still(Stands.Dais()), SideColors.Neutral), DaisHeight).Showing(ChestHeight * StandSize / StageSize), output, StandSize);
         }),
         new PackJob("emotes", _inputs, output =>
@@ -57,7 +58,7 @@ public sealed class GoodsPacker : IContentPacker
     {
         const int width = 420, height = 920;
         const float shown = 2.12f * height / width;
-        Portrait step = new Portrait(new Actor(Figure.Still(Stands.Step(color, dark, shown + 1)))) { LookAt = new Vector3(0, 0.2f - shown / 2, 0), Distance = 24, Lift = 5 };
+        Portrait step = new(new Actor(Figure.Still(Stands.Step(color, dark, shown + 1)))) { LookAt = new Vector3(0, 0.2f - shown / 2, 0), Distance = 24, Lift = 5 };
         using SKBitmap picture = new ModelPainter(width, height).Paint(step.Showing(shown));
         output.Asset($"{Stage}{name}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
     }

@@ -118,8 +118,10 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.HeroInfo)?
         .Show(new UIWidget_HeroInfo.HeroInfo(m_HeroMgr.GetCurHeroAttr(Hero, 0), m_HeroMgr.GetHeroDes(Hero)));
 
+    /// <summary>Whoever hasn't waited for the answer stays where he is.</summary>
     private void GoToMain()
     {
+        if (IsClose) return;
         Window.Close();
         UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
     }

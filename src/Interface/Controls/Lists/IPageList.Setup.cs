@@ -7,7 +7,7 @@ namespace Valley.Interface;
 public partial class IPageList
 {
     private bool _isInitialised;
-    private float _leastCellLength;
+    private float _leastCellLength, _leastCellWidth;
 
     public float m_PlaneWidth { get; private set; }
     public float m_PlaneHeight { get; private set; }
@@ -71,6 +71,7 @@ public partial class IPageList
         rect.AnchoredPosition = Vector2.Zero;
         (m_CellObjectWidth, m_CellObjectHeight) = (rect.Width, rect.Height);
         _leastCellLength = CellLength;
+        _leastCellWidth = IsVertical ? m_CellObjectWidth : m_CellObjectHeight;
         SetPoolsObj(template);
     }
 
@@ -98,15 +99,29 @@ public partial class IPageList
         m_Row = row;
     }
 
-    private void GrowCells()
+    private void GrowCells() =>
+        Resize(MainAxis, LengthFor(HasWholeLines ? Math.Max(1, (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX))) : LinesInView));
+
+    private void SpreadCells(int count)
     {
-        int lines = HasWholeLines ? Math.Max(1, (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX))) : LinesInView;
-        float length = Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / lines - m_SpacingX);
-        if (length == CellLength) return;
-        if (IsVertical) m_CellObjectHeight = length;
-        else m_CellObjectWidth = length;
+        float room = IsVertical ? m_PlaneWidth : m_PlaneHeight;
+        int most = Math.Max(1, (int)((room + m_SpacingY) / (_leastCellWidth + m_SpacingY))), lines = Math.Max(1, (count + most - 1) / most);
+        int row = Math.Max(1, (count + lines - 1) / lines);
+        if (row != m_Row) m_MaxCount = -1;
+        m_Row = row;
+        Resize(IsVertical ? Axis.Horizontal : Axis.Vertical, (room + m_SpacingY) / row - m_SpacingY);
+        Resize(MainAxis, LengthFor(lines));
+    }
+
+    private float LengthFor(int lines) => Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / lines - m_SpacingX);
+
+    private void Resize(Axis axis, float size)
+    {
+        if (size == (axis == Axis.Horizontal ? m_CellObjectWidth : m_CellObjectHeight)) return;
+        if (axis == Axis.Horizontal) m_CellObjectWidth = size;
+        else m_CellObjectHeight = size;
         m_MaxCount = -1;
-        foreach (Node cell in _spareCells.Concat(_cellInfos.Select(info => info.obj).OfType<Node>())) cell.Rect!.SetSize(MainAxis, length);
+        foreach (Node cell in _spareCells.Concat(_cellInfos.Select(info => info.obj).OfType<Node>())) cell.Rect!.SetSize(axis, size);
     }
 
     private void FitContent(int count)

@@ -25,6 +25,9 @@ public partial class IPageList : ScrollView
     /// <summary>Cells grow until none is cut off at the end of the view.</summary>
     public bool HasWholeLines { get; set; }
 
+    /// <summary>Cells grow until they fill the view together, with as many in each line as in the others.</summary>
+    public bool FillsView { get; set; }
+
     /// <summary>The gap between lines, whatever the direction.</summary>
     public float m_SpacingX { get; set; }
 
@@ -70,6 +73,7 @@ public partial class IPageList : ScrollView
         UpdateSize();
         if (LinesInView > 0 || HasWholeLines) GrowCells();
         if (m_IsRowFull) FillRow();
+        if (FillsView) SpreadCells(count);
         FitContent(count);
         if (count != m_MaxCount) MoveAlong(0);
         FillCells(count);
