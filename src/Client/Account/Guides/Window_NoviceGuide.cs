@@ -9,6 +9,7 @@ namespace Valley.Client;
 public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
 {
     private const int Title = 1902000130;
+    private const string LessonCell = "Windows/NoviceGuide/Lesson";
 
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("name")] private readonly Text _name = null!;
@@ -27,7 +28,7 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
     {
         AnalysisInTranslate.SetText(_name, Title);
         base.Open(data);
-        _pageList.Data(_lessons.Count, NoviceGuideMgr.itemUrl, ShowLesson);
+        _pageList.Data(_lessons.Count, LessonCell, ShowLesson);
         _pageList.UpdateList();
         _animator.PlayAll();
     }
@@ -35,10 +36,10 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
     private void ShowLesson(int row, Node cell)
     {
         NoviceGuideInfo lesson = _lessons[row];
-        AnalysisInTranslate.SetText(cell.Find<Text>("data/name/text"), lesson.name);
-        AnalysisInTranslate.SetText(cell.Find<Text>("data/des"), lesson.description);
-        cell.Need<Image>("data/logo").Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
-        cell.Need<Image>("data/hero").Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
+        AnalysisInTranslate.SetText(cell.Need<Text>("name"), lesson.name);
+        AnalysisInTranslate.SetText(cell.Need<Text>("description"), lesson.description);
+        cell.Need<Image>("picture").Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
+        cell.Need<Image>("hero").Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         cell.Need<IButton>().onClick.SetListener(() =>
         {
             UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));
