@@ -15,6 +15,9 @@ public sealed partial class HeroEntityView
     private SVector3? _ahead;
     private float _sinceAhead;
 
+    /// <summary>Before his first order he has no state.</summary>
+    private bool IsFreeToWalk => m_cEntity.GetCurrentState() is EFsmStateType.None or EFsmStateType.Idle or EFsmStateType.Move;
+
     /// <summary>For as long as the stick is held. Whoever fights or can't walk does not turn.</summary>
     public void TurnAhead(int angle)
     {
@@ -23,8 +26,6 @@ public sealed partial class HeroEntityView
         if (_ahead != direction) base.SetForward(direction, false);
         (_ahead, _sinceAhead) = (direction, 0);
     }
-
-    private bool IsFreeToWalk => m_cEntity.GetCurrentState() is EFsmStateType.None or EFsmStateType.Idle or EFsmStateType.Move;
 
     public override void SetForward(SVector3 forward, bool immediately)
     {

@@ -70,7 +70,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Input.KeyDown(key);
         RunFrames(2);
         Input.KeyUp(key);
-        RunFrames(1);
+        RunFrames(3);
     }
 
     /// <summary>But none that lies below a dialog.</summary>
