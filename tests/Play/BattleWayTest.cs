@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using CsMsg;
 using Valley.Battle;
 using Valley.Client;
@@ -132,6 +134,38 @@ public sealed class BattleWayTest : OnlineTest
         Read(LoggedInElsewhere);
         Assert.True(IsOpen(Windows.OtherLogin));
         Assert.Single(TakeErrors());
+    }
+
+    /// <summary>The tries that his battle has begun may take the place of his own.</summary>
+    [Fact]
+    public void Whoever_has_left_a_battle_without_a_line_is_asked_until_it_is_back()
+    {
+        const int Closed = 1;
+        using TcpListener silent = new(IPAddress.Loopback, 0);
+        silent.Start();
+        UIWidget_DoubleSelect question = (UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        LocalSettingData gateway = GameDataManager.Inst.LocalSetting.DataObj;
+        int port = gateway.LastPort;
+
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        bool hasTried = false;
+        Hub.netManager.InBattleOnEveryReConnect = _ => hasTried = true;
+        gateway.LastPort = Closed;
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => hasTried);
+        Way.Leave(isAbnormal: true);
+        gateway.LastPort = ((IPEndPoint)silent.LocalEndpoint).Port;
+        question.SureData();
+        gateway.LastPort = Closed;
+        RunUntil(() => question.IsOpen);
+
+        gateway.LastPort = port;
+        Hub.mUserInfo.Gold = -1;
+        question.SureData();
+        RunUntil(() => Hub.mUserInfo.Gold >= 0);
     }
 
     private static void LogInAgain()

@@ -4,7 +4,7 @@ namespace Valley.Battle;
 internal sealed class ScriptedCalls(SeededRandom random)
 {
     private const int Surprise = 500;
-    private const int Patience = 9000;
+    private const int Patience = 15000;
     private const int AtCaller = 4000;
     private const int AtBuilding = 4000;
     private const int InSight = 15000;

@@ -55,6 +55,7 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return !ScriptedView.IsLate && view.Life < (IsFleeing ? healed : FleeBelow);
     }
 
+    /// <summary>Nobody leaves a person alone in a fight for something that lies about.</summary>
     private ScriptedGoal Decide(ScriptedView view)
     {
         if (IsFleeing && view.Own is { MainTowerEntity: not null, BornArea: { } home }) return FetchRemedy(view) ?? new ScriptedGoal(home.LogicPos, AtFountain, IsHurried: true);
@@ -62,7 +63,7 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return DefendBase(view)
             ?? Storm(view)
             ?? FinishOff(view)
-            ?? (view.HasPeople ? DefendTower(view) : null)
+            ?? (view.HasPeople ? DefendTower(view) ?? Confront(view) : null)
             ?? (talent.IsExperienced ? FetchBlueprint(view) : null)
             ?? FetchProp(view)
             ?? DefendTower(view)
@@ -104,9 +105,13 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
         return view.Enemy.HeroEntities.Find(rival => !rival.IsDie && point.IsIncludePoint(rival.LogicPos, 0)) is { } rival ? Strike(rival) : Occupy(view.Hero, point);
     }
 
-    /// <summary>Nobody hunts while a person attacks a building close by.</summary>
-    private static ScriptedGoal? Hunt(ScriptedView view) =>
-        JoinAttack(view) ?? (view.FindNearest(EUnitType.EWild, HuntingGround) is { } prey ? Strike(prey) : null);
+    /// <summary>Nobody hunts while a person attacks a building close by, or while his friends fight and he could turn the scale.</summary>
+    private static ScriptedGoal? Hunt(ScriptedView view)
+    {
+        if (JoinAttack(view) is { } attack) return attack;
+        if (view.HasPeople && Help(view) is { } fight && view.IsFair(fight.Place)) return fight;
+        return view.FindNearest(EUnitType.EWild, HuntingGround) is { } prey ? Strike(prey) : null;
+    }
 
     /// <summary>Joins the fight of a friend.</summary>
     private static ScriptedGoal? Help(ScriptedView view)

@@ -64,7 +64,7 @@ public sealed class ScriptedHero
         if (_calls.Answer() is { Act: not InputType.None } answer) return answer;
 
         ScriptedGoal goal = _orders?.Invoke(hero) ?? ChooseGoal(hero);
-        if (goal.IsHurried && hero.CanUseProp()) return new OperateData { Act = InputType.UseProp };
+        if (goal.IsHurried && hero.CanUseProp() && hero.UnitState.GetState(EUnitState.EUsePropAbility)) return new OperateData { Act = InputType.UseProp };
         if (_walk.MakeRoom(hero, goal.Target) is { Act: not InputType.None } step)
         {
             _nextGlance = FrameSyncSys.instance.CurFrame + FramesOfAStep;

@@ -29,7 +29,7 @@ public partial class BaseEntityView
         SetTransformPos(_place);
     }
 
-    public void SetForward(SVector3 forward, bool immediately)
+    public virtual void SetForward(SVector3 forward, bool immediately)
     {
         Vector3 direction = forward.ToViewVector(ToMetres);
         if (immediately)

@@ -5,7 +5,7 @@ using Valley.Engine;
 namespace Valley.BattleView;
 
 /// <summary>A hero: his shadow, his flash at a new level, his dark look in a bush, and what he says to himself.</summary>
-public sealed class HeroEntityView : BaseEntityView
+public sealed partial class HeroEntityView : BaseEntityView
 {
     private const string ShadowPath = "MobaBattle/Common/shadows_01";
     private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
@@ -62,6 +62,12 @@ public sealed class HeroEntityView : BaseEntityView
     {
         base.SetVisible(shown, inGrass);
         _look?.IsInGrass = inGrass;
+    }
+
+    public override void Update()
+    {
+        UpdateAhead();
+        base.Update();
     }
 
     public override void Clear()

@@ -87,6 +87,8 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         _bagList = BagCells.Of(m_Mgr.GetBagItemList(), _curType, Hub.mUserInfo.GetStampServerTime());
         _tip.Active = _bagList.Count == 0;
         _itemList.Data(PlacesFor(_bagList.Count));
+        // Only a list that has been filled knows how many there are in a line.
+        if (PlacesFor(_bagList.Count) is var places && places != _itemList.m_MaxCount) _itemList.Data(places);
         Select(Math.Clamp(_curSelectIndex, 0, Math.Max(0, _bagList.Count - 1)));
     }
 

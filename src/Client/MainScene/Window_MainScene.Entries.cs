@@ -42,7 +42,7 @@ public sealed partial class Window_MainScene
             ("ctrl_table/hero_Button", () => ChooseHero(-1)),
             ("ctrl_brode/activity_Button", Hub.activityMgr.OpenUI), ("ctrl_brode/task_Button", To(Windows.Task)),
             ("ctrl_brode/shop_Button", () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None)), ("ctrl_brode/ChangeMode", To(Windows.Dungeon)),
-            ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(To(Windows.Ranking))),
+            ("ctrl_brode/ranking_Button", () => Hub.RankingMgr.SendMsg_GetTrophy(OpenRanking)),
         ];
         foreach ((string path, Action open) in entries)
         {
@@ -54,6 +54,12 @@ public sealed partial class Window_MainScene
         _petButton.onClick.AddListener(() => Hub.petDateMgr.OpenPet(Hub.petDateMgr.CarriedSkin));
         foreach ((string button, Windows window) in _badges) Hub.redPointMgr.RegisterRedPoint(window, MarkOf(button), CountOf(button));
         Hub.redPointMgr.RegisterRedPoint("PersonalDate", MarkOf(Profile), CountOf(Profile));
+    }
+
+    /// <summary>Unless the player has gone elsewhere until the ranking came.</summary>
+    private void OpenRanking()
+    {
+        if (!IsClose) UIManager.Inst.ShowWindow(Windows.Ranking, UILayer.Bottom);
     }
 
     private static Action To(Windows window) => () => UIManager.Inst.ShowWindow(window, UILayer.Bottom);

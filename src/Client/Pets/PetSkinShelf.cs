@@ -24,7 +24,9 @@ public sealed class PetSkinShelf(Node group, Action<SkinShelf> picked) : SkinShe
     protected override void Describe(int skin, Node card)
     {
         card.Need<Text>("txt_SkinName").text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
-        int grade = SqliteHelper.DB.FindRow<Petskin>(skin)?.Quality ?? 1;
+        // In its own look a pet is as rare as it is itself.
+        bool isOwnLook = PetSelectUiMgr.MRskin(skin) == skin;
+        int grade = (isOwnLook ? SqliteHelper.DB.FindRow<Pet>(Pets.showPetId)?.Quality : SqliteHelper.DB.FindRow<Petskin>(skin)?.Quality) ?? 1;
         Text quality = card.Need<Text>("txt_SkinQuality");
         (quality.text, quality.Color) = (QualityTableTool.GetName(grade), QualityTableTool.GetColor(grade));
     }

@@ -54,6 +54,7 @@ public sealed partial class SubWindow_PetDate
     /// <summary>The skill's numbers with what this level has brought.</summary>
     private void TellLevel(int pet, int level)
     {
+        if (IsClose) return;
         InterfaceSound.Play(LevelUpSound);
         ShowLevel();
         _petImage.Sprite = BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(Pets.Info(pet).SelectSkin));
@@ -66,8 +67,10 @@ public sealed partial class SubWindow_PetDate
     [GeneratedRegex(@"\(\+[^)]*\)")]
     private static partial Regex Gain();
 
+    /// <summary>Whoever hasn't waited for the answer stays where he is.</summary>
     private void GoToMain()
     {
+        if (IsClose) return;
         Close();
         window.Close();
         UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);

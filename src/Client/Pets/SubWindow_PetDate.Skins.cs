@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -6,12 +7,19 @@ namespace Valley.Client;
 /// <summary>The pet's looks: the chosen one stands on the stage, owned or not.</summary>
 public sealed partial class SubWindow_PetDate
 {
+    /// <summary>An animal is longer than it is wide: from ahead one would see little of it.</summary>
+    private static readonly Vector3 _halfTurned = new(0, 153, 0);
+
     /// <summary>Below the skins, or in the place of the buttons that only an owned pet has.</summary>
     private const float LockBelowSkins = -174, LockAtFoot = -422;
+
+    /// <summary>A pet that one doesn't have shows no level: two looks take that room, three would be too wide for the page.</summary>
+    private const float SkinScale = 1.14f, ScaleOfTwoAlone = 1.5f;
 
     [TransformPath("PetDate")] private readonly Node _model = null!;
     [TransformPath("txt_LimitTime")] private readonly Text _limitTimeText = null!;
     [TransformPath("skinPanel")] private readonly Node _skinPanel = null!;
+    [TransformPath("skinPanel/enhancesv_PetSkin")] private readonly Node _shelf = null!;
     [TransformPath("skinPanel/wear")] private readonly IButton _wear = null!;
     [TransformPath("ctrl_Lockimg")] private readonly Node _lockedMark = null!;
     [TransformPath("ctrl_Lockimg/ctrl_Lock")] private readonly Node _lock = null!;
@@ -61,11 +69,12 @@ public sealed partial class SubWindow_PetDate
         int skin = _skins.Chosen;
         bool isOwned = Pets.HasSkin(Pet, skin);
         _petName.text = AnalysisInTranslate.GetTableInTranslate(PetSelectUiMgr.PetName(skin));
-        if (PetSelectUiMgr.ModelOf(skin) is { } model) _stage.Show(model with { rotation = HeroStage.FacesViewer }, () => PetSelectUiMgr.MusicIDPetList(skin));
+        if (PetSelectUiMgr.ModelOf(skin) is { } model) _stage.Show(model with { rotation = _halfTurned }, () => PetSelectUiMgr.MusicIDPetList(skin));
         if (isNew) _stage.Speak();
         // What it wears has a tick.
         _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;
         _lockedMark.Active = !isOwned;
+        _shelf.LocalScale = new Vector3(Pets.Unlock(Pet) || Pets.SortSkins(Pet).Count > 2 ? SkinScale : ScaleOfTwoAlone);
         _lockedMark.Rect!.AnchoredPosition = _lockedMark.Rect.AnchoredPosition with { Y = Pets.Unlock(Pet) ? LockBelowSkins : LockAtFoot };
         Wanted wanted = PetSelectUiMgr.MRskin(skin) == skin ? new(ItemType.Pet, ItemOwner.Pet, Pet) : new(ItemType.Skin, ItemOwner.Pet, skin);
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), wanted);

@@ -69,9 +69,14 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
         else PropTableTool.SetItemIcon(_itemImage, first.itemID);
         _contentText.text = isBundle
             ? string.Join('\n', shown.Items.Select(item => $"{AnalysisInTranslate.GetTableInTranslate(item.Config?.nameID ?? 0)} * {item.itemNum:N0}"))
-            : AnalysisInTranslate.GetTableInTranslate(config?.desID ?? 0);
+            : About(config);
         _contentText.Rect.AnchoredPosition = _contentText.Rect.AnchoredPosition with { Y = 0 };
     }
+
+    /// <summary>Of a pet, whoever buys it wants to know what it does in a battle.</summary>
+    private static string About(ItemConfig? item) => item is { type: ItemType.Pet } && PetSelectUiMgr.SkillOf(item.Subject) is { } skill
+        ? new PetDate().GetskillValue(skill.SkillDescribe, item.Subject, 1, Upgrade: false)
+        : AnalysisInTranslate.GetTableInTranslate(item?.desID ?? 0);
 
     private void ShowPrice(IStoreBaseItem shown)
     {

@@ -34,6 +34,12 @@ public static class ArtById
             return SpriteOf(row?.PortraitResource, AnalysisInTranslate.headPortrait);
         }
 
+        /// <summary>Whom the portrait shows, whole and on a clear ground.</summary>
+        public static Sprite? GetPlayerHeadFigure(int id) =>
+            SqliteHelper.DB.FindRow<Portrait>(id) is { } row && AnalysisInTranslate.GetResourcePath(row.PortraitResource) is { } path
+                ? BResources.Load<Sprite>(path + "_figure")
+                : AnalysisInTranslate.GetPlayerHeadSprite(id);
+
         public static Sprite? GetPictureFrameSprite(int id)
         {
             Portraitframe? row = SqliteHelper.DB.FindRow<Portraitframe>(id);

@@ -96,6 +96,10 @@ public class HeroEntityTests
         hero.SetLogicPos(SVector3.zero);
         List<int> buffs = [];
         hero.SignalSet.OnAddBuffSignal.AddListener(buff => buffs.Add(buff.BuffId));
+        hero.UnitState.SetState(EUnitState.EUsePropAbility, false);
+        hero.UseProp();
+        Assert.Empty(buffs);
+        hero.UnitState.SetState(EUnitState.EUsePropAbility, true);
         hero.UseProp();
         hero.UseProp();
         Assert.Equal(prop.BuffId, buffs[0]);

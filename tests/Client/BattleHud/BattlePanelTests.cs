@@ -32,6 +32,47 @@ public sealed class BattlePanelTests : PlayedBattle
         }
     }
 
+    /// <summary>Here it never comes, as over a lost line.</summary>
+    [Fact]
+    public void Hero_and_button_answer_before_the_battle_does()
+    {
+        Begin();
+        Node model = Hero.View.transform!;
+        Vector3 before = model.Forward;
+        Input.KeyDown(Key.D);
+        RunFrames(5);
+        Input.KeyUp(Key.D);
+        Assert.Equal(0, Vector3.Dot(before, model.Forward), 0.05f);
+        RunFrames(30);
+        Assert.Equal(1, Vector3.Dot(before, model.Forward), 0.05f);
+
+        Image dark = Part(1, "SkillParent/SkillBtn1/mask").Need<Image>();
+        Cast(Key.Q);
+        RunFrames(1);
+        Assert.Equal(1, dark.Fill);
+        RunFrames(20);
+        Assert.Equal(0, dark.Fill);
+    }
+
+    [Fact]
+    public void Whoever_aims_at_nobody_reads_why_nothing_happens()
+    {
+        const int NeedsTarget = 10002;
+        Begin();
+        Hero.UnitSkill.AddSkill(UnitSkill.BattleSkillSlot, SkillManager.Inst.CreateSkill(Hero, TableBattleTool.GetSkillInfoDataById(NeedsTarget)!));
+        Cast(Key.R);
+        Assert.DoesNotContain(TakeRequests(), request => request.Act == InputType.Skill03);
+        Assert.Contains(Battle.WidgetTips!.Transform.GetAll<Text>(), text => text.text == AnalysisInTranslate.GetTableInTranslate(2528));
+    }
+
+    private static void Cast(Key key)
+    {
+        Input.KeyDown(key);
+        RunFrames(2);
+        Input.KeyUp(key);
+        RunFrames(1);
+    }
+
     /// <summary>But none that lies below a dialog.</summary>
     [Fact]
     public void Keys_press_the_buttons_that_they_are_written_on()
@@ -46,10 +87,7 @@ public sealed class BattlePanelTests : PlayedBattle
 
         OperateData[] Tap(Key key)
         {
-            Input.KeyDown(key);
-            RunFrames(2);
-            Input.KeyUp(key);
-            RunFrames(1);
+            Cast(key);
             return TakeRequests();
         }
     }
@@ -300,6 +338,7 @@ public sealed class BattlePanelTests : PlayedBattle
             Assert.True(cards.Active);
             Assert.InRange(cards.Need<Image>("option1/mask").Fill, 0.9f, 1);
             Tap(cards.Need("option1/icon"));
+            Assert.False(cards.Need("option0").Active);
             RunFrames(4);
             Assert.False(cards.Active);
         }

@@ -134,15 +134,19 @@ public sealed class StatusPanelTests : PlayedBattle
         Assert.Equal((true, true), (word.ActiveInTree, scrim.ActiveInTree));
     }
 
-    [Fact]
-    public void The_dead_watch_their_base_when_an_enemy_stands_before_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_dead_watch_their_base_when_an_enemy_stands_before_it_or_all_have_fallen(bool haveAllFallen)
     {
         Begin();
         BaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
         Hero.UnitAttr.SetValue(EAttrType.RebornTime, 20000);
         Hero.SignalSet.OnDeathSignal.Dispatch(null);
-        BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!.Transmit(home.LogicPos);
-        RunFrames(160);
+        if (!haveAllFallen) BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!.Transmit(home.LogicPos);
+        RunFrames(80);
+        if (haveAllFallen) BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.ForEach(static hero => hero.Die(null));
+        RunFrames(80);
         Assert.Equal(home.View.transform!.Position, Battle.ChaseCamera.Node.Position);
     }
 

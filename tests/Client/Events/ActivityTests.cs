@@ -96,10 +96,11 @@ public sealed class ActivityTests : LobbyTest
     {
         ClientDeposit fund = Events.Get<ClientDeposit>(Fund)!;
         fund.myScore = -1;
-        foreach (int missing in (int[])[1, 0, 1])
+        foreach ((int charge, int missing, int badge) in ((int, int, int)[])[(6, 1, 0), (6, 0, 1), (0, 0, 0)])
         {
+            Hub.mUserInfo.Charge = charge;
             Push("onMoneyChanged", new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(fund.cost - missing) });
-            Assert.Equal(1 - missing, Hub.redPointMgr.GetRedPointNum((Windows.Deposit, $"{Fund}/NotInvest")));
+            Assert.Equal(badge, Hub.redPointMgr.GetRedPointNum((Windows.Deposit, $"{Fund}/NotInvest")));
         }
     }
 

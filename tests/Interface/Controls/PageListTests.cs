@@ -93,6 +93,19 @@ public sealed class PageListTests : InterfaceTest
         }
     }
 
+    [Fact]
+    public void No_line_is_cut_off_where_whole_ones_are_asked_for()
+    {
+        IPageList list = NewList();
+        list.HasWholeLines = true;
+        foreach ((int height, float cell) in new[] { (600, 112f), (540, 100), (90, 100) })
+        {
+            list.Rect.SetSize(Axis.Vertical, height);
+            list.Data(20);
+            Assert.Equal(cell, list.GetItemByIndex(0)!.Rect!.Height);
+        }
+    }
+
     [Theory]
     [InlineData(1000, 600, 7, 3)]
     [InlineData(620, 600, 5, 5)]

@@ -58,25 +58,57 @@ public static class Dioramas
         static Vector3 On(float radius, float angle) => new(MathF.Sin(angle) * radius, 0, MathF.Cos(angle) * radius);
     }
 
-    /// <summary>A scarecrow and wooden dummies in a meadow.</summary>
+    /// <summary>A tent, a scarecrow and wooden dummies in a meadow.</summary>
     public static ShapeBuilder Camp()
     {
         ShapeBuilder b = new(14);
-        Ground(b, 14, 10, 0x8fb04a, 0x7aa044);
+        Ground(b, 16, 10, 0x5f9a44, 0x4c8840);
+        Band(b, 0xb98f56, 10, 1.5f, 0.01f, z => 0.5f * MathF.Sin(z * 0.5f));
         b.At(0, 0, 0).Turn(0, 176, 0).Add(Puppets.Scarecrow(), SideColors.Neutral);
         foreach (int s in Palette.Both)
         {
-            using ShapeBuilder.GroupEnd _ = b.At(3.4f * s, 0, 1).Turn(0, 180 - 14 * s, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.At(3.2f * s, 0, 1).Turn(0, 180 - 14 * s, 0).Group();
             b.Paint(Palette.Wood).At(0, 0.9f, 0).Box(0.28f, 1.9f, 0.28f, 0.05f).At(0, 1.5f, 0).Box(1.5f, 0.2f, 0.2f, 0.05f);
             b.Paint(0xd9b27a).At(0, 1.2f, 0).Lathe(9, (0.3f, -0.5f), (0.42f, 0), (0.3f, 0.5f), (0, 0.54f)).At(0, 2.05f, 0).Ball(0.3f, 1);
             b.Paint(0xe0484e).At(0, 1.2f, 0.4f).Turn(90, 0, 0).Lathe(10, (0.2f, 0), (0, 0.03f));
         }
-        for (int i = 0; i < 22; i++)
-            Scenery.RoundTree(b, new Vector3(b.Between(-13, 13), 0, b.Between(4.5f, 8)), b.Between(1, 1.5f),
-                i % 4 == 0 ? Scenery.Blossom : Scenery.Meadow);
+        Tent(b, new Vector3(5.7f, 0, 2.4f));
+        Fence(b, -12, 12, 3.9f);
+        foreach ((float x, float z) in new[] { (-5.6f, 1.8f), (-6.5f, 2.4f), (4.4f, -0.9f) })
+            using (b.At(x, 0.42f, z).Turn(90, 0, 70 + x * 9).Group()) b.Paint(0xe8c25a).Lathe(10, (0, -0.5f), (0.42f, -0.5f), (0.42f, 0.5f), (0, 0.5f));
+        for (int i = 0; i < 30; i++)
+            Scenery.RoundTree(b, new Vector3(b.Between(-15, 15), 0, b.Between(5.2f, 9)), b.Between(1, 1.6f),
+                i % 4 == 0 ? Scenery.Blossom : i % 4 == 1 ? Scenery.Autumn : Scenery.Meadow);
         for (int i = 0; i < 90; i++)
-            Scenery.Flower(b, new Vector3(b.Between(-7, 7), 0, b.Between(-4, 4)), b.Pick(0xffffffu, 0xffd24au, 0xffa0c0u));
+        {
+            Vector3 at = new(b.Between(-9, 9), 0, b.Between(-4, 3.6f));
+            if (MathF.Abs(at.X) > 1.7f) Scenery.Flower(b, at, b.Pick(0xffffffu, 0xffd24au, 0xffa0c0u));
+        }
         return b;
+    }
+
+    /// <summary>Red and white cloth over a pole, open towards the field.</summary>
+    private static void Tent(ShapeBuilder b, Vector3 at)
+    {
+        const int sides = 10;
+        using ShapeBuilder.GroupEnd _ = b.At(at.X, at.Y, at.Z).Group();
+        for (int i = 0; i < sides; i++)
+        {
+            Vector3 left = Edge(i), right = Edge(i + 1), eaves = new(0, 1.3f, 0), top = new(0, 3.1f, 0);
+            b.Paint(i % 2 == 0 ? 0xe0585au : 0xfff0dcu);
+            b.Quad(left * 1.12f + eaves, top, top, right * 1.12f + eaves);
+            if (i != 5) b.Quad(left, left + eaves, right + eaves, right);
+        }
+        b.Paint(Palette.Gold).At(0, 3.2f, 0).Ball(0.14f, 1);
+
+        static Vector3 Edge(int side) => new(1.7f * MathF.Sin((side - 0.5f) * MathF.Tau / sides), 0, 1.7f * MathF.Cos((side - 0.5f) * MathF.Tau / sides));
+    }
+
+    private static void Fence(ShapeBuilder b, float from, float to, float z)
+    {
+        b.Paint(0xb98452);
+        for (float x = from; x <= to; x += 1.5f) b.At(x, 0.5f, z).Box(0.2f, 1.1f, 0.2f, 0.05f);
+        foreach (float height in new[] { 0.4f, 0.8f }) b.At((from + to) / 2, height, z - 0.1f).Box(to - from, 0.12f, 0.08f, 0.02f);
     }
 
     /// <summary>A rolled map in the mist.</summary>

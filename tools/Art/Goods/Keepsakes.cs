@@ -28,13 +28,20 @@ public static class Keepsakes
     /// <summary>A grey tower at night with one warm window.</summary>
     public static ShapeBuilder NightTower()
     {
+        ShapeBuilder b = Tower();
+        using (b.At(-0.52f, 1.12f, -0.3f).Group()) Signs.Moon(b, 0.15f);
+        for (int i = 0; i < 4; i++) b.Paint(0xdfe8ff, 1.5f).At(0.42f + i % 2 * 0.2f, 0.6f + i * 0.2f, -0.3f).Ball(0.025f, 0);
+        return b;
+    }
+
+    /// <summary>The same without its sky.</summary>
+    public static ShapeBuilder Tower()
+    {
         ShapeBuilder b = Start();
         b.Paint(0x5a6484).Lathe(8, (0.34f, 0), (0.27f, 0.8f), (0.38f, 0.9f), (0.38f, 1.02f), (0, 1.02f));
         for (int i = 0; i < 8; i++) b.Paint(0x6d7898).Turn(0, i * 45, 0).At(0, 1.07f, 0.33f).Box(0.14f, 0.14f, 0.1f, 0.02f);
         b.Paint(0xffb84a, 2).At(0, 0.6f, 0.29f)
             .Plate(0.06f, 0.1f, (-0.08f, -0.12f), (0.08f, -0.12f), (0.08f, 0.06f), (0, 0.15f), (-0.08f, 0.06f));
-        using (b.At(-0.52f, 1.12f, -0.3f).Group()) Signs.Moon(b, 0.15f);
-        for (int i = 0; i < 4; i++) b.Paint(0xdfe8ff, 1.5f).At(0.42f + i % 2 * 0.2f, 0.6f + i * 0.2f, -0.3f).Ball(0.025f, 0);
         return b;
     }
 

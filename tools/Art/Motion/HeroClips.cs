@@ -49,9 +49,9 @@ public static class HeroClips
 
     /// <summary>The head hangs, the weapon too; now and then a sigh.</summary>
     private static readonly Clip _lose = Loop("lose", 3.6f,
-        Key(0, -0.02f, 0, Torso(13), Head(30, -6), LeftArm(-6, 0, -4), RightArm(-30), Back(2)),
-        Key(0.45f, 0, 0, Torso(8), Head(26, -2), LeftArm(-4, 0, -8), RightArm(-34, 0, 4), Back(6)),
-        Key(0.7f, -0.04f, 0, Torso(17), Head(34, 8), LeftArm(-10, 0, -2), RightArm(-26), Back(0))) with { BlendSeconds = 0.3f };
+        Key(0, -0.02f, 0, Torso(12), Head(24, -6), LeftArm(-6, 0, -4), RightArm(-30), Back(2)),
+        Key(0.45f, 0, 0, Torso(8), Head(20, -2), LeftArm(-4, 0, -8), RightArm(-34, 0, 4), Back(6)),
+        Key(0.7f, -0.04f, 0, Torso(15), Head(27, 8), LeftArm(-10, 0, -2), RightArm(-26), Back(0))) with { BlendSeconds = 0.3f };
 
     /// <summary>From the way he stands through these postures and back to it.</summary>
     public static Clip Greet(float seconds, params ReadOnlySpan<PoseKey> keys) => Once("greet", seconds, [Stand(0), .. keys,

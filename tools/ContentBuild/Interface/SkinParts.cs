@@ -90,6 +90,9 @@ internal static partial class SkinParts
         }),
         Single("head-shade", 8, 130, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0.55f), Color.FromRgb(0x060A1C, 0))),
         Single("foot-shade", 8, 160, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.62f))),
+        // Below the words on a picture with round corners.
+        Sliced("picture-foot", 48, 150, 0, 16, (brush, area) =>
+            brush.Inside(area, 16, () => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.9f))), new Insets(20, 110, 20, 20)),
         // In the colour of its ground it lets a long text end softly.
         Single("fade", 8, 64, 0, (brush, area) => brush.Box(area, 0, Color.White.WithAlpha(0), Color.White)),
     ];
@@ -232,7 +235,8 @@ internal static partial class SkinParts
     private static void Toast(Brush brush, SKRect area)
     {
         float end = area.Width * 0.3f;
-        Lay(area, brush["night"].WithAlpha(0.95f));
+        // Lighter than the panels and fields that it passes over.
+        Lay(area, brush["raised"].WithAlpha(0.97f));
         Lay(area with { Bottom = area.Top + 3 }, brush["gold"]);
         Lay(area with { Top = area.Bottom - 3 }, brush["gold"]);
 

@@ -21,6 +21,9 @@ public sealed class GoodsPacker : IContentPacker
     private static readonly (string Name, Func<Figure> Make)[] _pickups =
         [("prop_flask_heal", Pickups.Flask), ("prop_boot_haste", Pickups.Boot), ("prop_sword_might", Pickups.Sword)];
 
+    private static readonly (string Name, uint Color, uint Dark)[] _steps =
+        [("step-gold", 0xE8A93A, 0xB87420), ("step-silver", 0x9FB2E0, 0x6478B4), ("step-bronze", 0xC8804A, 0x8E4E2A)];
+
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
         new PackJob("goods", _inputs, output =>
@@ -38,6 +41,7 @@ public sealed class GoodsPacker : IContentPacker
             Pack($"{Stage}blueprint_pad", new Portrait(new Actor(Places.BlueprintSpot(), Turn: 14)).Filling(2.4f), output, PadSize);
             Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)) { LookAt = new Vector3(0, 1.44f, 0), Lift = 1.2f }.Showing(3.36f), output, StageSize);
             Pack($"{Stage}fund", new Portrait(new Actor(Figure.Still(Fund.Make()))).Filling(1.2f), output, StageSize);
+            foreach ((string name, uint color, uint dark) in _steps) PackStep(name, color, dark, output);
             Pack($"{Stage}stand", Standing(new ShapeBuilder().Stretch(0.94f, DaisHeight / 0.48f, 0.94f).Add(Figure.Still(Stands.Dais()), SideColors.Neutral), DaisHeight).Showing(ChestHeight * StandSize / StageSize), output, StandSize);
         }),
         new PackJob("emotes", _inputs, output =>
@@ -48,6 +52,16 @@ public sealed class GoodsPacker : IContentPacker
 
     /// <summary>Head and hands.</summary>
     private static Portrait Bust(Figure figure) => new(new Actor(figure, HeroEmotes.Clip, 0, -8)) { LookAt = new Vector3(0, 1.62f, 0), View = 23, Lift = 0.3f };
+
+    /// <summary>Seen from a little above; it goes on below the picture.</summary>
+    private static void PackStep(string name, uint color, uint dark, PackOutput output)
+    {
+        const int width = 420, height = 920;
+        const float shown = 2.12f * height / width;
+        Portrait step = new(new Actor(Figure.Still(Stands.Step(color, dark, shown + 1)))) { LookAt = new Vector3(0, 0.2f - shown / 2, 0), Distance = 24, Lift = 5 };
+        using SKBitmap picture = new ModelPainter(width, height).Paint(step.Showing(shown));
+        output.Asset($"{Stage}{name}.png", picture.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
+    }
 
     /// <summary>All are seen from the same place: the lid opens when one picture follows the other, and the chest stands on the stand.</summary>
     private static void PackChest(string name, Func<bool, ShapeBuilder> make, PackOutput output)

@@ -11,14 +11,17 @@ public sealed class KeepsakePacker : IContentPacker
     private const string Maps = "Img/Dynamic_Map/", Portraits = "Img/Dynamic_headPortrait/", Frames = "Img/Dynamic_PictureFrame/";
     private const int Square = 160;
 
+    /// <summary>Metres that the picture of a whole portrait shows at least.</summary>
+    private const float LeastFigure = 1.2f;
+
     private static readonly string[] _inputs =
         ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
     /// <summary>The size of the picture, how much of the scene it shows, the height above the ground that lies in its middle, and how much higher the viewer stands.</summary>
     private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View, float Middle, float Lift)[] _scenes =
     [
-        (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 560, 320, 27, 1.2f, 9), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 560, 320, 30, 1.2f, 9),
-        (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 560, 320, 18, 1.2f, 9), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15, 1.2f, 9),
+        (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 1120, 640, 27, 1.2f, 9), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 1120, 640, 30, 1.2f, 9),
+        (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 1260, 720, 18, 1.2f, 9), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15, 1.2f, 9),
         ("Img/Dynamic_TranslatableImage/event_poster", Dioramas.Cast, 0xFFC48A, 900, 420, 21, 1.2f, 9),
         ("Img/Dynamic_Stage/news", Dioramas.News, 0xFFC48A, 1440, 576, 18.4f, 1.75f, 4.5f),
     ];
@@ -59,15 +62,20 @@ public sealed class KeepsakePacker : IContentPacker
 
     private static void PackPortraits(PackOutput output)
     {
-        (Portrait Portrait, uint Ground)[] portraits =
+        (Portrait Portrait, uint Ground, Actor Whole)[] portraits =
         [
-            (new Portrait(new Actor(Figure.Still(Keepsakes.Sprout()), Turn: -10)).Filling(0.4f), 0x7FC8A0),
-            (new Portrait(new Actor(Foxes.RedFox(), Turn: -8)) { LookAt = new Vector3(0, 0.78f, -0.5f), Distance = 3, Lift = 0.2f, View = 13 }, 0x8AB8E8),
-            (new Portrait(new Actor(Figure.Still(Keepsakes.NightTower()))).Filling(0.2f), 0x2C3560),
-            (new Portrait(new Actor(Keepsakes.ToadKing(), Turn: -14)).Filling(0.5f), 0xE8B84A),
+            (new Portrait(new Actor(Figure.Still(Keepsakes.Sprout()), Turn: -10)).Filling(0.4f), 0x7FC8A0, new Actor(Figure.Still(Keepsakes.Sprout()), Turn: -10)),
+            (new Portrait(new Actor(Foxes.RedFox(), Turn: -8)) { LookAt = new Vector3(0, 0.78f, -0.5f), Distance = 3, Lift = 0.2f, View = 13 }, 0x8AB8E8, new Actor(Foxes.RedFox(), Turn: -34)),
+            (new Portrait(new Actor(Figure.Still(Keepsakes.NightTower()))).Filling(0.2f), 0x2C3560, new Actor(Figure.Still(Keepsakes.Tower()))),
+            (new Portrait(new Actor(Keepsakes.ToadKing(), Turn: -14)).Filling(0.5f), 0xE8B84A, new Actor(Keepsakes.ToadKing(), Turn: -24)),
         ];
         for (int i = 0; i < portraits.Length; i++)
-            Pack($"{Portraits}Portrait{i + 1:00}", new PictureGround(Square, Square, Color.FromRgb(portraits[i].Ground)).Paint(portraits[i].Portrait), output);
+        {
+            string path = $"{Portraits}Portrait{i + 1:00}";
+            (Portrait portrait, uint ground, Actor whole) = portraits[i];
+            Pack(path, new PictureGround(Square, Square, Color.FromRgb(ground)).Paint(portrait), output);
+            PortraitPacker.PackFigure(path, whole, LeastFigure, output);
+        }
     }
 
     private static byte[] Clear(Portrait portrait, int width, int height)

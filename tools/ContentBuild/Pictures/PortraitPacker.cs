@@ -62,7 +62,7 @@ public sealed class PortraitPacker : IContentPacker
     }
 
     /// <summary>Alone on a clear ground, where it also makes a shadow that one can recognise.</summary>
-    private static void PackFigure(string look, Actor actor, float least, PackOutput output)
+    internal static void PackFigure(string look, Actor actor, float least, PackOutput output)
     {
         using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(actor, least));
         output.Asset($"{look}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
@@ -106,8 +106,12 @@ public sealed class PortraitPacker : IContentPacker
     private static void PackUnits(PackOutput output)
     {
         foreach ((string name, Func<Figure> make, float middle, float view, uint ground) in _units)
-            Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(ground)) { IsRound = true },
-                new Portrait(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f }, output);
+        {
+            Portrait seen = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, middle, 0), View = view, Lift = 1.4f };
+            Pack(Monsters + name, new PictureGround(112, 112, Color.FromRgb(ground)) { IsRound = true }, seen, output);
+            // One looks for a turret among its cards.
+            if (name.StartsWith("turret", StringComparison.Ordinal)) Pack($"{Monsters}{name}_card", new PictureGround(220, 220, Color.FromRgb(ground)), seen, output);
+        }
     }
 
     private static void Pack(string path, PictureGround ground, Portrait portrait, PackOutput output) =>

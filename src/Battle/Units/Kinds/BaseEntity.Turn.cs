@@ -16,6 +16,9 @@ public abstract partial class BaseEntity
 
     public SVector3 LogicForward { get; private set; }
 
+    /// <summary>Players count from where their hero was born to look, clockwise.</summary>
+    public SVector3 FindDirection(int angle) => (SQuaternion.AngleAxis(angle, SVector3.up) * BornForward).normalizedXz;
+
     public void SetForward(SVector3 forward, bool immediately, EForwardType type)
     {
         if (forward.x == 0 && forward.z == 0) return;

@@ -38,7 +38,8 @@ public sealed partial class HeroEntity
 
     public void UseProp()
     {
-        if (PlayerProp is not { } prop) return;
+        // The button is closed meanwhile, but the operation may have been on its way.
+        if (PlayerProp is not { } prop || !UnitState.GetState(EUnitState.EUsePropAbility)) return;
 
         BuffManager.Inst.AddBuff(this, this, prop.BuffId);
         prop.Use();

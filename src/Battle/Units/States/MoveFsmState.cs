@@ -12,7 +12,7 @@ public sealed class MoveFsmState : BaseFsmState
 
     public override void OnFrame()
     {
-        SVector3 direction = (SQuaternion.AngleAxis(Master.Arg1, SVector3.up) * Master.BornForward).normalizedXz;
+        SVector3 direction = Master.FindDirection(Master.Arg1);
         _speed = Walk.ShowSpeed(Master);
         _next = Master.LogicPos + (direction * _speed / 1000 * FrameSyncSys.LOGIC_FRAME_DELTA / 1000);
         Master.UnitMove.Move(_next, _speed, true, EMoveType.ENormal);

@@ -38,6 +38,7 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
         AnalysisInTranslate.SetText(cell.Find<Text>("data/name/text"), lesson.name);
         AnalysisInTranslate.SetText(cell.Find<Text>("data/des"), lesson.description);
         cell.Need<Image>("data/logo").Sprite = AnalysisInTranslate.GetResourceObj(lesson.img) as Sprite;
+        cell.Need<Image>("data/hero").Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         cell.Need<IButton>().onClick.SetListener(() =>
         {
             UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));

@@ -14,8 +14,13 @@ internal sealed class PointSign(Rect sign)
     /// <summary>Metres above the ground: what stands on the point stays in sight.</summary>
     private const float Height = 4.4f;
 
+    /// <summary>Where the sign goes while the player's hero stands behind the point: before it. In shares of the screen.</summary>
+    private const float Before = 0.2f, Nearby = 0.3f, Edge = 0.02f, Seconds = 0.25f;
+
     private readonly Text _words = sign.Node.Need<Text>("words");
     private int _seconds;
+    private bool _isBefore;
+    private float _way;
 
     /// <summary>Once a picture, after the camera has moved.</summary>
     public void Update()
@@ -25,9 +30,19 @@ internal sealed class PointSign(Rect sign)
         bool isWaiting = course?.MachineState == EMachineState.EUnMachineUnGuardUnOccupy, isTaken = course?.MachineState == EMachineState.EActMachineUnGuardActOccupy;
         sign.Node.Active = (isWaiting || isTaken) && battle.EBattleGameMode != EBattleMode.ENoviceGuide;
         if (!sign.Node.Active || BattleScene.instance.FindMachine() is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
-        Vector3 seen = camera.WorldToViewport(point.LogicPos.ToViewVector(0.001f) + Vector3.UnitY * Height);
-        sign.AnchoredPosition = new Vector2(seen.X, seen.Y) * battle.CanvasRoot.Rect!.Size;
+        Vector3 ground = point.LogicPos.ToViewVector(0.001f), above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
+        float goal = IsHeroBehind(camera, foot) ? 1 : 0;
+        _way = Math.Clamp(goal, _way - Clock.Delta / Seconds, _way + Clock.Delta / Seconds);
+        sign.AnchoredPosition = new Vector2(above.X, float.Lerp(above.Y, foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;
         Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
+    }
+
+    /// <summary>Who walks along the middle doesn't send it to and fro.</summary>
+    private bool IsHeroBehind(Camera camera, Vector3 foot)
+    {
+        if (InputSys.instance.MainHeroEntity is not { IsDie: false, View.transform: { } hero }) return _isBefore = false;
+        Vector3 way = camera.WorldToViewport(hero.Position) - foot;
+        return _isBefore = Math.Abs(way.X) < Nearby && way.Y < Nearby && way.Y > (_isBefore ? -Edge : Edge);
     }
 
     /// <param name="seconds">0 when it is not a matter of time.</param>

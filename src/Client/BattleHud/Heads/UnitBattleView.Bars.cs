@@ -17,7 +17,7 @@ public sealed partial class UnitBattleView
     private const EUnitType Goals = EUnitType.ETower | EUnitType.EAtkTower;
 
     /// <summary>In a crowd one looks for oneself first, and a building's bar is no hero's.</summary>
-    private const float OwnScale = 1.25f, BuildingScale = 1.5f;
+    private const float OwnScale = 1.25f, BuildingScale = 1.5f, TurretScale = 0.75f;
 
     private static readonly Vector3 _arrowPlace = new(0, 100, 0);
 
@@ -33,10 +33,13 @@ public sealed partial class UnitBattleView
     /// <summary>The arrow over the player's own bar, where it covers no other and no number.</summary>
     public bool HasArrow { set => _arrow.Active = value && !FloatingNumber.IsAt(_headUI.LocalPosition + _arrowPlace); }
 
-    public float BarScale => IsMainHero ? OwnScale : _foot is null ? 1 : BuildingScale;
+    public float BarScale => IsMainHero ? OwnScale : _foot is not null ? BuildingScale : IsTurret ? TurretScale : 1;
 
     /// <summary>Whoever tries something out there wants to see all numbers.</summary>
     private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;
+
+    /// <summary>Many of them stand in a siege: there a short bar without a number is enough.</summary>
+    private bool IsTurret => _entity?.UnitType == EUnitType.EArtificialGun && !IsSandbox;
 
     private bool IsGoal => (_entity!.UnitType & Goals) != 0 && !Sides.IsOwn(_entity.Camp);
 
@@ -56,6 +59,7 @@ public sealed partial class UnitBattleView
         foreach (Node each in fills.Children) each.Active = each == fill;
         _sliderBloodBar.Fill = fill.Rect;
         _bloodText = _sliderBloodBar.Need<Text>("txt_blood");
+        _bloodText.Node.Active = !IsTurret;
 
         _sliderShieldBar = bar.Need<Slider>("ShieldBar");
         _sliderShieldBar.Node.Active = false;

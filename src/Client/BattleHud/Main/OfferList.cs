@@ -2,20 +2,28 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>The cards of one kind of choice.</summary>
+/// <summary>
+/// The cards of one kind of choice. Only the picked one stays until the battle has heard of it: over a slow line a second
+/// press would take a card of the next choice, unread.
+/// </summary>
 internal sealed class OfferList
 {
+    /// <summary>Seconds. What the battle hasn't heard of by then is lost, and can be picked again.</summary>
+    private const float LongestAnswer = 2;
+
     private readonly Node _holder;
+    private readonly Action<int> _onPick;
+    private double? _pickedAt;
 
     /// <param name="onPick">Gets the number of the card.</param>
     public OfferList(Node holder, Action<int> onPick)
     {
-        _holder = holder;
+        (_holder, _onPick) = (holder, onPick);
         Options = holder.GetAll<SkillOption>(includeInactive: true);
         for (int i = 0; i < Options.Count; i++)
         {
             int index = i;
-            Options[i].btn.onUpClick.AddListener(() => onPick(index));
+            Options[i].btn.onUpClick.AddListener(() => Pick(index));
         }
         IsShowing = false;
     }
@@ -25,13 +33,27 @@ internal sealed class OfferList
     public bool IsShowing
     {
         get => _holder.Active;
-        set => _holder.Active = value;
+        set
+        {
+            _pickedAt = null;
+            foreach (SkillOption option in Options) option.Node.Active = true;
+            _holder.Active = value;
+        }
     }
 
     /// <param name="share">Of the time to choose, from 1 to 0.</param>
     public void ShowTimeLeft(float share)
     {
         if (!IsShowing) return;
+        if (_pickedAt is { } moment && Clock.Time - moment > LongestAnswer) IsShowing = true;
         foreach (SkillOption option in Options) option.skillMask.Fill = share;
+    }
+
+    private void Pick(int card)
+    {
+        if (_pickedAt is not null) return;
+        _pickedAt = Clock.Time;
+        for (int i = 0; i < Options.Count; i++) Options[i].Node.Active = i == card;
+        _onPick(card);
     }
 }

@@ -37,7 +37,10 @@ public sealed partial class Panel_Battle
         _arrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
         _arrow.Active = true;
         int angle = (int)(a * ToDegrees);
-        InputSys.instance.ReqMove(InputSys.instance.MainHeroEntity is { } hero ? _way.Find(hero, angle) : angle);
+        if (_hero is null) return;
+        int way = _way.Find(_hero, angle);
+        InputSys.instance.ReqMove(way);
+        (_hero.View as HeroEntityView)?.TurnAhead(way);
     }
 
     private void OnMoveEndHandle()

@@ -13,6 +13,9 @@ public sealed partial class Panel_Mode1v1
     /// <summary>Seconds that a call takes, and a tip after it.</summary>
     private const float CallTime = 2.8f, TipTime = 4;
 
+    /// <summary>Seconds from where the last round ended to where the next one begins.</summary>
+    private const float WayBack = 1.4f;
+
     private static readonly int[] _rounds = [39803001, 39803002, 39803003];
 
     private Node? _readyEffect, _knockOutEffect, _ourPointEffect, _theirPointEffect;
@@ -67,6 +70,7 @@ public sealed partial class Panel_Mode1v1
 
     private void OnRoundBeforePrepare()
     {
+        if (_core!.GetCurRound > 0) MobaGameSys.instance.ChaseCamera.SetFollower(InputSys.instance.MainHeroEntity?.View.transform, WayBack);
         _countDownText.Node.Active = true;
         _clock.Node.Active = false;
         foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;

@@ -7,15 +7,16 @@ namespace Valley.Client;
 /// <summary>From the press of the button to its release. Whoever holds it still gets the skill explained instead.</summary>
 public sealed partial class SkillIndicator
 {
-    private const float LongPress = 1.5f;
+    private const float LongPress = 1.5f, LongestAnswer = 0.6f;
     private const float ToMetres = 0.001f;
     private const double ToDegrees = 57.29577951308232;
     private const int FullRange = 1000, BuildRange = 600;
+    private const int NothingToCastAt = 2528;
 
     private static readonly Vector2 _detailOffset = new(76, 0);
 
     private readonly SkillDesInfo _info = new();
-    private Tween? _timerTweenerCore;
+    private Tween? _timerTweenerCore, _answer;
     private Vector2 _lastPush;
     private bool _isPressed, _isDetailShown;
 
@@ -63,7 +64,25 @@ public sealed partial class SkillIndicator
         if (!LetGo() || wasExplained || _skill is not { } skill) return;
         int angle = (int)(Math.Atan2(_lastPush.X, _lastPush.Y) * ToDegrees);
         int range = (int)(_lastPush.Length() / _held.Reach * FullRange);
-        if (_slot == NormalAttack || skill.CanCastSkill(angle, range)) InputSys.instance.ReqSkill(_slot, angle, range);
+        if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))
+        {
+            // The button itself tells all other reasons.
+            if (!skill.IsCooling && !_isForbidden) MobaGameSys.instance.WidgetTips?.Show(NothingToCastAt);
+            return;
+        }
+        InputSys.instance.ReqSkill(_slot, angle, range);
+        if (_slot != NormalAttack) Darken();
+    }
+
+    /// <summary>The answer of the battle takes its time, which the button doesn't need to show that it was pressed.</summary>
+    private void Darken()
+    {
+        _skillMaskImage.Fill = 1;
+        _answer?.Kill();
+        _answer = TimerTween.AddTimer(LongestAnswer, () =>
+        {
+            if (_skill is { IsCooling: false }) ShowCooling(0);
+        });
     }
 
     /// <returns>Whether something was aimed that shall be cast now.</returns>

@@ -76,6 +76,7 @@ public sealed partial class SkillIndicator
     public void Clear()
     {
         HideSkillDetail();
+        _answer?.Kill();
         _skillButton.onDownClick.RemoveAllListeners();
         _skillButton.onUpClick.RemoveAllListeners();
         _listeners.Clear();

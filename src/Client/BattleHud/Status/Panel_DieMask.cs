@@ -158,13 +158,16 @@ public sealed class Panel_DieMask : BasePanel
         MobaGameSys.instance.ChaseCamera.SetFollower(decision.View.transform, GlideTime);
     }
 
-    /// <summary>A base with enemies before it, one's own first. Else a friend, and the next one when he falls too.</summary>
+    /// <summary>
+    /// A base with enemies before it, one's own first. Else a friend, and the next one when he falls too. When all have
+    /// fallen, the enemies come for the base.
+    /// </summary>
     private BaseEntity? FindDecision()
     {
         BattleCamp own = BattleScene.instance.GetBattleCamp(_hero!.Camp)!, others = BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(_hero.Camp))!;
         if (IsBesieged(own, others)) return own.MainTowerEntity;
         if (IsBesieged(others, own)) return others.MainTowerEntity;
-        return _watched is HeroEntity { IsDie: false } ? _watched : own.HeroEntities.Find(hero => hero != _hero && !hero.IsDie);
+        return _watched is HeroEntity { IsDie: false } ? _watched : own.HeroEntities.Find(hero => hero != _hero && !hero.IsDie) ?? (BaseEntity?)own.MainTowerEntity;
     }
 
     private static bool IsBesieged(BattleCamp camp, BattleCamp others) => camp.MainTowerEntity is { } mainBase

@@ -26,7 +26,13 @@ public sealed partial class NetManager
     /// <summary>One try; further ones follow until it works or the player has to be asked.</summary>
     public void ReConnectInBattle() => Reconnect(SendBattleTcpReConnectMsg, "Tcp端口重新连接成功", ReConnectInBattle,
         count => InBattleOnEveryReConnect?.Invoke(count),
-        () => InBattleOnCompleteReConnect?.Invoke(BattleReentry.GivenUp));
+        () =>
+        {
+            // He may have left the battle meanwhile, or it still loads and can ask nobody.
+            if (_state != GameState.InBattle) AskToReconnect();
+            else if (InBattleOnCompleteReConnect is { } battle) battle(BattleReentry.GivenUp);
+            else ReConnectInBattle();
+        });
 
     /// <summary>Whoever does not want to wait for the server gets back to the login. A try that a battle has begun may be quicker than his answer.</summary>
     private void AskToReconnect() => Popups.Insist(ReconnectQuestion, IfStillLost(ReConnectInLobby), IfStillLost(() => NetLogoOut2Confirm()));

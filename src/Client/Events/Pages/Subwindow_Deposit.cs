@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>Takes the player's gold once, and gives diamonds as his points grow.</summary>
 public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientDeposit>(transform, mainWindow)
 {
-    private const int TooLittleGold = 91500113, NothingCharged = 91500114, GetWords = 91500117, ReachWords = 91500118;
+    private const int TooLittleGold = 91500113, NothingCharged = 91500114, ForWhom = 91500116, GetWords = 91500117, ReachWords = 91500118, HowToEarn = 91500119;
 
     /// <summary>There are pictures for so many amounts of diamonds.</summary>
     private const int Heaps = 6;
@@ -17,6 +17,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
     [TransformPath("ctrl_Left/Slider")] private readonly Slider _slider = null!;
     [TransformPath("ctrl_Left/Slider/Fill Area/Fill")] private readonly Image _fill = null!;
     [TransformPath("ctrl_Left/Slider/txt_Score")] private readonly Text _scoreText = null!;
+    [TransformPath("ctrl_Left/how")] private readonly Text _ruleText = null!;
     [TransformPath("ctrl_Left/btn_Invest")] private readonly IButton _investButton = null!;
     [TransformPath("ctrl_Left/btn_Invest/txt_Cost")] private readonly Text _costText = null!;
     [TransformPath("ctrl_Left/btn_Output")] private readonly IButton _outputButton = null!;
@@ -48,6 +49,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
         _fill.Color = info.CanGetReward() ? _ready : _onTheWay;
         _scoreText.text = $"{Math.Max(0, info.myScore)}/{info.Goal}";
         _costText.text = info.cost.ToString("N0", CultureInfo.InvariantCulture);
+        AnalysisInTranslate.SetText(_ruleText, info.HasInvested || ClientDeposit.MayInvest ? HowToEarn : ForWhom);
         _investButton.Node.Active = !info.HasInvested;
         _outputButton.Node.Active = info.HasInvested;
         AnalysisInTranslate.SetButtonSprite(_outputButton, info.CanGetReward() ? ButtonColors.Green : ButtonColors.Grey);
@@ -63,7 +65,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
 
     private void OnClickInvest()
     {
-        if (User.Charge == 0) OfferStore(NothingCharged);
+        if (!ClientDeposit.MayInvest) OfferStore(NothingCharged);
         else if (User.Gold < info.cost) OfferStore(TooLittleGold);
         else m_Mgr.ReqActivityInvest(activityID, Refresh);
     }

@@ -30,7 +30,10 @@ public sealed class ClientDeposit(s2c_info_activity_getList.Types.I_info_investD
 
     public override Windows BadgeWindow => Windows.Deposit;
 
-    public override IEnumerable<(string, int)> Waiting => [("CanReward", CanGetReward() ? 1 : 0), ("NotInvest", HasInvested || WasSeen || Hub.mUserInfo.Gold < cost ? 0 : 1)];
+    public override IEnumerable<(string, int)> Waiting => [("CanReward", CanGetReward() ? 1 : 0), ("NotInvest", HasInvested || WasSeen || !MayInvest || Hub.mUserInfo.Gold < cost ? 0 : 1)];
+
+    /// <summary>It is for those who have topped up before.</summary>
+    public static bool MayInvest => Hub.mUserInfo.Charge > 0;
 
     public bool CanGetReward() => Enumerable.Range(0, Returns.Count).Any(CanTake);
 

@@ -6,9 +6,9 @@ namespace Valley.Client;
 /// <summary>A carousel of looks. What it shows is the business of its heirs.</summary>
 public abstract class SkinShelf
 {
-    private const float ChosenScale = 1.1f, OtherAlpha = 0.75f, Seconds = 0.2f;
+    private const float ChosenScale = 1.1f, OtherAlpha = 0.92f, Seconds = 0.2f;
 
-    private static readonly Color _locked = new(0.55f, 0.55f, 0.65f);
+    private static readonly Color _locked = new(0.8f, 0.8f, 0.86f);
 
     private readonly EnhanceScrollView _carousel;
     private readonly CanvasGroup _look;

@@ -14,5 +14,5 @@ public sealed class TowerSkinShelf(Node group, Action<SkinShelf> picked) : HeroS
     protected override List<int> Read(int heroID) => Heroes.GetTotalTowerSkinIDList(heroID);
 
     protected override Sprite? PictureOf(int skin) =>
-        BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(Heroes.GetTowerSkinInfo(skin)?.skinImageID ?? 0));
+        BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(Heroes.GetTowerSkinInfo(skin)?.skinImageID ?? 0) + "_card");
 }

@@ -111,7 +111,6 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         {
             int axis = i;
             float now = 0;
-            _radar.radarInfo.indicatorList[i].name = AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.attrName[i]);
             Tweens.To(_radar, () => now, value => _radar.UpdateData(0, now = value, axis), values[i] / RadarScale, GrowSeconds).SetEase(Ease.OutCubic);
         }
     }
@@ -119,8 +118,10 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.HeroInfo)?
         .Show(new UIWidget_HeroInfo.HeroInfo(m_HeroMgr.GetCurHeroAttr(Hero, 0), m_HeroMgr.GetHeroDes(Hero)));
 
+    /// <summary>Whoever hasn't waited for the answer stays where he is.</summary>
     private void GoToMain()
     {
+        if (IsClose) return;
         Window.Close();
         UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
     }

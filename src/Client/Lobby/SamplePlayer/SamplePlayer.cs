@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Who the made-up player is.</summary>
 public sealed class SamplePlayer : ISamplePlayer
 {
-    public const int Uid = 1001;
+    public const int Uid = 1001, Trophies = 1_512;
 
     /// <summary>What his server's clock shows.</summary>
     public static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
@@ -15,7 +15,7 @@ public sealed class SamplePlayer : ISamplePlayer
     {
         roleInfo role = entry.Role;
         (role.Uid, role.Nickname, role.UidCode, role.Gold, role.Diamond, role.Score, role.MaxScore) =
-            (Uid, "星落之刃Zoë", "#K7M2QX9", 128_450, 3_260, 1_512, 1_640);
+            (Uid, "星落之刃Zoë", "#K7M2QX9", 128_450, 3_260, Trophies, 1_640);
         role.Guide = 0b111111;
     }
 

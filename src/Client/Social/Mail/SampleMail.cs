@@ -16,7 +16,7 @@ public sealed class SampleMail : ISamplePlayer
                 Mail(1, 1, "赛季结束奖励", "The season has ended",
                     "亲爱的星落之刃Zoë：\\n本赛季你以 1,512 奖杯结束征程，排在全服前 8%。感谢你为翡翠谷地守住的每一座塔。\\n新赛季已经开始，愿你的第一场就是胜利。",
                     "Dear Zoë,\\nyou end this season with 1,512 trophies, among the best 8 in 100. Thank you for every tower that you held.\\nThe new season has begun: may your first battle be a victory.",
-                    (30100107, 3000), (30200108, 120), (30200108, 5)),
+                    (30100107, 3000), (30200108, 120), (1100001, 5)),
                 Mail(2, 5, "新英雄登场", "A new hero", "新英雄已经来到谷地。", "A new hero has come to the valley.", (30100107, 500)),
                 Mail(3, 30, "维护完成", "Maintenance is over", "服务器已经恢复。", "The servers are back."),
                 Mail(4, 60, "欢迎来到翡翠谷地", "Welcome to Emerald Valley", "祝你玩得开心！", "Have fun!"),

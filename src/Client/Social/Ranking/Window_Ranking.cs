@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -8,9 +9,9 @@ namespace Valley.Client;
 [UIAttribute(Windows.Ranking, "Windows/Ranking/Window_Ranking")]
 public sealed class Window_Ranking(string path) : LobbyWindow(path)
 {
-    private const int Medals = 3;
     private const string NoRank = "--";
 
+    private static readonly string[] _steps = ["first", "second", "third"];
     private static readonly int[] _tabNames = [90901501, 90901502];
     private static readonly Color[] _medalColors = [Color.FromRgb(0xFFD45A), Color.FromRgb(0xDCE6FF), Color.FromRgb(0xE79A5B)];
 
@@ -40,7 +41,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         _ownRow.Need<IButton>().onClick.AddListener(() => _pageList.MoveToItemByIndex(OwnRow));
         _pageList.onItemRemoveAction = (index, _) =>
         {
-            if (index == OwnRow) _ownRow.Active = true;
+            if (index == OwnRow) ShowAtFoot(isShown: true);
         };
         Follow(Hub.personalDateMgr.Data, "ChangeHeadFrame", ShowOwnRow);
     }
@@ -60,11 +61,24 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         _rows = tab == 0 ? ranking.TrophyDates : ranking.friendTrophyDates;
         _dataIsNone.Active = _rows.Count == 0;
         _titleBar.Active = !_dataIsNone.Active;
-        _ownRow.Active = true;
         ShowOwnRow();
         ShowPodium();
+        ShowAtFoot(isShown: false);
         _pageList.Data(_rows.Count, "Windows/Ranking/Item_trophy", ShowRow);
         _pageList.UpdateList();
+        if (OwnRow < 0 || _pageList.GetItemByIndex(OwnRow) is null) ShowAtFoot(isShown: true);
+    }
+
+    /// <summary>The line at the foot stands in for the player's own one while that is out of view, and takes the last line's room.</summary>
+    private void ShowAtFoot(bool isShown)
+    {
+        _ownRow.Active = isShown;
+        Rect list = _pageList.Rect;
+        float line = _pageList.m_CellObjectHeight, foot = list.AnchoredPosition.Y - list.SizeDelta.Y / 2;
+        float change = (isShown ? line + _pageList.m_SpacingX : 0) - foot;
+        list.SizeDelta -= new Vector2(0, change);
+        list.AnchoredPosition += new Vector2(0, change / 2);
+        if (isShown) _ownRow.Rect!.SetSize(Axis.Vertical, line);
     }
 
     private void ShowOwnRow()
@@ -77,9 +91,9 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
 
     private void ShowPodium()
     {
-        for (int i = 0; i < Medals; i++)
+        for (int i = 0; i < _steps.Length; i++)
         {
-            Node place = _podium.Children[i];
+            Node place = _podium.Need(_steps[i]);
             place.Active = i < _rows.Count;
             if (place.Active) ShowPlayer(place, _rows[i]);
         }
@@ -88,8 +102,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     private void ShowRow(int index, Node cell)
     {
         ShowPlayer(cell, _rows[index]);
-        // The line at the foot stands in for the player's own one only while that is out of view.
-        if (index == OwnRow) _ownRow.Active = false;
+        if (index == OwnRow) ShowAtFoot(isShown: false);
     }
 
     private static void ShowPlayer(Node cell, TrophyDateItem row)
@@ -103,7 +116,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
 
     private static void Fill(Node cell, TrophyDateItem row)
     {
-        bool isOwn = row.uid == Hub.mUserInfo.Uid, hasMedal = row.rankingNum is > 0 and <= Medals;
+        bool isOwn = row.uid == Hub.mUserInfo.Uid, hasMedal = row.rankingNum > 0 && row.rankingNum <= _steps.Length;
         PersonalDateInfo own = Hub.personalDateMgr.personalDateInfo;
         cell.Need("own").Active = isOwn;
         Image medal = cell.Need<Image>("UserRank");
@@ -111,8 +124,13 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         if (hasMedal) medal.Color = _medalColors[row.rankingNum - 1];
         cell.Need<Image>("shine").Color = medal.Color.WithAlpha(hasMedal ? 0.6f : 0);
         cell.Need<Text>("RanNum").text = row.rankingNum > 0 ? row.rankingNum.ToString() : NoRank;
-        cell.Need<Image>("UserHead").Sprite = AnalysisInTranslate.GetPlayerHeadSprite(isOwn ? own.headAt : row.headId);
-        cell.Need<Image>("UserHead/Userframe").Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
+        int head = isOwn ? own.headAt : row.headId;
+        if (cell.Find<Image>("figure") is { } figure) figure.Sprite = AnalysisInTranslate.GetPlayerHeadFigure(head);
+        else
+        {
+            cell.Need<Image>("UserHead").Sprite = AnalysisInTranslate.GetPlayerHeadSprite(head);
+            cell.Need<Image>("UserHead/Userframe").Sprite = AnalysisInTranslate.GetPictureFrameSprite(isOwn ? own.frameAt : row.frameId);
+        }
         cell.Need<Text>("UserName").text = Markup.Escape(row.name);
         cell.Need<Text>("UserTrophy/UserTrophytext").text = row.TrophyNum.ToString("N0");
         if (cell.Find<Text>("UserWin/UserWinText") is { } wins) wins.text = row.winNum.ToString("0.##", CultureInfo.InvariantCulture) + "%";

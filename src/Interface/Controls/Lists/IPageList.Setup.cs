@@ -99,7 +99,8 @@ public partial class IPageList
         m_Row = row;
     }
 
-    private void GrowCells() => Resize(MainAxis, LengthFor(LinesInView));
+    private void GrowCells() =>
+        Resize(MainAxis, LengthFor(HasWholeLines ? Math.Max(1, (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX))) : LinesInView));
 
     private void SpreadCells(int count)
     {

@@ -22,6 +22,9 @@ public partial class IPageList : ScrollView
     /// <summary>Cells grow where so many lines wouldn't fill the view; 0: they stay as they are made.</summary>
     public int LinesInView { get; set; }
 
+    /// <summary>Cells grow until none is cut off at the end of the view.</summary>
+    public bool HasWholeLines { get; set; }
+
     /// <summary>Cells grow until they fill the view together, with as many in each line as in the others.</summary>
     public bool FillsView { get; set; }
 
@@ -68,7 +71,7 @@ public partial class IPageList : ScrollView
     {
         Init(path, update, click);
         UpdateSize();
-        if (LinesInView > 0) GrowCells();
+        if (LinesInView > 0 || HasWholeLines) GrowCells();
         if (m_IsRowFull) FillRow();
         if (FillsView) SpreadCells(count);
         FitContent(count);

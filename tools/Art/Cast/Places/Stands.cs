@@ -32,4 +32,16 @@ public static class Stands
         b.Paint(0xffd25a, 0.6f).At(0, 0.24f, 1.06f).Turn(-6, 0, 0).Star(5, 0.17f, 0.08f, 0.08f, 0.5f);
         return b;
     }
+
+    /// <summary>A block of a winners' podium, two metres wide. Its top lies at the origin: what stands below is as high as one wants.</summary>
+    public static ShapeBuilder Step(uint color, uint dark, float height)
+    {
+        const float front = 0.6f;
+        ShapeBuilder b = new();
+        b.Paint(color).At(0, -height / 2, 0).Box(1.94f, height, 2 * front, 0.05f);
+        b.Paint(dark).At(0, -height / 2 - 0.3f, front).Box(1.62f, height - 0.3f, 0.05f, 0.02f);
+        b.Paint(color, 0.12f).At(0, -0.1f, 0).Box(2.06f, 0.2f, 2 * front + 0.14f, 0.05f);
+        b.Paint(0xffffff, 0.5f).At(0, -0.22f, front + 0.02f).Box(1.94f, 0.04f, 0.06f, 0.01f);
+        return b;
+    }
 }
