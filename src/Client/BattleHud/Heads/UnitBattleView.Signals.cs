@@ -6,6 +6,9 @@ namespace Valley.Client;
 /// <summary>What the unit tells, and its sounds at death.</summary>
 public sealed partial class UnitBattleView
 {
+    /// <summary>Who is whole is healed as well, and nothing comes of it.</summary>
+    private bool _hasGained;
+
     private void Subscribe(EntitySignalSet signals)
     {
         signals.OnBeHurtSignal.AddListener(OnHurt);
@@ -54,11 +57,16 @@ public sealed partial class UnitBattleView
 
     private void OnRecoverHp(DamageInfo damageInfo)
     {
-        ShowRecoverHp(damageInfo.DamageValue);
+        if (_hasGained) ShowRecoverHp(damageInfo.DamageValue);
+        _hasGained = false;
         UpdateBloodUI();
     }
 
-    private void OnHpChange(int oldHp, int newHp) => UpdateBloodUI();
+    private void OnHpChange(int oldHp, int newHp)
+    {
+        _hasGained = newHp > oldHp;
+        UpdateBloodUI();
+    }
 
     private void OnDeath(BaseEntity? killer)
     {
