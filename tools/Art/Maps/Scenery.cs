@@ -95,21 +95,23 @@ public static class Scenery
         b.Paint(0x70747e).At(0, 0.04f, 0).Lathe(20, (4, 0), (2.5f, 0));
         b.Paint(Palette.DarkStone).At(0, 0.04f, 0).Lathe(20, (2.5f, 0), (0, 0));
         b.Paint(Palette.Stone).At(0, 0.04f, 0).Lathe(8, (1.2f, 0), (1.04f, 0.3f), (0.76f, 0.36f));
-        b.Paint(Palette.Gold).At(0, 0.36f, 0).Lathe(12, (0.8f, 0), (0.8f, 0.14f), (0.5f, 0.14f), (0.44f, 0.04f), (0, 0.04f));
+        b.Paint(Palette.DarkStone).At(0, 0.42f, 0).Lathe(12, (0.76f, 0), (0, 0));
+        b.Paint(Palette.Gold).At(0, 0.4f, 0).Lathe(12, (0.82f, 0), (0.82f, 0.28f), (0.56f, 0.28f), (0.52f, 0));
+        for (int i = 0; i < 8; i++) b.Turn(0, i * 45, 0).At(0, 0.6f, 0.88f).Box(0.3f, 0.26f, 0.26f, 0.04f);
     }
 
     /// <summary>What a main base leaves. It lies within the walls, which hide it until they sink into the ground.</summary>
     public static void Ruin(ShapeBuilder b, float x, float z, Color side)
     {
-        using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Group();
-        b.Shade(0, 0.7f, 0.6f);
-        b.Paint(0x565a60).Lathe(9, (2.7f, 0.01f), (1.75f, 0.025f), (0, 0.025f));
+        using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Stretch(1.3f).Group();
+        b.Shade(0, 0.9f, 0.7f);
+        b.Paint(0x5c6068).Lathe(14, (3, 0.01f), (1.75f, 0.025f), (0, 0.025f));
         b.Paint(Palette.DarkStone).Lathe(8, (1.72f, 0.02f), (1.62f, 0.24f), (1.3f, 0.3f), (0, 0.22f));
         for (int i = 0; i < 9; i++)
-            b.Paint(Palette.Stone).Turn(0, i * 40 + b.Between(-9, 9), 0).At(0, 0.36f, b.Between(0.95f, 1.3f))
-                .Turn(b.Between(-24, 24), b.Between(-40, 40), b.Between(-20, 20)).Box(b.Between(0.36f, 0.6f), b.Between(0.26f, 0.46f), 0.4f, 0.05f, 0.8f, 0.85f);
+            b.Paint(Palette.Stone).Turn(0, i * 40 + b.Between(-9, 9), 0).At(0, 0.42f, b.Between(0.95f, 1.3f))
+                .Turn(b.Between(-20, 20), b.Between(-40, 40), b.Between(-16, 16)).Box(b.Between(0.5f, 0.76f), b.Between(0.3f, 0.44f), 0.5f, 0.05f, 0.8f, 0.85f);
         for (int i = 0; i < 3; i++)
-            b.Paint(side, 0.5f).Turn(0, i * 120 + 30, 0).At(0, 0.4f, 0.36f).Turn(34 + i * 9, 0, 0).Lathe(5, (0.2f, -0.3f), (0.26f, 0.2f), (0, 0.62f));
+            b.Paint(side, 0.5f).Turn(0, i * 120 + 30, 0).At(0, 0.4f, 0.36f).Turn(34 + i * 9, 0, 0).Lathe(5, (0.26f, -0.3f), (0.36f, 0.2f), (0, 0.78f));
         b.NoShade();
     }
 

@@ -137,7 +137,7 @@ public sealed partial class ValleyMap
     private static Vector3 TroddenGrass(Vector2 p)
     {
         float worn = Noise.Smooth(-OfBothHalves(p, Trail) / 1.3f) * Noise.Smooth(Noise.At(p, 6, 23) * 2.2f - 0.3f);
-        return Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.06f + 0.4f * worn);
+        return Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.06f + 0.3f * worn);
     }
 
     private static Vector3 Sand(Vector2 p) => Vary(p, 0xe8d39a, 0xd9bd80, 4);
