@@ -41,9 +41,9 @@ public sealed class PublishedModuleTest : OnlineTest
         Mailbox mailbox = new();
         Gateway.Link = mailbox;
         UIManager.Inst.ShowWindow(Windows.NoviceGuide, UILayer.Bottom);
-        Assert.Equal(["1. High bridges", "2. Warm tea"], Titles());
+        Assert.Equal(["1. High bridges", "2. Warm tea", "3. Calm nights"], Titles());
         for (int i = 0; i < 4; i++) Rows()[1].Need<IButton>().onClick.Invoke();
-        Assert.Equal(["1. Warm tea", "2. High bridges"], Titles());
+        Assert.Equal(["1. Warm tea", "2. High bridges", "3. Calm nights"], Titles());
         Assert.Equal("festival.wish.vote 0A085761726D207465611006", mailbox.Sent[0]);
     }
 

@@ -15,6 +15,9 @@ internal sealed class MachineView
     /// <summary>Metres, of what stands up on it.</summary>
     private const float Radius = 1.2f;
 
+    /// <summary>Metres. Whoever stands nearer fights where its pillar would hide him.</summary>
+    private const float FightRadius = 3.2f;
+
     private readonly Node _model;
     private readonly Animator? _animator;
     private readonly Node? _capturedEffect, _ownProgressEffect, _otherProgressEffect;
@@ -22,7 +25,8 @@ internal sealed class MachineView
     public MachineView(AreaMachine area, Node model)
     {
         _model = model;
-        model.GetOrAdd<SeeThrough>().Radius = Radius;
+        SeeThrough pillar = model.GetOrAdd<SeeThrough>();
+        (pillar.Radius, pillar.FightRadius) = (Radius, FightRadius);
         _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
         _capturedEffect = model.Find("zhuchengzhongjian_001");
         _ownProgressEffect = FindLights("fuwen_blue");

@@ -4,7 +4,10 @@ using Valley.Engine;
 
 namespace Valley.BattleView;
 
-/// <summary>Lets what stands in its place fade while the player's own hero is behind it.</summary>
+/// <summary>
+/// Lets what stands in its place fade while the player's own hero is behind it. What heroes fight over goes wholly while one
+/// is at it.
+/// </summary>
 internal sealed class SeeThrough : Behaviour
 {
     private const float Faded = 0.4f, Seconds = 0.2f, ToMetres = 0.001f;
@@ -18,16 +21,28 @@ internal sealed class SeeThrough : Behaviour
     /// <summary>Metres.</summary>
     public float Radius { get; set; } = 1;
 
+    /// <summary>Metres from its middle within which a hero makes it go; at 0 nobody does.</summary>
+    public float FightRadius { get; set; }
+
     protected override void OnCreated() => _parts = Node.GetAll<ModelRenderer>(includeInactive: true);
 
     protected override void OnUpdate()
     {
-        float goal = IsHeroBehind() ? Faded : 1;
+        float goal = IsFoughtOver() ? 0 : IsHeroBehind() ? Faded : 1;
         if (_opacity == goal) return;
         float step = Clock.Delta / Seconds;
         _opacity = Math.Clamp(goal, _opacity - step, _opacity + step);
-        foreach (ModelRenderer part in _parts) part.Material.SetColor("_Color", new Color(1, 1, 1, _opacity));
+        foreach (ModelRenderer part in _parts)
+        {
+            part.Material.SetColor("_Color", new Color(1, 1, 1, _opacity));
+            // What nobody sees throws no shadow either.
+            part.Enabled = _opacity > 0;
+        }
     }
+
+    /// <summary>A hero whom the player doesn't see leaves no such trace.</summary>
+    private bool IsFoughtOver() => FightRadius > 0 && BattleScene.instance.AllHeroEntities.Exists(hero =>
+        hero is { IsDie: false, View.transform.Active: true } && Vector3.Distance(hero.LogicPos.ToViewVector(ToMetres), Node.Position) < FightRadius);
 
     private bool IsHeroBehind()
     {

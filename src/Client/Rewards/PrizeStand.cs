@@ -9,7 +9,7 @@ public sealed class PrizeStand
     private const float StepBackSeconds = 0.35f, FlightSeconds = 0.5f, SmallestPrize = 0.15f;
 
     /// <summary>While it opens, the chest stands larger in the middle; then it makes room.</summary>
-    private const float SizeBehind = 0.52f, PlaceBehind = -304;
+    private const float SizeBehind = 0.52f, PlaceBehind = -280;
 
     private const float SizeWithoutChest = 0.75f, PlaceWithoutChest = -4, PrizeWithoutChest = 1.3f;
 

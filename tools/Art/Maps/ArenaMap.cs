@@ -24,7 +24,8 @@ public sealed class ArenaMap
 
     private static readonly uint[]
         _sand = [0xcbaa82, 0xc19d76, 0xd4b48e], _tile = [0xb4785e, 0xa96d55, 0xbf8468],
-        _warmStone = [0xb09a84, 0xb8a28c, 0xa8927c], _inlay = [0x3aa8a4, 0x46b8b0];
+        _warmStone = [0xb09a84, 0xb8a28c, 0xa8927c], _inlay = [0x3aa8a4, 0x46b8b0],
+        _bush = [0xb4d858, 0x74bc48, 0x4ea444, 0xa6d052, 0x66b046, 0x4ea444, 0xf2a0b4];
 
     private readonly GroundPieces _pieces = new();
     private readonly Random _random = new(21);
@@ -46,7 +47,7 @@ public sealed class ArenaMap
             map.LayKerb(s);
             map.LayBornArea(s);
             foreach (MapSite bush in plan.All("EGrass"))
-                Scenery.Bush(map._pieces.At(bush.Place * s), bush.Place.X * s, bush.Place.Y * s, bush.Size.X, bush.Size.Y, 0xf0d860, 0xcfc94e, 0x9dbb4a);
+                Scenery.Bush(map._pieces.At(bush.Place * s), bush.Place.X * s, bush.Place.Y * s, bush.Size.X, bush.Size.Y, _bush);
         }
         map.GrowWilds();
         map.DriftClouds();

@@ -13,6 +13,13 @@ public static class Outline
         return Vector2.Max(q, default).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - round;
     }
 
+    /// <summary>What lies in both of two shapes, without the sharp corners where their edges meet.</summary>
+    public static float RoundedMax(float one, float other, float round)
+    {
+        float near = MathF.Max(0, 1 - MathF.Abs(one - other) / round);
+        return MathF.Max(one, other) + near * near * round / 4;
+    }
+
     public static float Path(Vector2 p, float halfWidth, params ReadOnlySpan<Vector2> points)
     {
         float nearest = float.MaxValue;

@@ -88,12 +88,29 @@ public static class Scenery
         for (int i = 0; i < corners; i++) b.Triangle(at + new Vector3(0, 0.035f, 0), Corner(i), Corner(i + 1));
     }
 
-    /// <summary>The capture point's own floor goes when it thins out before a hero: this one stays.</summary>
+    /// <summary>The capture point goes while heroes fight at it: this floor stays, and the foot of the pillar, where nobody can walk.</summary>
     public static void FloorOfPoint(GroundPieces pieces)
     {
         ShapeBuilder b = pieces.At(0, 0);
         b.Paint(0x70747e).At(0, 0.04f, 0).Lathe(20, (4, 0), (2.5f, 0));
         b.Paint(Palette.DarkStone).At(0, 0.04f, 0).Lathe(20, (2.5f, 0), (0, 0));
+        b.Paint(Palette.Stone).At(0, 0.04f, 0).Lathe(8, (1.2f, 0), (1.04f, 0.3f), (0.76f, 0.36f));
+        b.Paint(Palette.Gold).At(0, 0.36f, 0).Lathe(12, (0.8f, 0), (0.8f, 0.14f), (0.5f, 0.14f), (0.44f, 0.04f), (0, 0.04f));
+    }
+
+    /// <summary>What a main base leaves. It lies within the walls, which hide it until they sink into the ground.</summary>
+    public static void Ruin(ShapeBuilder b, float x, float z, Color side)
+    {
+        using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Group();
+        b.Shade(0, 0.7f, 0.6f);
+        b.Paint(0x565a60).Lathe(9, (2.7f, 0.01f), (1.75f, 0.025f), (0, 0.025f));
+        b.Paint(Palette.DarkStone).Lathe(8, (1.72f, 0.02f), (1.62f, 0.24f), (1.3f, 0.3f), (0, 0.22f));
+        for (int i = 0; i < 9; i++)
+            b.Paint(Palette.Stone).Turn(0, i * 40 + b.Between(-9, 9), 0).At(0, 0.36f, b.Between(0.95f, 1.3f))
+                .Turn(b.Between(-24, 24), b.Between(-40, 40), b.Between(-20, 20)).Box(b.Between(0.36f, 0.6f), b.Between(0.26f, 0.46f), 0.4f, 0.05f, 0.8f, 0.85f);
+        for (int i = 0; i < 3; i++)
+            b.Paint(side, 0.5f).Turn(0, i * 120 + 30, 0).At(0, 0.4f, 0.36f).Turn(34 + i * 9, 0, 0).Lathe(5, (0.2f, -0.3f), (0.26f, 0.2f), (0, 0.62f));
+        b.NoShade();
     }
 
     /// <summary>Rings of slabs around a middle, two triangles each; the ground shows as joints between them.</summary>

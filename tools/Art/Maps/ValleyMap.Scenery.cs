@@ -156,15 +156,29 @@ public sealed partial class ValleyMap
         foreach (int s in Palette.Both)
         {
             uint[] stones = s > 0 ? grey : sand;
-            foreach (MapSite site in _bases) Scenery.Pave(_pieces, site.Place.X * s, site.Place.Y * s, 3.9f, 8.5f, 1.15f, stones);
-            foreach (MapSite site in _towers) Scenery.Pave(_pieces, site.Place.X * s, site.Place.Y * s, 1.2f, 2.9f, 0.85f, stones);
-            foreach (MapSite kerb in _plan.All("Kerb"))
+            foreach (MapSite site in _bases)
             {
-                Vector2 p = kerb.Place * s;
-                _pieces.At(p).Shade(-0.2f, 0.6f, 0.7f).Paint(((int)p.X & 1) == 0 ? 0xc4c9d2u : 0xa9aeb9u)
-                    .At(p.X, 0.16f, p.Y).Box(0.97f, 0.82f, 0.72f, 0.09f).NoShade();
+                (float x, float z) = (site.Place.X * s, site.Place.Y * s);
+                Scenery.Pave(_pieces, x, z, 3.9f, 8.5f, 1.15f, stones);
+                Scenery.Ruin(_pieces.At(x, z), x, z, s > 0 ? SideColors.Blue : SideColors.Red);
             }
+            foreach (MapSite site in _towers) Scenery.Pave(_pieces, site.Place.X * s, site.Place.Y * s, 1.2f, 2.9f, 0.85f, stones);
+            foreach (MapSite kerb in _plan.All("Kerb")) LayDam(kerb.Place * s);
         }
+    }
+
+    /// <summary>A wall that the water has worn: some of its blocks are boulders by now. Each fills the place that the map file blocks.</summary>
+    private void LayDam(Vector2 p)
+    {
+        ShapeBuilder b = _pieces.At(p);
+        if (_random.Next(5) < 2)
+        {
+            Scenery.Rock(b, new Vector3(p.X, 0, p.Y), Between(1.05f, 1.25f));
+            return;
+        }
+        b.Shade(-0.2f, 0.6f, 0.7f).Paint(Palette.Rgb(b.Pick(0x98a0adu, 0x8c949fu, 0x8b9a88u)))
+            .At(p.X, Between(0.06f, 0.18f), p.Y + Between(-0.08f, 0.08f)).Turn(Between(-5, 5), Between(-11, 11), Between(-5, 5))
+            .Box(Between(0.86f, 0.97f), 0.82f, 0.76f, 0.12f, 0.86f, 0.84f).NoShade();
     }
 
     private void Furnish(int half)

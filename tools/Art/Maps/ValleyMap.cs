@@ -41,7 +41,7 @@ public sealed partial class ValleyMap
             new Surface(Lanes, p => Vary(p, 0x9a8048, 0x84703c, 1.5f)),
             new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
             new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
-            new Surface(p => OfBothHalves(p, Trail), p => Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.42f)),
+            new Surface(p => OfBothHalves(p, Trail), TroddenGrass),
             new Surface(Woods, p => Grass(p) * 0.74f),
             new Surface(_ => -1, Grass));
     }
@@ -74,9 +74,11 @@ public sealed partial class ValleyMap
         return MathF.Min(Outline.Path(p, 3.3f, _middleLane), OfBothHalves(p, q => Outline.Path(q, 2.9f, _sideLane))) + wobble;
     }
 
+    /// <summary>Nobody walks as straight as the plan: it wanders, and is narrow here and wide there.</summary>
     private static float Trail(Vector2 p)
     {
         float nearest = float.MaxValue;
+        p += new Vector2(Noise.At(p, 5, 15) - 0.5f, Noise.At(p, 5, 19) - 0.5f) * 3.4f;
         foreach (Vector2[] trail in _trails) nearest = MathF.Min(nearest, Outline.Path(p, 1.1f, trail));
         return nearest + (Noise.At(p, 3, 8) - 0.5f) * 0.9f + (Noise.At(p, 1.1f, 4) - 0.5f) * 1.2f;
     }
@@ -93,7 +95,9 @@ public sealed partial class ValleyMap
     private float Stream(Vector2 p)
     {
         float middle = 0.34f * p.Y + 3 * MathF.Sin(p.Y * 0.16f);
-        return MathF.Max(MathF.Abs(p.X - middle) * 0.93f - 2.7f - Noise.At(p, 6, 4), 1.2f - MathF.Min(Lanes(p), Plazas(p)));
+        float bay = 2.4f * Noise.At(p, 3.4f, 27);
+        return Outline.RoundedMax(MathF.Abs(p.X - middle) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
+            2.2f - 0.6f * bay - MathF.Min(Lanes(p), Plazas(p)), 1.6f);
     }
 
     private float Woods(Vector2 p) => OfBothHalves(p, q =>
@@ -128,6 +132,13 @@ public sealed partial class ValleyMap
 
     /// <summary>Each face a little lighter or darker than its neighbours.</summary>
     private static float Facet(Vector2 p, float depth) => 1 + (Noise.Spot(p.X * 3, p.Y * 3) - 0.5f) * depth * 2;
+
+    /// <summary>Worn only in the middle, and not everywhere: without that it would be a strip that ends at a line.</summary>
+    private static Vector3 TroddenGrass(Vector2 p)
+    {
+        float worn = Noise.Smooth(-OfBothHalves(p, Trail) / 1.3f) * Noise.Smooth(Noise.At(p, 6, 23) * 2.2f - 0.3f);
+        return Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.06f + 0.4f * worn);
+    }
 
     private static Vector3 Sand(Vector2 p) => Vary(p, 0xe8d39a, 0xd9bd80, 4);
 

@@ -17,6 +17,9 @@ internal sealed class PointSign(Rect sign)
     /// <summary>Where the sign goes while the player's hero stands behind the point: before it. In shares of the screen.</summary>
     private const float Before = 0.2f, Nearby = 0.3f, Edge = 0.02f, Seconds = 0.25f;
 
+    /// <summary>Above it the screen tells how the battle stands.</summary>
+    private const float Highest = 0.84f;
+
     private readonly Text _words = sign.Node.Need<Text>("words");
     private int _seconds;
     private bool _isBefore;
@@ -33,7 +36,7 @@ internal sealed class PointSign(Rect sign)
         Vector3 ground = point.LogicPos.ToViewVector(0.001f), above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
         float goal = IsHeroBehind(camera, foot) ? 1 : 0;
         _way = Math.Clamp(goal, _way - Clock.Delta / Seconds, _way + Clock.Delta / Seconds);
-        sign.AnchoredPosition = new Vector2(above.X, float.Lerp(above.Y, foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;
+        sign.AnchoredPosition = new Vector2(above.X, float.Lerp(Math.Min(above.Y, Highest), foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;
         Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
     }
 

@@ -11,6 +11,7 @@ public sealed partial class SkillIndicator
     private const string BlueTurret = "Img/Dynamic_MobaBattle/fighting_ui_strengthen2";
     private const string GreenTurret = "Img/Dynamic_MobaBattle/fighting_ui_strengthen3";
     private const int Second = 1000, TenthOfASecond = 100;
+    private const float CoolingSign = 0.3f;
 
     private readonly BattleListeners _listeners = new();
     private Image[] _paperImages = [];
@@ -68,7 +69,12 @@ public sealed partial class SkillIndicator
         _skillCoolingText.Color = Color.White.WithAlpha(0);
     }
 
-    private void ShowCooling(float share) => _skillCoolingImage.Fill = _skillMaskImage.Fill = share;
+    /// <summary>The sign steps back while the seconds stand on it.</summary>
+    private void ShowCooling(float share)
+    {
+        _skillCoolingImage.Fill = _skillMaskImage.Fill = share;
+        _skillIconImage.Color = Color.White.WithAlpha(share > 0 ? CoolingSign : 1);
+    }
 
     private void FindPapers()
     {

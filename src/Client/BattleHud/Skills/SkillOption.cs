@@ -23,7 +23,7 @@ public abstract class SkillOption : InterfaceBehaviour
     /// <param name="name">A text, as is <paramref name="what"/>.</param>
     /// <param name="what">What it does.</param>
     /// <param name="room">Letters that one can read in a fight: a Chinese one counts double.</param>
-    public void Show(int icon, int name, int what, int room = 100)
+    public void Show(int icon, int name, int what, int room = 60)
     {
         if (AnalysisInTranslate.GetResourceObj(icon) is Sprite sprite) skillIcon.Sprite = sprite;
         AnalysisInTranslate.SetText(txt, name);

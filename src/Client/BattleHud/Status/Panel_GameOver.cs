@@ -51,7 +51,6 @@ public sealed class Panel_GameOver : BasePanel
         _fall = TimerTween.AddTimer(FallTime, () =>
         {
             _maskButton.Node.Active = _countDownText.Node.Active = true;
-            MobaGameSys.LookAtTheMiddle();
             ShowResult(isLost);
         });
     }
