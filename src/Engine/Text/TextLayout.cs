@@ -16,8 +16,11 @@ internal sealed class TextLayout
     /// <summary>A share of the room: a last line that is shorter gets words of the one before.</summary>
     private const float LeastOfLastLine = 0.4f;
 
-    /// <summary>Below full lines, and where all begin at the left, a gap above shows more than a short end.</summary>
+    /// <summary>Below full lines a gap above shows more than a short end.</summary>
     private const float LeastBelowFullLines = 0.25f;
+
+    /// <summary>Where all lines begin at the left, a last word gets company and no more: the page's edge stays straight.</summary>
+    private const float LeastAtTheLeft = 0.2f;
 
     private readonly List<(int Character, LetterStyle Style)> _read = [];
 
@@ -84,13 +87,25 @@ internal sealed class TextLayout
 
     private void EndParagraph(int end, float room, float emptySize)
     {
-        float least = room * (IsPair ? LeastOfLastLine : LeastBelowFullLines);
-        if (_starts.Count > 1 && WidthBetween(_starts[^1], end) < least) _starts[^1] = FindFairBreak(end, room);
+        float least = room * (IsPair ? LeastOfLastLine : _isCentred ? LeastBelowFullLines : LeastAtTheLeft);
+        if (_starts.Count > 1 && WidthBetween(_starts[^1], end) < least)
+            _starts[^1] = _isCentred ? FindFairBreak(end, room) : FindLateBreak(end, least, room);
         for (int i = 0; i < _starts.Count; i++) EndLine(_starts[i], i + 1 < _starts.Count ? _starts[i + 1] : end, emptySize);
         _starts.Clear();
     }
 
     private bool IsPair => _isCentred && _starts.Count == 2;
+
+    private int FindLateBreak(int end, float least, float room)
+    {
+        float last = WidthBetween(_starts[^1], end);
+        for (int i = _starts[^1] - 1; i > _starts[^2] && last <= room; i--)
+        {
+            last += Letters[i].Advance;
+            if (last >= least && last <= room && CanBreakBefore(i) && Letters[i - 1].Character != '-') return i;
+        }
+        return _starts[^1];
+    }
 
     /// <summary>No word stays alone on the last line: two centred lines become equally long, and a longer text gives as much as it must.</summary>
     private int FindFairBreak(int end, float room)

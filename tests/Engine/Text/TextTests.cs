@@ -58,6 +58,7 @@ public class TextTests : InterfaceTest
     [InlineData("山谷山谷山谷山谷山谷山谷山谷山。谷谷谷谷谷谷", 10, "10 6 6")]
     [InlineData("山谷山谷山谷山", 5, "5 2", Align.Left)]
     [InlineData("山谷山谷山谷", 5, "4 2", Align.Left)]
+    [InlineData("山谷山谷山谷山谷山谷山谷", 11, "9 3", Align.Left)]
     public void No_word_is_left_alone_on_the_last_line(string text, float widthInEms, string letters, Align align = Align.Center)
     {
         Label(text, widthInEms * 100 + 1, 600).Align = align;

@@ -39,7 +39,7 @@ public static class Vanguards
     /// <summary>Crust-brown armour, a baker's tall hat, a baguette, a round loaf on the other arm.</summary>
     public static Figure BreadKnight()
     {
-        const uint crust = 0xb8692c, crumb = 0xf3d59a;
+        const uint crust = 0xb8692c, golden = 0xe39a4a, crumb = 0xf3d59a;
         ShapeBuilder b = HeroBody.Build(new Look(0xd99244, 0x8a4a20, crust, 0xf2c7a0) { HasPlates = true, Face = new Face(0x8a4a20, Mouth.Grin) { Kindness = -6 } });
         b.Bone = Bone.Head;
         b.Paint(Palette.White).At(0, 1.66f, -0.02f).Lathe(10, (0.33f, -0.06f), (0.33f, 0.3f));
@@ -58,8 +58,8 @@ public static class Vanguards
                 b.Paint(crumb).At(0, 0, 0.19f).Turn(0, 0, turn + 45).Box(0.42f, 0.06f, 0.05f, 0);
         }
         using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
-        b.Paint(crust).Lathe(8, (0, -0.3f), (0.08f, -0.22f), (0.11f, 0.1f), (0.12f, 1), (0.07f, 1.3f), (0, 1.36f));
-        for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.07f).Turn(0, 0, 35).Box(0.19f, 0.06f, 0.1f, 0);
+        b.Paint(golden).Lathe(8, (0, -0.3f), (0.08f, -0.22f), (0.11f, 0.1f), (0.12f, 1), (0.07f, 1.3f), (0, 1.36f));
+        for (int i = 0; i < 5; i++) b.Paint(crumb).At(0, 0.22f + i * 0.22f, 0.085f).Turn(0, 0, 35).Box(0.12f, 0.05f, 0.06f, 0);
         return HeroBody.Hero(b, _manners);
     }
 
