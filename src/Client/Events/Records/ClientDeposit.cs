@@ -46,7 +46,7 @@ public sealed class ClientDeposit(s2c_info_activity_getList.Types.I_info_investD
     public void TakeAll(int taken) => _myGet = taken;
 
     /// <summary>Where the bar ends: at what waits, else at the next return.</summary>
-    public int Goal => CanGetReward() ? Returns.Where((_, row) => CanTake(row)).Max(row => row.Score) : Returns.FirstOrDefault(row => row.Score > myScore, Returns[^1]).Score;
+    public int Goal => CanGetReward() ? Returns.Where((_, row) => CanTake(row)).Max(row => row.Score) : Returns.FirstOrDefault(row => row.Score > Math.Max(0, myScore), Returns[^1]).Score;
 
     /// <summary>How far the points have come from the last return to the next one; full while something waits.</summary>
     public float Progress()

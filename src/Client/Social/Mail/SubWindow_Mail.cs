@@ -1,4 +1,5 @@
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -70,6 +71,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         _onNull.Active = value.Count == 0;
         _pane.Active = value.Count > 0;
         _takeAllButton.Node.Active = _deleteAllButton.Node.Active = owner.onOpenMail == Window_Mail.System && value.Count > 0;
+        AnalysisInTranslate.SetButtonSprite(_takeAllButton, value.Exists(static mail => mail.HasRewards) ? ButtonColors.Green : ButtonColors.Grey);
         _pageList.Data(value.Count, MailMgr.Item_mail, ShowRow);
         _pageList.UpdateList();
         OnChosen(Show);
