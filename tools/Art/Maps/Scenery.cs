@@ -100,10 +100,10 @@ public static class Scenery
         for (int i = 0; i < 8; i++) b.Turn(0, i * 45, 0).At(0, 0.6f, 0.88f).Box(0.3f, 0.26f, 0.26f, 0.04f);
     }
 
-    /// <summary>What a main base leaves. It lies within the walls, which hide it until they sink into the ground.</summary>
+    /// <summary>What a main base leaves. It lies within the walls until they sink into the ground, so low that it doesn't show when they are clear.</summary>
     public static void Ruin(ShapeBuilder b, float x, float z, Color side)
     {
-        using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Stretch(1.3f).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Stretch(1.3f, 0.3f, 1.3f).Group();
         b.Shade(0, 0.9f, 0.7f);
         b.Paint(0x5c6068).Lathe(14, (3, 0.01f), (1.75f, 0.025f), (0, 0.025f));
         b.Paint(Palette.DarkStone).Lathe(8, (1.72f, 0.02f), (1.62f, 0.24f), (1.3f, 0.3f), (0, 0.22f));

@@ -8,7 +8,8 @@ public static class BuildingClips
 {
     /// <param name="height">How far it sinks when it is destroyed.</param>
     /// <param name="recoil">Degrees by which the upper part is thrown back at each shot.</param>
-    public static Clip[] Of(float height, float recoil = 0) =>
+    /// <param name="depth">Shares of the height by which it has sunk in the end; below 1 a ruin stays.</param>
+    public static Clip[] Of(float height, float recoil = 0, float depth = 0.72f) =>
     [
         Loop("idle", 3.6f, Key(0, 0, 0, Head(0, -9)), Key(0.5f, 0, 0, Head(0, 9))),
         Once("attack", 0.6f, Key(0, 0, 0), Key(0.2f, 0, 0, Head(-recoil, 12)), Key(1, 0, 0)),
@@ -16,7 +17,7 @@ public static class BuildingClips
             Key(0, 0, 0),
             Key(0.15f, 0.04f, 0, Root(3, 0, -4), Head(8, 20, 10)),
             Key(0.4f, -0.2f * height, 0, Root(-5, 0, 7), Head(20, 60, 24)),
-            Key(1, -0.72f * height, 0, Root(9, 10, 15), Head(40, 90, 40))),
+            Key(1, -depth * height, 0, Root(9, 10, 15), Head(40, 90, 40))),
     ];
 
     /// <summary>Lies in the ground until it is called up, and goes back there.</summary>

@@ -71,7 +71,7 @@ public static class Turrets
         return Gun(b);
     }
 
-    private static Figure Gun(ShapeBuilder b) => new(b, Pivots.Human(), BuildingClips.Of(1.9f, 10), 1.15f, 1.9f)
+    private static Figure Gun(ShapeBuilder b) => new(b, Pivots.Human(), BuildingClips.Of(1.9f, 10, depth: 1.5f), 1.15f, 1.9f)
     {
         FirstHand = (Bone.Head, new Vector3(0, 1.15f, 1)), SecondHand = (Bone.Head, new Vector3(0, 1.5f, 0)),
     };
