@@ -10,7 +10,7 @@ namespace Valley.ContentBuild;
 public sealed class GoodsPacker : IContentPacker
 {
     private const string Items = "Img/Dynamic_ItemIcon/", Stage = "Img/Dynamic_Stage/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
-    private const int Size = 160, StageSize = 640, StandSize = 960, PadSize = 360, CharmSize = 200;
+    private const int Size = 256, StageSize = 640, StandSize = 960, PadSize = 360, CharmSize = 200;
 
     /// <summary>Metres that the picture of a chest shows, and of its stand.</summary>
     private const float ChestHeight = 2.2f, DaisHeight = 0.38f;

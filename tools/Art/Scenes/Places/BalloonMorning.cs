@@ -18,7 +18,7 @@ internal sealed class BalloonMorning : Place
 
     public override (uint Top, uint Bottom) Sky => (0x2A3C8C, 0xF09A70);
 
-    public override uint Evening => 0x7A6A8C;
+    public override uint Evening => 0x5E5278;
 
     public override IReadOnlyList<Lamp> Lamps => [.. _balloons.Select(balloon => new Lamp(balloon.At + new Vector3(0, 0.9f * balloon.Size, -0.6f), 3.4f * balloon.Size, 0xFFA050))];
 

@@ -7,8 +7,7 @@ internal sealed class CrystalMine : Place
 {
     private static readonly (Vector3 At, float Size, float Lean)[] _crystals =
     [
-        (new(-9.2f, 0, 9), 1.7f, -12), (new(-3.4f, 0.2f, 13), 1.4f, 8), (new(4.2f, 0, 12.4f), 1.5f, -8), (new(9.4f, 0, 8.6f), 1.9f, 14), (new(-6.4f, 6.6f, 11), 1.2f, 172),
-        (new(2, 7.6f, 12), 1.3f, 184), (new(8, 6.9f, 10.6f), 1.1f, 170),
+        (new(-9.2f, 0, 9), 1.7f, -12), (new(-3.4f, 0.2f, 13), 1.4f, 8), (new(4.2f, 0, 12.4f), 1.5f, -8), (new(9.4f, 0, 8.6f), 1.9f, 14),
     ];
 
     public override (uint Top, uint Bottom) Sky => (0x07131F, 0x0C2C3C);
@@ -16,7 +15,7 @@ internal sealed class CrystalMine : Place
     public override uint Evening => 0x24384C;
 
     public override IReadOnlyList<Lamp> Lamps =>
-        [.. _crystals.Select(crystal => new Lamp(crystal.At + new Vector3(0, crystal.At.Y > 3 ? -1 : 1.2f, -1), 6, 0x3CC8F0)), new(new Vector3(-4.3f, 2.5f, 5), 4.5f, 0xFFB04A)];
+        [.. _crystals.Select(crystal => new Lamp(crystal.At + new Vector3(0, 1.2f, -1), 6, 0x3CC8F0)), new(new Vector3(-4.3f, 2.5f, 5), 4.5f, 0xFFB04A)];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
