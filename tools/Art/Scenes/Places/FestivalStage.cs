@@ -7,9 +7,9 @@ internal sealed class FestivalStage : Place
 {
     private const float Edge = 3.2f, Back = 11;
 
-    public override Vector3 LookAt => new(0, 3.6f, 5);
+    public override Vector3 LookAt => new(0, 3, 5);
 
-    public override float Lift => 0.2f;
+    public override float Lift => 2.2f;
 
     public override (uint Top, uint Bottom) Sky => (0x160824, 0x3A1440);
 
@@ -36,7 +36,6 @@ internal sealed class FestivalStage : Place
         for (int i = 0; i < 30; i++)
             stage.Paint(0xffd86a, 0.7f).At(stage.Between(-8, 8), stage.Between(3, 9), Back - 0.3f).Turn(0, 180, stage.Between(0, 72)).Star(5, stage.Between(0.1f, 0.26f), 0.08f, 0.05f, 0.5f);
         foreach (int side in Palette.Both) Curtain(cloth, side);
-        Valance(cloth);
         return [stage, cloth];
 
         ShapeBuilder Plank() => stage.Paint(stage.Pick(0xa86a42u, 0x9c603cu, 0xb4764au));
@@ -81,15 +80,6 @@ internal sealed class FestivalStage : Place
         {
             float up = row / (float)rows, open = 0.36f + 0.64f * MathF.Pow(MathF.Abs(up - 0.34f) / 0.66f, 1.3f);
             return new Vector3((9.4f - (fold / (float)folds) * 5 * open) * side, up * high, Edge + 1.6f + fold % 2 * 0.42f);
-        }
-    }
-
-    private static void Valance(ShapeBuilder b)
-    {
-        for (int i = -6; i <= 6; i++)
-        {
-            b.Paint(i % 2 == 0 ? 0xd0385au : 0xb02a4cu).At(i * 1.5f, 8.7f, Edge + 1.2f).Turn(0, 180, 0).Plate(0.2f, 0.3f, (-0.78f, 1.4f), (-0.78f, -0.2f), (-0.4f, -0.8f), (0, -1), (0.4f, -0.8f), (0.78f, -0.2f), (0.78f, 1.4f));
-            b.Paint(Palette.Gold, 0.3f).At(i * 1.5f, 7.6f, Edge + 1.1f).Ball(0.14f, 1);
         }
     }
 }
