@@ -9,10 +9,10 @@ internal sealed class Library : Place
 
     public override (uint Top, uint Bottom) Sky => (0x160E2C, 0x2A1C48);
 
-    public override uint Evening => 0x2C2350;
+    public override uint Evening => 0x251E48;
 
     public override IReadOnlyList<Lamp> Lamps =>
-        [new(_desk + new Vector3(0.5f, 2.9f, -0.5f), 6.5f, 0xFFB050), new(new Vector3(-1.9f, 6.4f, 6.4f), 3.6f, 0xFFA850), new(new Vector3(2.9f, 6.4f, 6.4f), 3.6f, 0xFFA850)];
+        [new(_desk + new Vector3(0.5f, 2.9f, -0.5f), 6.5f, 0xFFB050), new(new Vector3(-1.9f, 6.8f, 6.2f), 3.6f, 0xFFA850), new(new Vector3(2.9f, 6.8f, 6.2f), 3.6f, 0xFFA850)];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
@@ -21,7 +21,7 @@ internal sealed class Library : Place
         Rooms.Masonry(wall, 9, 0x6a5c84, 0x74668e, 0x5f5278);
         foreach ((ShapeBuilder b, float x) in new[] { (left, -9.2f), (left, -4.4f), (middle, 0.6f), (right, 5.4f), (right, 10.2f) })
             Furniture.Shelves(b, x, 4.4f, 5, 0x8a5a38, Furniture.Books);
-        foreach (float x in new[] { -1.9f, 2.9f }) Furniture.HangingLamp(desk, new Vector3(x, 6.2f, 7), 5, 0xffc870);
+        foreach (float x in new[] { -1.9f, 2.9f }) Furniture.HangingLamp(desk, new Vector3(x, 6.8f, 7), 5, 0xffc870);
         Desk(desk);
         return [floor, wall, left, middle, right, desk];
     }

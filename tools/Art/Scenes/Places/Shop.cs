@@ -8,13 +8,13 @@ internal sealed class Shop : Place
 {
     private static readonly string[] _goods = [.. Goods.All.Select(one => one.Name)];
 
-    private static readonly float[] _lamps = [-4.6f, 0.4f, 5.4f];
+    private static readonly float[] _lamps = [-3.9f, -0.4f, 2.6f];
 
     public override (uint Top, uint Bottom) Sky => (0x2A1210, 0x4A2418);
 
     public override uint Evening => 0x3A2A30;
 
-    public override IReadOnlyList<Lamp> Lamps => [.. _lamps.Select(x => new Lamp(new Vector3(x, 5.1f, 5.6f), 6, 0xFFA94C)), new(new Vector3(-3.6f, 2.4f, -1.6f), 3.6f, 0xFFB868)];
+    public override IReadOnlyList<Lamp> Lamps => [.. _lamps.Select(x => new Lamp(new Vector3(x, 5.7f, 4.4f), 5.4f, 0xFFA94C)), new(new Vector3(-3.6f, 1.4f, -1.6f), 2.6f, 0xFFB868)];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
@@ -33,9 +33,8 @@ internal sealed class Shop : Place
             parts.Add(shelves);
         }
         Awning(awning);
-        foreach (float x in _lamps) Furniture.HangingLamp(awning, new Vector3(x, 5.2f, 6), 5, 0xffd080);
-        keeper.At(-4.35f, 0, -0.3f).Turn(0, 162, 0).Stretch(0.8f).Add(Squirrels.Walnuts(), SideColors.Neutral, "greet", 0.3f);
-        Furniture.Crate(keeper, new Vector3(-5.6f, 0, 0.9f), 0.9f, 12);
+        foreach (float x in _lamps) Furniture.HangingLamp(awning, new Vector3(x, 6.1f, 5), 3, 0xffd080);
+        keeper.At(-4.3f, 0, -0.4f).Turn(0, 162, 0).Stretch(0.62f).Add(Squirrels.Walnuts(), SideColors.Neutral, "greet", 0.3f);
         return parts;
     }
 
@@ -44,7 +43,7 @@ internal sealed class Shop : Place
 
     private static void Awning(ShapeBuilder b)
     {
-        const float wide = 1.15f, high = 6.5f, front = 6.4f;
+        const float wide = 1.15f, high = 6.75f, front = 6.4f;
         for (int i = -13; i < 13; i++)
         {
             float from = i * wide, to = from + wide, middle = from + wide / 2;

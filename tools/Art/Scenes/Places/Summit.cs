@@ -10,9 +10,9 @@ internal sealed class Summit : Place
 
     private static readonly float[] _flags = [0.4f, 3.2f, 6.2f, 9.6f, 13.4f, 17.6f, 22];
 
-    public override (uint Top, uint Bottom) Sky => (0x2C2A6C, 0xB87098);
+    public override (uint Top, uint Bottom) Sky => (0x2C2A6C, 0x9C5C90);
 
-    public override uint Evening => 0x2E3068;
+    public override uint Evening => 0x20244E;
 
     public override IReadOnlyList<Lamp> Lamps => [.. _flags.Take(4).Select(z => new Lamp(Beside(z, 1) + new Vector3(0, 1.9f, -0.5f), 4, 0xFFA850))];
 
