@@ -34,7 +34,9 @@ internal sealed class Shop : Place
         }
         Awning(awning);
         foreach (float x in _lamps) Furniture.HangingLamp(awning, new Vector3(x, 6.1f, 5), 3, 0xffd080);
-        keeper.At(-4.3f, 0, -0.4f).Turn(0, 162, 0).Stretch(0.62f).Add(Squirrels.Walnuts(), SideColors.Neutral, "greet", 0.3f);
+        keeper.At(-4.1f, -0.4f, -0.4f).Turn(0, 162, 0).Stretch(0.62f).Add(Squirrels.Walnuts(), SideColors.Neutral, "greet", 0.3f);
+        // Only his head shows above the counter, below the tabs of the window.
+        Furniture.Crate(keeper, new Vector3(-4.1f, -0.86f, -1.25f), 1.15f, 0);
         return parts;
     }
 
