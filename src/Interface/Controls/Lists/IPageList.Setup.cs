@@ -109,7 +109,7 @@ public partial class IPageList
         float room = IsVertical ? m_PlaneWidth : m_PlaneHeight;
         int fewest = LinesOf(Math.Max(1, (int)((room + m_SpacingY) / (_leastCellWidth + m_SpacingY)))), most = (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX));
         int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);
-        if (row != m_Row) m_MaxCount = -1;
+        if (row != m_Row || count != m_MaxCount) m_MaxCount = -1;
         m_Row = row;
         Resize(IsVertical ? Axis.Horizontal : Axis.Vertical, WidthFor(row));
         Resize(MainAxis, LengthFor(lines));

@@ -21,13 +21,13 @@ internal sealed class Barracks : Place
         Rooms.Masonry(wall, 9, 0x5f7288, 0x6b7e94, 0x566a80);
         foreach (Vector3 torch in new[] { _left, _right }) Rooms.Torch(arms, torch);
         // Whoever stands in the window has a calm cloth behind his head.
-        Rooms.Banner(arms, new Vector3(-1, 7.6f, 8.7f), 2.7f, 5.3f, 0x27408a, Palette.Gold, b => b.Paint(Palette.Gold).At(0, 1.2f, 0).Star(5, 0.5f, 0.22f, 0.12f, 0.5f));
-        Shield(arms, -5.2f, 5.5f, 0x3f9a5c);
+        Indoors.Banner(arms, new Vector3(-1, 7.6f, 8.7f), 2.7f, 5.3f, 0x27408a);
+        arms.Paint(Palette.Gold).At(-1, 6.68f, 8.58f).Star(5, 0.5f, 0.22f, 0.12f, 0.5f);
         Shield(arms, 4, 5.5f, 0xc8473c);
         Shield(arms, 7.6f, 5.5f, 0x2f7fc0);
         Rack(arms, -3.9f);
         Rack(arms, 4.6f);
-        foreach ((float x, float z) in new[] { (-6.6f, 7.4f), (7.4f, 7.4f), (8.7f, 6.8f) }) Furniture.Barrel(arms, x, z);
+        foreach ((float x, float z) in new[] { (-6.6f, 7.4f), (7.4f, 7.4f), (8.7f, 6.8f) }) Indoors.Barrel(arms, x, 0, z, 1.3f);
         return [floor, wall, arms];
     }
 
