@@ -19,6 +19,8 @@ internal sealed class ModelPainter(int width, int height)
     /// <summary>What lies this little behind something is not in its shadow, in metres.</summary>
     private const float ShadowGap = 0.05f;
 
+    private const float LampPower = 5, HazeAtMost = 0.8f;
+
     private static readonly Vector3 _sun = Vector3.Normalize(new Vector3(-0.55f, 0.85f, -0.75f));
     private static readonly Vector3 _edgeLight = new(0.75f, 0.9f, 1.3f);
 
@@ -75,7 +77,10 @@ internal sealed class ModelPainter(int width, int height)
         {
             Vector3 up = Vector3.Normalize(Vector3.Cross(face.B - face.A, face.C - face.A)), toEye = Vector3.Normalize(eye - at);
             if (Vector3.Dot(up, toEye) < 0) up = -up;
-            return Light(face, up, toEye, shadows.OpenAt(Lit(at + up * 0.03f), ShadowGap / reach));
+            Vector3 seen = Light(face, up, toEye, shadows.OpenAt(Lit(at + up * 0.03f), ShadowGap / reach), portrait.Daylight, LampsAt(portrait.Lamps, at, up));
+            if (portrait.Haze is not { } haze) return seen;
+            float far = Math.Clamp((at.Z - portrait.LookAt.Z) / haze.Ends, 0, 1);
+            return Vector3.Lerp(seen, haze.Color, far * HazeAtMost);
         }
     }
 
@@ -90,7 +95,22 @@ internal sealed class ModelPainter(int width, int height)
         return (seen.Min(), seen.Max());
     }
 
-    private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open)
+    private static Vector3 LampsAt(IReadOnlyList<Lamp> lamps, Vector3 at, Vector3 up)
+    {
+        Vector3 light = Vector3.Zero;
+        foreach (Lamp lamp in lamps)
+        {
+            Vector3 way = lamp.Place - at;
+            float far = way.Length() / lamp.Reach;
+            if (far >= 1) continue;
+            // Light that comes round corners keeps what looks away from going black.
+            float facing = 0.25f + 0.75f * MathF.Max(Vector3.Dot(up, Vector3.Normalize(way)), 0);
+            light += Power(Palette.Rgb(lamp.Color), 2.2f) * facing * (1 - far) * (1 - far);
+        }
+        return light * LampPower;
+    }
+
+    private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open, Vector3 daylight, Vector3 lamps)
     {
         Vector3 color = Power(face.Color, 2.2f);
         float facing = MathF.Max(Vector3.Dot(up, _sun), 0) * open;
@@ -99,6 +119,7 @@ internal sealed class ModelPainter(int width, int height)
         float edge = MathF.Pow(1 - MathF.Max(Vector3.Dot(up, toEye), 0), 2.6f) * (0.55f + 0.45f * up.Y);
         light += (color * 0.8f + new Vector3(0.05f)) * edge * _edgeLight * 1.5f;
         light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + _sun)), 0), 38) * open * 0.16f);
+        light = light * daylight + color * lamps;
         if (face.Glow > 0) light = Vector3.Lerp(light, color * (1.15f + face.Glow * 1.5f) * (0.9f + 0.2f * up.Y), MathF.Min(face.Glow, 1) * 0.85f);
         light *= 0.72f;
         Vector3 toned = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));

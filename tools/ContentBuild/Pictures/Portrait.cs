@@ -19,6 +19,14 @@ internal sealed record Portrait(params IReadOnlyList<Actor> Actors)
     /// <summary>The vertical angle of the view.</summary>
     public float View { get; init; } = 24;
 
+    /// <summary>How much of the daylight there is: 1 is day.</summary>
+    public Vector3 Daylight { get; init; } = Vector3.One;
+
+    public IReadOnlyList<Lamp> Lamps { get; init; } = [];
+
+    /// <summary>The colour that things take when they are far away, and from where on they have it wholly.</summary>
+    public (Vector3 Color, float Ends)? Haze { get; init; }
+
     /// <summary>So many metres from the lower edge of the picture to the upper one.</summary>
     public Portrait Showing(float height) => this with { View = 2 * MathF.Atan(height / 2 / Distance) * Angles.ToDegrees };
 

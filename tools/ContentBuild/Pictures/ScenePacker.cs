@@ -9,7 +9,7 @@ namespace Valley.ContentBuild;
 public sealed class ScenePacker : IContentPacker
 {
     private const int Width = 1600, Height = 900;
-    private const float Softness = 1.2f;
+    private const float Softness = 1.2f, FarAway = 60;
     private const string Sides = "Img/Dynamic_BG/background_";
 
     private static readonly SKPoint[] _lanterns = [new(170, 760), new(420, 700), new(690, 742), new(905, 716), new(1180, 752), new(1440, 706)];
@@ -28,6 +28,8 @@ public sealed class ScenePacker : IContentPacker
         new PackJob("pictures/title", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
         .. _nights.Select(night => new PackJob($"pictures/{night.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
             output => Pack(output, $"Picture/{night.Name}", night.Top, night.Bottom, brush => PaintNight(brush, night.Light, night.Shade)))),
+        .. Place.All.Select(place => new PackJob($"pictures/place-{place.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
+            output => Pack(output, $"Picture/place-{place.Name}", place.Sky.Top, place.Sky.Bottom, brush => PaintPlace(brush, place)))),
         new PackJob("pictures/sides", ["tools/ContentBuild/Pictures"], output =>
         {
             Pack(output, Sides + "blueteam", 0x2A52B8, 0x10194A, brush => PaintSide(brush, 0x5FA8FF, 0x8FB4FF));
@@ -75,6 +77,18 @@ public sealed class ScenePacker : IContentPacker
             brush.Glow(lantern, 54, Color.FromRgb(0xFFB45A, 0.4f));
             brush.Disc(lantern, 3, Color.FromRgb(0xFFE2A0, 0.9f));
         }
+    }
+
+    private static void PaintPlace(Brush brush, Place place)
+    {
+        Portrait scene = new(place.Actors)
+        {
+            Land = [.. place.Build().Select(part => part.Build())], Daylight = Palette.Rgb(place.Evening), Lamps = place.Lamps,
+            Haze = (Palette.Rgb(place.Sky.Bottom), FarAway), LookAt = place.LookAt, Distance = place.Distance, Lift = place.Lift, View = place.View,
+        };
+        using SKBitmap land = new ModelPainter(Width, Height).Paint(scene);
+        using SKPaint soft = new() { ImageFilter = SKImageFilter.CreateBlur(Softness, Softness) };
+        brush.Canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default, soft);
     }
 
     private static void PaintTitle(Brush brush)
