@@ -16,13 +16,19 @@ public sealed partial class ChaseCamera : Behaviour
     private Node? _rig, _dragNode, _followed;
     private Camera? _camera;
     private float _moveTime, _dragTime;
-    private bool _isCameraDragged, _isDestroyed;
+    private bool _isCameraDragged, _isDestroyed, _isRoaming;
     private Vector3 _dragTarget;
 
     public Camera? mainCamera => _camera;
 
     /// <summary>Half the height of the view when the battle began.</summary>
     public float CameraOrthoSize { get; private set; }
+
+    /// <summary>How far it goes from the middle of the map to either side.</summary>
+    [NotSaved] public float Reach { get; set; } = float.MaxValue;
+
+    /// <summary>How many times as much one sees when the way from the middle of the map to the hero begins.</summary>
+    [NotSaved] public float Overview { get; set; } = 1;
 
     public void Init()
     {
@@ -46,7 +52,7 @@ public sealed partial class ChaseCamera : Behaviour
         _followed = target;
         if (target is null) return;
         _moveTime = time;
-        if (time <= 0) _rig?.Position = target.Position;
+        if (time <= 0) _rig?.Position = Within(target.Position);
     }
 
     public void SetForward(Vector3 forward) => _rig?.Forward = forward;
@@ -56,6 +62,7 @@ public sealed partial class ChaseCamera : Behaviour
     {
         _rig?.Position = Vector3.Zero;
         _moveTime = MAX_ROAM_TIME;
+        _isRoaming = Overview > 1;
     }
 
     public void StopRoam() => _moveTime = 0;
@@ -87,8 +94,18 @@ public sealed partial class ChaseCamera : Behaviour
     protected override void OnLateUpdate()
     {
         if (_isDestroyed || _camera is null || _rig is not { } rig || !Exists(_followed)) return;
-        rig.Position = Glide.Step(rig.Position, _followed.Position, ref _moveTime);
+        rig.Position = Glide.Step(rig.Position, Within(_followed.Position), ref _moveTime);
+        if (_isRoaming) Approach(_camera);
         if (_isCameraDragged && _dragNode is { } drag)
             drag.LocalPosition = Glide.Step(drag.LocalPosition, _dragTarget, ref _dragTime);
+    }
+
+    private Vector3 Within(Vector3 place) => place with { X = Math.Clamp(place.X, -Reach, Reach) };
+
+    private void Approach(Camera camera)
+    {
+        float left = Math.Clamp(_moveTime / MAX_ROAM_TIME, 0, 1);
+        camera.OrthographicSize = CameraOrthoSize * (1 + (Overview - 1) * left * left * (3 - 2 * left));
+        _isRoaming = left > 0;
     }
 }

@@ -3,18 +3,26 @@ using Valley.Engine;
 
 namespace Valley.BattleView;
 
-/// <summary>A field in the sky: one sees more of it than of others, and what lies around it.</summary>
+/// <summary>A field in the sky: one sees more of it than of others, and what lies around it. At first one sees it whole.</summary>
 public sealed class SkyView : Behaviour
 {
     /// <summary>Metres, as the camera sees them.</summary>
     public float HalfHeight { get; set; } = 6.6f;
+
+    /// <summary>Metres to either side of its middle. Further out, most of the picture would be sky.</summary>
+    public float Reach { get; set; } = float.MaxValue;
+
+    /// <summary>How much more one sees when the battle begins.</summary>
+    public float Overview { get; set; } = 1;
 
     public Color Sky { get; set; } = Color.White;
 
     protected override void OnEnabled()
     {
         ChaseCamera? rig = MobaGameSys.instance.ChaseCamera;
-        rig?.SetView(HalfHeight);
-        rig?.mainCamera?.ClearColor = Sky;
+        if (rig is null) return;
+        rig.SetView(HalfHeight);
+        (rig.Reach, rig.Overview) = (Reach, Overview);
+        rig.mainCamera?.ClearColor = Sky;
     }
 }

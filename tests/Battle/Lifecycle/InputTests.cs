@@ -14,9 +14,10 @@ public class InputTests
     [InlineData("move 90, skill 0", "Move 90")]
     [InlineData("move 90, sent, skill 0", "Move 90")]
     [InlineData("skill 0", "Attack 45")]
-    [InlineData("end, skill 1", "MoveEnd 0")]
-    [InlineData("end, face", "UseFace 7")]
-    public void TheStrongestWishOfAFrameIsSent(string wishes, string sent)
+    [InlineData("skill 1, end", "MoveEnd 0, Skill01 45")]
+    [InlineData("skill 3, skill 1", "Skill03 45, Skill01 45")]
+    [InlineData("end, face", "UseFace 7, MoveEnd 0")]
+    public void TheStrongestWishOfAFrameIsSentFirstAndOnlyStepsAreLost(string wishes, string sent)
     {
         using SmallBattle battle = new();
         Outbox outbox = Begin(battle.AddHero(ECamp.EBlue, 0, 0));
@@ -36,7 +37,7 @@ public class InputTests
 
         Input.CollectInput();
         Input.CollectInput();
-        Assert.Equal([sent], outbox.Sent);
+        Assert.Equal(sent.Split(", "), outbox.Sent);
     }
 
     [Fact]

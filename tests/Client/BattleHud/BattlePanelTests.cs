@@ -65,6 +65,43 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.Contains(Battle.WidgetTips!.Transform.GetAll<Text>(), text => text.text == AnalysisInTranslate.GetTableInTranslate(2528));
     }
 
+    /// <summary>The field that cancels lies on the ground where the rival often stands.</summary>
+    [Fact]
+    public void A_struck_key_casts_also_where_a_finger_would_cancel()
+    {
+        Begin();
+        Node cancel = Part(1, "CancelSkill");
+        Strike(frames: 2);
+        Assert.Contains(TakeRequests(), request => request.Act == InputType.Skill01);
+        Strike(frames: 10);
+        Assert.Contains(TakeRequests(), request => request.Act == InputType.Skill01);
+
+        void Strike(int frames)
+        {
+            Input.Mouse = PlaceOf(cancel) - new Vector2(20, 0);
+            Input.KeyDown(Key.Q);
+            RunFrames(2);
+            Input.Mouse += new Vector2(30, 0);
+            RunFrames(frames);
+            Input.KeyUp(Key.Q);
+            RunFrames(3);
+        }
+    }
+
+    [Theory]
+    [InlineData(200, 1)]
+    [InlineData(1000, 0)]
+    public void A_skill_struck_shortly_before_it_is_free_is_cast_then(int tooEarly, int casts)
+    {
+        Begin();
+        BaseSkillCtrl skill = Hero.UnitSkill.GetSkill(1)!;
+        skill.EnterSkillCooling();
+        skill.ReduceSkillCoolTemp(skill.SkillCooling - tooEarly);
+        Cast(Key.Q);
+        for (int frame = 0; frame < 30 && skill.IsCooling; frame++) RunFrames(1);
+        Assert.Equal(casts, TakeRequests().Count(request => request.Act == InputType.Skill01));
+    }
+
     private static void Cast(Key key)
     {
         Input.KeyDown(key);

@@ -15,7 +15,7 @@ public sealed class ArenaMap
     private static readonly Mood _sunset = new()
     {
         Sun = Vector3.Normalize(new Vector3(-0.85f, 0.8f, -0.28f)),
-        SunLight = new Vector3(2.6f, 1.82f, 1.22f),
+        SunLight = new Vector3(2.5f, 1.98f, 1.5f),
         Sky = new Vector3(0.50f, 0.46f, 0.74f),
         Ground = new Vector3(0.30f, 0.17f, 0.26f),
         Background = new Vector3(1, 0.32f, 0.28f),
@@ -23,18 +23,18 @@ public sealed class ArenaMap
     };
 
     private static readonly uint[]
-        _sand = [0xcbaa82, 0xc19d76, 0xd4b48e], _tile = [0xb4785e, 0xa96d55, 0xbf8468],
-        _warmStone = [0xb09a84, 0xb8a28c, 0xa8927c], _inlay = [0x3aa8a4, 0x46b8b0],
+        _sand = [0xd6c4a4, 0xcbb794, 0xe0d0b2], _tile = [0xb8808a, 0xac747e, 0xc48c94],
+        _warmStone = [0xbcaa9a, 0xc4b2a2, 0xb2a090], _inlay = [0x3aa8a4, 0x46b8b0],
         _bush = [0xb4d858, 0x74bc48, 0x4ea444, 0xa6d052, 0x66b046, 0x4ea444, 0xf2a0b4];
 
-    private readonly GroundPieces _pieces = new();
+    private readonly GroundPieces _pieces = new(), _depths = new(40);
     private readonly Random _random = new(21);
     private readonly Terrain _terrain;
 
     private ArenaMap() => _terrain = new Terrain(HeightAt,
         new Surface(p => -1.2f - Rim(p), p => Mix(p, 0x8a6a78, 0x76586c, 2) * Math.Clamp(1.1f - Rim(p) * 0.15f, 0.5f, 1)),
-        new Surface(Court, p => Mix(p, 0x8d7263, 0x7d6458, 4)),
-        new Surface(_ => -1, p => Mix(p, 0x64855a, 0x86935a, 3)));
+        new Surface(Court, p => Mix(p, 0x5f9248, 0x7ba850, 4)),
+        new Surface(_ => -1, p => Mix(p, 0x58904a, 0x78a852, 3)));
 
     public static Land Build(MapPlan plan)
     {
@@ -47,11 +47,16 @@ public sealed class ArenaMap
             map.LayKerb(s);
             map.LayBornArea(s);
             foreach (MapSite bush in plan.All("EGrass"))
+            {
                 Scenery.Bush(map._pieces.At(bush.Place * s), bush.Place.X * s, bush.Place.Y * s, bush.Size.X, bush.Size.Y, _bush);
+                map.Fringe(bush.Place * s, bush.Size);
+            }
+            map.FloatIslets(s);
         }
         map.GrowWilds();
         map.DriftClouds();
-        return new Land(_sunset, map._pieces.Build(), []);
+        map.SpreadDepths();
+        return new Land(_sunset, [.. map._pieces.Build(), .. map._depths.Build()], []);
     }
 
     // An eight-cornered court on a ragged rock: the way to its edge, below 0 inside.
@@ -83,6 +88,7 @@ public sealed class ArenaMap
     private void LayFloor()
     {
         Scenery.FloorOfPoint(_pieces);
+        LayStar();
         Scenery.Pave(_pieces, 0, 0, 4.1f, 5.2f, 1.1f, _tile);
         Scenery.Pave(_pieces, 0, 0, 5.2f, 5.8f, 0.6f, _inlay);
         Scenery.Pave(_pieces, 0, 0, 5.8f, 10.2f, 1.46f, _sand, IsWhole);
@@ -90,6 +96,17 @@ public sealed class ArenaMap
         Scenery.Pave(_pieces, 0, 0, 10.9f, 24, 1.64f, _sand, IsWhole);
 
         static bool IsWhole(Vector2 p) => Court(p) < -0.9f && Born(p) > 1 && Noise.At(p, 2.4f, 4) > 0.2f;
+    }
+
+    /// <summary>On the floor of the point, where most blows fall. The point itself covers it until somebody fights there.</summary>
+    private void LayStar()
+    {
+        const int rays = 8;
+        const float outer = 3.1f, inner = 1.9f;
+        ShapeBuilder b = _pieces.At(0, 0);
+        (float, float)[] star = [.. Enumerable.Range(0, rays * 2).Select(i => MathF.SinCos(i * MathF.PI / rays)).Select((at, i) => (at.Sin * (i % 2 == 0 ? outer : inner), at.Cos * (i % 2 == 0 ? outer : inner)))];
+        b.Paint(0x9d93a8).At(0, 0.06f, 0).Turn(-90, 0, 0).Plate(0.02f, 0, star);
+        b.Paint(_inlay[0]).At(0, 0.05f, 0).Lathe(32, (3.62f, 0), (3.5f, 0.025f), (3.34f, 0));
     }
 
     /// <summary>Square tiles in a frame, and the sign of the side on them.</summary>
@@ -156,8 +173,10 @@ public sealed class ArenaMap
         foreach (int e in Palette.Both)
         {
             Scenery.Column(b, x, 2.6f * e, 3, 0xe0b48a);
-            b.Paint(side).At(x - 0.5f * s, 1.9f, 2.6f * e).Turn(0, -90 * s, 0)
-                .Plate(0.06f, 0, (-0.3f, 0.8f), (-0.3f, -0.7f), (0, -1), (0.3f, -0.7f), (0.3f, 0.8f));
+            // Each fighter sees his own gate from another side.
+            foreach (int front in Palette.Both)
+                b.Paint(side).At(x, 1.9f, 2.6f * e + 0.42f * front)
+                    .Plate(0.06f, 0, (-0.3f, 0.8f), (-0.3f, -0.7f), (0, -1), (0.3f, -0.7f), (0.3f, 0.8f));
             b.Paint(side, 1.5f).At(x, 4, 2.6f * e).Lathe(5, (0, -0.6f), (0.34f, -0.05f), (0, 0.7f));
         }
     }
@@ -168,6 +187,55 @@ public sealed class ArenaMap
         for (int i = 0; i < 4; i++)
             b.Paint(i % 2 == 0 ? 0x3fe0d0u : 0x7af5e4u, 0.55f).At(at.X + Between(-0.5f, 0.5f), 0, at.Y + Between(-0.5f, 0.5f))
                 .Turn(Between(-24, 24), Between(0, 360), Between(-24, 24)).Lathe(5, (0.47f, -0.4f), (0.54f, 1.08f), (0, Between(1.8f, 2.9f)));
+    }
+
+    /// <summary>Low blades and flowers run out from the tall grass, so that it doesn't look mown along its edges.</summary>
+    private void Fringe(Vector2 middle, Vector2 size)
+    {
+        for (int i = 0; i < 130; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 2.39996f);
+            float far = Between(0, 1), reach = far * far * 0.8f - 0.05f;
+            // From the nearest point of the rectangle outwards, thinner with each step.
+            Vector2 p = middle + new Vector2(Math.Clamp(cos * size.X, -size.X / 2, size.X / 2) + cos * reach, Math.Clamp(sin * size.Y, -size.Y / 2, size.Y / 2) + sin * reach);
+            ShapeBuilder b = _pieces.At(p);
+            if (i % 9 == 0) Scenery.Flower(b, OnGround(p), b.Pick(0xf7a8c4u, 0xfff0d0u, 0xc9a0f0u));
+            else
+                b.Shade(0, 0.5f, 0.6f).Paint(b.Pick(_bush)).At(p.X, 0, p.Y).Turn(sin * 24, Between(0, 360), -cos * 24)
+                    .Lathe(4, (0.1f, 0), (0.15f, 0.25f), (0, Between(0.8f, 1.05f) - far * 0.5f)).NoShade();
+        }
+    }
+
+    /// <summary>Small gardens that have come off the island.</summary>
+    private void FloatIslets(int s)
+    {
+        foreach ((float x, float y, float z, float size) in (ReadOnlySpan<(float, float, float, float)>)
+            [(25.4f, -2.4f, 5.6f, 1.5f), (24.6f, -3.4f, -5.8f, 1.15f), (30.5f, -4, 0.4f, 1.9f), (14, -3.2f, 16.5f, 1.4f), (4.5f, -4.2f, 18.5f, 1.1f), (17, -3, -15.5f, 1.2f)])
+        {
+            Vector3 at = new(x * s, y, z * s);
+            ShapeBuilder b = _pieces.At(at.X, at.Z);
+            b.Shade(at.Y - 2.2f * size, 2.4f * size, 0.55f).Paint(0x8a6484).At(at).Stretch(size)
+                .Lathe(7, (0, -2.3f), (0.42f, -1.5f), (0.95f, -0.6f), (1.3f, -0.05f), (1.2f, 0.1f));
+            b.NoShade().Paint(0x78a852).At(at).Stretch(size).Lathe(7, (1.32f, -0.04f), (1.22f, 0.14f), (0, 0.2f));
+            Scenery.RoundTree(b, at + new Vector3(-0.3f, 0.15f, 0.1f) * size, 0.75f * size, z > 0 ? Scenery.Blossom : Scenery.Dusk);
+            b.Paint(0x3fe0d0, 0.55f).At(at + new Vector3(0.62f, 0.1f, -0.3f) * size).Turn(0, 0, -12).Stretch(size).Lathe(5, (0.16f, -0.1f), (0.2f, 0.36f), (0, 0.75f));
+        }
+    }
+
+    /// <summary>A sea of clouds far below, from rose to violet: the sky is nowhere plain.</summary>
+    private void SpreadDepths()
+    {
+        const int far = 52, step = 4;
+        for (int x = -far; x < far; x += step)
+            for (int z = -far; z < far; z += step)
+            {
+                Vector2 middle = new(x + step / 2, z + step / 2);
+                float bright = Noise.At(middle, 9, 5);
+                Vector3 color = Vector3.Lerp(Palette.Rgb(0x9a74b0), Palette.Rgb(0xf2a494), Noise.Smooth(bright * 1.4f - 0.2f));
+                _depths.At(middle).Paint(color, 0.25f).Quad(Deep(x, z), Deep(x, z + step), Deep(x + step, z + step), Deep(x + step, z));
+            }
+
+        static Vector3 Deep(float x, float z) => new(x + 2 * Noise.Spot(x, z), -24 + 5 * Noise.At(new Vector2(x, z), 7, 9), z + 2 * Noise.Spot(z, x));
     }
 
     private void GrowWilds()

@@ -16,7 +16,7 @@ public sealed class LandPacker : IContentPacker
     private const string MapWithMinimap = "map_json_1", Island = "map_json_2";
 
     /// <summary>Its edge and the clouds below belong to what one sees of the island.</summary>
-    private const float ViewOfIsland = 8;
+    private const float ViewOfIsland = 8, ReachOfView = 12.5f, Overview = 1.45f;
 
     private static readonly string[] _inputs =
         [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps", ArtSources.SideColors];
@@ -62,7 +62,8 @@ public sealed class LandPacker : IContentPacker
         output.Asset($"{name}.land", land.ToArray());
         XElement scene = ModelTemplate.Node(Path.GetFileName(name));
         scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));
-        if (file.Name == Island) scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("sky", "#E39A92")));
+        if (file.Name == Island)
+            scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("reach", ReachOfView), ("overview", Overview), ("sky", "#E39A92")));
         foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element));
         output.Object(name, scene, new PackedNeed($"{name}.land", new Fault(path, 1, 1, "the map has no ground")));
     }

@@ -78,8 +78,9 @@ internal static partial class SkinParts
         // The name of the chosen tab is brown and large: its ground stays light to the end.
         Single("tab", 268, 88, 6, (brush, area) =>
         {
-            brush.Shadow(area, 6, 0.4f, 4, 4);
-            brush.Path("M0 6 H254 L274 50 L254 94 H0 Z", brush["gold-light"], brush["gold"]);
+            const string arrow = "M0 6 H254 L274 50 L254 94 H0 Z";
+            brush.Shadow(arrow, 0.45f, 3, 3);
+            brush.Path(arrow, brush["gold-light"], brush["gold"]);
             brush.Path("M0 6 H254 L259 17 H0 Z", Color.White.WithAlpha(0.45f));
             brush.Box(new SKRect(area.Left - 6, area.Top, area.Left + 4, area.Bottom), 0, brush["gold"], brush["gold-dark"]);
         }),

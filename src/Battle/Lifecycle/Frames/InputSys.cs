@@ -6,6 +6,9 @@ namespace Valley.Battle;
 /// </summary>
 public sealed partial class InputSys
 {
+    /// <summary>What gave way to a stronger wish of its frame. A cast or the release of the stick would else be lost without a word.</summary>
+    private readonly List<OperateData> _postponed = [];
+
     /// <summary>For the next logic frame, where only one can be told.</summary>
     private OperateData _waiting;
     private List<int> _excludeTypes = [];
@@ -63,14 +66,29 @@ public sealed partial class InputSys
         if (_waiting.Act == InputType.None) return;
         GetMsgExecute?.ReqOperate(FrameSyncSys.instance.CurFrame, _waiting);
         _waiting.Act = InputType.None;
+        if (_postponed.Count == 0) return;
+        _waiting = _postponed[0];
+        _postponed.RemoveAt(0);
     }
 
     private void Request(InputType type, int arg1 = 0, int arg2 = 0)
     {
         if (MainHeroEntity is null) return;
         OperateData wish = new() { EntityId = MainHeroEntity.ServerId, Act = type, Arg1 = arg1, Arg2 = arg2 };
-        if (GetMsgExecute is { TakesAll: true } server) server.ReqOperate(FrameSyncSys.instance.CurFrame, wish);
-        else if (_waiting.Act < type) _waiting = wish;
+        if (GetMsgExecute is { TakesAll: true } server)
+        {
+            server.ReqOperate(FrameSyncSys.instance.CurFrame, wish);
+            return;
+        }
+        if (_waiting.Act < type) (_waiting, wish) = (wish, _waiting);
+        Postpone(wish);
+    }
+
+    /// <summary>A step is asked for again as long as the stick is held, and nobody can want the same thing twice in a frame.</summary>
+    private void Postpone(OperateData wish)
+    {
+        if (wish.Act is InputType.None or InputType.Move || wish.Act == _waiting.Act) return;
+        if (!_postponed.Exists(other => other.Act == wish.Act)) _postponed.Add(wish);
     }
 
     private bool HasAttackTarget()

@@ -1,6 +1,6 @@
 namespace Valley.Battle;
 
-/// <summary>What a player can do. Of two wishes within one logic frame the higher number wins.</summary>
+/// <summary>What a player can do. Of two wishes within one logic frame the higher number comes first.</summary>
 public enum InputType : byte
 {
     None = 0,

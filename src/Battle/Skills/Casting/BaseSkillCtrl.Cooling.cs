@@ -58,8 +58,8 @@ public partial class BaseSkillCtrl
 
     public void LeaveSkillCooling()
     {
-        SignalSet.OnLeaveSkillCdSignal.Dispatch();
         m_bIsCooling = false;
+        SignalSet.OnLeaveSkillCdSignal.Dispatch();
     }
 
     protected void EnterSkillCooling(int length)

@@ -10,8 +10,6 @@ public sealed partial class Panel_Battle
 {
     private const float FlyTime = 1, FlyScale = 0.35f;
 
-    private static readonly Vector2 _belowMinimap = new(10.7f, -369.6f), _atTheTop = new(10.7f, -20);
-
     private readonly Dictionary<int, int> _shownPassives = [];
     private Node _passiveRoot = null!, _buffGridLayoutGroup = null!, _flyingPassive = null!;
 
@@ -22,8 +20,17 @@ public sealed partial class Panel_Battle
         _flyingPassive = _passiveRoot.Need("PassiveAnimTemplate");
     }
 
-    private void PlacePassives() =>
-        _passiveRoot.Rect!.AnchoredPosition = PanelManager.Inst.GetPanel(MinimapPanel) is null ? _atTheTop : _belowMinimap;
+    /// <summary>They lie below the minimap. Where there is none, the eye is at the portraits, and they lie beside one's own.</summary>
+    private void PlacePassives()
+    {
+        if (PanelManager.Inst.GetPanel(MinimapPanel) is not null) return;
+        Rect place = _passiveRoot.Rect!;
+        place.AnchorMin = place.AnchorMax = new Vector2(0.5f, 1);
+        place.Pivot = Vector2.One;
+        (place.SizeDelta, place.AnchoredPosition) = (new Vector2(252, 110), new Vector2(-336, -14));
+        GridLayout grid = _buffGridLayoutGroup.Need<GridLayout>();
+        (grid.Columns, grid.Spacing, grid.Align) = (4, new Vector2(20, 12), Align.TopRight);
+    }
 
     /// <summary>The icon flies from the chosen card to its place in the list.</summary>
     /// <param name="index1">The card.</param>

@@ -8,6 +8,9 @@ namespace Valley.Client;
 /// <summary>What shows in each part of a round.</summary>
 public sealed partial class Panel_Mode1v1
 {
+    /// <summary>How a round was decided, in words.</summary>
+    private const int StruckRival = 2529, StruckDown = 2530, TookPoint = 2531, LostPoint = 2532;
+
     private const int PointOurs = 39803004, PointTheirs = 39803005, KnockOut = 39803006, ReadyGo = 39803008;
 
     /// <summary>Seconds that a call takes, and a tip after it.</summary>
@@ -55,17 +58,28 @@ public sealed partial class Panel_Mode1v1
                 break;
             case ERoundState.ERoundEnd:
                 UpdateScore();
-                CallOfEnd()?.Active = true;
+                ShowVerdict();
                 ShowFallen();
                 break;
         }
     }
 
-    /// <summary>Either somebody was struck down, or the point has decided.</summary>
-    private Node? CallOfEnd()
+    /// <summary>Either somebody was struck down, or the point has decided: whoever never saw a blow must read why he has lost.</summary>
+    private void ShowVerdict()
     {
-        if (_core!.GetAllHeroes.Exists(static hero => hero.IsDie)) return _knockOutEffect;
-        return Sides.IsOwn((ECamp)_core.GetWinCamp) ? _ourPointEffect : _theirPointEffect;
+        bool isWon = Sides.IsOwn((ECamp)_core!.GetWinCamp), isKnockOut = _core.GetAllHeroes.Exists(static hero => hero.IsDie);
+        Node? call = isKnockOut ? _knockOutEffect : isWon ? _ourPointEffect : _theirPointEffect;
+        call?.Active = true;
+        int words = (isKnockOut, isWon) switch
+        {
+            (true, true) => StruckRival,
+            (true, false) => StruckDown,
+            (false, true) => TookPoint,
+            (false, false) => LostPoint,
+        };
+        AnalysisInTranslate.SetText(_verdict.Need<Text>("txt"), words);
+        _verdict.Active = true;
+        _capture.Shown = false;
     }
 
     private void OnRoundBeforePrepare()
@@ -74,7 +88,7 @@ public sealed partial class Panel_Mode1v1
         _countDownText.Node.Active = true;
         _clock.Node.Active = false;
         foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;
-        _readyEffect?.Active = _fallen.Active = _capture.Shown = false;
+        _readyEffect?.Active = _fallen.Active = _verdict.Active = _capture.Shown = false;
         UpdateScore();
     }
 

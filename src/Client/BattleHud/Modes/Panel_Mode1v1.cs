@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -11,20 +12,22 @@ public sealed partial class Panel_Mode1v1 : BasePanel
     private const string BlueBar = "Img/Dynamic_MobaBattle/zhanglingkuang01";
     private const string RedBar = "Img/Dynamic_MobaBattle/zhanglingkuang02";
     private const int FirstTip = 39803009, SecondTip = 39803010;
+    private const int OwnWay = 2533, RivalsWay = 2534, Contested = 2535;
 
     private readonly CaptureBar _capture;
-    private readonly Text _countDownText;
+    private readonly Text _countDownText, _taker;
     private readonly BattleClock _clock;
-    private readonly Node _tipRoot, _firstTip, _secondTip;
+    private readonly Node _tipRoot, _firstTip, _secondTip, _verdict;
     private readonly BattleListeners _listeners = new();
     private Mode1v1GameCore? _core;
     private AreaMachine? _areaMachine;
-    private int _shownSeconds = -1;
+    private int _shownSeconds = -1, _shownTaker;
 
     public Panel_Mode1v1(Node root) : base(root)
     {
         Node middle = root.Need("Middle");
         _capture = new CaptureBar(middle.Need<Slider>("MachineProgress"), BlueBar, RedBar);
+        _taker = middle.Need<Text>("MachineProgress/whose");
         _countDownText = middle.Need<Text>("txt_countdown");
         _clock = middle.Need<BattleClock>("clock");
         FindHeads(middle);
@@ -32,14 +35,17 @@ public sealed partial class Panel_Mode1v1 : BasePanel
         _tipRoot = root.Need("TipParent");
         _firstTip = _tipRoot.Need("Tip1");
         _secondTip = _tipRoot.Need("Tip2");
+        _verdict = root.Need("Verdict");
         _tipRoot.Active = false;
         CreateEffects(root);
+        _fallen.SetAsLast();
         SetTip(_firstTip, FirstTip);
         SetTip(_secondTip, SecondTip);
     }
 
     protected override void OnInit()
     {
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += ShowTaker;
         _core = MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.E1v1) as Mode1v1GameCore;
         if (_core is not { } core) return;
         _listeners.Add(core.SignalSet.OnChange1v1RoundStateSignal, OnChangeRoundState);
@@ -58,6 +64,7 @@ public sealed partial class Panel_Mode1v1 : BasePanel
 
     protected override void OnDestroy()
     {
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= ShowTaker;
         _listeners.Clear();
         _leftLife.Leave();
         _rightLife.Leave();
@@ -80,6 +87,21 @@ public sealed partial class Panel_Mode1v1 : BasePanel
         bool isTaken = !CaptureBar.IsAtRest(_areaMachine!, share);
         _capture.Shown = isTaken;
         if (isTaken) _capture.Show(share);
+    }
+
+    /// <summary>Says what the bar means, or a round is lost to it unnoticed. While both stand on the point nothing else tells so.</summary>
+    private void ShowTaker()
+    {
+        int words = _areaMachine switch
+        {
+            { GetBlueSpeed: > 0, GetRedSpeed: > 0 } => Contested,
+            { GetBlueSpeed: > 0 } => Sides.IsOwn(ECamp.EBlue) ? OwnWay : RivalsWay,
+            { GetRedSpeed: > 0 } => Sides.IsOwn(ECamp.ERed) ? OwnWay : RivalsWay,
+            _ => 0,
+        };
+        if (words == _shownTaker) return;
+        _shownTaker = words;
+        _taker.text = words == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(words);
     }
 
     private void OnCountDownProgress(int elapsed, int total)

@@ -1,8 +1,12 @@
+using System.Numerics;
 using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>The field over which letting go of a skill button casts nothing. It reddens under the thumb.</summary>
+/// <summary>
+/// The field over which letting go of a skill button casts nothing. It reddens under the thumb. Whoever aims with the mouse at
+/// a place that the field then covers wants to cast: for him it counts only once he has left it.
+/// </summary>
 [Needs(typeof(Image), typeof(CanvasGroup))]
 public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExit
 {
@@ -12,12 +16,14 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
     private CanvasGroup _canvasGroup = null!;
     private Image _image = null!;
     private Text? _text;
+    private bool _coversAim;
 
     public bool IsEnter { get; private set; }
 
     public void Show()
     {
         IsEnter = false;
+        _coversAim = IsUnderMouse();
         SetColor(NORMAL_COLOR);
         SetShown(true);
     }
@@ -31,6 +37,7 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
 
     public void OnPointerEnter(PointerEvent pointer)
     {
+        if (_coversAim) return;
         SetColor(ENTER_COLOR);
         IsEnter = true;
     }
@@ -48,6 +55,10 @@ public sealed class CancelSkill : InterfaceBehaviour, IPointerEnter, IPointerExi
         _text = Node.Find<Text>("Text");
         Hide();
     }
+
+    protected override void OnUpdate() => _coversAim = _coversAim && IsUnderMouse();
+
+    private bool IsUnderMouse() => Rect.TryScreenToLocal(Input.Mouse, null, out Vector2 place) && Rect.LocalArea.Contains(place);
 
     /// <summary>While nobody aims, the field must not keep touches from what lies behind it.</summary>
     private void SetShown(bool shown)

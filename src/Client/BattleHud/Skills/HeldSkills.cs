@@ -9,8 +9,8 @@ namespace Valley.Client;
 /// </summary>
 public sealed class HeldSkills
 {
-    /// <summary>Most attacks are over before anybody could want to cancel them.</summary>
-    private const float AttackSeconds = 0.3f;
+    /// <summary>Most attacks, and keys that are only struck, are over before anybody could want to cancel them.</summary>
+    private const float StrikeSeconds = 0.3f;
 
     private readonly List<(SkillIndicator Skill, int Touch)> _held = [];
     private readonly SkillJoystick _joystick;
@@ -31,9 +31,10 @@ public sealed class HeldSkills
 
     public Vector2 StickSize => _joystick.Rect.Size;
 
-    public void Press(SkillIndicator skill)
+    /// <param name="touch">The one that holds the button.</param>
+    public void Press(SkillIndicator skill, int touch)
     {
-        _held.Add((skill, Input.Touches is [.., var latest] ? latest.Id : 0));
+        _held.Add((skill, touch));
         ShowAimed();
     }
 
@@ -61,12 +62,10 @@ public sealed class HeldSkills
         _shown = skill;
         if (skill is null) return;
         skill.ShowArea();
-        if (skill.HasJoystick)
-        {
-            _cancel.Show();
-            _joystick.ShowJoystick(skill.FindJoystickPlace(), _held[index].Touch);
-        }
-        else _cancelLater = TimerTween.AddTimer(AttackSeconds, _cancel.Show);
+        int touch = _held[index].Touch;
+        if (skill.HasJoystick) _joystick.ShowJoystick(skill.FindJoystickPlace(), touch);
+        if (skill.HasJoystick && touch < ButtonKey.FirstTouch) _cancel.Show();
+        else _cancelLater = TimerTween.AddTimer(StrikeSeconds, _cancel.Show);
     }
 
     private void Hide()

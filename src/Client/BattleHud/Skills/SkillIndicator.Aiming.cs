@@ -8,6 +8,10 @@ namespace Valley.Client;
 public sealed partial class SkillIndicator
 {
     private const float LongPress = 1.5f, LongestAnswer = 0.6f;
+
+    /// <summary>Seconds by which a press may come too early and still count.</summary>
+    private const float Early = 0.25f;
+
     private const float ToMetres = 0.001f;
     private const double ToDegrees = 57.29577951308232;
     private const int FullRange = 1000, BuildRange = 600;
@@ -18,7 +22,10 @@ public sealed partial class SkillIndicator
     private readonly SkillDesInfo _info = new();
     private Tween? _timerTweenerCore, _answer;
     private Vector2 _lastPush;
-    private bool _isPressed, _isDetailShown;
+    private bool _isPressed, _isDetailShown, _isAnswered;
+
+    /// <summary>Until when a press that came too early is still wished for.</summary>
+    private double _wishedUntil;
 
     /// <summary>It is aimed with the stick.</summary>
     public bool HasJoystick => _hasJoystick;
@@ -50,16 +57,32 @@ public sealed partial class SkillIndicator
     {
         _timerTweenerCore?.Kill();
         _timerTweenerCore = TimerTween.AddTimer(LongPress, ShowSkillDetail);
+        _wishedUntil = double.MaxValue;
+        BeginAiming();
+    }
+
+    private void BeginAiming()
+    {
         if (_isForbidden || _isPressed) return;
         if (_skill is not { IsCooling: false, Master.IsDie: false } skill || skill.IsPassive) return;
+        _wishedUntil = 0;
         _isPressed = true;
         _lastPush = FindFirstAim(skill);
-        _held.Press(this);
+        _held.Press(this, _skillButton.Touch);
+    }
+
+    /// <summary>In a fight the button is struck while its last tenths still run: that is no mistake which should cost the cast.</summary>
+    private void TakeEarlyPress()
+    {
+        if (Clock.Time >= _wishedUntil) return;
+        BeginAiming();
+        if (!_skillButton.bIsPress) OnBtnUpClick();
     }
 
     private void OnBtnUpClick()
     {
         bool wasExplained = _isDetailShown;
+        if (_wishedUntil == double.MaxValue) _wishedUntil = wasExplained ? 0 : Clock.Time + Early;
         HideSkillDetail();
         if (!LetGo() || wasExplained || _skill is not { } skill) return;
         int angle = (int)(Math.Atan2(_lastPush.X, _lastPush.Y) * ToDegrees);
@@ -71,17 +94,21 @@ public sealed partial class SkillIndicator
             return;
         }
         InputSys.instance.ReqSkill(_slot, angle, range);
-        if (_slot != NormalAttack) Darken();
+        if (_slot != NormalAttack) Darken(skill, angle, range);
     }
 
     /// <summary>The answer of the battle takes its time, which the button doesn't need to show that it was pressed.</summary>
-    private void Darken()
+    private void Darken(BaseSkillCtrl skill, int angle, int range)
     {
+        _isAnswered = false;
         _skillMaskImage.Fill = 1;
         _answer?.Kill();
         _answer = TimerTween.AddTimer(LongestAnswer, () =>
         {
-            if (_skill is { IsCooling: false }) ShowCooling(0);
+            if (skill.IsCooling) return;
+            ShowCooling(0);
+            // The target has got away while the wish was on its way.
+            if (!_isAnswered && !_isForbidden && !skill.Master.IsDie && !skill.CanCastSkill(angle, range)) MobaGameSys.instance.WidgetTips?.Show(NothingToCastAt);
         });
     }
 

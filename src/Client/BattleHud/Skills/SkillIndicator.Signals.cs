@@ -32,6 +32,7 @@ public sealed partial class SkillIndicator
         _listeners.Add(signals.OnChangeSkillStateSignal, OnChangeSkillState);
         _listeners.Add(skill.Master.SignalSet.OnUnitStateChangeSignal, OnUnitStateChange);
         _listeners.Add(skill.Master.SignalSet.OnDeathSignal, _ => LetGo());
+        _listeners.Add(skill.Master.SignalSet.UseSkillSignal, used => _isAnswered |= used == skill);
         if (_slot == BlueprintSkill) _listeners.Add(skill.Master.SignalSet.OnGetAPaperSignal, OnGetAPaper);
         if (_slot == NormalAttack || skill.IsPassive) return;
         _listeners.Add(signals.OnEnterSkillCdSignal, OnEnterSkillCd);
@@ -46,6 +47,7 @@ public sealed partial class SkillIndicator
         if (state != GoverningAbility) return;
         _isForbidden = !on;
         _forbiddenMark.Active = !on;
+        if (on) TakeEarlyPress();
     }
 
     private void OnEnterSkillCd()
@@ -67,6 +69,7 @@ public sealed partial class SkillIndicator
     {
         ShowCooling(0);
         _skillCoolingText.Color = Color.White.WithAlpha(0);
+        TakeEarlyPress();
     }
 
     /// <summary>The sign steps back while the seconds stand on it.</summary>

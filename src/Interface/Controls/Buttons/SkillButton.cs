@@ -17,10 +17,14 @@ public sealed class SkillButton : InterfaceBehaviour, IPointerDown, IPointerUp, 
     public bool bIsPress { get; private set; }
     public bool bInRange { get; private set; }
 
+    /// <summary>The touch that holds it, or has held it last.</summary>
+    public int Touch { get; private set; }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         if (!interactable || bIsPress) return;
         bIsPress = bInRange = true;
+        Touch = pointer.PointerId;
         onDownClick.Invoke();
     }
 
