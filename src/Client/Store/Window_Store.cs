@@ -17,8 +17,8 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     /// <summary>How much of the view goes by at one press.</summary>
     private const float ShareOfStep = 0.8f;
 
-    /// <summary>So much of the view may stay empty at the end of the strip.</summary>
-    private const float LargestEndGap = 0.25f;
+    /// <summary>About so much of the view may stay empty at the end of the strip.</summary>
+    private const float LargestEndGap = 0.26f;
 
     /// <summary>The tabs in their order.</summary>
     private static readonly (StoreType Page, int Name, string Icon)[] _showTypeList =
