@@ -14,7 +14,7 @@ internal sealed class Shop : Place
 
     public override uint Evening => 0x3A2A30;
 
-    public override IReadOnlyList<Lamp> Lamps => [.. _lamps.Select(x => new Lamp(new Vector3(x, 5.7f, 4.4f), 5.4f, 0xFFA94C))];
+    public override IReadOnlyList<Lamp> Lamps => [.. _lamps.Select(x => new Lamp(new Vector3(x, 6, 4.4f), 5.4f, 0xFFA94C))];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
@@ -33,7 +33,7 @@ internal sealed class Shop : Place
             parts.Add(shelves);
         }
         Awning(awning);
-        foreach (float x in _lamps) Indoors.Lantern(awning, new Vector3(x, 6.1f, 5), 3);
+        foreach (float x in _lamps) Indoors.Lantern(awning, new Vector3(x, 6.42f, 5), 3);
         Indoors.Crate(stock, -6.3f, 0, 3.4f, 1.3f, 12);
         Indoors.Crate(stock, -6.2f, 1.3f, 3.5f, 0.9f, -16);
         Indoors.Barrel(stock, -4.8f, 0, 3.2f, 1.2f);
@@ -46,7 +46,7 @@ internal sealed class Shop : Place
 
     private static void Awning(ShapeBuilder b)
     {
-        const float wide = 1.15f, high = 6.75f, front = 6.4f;
+        const float wide = 1.15f, high = 7.1f, front = 6.4f;
         for (int i = -13; i < 13; i++)
         {
             float from = i * wide, to = from + wide, middle = from + wide / 2;
