@@ -19,14 +19,32 @@ internal sealed class ModelPainter(int width, int height)
     /// <summary>What lies this little behind something is not in its shadow, in metres.</summary>
     private const float ShadowGap = 0.05f;
 
+    /// <summary>A large picture needs some 200 MB while it's painted.</summary>
+    private const int LargePixels = 1_000_000, LargeAtOnce = 3;
+
     private const float LampPower = 5, HazeAtMost = 0.8f;
 
+    private static readonly SemaphoreSlim _large = new(LargeAtOnce);
     private static readonly Vector3 _sun = Vector3.Normalize(new Vector3(-0.55f, 0.85f, -0.75f));
     private static readonly Vector3 _edgeLight = new(0.75f, 0.9f, 1.3f);
 
     private readonly record struct Face(Vector3 A, Vector3 B, Vector3 C, Vector3 Color, float Glow);
 
     public SKBitmap Paint(Portrait portrait)
+    {
+        if (width * height < LargePixels) return PaintNow(portrait);
+        _large.Wait();
+        try
+        {
+            return PaintNow(portrait);
+        }
+        finally
+        {
+            _large.Release();
+        }
+    }
+
+    private SKBitmap PaintNow(Portrait portrait)
     {
         Face[] faces = FacesOf(portrait);
         Vector3 eye = portrait.LookAt + new Vector3(0, portrait.Lift, -portrait.Distance);
@@ -42,16 +60,28 @@ internal sealed class ModelPainter(int width, int height)
         Raster shadows = new(shadowSize, shadowSize);
         shadows.Draw(faces.Length, i => (Lit(faces[i].A), Lit(faces[i].B), Lit(faces[i].C)));
 
-        Vector4[] pixels = new Vector4[columns * rows];
-        Parallel.For(0, rows, y =>
+        SKBitmap bitmap = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Parallel.For(0, height, y =>
         {
-            for (int x = 0; x < columns; x++)
+            Span<byte> bytes = bitmap.GetPixelSpan().Slice(y * bitmap.RowBytes, width * 4);
+            for (int x = 0; x < width; x++)
             {
-                int at = y * columns + x, hit = picture.Hits[at];
-                if (hit >= 0) pixels[at] = new Vector4(Shade(faces[hit], Unseen(x, y, picture.Depths[at])), 1);
+                Vector4 color = ColorAt(x, y);
+                (bytes[x * 4], bytes[x * 4 + 1], bytes[x * 4 + 2], bytes[x * 4 + 3]) = ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)color.W);
             }
         });
-        return Shrink(pixels, columns);
+        return bitmap;
+
+        Vector4 ColorAt(int x, int y)
+        {
+            Vector4 sum = default;
+            for (int i = 0; i < Samples * Samples; i++)
+            {
+                int column = x * Samples + i % Samples, row = y * Samples + i / Samples, at = row * columns + column, hit = picture.Hits[at];
+                if (hit >= 0) sum += new Vector4(Shade(faces[hit], Unseen(column, row, picture.Depths[at])), 1);
+            }
+            return sum * (255f / (Samples * Samples));
+        }
 
         // Nearness falls evenly across a face on the screen; the distance itself does not.
         Vector3 Seen(Vector3 point)
@@ -167,21 +197,5 @@ internal sealed class ModelPainter(int width, int height)
         Vector3 color = new Vector3(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255) / 255;
         if ((vertex.Tag & WorldVertex.TakesSideColor) != 0) color *= new Vector3(side.R, side.G, side.B) * WorldVertex.SideBrightness;
         return (color, (vertex.Color >> 24) / WorldVertex.FullGlow);
-    }
-
-    private SKBitmap Shrink(Vector4[] pixels, int columns)
-    {
-        SKBitmap bitmap = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        Span<byte> bytes = bitmap.GetPixelSpan();
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-            {
-                Vector4 sum = default;
-                for (int i = 0; i < Samples * Samples; i++) sum += pixels[(y * Samples + i / Samples) * columns + x * Samples + i % Samples];
-                sum *= 255f / (Samples * Samples);
-                int at = (y * width + x) * 4;
-                (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
-            }
-        return bitmap;
     }
 }
