@@ -12,7 +12,7 @@ internal sealed class BarRoom(FreeField field)
     private const float HeightOfArrow = 130;
 
     /// <summary>The share of the way that a bar goes in a second.</summary>
-    private const float Haste = 10;
+    private const float Haste = 16;
 
     /// <summary>A bar that has to go farther in one picture doesn't glide over what it avoids.</summary>
     private const float Hop = 30;

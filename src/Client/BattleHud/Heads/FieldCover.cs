@@ -13,17 +13,17 @@ public sealed class FieldCover : InterfaceBehaviour
 
     private static readonly List<FieldCover> _active = [];
 
-    private CanvasGroup? _group;
+    private CanvasGroup? _above, _whole;
     private Image? _ground;
     private float _opacity = 1;
 
-    /// <summary>What is left of its ground while a hero is behind it. The signs on it stay.</summary>
+    /// <summary>What is left of it while a hero is behind it; without a group of its own it is only the ground that fades, and the signs on it stay.</summary>
     public float Clearest { get; set; } = 1;
 
     internal static IReadOnlyList<FieldCover> Active => _active;
 
     /// <summary>It takes no room while it is faded out.</summary>
-    internal bool IsSeen => _group is not { Alpha: < Seen };
+    internal bool IsSeen => _above is not { Alpha: < Seen } && _whole is not { Alpha: < Seen };
 
     /// <param name="canvas">The size of the whole canvas, in whose units the area is given.</param>
     internal Area Find(Vector2 canvas)
@@ -37,15 +37,17 @@ public sealed class FieldCover : InterfaceBehaviour
     internal void Clear(bool isHeroBehind)
     {
         float goal = isHeroBehind ? Clearest : 1;
-        if (_opacity == goal || _ground is null) return;
+        if (_opacity == goal) return;
         float step = Clock.Delta / Seconds;
         _opacity = Math.Clamp(goal, _opacity - step, _opacity + step);
-        _ground.Color = _ground.Color.WithAlpha(_opacity);
+        if (_whole is not null) _whole.Alpha = _opacity;
+        else _ground?.Color = _ground.Color.WithAlpha(_opacity);
     }
 
     protected override void OnCreated()
     {
-        _group = Node.GetInParents<CanvasGroup>();
+        _whole = Node.Get<CanvasGroup>();
+        _above = Node.Parent?.GetInParents<CanvasGroup>();
         _ground = Node.Get<Image>();
     }
 

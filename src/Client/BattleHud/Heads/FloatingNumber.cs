@@ -70,12 +70,13 @@ public sealed class FloatingNumber : Behaviour
         return false;
     }
 
-    public void Write(NumberLook look)
+    /// <param name="bars">What the life bars cover of the canvas: a number begins beside them.</param>
+    public void Write(NumberLook look, List<Area> bars)
     {
         _look = look;
         (_label.Color, _label.Size) = (look.Color, look.Size);
         _label.text = (_points / OnePoint).ToString(CultureInfo.InvariantCulture);
-        if (!_hasStart) (_start, _hasStart) = (FindRoom(_head!.LocalPosition - Node.Parent!.LocalPosition), true);
+        if (!_hasStart) (_start, _hasStart) = (FindRoom(_head!.LocalPosition - Node.Parent!.LocalPosition, bars), true);
         Follow();
     }
 
@@ -99,7 +100,7 @@ public sealed class FloatingNumber : Behaviour
     }
 
     /// <summary>The lowest place that stays free, or else the emptiest: two numbers must not read like one.</summary>
-    private Vector3 FindRoom(Vector3 head)
+    private Vector3 FindRoom(Vector3 head, List<Area> bars)
     {
         Vector3 best = default;
         float least = float.MaxValue;
@@ -108,11 +109,19 @@ public sealed class FloatingNumber : Behaviour
             float aside = i % 2 == 0 ? _look.Aside : _look.Aside * FartherAside;
             Vector3 start = head + new Vector3(aside + Between(-Scatter, Scatter), Lowest + i / 2 * Step, 0);
             float covered = 0;
+            foreach (Area bar in bars) covered += Cover(bar, start);
             foreach (FloatingNumber other in _shown)
                 if (other != this) covered += Cover(other, start);
             if (covered < least) (best, least) = (start, covered);
         }
         return best;
+    }
+
+    private float Cover(Area bar, Vector3 start)
+    {
+        Vector2 low = Node.Parent!.Rect!.AnchoredPosition + new Vector2(start.X - HalfWidth, start.Y - _look.Size / 2);
+        Vector2 shared = bar.Intersect(new Area(low, new Vector2(2 * HalfWidth, _look.Size + Rise))).Size;
+        return shared.X * shared.Y;
     }
 
     /// <summary>The largest area that both share on their way up: the other is ahead, slower, and gone earlier.</summary>

@@ -17,24 +17,27 @@ public sealed partial class UnitBattleView
 
     private static readonly Vector3 _facePlace = new(0, 100, 0);
 
+    /// <summary>In a crowd, and for the fallen who only watches, the numbers of others say nothing that their bars don't.</summary>
+    private static bool IsLitter => Crowd.IsHere || InputSys.instance.MainHeroEntity is { IsDie: true };
+
     /// <summary>Damage is negative.</summary>
     private void ShowDamageInfo(DamageInfo damageInfo)
     {
         int value = -damageInfo.DamageRealValue;
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !CheckInView()) return;
         bool isOwn = IsMainHero || IsOfMainHero(damageInfo.Attacker);
-        if (!isOwn && Crowd.IsHere) return;
+        if (!isOwn && IsLitter) return;
         (FloatingNumber? number, int sum) = FloatingNumber.Add(BattleUIObjectPool.TEMPLATE_DAMGE, _numbers, _headUI, isOwn, value);
-        number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow);
+        number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow, _bars);
     }
 
     /// <summary>Who heals in a bush is not betrayed.</summary>
     private void ShowRecoverHp(int value)
     {
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
-        if (value < Drop * OnePoint || (!IsMainHero && Crowd.IsHere)) return;
+        if (value < Drop * OnePoint || (!IsMainHero && IsLitter)) return;
         (FloatingNumber? number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
-        number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers);
+        number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers, _bars);
     }
 
     /// <summary>A turret fights for its hero.</summary>

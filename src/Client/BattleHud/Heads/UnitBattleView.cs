@@ -18,7 +18,7 @@ public sealed partial class UnitBattleView
     /// <summary>What a building's bar leaves free above it, for numbers, map and score, and how far below the middle of its foot it comes for that.</summary>
     private const float RoomAbove = 310, BelowFoot = 100;
 
-    private const float AppearTime = 0.12f;
+    private const float AppearTime = 0.12f, GoTime = 0.05f;
 
     /// <summary>Of a hero, from his head.</summary>
     private static readonly Area _body = new(-35, -130, 70, 120);
@@ -33,12 +33,15 @@ public sealed partial class UnitBattleView
     private readonly Node? _foot;
     private BaseEntity? _entity;
     private readonly Vector2 _barPlace;
+    private readonly List<Area> _bars;
     private bool _isBloodBarShown, _isBloodShown = true, _isFollowing;
     private Vector3 _cameraPos, _offsetPos;
     private Quaternion _cameraTurn;
 
-    public UnitBattleView(BaseEntity unit)
+    /// <param name="bars">What the bars of all units cover of the canvas.</param>
+    public UnitBattleView(BaseEntity unit, List<Area> bars)
     {
+        _bars = bars;
         _entity = unit;
         MobaGameSys battle = MobaGameSys.instance;
         _uiRoot = battle.CanvasRoot.Rect!;
@@ -145,7 +148,7 @@ public sealed partial class UnitBattleView
         Node camera = _sceneCamera.Node;
         if (_headPoint.Position != _offsetPos || camera.Position != _cameraPos || camera.Rotation != _cameraTurn) Place();
         WantsBar = _isBloodShown && CheckInView();
-        float step = Clock.Delta / AppearTime, alpha = !WantsBar ? 0 : Math.Clamp(_canvasBloodBar.Alpha + (IsBarCovered ? -step : step), 0, 1);
+        float step = IsBarCovered ? -Clock.Delta / GoTime : Clock.Delta / AppearTime, alpha = WantsBar ? Math.Clamp(_canvasBloodBar.Alpha + step, 0, 1) : 0;
         if (_canvasBloodBar.Alpha != alpha) _canvasBloodBar.Alpha = alpha;
     }
 

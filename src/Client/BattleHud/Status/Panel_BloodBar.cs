@@ -24,7 +24,7 @@ public sealed class Panel_BloodBar : BasePanel
 
     protected override void OnInit()
     {
-        foreach (BaseEntity unit in BattleScene.instance.AllEntitys) _unitBattleViews.Add(new UnitBattleView(unit));
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys) _unitBattleViews.Add(new UnitBattleView(unit, _room.Taken));
         BattleScene.instance.SignalSet.AddEntitySignal.AddListener(OnAddEntity);
     }
 
@@ -66,7 +66,7 @@ public sealed class Panel_BloodBar : BasePanel
 
     private void OnAddEntity(BaseEntity unit)
     {
-        UnitBattleView view = new(unit);
+        UnitBattleView view = new(unit, _room.Taken);
         _unitBattleViews.Add(view);
         view.ShowBloodBar();
     }
