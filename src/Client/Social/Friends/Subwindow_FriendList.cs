@@ -9,6 +9,9 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
 
     private static readonly Color _onlineColor = Color.FromRgb(0x7FEA9B), _matchingColor = Color.FromRgb(0xFFE08A), _playingColor = Color.FromRgb(0xFF7A70);
 
+    /// <summary>A row that is only darker, not clear: one reads it on any ground.</summary>
+    private static readonly Color _offlineRow = Color.FromRgb(0x8A92B4);
+
     [TransformPath("img_Bg/txt_OnlineNum")] private readonly Text _onlineNumText = null!;
     [TransformPath("ipagelist_Friend")] private readonly IPageList _shownFriends = null!;
     [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
@@ -55,7 +58,7 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
         Text label = row.Need<Text>("img_State/txt_State");
         (label.text, label.Color) = (state, color);
         row.Need<Image>("img_State/img_Point").Color = color;
-        row.Need<Image>("img_Bg").Color = Color.White.WithAlpha(friend.IsOffline ? 0.6f : 1);
+        row.Need<Image>("img_Bg").Color = friend.IsOffline ? _offlineRow : Color.White;
         OnClick(row, "img_Bg", () => OpenOptions(row, friend.uid, EOptionType.Check | EOptionType.Delete));
     }
 

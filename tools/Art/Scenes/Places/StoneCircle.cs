@@ -8,7 +8,7 @@ internal sealed class StoneCircle : Place
     private static readonly Vector3 _middle = new(0, 0, 7.5f);
 
     private static readonly (float Turn, float High, uint Rune)[] _stones =
-        [(-112, 3.2f, 0x6ad8ff), (-84, 4.4f, 0xb07aff), (-58, 4.9f, 0x6ad8ff), (-33, 4.2f, 0xff8ae0), (33, 4.3f, 0xb07aff), (58, 5, 0xff8ae0), (84, 4.3f, 0x6ad8ff), (112, 3.2f, 0xb07aff)];
+        [(-112, 3.2f, 0x6ad8ff), (-84, 4.4f, 0xb07aff), (-56, 4.9f, 0xff8ae0), (56, 5, 0x6ad8ff), (84, 4.3f, 0x6ad8ff), (112, 3.2f, 0xb07aff)];
 
     public override (uint Top, uint Bottom) Sky => (0x140C3C, 0x5A3C98);
 
