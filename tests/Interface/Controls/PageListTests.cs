@@ -107,7 +107,7 @@ public sealed class PageListTests : InterfaceTest
     }
 
     [Theory]
-    [InlineData(1000, 600, 7, 3)]
+    [InlineData(1100, 600, 7, 3)]
     [InlineData(620, 600, 5, 5)]
     [InlineData(600, 200, 5, 5)]
     public void Cells_spread_evenly_over_the_view(int width, int height, int row, int lines)

@@ -33,10 +33,10 @@ internal static partial class SkinParts
         }, new Insets(26, 94, 26, 26)),
         Sliced("row", 48, 48, 0, 16, (brush, area) =>
         {
-            brush.Box(area, 16, brush["panel-top"].WithAlpha(0.7f));
+            brush.Box(area, 16, brush["panel-top"].WithAlpha(0.9f));
             brush.Rim(area with { Bottom = area.Top + 22 }, 16, 2, Color.White.WithAlpha(0.1f), Color.White.WithAlpha(0));
         }),
-        Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.85f))),
+        Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.94f))),
         Sliced("row-chosen", 48, 92, 0, 16, (brush, area) => brush.Box(area, 16, brush["chosen-top"], brush["chosen"])),
         Sliced("dialog", 72, 160, 32, 24, (brush, area) =>
         {

@@ -12,7 +12,7 @@ internal sealed class Grandstand : Place
 
     public override uint Evening => 0x5C3A50;
 
-    public override IReadOnlyList<Lamp> Lamps => [new(new Vector3(-6.6f, 3.6f, 7.4f), 6, 0xFFA040), new(new Vector3(3.4f, 3.6f, 7.4f), 6, 0xFFA040), new(new Vector3(12, 3.6f, 7.4f), 6, 0xFFA040)];
+    public override IReadOnlyList<Lamp> Lamps => [new(new Vector3(-8.8f, 3.6f, 7.4f), 6, 0xFFA040), new(new Vector3(3.4f, 3.6f, 7.4f), 6, 0xFFA040), new(new Vector3(12, 3.6f, 7.4f), 6, 0xFFA040)];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
@@ -31,7 +31,7 @@ internal sealed class Grandstand : Place
         float top = Lowest - 0.6f + (Rows - 1) * Step, back = First + Rows * Deep;
         arena.Paint(0x7c5064).At(0, top / 2 + 0.8f, back + 0.4f).Box(HalfWidth * 2 + 6, top + 1.6f, 0.6f, 0.05f);
         for (int i = 0; i < 9; i++) Flag(flags, -14.4f + i * 3.6f, top + 1.6f, back + 0.4f, i % 2 == 0 ? 0x4f8ae8u : 0xe8505au);
-        foreach (float x in new[] { -6.6f, 3.4f, 12 }) Torch(flags, x, First - 1);
+        foreach (float x in new[] { -8.8f, 3.4f, 12 }) Torch(flags, x, First - 1);
         Scenery.Cloud(flags, new Vector3(-17, 16, 52), 2.6f, 0xffb088, 0.7f);
         Scenery.Cloud(flags, new Vector3(12, 18, 52), 2.2f, 0xf08a88, 0.7f);
         return [arena, crowd, flags];
