@@ -50,7 +50,7 @@ internal sealed class Paddock : Place
         static Vector3 On(int number)
         {
             float x = number * 1.32f;
-            return new Vector3(x, 6.1f + 0.012f * x * x, 4);
+            return new Vector3(x, 6.5f + 0.012f * x * x, 4);
         }
     }
 
