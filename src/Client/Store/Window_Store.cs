@@ -126,12 +126,12 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         LayoutQueue.RunNow(_content.Node);
         float last = LastPlace;
         StoreItemList[] shown = [.. _sections.Where(section => section.storeGO.Active)];
-        float nextCard = NextAfter(shown.SelectMany(section => section.Cards)), nextSection = NextAfter(shown.SelectMany(section => section.Cards.Take(1)));
+        float nextCard = NextAfter(shown.SelectMany(section => section.Cards).Select(PlaceOf)), nextSection = NextAfter(shown.Select(section => StartOf(section.storeGO)));
         float first = nextSection > last && nextSection - last < _storeScroll.Rect.Width * LargestEndGap ? nextSection : nextCard;
         row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
         LayoutQueue.RunNow(_content.Node);
 
-        float NextAfter(IEnumerable<Node> cards) => cards.Select(PlaceOf).Where(start => start >= last).DefaultIfEmpty(last).Min();
+        float NextAfter(IEnumerable<float> starts) => starts.Where(start => start >= last).DefaultIfEmpty(last).Min();
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;

@@ -83,9 +83,9 @@ public sealed class PortraitPacker : IContentPacker
     private static Portrait Whole(Figure figure)
     {
         Actor actor = new(figure, Turn: -18);
-        (float left, float right) = ModelPainter.SpanOf(actor);
-        // A wide hat makes him a little smaller, a bow or a kite may be cut.
-        float wide = Math.Clamp(MathF.Max(-left, right) * 2 / NarrowestSkin, 0, 3.9f), top = MathF.Max(Math.Clamp(ModelPainter.TopOf(actor), 2.75f, 3.3f), wide - 0.3f);
+        // A wide hat makes him a little smaller; what he carries may be cut.
+        float brim = figure.Build().Mesh.Vertices.Where(vertex => (vertex.Tag & WorldVertex.BoneMask) == (uint)Bone.Head).Max(vertex => MathF.Abs(vertex.Position.X));
+        float top = MathF.Max(Math.Clamp(ModelPainter.TopOf(actor), 2.75f, 3.3f), MathF.Min(brim * 2 / NarrowestSkin, 3.9f) - 0.3f);
         return new Portrait(actor) { LookAt = new Vector3(0, top * 0.44f, 0), View = 31 * (top + 0.3f) / 3.05f };
     }
 

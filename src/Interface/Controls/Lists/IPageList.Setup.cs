@@ -105,7 +105,7 @@ public partial class IPageList
     private void SpreadCells(int count)
     {
         // A gap in the last line is seen sooner than a cell that is out of shape.
-        const float gapWeight = 3;
+        const float gapWeight = 3.4f;
         float room = IsVertical ? m_PlaneWidth : m_PlaneHeight;
         int fewest = LinesOf(Math.Max(1, (int)((room + m_SpacingY) / (_leastCellWidth + m_SpacingY)))), most = (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX));
         int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);

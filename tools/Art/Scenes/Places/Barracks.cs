@@ -22,7 +22,7 @@ internal sealed class Barracks : Place
         foreach (Vector3 torch in new[] { _left, _right }) Rooms.Torch(arms, torch);
         // Whoever stands in the window has a calm cloth behind his head.
         Indoors.Banner(arms, new Vector3(-1, 7.6f, 8.7f), 2.7f, 5.3f, 0x27408a);
-        arms.Paint(Palette.Gold).At(-1, 6.68f, 8.58f).Star(5, 0.5f, 0.22f, 0.12f, 0.5f);
+        arms.Paint(Palette.Gold).At(-1, 5.95f, 8.58f).Star(5, 0.5f, 0.22f, 0.12f, 0.5f);
         Shield(arms, 4, 5.5f, 0xc8473c);
         Shield(arms, 7.6f, 5.5f, 0x2f7fc0);
         Rack(arms, -3.9f);

@@ -42,7 +42,7 @@ internal sealed class MapTable : Place
 
     private static void Map(ShapeBuilder b)
     {
-        const float step = 0.15f;
+        const float step = 0.1f;
         b.Paint(0xb08a50).At(0, -0.05f, 0).Box(HalfWidth * 2 + 0.3f, 0.06f, HalfDepth * 2 + 0.3f, 0.02f);
         for (float x = -HalfWidth; x < HalfWidth - 0.01f; x += step)
             for (float z = -HalfDepth; z < HalfDepth - 0.01f; z += step)

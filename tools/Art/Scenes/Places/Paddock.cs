@@ -9,6 +9,8 @@ internal sealed class Paddock : Place
     private static readonly (float X, float Z, float Turn, uint Roof, uint Walls)[] _houses =
         [(-3.9f, 6.6f, 14, 0xd85a48, 0xf4dcb0), (4.6f, 6.8f, -14, 0x3f8fc8, 0xf4e6c8), (9.4f, 8.4f, -24, 0xe0a03c, 0xf0d8b0), (-9.6f, 8.6f, 24, 0x8a62c0, 0xf0d8b0)];
 
+    private static readonly uint[] _lanterns = [0xff9a5c, 0xffd066, 0xff8a98, 0x9fe08a, 0xffb84c, 0x8ad8e0, 0xffd066];
+
     public override (uint Top, uint Bottom) Sky => (0x0E3A4C, 0x3E9088);
 
     public override uint Evening => 0x2E5A5C;
@@ -24,9 +26,32 @@ internal sealed class Paddock : Place
         houses.At(-6.4f, 0, 5.4f).Turn(0, 140, 0).Add(Turtles.GoldenShell(), SideColors.Neutral);
         houses.At(2.6f, 0, 7.8f).Turn(0, 200, 0).Add(Pugs.Dumpling(), SideColors.Neutral);
         houses.At(7.2f, 0, 5.6f).Turn(0, 215, 0).Add(Jumpers.Popover(), SideColors.Neutral);
+        PaperLanterns(houses);
         NightGround.Woods(woods, 13, 26, 80, Scenery.Blossom, Scenery.Meadow, Scenery.Blossom);
         NightGround.Mountains(woods);
         return [ground, houses, woods];
+    }
+
+    /// <summary>On a line over the meadow, between the title of the window and what stands at its right.</summary>
+    private static void PaperLanterns(ShapeBuilder b)
+    {
+        for (int i = -7; i < 7; i++)
+        {
+            Vector3 at = On(i), next = On(i + 1);
+            b.Paint(Palette.DarkWood).Tube(4, (at.X, at.Y, at.Z, 0.02f), (next.X, next.Y, next.Z, 0.02f));
+        }
+        for (int i = 0; i < _lanterns.Length; i++)
+        {
+            using ShapeBuilder.GroupEnd _ = b.At(On(i - _lanterns.Length / 2) - new Vector3(0, 0.42f, 0)).Group();
+            b.Paint(_lanterns[i], 0.75f).Lathe(9, (0.12f, -0.3f), (0.3f, -0.16f), (0.34f, 0), (0.3f, 0.16f), (0.12f, 0.3f));
+            b.Paint(Palette.DarkWood).Lathe(9, (0, -0.34f), (0.13f, -0.34f), (0.13f, -0.28f)).Lathe(9, (0.13f, 0.28f), (0.13f, 0.36f), (0, 0.36f));
+        }
+
+        static Vector3 On(int number)
+        {
+            float x = number * 1.32f;
+            return new Vector3(x, 6.5f + 0.012f * x * x, 4);
+        }
     }
 
     private static void House(ShapeBuilder b, Vector3 at, float turn, uint roof, uint walls)
