@@ -3,13 +3,13 @@ using Valley.Engine;
 
 namespace Valley.ContentBuild;
 
-/// <summary>The ground of every full window: a dark field of triangles. The coloured light on it belongs to the window.</summary>
+/// <summary>A dark field of triangles. The coloured light on it belongs to the window.</summary>
 internal static class Backdrop
 {
     private const int Columns = 13, Rows = 8;
     private const float MostShift = 0.4f;
 
-    public static void Paint(SKCanvas canvas, int width, int height, uint light = 0x7C9BFF)
+    public static void Paint(SKCanvas canvas, int width, int height)
     {
         Random random = new(3);
         SKPoint[,] corners = new SKPoint[Columns + 1, Rows + 1];
@@ -37,7 +37,7 @@ internal static class Backdrop
             using SKPathBuilder shape = new();
             shape.AddPoly([corners[a.X, a.Y], corners[b.X, b.Y], corners[c.X, c.Y]], true);
             using SKPath path = shape.Detach();
-            using SKPaint paint = new() { Color = Color.FromRgb(light, tone * 0.12f).Sk() };
+            using SKPaint paint = new() { Color = Color.FromRgb(0x7C9BFF, tone * 0.12f).Sk() };
             canvas.DrawPath(path, paint);
         }
     }

@@ -20,20 +20,13 @@ public sealed class ScenePacker : IContentPacker
         ("blueteam", new Stadium(0x4f88ff, 0x2a48a0, 0x0C1848, 0x2F5CC8)), ("redteam", new Stadium(0xf0505c, 0x9c3040, 0x3A0C24, 0xB03444)),
     ];
 
-    /// <summary>By its colour alone one knows in which room of the lobby one is.</summary>
-    private static readonly (string Name, uint Top, uint Bottom, Vector3 Light, Vector3 Shade)[] _nights =
-    [
-        ("backdrop", 0x1C2A66, 0x0B1130, new(0.2f, 0.3f, 0.5f), new(0.035f, 0.06f, 0.18f)),
-        ("backdrop-warm", 0x5A2C48, 0x1C0F2A, new(0.55f, 0.28f, 0.36f), new(0.16f, 0.06f, 0.13f)),
-        ("backdrop-green", 0x17504A, 0x08202A, new(0.16f, 0.46f, 0.4f), new(0.03f, 0.14f, 0.14f)),
-        ("backdrop-violet", 0x46287E, 0x150C34, new(0.38f, 0.24f, 0.58f), new(0.11f, 0.05f, 0.2f)),
-    ];
+    /// <summary>Black and white of the land become these shades of the night.</summary>
+    private static readonly Vector3 _shade = new(0.035f, 0.06f, 0.18f), _light = new(0.2f, 0.3f, 0.5f);
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
         new PackJob("pictures/title", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
-        .. _nights.Select(night => new PackJob($"pictures/{night.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
-            output => Pack(output, $"Picture/{night.Name}", night.Top, night.Bottom, brush => PaintNight(brush, night.Light, night.Shade)))),
+        new PackJob("pictures/backdrop", ["tools/Art", "tools/ContentBuild/Pictures"], output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, PaintNight)),
         .. Place.All.Select(place => new PackJob($"pictures/place-{place.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
             output => Pack(output, $"Picture/place-{place.Name}", place.Sky.Top, place.Sky.Bottom, brush => PaintPlace(brush, place)))),
         .. _stadiums.Select(side => new PackJob($"pictures/side-{side.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
@@ -51,7 +44,7 @@ public sealed class ScenePacker : IContentPacker
     }
 
     /// <summary>Only the shapes of the valley, so that lists and panels lie on calm ground.</summary>
-    private static void PaintNight(Brush brush, Vector3 light, Vector3 shade)
+    private static void PaintNight(Brush brush)
     {
         Backdrop.Paint(brush.Canvas, Width, Height);
         Portrait valley = new(TitleScene.Towers()) { Land = TitleScene.Ground(), LookAt = new Vector3(0, 11.5f, 20), Distance = 27, Lift = 0, View = 40 };
@@ -61,9 +54,9 @@ public sealed class ScenePacker : IContentPacker
         using SKPaint night = new()
         {
             ColorFilter = SKColorFilter.CreateColorMatrix([
-                red * light.X, green * light.X, blue * light.X, 0, shade.X,
-                red * light.Y, green * light.Y, blue * light.Y, 0, shade.Y,
-                red * light.Z, green * light.Z, blue * light.Z, 0, shade.Z,
+                red * _light.X, green * _light.X, blue * _light.X, 0, _shade.X,
+                red * _light.Y, green * _light.Y, blue * _light.Y, 0, _shade.Y,
+                red * _light.Z, green * _light.Z, blue * _light.Z, 0, _shade.Z,
                 0, 0, 0, 0.8f, 0]),
             ImageFilter = SKImageFilter.CreateBlur(Softness, Softness),
         };

@@ -10,6 +10,10 @@ internal sealed class CrystalMine : Place
         (new(-9.2f, 0, 9), 1.7f, -12), (new(-3.4f, 0.2f, 13), 1.4f, 8), (new(4.2f, 0, 12.4f), 1.5f, -8), (new(9.4f, 0, 8.6f), 1.9f, 14),
     ];
 
+    public override Vector3 LookAt => new(0, 1.2f, 5);
+
+    public override float Lift => 4;
+
     public override (uint Top, uint Bottom) Sky => (0x07131F, 0x0C2C3C);
 
     public override uint Evening => 0x24384C;
