@@ -7,13 +7,13 @@ internal sealed class Armoury : Place
 {
     private const float Wall = 8;
 
+    private static readonly float[] _torches = [-8.1f, -2.7f, 2.7f, 8.1f];
+
     public override (uint Top, uint Bottom) Sky => (0x2A0F1C, 0x3C1828);
 
     public override uint Evening => 0x4C2C3C;
 
     public override IReadOnlyList<Lamp> Lamps => [.. _torches.Select(x => new Lamp(new Vector3(x, 5.9f, Wall - 1.3f), 6.5f, 0xFF8A3C))];
-
-    private static readonly float[] _torches = [-8.1f, -2.7f, 2.7f, 8.1f];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
@@ -25,7 +25,7 @@ internal sealed class Armoury : Place
         Indoors.Boards(wall, new Vector3(-18, -1, -6), new Vector3(36, 0, 0), new Vector3(0, 0, 15), 14, 0x5c3c34, 0x50342e);
         for (int i = 0; i < 7; i++)
         {
-            float x = -10.8f + i * 3.6f - 5.4f + 5.4f;
+            float x = -10.8f + i * 3.6f;
             Indoors.Banner(arms, new Vector3(x, 7.9f, Wall - 0.35f), 1.7f, 3.6f, i % 2 == 0 ? 0x3468c8u : 0xc8383cu);
             using (arms.At(x, 5.9f, Wall - 0.46f).Turn(0, 180, 0).Group()) Signs.Star(arms, 0xffe0a0, 0.42f);
             if (i < 6) Trophy(arms, x + 1.8f, i % 2 == 0 ? 0x3468c8u : 0xc8383cu);
@@ -52,6 +52,6 @@ internal sealed class Armoury : Place
     private static void Torch(ShapeBuilder b, float x)
     {
         b.Paint(0x4a3a44).At(x, 4.8f, Wall - 0.5f).Turn(-16, 0, 0).Lathe(6, (0.07f, -0.5f), (0.1f, 0.4f), (0.22f, 0.5f), (0.24f, 0.7f), (0, 0.7f));
-        foreach ((float wide, float high, uint color) in new[] { (0.3f, 1.1f, 0xff7a2cu), (0.18f, 0.7f, 0xffe080u) }) b.Paint(color, 1.8f).At(x, 5.44f, Wall - 0.98f + wide).Lathe(6, (0, 0), (wide, 0.25f), (wide * 0.6f, high * 0.6f), (0, high));
+        Indoors.Flame(b, new Vector3(x, 5.44f, Wall - 0.98f));
     }
 }

@@ -63,6 +63,6 @@ internal sealed class Grandstand : Place
     private static void Torch(ShapeBuilder b, float x, float z)
     {
         b.Paint(Palette.DarkWood).At(x, 0, z).Lathe(6, (0.16f, 0), (0.13f, 2.6f), (0.3f, 2.8f), (0.3f, 3), (0, 3));
-        foreach ((float wide, float high, uint color) in new[] { (0.3f, 1.1f, 0xff7a2cu), (0.18f, 0.7f, 0xffe080u) }) b.Paint(color, 1.8f).At(x, 2.95f, z - 0.3f + wide).Lathe(6, (0, 0), (wide, 0.25f), (wide * 0.6f, high * 0.6f), (0, high));
+        Indoors.Flame(b, new Vector3(x, 2.95f, z - 0.3f));
     }
 }

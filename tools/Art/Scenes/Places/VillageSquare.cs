@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Engine;
 
 namespace Valley.Art;
 
@@ -32,7 +33,7 @@ internal sealed class VillageSquare : Place
         foreach ((float x, float z, float wide, float high, uint wall, uint roof) in _houses) House(village, new Vector3(x, 0, z), wide, high, wall, roof);
         NightGround.Mountains(village);
         Well(village, new Vector3(-9, 0, 6.6f));
-        foreach ((float x, float z) in new[] { (9.6f, 6.2f), (-3.6f, 9.6f) }) Scenery.Lantern(village, x, z, Valley.Engine.Color.FromRgb(0xffc46a));
+        foreach ((float x, float z) in new[] { (9.6f, 6.2f), (-3.6f, 9.6f) }) Scenery.Lantern(village, x, z, Color.FromRgb(0xffc46a));
         String(lights, new Vector3(-14, 8.4f, 7), new Vector3(0, 7.6f, 8));
         String(lights, new Vector3(0, 7.6f, 8), new Vector3(14, 8.4f, 7));
         return [ground, village, lights];
