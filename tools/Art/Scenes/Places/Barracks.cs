@@ -5,7 +5,7 @@ namespace Valley.Art;
 /// <summary>Where a hero gets ready: shields on the wall, and racks with whatever one can strike with.</summary>
 internal sealed class Barracks : Place
 {
-    private static readonly Vector3 _left = new(-4, 4.9f, 8.2f), _right = new(5.4f, 4.9f, 8.2f);
+    private static readonly Vector3 _left = new(-3.3f, 6, 8.2f), _right = new(1.35f, 6, 8.2f);
 
     public override (uint Top, uint Bottom) Sky => (0x10162C, 0x1C2A48);
 
@@ -20,19 +20,21 @@ internal sealed class Barracks : Place
         Rooms.Tiles(floor, 0x62708a, 0x56647e, 0x6c7a92);
         Rooms.Masonry(wall, 9, 0x5f7288, 0x6b7e94, 0x566a80);
         foreach (Vector3 torch in new[] { _left, _right }) Rooms.Torch(arms, torch);
-        Shield(arms, -2.2f, 5.4f, 1.05f, 0xc8473c);
-        Shield(arms, 3.5f, 5.4f, 1.05f, 0x2f7fc0);
-        Shield(arms, 7.8f, 5.2f, 1.05f, 0x3f9a5c);
-        Rack(arms, -3.1f);
-        Rack(arms, 5.2f);
-        foreach ((float x, float z) in new[] { (-5.7f, 7.4f), (8.1f, 7.4f), (9.4f, 6.8f) }) Furniture.Barrel(arms, x, z);
+        // Whoever stands in the window has a calm cloth behind his head.
+        Indoors.Banner(arms, new Vector3(-1, 7.6f, 8.7f), 2.7f, 5.3f, 0x27408a);
+        arms.Paint(Palette.Gold).At(-1, 6.68f, 8.58f).Star(5, 0.5f, 0.22f, 0.12f, 0.5f);
+        Shield(arms, 4, 5.5f, 0xc8473c);
+        Shield(arms, 7.6f, 5.5f, 0x2f7fc0);
+        Rack(arms, -3.9f);
+        Rack(arms, 4.6f);
+        foreach ((float x, float z) in new[] { (-6.6f, 7.4f), (7.4f, 7.4f), (8.7f, 6.8f) }) Indoors.Barrel(arms, x, 0, z, 1.3f);
         return [floor, wall, arms];
     }
 
     /// <summary>Two blades crossed behind it.</summary>
-    private static void Shield(ShapeBuilder b, float x, float y, float size, uint color)
+    private static void Shield(ShapeBuilder b, float x, float y, uint color)
     {
-        using ShapeBuilder.GroupEnd _ = b.At(x, y, Rooms.Wall - 0.25f).Stretch(size).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(x, y, Rooms.Wall - 0.25f).Group();
         foreach (int side in Palette.Both)
             using (b.Turn(0, 0, 42 * side).At(0, -1.35f, 0.12f).Group()) Sword(b);
         b.Paint(Palette.Gold).Plate(0.16f, 0.2f, (-0.86f, 0.84f), (-0.86f, -0.1f), (-0.5f, -0.76f), (0, -1.1f), (0.5f, -0.76f), (0.86f, -0.1f), (0.86f, 0.84f), (0, 0.98f));

@@ -28,8 +28,8 @@ internal sealed class DrillYard : Place
         foreach (Vector3 torch in _torches) Rooms.Torch(yard, torch);
         foreach ((float x, float z, float turn) in new[] { (-6.1f, 4.4f, 14f), (-10.4f, 6.4f, 20f), (9.8f, 6.6f, -18f) }) Target(yard, new Vector3(x, 0, z), turn);
         yard.At(6, 0, 4.2f).Turn(0, 196, 0).Add(Puppets.Scarecrow(), SideColors.Neutral);
-        Furniture.Barrel(yard, -4.4f, 6.4f);
-        Furniture.Barrel(yard, 7.8f, 6.2f);
+        Indoors.Barrel(yard, -4.4f, 0, 6.4f, 1.3f);
+        Indoors.Barrel(yard, 7.8f, 0, 6.2f, 1.3f);
         NightGround.Woods(woods, 13, 26, 80, Scenery.Autumn, Scenery.Autumn, Scenery.Meadow);
         NightGround.Mountains(woods);
         return [ground, yard, woods];

@@ -7,27 +7,6 @@ internal static class Furniture
 {
     private static readonly uint[] _covers = [0xb8483c, 0x3f6fb4, 0x3f9468, 0xc8963c, 0x7a54a8, 0xd8c8a0];
 
-    public static void Barrel(ShapeBuilder b, float x, float z)
-    {
-        b.Shade(0, 0.9f, 0.6f).Paint(Palette.Wood).At(x, 0, z).Lathe(10, (0.5f, 0), (0.64f, 0.65f), (0.5f, 1.3f), (0.42f, 1.2f), (0, 1.2f));
-        foreach (float y in new[] { 0.3f, 1 }) b.Paint(Palette.DarkSteel).At(x, y, z).Ring(0.6f, 0.06f, 10);
-        b.NoShade();
-    }
-
-    public static void Crate(ShapeBuilder b, Vector3 at, float size, float turn)
-    {
-        using ShapeBuilder.GroupEnd _ = b.At(at).Turn(0, turn, 0).Stretch(size).Group();
-        b.Shade(at.Y, size, 0.65f).Paint(0xa87444).At(0, 0.5f, 0).Box(0.94f, 0.94f, 0.94f, 0.02f);
-        b.Paint(Palette.Wood);
-        foreach (int side in Palette.Both)
-        {
-            b.At(0.42f * side, 0.5f, -0.44f).Box(0.16f, 1, 0.16f, 0.03f).At(0, 0.5f + 0.42f * side, -0.44f).Box(1, 0.16f, 0.16f, 0.03f);
-            b.At(0.42f * side, 0.5f, 0.44f).Box(0.16f, 1, 0.16f, 0.03f);
-        }
-        b.At(0, 0.5f, -0.44f).Turn(0, 0, 45).Box(1.06f, 0.13f, 0.1f, 0.02f);
-        b.NoShade();
-    }
-
     /// <summary>A case with boards; on each of them lies what the caller puts there, from its left end on.</summary>
     public static void Shelves(ShapeBuilder b, float x, float wide, int boards, uint wood, Action<ShapeBuilder, float> fill)
     {
@@ -81,16 +60,6 @@ internal static class Furniture
             foreach (int z in Palette.Both) b.At((wide / 2 - 0.2f) * x, high / 2, (deep / 2 - 0.2f) * z).Box(0.2f, high, 0.2f, 0.04f);
         b.At(0, high, 0).Box(wide, 0.18f, deep, 0.05f);
         b.NoShade();
-    }
-
-    /// <summary>Hangs from a chain; its light is a lamp of the place.</summary>
-    public static void HangingLamp(ShapeBuilder b, Vector3 at, float chain, uint light)
-    {
-        using ShapeBuilder.GroupEnd _ = b.At(at).Group();
-        b.Paint(Palette.DarkSteel).Lathe(4, (0.025f, 0.4f), (0.025f, chain));
-        b.Lathe(6, (0.1f, 0.46f), (0.34f, 0.22f), (0.3f, 0.2f), (0, 0.24f));
-        b.Lathe(6, (0, -0.34f), (0.24f, -0.32f), (0.24f, -0.24f), (0, -0.24f));
-        b.Paint(light, 1.7f).Lathe(6, (0.17f, -0.24f), (0.23f, 0), (0.2f, 0.22f));
     }
 
     public static void Candle(ShapeBuilder b, Vector3 at)

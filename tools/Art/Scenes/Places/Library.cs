@@ -21,7 +21,7 @@ internal sealed class Library : Place
         Rooms.Masonry(wall, 9, 0x6a5c84, 0x74668e, 0x5f5278);
         foreach ((ShapeBuilder b, float x) in new[] { (left, -9.2f), (left, -4.4f), (middle, 0.6f), (right, 5.4f), (right, 10.2f) })
             Furniture.Shelves(b, x, 4.4f, 5, 0x8a5a38, Furniture.Books);
-        foreach (float x in new[] { -1.9f, 2.9f }) Furniture.HangingLamp(desk, new Vector3(x, 6.8f, 7), 5, 0xffc870);
+        foreach (float x in new[] { -1.9f, 2.9f }) Indoors.Lantern(desk, new Vector3(x, 6.8f, 7), 5);
         Desk(desk);
         return [floor, wall, left, middle, right, desk];
     }

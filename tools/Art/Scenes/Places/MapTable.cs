@@ -20,7 +20,7 @@ internal sealed class MapTable : Place
 
     public override uint Evening => 0x30344C;
 
-    public override IReadOnlyList<Lamp> Lamps => [.. _candles.Select(candle => new Lamp(candle + new Vector3(0, 1.9f, 0), 7, 0xFFA448)), new(new Vector3(0, 3, 4), 6, 0x9A6A38)];
+    public override IReadOnlyList<Lamp> Lamps => [.. _candles.Select(candle => new Lamp(candle + new Vector3(0, 1.9f, 0), 5, 0xD88840)), new(new Vector3(0, 3, 4), 6, 0x8A6A48)];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
@@ -42,7 +42,7 @@ internal sealed class MapTable : Place
 
     private static void Map(ShapeBuilder b)
     {
-        const float step = 0.2f;
+        const float step = 0.15f;
         b.Paint(0xb08a50).At(0, -0.05f, 0).Box(HalfWidth * 2 + 0.3f, 0.06f, HalfDepth * 2 + 0.3f, 0.02f);
         for (float x = -HalfWidth; x < HalfWidth - 0.01f; x += step)
             for (float z = -HalfDepth; z < HalfDepth - 0.01f; z += step)
@@ -55,7 +55,7 @@ internal sealed class MapTable : Place
         {
             Vector2 at = (one + two + three) / 3;
             float wood = Noise.At(at, 2.4f, 4), river = River(at);
-            uint color = river < 0 ? 0x6fa6b4u : river < 0.14f ? 0xb89a64u : wood > 0.6f ? 0xa4ac6cu : wood > 0.56f ? 0xc0aa70u : 0xe0c891u;
+            uint color = river < 0 ? 0x6fa6b4u : river < 0.14f ? 0xb89a64u : wood > 0.6f ? 0xb4ac70u : wood > 0.56f ? 0xcab678u : 0xe0c891u;
             b.Paint(color).Triangle(new Vector3(one.X, 0, one.Y), new Vector3(two.X, 0, two.Y), new Vector3(three.X, 0, three.Y));
         }
     }

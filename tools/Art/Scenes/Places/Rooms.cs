@@ -59,18 +59,5 @@ internal static class Rooms
             b.Paint(color, 1.8f).At(0, 0, (wide - 0.34f) * 1.6f).Lathe(6, (0, 0), (wide, 0.25f), (wide * 0.55f, high * 0.6f), (0, high));
     }
 
-    /// <summary>Cloth with a tail that hangs from a rod, and a sign on it.</summary>
-    public static void Banner(ShapeBuilder b, Vector3 top, float wide, float high, uint cloth, uint trim, Action<ShapeBuilder> sign)
-    {
-        using ShapeBuilder.GroupEnd _ = b.At(top).Group();
-        float half = wide / 2;
-        b.Paint(trim).Plate(0.05f, 0, (-half, 0), (-half, -high), (0, -high + wide * 0.4f), (half, -high), (half, 0));
-        half -= 0.12f;
-        b.Paint(cloth).At(0, 0, -0.05f).Plate(0.05f, 0, (-half, 0), (-half, -high + 0.26f), (0, -high + wide * 0.4f + 0.16f), (half, -high + 0.26f), (half, 0));
-        b.Paint(Palette.Gold).Turn(0, 0, 90).Lathe(6, (0, -half - 0.3f), (0.09f, -half - 0.3f), (0.09f, half + 0.3f), (0, half + 0.3f));
-        using ShapeBuilder.GroupEnd on = b.At(0, -high * 0.4f, -0.12f).Group();
-        sign(b);
-    }
-
     private static Vector3 Varied(ShapeBuilder b, uint[] colors) => Palette.Rgb(b.Pick(colors)) * b.Between(0.9f, 1.06f);
 }

@@ -3,7 +3,7 @@ using Valley.BattleView;
 
 namespace Valley.Art;
 
-/// <summary>The valley's shop from inside: goods on its shelves, an awning over them, and the one who keeps it at the left.</summary>
+/// <summary>The valley's shop from inside: goods on its shelves, an awning over them, and what has just arrived.</summary>
 internal sealed class Shop : Place
 {
     private static readonly string[] _goods = [.. Goods.All.Select(one => one.Name)];
@@ -14,14 +14,14 @@ internal sealed class Shop : Place
 
     public override uint Evening => 0x3A2A30;
 
-    public override IReadOnlyList<Lamp> Lamps => [.. _lamps.Select(x => new Lamp(new Vector3(x, 5.7f, 4.4f), 5.4f, 0xFFA94C)), new(new Vector3(-3.6f, 1.4f, -1.6f), 2.6f, 0xFFB868)];
+    public override IReadOnlyList<Lamp> Lamps => [.. _lamps.Select(x => new Lamp(new Vector3(x, 6, 4.4f), 5.4f, 0xFFA94C))];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
-        ShapeBuilder floor = new(61), wall = new(62), awning = new(63), keeper = new(64);
+        ShapeBuilder floor = new(61), wall = new(62), awning = new(63), stock = new(64);
         Rooms.Boards(floor, 0x9a6a44, 0x8c5e3c, 0xa4744c);
         Rooms.Panelling(wall, 9, 0x9c5a3c, 0x8e5036, 0xa66242);
-        List<ShapeBuilder> parts = [floor, wall, awning, keeper];
+        List<ShapeBuilder> parts = [floor, wall, awning, stock];
         int next = 0;
         foreach (float x in new[] { -7.8f, -2.6f, 2.6f, 7.8f })
         {
@@ -33,8 +33,11 @@ internal sealed class Shop : Place
             parts.Add(shelves);
         }
         Awning(awning);
-        foreach (float x in _lamps) Furniture.HangingLamp(awning, new Vector3(x, 6.1f, 5), 3, 0xffd080);
-        keeper.At(-4.3f, 0, -0.4f).Turn(0, 162, 0).Stretch(0.62f).Add(Squirrels.Walnuts(), SideColors.Neutral, "greet", 0.3f);
+        foreach (float x in _lamps) Indoors.Lantern(awning, new Vector3(x, 6.42f, 5), 3);
+        Indoors.Crate(stock, -6.3f, 0, 3.4f, 1.3f, 12);
+        Indoors.Crate(stock, -6.2f, 1.3f, 3.5f, 0.9f, -16);
+        Indoors.Barrel(stock, -4.8f, 0, 3.2f, 1.2f);
+        foreach ((float x, float z) in new[] { (-5.4f, 1.9f), (-4.4f, 2.3f) }) Indoors.Sack(stock, x, 0, z, 0.9f);
         return parts;
     }
 
@@ -43,7 +46,7 @@ internal sealed class Shop : Place
 
     private static void Awning(ShapeBuilder b)
     {
-        const float wide = 1.15f, high = 6.75f, front = 6.4f;
+        const float wide = 1.15f, high = 7.1f, front = 6.4f;
         for (int i = -13; i < 13; i++)
         {
             float from = i * wide, to = from + wide, middle = from + wide / 2;

@@ -14,7 +14,7 @@ internal sealed class Summit : Place
 
     public override uint Evening => 0x20244E;
 
-    public override IReadOnlyList<Lamp> Lamps => [.. _flags.Take(4).Select(z => new Lamp(Beside(z, 1) + new Vector3(0, 1.9f, -0.5f), 4, 0xFFA850))];
+    public override IReadOnlyList<Lamp> Lamps => [.. _flags.Take(4).Select(z => new Lamp(Beside(z, 1) + new Vector3(-0.4f, 1.9f, -0.5f), 3, 0xE89040))];
 
     public override IEnumerable<ShapeBuilder> Build()
     {
