@@ -8,9 +8,6 @@ public enum BuildingEffectKind
     /// <summary>The crystal of a tower that stands.</summary>
     Light,
 
-    /// <summary>A building that goes up.</summary>
-    Explosion,
-
     /// <summary>A point that somebody has just taken.</summary>
     Taken,
 }
@@ -18,8 +15,6 @@ public enum BuildingEffectKind
 /// <summary>What buildings do. The light has the colour of the model that it belongs to.</summary>
 public sealed class BuildingEffect : EffectRenderer
 {
-    private const float ExplosionTime = 1.6f;
-
     private ModelRenderer? _model;
 
     public BuildingEffectKind Kind { get; set; }
@@ -27,16 +22,12 @@ public sealed class BuildingEffect : EffectRenderer
     /// <summary>Metres.</summary>
     public float Radius { get; set; } = 1;
 
-    /// <summary>Splinters of an explosion.</summary>
-    public Model? Part { get; set; }
-
     protected override void Paint(EffectBrush brush)
     {
         uint color = SideLight.Above(Node, ref _model);
         switch (Kind)
         {
             case BuildingEffectKind.Light: PaintLight(brush, color); break;
-            case BuildingEffectKind.Explosion: PaintExplosion(brush, color); break;
             case BuildingEffectKind.Taken: PaintTaken(brush, color); break;
         }
     }
@@ -67,28 +58,6 @@ public sealed class BuildingEffect : EffectRenderer
             brush.Sprite(EffectShape.Glow, Around(i * 0.618f, Radius * (0.35f + i % 3 * 0.2f), 0.2f + life * 3), 0.17f * (1 - life), color,
                 1.2f);
         }
-    }
-
-    /// <summary>One blast after another around the building, then a large one from its middle.</summary>
-    private void PaintExplosion(EffectBrush brush, uint color)
-    {
-        for (int i = 0; i < 6; i++) PaintBlast(brush, Around(i * 0.382f, Radius * 0.5f, 0.6f + i % 3 * 0.7f), Radius * 0.45f,
-            Age - i * 0.12f, 0xff8a2e);
-        PaintBlast(brush, new Vector3(0, Radius * 0.35f, 0), Radius, Age - 0.7f, color);
-    }
-
-    private void PaintBlast(EffectBrush brush, Vector3 at, float size, float age, uint color)
-    {
-        float t = age / (ExplosionTime - 0.7f);
-        if (t is <= 0 or >= 1) return;
-        brush.Strength = 1 - t * t;
-        brush.Sprite(EffectShape.Burst, at, size * (0.6f + t * 0.8f), 0xffe0a0, 1.2f, t);
-        brush.Sprite(EffectShape.Glow, at, size * (0.8f + t * 0.5f), color, 1.1f);
-        brush.Flat(EffectShape.Wave, at with { Y = 0 }, size * 1.4f, color, 1, 0.2f + t * 0.78f);
-        for (int i = 0; Part is not null && i < 8; i++)
-            brush.Solid(Part.Mesh, at + Around(i / 8f + size, size * (0.2f + t), size * (t - t * t * 1.2f)), new Vector3(t * 400, i * 45,
-                0), 1.6f * (1 - t * 0.7f));
-        brush.Strength = 1;
     }
 
     private static Vector3 Around(float turns, float radius, float height)

@@ -9,6 +9,7 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
 {
     private const int Events = 90100108, TimeIsLeft = 91500122, Recharge = 91500129;
 
+    [TransformPath("places")] private readonly Node _places = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
     [TransformPath("ctrl_Sub")] private readonly Node _sub = null!;
     [TransformPath("btn_Mask")] private readonly Node _mask = null!;
@@ -98,6 +99,7 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
         _curPage?.Close();
         _curPage = activity is null ? _recharge : _pages.FirstOrDefault(page => page.Take(activity));
         ShowHead(NameOf(activity), activity?.SecondsLeft ?? 0);
+        foreach (Node place in _places.Children) place.Active = place.Name == _curPage?.Transform.Name;
         _curPage?.Open(null);
     }
 

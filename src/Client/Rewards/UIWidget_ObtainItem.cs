@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -11,7 +12,7 @@ namespace Valley.Client;
 public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 {
     private const int Continue = 92400102, MoreToCome = 92400103;
-    private const float LightShare = 0.6f;
+    private const float LightShare = 0.45f;
 
     [TransformPath("rimg_Bg")] private readonly IButton _backgroundButton = null!;
     [TransformPath("SubWindow_ObtainBox")] private readonly Node _boxRoot = null!;
@@ -24,6 +25,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     [TransformPath("txt_Tip")] private readonly Text _tipText = null!;
     [TransformPath("stand")] private readonly Node _standRoot = null!;
     [TransformPath("Backdrop/light")] private readonly Image _light = null!;
+    [TransformPath("stage")] private readonly Node _stage = null!;
     [TransformPath("img_Effect")] private readonly Node _effect = null!;
     [TransformPath("img_SkinEffect")] private readonly Node _skinEffect = null!;
 
@@ -130,7 +132,8 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
             if (page != shown) page.Close();
         Stand.Leave();
         shown.Open(null);
-        _skinEffect.Active = shown == _skin;
+        _stage.Active = _skinEffect.Active = shown == _skin;
         _effect.Active = shown != _skin && shown != _box;
+        _effect.Rect!.AnchoredPosition = shown == _total ? Vector2.Zero : Stand.Prize;
     }
 }

@@ -72,7 +72,7 @@ public static class Dioramas
             b.Paint(0xd9b27a).At(0, 1.2f, 0).Lathe(9, (0.3f, -0.5f), (0.42f, 0), (0.3f, 0.5f), (0, 0.54f)).At(0, 2.05f, 0).Ball(0.3f, 1);
             b.Paint(0xe0484e).At(0, 1.2f, 0.4f).Turn(90, 0, 0).Lathe(10, (0.2f, 0), (0, 0.03f));
         }
-        Tent(b, new Vector3(5.7f, 0, 2.4f));
+        Fair.Marquee(b, new Vector3(5.7f, 0, 2.4f), 1, 0xe0585a, 0xfff0dc);
         Fence(b, -12, 12, 3.9f);
         foreach ((float x, float z) in new[] { (-5.6f, 1.8f), (-6.5f, 2.4f), (4.4f, -0.9f) })
             using (b.At(x, 0.42f, z).Turn(90, 0, 70 + x * 9).Group()) b.Paint(0xe8c25a).Lathe(10, (0, -0.5f), (0.42f, -0.5f), (0.42f, 0.5f), (0, 0.5f));
@@ -85,23 +85,6 @@ public static class Dioramas
             if (MathF.Abs(at.X) > 1.7f) Scenery.Flower(b, at, b.Pick(0xffffffu, 0xffd24au, 0xffa0c0u));
         }
         return b;
-    }
-
-    /// <summary>Red and white cloth over a pole, open towards the field.</summary>
-    private static void Tent(ShapeBuilder b, Vector3 at)
-    {
-        const int sides = 10;
-        using ShapeBuilder.GroupEnd _ = b.At(at.X, at.Y, at.Z).Group();
-        for (int i = 0; i < sides; i++)
-        {
-            Vector3 left = Edge(i), right = Edge(i + 1), eaves = new(0, 1.3f, 0), top = new(0, 3.1f, 0);
-            b.Paint(i % 2 == 0 ? 0xe0585au : 0xfff0dcu);
-            b.Quad(left * 1.12f + eaves, top, top, right * 1.12f + eaves);
-            if (i != 5) b.Quad(left, left + eaves, right + eaves, right);
-        }
-        b.Paint(Palette.Gold).At(0, 3.2f, 0).Ball(0.14f, 1);
-
-        static Vector3 Edge(int side) => new(1.7f * MathF.Sin((side - 0.5f) * MathF.Tau / sides), 0, 1.7f * MathF.Cos((side - 0.5f) * MathF.Tau / sides));
     }
 
     private static void Fence(ShapeBuilder b, float from, float to, float z)

@@ -9,7 +9,12 @@ public static class Stall
 
     public static ShapeBuilder Make()
     {
+        const float eaves = 3.02f, top = 3.7f;
         ShapeBuilder b = new ShapeBuilder(6).Shade(0, 0.5f, 0.72f);
+        foreach (int side in Palette.Both)
+            foreach (float z in (ReadOnlySpan<float>)[-1.3f, 0.3f]) b.Paint(Palette.Wood).At(1.24f * side, eaves / 2, z).Box(0.12f, eaves, 0.12f, 0.02f);
+        using (b.At(0, 0, -0.45f).Group()) Fair.Awning(b, 1.5f, eaves, top, 1.15f, 0xff6f5c, 0xfff0d8);
+        Fair.Lights(b, new(-1.4f, eaves - 0.06f, 0.74f), new(1.4f, eaves - 0.06f, 0.74f), 0.1f, 8, 0xffd27a);
         b.Paint(Palette.Wood).At(0, Height / 2, 0).Box(Width, Height, 0.9f, 0.03f);
         // The cloth of the awning hangs down in front.
         uint[] cloth = [0xff6f5c, 0xfff0d8];

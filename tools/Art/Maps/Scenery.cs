@@ -44,20 +44,44 @@ public static class Scenery
         b.NoShade();
     }
 
-    /// <summary>Tall blades on an area: heroes hide here, so it is brighter and higher than all other grass.</summary>
+    /// <summary>
+    /// Tall blades on an area: heroes hide here, so it is brighter and higher than all other grass. It covers its place, but grows as it
+    /// likes: in clumps, lower towards its edge, with reeds and flowers in between.
+    /// </summary>
     public static void Bush(ShapeBuilder b, float x, float z, float width, float depth, params uint[] greens)
     {
+        const float bladesOfMetre = 14.5f;
         if (greens.Length == 0) greens = [0xb4e04c, 0x74c63c, 0x4aa834];
-        int blades = (int)(width * depth * 14);
-        b.Shade(0, 0.7f, 0.55f).Sway(0.6f);
-        for (int i = 0; i < blades; i++)
+        b.Sway(0.6f);
+        for (int i = 0; i < width * depth * bladesOfMetre; i++)
         {
-            float u = b.Between(-0.5f, 0.5f), v = b.Between(-0.5f, 0.5f), edge = MathF.Max(MathF.Abs(u), MathF.Abs(v)) * 2;
-            b.Paint(greens[i % greens.Length]).At(x + u * width, 0, z + v * depth)
-                .Turn(v * 50 + b.Between(-14, 14), b.Between(0, 360), -u * 50 + b.Between(-14, 14))
-                .Lathe(4, (0.12f, 0), (0.2f, 0.45f), (0, b.Between(1.2f, 1.7f) - edge * 0.4f));
+            float u = b.Between(-1.12f, 1.12f), v = b.Between(-1.16f, 1.16f);
+            Vector2 at = new(x + u * width / 2, z + v * depth / 2);
+            // Nearly a rectangle, as wide as what hides; its outline wanders.
+            float edge = MathF.Pow(MathF.Pow(MathF.Abs(u), 5) + MathF.Pow(MathF.Abs(v), 5), 0.2f) + 0.24f * (Noise.At(at, 0.9f, 5) - 0.6f);
+            if (edge > 1) continue;
+            float clump = Noise.At(at, 1.1f, 17), height = (0.75f + 0.95f * clump + b.Between(0, 0.3f)) * (1 - 0.5f * Noise.Smooth((edge - 0.72f) / 0.28f));
+            b.Shade(0, 0.7f, 0.55f + 0.2f * Noise.Smooth((edge - 0.7f) / 0.3f));
+            b.Paint(greens[(i + (clump > 0.6f ? 0 : 1)) % greens.Length]).At(at.X, 0, at.Y).Turn(v * 26 + b.Between(-14, 14), b.Between(0, 360), -u * 26 + b.Between(-14, 14));
+            if (i % 31 == 0) Reed(b, height);
+            else if (i % 23 == 0) Bloom(b, height, b.Pick(0xffffffu, 0xffe06au, 0xf7b3d6u));
+            else b.Lathe(4, (0.12f, 0), (0.2f, height * 0.32f), (0, height));
         }
         b.NoShade().NoSway();
+    }
+
+    private static void Reed(ShapeBuilder b, float height)
+    {
+        using ShapeBuilder.GroupEnd _ = b.Group();
+        b.Lathe(3, (0.04f, 0), (0.02f, height + 0.5f));
+        b.Paint(0x8a5a34).Lathe(5, (0, height + 0.05f), (0.09f, height + 0.12f), (0.08f, height + 0.44f), (0, height + 0.5f));
+    }
+
+    private static void Bloom(ShapeBuilder b, float height, uint color)
+    {
+        using ShapeBuilder.GroupEnd _ = b.Group();
+        b.Lathe(3, (0.04f, 0), (0.02f, height));
+        b.Paint(color, 0.1f).At(0, height, 0).Lathe(5, (0, -0.08f), (0.17f, 0.02f), (0, 0.1f));
     }
 
     public static void Tuft(ShapeBuilder b, Vector3 at, uint light, uint dark)
@@ -65,6 +89,19 @@ public static class Scenery
         for (int i = 0; i < 3; i++)
             b.Paint(i == 0 ? light : dark).At(at.X, at.Y, at.Z).Turn(0, i * 120 + at.X * 90, 0).At(0.05f, 0, 0).Turn(0, 0, -20)
                 .Lathe(3, (0.05f, 0), (0, 0.3f));
+    }
+
+    /// <summary>Broad leaves that lie almost flat.</summary>
+    public static void Herb(ShapeBuilder b, Vector3 at, uint color)
+    {
+        float size = b.Between(0.3f, 0.5f), turn = b.Between(0, 360);
+        for (int i = 0; i < 6; i++)
+        {
+            using ShapeBuilder.GroupEnd _ = b.At(at).Turn(0, turn + i * 60, 0).Stretch(size).Group();
+            Vector3 foot = new(0, 0.04f, 0), left = new(-0.3f, 0.3f, 0.55f), right = new(0.3f, 0.3f, 0.55f), tip = new(0, 0.16f, 1.1f);
+            b.Paint(Palette.Rgb(color) * (i % 2 == 0 ? 1 : 0.84f)).Triangle(foot, left, right);
+            b.Triangle(left, tip, right);
+        }
     }
 
     public static void Flower(ShapeBuilder b, Vector3 at, uint color)
@@ -98,21 +135,6 @@ public static class Scenery
         b.Paint(Palette.DarkStone).At(0, 0.42f, 0).Lathe(12, (0.76f, 0), (0, 0));
         b.Paint(Palette.Gold).At(0, 0.4f, 0).Lathe(12, (0.82f, 0), (0.82f, 0.28f), (0.56f, 0.28f), (0.52f, 0));
         for (int i = 0; i < 8; i++) b.Turn(0, i * 45, 0).At(0, 0.6f, 0.88f).Box(0.3f, 0.26f, 0.26f, 0.04f);
-    }
-
-    /// <summary>What a main base leaves. It lies within the walls until they sink into the ground, so low that it doesn't show when they are clear.</summary>
-    public static void Ruin(ShapeBuilder b, float x, float z, Color side)
-    {
-        using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Stretch(1.3f, 0.3f, 1.3f).Group();
-        b.Shade(0, 0.9f, 0.7f);
-        b.Paint(0x5c6068).Lathe(14, (3, 0.01f), (1.75f, 0.025f), (0, 0.025f));
-        b.Paint(Palette.DarkStone).Lathe(8, (1.72f, 0.02f), (1.62f, 0.24f), (1.3f, 0.3f), (0, 0.22f));
-        for (int i = 0; i < 9; i++)
-            b.Paint(Palette.Stone).Turn(0, i * 40 + b.Between(-9, 9), 0).At(0, 0.42f, b.Between(0.95f, 1.3f))
-                .Turn(b.Between(-20, 20), b.Between(-40, 40), b.Between(-16, 16)).Box(b.Between(0.5f, 0.76f), b.Between(0.3f, 0.44f), 0.5f, 0.05f, 0.8f, 0.85f);
-        for (int i = 0; i < 3; i++)
-            b.Paint(side, 0.5f).Turn(0, i * 120 + 30, 0).At(0, 0.4f, 0.36f).Turn(34 + i * 9, 0, 0).Lathe(5, (0.26f, -0.3f), (0.36f, 0.2f), (0, 0.78f));
-        b.NoShade();
     }
 
     /// <summary>Rings of slabs around a middle, two triangles each; the ground shows as joints between them.</summary>

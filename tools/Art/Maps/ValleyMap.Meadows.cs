@@ -4,16 +4,16 @@ using Valley.Engine;
 namespace Valley.Art;
 
 /// <summary>
-/// What one comes across on the wide meadows: floors of lost houses, their foundations, rings of flowers. All of it is flat, for heroes
+/// What one comes across on the wide meadows: floors of lost houses, flowers, mushrooms, puddles. All of it is flat, for heroes
 /// walk over it.
 /// </summary>
 public sealed partial class ValleyMap
 {
-    private static readonly uint[] _oldStone = [0xa5a896, 0x999d8e, 0xb2b09a];
+    private static readonly uint[] _oldStone = [0x989c88, 0x8b917f, 0xa4a48c];
 
     private void AdornMeadows()
     {
-        const float step = 1.7f, room = 2.3f, toSite = 4.6f, apart = 9;
+        const float step = 1.7f, room = 2.1f, toSite = 4.6f, apart = 7.5f;
         string[] kinds = ["EWild", "EProp", "EPortal", "EGrass", "EDrawingBorn", "ESpikeTrap"];
         List<Vector2> sites = [.. kinds.SelectMany(_plan.All).SelectMany(site => (Vector2[])[site.Place, -site.Place])], done = [];
         for (float x = 5 - HalfWidth; x < HalfWidth - 5; x += step)
@@ -33,24 +33,53 @@ public sealed partial class ValleyMap
 
     private void Adorn(Vector2 p, int number)
     {
-        switch (number % 3)
+        switch (number % 6)
         {
-            case 0: GrowRing(p); break;
-            case 1: Scenery.Pave(_pieces, p.X, p.Y, 0.4f, 2.4f, 0.66f, _oldStone, place => Noise.At(place, 1.4f, 3) > 0.36f); break;
+            case 0 or 3: SowFlowers(p); break;
+            case 1: Scenery.Pave(_pieces, p.X, p.Y, 0.4f, 2.4f, 0.66f, _oldStone, place => Noise.At(place, 1.4f, 3) > 0.45f); break;
+            case 2: LeavePuddle(p); break;
+            case 4: GrowMushrooms(p); break;
             default: LeaveFoundation(p); break;
         }
     }
 
-    /// <summary>Flowers of one colour around a few of another.</summary>
-    private void GrowRing(Vector2 p)
+    /// <summary>Where the wind has sown: dense in the middle, one colour that turns into another.</summary>
+    private void SowFlowers(Vector2 p)
     {
-        (uint outer, uint inner) = _pieces.At(p).Pick((0xffffffu, 0xffd24au), (0xff9ec4u, 0xffffffu), (0xb9a8ffu, 0xffe58au));
-        for (int i = 0; i < 54; i++)
+        (uint one, uint other) = _pieces.At(p).Pick((0xffffffu, 0xffd24au), (0xff9ec4u, 0xffffffu), (0xb9a8ffu, 0xffe58au), (0xff8a6au, 0xffd24au));
+        Matrix3x2 turned = Matrix3x2.CreateRotation(Between(0, 3));
+        for (int i = 0; i < 58; i++)
         {
-            (float sin, float cos) = MathF.SinCos(i * 2.4f);
-            bool isInner = i % 4 == 0;
-            Vector2 at = p + new Vector2(cos, sin) * (isInner ? Between(0, 0.8f) : Between(1.5f, 2.1f));
-            Scenery.Flower(_pieces.At(at), OnGround(at), isInner ? inner : outer);
+            float far = Between(0, 1);
+            Vector2 at = p + Vector2.Transform(Around(i * 2.4f) * new Vector2(2.6f, 1.5f) * far, turned);
+            if (i % 5 == 0) Scenery.Tuft(_pieces.At(at), OnGround(at), 0xa8d468, 0x6aa850);
+            else Scenery.Flower(_pieces.At(at), OnGround(at), far + Between(-0.3f, 0.3f) > 0.5f ? one : other);
+        }
+    }
+
+    /// <summary>Rain that has stayed, with pebbles around it.</summary>
+    private void LeavePuddle(Vector2 p)
+    {
+        ShapeBuilder b = _pieces.At(p);
+        Scenery.Slab(b, OnGround(p), 3, Palette.Rgb(0x7d7a4e));
+        Scenery.Slab(b, OnGround(p) + new Vector3(0.1f, 0.02f, 0.05f), 2.4f, Palette.Rgb(0x5fb4c8));
+        Scenery.Slab(b, OnGround(p) + new Vector3(-0.2f, 0.035f, 0.2f), 1.1f, Palette.Rgb(0x8fd2dc));
+        for (int i = 0; i < 12; i++)
+        {
+            Vector2 at = p + Around(i * 2.4f) * Between(1.3f, 1.9f);
+            if (i % 3 == 0) Scenery.Rock(_pieces.At(at), OnGround(at), Between(0.2f, 0.4f), 0xa8aca4);
+            else Scenery.Tuft(_pieces.At(at), OnGround(at), 0xb4d86a, 0x5f9c50);
+        }
+    }
+
+    /// <summary>Mushrooms in a circle, as if somebody had danced there.</summary>
+    private void GrowMushrooms(Vector2 p)
+    {
+        for (int i = 0; i < 13; i++)
+        {
+            Vector2 at = p + Around(i * MathF.Tau / 13 + Between(-0.1f, 0.1f)) * Between(1.3f, 1.6f);
+            Props.Mushroom(_pieces.At(at), OnGround(at), Between(0.6f, 1.15f));
+            if (i % 2 == 0) Scenery.Tuft(_pieces.At(at), OnGround(at + new Vector2(0.2f, 0.2f)), 0xa4d070, 0x5c9c50);
         }
     }
 
@@ -73,10 +102,11 @@ public sealed partial class ValleyMap
 
         void Lay(Vector2 place, float along)
         {
-            if (_random.Next(4) == 0) return;
+            if (_random.Next(3) == 0) return;
             Vector2 at = p + Vector2.Transform(place, turned);
-            _pieces.At(at).Shade(-0.1f, 0.3f, 0.72f).Paint(_pieces.At(at).Pick(_oldStone)).At(at.X, 0.06f, at.Y)
-                .Turn(Between(-3, 3), angle + along + Between(-6, 6), Between(-3, 3)).Box(0.38f, 0.22f, Between(0.58f, 0.7f), 0, 0.88f, 0.92f).NoShade();
+            _pieces.At(at).Shade(-0.1f, 0.3f, 0.72f).Paint(_pieces.At(at).Pick(_oldStone)).At(at.X + Between(-0.14f, 0.14f), Between(-0.02f, 0.06f), at.Y + Between(-0.14f, 0.14f))
+                .Turn(Between(-9, 9), angle + along + Between(-20, 20), Between(-9, 9)).Box(Between(0.3f, 0.46f), 0.24f, Between(0.36f, 0.74f), 0, 0.76f, 0.84f).NoShade();
+            if (_random.Next(3) == 0) Scenery.Tuft(_pieces.At(at), OnGround(at + new Vector2(0.25f, 0.2f)), 0xa4d070, 0x5c9c50);
         }
     }
 }

@@ -24,22 +24,6 @@ public sealed partial class ValleyMap
         Scenery.RoundTree(b, OnGround(p), size, leaves);
     }
 
-    private void FillGrove(Vector2 middle, float radius)
-    {
-        float start = Between(0, 6);
-        for (float along = 0; along < MathF.Tau * 0.96f; along += Between(0.6f, 1.2f) / radius)
-        {
-            if (Noise.At(middle + new Vector2(along * 2, start), 1.6f) < 0.3f) continue;
-            Vector2 p = middle + Around(start + along) * (radius - Between(0.2f, 0.6f));
-            Scenery.Rock(_pieces.At(p), OnGround(p), Between(0.6f, 1.7f));
-        }
-        int trees = Math.Max(1, (int)(radius * radius * 0.42f));
-        for (int i = 0; i < trees; i++)
-            Plant(middle + Around(i * 2.4f) * ((radius - 1.2f) * MathF.Sqrt((i + 0.3f) / trees)), Between(1, 1.4f));
-
-        static Vector2 Around(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));
-    }
-
     /// <summary>A dense row where the walkable land ends, looser woods behind it, and cliffs in the sea.</summary>
     private void CloseBorder()
     {
@@ -79,13 +63,13 @@ public sealed partial class ValleyMap
         {
             Vector2 p = new(Between(-HalfWidth, HalfWidth), Between(-HalfHeight, HalfHeight));
             ShapeBuilder b = _pieces.At(p);
-            float lane = Lanes(p), plaza = Plazas(p), stream = Stream(p);
+            float lane = RoadEdge(p), plaza = Plazas(p), stream = Stream(p);
             float hard = MathF.Min(MathF.Min(lane, plaza), OfBothHalves(p, Born));
             if (lane < -0.9f && plaza > 0.6f)
             {
                 LaySlab(b, p, plaza);
             }
-            else if (hard > 0.3f && stream > 1 && OfBothHalves(p, Trail) > 0.2f) StrewMeadow(b, p, i, hard);
+            else if (hard > 0.15f && stream > 1 && OfBothHalves(p, Trail) > 0.2f) StrewMeadow(b, p, i, hard);
             else if (stream is > 0.1f and < 0.8f) Scenery.Rock(b, OnGround(p), Between(0.3f, 0.8f), 0xb4bac4);
         }
     }
@@ -93,8 +77,13 @@ public sealed partial class ValleyMap
     private void StrewMeadow(ShapeBuilder b, Vector2 p, int i, float hard)
     {
         if (i % 40 == 0 && hard > 1.5f) Scenery.Rock(b, OnGround(p) - new Vector3(0, 0.06f, 0), Between(0.2f, 0.42f), 0xb4bac4);
-        if (Noise.At(p, 4, 7) < (hard < 1 ? 0.25f : 0.5f)) return;
         bool isWarm = p.X > Between(-12, 12);
+        if (i % 17 == 0 && Noise.At(p, 5, 3) > 0.35f)
+        {
+            Scenery.Herb(b, OnGround(p), isWarm ? b.Pick(0x7fa83eu, 0x98b048u) : b.Pick(0x3f9a58u, 0x57a85au));
+            return;
+        }
+        if (Noise.At(p, 4, 7) < (hard < 1 ? 0.15f : 0.46f)) return;
         if (i % 4 == 0 && Noise.At(p, 6, 1) > 0.5f)
             Scenery.Flower(b, OnGround(p), isWarm ? b.Pick(0xffffffu, 0xffd24au, 0xffa04au) : b.Pick(0xffffffu, 0xb9a8ffu, 0x9fe8ffu));
         else Scenery.Tuft(b, OnGround(p), isWarm ? 0xcfe06au : 0x9fe07au, isWarm ? 0x9cbc4au : 0x62b464u);
@@ -139,11 +128,16 @@ public sealed partial class ValleyMap
     private void LayKerb(Vector2 p, float angle)
     {
         float lane = Lanes(p);
-        if (Noise.At(p, 5, 12) < 0.52f || MathF.Abs(lane) > 0.9f || Plazas(p) < 1 || Stream(p) < 1.4f || OfBothHalves(p, Trail) < 0.6f || Woods(p) < 0.6f) return;
-        bool hasFallen = _random.Next(6) == 0;
-        _pieces.At(p).Shade(-0.1f, 0.3f, 0.72f).Paint(Palette.Rgb(_pieces.At(p).Pick(0xb9bdc6u, 0xa8adb8u, 0xc3bfb4u)))
-            .At(p.X, 0.07f, p.Y).Turn(Between(-4, 4) + (hasFallen ? 12 : 0), angle + Between(-7, 7) + (hasFallen ? 30 : 0), Between(-4, 4))
-            .Box(0.36f, 0.24f, Between(0.6f, 0.8f), 0, 0.86f, 0.92f).NoShade();
+        if (Noise.At(p, 5, 12) < 0.58f || MathF.Abs(lane) > 0.9f || Plazas(p) < 1 || Stream(p) < 1.4f || OfBothHalves(p, Trail) < 0.6f || Woods(p) < 0.6f) return;
+        ShapeBuilder b = _pieces.At(p);
+        if (_random.Next(3) == 0)
+        {
+            Scenery.Tuft(b, OnGround(p), 0xb4c860, 0x8aa84c);
+            return;
+        }
+        b.Shade(-0.1f, 0.3f, 0.7f).Paint(Palette.Rgb(b.Pick(0x9a9f95u, 0x8d9388u, 0xa8a796u, 0x869078u)))
+            .At(p.X + Between(-0.12f, 0.12f), Between(0.01f, 0.07f), p.Y + Between(-0.12f, 0.12f)).Turn(Between(-8, 8), angle + Between(-16, 16), Between(-8, 8))
+            .Box(Between(0.3f, 0.42f), 0.24f, Between(0.42f, 0.84f), 0, 0.8f, 0.86f).NoShade();
     }
 
     private void LayStones()
@@ -153,14 +147,14 @@ public sealed partial class ValleyMap
         Scenery.Pave(_pieces, 0, 0, 4.1f, 6.4f, 1.15f, grey);
         Scenery.Pave(_pieces, 0, 0, 6.4f, 7, 0.6f, sand);
         Scenery.Pave(_pieces, 0, 0, 7, 9.2f, 1.1f, grey);
+        Wear(Vector2.Zero, 4.2f, 9.2f);
         foreach (int s in Palette.Both)
         {
             uint[] stones = s > 0 ? grey : sand;
             foreach (MapSite site in _bases)
             {
                 (float x, float z) = (site.Place.X * s, site.Place.Y * s);
-                Scenery.Pave(_pieces, x, z, 3.9f, 8.5f, 1.15f, stones);
-                Scenery.Ruin(_pieces.At(x, z), x, z, s > 0 ? SideColors.Blue : SideColors.Red);
+                PaveYard(new Vector2(x, z), stones, s > 0 ? SideColors.Blue : SideColors.Red);
             }
             foreach (MapSite site in _towers) Scenery.Pave(_pieces, site.Place.X * s, site.Place.Y * s, 1.2f, 2.9f, 0.85f, stones);
             foreach (MapSite kerb in _plan.All("Kerb")) LayDam(kerb.Place * s);
@@ -193,7 +187,7 @@ public sealed partial class ValleyMap
         Put("ESpikeTrap", Places.Trap());
         Put("EProp", Places.ItemSpawner());
         Put("Fountain", Places.Fountain());
-        Put("EBorn", Places.BornArea(), 90 * half);
+        Put("EBorn", BornArea.Make(), 90 * half);
 
         void Put(string what, Figure figure, float angle = 0)
         {

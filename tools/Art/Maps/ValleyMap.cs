@@ -37,13 +37,12 @@ public sealed partial class ValleyMap
         _terrain = new Terrain(HeightAt,
             new Surface(p => -5 - Shore(p), Sand),
             new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
-            new Surface(p => Lanes(p) + 0.35f, Road),
-            new Surface(Lanes, p => Vary(p, 0x9a8048, 0x84703c, 1.5f)),
+            new Surface(p => RoadEdge(p) + 0.35f, Road),
+            new Surface(RoadEdge, p => Vary(p, 0x9a8048, 0x84703c, 1.5f)),
             new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
             new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
-            new Surface(p => OfBothHalves(p, Trail), TroddenGrass),
             new Surface(Woods, p => Grass(p) * 0.74f),
-            new Surface(_ => -1, Grass));
+            new Surface(_ => -1, TroddenGrass));
     }
 
     public static Land Build(MapPlan plan)
@@ -51,7 +50,7 @@ public sealed partial class ValleyMap
         ValleyMap map = new(plan);
         map._pieces.Cover(map._terrain, 102, 76, p => Shore(p) < 4);
         foreach (int s in Palette.Both)
-            foreach (MapSite grove in map._groves) map.FillGrove(grove.Place * s, grove.Radius);
+            for (int i = 0; i < map._groves.Length; i++) map.FillGrove(map._groves[i].Place * s, map._groves[i].Radius, i + (s < 0 ? 3 : 0));
         map.CloseBorder();
         map.Strew();
         map.AdornMeadows();
@@ -73,6 +72,9 @@ public sealed partial class ValleyMap
         float wobble = (Noise.At(p, 5, 2) - 0.5f) * 1.1f;
         return MathF.Min(Outline.Path(p, 3.3f, _middleLane), OfBothHalves(p, q => Outline.Path(q, 2.9f, _sideLane))) + wobble;
     }
+
+    /// <summary>Grass grows into the road wherever no cart has driven for a while.</summary>
+    private static float RoadEdge(Vector2 p) => Lanes(p) + (Noise.At(p, 2.9f, 44) - 0.42f) * 1.7f;
 
     /// <summary>Nobody walks as straight as the plan: it wanders, and is narrow here and wide there.</summary>
     private static float Trail(Vector2 p)
@@ -136,8 +138,10 @@ public sealed partial class ValleyMap
     /// <summary>Worn only in the middle, and not everywhere: without that it would be a strip that ends at a line.</summary>
     private static Vector3 TroddenGrass(Vector2 p)
     {
-        float worn = Noise.Smooth(-OfBothHalves(p, Trail) / 1.3f) * Noise.Smooth(Noise.At(p, 6, 23) * 2.2f - 0.3f);
-        return Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.06f + 0.3f * worn);
+        // Each face looks a little beside itself: so the edge is no line along the grid.
+        Vector2 near = p + new Vector2(Noise.Spot(p.X * 5, p.Y * 5) - 0.5f, Noise.Spot(p.Y * 5, p.X * 5) - 0.5f) * 1.6f;
+        float worn = Noise.Smooth((0.6f - OfBothHalves(near, Trail)) / 2.2f) * Noise.Smooth(Noise.At(p, 6, 23) * 2.2f - 0.3f);
+        return Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.36f * worn);
     }
 
     private static Vector3 Sand(Vector2 p) => Vary(p, 0xe8d39a, 0xd9bd80, 4);
@@ -149,6 +153,9 @@ public sealed partial class ValleyMap
         Vector3 light = Vector3.Lerp(Palette.Rgb(0x62a95a), Palette.Rgb(0x8fb04a), warm);
         Vector3 dark = Vector3.Lerp(Palette.Rgb(0x41904f), Palette.Rgb(0x6e9a3e), warm);
         Vector3 grass = Vector3.Lerp(light, dark, Noise.Smooth(Noise.At(p, 8) * 1.6f - 0.3f) * 0.75f + Noise.At(p, 2.2f, 9) * 0.45f);
+        // Clover in the hollows, and dry spots where the sun burns.
+        grass = Vector3.Lerp(grass, Vector3.Lerp(Palette.Rgb(0x2f8560), Palette.Rgb(0x4f8a44), warm), 0.5f * Noise.Smooth(Noise.At(p, 4.5f, 31) * 3.2f - 1.9f));
+        grass = Vector3.Lerp(grass, Vector3.Lerp(Palette.Rgb(0x9cc062), Palette.Rgb(0xc4bc5c), warm), 0.42f * Noise.Smooth(Noise.At(p, 3.6f, 37) * 3.2f - 2));
         // A little grey, so that whoever fights on it stands out.
         return Vector3.Lerp(grass, new Vector3(Vector3.Dot(grass, new Vector3(0.3f, 0.6f, 0.1f))), 0.12f) * Facet(p, 0.05f);
     }

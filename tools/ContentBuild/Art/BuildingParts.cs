@@ -8,12 +8,15 @@ namespace Valley.ContentBuild;
 /// <summary>What the views of buildings look for below their models: lights, an explosion, the lamps of the capture point.</summary>
 internal static class BuildingParts
 {
-    private const string Splinter = "MobaBattle/EffectParts/shard";
+    private const string EffectParts = "MobaBattle/EffectParts/";
     private const int Lamps = 8;
 
     public static IEnumerable<XElement> Of(string battleModel) => battleModel switch
     {
-        "MobaBattle/Building/main_base" => [Effect("death", Vector3.Zero, BuildingEffectKind.Explosion, 4.5f)],
+        "MobaBattle/Building/main_base" => 
+        [
+            Inside("death", Collapse()), new XElement("Node", new XAttribute("name", "ruin"), ModelTemplate.PartsOf("MobaBattle/Building/ruin")),
+        ],
         "MobaBattle/Building/defence_tower" => [Inside("Tower", Effect("TowerEffect", new Vector3(0, 5, 0), BuildingEffectKind.Light, 1.3f))],
         "MobaBattle/Building/attack_tower" => [Inside("Tower", Effect("TowerEffect", new Vector3(0, 3, 0.7f), BuildingEffectKind.Light, 1))],
         "MobaBattle/Building/capture_point" =>
@@ -27,11 +30,13 @@ internal static class BuildingParts
     private static XElement Effect(string name, Vector3 at, BuildingEffectKind kind, float radius)
     {
         XElement effect = ModelTemplate.Component(nameof(BuildingEffect), ("kind", kind), ("radius", radius));
-        if (kind == BuildingEffectKind.Explosion) effect.Add(new XAttribute("part", Splinter));
         XElement node = Inside(name, effect);
         node.Add(new XAttribute("position", ModelTemplate.Numbers(at)));
         return node;
     }
+
+    private static XElement Collapse() => ModelTemplate.Component(nameof(CollapseEffect),
+        ("splinter", EffectParts + "shard"), ("stone", EffectParts + "stone"), ("dust", EffectParts + "dust"));
 
     /// <summary>They come on one after another while the point changes hands.</summary>
     private static XElement LampsOf(string name, string color)

@@ -70,6 +70,15 @@ internal sealed class Brush(SKCanvas canvas, IReadOnlyDictionary<string, Color> 
         canvas.DrawRoundRect(area, corner, corner, paint);
     }
 
+    public void Shadow(string path, float alpha, float down, float soft)
+    {
+        using SKPath shape = SKPath.ParseSvgPathData(path);
+        using SKPaint paint = Fill(Color.FromRgb(0x03050F, alpha));
+        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft);
+        shape.Transform(SKMatrix.CreateTranslation(0, down));
+        canvas.DrawPath(shape, paint);
+    }
+
     public void Path(string path, Color top, Color? bottom = null)
     {
         using SKPath shape = SKPath.ParseSvgPathData(path);

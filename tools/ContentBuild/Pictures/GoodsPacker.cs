@@ -10,7 +10,7 @@ namespace Valley.ContentBuild;
 public sealed class GoodsPacker : IContentPacker
 {
     private const string Items = "Img/Dynamic_ItemIcon/", Stage = "Img/Dynamic_Stage/", Faces = "Img/Dynamic_Face/", Battle = "Img/Dynamic_MobaBattle/";
-    private const int Size = 160, StageSize = 640, StandSize = 960, PadSize = 360;
+    private const int Size = 256, StageSize = 640, StandSize = 960, PadSize = 360, CharmSize = 200;
 
     /// <summary>Metres that the picture of a chest shows, and of its stand.</summary>
     private const float ChestHeight = 2.2f, DaisHeight = 0.38f;
@@ -39,8 +39,11 @@ public sealed class GoodsPacker : IContentPacker
             foreach ((string sign, Func<ShapeBuilder> make) in Plans.All)
                 Pack($"{Stage}turret_{sign}", turret with { Actors = [new Actor(Figure.Still(make()), Turn: 26)] }, output, StageSize);
             Pack($"{Stage}blueprint_pad", new Portrait(new Actor(Places.BlueprintSpot(), Turn: 14)).Filling(2.4f), output, PadSize);
-            Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)) { LookAt = new Vector3(0, 1.44f, 0), Lift = 1.2f }.Showing(3.36f), output, StageSize);
-            Pack($"{Stage}fund", new Portrait(new Actor(Figure.Still(Fund.Make()))).Filling(1.2f), output, StageSize);
+            Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)) { LookAt = new Vector3(0, 1.78f, 0), Distance = 9, Lift = 0.9f, Lamps = [new Lamp(new Vector3(-0.2f, 2.7f, -1.3f), 3.6f, 0xFFC890)] }.Showing(4.1f), output, StageSize);
+            Pack($"{Stage}campfire", new Portrait(new Actor(Figure.Still(Fires.Campfire()))) { Daylight = new Vector3(0.35f, 0.35f, 0.5f), Lamps = [new Lamp(new Vector3(0, 1, 0.4f), 3, 0xFFA040)] }.Filling(1.4f), output, PadSize);
+            Pack($"{Stage}fund", new Portrait(new Actor(Figure.Still(Fund.Make()))) { Distance = 9 }.Filling(2), output, StageSize);
+            Pack($"{Stage}well", new Portrait(new Actor(Figure.Still(WishingWell.Make()), Turn: 8)).Filling(1.6f), output, StageSize);
+            for (int i = 0; i < Charms.All.Count; i++) Pack($"{Stage}charm_{i + 1}", new Portrait(new Actor(Figure.Still(Charms.All[i]()))).Filling(0.9f), output, CharmSize);
             foreach ((string name, uint color, uint dark) in _steps) PackStep(name, color, dark, output);
             Pack($"{Stage}stand", Standing(new ShapeBuilder().Stretch(0.94f, DaisHeight / 0.48f, 0.94f).Add(Figure.Still(Stands.Dais()), SideColors.Neutral), DaisHeight).Showing(ChestHeight * StandSize / StageSize), output, StandSize);
         }),

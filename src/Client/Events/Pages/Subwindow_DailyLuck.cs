@@ -2,9 +2,12 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>One draw a day; every day drawn lights another clover.</summary>
+/// <summary>One draw a day; every day drawn brings another charm.</summary>
 public sealed class Subwindow_DailyLuck(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientDailyLuck>(transform, mainWindow)
 {
+    /// <summary>How clear a charm is whose day is still to come.</summary>
+    private const float ToCome = 0.5f;
+
     [TransformPath("luckyDraw")] private readonly Node _luckyDraw = null!;
     [TransformPath("choujiang")] private readonly IButton _drawButton = null!;
     [TransformPath("yichoujiang")] private readonly Node _drawnMark = null!;
@@ -28,8 +31,10 @@ public sealed class Subwindow_DailyLuck(Node transform, Window_CommonActivity ma
             Node place = _luckyDraw.Children[day];
             place.Active = day < info.maxNum;
             place.Need<Text>("txt_Day").text = (day + 1).ToString();
-            place.Need("icon").Active = day < info.num;
-            place.Need("today").Active = day == info.num && info.CanDraw;
+            bool isToday = day == info.num && info.CanDraw;
+            place.Need("today").Active = isToday;
+            place.Need("check").Active = day < info.num;
+            place.Need<Image>("charm").Color = Color.White.WithAlpha(day < info.num || isToday ? 1 : ToCome);
         }
         _slider.Value = (float)info.num / info.maxNum;
         _numText.text = $"{info.num}/{info.maxNum}";

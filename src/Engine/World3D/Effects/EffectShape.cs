@@ -19,4 +19,7 @@ public enum EffectShape
     /// filled.
     /// </summary>
     Reach,
+
+    /// <summary>A soft cloud that covers what is behind it; its progress turns its edge.</summary>
+    Smoke,
 }

@@ -65,7 +65,7 @@ public static class Buildings
         b.Paint(Palette.Gold, 0.3f).At(0, 3.6f, 0).Turn(14, 0, 10).Ring(1.5f, 0.08f, 13);
         for (int i = 0; i < 3; i++)
             b.PaintSide(1.1f, 1.2f).Turn(0, i * 120 + 20, 0).At(0, 3.2f + i % 2 * 0.9f, 1.52f).Lathe(4, (0, -0.34f), (0.16f, 0), (0, 0.36f));
-        return new Figure(b, Pivots.Human(), BuildingClips.Of(5.6f), 1.35f, 5.6f) { FirstHand = (Bone.Head, new Vector3(0, 3.7f, 0)), Top = Bone.Root };
+        return new Figure(b, Pivots.Human(), BuildingClips.Of(5.6f, depth: 1.2f), 1.35f, 5.6f) { FirstHand = (Bone.Head, new Vector3(0, 3.7f, 0)), Top = Bone.Root };
     }
 
     private static void MainBaseWalls(ShapeBuilder b)

@@ -11,6 +11,7 @@ public static class EffectParts
         ("link", () => new ShapeBuilder().Paint(0xc4ccdc, 0.3f).Stretch(0.7f, 1, 1.5f).Ring(0.13f, 0.045f, 6)),
         ("plus", () => new ShapeBuilder().Paint(0x7dff8e, 1).Box(0.42f, 0.15f, 0.13f, 0.03f).Box(0.15f, 0.42f, 0.13f, 0.03f)),
         ("puff", () => new ShapeBuilder(3).Paint(0xfff4dc, 0.5f).Ball(0.5f, 1, 0.06f)),
+        ("dust", () => new ShapeBuilder(3).Paint(0xd8c4a0, 0.25f).Ball(0.5f, 1, 0.12f)), ("stone", () => new ShapeBuilder(5).Paint(0x8a8f9a).Ball(0.5f, 0, 0.3f)),
         ("shard", () => new ShapeBuilder().Paint(0xfff0c0, 1).Lathe(4, (0, -0.3f), (0.11f, 0), (0, 0.4f))),
         ("up", () => Chevron(0xffd25a, 1)), ("down", () => Chevron(0xb98aff, -1)), ("buckler", Buckler), ("cross", Cross), ("call", Call),
             ("drop", Drop),

@@ -104,38 +104,5 @@ public static class Places
         return Figure.Still(b, 3);
     }
 
-    /// <summary>Flat slabs with a rim in the side's colour and a great arrow towards the enemy (+z).</summary>
-    public static Figure BornArea()
-    {
-        const float width = 16, length = 8;
-        ShapeBuilder b = Start(0.2f);
-        float w = width / 2, l = length / 2;
-        b.Paint(Palette.Stone).At(0, 0.03f, 0).Box(width, 0.1f, length, 0.03f);
-        foreach (int s in Palette.Both)
-        {
-            b.PaintSide(1, 0.6f).At(s * (w - 0.35f), 0.09f, 0).Box(0.22f, 0.06f, length - 0.5f, 0.02f);
-            b.PaintSide(1, 0.6f).At(0, 0.09f, s * (l - 0.35f)).Box(width - 0.5f, 0.06f, 0.22f, 0.02f);
-            foreach (int e in Palette.Both)
-            {
-                b.Paint(Palette.Gold).At(s * (w - 0.4f), 0.4f, e * (l - 0.4f)).Box(0.6f, 0.8f, 0.6f, 0.1f, 0.7f, 0.7f);
-                b.PaintSide(1.1f, 1.5f).At(s * (w - 0.4f), 1.1f, e * (l - 0.4f)).Lathe(5, (0, -0.26f), (0.18f, 0), (0, 0.34f));
-            }
-        }
-        for (float x = 1 - w; x < w; x += 2)
-            for (float z = 1 - l; z < l; z += 2)
-            {
-                b.Paint(b.Pick(0xc3b89eu, 0xcec3a8u, 0xb8ad95u)).At(x, 0.09f, z).Turn(-90, 0, 0)
-                    .Plate(0.01f, 1, (-0.94f, -0.94f), (0.94f, -0.94f), (0.94f, 0.94f), (-0.94f, 0.94f));
-                bool isMiddle = MathF.Abs(x) < 4 && MathF.Abs(z) < 3.5f;
-                if (!isMiddle) b.Paint(0x7f8798).At(x, 0.1f, z).Turn(-90, 0, 0).Plate(0.01f, 1, (0, -0.62f), (0.62f, 0), (0, 0.62f), (-0.62f, 0));
-            }
-        // No arrows: a pupil would follow them, whatever the lesson tells him.
-        b.Paint(0x7f8798).At(0, 0, 0).Lathe(24, (3.3f, 0.1f), (3.26f, 0.12f), (0, 0.12f));
-        for (int i = 0; i < 8; i++)
-            b.Paint(i % 2 == 0 ? 0xe2d3a4u : 0xb9a46cu).At(0, 0.125f, 0).Turn(-90, 0, i * 45).Plate(0.01f, 0, (0, 0.4f), (0.44f, 1.05f), (0, i % 2 == 0 ? 3 : 2.2f), (-0.44f, 1.05f));
-        b.PaintSide(1, 0.5f).At(0, 0, 0).Lathe(24, (3.5f, 0.1f), (3.3f, 0.14f), (3.2f, 0.12f));
-        return Figure.Still(b, 1);
-    }
-
     private static ShapeBuilder Start(float shadeHeight = 1) => new ShapeBuilder(9).Shade(0, shadeHeight, 0.66f);
 }

@@ -101,6 +101,11 @@ vec2 reach(float r, float teeth, float radius) {
   return vec2(edge * 1.5 + ticks * 1.1 + inside, edge * .9 + ticks * .7 + inside * 1.3);
 }
 
+vec2 smoke(float r, float teeth) {
+  float k = smoothstep(1., .2, r * (1. + .16 * teeth));
+  return vec2(k * 1.5, k);
+}
+
 vec2 lightAndInk(int shape, vec2 p, float t, float extra) {
   float r = length(p), a = atan(p.y, p.x), fromAhead = PI * .5 - a;
   float arms = sin(shape == Wave ? a * 5. : a * 6. - t + r * 5.);
@@ -111,6 +116,7 @@ vec2 lightAndInk(int shape, vec2 p, float t, float extra) {
     shape == Slash ? clamp((a + 2.2) / 4.4, 0., 1.) * PI :
     shape == Zone ? a * 20. + t * 2. :
     shape == Reach ? a * 8. + t :
+    shape == Smoke ? a * 5. + t + r * 3. :
     a * 3. + log(r + .05) * 5. - t * 2.);
   if (shape == Glow) return glow(r);
   if (shape == Ring) return ring(r);
@@ -126,6 +132,7 @@ vec2 lightAndInk(int shape, vec2 p, float t, float extra) {
   if (shape == Shadow) return vec2(0, .5 * smoothstep(1., .35, r));
   if (shape == Dial) return dial(r, fromAhead, t);
   if (shape == Reach) return reach(r, teeth, extra);
+  if (shape == Smoke) return smoke(r, teeth);
   return swirl(r, teeth);
 }
 

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Valley.Engine;
+
+namespace Valley.BattleView;
+
+/// <summary>
+/// The end of a main base: blasts run around it, it comes down in a ring of dust, and smoke stands over the ruin until its embers are
+/// cold. The stones that it throws stay where they land.
+/// </summary>
+public sealed class CollapseEffect : EffectRenderer
+{
+    /// <summary>Seconds until the walls give way, and until the smoke has gone.</summary>
+    private const float Fall = 0.75f, LastSmoke = 16;
+
+    private const int Blasts = 6, DustBalls = 26, Stones = 22, Puffs = 12;
+
+    private static readonly Vector3[] _fires = [new(-1.5f, 0.5f, 0.9f), new(1.7f, 0.4f, -0.5f), new(0.2f, 0.6f, -1.9f)];
+
+    private ModelRenderer? _model;
+
+    public Model? Splinter { get; set; }
+    public Model? Stone { get; set; }
+    public Model? Dust { get; set; }
+
+    protected override void Paint(EffectBrush brush)
+    {
+        uint side = SideLight.Above(Node, ref _model);
+        for (int i = 0; i < Blasts; i++) PaintBlast(brush, Around(i * 0.382f, 2.2f, 0.6f + i % 3 * 0.7f), 2, Age - i * 0.12f, 0xff8a2e);
+        PaintBlast(brush, new Vector3(0, 1.6f, 0), 4.5f, Age - Fall, side);
+        ThrowStones(brush, Age - Fall * 0.8f);
+        RollDust(brush, Age - Fall);
+        for (int i = 0; i < _fires.Length; i++) Burn(brush, _fires[i], i, Age - Fall);
+    }
+
+    private void PaintBlast(EffectBrush brush, Vector3 at, float size, float age, uint color)
+    {
+        float t = age / 0.9f;
+        if (t is <= 0 or >= 1) return;
+        brush.Strength = 1 - t * t;
+        brush.Sprite(EffectShape.Burst, at, size * (0.6f + t * 0.8f), 0xffe0a0, 1.2f, t);
+        brush.Sprite(EffectShape.Glow, at, size * (0.8f + t * 0.5f), color, 1.1f);
+        brush.Flat(EffectShape.Wave, at with { Y = 0 }, size * 1.4f, color, 1, 0.2f + t * 0.78f);
+        for (int i = 0; Splinter is not null && i < 8; i++)
+            brush.Solid(Splinter.Mesh, at + Around(i / 8f + size, size * (0.2f + t), size * (t - t * t * 1.2f)), new Vector3(t * 400, i * 45, 0), 1.6f * (1 - t));
+        brush.Strength = 1;
+    }
+
+    /// <summary>Each flies its own arc, turns over and lies still.</summary>
+    private void ThrowStones(EffectBrush brush, float age)
+    {
+        if (Stone is null || age <= 0) return;
+        for (int i = 0; i < Stones; i++)
+        {
+            float flight = 0.6f + 0.5f * Spread(i, 0.618f), t = MathF.Min(age / flight, 1), size = 0.3f + 0.65f * Spread(i, 0.381f) * Spread(i, 0.71f);
+            float radius = 1.6f + t * (1.8f + 4 * Spread(i, 0.473f)), height = 1.5f * (1 - t) + 5 * flight * t * (1 - t) + size * 0.2f;
+            brush.Solid(Stone.Mesh, Around(i * 0.618f + 0.1f * Spread(i, 0.29f), radius, height), new Vector3(t * 500 + i * 40, i * 77, t * 200), size);
+        }
+    }
+
+    /// <summary>Solid clouds burst out of the walls while these sink; what is soft rolls on and settles.</summary>
+    private void RollDust(EffectBrush brush, float age)
+    {
+        const float seconds = 4.5f;
+        if (age <= 0 || age > seconds) return;
+        float t = age / seconds, far = 1 - MathF.Pow(1 - t, 3.4f), solid = 1 - age / 1.5f;
+        for (int i = 0; i < DustBalls; i++)
+        {
+            float own = Spread(i, 0.618f), size = (1 + 1.2f * own) * MathF.Min(1, age * 5);
+            Vector3 at = Around((i + own * 0.7f) / DustBalls, 2.2f + far * (4.6f + 2 * own), 0.3f + size * 0.3f);
+            brush.Sprite(EffectShape.Smoke, at, size * (1.2f + t), i % 3 == 0 ? 0xb09c7cu : 0xcdbb98u, 0.5f * (1 - t * t), i * 1.3f + age * 0.4f);
+            if (Dust is null || solid <= 0) continue;
+            brush.Solid(Dust.Mesh, at, new Vector3(age * 90, i * 50, 0), size * MathF.Sqrt(MathF.Max(0, solid * 1.5f - 0.5f)));
+            if (i % 2 == 0) brush.Solid(Dust.Mesh, Around(i * 0.382f, 0.5f + i % 4 * 0.75f, 0.4f + (1.2f + 4 * own) * far), new Vector3(0, i * 70, 0), 2.7f * MathF.Min(1, age * 6) * MathF.Sqrt(solid));
+        }
+    }
+
+    /// <summary>A fire in the rubble with its embers and a column of smoke that the wind leans.</summary>
+    private static void Burn(EffectBrush brush, Vector3 at, int number, float age)
+    {
+        if (age <= 0 || age > LastSmoke) return;
+        float left = 1 - age / LastSmoke, begun = MathF.Min(1, age);
+        float flicker = 0.85f + 0.15f * MathF.Sin(age * 11 + number * 2) * MathF.Sin(age * 7.3f);
+        brush.Sprite(EffectShape.Glow, at, 1.2f * flicker, 0xff6a1c, 1.2f * left * begun);
+        for (int i = 0; i < Puffs; i++)
+        {
+            float life = Part01(age * 0.17f + i / (float)Puffs + number * 0.37f);
+            // Nothing is up there before the fire has sent it.
+            if (life * 5.8f > age + 0.5f) continue;
+            Vector3 drift = new(life * 2 + 0.3f * MathF.Sin(i * 2.4f + age), 0.5f + life * 6, life * 1.2f);
+            uint color = life < 0.25f ? 0x352d31u : life < 0.5f ? 0x6a6268u : 0xa39ca2u;
+            brush.Sprite(EffectShape.Smoke, at + drift, 0.7f + life * 1.9f, color, 0.66f * begun * MathF.Sqrt(left) * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
+        }
+        for (int i = 0; i < 8; i++)
+        {
+            float life = Part01(age * 0.45f + i * 0.37f + number * 0.2f);
+            Vector3 drift = Around(i * 0.618f + life * 0.3f, 0.3f + life * 1.3f, 0.2f + life * 3.8f);
+            brush.Sprite(EffectShape.Glow, at + drift, 0.22f * (1 - life), 0xffa83c, 1.7f * left);
+        }
+    }
+
+    private static float Spread(int i, float step) => Part01(i * step + 0.13f);
+
+    private static float Part01(float value) => value - MathF.Floor(value);
+
+    private static Vector3 Around(float turns, float radius, float height)
+    {
+        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
+        return new Vector3(sin * radius, height, cos * radius);
+    }
+}

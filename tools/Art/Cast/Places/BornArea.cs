@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Valley.Art;
+
+/// <summary>
+/// Where the heroes of a side come from: an old paved court with a compass rose, flat, for it is walked on. +z looks towards the enemy;
+/// only behind its back edge something stands.
+/// </summary>
+public static class BornArea
+{
+    private const float Width = 16, Length = 8, Top = 0.09f, Rose = 2.75f;
+    private const uint Joint = 0x7c7b68, Light = 0xe6d9b0, Shaded = 0xb6a274, Ground = 0x8a91a0;
+
+    private static readonly uint[] _stones = [0xc3b89e, 0xcec3a8, 0xb8ad95, 0xbcb6a6, 0xc8b894];
+
+    public static Figure Make()
+    {
+        ShapeBuilder b = new ShapeBuilder(9).Shade(0, 0.2f, 0.66f);
+        b.Paint(Joint).At(0, 0.03f, 0).Box(Width, 0.1f, Length, 0.03f);
+        LayFlags(b);
+        LayBorder(b);
+        LayRose(b);
+        foreach (int s in Palette.Both)
+            foreach (int e in Palette.Both) RaisePost(b, s * (Width / 2 - 0.4f), e * (Length / 2 - 0.4f));
+        foreach (float x in (float[])[-5.2f, -2.6f, 2.6f, 5.2f]) RaiseBanner(b, x, 0.45f - Length / 2);
+        return Figure.Still(b, 1);
+    }
+
+    /// <summary>Rows of unlike slabs. Where one is lost, grass grows.</summary>
+    private static void LayFlags(ShapeBuilder b)
+    {
+        const float row = 0.94f, gap = 0.035f, side = Width / 2 - 0.95f, end = Length / 2 - 0.95f;
+        for (float z = -end; z < end - 0.1f; z += row)
+            for (float x = -side, width; x < side - 0.1f; x += width)
+            {
+                width = b.Between(0.8f, 1.7f);
+                if (side - x - width < 0.6f) width = side - x;
+                Vector2 middle = new(x + width / 2, z + row / 2);
+                if (middle.Length() < Rose - 0.3f) continue;
+                if (Noise.At(middle, 1.7f, 3) < 0.15f)
+                {
+                    Overgrow(b, new Vector3(middle.X, Top - 0.01f, middle.Y), width, row);
+                    continue;
+                }
+                float far = MathF.Min(z + row, end) - gap, high = Top + b.Between(0, 0.012f);
+                Vector3 a = new(x + gap, high, z + gap), c = new(x + width - gap, high, far);
+                Vector3 color = Palette.Rgb(b.Pick(_stones)) * b.Between(0.93f, 1.04f);
+                if (b.Pick(0, 1, 2, 3, 4, 5) > 0) b.Paint(color).Quad(a, a with { Z = c.Z }, c, c with { Z = a.Z });
+                else Crack(b, a, c, color);
+            }
+    }
+
+    private static void Overgrow(ShapeBuilder b, Vector3 middle, float width, float length)
+    {
+        Scenery.Slab(b, middle, MathF.Min(width, length) * 1.25f, Palette.Rgb(0x7c9456));
+        for (int i = 0; i < 4; i++)
+        {
+            Vector3 at = middle + new Vector3(b.Between(-0.45f, 0.45f) * width, 0.01f, b.Between(-0.4f, 0.4f) * length);
+            if (i < 2) Scenery.Slab(b, at, b.Between(0.35f, 0.55f), Palette.Rgb(b.Pick(_stones)) * 0.95f);
+            else Scenery.Tuft(b, at, 0xa4c068, 0x7a9c50);
+        }
+    }
+
+    private static void Crack(ShapeBuilder b, Vector3 a, Vector3 c, Vector3 color)
+    {
+        float near = float.Lerp(a.X, c.X, b.Between(0.3f, 0.7f)), far = float.Lerp(a.X, c.X, b.Between(0.3f, 0.7f));
+        b.Paint(color).Quad(a, a with { Z = c.Z }, c with { X = far - 0.02f }, a with { X = near - 0.02f });
+        b.Paint(color * 0.94f).Quad(a with { X = near + 0.03f }, c with { X = far + 0.03f }, c, c with { Z = a.Z });
+    }
+
+    /// <summary>A line of the side's colour between two rows of small stones.</summary>
+    private static void LayBorder(ShapeBuilder b)
+    {
+        foreach (int s in Palette.Both)
+        {
+            b.PaintSide(1, 0.4f).At(s * (Width / 2 - 0.8f), Top, 0).Box(0.13f, 0.05f, Length - 1.5f, 0.02f);
+            b.PaintSide(1, 0.4f).At(0, Top, s * (Length / 2 - 0.8f)).Box(Width - 1.5f, 0.05f, 0.13f, 0.02f);
+            for (float x = 0.4f - Width / 2; x < Width / 2; x += 0.8f) Kerb(x, s * (Length / 2 - 0.37f), 0.72f, 0.62f);
+            for (float z = 1.2f - Length / 2; z < Length / 2 - 0.8f; z += 0.8f) Kerb(s * (Width / 2 - 0.37f), z, 0.62f, 0.72f);
+        }
+
+        void Kerb(float x, float z, float width, float length)
+        {
+            if (b.Pick(0, 1, 2, 3, 4, 5, 6, 7) == 0) return;
+            b.Paint(Palette.Rgb(b.Pick(0x9a9c9eu, 0x8d9096u, 0xa6a498u)) * b.Between(0.94f, 1.04f)).At(x, Top, z).Turn(b.Between(-2, 2), b.Between(-4, 4), b.Between(-2, 2));
+            using ShapeBuilder.GroupEnd _ = b.Group();
+            (float w, float l) = (width / 2, length / 2);
+            b.Quad(new Vector3(-w, 0.02f, -l), new Vector3(-w, 0.02f, l), new Vector3(w, 0.02f, l), new Vector3(w, 0.02f, -l));
+        }
+    }
+
+    /// <summary>Each of its rays has a light half and a shaded one. No arrows: a pupil would follow them, whatever the lesson tells him.</summary>
+    private static void LayRose(ShapeBuilder b)
+    {
+        const int teeth = 24;
+        b.Paint(Ground).Lathe(24, (Rose, Top), (Rose - 0.04f, Top + 0.02f), (0, Top + 0.02f));
+        for (int i = 0; i < teeth; i++)
+        {
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 360f / teeth, 0).Group();
+            b.Paint(i % 2 == 0 ? Light : Shaded);
+            b.Quad(new Vector3(-0.3f, 0.125f, Rose - 0.42f), new Vector3(-0.33f, 0.125f, Rose - 0.08f), new Vector3(0.33f, 0.125f, Rose - 0.08f), new Vector3(0.3f, 0.125f, Rose - 0.42f));
+        }
+        b.PaintSide(1, 0.4f).Lathe(24, (Rose - 0.46f, 0.12f), (Rose - 0.56f, 0.14f), (Rose - 0.62f, 0.12f));
+        for (int i = 0; i < 16; i++)
+        {
+            int rank = i % 4 == 0 ? 0 : i % 2 == 0 ? 1 : 2;
+            float reach = 2.05f - rank * 0.5f, foot = 0.42f - rank * 0.06f, high = 0.15f - rank * 0.008f;
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 22.5f, 0).Group();
+            Vector3 tip = new(0, high, reach), middle = new(0, high, 0);
+            b.Paint(rank == 1 ? 0xd9b45cu : Light).Triangle(middle, new Vector3(-foot * 0.5f, high, foot), tip);
+            b.Paint(rank == 1 ? 0xa8823cu : Shaded).Triangle(middle, tip, new Vector3(foot * 0.5f, high, foot));
+        }
+        b.Paint(Palette.Gold).Lathe(10, (0.34f, 0.15f), (0.26f, 0.18f), (0, 0.18f));
+        b.PaintSide(1.1f, 0.8f).Lathe(6, (0.2f, 0.18f), (0, 0.21f));
+    }
+
+    private static void RaisePost(ShapeBuilder b, float x, float z)
+    {
+        using ShapeBuilder.GroupEnd _ = b.At(x, 0.05f, z).Group();
+        b.Shade(0, 0.6f, 0.62f);
+        b.Paint(Palette.DarkStone).Lathe(8, (0.46f, 0), (0.4f, 0.14f), (0.26f, 0.2f));
+        b.Paint(Palette.Stone).Lathe(8, (0.26f, 0.2f), (0.2f, 0.72f), (0.32f, 0.84f));
+        b.Paint(Palette.Gold).Lathe(8, (0.32f, 0.84f), (0.32f, 0.92f), (0.16f, 0.96f));
+        b.PaintSide(1.1f, 1.5f).At(0, 1.2f, 0).Lathe(5, (0, -0.26f), (0.17f, 0), (0, 0.34f));
+        b.Shade(0, 0.2f, 0.66f);
+    }
+
+    /// <summary>Hangs across the view, which looks along the short side of the court.</summary>
+    private static void RaiseBanner(ShapeBuilder b, float x, float z)
+    {
+        using ShapeBuilder.GroupEnd _ = b.At(x, 0.05f, z).Turn(0, 90, 0).Group();
+        b.Shade(0, 1.2f, 0.66f);
+        b.Paint(Palette.DarkStone).Lathe(6, (0.28f, 0), (0.2f, 0.16f), (0, 0.18f));
+        b.Paint(Palette.DarkWood).Lathe(5, (0.06f, 0), (0.05f, 2.3f));
+        b.Paint(Palette.Gold).At(0, 2.3f, 0).Lathe(5, (0, -0.06f), (0.11f, 0.05f), (0, 0.24f)).At(0.36f, 2.1f, 0).Box(0.8f, 0.07f, 0.07f, 0);
+        b.PaintSide().At(0.4f, 1.5f, 0).Plate(0.04f, 0, (-0.3f, 0.56f), (-0.3f, -0.5f), (-0.02f, -0.3f), (0.3f, -0.62f), (0.3f, 0.56f));
+        b.Paint(Palette.Gold).At(0.4f, 1.62f, 0).Turn(0, 0, 45).Box(0.22f, 0.22f, 0.06f, 0);
+        b.Shade(0, 0.2f, 0.66f);
+    }
+}
