@@ -13,14 +13,9 @@ public sealed class LandRenderer : Renderer
 
     private static readonly Matrix4x4 _halfTurn = Matrix4x4.CreateScale(-1, 1, -1);
 
-    private Mood? _turnedMood;
-
     public Land? Land { get; set; }
 
-    /// <summary>
-    /// Turned by half a circle, and the sun with it: both halves of a map are alike but for the colours of their sides, and
-    /// whoever looks from the other side has no less light on his hero.
-    /// </summary>
+    /// <summary>Turned by half a circle: both halves of a map are alike but for the colours of their sides.</summary>
     public bool IsTurned { get; set; }
 
     internal override void Prepare()
@@ -33,7 +28,7 @@ public sealed class LandRenderer : Renderer
     internal override void AddTo(WorldPicture picture, Camera camera)
     {
         if (Land is null) return;
-        picture.Mood = IsTurned ? _turnedMood ??= Land.Mood with { Sun = Vector3.Transform(Land.Mood.Sun, _halfTurn) } : Land.Mood;
+        picture.Mood = Land.Mood;
         float reach = DrawQuality.IsFull ? ShadowReach : 0;
         Add(picture, camera, Land.Pieces, SolidKind.Ground, reach);
         Add(picture, camera, Land.Water, SolidKind.Water, 0);
