@@ -27,7 +27,7 @@ public sealed class ArenaMap
         _warmStone = [0xbcaa9a, 0xc4b2a2, 0xb2a090], _inlay = [0x3aa8a4, 0x46b8b0],
         _bush = [0xb4d858, 0x74bc48, 0x4ea444, 0xa6d052, 0x66b046, 0x4ea444, 0xf2a0b4];
 
-    private readonly GroundPieces _pieces = new(), _depths = new(40);
+    private readonly GroundPieces _pieces = new(), _depths = new(20);
     private readonly Random _random = new(21);
     private readonly Terrain _terrain;
 
@@ -192,7 +192,7 @@ public sealed class ArenaMap
     /// <summary>Low blades and flowers run out from the tall grass, so that it doesn't look mown along its edges.</summary>
     private void Fringe(Vector2 middle, Vector2 size)
     {
-        for (int i = 0; i < 130; i++)
+        for (int i = 0; i < 110; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * 2.39996f);
             float far = Between(0, 1), reach = far * far * 0.8f - 0.05f;
@@ -202,7 +202,7 @@ public sealed class ArenaMap
             if (i % 9 == 0) Scenery.Flower(b, OnGround(p), b.Pick(0xf7a8c4u, 0xfff0d0u, 0xc9a0f0u));
             else
                 b.Shade(0, 0.5f, 0.6f).Paint(b.Pick(_bush)).At(p.X, 0, p.Y).Turn(sin * 24, Between(0, 360), -cos * 24)
-                    .Lathe(4, (0.1f, 0), (0.15f, 0.25f), (0, Between(0.8f, 1.05f) - far * 0.5f)).NoShade();
+                    .Lathe(3, (0.16f, 0), (0, Between(0.8f, 1.05f) - far * 0.5f)).NoShade();
         }
     }
 
@@ -212,6 +212,7 @@ public sealed class ArenaMap
         foreach ((float x, float y, float z, float size) in (ReadOnlySpan<(float, float, float, float)>)
             [(25.4f, -2.4f, 5.6f, 1.5f), (24.6f, -3.4f, -5.8f, 1.15f), (30.5f, -4, 0.4f, 1.9f), (14, -3.2f, 16.5f, 1.4f), (4.5f, -4.2f, 18.5f, 1.1f), (17, -3, -15.5f, 1.2f)])
         {
+            if (z * s < -10) continue; // Nobody looks there.
             Vector3 at = new(x * s, y, z * s);
             ShapeBuilder b = _pieces.At(at.X, at.Z);
             b.Shade(at.Y - 2.2f * size, 2.4f * size, 0.55f).Paint(0x8a6484).At(at).Stretch(size)
@@ -222,14 +223,19 @@ public sealed class ArenaMap
         }
     }
 
-    /// <summary>A sea of clouds far below, from rose to violet: the sky is nowhere plain.</summary>
+    /// <summary>
+    /// A sea of clouds far below, from rose to violet: the sky is nowhere plain. Everybody looks at the island from the same
+    /// side, so that it always hides the same part.
+    /// </summary>
     private void SpreadDepths()
     {
-        const int far = 52, step = 4;
+        const int far = 48, step = 4;
+        const float behind = 22;
         for (int x = -far; x < far; x += step)
-            for (int z = -far; z < far; z += step)
+            for (int z = 0; z < far; z += step)
             {
                 Vector2 middle = new(x + step / 2, z + step / 2);
+                if (Rim(middle - new Vector2(0, behind)) < -3.5f) continue;
                 float bright = Noise.At(middle, 9, 5);
                 Vector3 color = Vector3.Lerp(Palette.Rgb(0x9a74b0), Palette.Rgb(0xf2a494), Noise.Smooth(bright * 1.4f - 0.2f));
                 _depths.At(middle).Paint(color, 0.25f).Quad(Deep(x, z), Deep(x, z + step), Deep(x + step, z + step), Deep(x + step, z));
@@ -263,7 +269,7 @@ public sealed class ArenaMap
             float far = 16 + 28 * MathF.Sqrt(i / 420f);
             Vector2 p = new(cos * far * 1.25f, sin * far * 0.95f);
             float rim = Rim(p);
-            if (rim is > 2.6f and < 5.5f || (rim > 5.5f && i % 3 == 0))
+            if (rim is > 2.6f and < 5.5f && i % 3 != 1 || (rim > 5.5f && i % 4 == 0))
                 Scenery.Cloud(_pieces.At(p), new Vector3(p.X, -6.5f + Between(-1.2f, 1.2f), p.Y), Between(1.4f, 2.5f));
         }
     }
