@@ -105,13 +105,16 @@ public sealed class BattleWayTest : OnlineTest
         int room = Hub.battleOverMgr.BattleDataInfo!.RoomId;
         Server.Line = new Line { Lost = 100 };
         M_Network.Inst!.TcpDisConnect();
+        Time.IsStopped = true;
         int frames = 0;
         RunUntil(() => ++frames > FramesOfALongSilence);
+        Time.IsStopped = false;
 
         Server.Line = Line.Good;
         Hub.netManager.ReConnectInBattle();
 
-        RunUntil(() => Way.Step == BattleStep.Running);
+        // The battle's own line may be back before that to the lobby.
+        RunUntil(() => Way.Step == BattleStep.Running && M_Network.Inst!.GetTcpNetState() == SocketOpenOrClose.open);
         Assert.Equal(room, Hub.battleOverMgr.BattleDataInfo!.RoomId);
         Way.Leave(isAbnormal: true);
 
@@ -122,6 +125,28 @@ public sealed class BattleWayTest : OnlineTest
         Message.SureData();
         ((UIWidget_DoubleSelect)UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!).SureData();
         RunUntil(() => Way.Step == BattleStep.Running);
+    }
+
+    /// <summary>The server would take a second word for one about his next battle.</summary>
+    [Fact]
+    public void Whoever_leaves_just_as_his_line_is_back_says_so_once()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => M_Network.Inst!.GetTcpNetState() == SocketOpenOrClose.close);
+        RunUntil(() => M_Network.Inst!.GetTcpNetState() == SocketOpenOrClose.open);
+
+        IGatewayLink link = Gateway.Link;
+        Sent sent = new(link);
+        Gateway.Link = sent;
+        Way.Leave(isAbnormal: true);
+        Load();
+        Gateway.Link = link;
+
+        Assert.Single(sent.Routes, "info.game.playAgainLeave");
     }
 
     [Fact]
@@ -322,6 +347,21 @@ public sealed class BattleWayTest : OnlineTest
     {
         Result.Hide();
         UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+    }
+
+    private sealed class Sent(IGatewayLink link) : IGatewayLink
+    {
+        public List<string> Routes { get; } = [];
+
+        public void Request(string route, byte[] body, Action<byte[]?> reply)
+        {
+            Routes.Add(route);
+            link.Request(route, body, reply);
+        }
+
+        public void Listen(string route, Action<byte[]?> handler) => link.Listen(route, handler);
+
+        public void Forget(string route) => link.Forget(route);
     }
 
     private sealed class Watcher : IFrameWitness

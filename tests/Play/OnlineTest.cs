@@ -27,7 +27,7 @@ public abstract class OnlineTest : EngineTest
         Server = LocalServer.Start(new ServerSettings
         {
             Content = BuiltContent.Folder,
-            Time = new FastTime(10),
+            Time = Time,
             PatienceInMatching = patience,
             // A machine that has much else to do must not look like a lost line.
             Heartbeat = TimeSpan.FromMinutes(10),
@@ -40,6 +40,9 @@ public abstract class OnlineTest : EngineTest
     }
 
     protected LocalServer Server { get; }
+
+    /// <summary>The server's.</summary>
+    private protected FastTime Time { get; } = new(10);
 
     protected static UserNetData Hub => GameDataManager.Inst.UserData!;
 

@@ -18,6 +18,9 @@ public sealed partial class NetManager
     /// <summary>Failed tries since the last success or the last question.</summary>
     private int _reconnectCount;
 
+    /// <summary>He had left his battle before he asked to be let in again.</summary>
+    private bool _hadLeft;
+
     /// <summary>Told the number of each try that has failed.</summary>
     public Action<int>? InBattleOnEveryReConnect { get; set; }
 
@@ -108,9 +111,13 @@ public sealed partial class NetManager
         if (reply.Code != KickedPlayer) InBattleOnCompleteReConnect?.Invoke(BattleReentry.Refused);
     });
 
-    private static void ReEnter(Action<s2c_connector_main_enter> reply) => Gateway.Request(
-        "connector.main.reconnectEnter",
-        new c2s_connector_main_reconnectEnter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
-        reply,
-        () => M_Network.Inst?.TcpGiveUp());
+    private void ReEnter(Action<s2c_connector_main_enter> reply)
+    {
+        _hadLeft = Hub.battleWay.HasLeft;
+        Gateway.Request(
+            "connector.main.reconnectEnter",
+            new c2s_connector_main_reconnectEnter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
+            reply,
+            () => M_Network.Inst?.TcpGiveUp());
+    }
 }

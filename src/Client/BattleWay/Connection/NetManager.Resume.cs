@@ -23,8 +23,9 @@ public sealed partial class NetManager
         if (before == GameState.InBattle) return;
         if (Hub.battleWay.HasLeft && !entry.Role.IsMatch)
         {
-            // He said so as the line broke: until the server hears it, it lets him into no other battle.
-            Hub.battleOverMgr.ReqPlayLeave();
+            // He said so as the line broke: until the server hears it, it lets him into no other battle. Said twice over the same
+            // line it would take him out of his next one.
+            if (_hadLeft) Hub.battleOverMgr.ReqPlayLeave();
             return;
         }
         BDebug.Log("有大断线重连!!!", "red", LogType.UI);
