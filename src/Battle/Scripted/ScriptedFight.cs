@@ -7,6 +7,7 @@ internal sealed class ScriptedFight(SeededRandom random, int misses)
     private const int TurretUseful = 25000;
     private const int LeastMiss = 25;
     private const int WorstMiss = 70;
+    private const int InNeed = 500;
 
     private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
@@ -57,6 +58,7 @@ internal sealed class ScriptedFight(SeededRandom random, int misses)
     private OperateData Cast(HeroEntity hero, int slot)
     {
         if (hero.UnitSkill.GetSkill(slot) is not { IsPassive: false } skill) return default;
+        if (skill.TiesHands && ScriptedView.LifeOf(hero) > InNeed) return default;
         bool isAimed = skill.IntelligentCasting(out int angle, out int range);
         range = CMath.Min(range, 1000);
         if (!hero.UnitSkill.CanCastSkill(slot, angle, range)) return default;

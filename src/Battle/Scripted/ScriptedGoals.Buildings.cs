@@ -11,6 +11,7 @@ internal sealed partial class ScriptedGoals
     private const int Together = 20000;
     private const int AroundTower = 8000;
     private const int DegreesOfAStretch = 100;
+    private const int Rest = 600;
 
     private int _round;
 
@@ -70,6 +71,7 @@ internal sealed partial class ScriptedGoals
     {
         BaseEntity? shelter = view.Own.TowerEntities.FindLast(static tower => !tower.IsDie) ?? (BaseEntity?)view.Own.MainTowerEntity;
         if (view.Hero.GetCurrentState() == EFsmStateType.Idle) _round += DegreesOfAStretch;
+        _nextChoice = FrameSyncSys.time + Rest;
         return new ScriptedGoal(shelter is null ? view.Hero.BornPos : PostAt(view.Hero, shelter.LogicPos, AroundTower, _round), AtPost);
     }
 

@@ -71,12 +71,17 @@ public sealed class ScriptedHero
             return step;
         }
 
+        if (IsHidden(goal.Target) || IsBehindWall(hero, goal.Target)) goal = goal with { Near = 0 };
         if (!goal.IsHurried && _fight.Choose(hero, goal) is { } blow) return blow;
-        return _walk.Choose(hero, IsHidden(goal.Target) ? goal with { Near = 0 } : goal);
+        return _walk.Choose(hero, goal);
     }
 
     /// <summary>Whoever stands in tall grass is seen only from there.</summary>
     private static bool IsHidden(BaseEntity? foe) => foe is HeroEntity && FieldViewGameCore.Current?.IsExposeCampTarget(CampTool.GetEnemyCamp(foe.Camp), foe) == false;
+
+    /// <summary>However near he is, no blow gets there.</summary>
+    private static bool IsBehindWall(HeroEntity hero, BaseEntity? foe) =>
+        foe is HeroEntity && BattleScene.instance.PathFinding.GetBarrier(hero.LogicPos, foe.LogicPos, ObstacleType.All) is not null;
 
     /// <summary>His own life comes before what a friend calls, and that before all else.</summary>
     private ScriptedGoal ChooseGoal(HeroEntity hero)

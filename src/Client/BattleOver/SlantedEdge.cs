@@ -1,9 +1,10 @@
 using System.Numerics;
 using Valley.Engine;
+using Valley.Interface;
 
 namespace Valley.Client;
 
-/// <summary>A picture as wide as the screen. It shows only as much of it as its parent is wide, with a right edge that leans over.</summary>
+/// <summary>A picture that covers the screen. It shows only as much of it as its parent is wide, with a right edge that leans over.</summary>
 public sealed class SlantedEdge : MeshEffect
 {
     private float _shown;
@@ -15,9 +16,11 @@ public sealed class SlantedEdge : MeshEffect
 
     public override void Modify(MeshBuilder mesh)
     {
-        if (mesh.VertexCount == 0) return;
+        if (mesh.VertexCount == 0 || Get<RawImage>()?.Texture is not { } texture) return;
         Color color = mesh.Vertices[0].Color;
         Area area = Rect.LocalArea;
+        Vector2 page = new(texture.Width, texture.Height);
+        Area picture = CoverPicture.MiddleOf(new Area(0, 0, page.X, page.Y), area.Width / area.Height);
         _shown = ParentWidth;
         float top = Share(_shown + Lean), bottom = Share(_shown - Lean);
         mesh.Clear();
@@ -31,7 +34,7 @@ public sealed class SlantedEdge : MeshEffect
         float Share(float width) => Math.Clamp(width / area.Width, 0, 1);
 
         void Add(float x, float y) =>
-            mesh.AddVertex(new Vector3(area.Min + area.Size * new Vector2(x, y), 0), color, new Vector2(x, 1 - y));
+            mesh.AddVertex(new Vector3(area.Min + area.Size * new Vector2(x, y), 0), color, (picture.Min + picture.Size * new Vector2(x, 1 - y)) / page);
     }
 
     protected override void OnLateUpdate()

@@ -17,6 +17,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     /// <summary>How much of the view goes by at one press.</summary>
     private const float ShareOfStep = 0.8f;
 
+    /// <summary>About so much of the view may stay empty at the end of the strip.</summary>
+    private const float LargestEndGap = 0.26f;
+
     /// <summary>The tabs in their order.</summary>
     private static readonly (StoreType Page, int Name, string Icon)[] _showTypeList =
     [
@@ -112,18 +115,23 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         _windowTab.OnTagClick(TabOf(_wanted), isAnim: false);
     }
 
-    /// <summary>The strip is so long that a whole card stands at the left when it has come to its end.</summary>
+    /// <summary>
+    /// The strip is so long that a whole card stands at the left when it has come to its end: the first one of a section,
+    /// below its heading, where that leaves enough on a wide window.
+    /// </summary>
     private void EndOnCard()
     {
         RowLayout row = _content.Need<RowLayout>();
         row.Padding = row.Padding with { Right = row.Padding.Left };
         LayoutQueue.RunNow(_content.Node);
         float last = LastPlace;
-        float first = _sections.Where(section => section.storeGO.Active).SelectMany(section => section.Cards)
-            .Select(PlaceOf)
-            .Where(start => start >= last).DefaultIfEmpty(last).Min();
+        StoreItemList[] shown = [.. _sections.Where(section => section.storeGO.Active)];
+        float nextCard = NextAfter(shown.SelectMany(section => section.Cards)), nextSection = NextAfter(shown.SelectMany(section => section.Cards.Take(1)));
+        float first = nextSection > last && nextSection - last < _storeScroll.Rect.Width * LargestEndGap ? nextSection : nextCard;
         row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
         LayoutQueue.RunNow(_content.Node);
+
+        float NextAfter(IEnumerable<Node> cards) => cards.Select(PlaceOf).Where(start => start >= last).DefaultIfEmpty(last).Min();
     }
 
     private bool IsShown(int tab) => _sections[tab].storeGO.Active;

@@ -21,6 +21,8 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public bool Overlaps(Area other) =>
         other.X < X + Width && other.Y < Y + Height && X < other.X + other.Width && Y < other.Y + other.Height;
 
+    public Area Moved(Vector2 way) => new(Min + way, Size);
+
     public Area Grow(Insets by, float scale = 1) => new(
         X - by.Left * scale, Y - by.Bottom * scale, Width + by.Horizontal * scale, Height + by.Vertical * scale);
 

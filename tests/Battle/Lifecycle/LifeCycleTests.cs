@@ -28,8 +28,8 @@ public class LifeCycleTests
         using LogCatcher log = new();
         using Headless around = new();
         Begin(drive: null);
-        int unloaded = 0;
-        Stage.Screen = new CountingScreen(() => unloaded++);
+        int results = 0;
+        Stage.Screen = new CountingScreen(() => results++);
         for (int i = 0; i < 20; i++) Battle.OnFrameUpdate(50_000);
         Battle.ReqGameEnd(ECamp.ERed);
         Battle.ReqGameEnd(ECamp.EBlue);
@@ -38,7 +38,7 @@ public class LifeCycleTests
         for (int i = 0; i < 9; i++) Battle.OnFrameUpdate(50_000);
         Battle.UnLoadGame();
         Assert.False(Battle.IsRunning);
-        Assert.Equal(1, unloaded);
+        Assert.Equal(1, results);
         Assert.Empty(log.Errors);
     }
 
@@ -112,7 +112,7 @@ public class LifeCycleTests
         public string ReadText(string path) => BuiltContent.ReadText(path);
     }
 
-    private sealed class CountingScreen(Action onCloseAll) : IBattleScreen
+    private sealed class CountingScreen(Action onResult) : IBattleScreen
     {
         public void LoadPanel(int id)
         {
@@ -124,13 +124,17 @@ public class LifeCycleTests
 
         public void OpenPanel(int id)
         {
+            const int result = 13;
+            if (id == result) onResult();
         }
 
         public void ClosePanel(int id)
         {
         }
 
-        public void CloseAllPanels() => onCloseAll();
+        public void CloseAllPanels()
+        {
+        }
 
         public void UnloadAllWindow()
         {

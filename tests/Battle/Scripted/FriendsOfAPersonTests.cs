@@ -48,7 +48,7 @@ public sealed class FriendsOfAPersonTests : IDisposable
         own.HeroEntities.Find(hero => hero != person && hero != friend)!.Die(null);
         TowerEntity tower = enemy.TowerEntities.Find(static tower => !tower.IsDie)!;
         friend.Transmit(tower.LogicPos + SVector3.left * 15);
-        for (int end = FrameSyncSys.time + 11000; FrameSyncSys.time < end; ScriptedBattle.Step())
+        for (int end = FrameSyncSys.time + 15000; FrameSyncSys.time < end; ScriptedBattle.Step())
         {
             person.Transmit(tower.LogicPos + SVector3.left * 8);
             foreach (HeroEntity foe in enemy.HeroEntities.FindAll(static foe => !foe.IsDie)) foe.Transmit(foe.BornPos);

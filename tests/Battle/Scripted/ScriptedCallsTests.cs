@@ -27,7 +27,7 @@ public class ScriptedCallsTests
             if (order == InputType.OrderAnswer) answers.Add(hero);
         });
         LocalNetSys.instance.ReceiveOperation(Person, new c2s_game_main_frameMsg { FrameId = FrameSyncSys.instance.CurFrame, Optype = (int)call });
-        while (FrameSyncSys.time < 45000) ScriptedBattle.Step();
+        while (FrameSyncSys.time < 47000) ScriptedBattle.Step();
 
         Assert.Equivalent(friends, answers);
         Assert.All(friends, (friend, i) => Assert.InRange(before[i] - Distance(friend), 8000, 30000));

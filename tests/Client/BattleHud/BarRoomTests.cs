@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.BattleView;
 using Valley.Client;
@@ -53,6 +54,42 @@ public sealed class BarRoomTests : PlayedBattle
             RunFrames(1);
             if (i > 30 && Bars.SingleOrDefault(bar => !IsOwn(bar)) is { } bar)
                 Assert.True(MathF.Abs(HeightOf(bar) - HeightOf(Bars.Single(IsOwn))) > HeightOfABar, $"at step {i}");
+        }
+    }
+
+    /// <summary>A friend walks over the whole picture: below the map, behind the buttons, along the edges.</summary>
+    [Fact]
+    public void A_bar_is_seen_whole_or_not_at_all()
+    {
+        Begin();
+        HeroEntity[] friends = [.. BattleScene.instance.AllHeroEntities.Where(hero => hero != Hero && hero.Camp == Hero.Camp)];
+        Hero.Transmit(new SVector3(-20000, 0, 0));
+        Area[] display = [.. new[] { Part(2, "map"), Part(2, "btn_attack"), Part(2, "btn_gather"), Part(4, "board"), Part(1, "TopRightParent/btn_set"), Part(1, "SkillParent/SkillBtn0"), Part(1, "SkillParent/SkillBtn3") }.Select(AreaOf)];
+        int shown = 0;
+        for (int x = -9000; x <= 9000; x += 1500)
+        {
+            for (int z = -5000; z <= 6000; z += 1000)
+            {
+                for (int i = 0; i < friends.Length; i++) friends[i].Transmit(Hero.LogicPos + new SVector3(x + i * 300, 0, z));
+                RunFrames(12);
+                foreach (Rect bar in Bars.Where(static bar => !IsOwn(bar)))
+                {
+                    shown++;
+                    foreach (Area part in new[] { AreaOf(bar.Node.Need("HpBar")), AreaOf(bar.Node.Need("Level")) })
+                    {
+                        Assert.True(new Area(Vector2.Zero, Screen.Size).Contains(part), $"cut at {x}, {z}");
+                        Assert.All(display, cover => Assert.False(cover.Overlaps(part), $"covered at {x}, {z}"));
+                    }
+                }
+            }
+        }
+        Assert.True(shown > 120, $"only {shown} were there");
+
+        static Area AreaOf(Node part)
+        {
+            Area area = part.Rect!.LocalArea;
+            Vector2 low = part.Rect.LocalToScreen(area.Min);
+            return new Area(low, part.Rect.LocalToScreen(area.Max) - low);
         }
     }
 

@@ -71,6 +71,10 @@ public sealed class StatusPanelTests : PlayedBattle
     {
         Begin();
         Node sign = Part(0, "Point");
+        Assert.Equal(0, sign.Need<CanvasGroup>().Alpha);
+        Hero.Transmit(new SVector3(-5000, 0, 0));
+        RunFrames(20);
+        Assert.Equal(1, sign.Need<CanvasGroup>().Alpha);
         MachineGameCore course = (MachineGameCore)Battle.GameSystem!.GetGameCore(EGameCore.EMachineGameCore)!;
         string Words() => sign.ActiveInTree ? sign.Find<Text>("words")!.text : "";
         Assert.Equal(AnalysisInTranslate.GetTableInTranslate2(2523, [$"{(course.OpensAt - FrameSyncSys.time + 999) / 1000}"]), Words());
@@ -95,8 +99,8 @@ public sealed class StatusPanelTests : PlayedBattle
         RunFrames(60);
         Assert.Equal("4", seconds.text);
         RunFrames(60);
-        Vector3 watched = Battle.ChaseCamera.Node.Position;
-        Assert.Equal(BattleScene.instance.AllHeroEntities[1].View.transform!.Position, watched);
+        Vector3[] friends = [.. BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Where(hero => hero != Hero).Select(hero => hero.View.transform!.Position)];
+        Assert.Equal((friends[0] + friends[1]) / 2, Battle.ChaseCamera.Node.Position);
         Hero.SignalSet.OnReviveSignal.Dispatch();
         RunFrames(1);
         Assert.Equal(Hero.View.transform!.Position, Battle.ChaseCamera.Node.Position);
@@ -137,17 +141,21 @@ public sealed class StatusPanelTests : PlayedBattle
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_dead_watch_their_base_when_an_enemy_stands_before_it_or_all_have_fallen(bool haveAllFallen)
+    public void The_dead_watch_the_fight_before_their_base_and_the_base_alone_when_all_have_fallen(bool haveAllFallen)
     {
         Begin();
         BaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
         Hero.UnitAttr.SetValue(EAttrType.RebornTime, 20000);
         Hero.SignalSet.OnDeathSignal.Dispatch(null);
-        if (!haveAllFallen) BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!.Transmit(home.LogicPos);
+        HeroEntity enemy = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!;
+        foreach (HeroEntity friend in BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities) friend.Transmit(SVector3.zero);
+        if (!haveAllFallen) enemy.Transmit(home.LogicPos + new SVector3(8000, 0, 0));
         RunFrames(80);
         if (haveAllFallen) BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.ForEach(static hero => hero.Die(null));
         RunFrames(80);
-        Assert.Equal(home.View.transform!.Position, Battle.ChaseCamera.Node.Position);
+        float toEnemy = Battle.ChaseCamera.Node.Position.X - home.View.transform!.Position.X;
+        if (haveAllFallen) Assert.Equal(0, toEnemy);
+        else Assert.InRange(toEnemy, 4, 7);
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class PageListTests : InterfaceTest
     }
 
     [Theory]
-    [InlineData(1000, 600, 7, 3)]
+    [InlineData(1100, 600, 7, 3)]
     [InlineData(620, 600, 5, 5)]
     [InlineData(600, 200, 5, 5)]
     public void Cells_spread_evenly_over_the_view(int width, int height, int row, int lines)
@@ -119,6 +119,9 @@ public sealed class PageListTests : InterfaceTest
         Vector2 size = Vector2.Max((new Vector2(width, height) + gaps) / new Vector2(row, lines) - gaps, new Vector2(100));
         Assert.Equal((row, size), (list.m_Row, list.GetItemByIndex(0)!.Rect!.Size));
         Assert.Equal(new Vector3(size.X + 20, -size.Y - 10, 0), list.GetItemByIndex(row + 1)!.LocalPosition);
+        if (height < 600) return;
+        Vector3 last = list.GetItemByIndex(20)!.LocalPosition;
+        Assert.Equal(row == 7 ? width - size.X : (width - size.X) / 2, last.X, 0.01);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Valley.Art;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.ContentBuild;
@@ -8,6 +9,9 @@ public sealed class GladePacker : IContentPacker
 {
     private const string Folder = "HighModel/Glade/";
 
+    /// <summary>How high above the ground the team stands.</summary>
+    private const float Feet = 0.1f;
+
     private static readonly string[] _inputs =
         ["tools/Art/Scenes", "tools/Art/Maps", "tools/Art/Shapes", "tools/Art/Cast/Places", "tools/ContentBuild/Art", "src/Engine/World3D/Models", ArtSources.SideColors];
 
@@ -16,6 +20,7 @@ public sealed class GladePacker : IContentPacker
         using MemoryStream land = new();
         ModelFile.Write(land, Glade.Build());
         output.Asset($"{Folder}glade.land", land.ToArray());
-        output.Model($"{Folder}stand", Figure.Still(Stands.Plate(), 0.1f).Build());
+        foreach ((string name, Func<ShapeBuilder> make) in GroundStands.All)
+            output.Model(Folder + name, Figure.Still(new ShapeBuilder().At(0, Feet, 0).Turn(0, 180, 0).Add(Figure.Still(make()), SideColors.Neutral), Feet).Build());
     })];
 }

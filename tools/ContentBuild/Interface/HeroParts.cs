@@ -12,7 +12,7 @@ internal static class HeroParts
     private static readonly (string Color, string Sign)[] _occupations =
         [("attack", "sword"), ("magic", "spark"), ("other", "dagger"), ("help", "arrow"), ("defence", "care")];
 
-    public static IEnumerable<SkinPart> All(Signs signs) => [.. Occupations(signs), .. Proficiency(signs), Stage, Turning];
+    public static IEnumerable<SkinPart> All(Signs signs) => [.. Occupations(signs), .. Proficiency(signs), Turning];
 
     private static IEnumerable<SkinPart> Occupations(Signs signs) => _occupations.Select((one, i) =>
         new SkinPart($"Img/Dynamic_ChooseHero/characterselect_occupation_{i + 1}", OccupationSize, OccupationSize, 4,
@@ -24,17 +24,6 @@ internal static class HeroParts
             for (int i = 0; i < Grades; i++)
                 signs.Draw(brush, "star", new SKPoint(area.Left + (i + 0.5f) * StarPitch, area.MidY), StarSize, i < grade ? brush["coin"] : Color.FromRgb(0x46518C));
         }));
-
-    /// <summary>A round plate with a rim of gold, seen from a little above. Its light is added by the window.</summary>
-    private static SkinPart Stage => new("Skin/stage", 600, 180, 0, (brush, area) =>
-    {
-        Oval(brush, area, 300, 70.5f, 34, Color.FromRgb(0x1A2354), Color.FromRgb(0x0B1130));
-        Oval(brush, area, 300, 70.5f, 12, brush["gold-light"], brush["gold-dark"]);
-        Oval(brush, area, 295, 66.5f, 10, Color.FromRgb(0x3E4C9C), Color.FromRgb(0x1D2862));
-        Oval(brush, area, 222, 51.5f, 8, Color.White.WithAlpha(0.5f), brush["steel"].WithAlpha(0.5f));
-        Oval(brush, area, 217, 48.5f, 9, Color.FromRgb(0x35428E), Color.FromRgb(0x26347A));
-        Oval(brush, area, 150, 27, 6, brush["ink"].WithAlpha(0.5f), brush["ink"].WithAlpha(0.5f));
-    });
 
     /// <summary>Two arrows along the plate: what stands on it can be turned.</summary>
     private static SkinPart Turning => new("Skin/turning", 700, 200, 0, (brush, area) =>
@@ -56,13 +45,4 @@ internal static class HeroParts
             brush.Canvas.Restore();
         }
     });
-
-    private static void Oval(Brush brush, SKRect area, float width, float height, float down, Color top, Color bottom)
-    {
-        brush.Canvas.Save();
-        brush.Canvas.Translate(area.MidX, area.Top + 72 + down);
-        brush.Canvas.Scale(1, height / width);
-        brush.Disc(new SKPoint(0, 0), width, top, bottom);
-        brush.Canvas.Restore();
-    }
 }

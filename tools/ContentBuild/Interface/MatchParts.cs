@@ -81,7 +81,7 @@ internal static class MatchParts
             brush.Canvas.Translate(area.MidX, 102);
             brush.Canvas.Scale(side, 1);
             using SKPaint stem = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, Color = Color.FromRgb(line).Sk() };
-            brush.Canvas.DrawArc(new SKRect(-_branch.X, -_branch.Y, _branch.X, _branch.Y), FirstLeaf - 12, LastLeaf - FirstLeaf + 12, false, stem);
+            brush.Canvas.DrawArc(new SKRect(-_branch.X, -_branch.Y, _branch.X, _branch.Y), FirstLeaf - 14, LastLeaf - FirstLeaf + 14, false, stem);
             for (int i = 0; i < Leaves; i++)
             {
                 float way = i / (Leaves - 1f);
@@ -89,6 +89,14 @@ internal static class MatchParts
             }
             brush.Canvas.Restore();
         }
+        // A knot of ribbon holds them together.
+        brush.Canvas.Save();
+        brush.Canvas.Translate(area.MidX, 102 + _branch.Y);
+        brush.Path("M0 0 L-30 -15 V15 Z M0 0 L30 -15 V15 Z M-2 4 L-20 32 L-8 29 L-2 36 L6 8 Z M2 4 L20 32 L8 29 L2 36 L-6 8 Z", Color.FromRgb(line));
+        brush.Path("M-3 0 L-26 -10 V10 Z M3 0 L26 -10 V10 Z", Color.FromRgb(light), Color.FromRgb(leaf));
+        brush.Disc(SKPoint.Empty, 10, Color.FromRgb(line));
+        brush.Disc(SKPoint.Empty, 7, Color.FromRgb(light));
+        brush.Canvas.Restore();
     });
 
     /// <param name="way">From 0, where the branches meet, to 1 at the tip.</param>

@@ -121,7 +121,7 @@ internal static class PanelParts
                 signs.Draw(brush, sign, Middle(area), 34, _white);
             });
         }
-        yield return new SkinPart("Skin/wounds", 480, 270, 0, (brush, area) => Edges(brush, area, Color.FromRgb(0xD01020)));
+        yield return new SkinPart("Skin/wounds", 480, 270, 0, (brush, area) => Edges(brush, area, Color.FromRgb(0xFF2A2A)));
         yield return new SkinPart("Skin/rays", 480, 480, 0, (brush, area) =>
         {
             for (int i = 0; i < 12; i++)
@@ -162,13 +162,22 @@ internal static class PanelParts
             brush.Box(new SKRect(area.MidX - 3, area.Top, area.MidX + 3, area.Bottom - 130), 3, brush["gold-light"]));
     }
 
+    /// <summary>A narrow frame that leaves the picture its colours.</summary>
     private static void Edges(Brush brush, SKRect area, Color color)
     {
-        using SKPaint paint = new() { IsAntialias = true };
-        paint.Shader = SKShader.CreateRadialGradient(Middle(area), area.Width * 0.6f,
-            [color.WithAlpha(0).Sk(), color.WithAlpha(0).Sk(), color.WithAlpha(0.65f).Sk()], [0, 0.76f, 1], SKShaderTileMode.Clamp,
-            SKMatrix.CreateScale(1, area.Height / area.Width * 1.15f, area.MidX, area.MidY));
-        brush.Canvas.DrawRect(area, paint);
+        const float width = 0.1f;
+        float reach = area.Height * width;
+        foreach ((SKPoint edge, SKPoint inside) in new[]
+        {
+            (new SKPoint(area.Left, 0), new SKPoint(area.Left + reach, 0)), (new SKPoint(area.Right, 0), new SKPoint(area.Right - reach, 0)),
+            (new SKPoint(0, area.Top), new SKPoint(0, area.Top + reach)), (new SKPoint(0, area.Bottom), new SKPoint(0, area.Bottom - reach)),
+        })
+        {
+            using SKPaint paint = new() { IsAntialias = true };
+            paint.Shader = SKShader.CreateLinearGradient(edge, inside,
+                [color.WithAlpha(0.7f).Sk(), color.WithAlpha(0.22f).Sk(), color.WithAlpha(0).Sk()], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+            brush.Canvas.DrawRect(area, paint);
+        }
     }
 
     private static Color Dark(Brush brush, string color) => Color.Lerp(brush[color], brush["ink"], 0.55f);

@@ -30,6 +30,7 @@ public sealed class SkinPacker : IContentPacker
             .. HeroParts.All(signs),
             .. GoodsParts.All(signs),
             .. MailParts.All(signs),
+            .. WoodParts.All,
             .. EventParts.All,
             .. Emotes.All,
         ];

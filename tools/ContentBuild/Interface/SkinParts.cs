@@ -33,10 +33,10 @@ internal static partial class SkinParts
         }, new Insets(26, 94, 26, 26)),
         Sliced("row", 48, 48, 0, 16, (brush, area) =>
         {
-            brush.Box(area, 16, brush["panel-top"].WithAlpha(0.7f));
+            brush.Box(area, 16, brush["panel-top"].WithAlpha(0.9f));
             brush.Rim(area with { Bottom = area.Top + 22 }, 16, 2, Color.White.WithAlpha(0.1f), Color.White.WithAlpha(0));
         }),
-        Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.85f))),
+        Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.94f))),
         Sliced("row-chosen", 48, 92, 0, 16, (brush, area) => brush.Box(area, 16, brush["chosen-top"], brush["chosen"])),
         Sliced("dialog", 72, 160, 32, 24, (brush, area) =>
         {
@@ -91,6 +91,8 @@ internal static partial class SkinParts
         }),
         Single("head-shade", 8, 130, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0.55f), Color.FromRgb(0x060A1C, 0))),
         Single("foot-shade", 8, 160, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.62f))),
+        // Below the tabs at the left edge, whatever place lies behind them.
+        Single("side-shade", 320, 8, 0, (brush, area) => brush.Across(area, 0, Color.FromRgb(0x060A1C, 0.72f), Color.FromRgb(0x060A1C, 0))),
         // Below the words on a picture with round corners.
         Sliced("picture-foot", 48, 150, 0, 16, (brush, area) =>
             brush.Inside(area, 16, () => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.9f))), new Insets(20, 110, 20, 20)),

@@ -40,6 +40,7 @@ public sealed class GoodsPacker : IContentPacker
                 Pack($"{Stage}turret_{sign}", turret with { Actors = [new Actor(Figure.Still(make()), Turn: 26)] }, output, StageSize);
             Pack($"{Stage}blueprint_pad", new Portrait(new Actor(Places.BlueprintSpot(), Turn: 14)).Filling(2.4f), output, PadSize);
             Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)) { LookAt = new Vector3(0, 1.78f, 0), Distance = 9, Lift = 0.9f, Lamps = [new Lamp(new Vector3(-0.2f, 2.7f, -1.3f), 3.6f, 0xFFC890)] }.Showing(4.1f), output, StageSize);
+            Pack($"{Stage}campfire", new Portrait(new Actor(Figure.Still(Fires.Campfire()))) { Daylight = new Vector3(0.35f, 0.35f, 0.5f), Lamps = [new Lamp(new Vector3(0, 1, 0.4f), 3, 0xFFA040)] }.Filling(1.4f), output, PadSize);
             Pack($"{Stage}fund", new Portrait(new Actor(Figure.Still(Fund.Make()))) { Distance = 9 }.Filling(2), output, StageSize);
             Pack($"{Stage}well", new Portrait(new Actor(Figure.Still(WishingWell.Make()), Turn: 8)).Filling(1.6f), output, StageSize);
             for (int i = 0; i < Charms.All.Count; i++) Pack($"{Stage}charm_{i + 1}", new Portrait(new Actor(Figure.Still(Charms.All[i]()))).Filling(0.9f), output, CharmSize);

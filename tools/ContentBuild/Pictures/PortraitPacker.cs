@@ -21,6 +21,9 @@ public sealed class PortraitPacker : IContentPacker
     /// <summary>Width by height of the cards in the list of pets, which cut the pictures' sides.</summary>
     private const float NarrowestCard = 0.57f;
 
+    /// <summary>The same of the skins in the store.</summary>
+    private const float NarrowestSkin = 0.48f;
+
     private const float PetMargin = 1.08f;
 
     private static readonly string[] _inputs =
@@ -80,7 +83,9 @@ public sealed class PortraitPacker : IContentPacker
     private static Portrait Whole(Figure figure)
     {
         Actor actor = new(figure, Turn: -18);
-        float top = Math.Clamp(ModelPainter.TopOf(actor), 2.75f, 3.3f);
+        (float left, float right) = ModelPainter.SpanOf(actor);
+        // A wide hat makes him a little smaller, a bow or a kite may be cut.
+        float wide = Math.Clamp(MathF.Max(-left, right) * 2 / NarrowestSkin, 0, 3.9f), top = MathF.Max(Math.Clamp(ModelPainter.TopOf(actor), 2.75f, 3.3f), wide - 0.3f);
         return new Portrait(actor) { LookAt = new Vector3(0, top * 0.44f, 0), View = 31 * (top + 0.3f) / 3.05f };
     }
 

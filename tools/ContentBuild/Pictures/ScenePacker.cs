@@ -14,6 +14,12 @@ public sealed class ScenePacker : IContentPacker
 
     private static readonly SKPoint[] _lanterns = [new(170, 760), new(420, 700), new(690, 742), new(905, 716), new(1180, 752), new(1440, 706)];
 
+    /// <summary>Behind a team.</summary>
+    private static readonly (string Name, Stadium Seats)[] _stadiums =
+    [
+        ("blueteam", new Stadium(0x4f88ff, 0x2a48a0, 0x0C1848, 0x2F5CC8)), ("redteam", new Stadium(0xf0505c, 0x9c3040, 0x3A0C24, 0xB03444)),
+    ];
+
     /// <summary>By its colour alone one knows in which room of the lobby one is.</summary>
     private static readonly (string Name, uint Top, uint Bottom, Vector3 Light, Vector3 Shade)[] _nights =
     [
@@ -30,11 +36,8 @@ public sealed class ScenePacker : IContentPacker
             output => Pack(output, $"Picture/{night.Name}", night.Top, night.Bottom, brush => PaintNight(brush, night.Light, night.Shade)))),
         .. Place.All.Select(place => new PackJob($"pictures/place-{place.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
             output => Pack(output, $"Picture/place-{place.Name}", place.Sky.Top, place.Sky.Bottom, brush => PaintPlace(brush, place)))),
-        new PackJob("pictures/sides", ["tools/ContentBuild/Pictures"], output =>
-        {
-            Pack(output, Sides + "blueteam", 0x2A52B8, 0x10194A, brush => PaintSide(brush, 0x5FA8FF, 0x8FB4FF));
-            Pack(output, Sides + "redteam", 0xA02C40, 0x320F26, brush => PaintSide(brush, 0xFF6A5A, 0xFFB0A0));
-        }),
+        .. _stadiums.Select(side => new PackJob($"pictures/side-{side.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
+            output => Pack(output, Sides + side.Name, side.Seats.Sky.Top, side.Seats.Sky.Bottom, brush => PaintPlace(brush, side.Seats)))),
     ];
 
     private static void Pack(PackOutput output, string name, uint top, uint bottom, Action<Brush> paint)
@@ -45,13 +48,6 @@ public sealed class ScenePacker : IContentPacker
             paint(brush);
         });
         output.Asset($"{name}.png", picture, AssetTypeEnum.Texture);
-    }
-
-    /// <summary>Behind a team: lit in the middle, where its heroes stand.</summary>
-    private static void PaintSide(Brush brush, uint glow, uint facets)
-    {
-        brush.Glow(new SKPoint(Width / 2f, Height * 0.42f), Width * 0.55f, Color.FromRgb(glow, 0.6f));
-        Backdrop.Paint(brush.Canvas, Width, Height, facets);
     }
 
     /// <summary>Only the shapes of the valley, so that lists and panels lie on calm ground.</summary>

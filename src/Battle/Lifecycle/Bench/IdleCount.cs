@@ -1,6 +1,6 @@
 namespace Valley.Battle;
 
-/// <summary>How long a hero stands about, neither at home nor fighting, nor for the capture point or a blueprint.</summary>
+/// <summary>How long a hero stands about, neither at home nor fighting, nor for the capture point or a blueprint, though he could strike.</summary>
 public sealed class IdleCount(HeroEntity hero)
 {
     private const int AStep = 500;
@@ -22,6 +22,7 @@ public sealed class IdleCount(HeroEntity hero)
 
     private bool IsBusy() => hero.IsDie
         || hero.GetCurrentState() is EFsmStateType.Skill or EFsmStateType.HeroAutoAttack or EFsmStateType.InControl
+        || !hero.UnitState.GetState(EUnitState.ENormalAttackAbility)
         || ScriptedView.IsNear(hero, hero.BornPos, AtHome)
         || BattleScene.instance.FindMachine()!.IsIncludePoint(hero.LogicPos, 0)
         || BattleScene.instance.GetAreasByType(EAreaType.EPaper).Exists(spot => ScriptedView.IsNear(hero, spot.LogicPos, AtBlueprint));

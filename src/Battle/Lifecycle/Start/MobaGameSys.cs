@@ -137,6 +137,8 @@ public sealed partial class MobaGameSys
         if (IsDecided) return;
         TakeVerdict(loseCamp);
         BDebug.Log($"ReqGameEnd {loseCamp} {kind}", LogType.Battle);
+        // What they warn of and count down to doesn't come any more.
+        Stage.Screen.CloseAllPanels();
         LookAtFallenBase();
         _driveComponent?.ReqGameEnd();
     }

@@ -62,6 +62,9 @@ public partial class BaseSkillCtrl
     /// <summary>It works by itself from the moment it is there: it has no button, and nobody may cast it.</summary>
     public bool IsPassive => SkillInfoData.SkillUse == 2;
 
+    /// <summary>Whoever casts it can't strike for a while.</summary>
+    public virtual bool TiesHands => false;
+
     public int Id { get; set; }
     public int SkillDistance { get; set; }
     public int SkillRange { get; set; }

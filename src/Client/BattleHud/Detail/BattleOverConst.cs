@@ -42,7 +42,7 @@ public static class BattleOverConst
     public const string background_redteam = "Img/Dynamic_BG/background_redteam";
 
     /// <summary>Width, height and spacing of a team's row: the winners, then the losers.</summary>
-    public static readonly float[][] teamShowInfo = [[-1080.6f, 529.6f, 20], [-1234.5f, 529.6f, -48]];
+    public static readonly float[][] teamShowInfo = [[-1080.6f, 529.6f, 20], [-1210, 529.6f, -14]];
 
     /// <summary>By the number of players: the spacing, then how large each one is shown.</summary>
     public static readonly float[][] teamDisplayScaleInfo = [[47, 1.5f], [190, 1.5f, 1.5f], [47, 0.9f, 1.5f, 0.9f]];

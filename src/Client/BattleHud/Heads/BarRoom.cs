@@ -1,65 +1,118 @@
+using System.Numerics;
 using Valley.Engine;
 
 namespace Valley.Client;
 
 /// <summary>
-/// Parts the life bars of a crowd, so that each can be read. The player's own stays at his head, the others make room above and below it.
+/// Parts the life bars of a crowd, so that each can be read, and keeps them clear of all that covers the field. The player's own stays
+/// at his head, the others make room above and below it.
 /// </summary>
-public sealed class BarRoom
+internal sealed class BarRoom(FreeField field)
 {
-    private const float HalfWidth = 85, Height = 50, HeightAtOwn = 66, HeightOfArrow = 130;
+    private const float HeightOfArrow = 130;
 
     /// <summary>The share of the way that a bar goes in a second.</summary>
     private const float Haste = 10;
 
-    private readonly List<UnitBattleView> _units = [];
-    private readonly List<float> _places = [];
+    /// <summary>A bar that has to go farther in one picture doesn't glide over what it avoids.</summary>
+    private const float Hop = 30;
+
+    /// <summary>Farther from its head nobody knows whose bar it is.</summary>
+    private static readonly Vector2 _reach = new(110, 140);
+
+    private readonly List<Bar> _bars = [];
+    private readonly List<Area> _taken = [];
+
+    /// <summary>What the bars cover of the field.</summary>
+    public List<Area> Taken => _taken;
 
     /// <summary>Once a frame.</summary>
     public void Part(List<UnitBattleView> units)
     {
-        _units.Clear();
-        foreach (UnitBattleView unit in units)
-            if (unit.IsBarShown) _units.Add(unit);
+        FindHomes(units);
         // Half of what they have moved counts: two who pass one another don't change places again and again.
-        _units.Sort(static (one, other) => (one.Head.Y + one.BarLift / 2).CompareTo(other.Head.Y + other.BarLift / 2));
-        _places.Clear();
-        foreach (UnitBattleView unit in _units) _places.Add(unit.Head.Y);
-        int middle = Math.Max(0, _units.FindIndex(static unit => unit.IsMainHero));
-        for (int i = middle + 1; i < _units.Count; i++) MakeRoom(i, middle, up: true);
+        _bars.Sort(static (one, other) => (one.Home.Y + one.Unit.BarLift / 2).CompareTo(other.Home.Y + other.Unit.BarLift / 2));
+        int middle = Math.Max(0, _bars.FindIndex(static bar => bar.Unit.IsMainHero));
+        for (int i = middle + 1; i < _bars.Count; i++) MakeRoom(i, middle, up: true);
         for (int i = middle - 1; i >= 0; i--) MakeRoom(i, middle, up: false);
-        float share = Math.Min(1, Haste * Clock.Delta);
-        bool isFree = true;
-        for (int i = 0; i < _units.Count; i++)
+        TakePlaces();
+        for (int i = 0; i < _bars.Count; i++) Move(_bars[i], _bars[middle]);
+        if (_bars.Count > 0) _bars[middle].Unit.HasArrow = IsFreeAbove(middle);
+    }
+
+    /// <summary>Whoever is under the map or at the edge has his bar beside it, and none when that is too far away.</summary>
+    private void FindHomes(List<UnitBattleView> units)
+    {
+        _bars.Clear();
+        foreach (UnitBattleView unit in units)
         {
-            UnitBattleView unit = _units[i];
-            float lift = _places[i] - unit.Head.Y;
-            if (IsAcross(unit, _units[middle], lift)) unit.HopTo(lift);
-            else unit.BarLift += (lift - unit.BarLift) * share;
-            isFree &= i <= middle || !AreBeside(unit, _units[middle]) || _places[i] > _places[middle] + HeightOfArrow;
+            if (!unit.WantsBar) continue;
+            Area atHead = unit.FindBar(Vector2.Zero);
+            if (field.FindWayOut(atHead, _reach) is { } way) _bars.Add(new Bar(unit, way, atHead.Moved(way), 0));
+            else unit.IsBarCovered = true;
         }
-        if (_units.Count > 0) _units[middle].HasArrow = isFree;
+    }
+
+    /// <summary>Beyond all that are nearer to the middle.</summary>
+    private void MakeRoom(int index, int middle, bool up)
+    {
+        Bar bar = _bars[index];
+        for (int i = middle; i != index; i += up ? 1 : -1)
+        {
+            Area other = _bars[i].Place;
+            if (!AreBeside(other, bar.Home)) continue;
+            bar = bar with { Lift = up ? Math.Max(bar.Lift, other.Max.Y - bar.Home.Y) : Math.Min(bar.Lift, other.Y - bar.Home.Max.Y) };
+        }
+        _bars[index] = bar;
+    }
+
+    /// <summary>Whom the others have pushed under the display looks for the nearest place that is left.</summary>
+    private void TakePlaces()
+    {
+        _taken.Clear();
+        foreach (Bar bar in _bars)
+            if (field.IsFree(bar.Place)) _taken.Add(bar.Place);
+        for (int i = 0; i < _bars.Count; i++)
+        {
+            Bar bar = _bars[i];
+            if (field.IsFree(bar.Place)) continue;
+            Area atHead = bar.Unit.FindBar(Vector2.Zero);
+            if (field.FindWayOut(atHead, _reach, _taken) is not { } way) continue;
+            _bars[i] = bar with { Way = way, Home = atHead.Moved(way), Lift = 0 };
+            _taken.Add(_bars[i].Place);
+        }
+    }
+
+    private void Move(Bar bar, Bar own)
+    {
+        UnitBattleView unit = bar.Unit;
+        if (Vector2.Distance(unit.BarWay, bar.Way) > Hop || IsAcross(bar, own)) unit.HopTo(bar.Lift);
+        else unit.BarLift += (bar.Lift - unit.BarLift) * Math.Min(1, Haste * Clock.Delta);
+        unit.BarWay = bar.Way;
+        unit.IsBarCovered = !field.IsFree(unit.FindBar(bar.Way + new Vector2(0, unit.BarLift)));
     }
 
     /// <summary>Whether the way to its new place leads behind the player's own bar.</summary>
-    private static bool IsAcross(UnitBattleView unit, UnitBattleView own, float lift)
+    private static bool IsAcross(Bar bar, Bar own)
     {
-        float above = unit.Head.Y - own.Head.Y;
-        return own.IsMainHero && AreBeside(unit, own) && (above + unit.BarLift) * (above + lift) < 0;
+        float above = bar.Home.Y - own.Home.Y;
+        return own.Unit.IsMainHero && AreBeside(bar.Home, own.Home) && (above + bar.Unit.BarLift) * (above + bar.Lift) < 0;
     }
 
-    private static bool AreBeside(UnitBattleView one, UnitBattleView other) =>
-        Math.Abs(one.Head.X - other.Head.X) < HalfWidth * (one.BarScale + other.BarScale);
-
-    /// <summary>Beyond all that are nearer to the middle.</summary>
-    private void MakeRoom(int unit, int middle, bool up)
+    private bool IsFreeAbove(int own)
     {
-        int step = up ? 1 : -1;
-        for (int i = middle; i != unit; i += step)
-        {
-            if (!AreBeside(_units[i], _units[unit])) continue;
-            float least = _places[i] + step * (_units[i].IsMainHero ? HeightAtOwn : Height);
-            _places[unit] = up ? Math.Max(_places[unit], least) : Math.Min(_places[unit], least);
-        }
+        for (int i = own + 1; i < _bars.Count; i++)
+            if (AreBeside(_bars[i].Home, _bars[own].Home) && _bars[i].Place.Y < _bars[own].Home.Y + HeightOfArrow) return false;
+        return true;
+    }
+
+    private static bool AreBeside(Area one, Area other) => one.X < other.Max.X && other.X < one.Max.X;
+
+    /// <param name="Way">From its head to where the field is free.</param>
+    /// <param name="Home">What it covers there when nobody stands beside the unit.</param>
+    /// <param name="Lift">How far above that it makes room for others.</param>
+    private readonly record struct Bar(UnitBattleView Unit, Vector2 Way, Area Home, float Lift)
+    {
+        public Area Place => Home.Moved(new Vector2(0, Lift));
     }
 }

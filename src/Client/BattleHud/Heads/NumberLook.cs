@@ -12,7 +12,7 @@ public sealed record NumberLook(Color Color, float Size, float Bounce = 1.1f, fl
     public static readonly NumberLook Pain = new(Color.FromRgb(0xFF4545), 46, Aside: -Lane);
     public static readonly NumberLook Blow = new(Color.White, 40, Aside: Lane);
     public static readonly NumberLook GreatBlow = new(Color.FromRgb(0xFFCF4D), 56, 1.35f, Aside: Lane);
-    public static readonly NumberLook OfOthers = new(Color.White, 24, 1, Faint);
+    public static readonly NumberLook OfOthers = new(Color.White, 22, 1, Faint);
     public static readonly NumberLook Healing = new(Color.FromRgb(0x6FE58A), 40);
-    public static readonly NumberLook HealingOfOthers = new(Color.FromRgb(0x6FE58A), 24, 1, Faint);
+    public static readonly NumberLook HealingOfOthers = new(Color.FromRgb(0x6FE58A), 22, 1, Faint);
 }

@@ -6,8 +6,11 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Lies over the capture point while it is closed and says what it waits for. A pupil has not heard of it yet.</summary>
-internal sealed class PointSign(Rect sign)
+/// <summary>
+/// Lies over the capture point while it is closed and says what it waits for: whole, or not at all where the display or a life bar is in
+/// its way. A pupil has not heard of it yet.
+/// </summary>
+internal sealed class PointSign(Rect sign, FreeField field)
 {
     private const int OpensIn = 2523, OpensAfterTowers = 2524;
 
@@ -17,27 +20,34 @@ internal sealed class PointSign(Rect sign)
     /// <summary>Where the sign goes while the player's hero stands behind the point: before it. In shares of the screen.</summary>
     private const float Before = 0.2f, Nearby = 0.3f, Edge = 0.02f, Seconds = 0.25f;
 
-    /// <summary>Above it the screen tells how the battle stands.</summary>
-    private const float Highest = 0.84f;
+    /// <summary>Farther from the point nobody knows what it speaks of.</summary>
+    private static readonly Vector2 _reach = new(140, 110);
 
     private readonly Text _words = sign.Node.Need<Text>("words");
+    private readonly CanvasGroup _look = sign.Node.Need<CanvasGroup>();
     private int _seconds;
     private bool _isBefore;
     private float _way;
 
-    /// <summary>Once a picture, after the camera has moved.</summary>
-    public void Update()
+    /// <summary>Once a picture, after the camera has moved and the bars have found their places.</summary>
+    /// <param name="bars">What they cover of the field.</param>
+    public void Update(List<Area> bars)
     {
         MobaGameSys battle = MobaGameSys.instance;
         MachineGameCore? course = battle.GameSystem?.GetGameCore(EGameCore.EMachineGameCore) as MachineGameCore;
         bool isWaiting = course?.MachineState == EMachineState.EUnMachineUnGuardUnOccupy, isTaken = course?.MachineState == EMachineState.EActMachineUnGuardActOccupy;
         sign.Node.Active = (isWaiting || isTaken) && battle.EBattleGameMode != EBattleMode.ENoviceGuide;
         if (!sign.Node.Active || BattleScene.instance.FindMachine() is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
+        Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
         Vector3 ground = point.LogicPos.ToViewVector(0.001f), above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
         float goal = IsHeroBehind(camera, foot) ? 1 : 0;
         _way = Math.Clamp(goal, _way - Clock.Delta / Seconds, _way + Clock.Delta / Seconds);
-        sign.AnchoredPosition = new Vector2(above.X, float.Lerp(Math.Min(above.Y, Highest), foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;
-        Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
+        Vector2 place = new Vector2(above.X, float.Lerp(above.Y, foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;
+        Area area = new(place - sign.Size / 2, sign.Size);
+        Vector2? clear = field.FindWayOut(area, _reach);
+        if (clear is { } found) sign.AnchoredPosition = place + found;
+        bool isFree = clear is not null && !FreeField.IsOver(bars, area.Moved(clear.Value));
+        _look.Alpha = clear is null ? 0 : Math.Clamp(isFree ? 1 : 0, _look.Alpha - Clock.Delta / Seconds, _look.Alpha + Clock.Delta / Seconds);
     }
 
     /// <summary>Who walks along the middle doesn't send it to and fro.</summary>

@@ -11,13 +11,21 @@ public sealed partial class UnitBattleView
 {
     /// <summary>These show their life only once they have been hurt.</summary>
     private const EUnitType QuietWhileWhole =
-        EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EArtificialGun | EUnitType.EAtkTower;
+        EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
 
     /// <summary>Unless they are the other side's: a bar tells a goal from scenery.</summary>
     private const EUnitType Goals = EUnitType.ETower | EUnitType.EAtkTower;
 
     /// <summary>In a crowd one looks for oneself first, and a building's bar is no hero's.</summary>
-    private const float OwnScale = 1.25f, BuildingScale = 1.5f, TurretScale = 0.75f;
+    private const float OwnScale = 1.25f, BuildingScale = 1.5f, DeviceScale = 0.75f;
+
+    /// <summary>What heroes put up: many of them stand in a siege, and their life matters only while somebody strikes them.</summary>
+    private const EUnitType Devices = EUnitType.EArtificialGun | EUnitType.ESummon1;
+
+    private const float SecondsAfterBlow = 2.5f;
+
+    /// <summary>Units of the canvas around the middle of a bar, with and without level and name.</summary>
+    private static readonly Area _heroBar = new(-84, -20, 168, 64), _plainBar = new(-68, -14, 136, 28);
 
     private static readonly Vector3 _arrowPlace = new(0, 100, 0);
 
@@ -28,20 +36,31 @@ public sealed partial class UnitBattleView
     private Text _bloodText = null!, _levelText = null!, _nickNameText = null!;
     private Image _amountExpImage = null!;
     private Node _arrow = null!;
+    private float _nameWidth;
+    private UnderFire _blows = null!;
     private int _shownBlood = -1;
 
     /// <summary>The arrow over the player's own bar, where it covers no other and no number.</summary>
     public bool HasArrow { set => _arrow.Active = value && !FloatingNumber.IsAt(_headUI.LocalPosition + _arrowPlace); }
 
-    public float BarScale => IsMainHero ? OwnScale : _foot is not null ? BuildingScale : IsTurret ? TurretScale : 1;
+    private float BarScale => IsMainHero ? OwnScale : _foot is not null ? BuildingScale : IsDevice ? DeviceScale : 1;
 
     /// <summary>Whoever tries something out there wants to see all numbers.</summary>
     private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;
 
-    /// <summary>Many of them stand in a siege: there a short bar without a number is enough.</summary>
-    private bool IsTurret => _entity?.UnitType == EUnitType.EArtificialGun && !IsSandbox;
+    /// <summary>A short bar without a number is enough for them.</summary>
+    private bool IsDevice => _entity is not null && (_entity.UnitType & Devices) != 0 && !IsSandbox;
 
     private bool IsGoal => (_entity!.UnitType & Goals) != 0 && !Sides.IsOwn(_entity.Camp);
+
+    /// <summary>What the bar covers of the canvas when it goes this way from its head.</summary>
+    public Area FindBar(Vector2 way)
+    {
+        Area bar = _entity?.UnitType == EUnitType.EHero ? _heroBar : _plainBar;
+        float beyond = Math.Max(0, _nameWidth - bar.Width) / 2;
+        Vector2 low = bar.Min - new Vector2(beyond, 0), size = bar.Size + new Vector2(2 * beyond, 0);
+        return new Area(_headUI.Rect!.AnchoredPosition + way + new Vector2(0, _barPlace.Y) + low * BarScale, size * BarScale);
+    }
 
     private void FindBars()
     {
@@ -59,7 +78,9 @@ public sealed partial class UnitBattleView
         foreach (Node each in fills.Children) each.Active = each == fill;
         _sliderBloodBar.Fill = fill.Rect;
         _bloodText = _sliderBloodBar.Need<Text>("txt_blood");
-        _bloodText.Node.Active = !IsTurret;
+        _bloodText.Node.Active = !IsDevice;
+        _blows = new UnderFire(SecondsAfterBlow, isOn => _isBloodShown = isOn);
+        _isBloodShown = !IsDevice;
 
         _sliderShieldBar = bar.Need<Slider>("ShieldBar");
         _sliderShieldBar.Node.Active = false;
@@ -125,6 +146,7 @@ public sealed partial class UnitBattleView
         if (_entity!.UnitType != EUnitType.EHero) return;
         _nickNameText.text = Markup.Escape(_entity.NickName ?? "");
         _nickNameText.Node.Active = true;
+        _nameWidth = _nickNameText.PreferredWidth;
         if (_entity == InputSys.instance.MainHeroEntity) _nickNameText.Color = _ownName;
     }
 }

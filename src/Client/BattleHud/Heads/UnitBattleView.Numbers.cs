@@ -12,7 +12,7 @@ public sealed partial class UnitBattleView
     private const int OnePoint = 1000, GreatPercent = 12;
     private const float FaceTime = 3;
 
-    /// <summary>Points. Who heals drop by drop shall not hide the blows with it.</summary>
+    /// <summary>Points. Who heals drop by drop sees it by his bar, and the blows stay readable.</summary>
     private const int Drop = 50;
 
     private static readonly Vector3 _facePlace = new(0, 100, 0);
@@ -32,9 +32,9 @@ public sealed partial class UnitBattleView
     private void ShowRecoverHp(int value)
     {
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
-        if (!IsMainHero && (value < Drop * OnePoint || Crowd.IsHere)) return;
-        (FloatingNumber? number, int sum) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
-        number?.Write(IsMainHero && sum >= Drop * OnePoint ? NumberLook.Healing : NumberLook.HealingOfOthers);
+        if (value < Drop * OnePoint || (!IsMainHero && Crowd.IsHere)) return;
+        (FloatingNumber? number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
+        number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers);
     }
 
     /// <summary>A turret fights for its hero.</summary>

@@ -53,6 +53,7 @@ public sealed partial class UnitBattleView
     {
         ShowDamageInfo(damageInfo);
         UpdateBloodUI();
+        if (IsDevice) _blows.Strike();
     }
 
     private void OnRecoverHp(DamageInfo damageInfo)

@@ -20,6 +20,9 @@ public sealed partial class UnitBattleView
 
     private const float AppearTime = 0.12f;
 
+    /// <summary>Of a hero, from his head.</summary>
+    private static readonly Area _body = new(-35, -130, 70, 120);
+
     private readonly Node _headUI, _numbers;
     private readonly CanvasGroup _canvasBloodBar;
     private readonly Rect _uiRoot;
@@ -29,6 +32,7 @@ public sealed partial class UnitBattleView
     /// <summary>Of buildings only: who stands there doesn't see their heads.</summary>
     private readonly Node? _foot;
     private BaseEntity? _entity;
+    private readonly Vector2 _barPlace;
     private bool _isBloodBarShown, _isBloodShown = true, _isFollowing;
     private Vector3 _cameraPos, _offsetPos;
     private Quaternion _cameraTurn;
@@ -49,6 +53,7 @@ public sealed partial class UnitBattleView
         _canvasBloodBar = _headUI.Need<CanvasGroup>("BloodBar");
         _canvasBloodBar.Alpha = 0;
         FindBars();
+        _barPlace = _canvasBloodBar.Rect.AnchoredPosition;
         FindPortal();
         Subscribe(unit.SignalSet);
         UpdateBloodUI();
@@ -57,20 +62,33 @@ public sealed partial class UnitBattleView
         InitAudio();
     }
 
-    /// <summary>Where the head is on the canvas.</summary>
-    public Vector2 Head => _headUI.Rect!.AnchoredPosition;
+    /// <summary>Whether there is something worth showing and the head is in view.</summary>
+    public bool WantsBar { get; private set; }
 
-    public bool IsBarShown => _canvasBloodBar.Alpha > 0;
+    /// <summary>It goes out where something hides a part of it.</summary>
+    public bool IsBarCovered { get; set; }
 
-    /// <summary>How far above its usual place the bar is.</summary>
+    /// <summary>From the head to where the field is free.</summary>
+    public Vector2 BarWay
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            PlaceBar();
+        }
+    }
+
+    /// <summary>How far above that place it makes room for others.</summary>
     public float BarLift
     {
         get;
         set
         {
             if (value == field) return;
-            _canvasBloodBar.Rect.AnchoredPosition += new Vector2(0, value - field);
             field = value;
+            PlaceBar();
         }
     }
 
@@ -94,7 +112,7 @@ public sealed partial class UnitBattleView
 
     public void HideBloodBar()
     {
-        _isBloodBarShown = false;
+        _isBloodBarShown = WantsBar = false;
         _canvasBloodBar.Alpha = 0;
         if (!_isFollowing) return;
         _isFollowing = false;
@@ -109,9 +127,13 @@ public sealed partial class UnitBattleView
         return lowest <= 1 && head is { X: >= 0 and <= 1, Y: >= 0, Z: > 0 };
     }
 
+    /// <summary>Whether a living hero is seen within a part of the canvas.</summary>
+    public bool IsHeroIn(Area area) => _isBloodBarShown && _entity?.UnitType == EUnitType.EHero && _body.Moved(_headUI.Rect!.AnchoredPosition).Overlaps(area);
+
     public void Clear()
     {
         HideBloodBar();
+        _blows.Forget();
         if (_entity?.SignalSet is { } signals) Unsubscribe(signals);
         _entity = null;
     }
@@ -122,9 +144,12 @@ public sealed partial class UnitBattleView
         if (!_isBloodBarShown || _sceneCamera is null) return;
         Node camera = _sceneCamera.Node;
         if (_headPoint.Position != _offsetPos || camera.Position != _cameraPos || camera.Rotation != _cameraTurn) Place();
-        float alpha = _isBloodShown && CheckInView() ? Math.Min(1, _canvasBloodBar.Alpha + Clock.Delta / AppearTime) : 0;
+        WantsBar = _isBloodShown && CheckInView();
+        float step = Clock.Delta / AppearTime, alpha = !WantsBar ? 0 : Math.Clamp(_canvasBloodBar.Alpha + (IsBarCovered ? -step : step), 0, 1);
         if (_canvasBloodBar.Alpha != alpha) _canvasBloodBar.Alpha = alpha;
     }
+
+    private void PlaceBar() => _canvasBloodBar.Rect.AnchoredPosition = _barPlace + BarWay + new Vector2(0, BarLift);
 
     private void Place()
     {

@@ -12,12 +12,14 @@ public sealed partial class Panel_Battle
     private const double FullTurn = 360;
 
     private readonly WayAround _way = new();
+    private StickLook _stickLook = null!;
     private Node _arrow = null!;
     private float _arrowRadius, _dragJoystickRadius = 1;
 
     private void FindJoysticks(Node root)
     {
         Joystick moveJoystick = root.Need<Joystick>("MoveJoystick"), dragJoystick = root.Need<Joystick>("DragJoystick");
+        _stickLook = new StickLook(moveJoystick);
         _arrow = moveJoystick.Node.Need("Front");
         _arrowRadius = _arrow.Rect!.AnchoredPosition.Length();
         _arrow.Active = false;

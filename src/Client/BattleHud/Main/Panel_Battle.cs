@@ -107,6 +107,7 @@ public sealed partial class Panel_Battle : BasePanel
     private void OnFrameUpdate()
     {
         UpdateVeil();
+        _stickLook.Update();
         UpdateFaces();
     }
 

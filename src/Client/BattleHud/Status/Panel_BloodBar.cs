@@ -7,12 +7,20 @@ namespace Valley.Client;
 
 /// <summary>Holds the head displays of all units.</summary>
 [PanelTag(0, "MobaBattle/Windows/Panel_BloodBar")]
-public sealed class Panel_BloodBar(Node root) : BasePanel(root)
+public sealed class Panel_BloodBar : BasePanel
 {
     private readonly List<UnitBattleView> _unitBattleViews = [];
-    private readonly BarRoom _room = new();
-    private readonly PointSign _point = new(root.Need<Rect>("Point"));
-    private readonly Rect _numbers = root.Need<Rect>("Numbers");
+    private readonly FreeField _field = new();
+    private readonly BarRoom _room;
+    private readonly PointSign _point;
+    private readonly Rect _numbers;
+
+    public Panel_BloodBar(Node root) : base(root)
+    {
+        _room = new BarRoom(_field);
+        _point = new PointSign(root.Need<Rect>("Point"), _field);
+        _numbers = root.Need<Rect>("Numbers");
+    }
 
     protected override void OnInit()
     {
@@ -42,8 +50,9 @@ public sealed class Panel_BloodBar(Node root) : BasePanel(root)
     private void OnLateFrameUpdate()
     {
         PlaceNumbers();
-        _point.Update();
+        _field.Look(Root!.Rect!.Size, _unitBattleViews);
         _room.Part(_unitBattleViews);
+        _point.Update(_room.Taken);
     }
 
     /// <summary>They stay where the blow fell: on the heads they would run into one another.</summary>

@@ -16,7 +16,7 @@ public sealed class Panel_DieMask : BasePanel
     private const int DeathSign = 30306033;
     private const int LowHealth = 300;
     private const int Siege = 12000;
-    private const float HurtTime = 0.5f, GlideTime = 1;
+    private const float HurtTime = 0.5f;
 
     /// <summary>Seconds in which one sees how it came to this.</summary>
     private const int WatchAfter = 4;
@@ -30,8 +30,8 @@ public sealed class Panel_DieMask : BasePanel
     private readonly Text _reviveText;
     private readonly BattleListeners _listeners = new();
     private readonly UnderFire _wounds, _siege;
+    private readonly WatchedFight _fight = new();
     private HeroEntity? _hero;
-    private BaseEntity? _watched;
     private bool _isMaskShown;
     private Pulse? _shownPulse;
     private Tween? _pulse, _return;
@@ -60,6 +60,7 @@ public sealed class Panel_DieMask : BasePanel
         if (AnalysisInTranslate.GetResourceObj(DeathSign) is Sprite icon) _dieIconImage.Sprite = icon;
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += _fight.Update;
         _listeners.Add(_hero.SignalSet.OnHpChangeSignal, (_, _) => ShowHealth());
         _listeners.Add(_hero.SignalSet.OnDeathSignal, _ => ShowDieMask());
         _listeners.Add(_hero.SignalSet.OnReviveSignal, HideDieMask);
@@ -88,6 +89,8 @@ public sealed class Panel_DieMask : BasePanel
         _siege.Forget();
         _pulse?.Kill();
         _return?.Kill();
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= _fight.Update;
+        _fight.End();
         _hero = null;
     }
 
@@ -146,16 +149,14 @@ public sealed class Panel_DieMask : BasePanel
         if (!_isMaskShown) return;
         _isMaskShown = _mask.Active = _veil.Active = false;
         _return?.Kill();
-        if (_watched is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
-        _watched = null;
+        if (_fight.Subject is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
+        _fight.End();
         UpdatePanelActive();
     }
 
     private void WatchBattle()
     {
-        if (FindDecision() is not { } decision || decision == _watched) return;
-        _watched = decision;
-        MobaGameSys.instance.ChaseCamera.SetFollower(decision.View.transform, GlideTime);
+        if (FindDecision() is { } decision) _fight.Watch(decision);
     }
 
     /// <summary>
@@ -167,7 +168,7 @@ public sealed class Panel_DieMask : BasePanel
         BattleCamp own = BattleScene.instance.GetBattleCamp(_hero!.Camp)!, others = BattleScene.instance.GetBattleCamp(CampTool.GetEnemyCamp(_hero.Camp))!;
         if (IsBesieged(own, others)) return own.MainTowerEntity;
         if (IsBesieged(others, own)) return others.MainTowerEntity;
-        return _watched is HeroEntity { IsDie: false } ? _watched : own.HeroEntities.Find(hero => hero != _hero && !hero.IsDie) ?? (BaseEntity?)own.MainTowerEntity;
+        return _fight.Subject is HeroEntity { IsDie: false } ? _fight.Subject : own.HeroEntities.Find(hero => hero != _hero && !hero.IsDie) ?? (BaseEntity?)own.MainTowerEntity;
     }
 
     private static bool IsBesieged(BattleCamp camp, BattleCamp others) => camp.MainTowerEntity is { } mainBase
@@ -175,6 +176,8 @@ public sealed class Panel_DieMask : BasePanel
 
     private void UpdatePanelActive()
     {
+        // The base still takes blows while it falls.
+        if (MobaGameSys.instance.IsDecided) return;
         if (_isMaskShown || _shownPulse is not null) PanelManager.Inst.OpenPanel(Id);
         else PanelManager.Inst.ClosePanel(Id);
     }

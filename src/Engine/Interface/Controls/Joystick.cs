@@ -40,6 +40,9 @@ public sealed class Joystick : InterfaceBehaviour, IPointerDown, IDrag, IPointer
 
     public bool IsHeld => _isTouched || _isKeyed;
 
+    /// <summary>By a thumb or the mouse, not by keys.</summary>
+    public bool IsTouched => _isTouched;
+
     public Vector2 Offset => _offset;
 
     private float Reach => Radius > 0 ? Radius : Rect.Width / 2;

@@ -4,7 +4,7 @@ namespace Valley.Engine;
 
 /// <summary>
 /// For a strip that scrolls sideways, is made for one height and stretches over its parent: where that is higher, the strip
-/// is shown larger and so much less of its length.
+/// is shown larger and so much less of its length. Where its parent is very wide, it stays together in the middle.
 /// </summary>
 public sealed class TallFitter : InterfaceBehaviour, ILayout
 {
@@ -15,13 +15,15 @@ public sealed class TallFitter : InterfaceBehaviour, ILayout
 
     public float Most { get; set; } = 1.34f;
 
+    public float Widest { get; set; } = float.MaxValue;
+
     public void Arrange()
     {
         if (Node.Parent?.Rect is not { } space) return;
         _margins ??= -Rect.SizeDelta;
         Vector2 room = space.Size - _margins.Value;
         float scale = Math.Clamp(room.Y / Height, 1, Most);
-        Rect.SetSize(room / scale);
+        Rect.SetSize(new Vector2(MathF.Min(room.X, Widest), room.Y) / scale);
         Node.LocalScale = new Vector3(scale, scale, 1);
     }
 

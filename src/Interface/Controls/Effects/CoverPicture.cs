@@ -31,7 +31,8 @@ public sealed class CoverPicture : MeshEffect
             new Vector3(Rect.LocalArea.Min + Rect.Size * share, 0), image.Color, (shown.Min + shown.Size * share with { Y = 1 - share.Y }) / page);
     }
 
-    private static Area MiddleOf(Area picture, float ratio)
+    /// <summary>The middle part of a picture that has this ratio.</summary>
+    public static Area MiddleOf(Area picture, float ratio)
     {
         Vector2 size = picture.Size;
         if (size.X / size.Y > ratio) size.X = size.Y * ratio;

@@ -104,13 +104,28 @@ public partial class IPageList
 
     private void SpreadCells(int count)
     {
+        // A gap in the last line is seen sooner than a cell that is out of shape.
+        const float gapWeight = 3;
         float room = IsVertical ? m_PlaneWidth : m_PlaneHeight;
-        int most = Math.Max(1, (int)((room + m_SpacingY) / (_leastCellWidth + m_SpacingY))), lines = Math.Max(1, (count + most - 1) / most);
-        int row = Math.Max(1, (count + lines - 1) / lines);
-        if (row != m_Row) m_MaxCount = -1;
+        int fewest = LinesOf(Math.Max(1, (int)((room + m_SpacingY) / (_leastCellWidth + m_SpacingY)))), most = (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX));
+        int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);
+        if (row != m_Row || count != m_MaxCount) m_MaxCount = -1;
         m_Row = row;
-        Resize(IsVertical ? Axis.Horizontal : Axis.Vertical, (room + m_SpacingY) / row - m_SpacingY);
+        Resize(IsVertical ? Axis.Horizontal : Axis.Vertical, WidthFor(row));
         Resize(MainAxis, LengthFor(lines));
+
+        int LinesOf(int row) => Math.Max(1, (count + row - 1) / row);
+
+        int RowOf(int lines) => Math.Max(1, (count + lines - 1) / lines);
+
+        float WidthFor(int row) => (room + m_SpacingY) / row - m_SpacingY;
+
+        float Misfit(int lines)
+        {
+            int row = RowOf(lines);
+            float stretch = WidthFor(row) / _leastCellWidth / (LengthFor(lines) / _leastCellLength);
+            return MathF.Abs(MathF.Log(stretch)) + gapWeight * (1 - (float)count / (row * lines));
+        }
     }
 
     private float LengthFor(int lines) => Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / lines - m_SpacingX);

@@ -25,7 +25,7 @@ public partial class IPageList : ScrollView
     /// <summary>Cells grow until none is cut off at the end of the view.</summary>
     public bool HasWholeLines { get; set; }
 
-    /// <summary>Cells grow until they fill the view together, with as many in each line as in the others.</summary>
+    /// <summary>Cells grow until they fill the view together, with as many in each line as in the others where their shape allows it; else the last line lies in the middle.</summary>
     public bool FillsView { get; set; }
 
     /// <summary>The gap between lines, whatever the direction.</summary>

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Valley.Art;
 
-/// <summary>A theatre stage for whoever is new: the curtain has just opened, the footlights are on.</summary>
+/// <summary>A theatre stage for whoever is new: the curtain has just opened.</summary>
 internal sealed class FestivalStage : Place
 {
-    private const float Edge = 3.2f, Back = 11;
+    private const float Front = 4.8f, Back = 11;
 
     public override Vector3 LookAt => new(0, 3, 5);
 
@@ -25,12 +25,7 @@ internal sealed class FestivalStage : Place
     {
         ShapeBuilder stage = new(101), cloth = new(102);
         for (int i = -17; i <= 17; i++)
-            Plank().At(i * 0.62f, -0.1f, (Edge + Back) / 2).Box(0.6f, 0.2f, Back - Edge, 0.02f);
-        stage.Paint(0x6a3a2c).At(0, -1.1f, Edge + 0.1f).Box(26, 1.9f, 0.3f, 0.04f);
-        stage.Paint(Palette.Gold, 0.2f).At(0, -0.12f, Edge - 0.04f).Box(26, 0.16f, 0.2f, 0.03f);
-        // Words lie over the middle.
-        for (int i = -12; i <= 12; i++)
-            if (Math.Abs(i) > 4) stage.Paint(0xffe2a0, 1.8f).At(i * 1.1f, 0.1f, Edge + 0.12f).Ball(0.13f, 1);
+            Plank().At(i * 0.62f, -0.1f, Back / 2 - 1).Box(0.6f, 0.2f, Back + 2, 0.02f);
         // The painted sky behind, with stars of gold foil.
         Scenes(stage);
         for (int i = 0; i < 30; i++)
@@ -74,12 +69,12 @@ internal sealed class FestivalStage : Place
                 b.Paint(i % 2 == 0 ? 0xc02c4cu : 0x9c2040u);
                 b.Quad(At(i, row), At(i, row + 1), At(i + 1, row + 1), At(i + 1, row));
             }
-        b.Paint(Palette.Gold, 0.3f).At(8.3f * side, high * 0.34f, Edge + 1.6f).Box(2.2f, 0.3f, 1.3f, 0.1f);
+        b.Paint(Palette.Gold, 0.3f).At(8.3f * side, high * 0.34f, Front).Box(2.2f, 0.3f, 1.3f, 0.1f);
 
         Vector3 At(int fold, int row)
         {
             float up = row / (float)rows, open = 0.36f + 0.64f * MathF.Pow(MathF.Abs(up - 0.34f) / 0.66f, 1.3f);
-            return new Vector3((9.4f - (fold / (float)folds) * 5 * open) * side, up * high, Edge + 1.6f + fold % 2 * 0.42f);
+            return new Vector3((9.4f - (fold / (float)folds) * 5 * open) * side, up * high, Front + fold % 2 * 0.42f);
         }
     }
 }

@@ -8,9 +8,9 @@ namespace Valley.Art;
 /// </summary>
 public abstract class Place
 {
-    /// <summary>Every place there is; a new one is a new class.</summary>
+    /// <summary>Every place that is always alike; a new one is a new class.</summary>
     public static IReadOnlyList<Place> All { get; } =
-        [.. typeof(Place).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Place))).OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => (Place)Activator.CreateInstance(type)!)];
+        [.. typeof(Place).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Place)) && type.GetConstructor(Type.EmptyTypes) is not null).OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => (Place)Activator.CreateInstance(type)!)];
 
     /// <summary>Its picture is "Picture/place-" and this.</summary>
     public string Name => GetType().Name.ToLowerInvariant();

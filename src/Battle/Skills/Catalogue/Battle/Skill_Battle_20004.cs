@@ -16,6 +16,8 @@ public sealed class Skill_Battle_20004(BaseEntity entity, Skillinfo skillInfoDat
     /// <summary>The row of the fifth reinforcement, when it was learned before the cast began.</summary>
     private Buffinfo? _heal;
 
+    public override bool TiesHands => Learned(1) is null;
+
     public override void Init()
     {
         BuffDataList.Clear();
