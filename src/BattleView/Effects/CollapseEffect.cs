@@ -87,8 +87,8 @@ public sealed class CollapseEffect : EffectRenderer
             // Nothing is up there before the fire has sent it.
             if (life * 5.8f > age + 0.5f) continue;
             Vector3 drift = new(life * 2 + 0.3f * MathF.Sin(i * 2.4f + age), 0.5f + life * 6, life * 1.2f);
-            uint color = life < 0.25f ? 0x352d31u : life < 0.5f ? 0x6a6268u : 0xa39ca2u;
-            brush.Sprite(EffectShape.Smoke, at + drift, 0.7f + life * 1.9f, color, 0.66f * begun * MathF.Sqrt(left) * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
+            uint color = life < 0.25f ? 0x2a2326u : life < 0.5f ? 0x40383cu : 0x5c5559u;
+            brush.Sprite(EffectShape.Smoke, at + drift, 0.8f + life * 2.2f, color, 0.66f * begun * MathF.Sqrt(left) * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
         }
         for (int i = 0; i < 8; i++)
         {

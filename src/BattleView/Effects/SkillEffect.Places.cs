@@ -70,11 +70,11 @@ public sealed partial class SkillEffect
         if (t > 1) return;
         float fading = 1 - t * t, far = 1 - (1 - t) * (1 - t);
         brush.Sprite(EffectShape.Wave, Vector3.Zero, 1.25f, _color, 0.9f * (1 - t), 0.35f + far * 0.6f);
-        brush.Sprite(EffectShape.Burst, Vector3.Zero, 0.85f + far * 0.6f, 0xfff2b0, 1.5f * fading, 0.4f + t);
+        brush.Sprite(EffectShape.Burst, Vector3.Zero, 0.85f + far * 0.6f, 0xfff2b0, 1.05f * fading, 0.4f + t);
         for (int i = 0; i < 6; i++)
         {
             Vector3 way = Around(i / 6f + 0.07f, 0.85f, (i % 3 - 0.6f) * 0.7f);
-            brush.Streak(way * (0.25f + far * 0.5f), way * (0.55f + far * 0.9f), 0.11f * fading, i % 2 == 0 ? 0xffffff : _color, 1.5f);
+            brush.Streak(way * (0.25f + far * 0.5f), way * (0.55f + far * 0.9f), 0.11f * fading, i % 2 == 0 ? 0xffffff : _color, 1.2f);
         }
     }
 }

@@ -58,7 +58,7 @@ public static class Scenery
             float u = b.Between(-1.12f, 1.12f), v = b.Between(-1.16f, 1.16f);
             Vector2 at = new(x + u * width / 2, z + v * depth / 2);
             // Nearly a rectangle, as wide as what hides; its outline wanders.
-            float edge = MathF.Pow(MathF.Pow(MathF.Abs(u), 5) + MathF.Pow(MathF.Abs(v), 5), 0.2f) + 0.24f * (Noise.At(at, 0.9f, 5) - 0.6f);
+            float edge = MathF.Pow(MathF.Pow(MathF.Abs(u), 5) + MathF.Pow(MathF.Abs(v), 5), 0.2f) + 0.38f * (Noise.At(at, 1.2f, 5) - 0.6f);
             if (edge > 1) continue;
             float clump = Noise.At(at, 1.1f, 17), height = (0.75f + 0.95f * clump + b.Between(0, 0.3f)) * (1 - 0.5f * Noise.Smooth((edge - 0.72f) / 0.28f));
             b.Shade(0, 0.7f, 0.55f + 0.2f * Noise.Smooth((edge - 0.7f) / 0.3f));

@@ -4,7 +4,7 @@ using Valley.Engine;
 namespace Valley.Art;
 
 /// <summary>
-/// What one comes across on the wide meadows: floors of lost houses, flowers, mushrooms, puddles. All of it is flat, for heroes
+/// What one comes across on the wide meadows: floors of lost houses, flowers, mushrooms, molehills. All of it is flat, for heroes
 /// walk over it.
 /// </summary>
 public sealed partial class ValleyMap
@@ -37,7 +37,7 @@ public sealed partial class ValleyMap
         {
             case 0 or 3: SowFlowers(p); break;
             case 1: Scenery.Pave(_pieces, p.X, p.Y, 0.4f, 2.4f, 0.66f, _oldStone, place => Noise.At(place, 1.4f, 3) > 0.45f); break;
-            case 2: LeavePuddle(p); break;
+            case 2: DigMolehills(p); break;
             case 4: GrowMushrooms(p); break;
             default: LeaveFoundation(p); break;
         }
@@ -57,29 +57,27 @@ public sealed partial class ValleyMap
         }
     }
 
-    /// <summary>Rain that has stayed, with pebbles around it.</summary>
-    private void LeavePuddle(Vector2 p)
+    private void DigMolehills(Vector2 p)
     {
-        ShapeBuilder b = _pieces.At(p);
-        Scenery.Slab(b, OnGround(p), 3, Palette.Rgb(0x7d7a4e));
-        Scenery.Slab(b, OnGround(p) + new Vector3(0.1f, 0.02f, 0.05f), 2.4f, Palette.Rgb(0x5fb4c8));
-        Scenery.Slab(b, OnGround(p) + new Vector3(-0.2f, 0.035f, 0.2f), 1.1f, Palette.Rgb(0x8fd2dc));
-        for (int i = 0; i < 12; i++)
+        for (int i = 0; i < 4; i++)
         {
-            Vector2 at = p + Around(i * 2.4f) * Between(1.3f, 1.9f);
-            if (i % 3 == 0) Scenery.Rock(_pieces.At(at), OnGround(at), Between(0.2f, 0.4f), 0xa8aca4);
-            else Scenery.Tuft(_pieces.At(at), OnGround(at), 0xb4d86a, 0x5f9c50);
+            Vector2 at = p + Around(i * 2.4f) * (i * 0.5f);
+            ShapeBuilder b = _pieces.At(at);
+            float size = Between(0.75f, 1.1f);
+            b.Shade(0, 0.2f, 0.8f).Paint(b.Pick(0x8a6a44u, 0x7c5e3eu)).At(OnGround(at)).Turn(0, i * 50, 0).Stretch(size).Lathe(7, (0.52f, -0.02f), (0.34f, 0.14f), (0.12f, 0.24f), (0, 0.25f)).NoShade();
+            for (int tuft = 0; tuft < 3; tuft++) Scenery.Tuft(b, OnGround(at + Around(tuft * 2 + i) * 0.62f * size), 0xa4d070, 0x5c9c50);
         }
     }
 
-    /// <summary>Mushrooms in a circle, as if somebody had danced there.</summary>
+    /// <summary>A few in a crooked row, the largest first.</summary>
     private void GrowMushrooms(Vector2 p)
     {
-        for (int i = 0; i < 13; i++)
+        float start = Between(0, 6);
+        for (int i = 0; i < 6; i++)
         {
-            Vector2 at = p + Around(i * MathF.Tau / 13 + Between(-0.1f, 0.1f)) * Between(1.3f, 1.6f);
-            Props.Mushroom(_pieces.At(at), OnGround(at), Between(0.6f, 1.15f));
-            if (i % 2 == 0) Scenery.Tuft(_pieces.At(at), OnGround(at + new Vector2(0.2f, 0.2f)), 0xa4d070, 0x5c9c50);
+            Vector2 at = p + Around(start + i * 0.5f) * (0.5f + i * 0.16f);
+            Props.Mushroom(_pieces.At(at), OnGround(at), 0.85f - i * 0.08f);
+            for (int tuft = 0; tuft < 2; tuft++) Scenery.Tuft(_pieces.At(at), OnGround(at + Around(i + tuft * 3) * 0.3f), 0xa4d070, 0x5c9c50);
         }
     }
 
