@@ -49,7 +49,7 @@ internal sealed class Paddock : Place
 
         static Vector3 On(int number)
         {
-            float x = number * 1.32f;
+            float x = number * 1.1f;
             return new Vector3(x, 6.5f + 0.012f * x * x, 4);
         }
     }
