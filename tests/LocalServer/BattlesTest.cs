@@ -173,6 +173,34 @@ public sealed class BattlesTest : WorldTest
         Assert.NotEqual(anna.Player.Uid, result.MvpUid);
     }
 
+    [Fact]
+    public void Another_battle_is_like_the_last_one()
+    {
+        TestClient anna = new(World, "anna");
+        // The first is forgotten when the third begins, and the second is still kept.
+        Fight(map: 2, TimeSpan.FromSeconds(150));
+        Fight(map: 1, TimeSpan.FromSeconds(120));
+        Fight(map: 2, TimeSpan.FromSeconds(2));
+
+        anna.Send(new c2s_info_game_playAgainReady());
+        Pass(TimeSpan.FromSeconds(1));
+        Pass(TimeSpan.FromSeconds(6));
+
+        Assert.True(anna.Player.Room!.Map.IsDuel);
+
+        void Fight(int map, TimeSpan rest)
+        {
+            anna.Send(new c2s_info_role_changeMap { MapId = map });
+            anna.Send(new c2s_info_game_ready());
+            Pass(TimeSpan.FromSeconds(6));
+            Enter(anna);
+            anna.Send(new c2s_info_game_gameOver { WinCamp = 1 });
+            Pass(TimeSpan.FromSeconds(4));
+            Assert.Null(anna.Player.Room);
+            for (int i = 0; i < rest.TotalSeconds; i++) Pass(TimeSpan.FromSeconds(1));
+        }
+    }
+
     private sealed class DoggedFighters : IFighters
     {
         public bool HaveHope { get; set; } = true;

@@ -12,7 +12,8 @@ internal sealed partial class Battles(World world) : Feature(world)
 {
     private static readonly TimeSpan _keptAfterEnd = TimeSpan.FromSeconds(240);
 
-    private readonly Dictionary<int, BattleRoom> _rooms = [];
+    /// <summary>The oldest first.</summary>
+    private readonly SortedDictionary<int, BattleRoom> _rooms = [];
     private readonly Dictionary<EndPoint, (BattleRoom Room, Seat Seat)> _senders = [];
     private int _lastRoom;
 
