@@ -58,4 +58,24 @@ public sealed class ChaseCameraTests : EngineTest
         _camera.OnDragEnd();
         Assert.Equal(_target.Position, _drag.Position);
     }
+
+    [Fact]
+    public void Before_a_fight_one_sees_the_whole_field_and_then_the_hero_wherever_he_has_gone()
+    {
+        Camera eye = _camera.mainCamera!;
+        float near = eye.OrthographicSize;
+        _camera.Overview = 10 * near * Screen.Aspect;
+        _target.Position = new Vector3(-20, 0, 0);
+        _camera.SetFollower(_target, 0);
+        _camera.StartRoam();
+        RunFrames(1);
+        _camera.StopRoam();
+        RunFrames(30, 0.1f);
+        Assert.Equal(Vector3.Zero, _rig.Position);
+        Assert.Equal(10 * near, eye.OrthographicSize, 0.01);
+        _target.Position = new Vector3(-16, 0, 1);
+        _camera.LookOver(false);
+        RunFrames(15, 0.1f);
+        Assert.Equal((_target.Position, near), (_rig.Position, eye.OrthographicSize));
+    }
 }

@@ -13,10 +13,18 @@ public sealed partial class ChaseCamera : Behaviour
     public const float MAX_ROAM_TIME = 5;
 
     private const float FullDrag = 5000, DragTime = 0.1f;
+
+    /// <summary>Between the view of the whole field and the one of the hero.</summary>
+    private const float ApproachTime = 0.9f;
+
     private Node? _rig, _dragNode, _followed;
     private Camera? _camera;
     private float _moveTime, _dragTime;
-    private bool _isCameraDragged, _isDestroyed, _isRoaming;
+    private bool _isCameraDragged, _isDestroyed, _isLookingOver;
+    private float _overview;
+
+    /// <summary>Where it is, or would be if it didn't look over the field.</summary>
+    private Vector3 _near;
     private Vector3 _dragTarget;
 
     public Camera? mainCamera => _camera;
@@ -27,8 +35,8 @@ public sealed partial class ChaseCamera : Behaviour
     /// <summary>How far it goes from the middle of the map to either side.</summary>
     [NotSaved] public float Reach { get; set; } = float.MaxValue;
 
-    /// <summary>How many times as much one sees when the way from the middle of the map to the hero begins.</summary>
-    [NotSaved] public float Overview { get; set; } = 1;
+    /// <summary>Metres to either side of the middle that one sees while one looks over the whole field; 0 where there is no such view.</summary>
+    [NotSaved] public float Overview { get; set; }
 
     public void Init()
     {
@@ -52,7 +60,7 @@ public sealed partial class ChaseCamera : Behaviour
         _followed = target;
         if (target is null) return;
         _moveTime = time;
-        if (time <= 0) _rig?.Position = Within(target.Position);
+        if (time <= 0) _rig?.Position = _near = Within(target.Position);
     }
 
     public void SetForward(Vector3 forward) => _rig?.Forward = forward;
@@ -60,10 +68,14 @@ public sealed partial class ChaseCamera : Behaviour
     /// <summary>From the middle of the map to the target.</summary>
     public void StartRoam()
     {
-        _rig?.Position = Vector3.Zero;
+        _rig?.Position = _near = Vector3.Zero;
         _moveTime = MAX_ROAM_TIME;
-        _isRoaming = Overview > 1;
+        LookOver(Overview > 0);
+        _overview = _isLookingOver ? 1 : 0;
     }
+
+    /// <summary>Shows the whole field instead of the target, for as long as nobody fights.</summary>
+    public void LookOver(bool isWanted) => _isLookingOver = isWanted && Overview > 0;
 
     public void StopRoam() => _moveTime = 0;
 
@@ -94,18 +106,21 @@ public sealed partial class ChaseCamera : Behaviour
     protected override void OnLateUpdate()
     {
         if (_isDestroyed || _camera is null || _rig is not { } rig || !Exists(_followed)) return;
-        rig.Position = Glide.Step(rig.Position, Within(_followed.Position), ref _moveTime);
-        if (_isRoaming) Approach(_camera);
+        _near = Glide.Step(_near, Within(_followed.Position), ref _moveTime);
+        rig.Position = _near;
+        if (_isLookingOver || _overview > 0) ShowOverview(rig, _camera);
         if (_isCameraDragged && _dragNode is { } drag)
             drag.LocalPosition = Glide.Step(drag.LocalPosition, _dragTarget, ref _dragTime);
     }
 
     private Vector3 Within(Vector3 place) => place with { X = Math.Clamp(place.X, -Reach, Reach) };
 
-    private void Approach(Camera camera)
+    private void ShowOverview(Node rig, Camera camera)
     {
-        float left = Math.Clamp(_moveTime / MAX_ROAM_TIME, 0, 1);
-        camera.OrthographicSize = CameraOrthoSize * (1 + (Overview - 1) * left * left * (3 - 2 * left));
-        _isRoaming = left > 0;
+        float step = Clock.Delta / ApproachTime, goal = _isLookingOver ? 1 : 0;
+        _overview = Math.Clamp(goal, _overview - step, _overview + step);
+        float share = _overview * _overview * (3 - 2 * _overview);
+        rig.Position = Vector3.Lerp(_near, Vector3.Zero, share);
+        camera.OrthographicSize = float.Lerp(CameraOrthoSize, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
     }
 }

@@ -3,7 +3,7 @@ using Valley.Engine;
 
 namespace Valley.BattleView;
 
-/// <summary>A field in the sky: one sees more of it than of others, and what lies around it. At first one sees it whole.</summary>
+/// <summary>A field in the sky: one sees more of it than of others, and what lies around it. Before a fight one sees it whole.</summary>
 public sealed class SkyView : Behaviour
 {
     /// <summary>Metres, as the camera sees them.</summary>
@@ -12,8 +12,8 @@ public sealed class SkyView : Behaviour
     /// <summary>Metres to either side of its middle. Further out, most of the picture would be sky.</summary>
     public float Reach { get; set; } = float.MaxValue;
 
-    /// <summary>How much more one sees when the battle begins.</summary>
-    public float Overview { get; set; } = 1;
+    /// <summary>Metres to either side of its middle that one sees before a fight.</summary>
+    public float Overview { get; set; }
 
     public Color Sky { get; set; } = Color.White;
 

@@ -48,7 +48,7 @@ public partial class BaseEntityView : IEntityView
         MobaGameSys.instance.SignalSet.OnEndChaseFrameSignal.AddListener(OnEndChaseFrame);
         if (_transform is null) return;
         Sides.Paint(_transform, unit.Camp);
-        _flash = new HitFlash(_transform);
+        _flash = CreateFlash(_transform);
         unit.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
     }
 
@@ -98,6 +98,8 @@ public partial class BaseEntityView : IEntityView
         _transform = null;
         _hangPoints.Clear();
     }
+
+    private protected virtual HitFlash CreateFlash(Node model) => new(model);
 
     protected virtual void ShowAtkRange()
     {

@@ -32,6 +32,9 @@ public abstract class BuildingView : BaseEntityView
         base.Clear();
     }
 
+    /// <summary>Many strike it at once and for long: as bright as a hero's, its flashes would run together and wash out its shapes.</summary>
+    private protected override HitFlash CreateFlash(Node model) => new(model) { Brightest = 1.2f, Pause = 0.8f };
+
     /// <summary>Only where the player himself is in danger: circles of everybody hide the fight.</summary>
     protected override void ShowAtkRange()
     {

@@ -14,6 +14,7 @@ public sealed class GuardEntityView(Node? model) : BaseEntityView(model)
     {
         base.BindEntity(unit);
         transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * ToMetres;
+        transform?.GetOrAdd<StepBack>().Wanted = () => unit.IsDie ? 0 : 1;
     }
 
     public override void SetAnimation(string state)

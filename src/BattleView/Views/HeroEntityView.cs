@@ -31,8 +31,7 @@ public sealed partial class HeroEntityView : BaseEntityView
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
-        _look?.Clearness = 0.6f;
-        _look?.IsWanted = () => unit.IsDie;
+        _look?.Wanted = () => unit.IsDie ? 0 : 1;
         if (unit.ServerId == MobaGameSys.instance.UserId) MarkAsOwn();
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
         unit.SignalSet.OnReviveSignal.AddListener(OnRevive);

@@ -5,12 +5,23 @@ namespace Valley.BattleView;
 /// <summary>Lights a model up for a moment when it is struck.</summary>
 internal sealed class HitFlash(Node model)
 {
-    private const float Brightest = 2.1f, Seconds = 0.14f;
+    private const float Seconds = 0.14f;
 
     private readonly List<ModelRenderer> _parts = model.GetAll<ModelRenderer>(includeInactive: true);
     private float _left;
+    private double _lastBegin = double.MinValue;
 
-    public void Begin() => _left = Seconds;
+    public float Brightest { get; init; } = 2.1f;
+
+    /// <summary>Seconds from one flash to the next; blows between them leave the model as it is.</summary>
+    public float Pause { get; init; }
+
+    public void Begin()
+    {
+        if (Clock.Time - _lastBegin < Pause) return;
+        _lastBegin = Clock.Time;
+        _left = Seconds;
+    }
 
     public void Update()
     {

@@ -7,7 +7,7 @@ namespace Valley.BattleView;
 /// <summary>The model of a pet.</summary>
 public sealed class PetView(Node? model) : IPetView
 {
-    private const float ToMetres = 0.001f;
+    private const float ToMetres = 0.001f, SizeInCrowd = 0.75f;
 
     private readonly Animator? _animator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
     private readonly FollowMaster? _followComponent = model?.GetOrAdd<FollowMaster>();
@@ -21,8 +21,7 @@ public sealed class PetView(Node? model) : IPetView
         _pet = pet;
         Sides.Paint(model, hero.Camp);
         _followComponent.SetFollow(hero.View.transform);
-        _look?.Shrinkage = 0.2f;
-        _look?.IsWanted = () => hero.IsDie || Crowd.IsHere;
+        _look?.Wanted = () => hero.IsDie ? 0 : Crowd.IsHere ? SizeInCrowd : 1;
         _followComponent.OnChangeState += pet.OnChangeState;
     }
 

@@ -2,23 +2,28 @@ using Valley.Engine;
 
 namespace Valley.BattleView;
 
-/// <summary>Whoever matters less for a while makes himself smaller and half clear, so that the others are seen.</summary>
+/// <summary>
+/// Whoever matters less for a while makes himself smaller, so that the others are seen. He stays solid: half clear bodies on top of
+/// one another can't be told apart.
+/// </summary>
 internal sealed class StepBack : Behaviour
 {
-    private const float Seconds = 0.4f;
+    /// <summary>For the whole way from his full size to nothing.</summary>
+    private const float Seconds = 0.35f;
+
+    /// <summary>How long one sees who has fallen.</summary>
+    private const float TimeOnGround = 1.4f;
+
+    /// <summary>Nobody sees it any more, and the effects that hang on it still have a size.</summary>
+    private const float Smallest = 0.02f;
 
     private static readonly Color _hidden = new(0.4156f, 0.4156f, 0.4156f, 0.5803f);
 
     private List<ModelRenderer> _parts = [];
-    private float _size, _share;
+    private float _size, _share = 1, _sinceGone;
 
-    /// <summary>Asked in each picture.</summary>
-    public Func<bool> IsWanted { get; set; } = static () => false;
-
-    /// <summary>How much of him goes then.</summary>
-    public float Clearness { get; set; } = 0.4f;
-
-    public float Shrinkage { get; set; }
+    /// <summary>The share of his size that he wants, asked in each picture. At 0 he has fallen.</summary>
+    public Func<float> Wanted { get; set; } = static () => 1;
 
     /// <summary>So his own side sees him while a bush hides him.</summary>
     public bool IsInGrass
@@ -28,7 +33,7 @@ internal sealed class StepBack : Behaviour
         {
             if (field == value) return;
             field = value;
-            Paint();
+            foreach (ModelRenderer part in _parts) part.Material.SetColor("_Color", value ? _hidden : Color.White);
         }
     }
 
@@ -40,17 +45,12 @@ internal sealed class StepBack : Behaviour
 
     protected override void OnUpdate()
     {
-        float goal = IsWanted() ? 1 : 0;
-        if (_share == goal) return;
+        float goal = Wanted();
+        _sinceGone = goal > 0 ? 0 : _sinceGone + Clock.Delta;
+        if (_share == goal || goal == 0 && _sinceGone < TimeOnGround) return;
         float step = Clock.Delta / Seconds;
         _share = Math.Clamp(goal, _share - step, _share + step);
-        if (Shrinkage > 0) Node.LocalScale = new(_size * (1 - Shrinkage * _share));
-        Paint();
-    }
-
-    private void Paint()
-    {
-        Color tint = IsInGrass ? _hidden : Color.White, shown = tint with { A = tint.A * (1 - Clearness * _share) };
-        foreach (ModelRenderer part in _parts) part.Material.SetColor("_Color", shown);
+        Node.LocalScale = new(_size * Math.Max(Smallest, _share));
+        foreach (ModelRenderer part in _parts) part.Enabled = _share > 0;
     }
 }

@@ -63,6 +63,23 @@ public sealed class ScorePanelTests : PlayedBattle
         Assert.True(Message.Node.ActiveInTree);
     }
 
+    /// <summary>Both have one place: two bands would cover the fight.</summary>
+    [Fact]
+    public void A_message_waits_until_the_banner_of_a_kill_is_gone()
+    {
+        Begin();
+        Machine.SetEnable(true);
+        Change(EMachineState.EActMachineUnGuardUnOccupy);
+        HeroEntity foe = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!;
+        BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(EKillBroadcastType.Defeat, Hero, foe);
+        Node banner = Part(8, "KillBroadcastItem");
+        RunFrames(2);
+        Assert.Equal((true, false), (banner.Active, Message.Node.ActiveInTree));
+        RunFrames(45);
+        Assert.Equal((false, true), (banner.Active, Message.Node.ActiveInTree));
+        Assert.Contains("point_guards_down", Message.Sprite!.Name);
+    }
+
     [Fact]
     public void Whoever_is_far_away_hears_again_and_again_that_his_base_is_attacked()
     {

@@ -16,7 +16,7 @@ public sealed class LandPacker : IContentPacker
     private const string MapWithMinimap = "map_json_1", Island = "map_json_2";
 
     /// <summary>Its edge and the clouds below belong to what one sees of the island.</summary>
-    private const float ViewOfIsland = 8, ReachOfView = 12.5f, Overview = 1.45f;
+    private const float ViewOfIsland = 8, ReachOfView = 12.5f, Overview = 25;
 
     private static readonly string[] _inputs =
         [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps", ArtSources.SideColors];

@@ -30,7 +30,9 @@ public sealed partial class Panel_BattleBroadcast
         _isBroadcasting = true;
         Fill(data);
         CObjectPool<OneKillOtherData>.instance.SaveObject(data);
-        UIWindowEffect.ShowWindow_Scale(_broadcastRoot, PopTime);
+        _broadcastRoot.Active = true;
+        // Its root is as small here as the battle needs it.
+        UIWindowEffect.ShowWindow_Scale(_broadcastRoot.Need("panel"), PopTime);
         _banner = TimerTween.AddTimer(BannerTime, HideBanner);
     }
 

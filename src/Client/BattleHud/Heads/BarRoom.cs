@@ -17,11 +17,14 @@ internal sealed class BarRoom(FreeField field)
     /// <summary>A bar that has to go farther in one picture doesn't glide over what it avoids.</summary>
     private const float Hop = 30;
 
+    /// <summary>Between bars above one another.</summary>
+    private const float Gap = 6;
+
     /// <summary>Farther from its head nobody knows whose bar it is.</summary>
     private static readonly Vector2 _reach = new(110, 140);
 
     private readonly List<Bar> _bars = [];
-    private readonly List<Area> _taken = [];
+    private readonly List<Area> _taken = [], _faces = [];
 
     /// <summary>What the bars cover of the field.</summary>
     public List<Area> Taken => _taken;
@@ -35,20 +38,27 @@ internal sealed class BarRoom(FreeField field)
         int middle = Math.Max(0, _bars.FindIndex(static bar => bar.Unit.IsMainHero));
         for (int i = middle + 1; i < _bars.Count; i++) MakeRoom(i, middle, up: true);
         for (int i = middle - 1; i >= 0; i--) MakeRoom(i, middle, up: false);
+        for (int i = 0; i < _bars.Count; i++)
+            if (i != middle) LeaveFaces(i);
         TakePlaces();
         for (int i = 0; i < _bars.Count; i++) Move(_bars[i], _bars[middle]);
         if (_bars.Count > 0) _bars[middle].Unit.HasArrow = IsFreeAbove(middle);
     }
 
-    /// <summary>Whoever is under the map or at the edge has his bar beside it, and none when that is too far away.</summary>
+    /// <summary>
+    /// Whoever is under the map or at the edge has his bar beside it, and none when that is too far away. A building's is seen on it or
+    /// not at all: beside the map it would seem to belong to something else.
+    /// </summary>
     private void FindHomes(List<UnitBattleView> units)
     {
         _bars.Clear();
+        _faces.Clear();
         foreach (UnitBattleView unit in units)
         {
+            if (unit.Face is { } face) _faces.Add(face);
             if (!unit.WantsBar) continue;
             Area atHead = unit.FindBar(Vector2.Zero);
-            if (field.FindWayOut(atHead, _reach) is { } way) _bars.Add(new Bar(unit, way, atHead.Moved(way), 0));
+            if (field.FindWayOut(atHead, ReachOf(unit)) is { } way) _bars.Add(new Bar(unit, way, atHead.Moved(way), 0));
             else unit.IsBarCovered = true;
         }
     }
@@ -61,10 +71,34 @@ internal sealed class BarRoom(FreeField field)
         {
             Area other = _bars[i].Place;
             if (!AreBeside(other, bar.Home)) continue;
-            bar = bar with { Lift = up ? Math.Max(bar.Lift, other.Max.Y - bar.Home.Y) : Math.Min(bar.Lift, other.Y - bar.Home.Max.Y) };
+            bar = bar with { Lift = up ? Math.Max(bar.Lift, other.Max.Y + Gap - bar.Home.Y) : Math.Min(bar.Lift, other.Y - Gap - bar.Home.Max.Y) };
         }
         _bars[index] = bar;
     }
+
+    /// <summary>In a knot a bar may lie over the face of somebody else: then it goes up to the next place that is free of faces and bars.</summary>
+    private void LeaveFaces(int index)
+    {
+        Bar bar = _bars[index];
+        if (!FreeField.IsOver(_faces, bar.Place)) return;
+        for (bool isMoved = true; isMoved;)
+        {
+            isMoved = false;
+            foreach (Area face in _faces) isMoved |= Pass(ref bar, face);
+            for (int i = 0; i < _bars.Count; i++)
+                if (i != index) isMoved |= Pass(ref bar, _bars[i].Place);
+        }
+        if (bar.Lift <= _reach.Y) _bars[index] = bar;
+    }
+
+    private static bool Pass(ref Bar bar, Area other)
+    {
+        if (!other.Overlaps(bar.Place)) return false;
+        bar = bar with { Lift = other.Max.Y + Gap - bar.Home.Y };
+        return true;
+    }
+
+    private static Vector2 ReachOf(UnitBattleView unit) => unit.IsBuilding ? Vector2.Zero : _reach;
 
     /// <summary>Whom the others have pushed under the display looks for the nearest place that is left.</summary>
     private void TakePlaces()
@@ -77,7 +111,7 @@ internal sealed class BarRoom(FreeField field)
             Bar bar = _bars[i];
             if (field.IsFree(bar.Place)) continue;
             Area atHead = bar.Unit.FindBar(Vector2.Zero);
-            if (field.FindWayOut(atHead, _reach, _taken) is not { } way) continue;
+            if (field.FindWayOut(atHead, ReachOf(bar.Unit), _taken) is not { } way) continue;
             _bars[i] = bar with { Way = way, Home = atHead.Moved(way), Lift = 0 };
             _taken.Add(_bars[i].Place);
         }

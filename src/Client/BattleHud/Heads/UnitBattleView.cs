@@ -21,7 +21,7 @@ public sealed partial class UnitBattleView
     private const float AppearTime = 0.12f, GoTime = 0.05f;
 
     /// <summary>Of a hero, from his head.</summary>
-    private static readonly Area _body = new(-35, -130, 70, 120);
+    private static readonly Area _body = new(-35, -130, 70, 120), _face = new(-26, -64, 52, 50);
 
     private readonly Node _headUI, _numbers;
     private readonly CanvasGroup _canvasBloodBar;
@@ -67,6 +67,11 @@ public sealed partial class UnitBattleView
 
     /// <summary>Whether there is something worth showing and the head is in view.</summary>
     public bool WantsBar { get; private set; }
+
+    public bool IsBuilding => _foot is not null;
+
+    /// <summary>What the face of a living hero covers of the canvas.</summary>
+    public Area? Face => WantsBar && _entity?.UnitType == EUnitType.EHero ? _face.Moved(_headUI.Rect!.AnchoredPosition) : null;
 
     /// <summary>It goes out where something hides a part of it.</summary>
     public bool IsBarCovered { get; set; }

@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// <summary>The passives that the hero has chosen so far, each with how often he chose it.</summary>
 public sealed partial class Panel_Battle
 {
-    private const float FlyTime = 1, FlyScale = 0.35f;
+    private const float FlyTime = 1, FlyScale = 0.35f, PitchInRow = 68;
 
     private readonly Dictionary<int, int> _shownPassives = [];
     private Node _passiveRoot = null!, _buffGridLayoutGroup = null!, _flyingPassive = null!;
@@ -20,16 +20,23 @@ public sealed partial class Panel_Battle
         _flyingPassive = _passiveRoot.Need("PassiveAnimTemplate");
     }
 
-    /// <summary>They lie below the minimap. Where there is none, the eye is at the portraits, and they lie beside one's own.</summary>
+    /// <summary>They lie below the minimap, or in a row where it would be.</summary>
     private void PlacePassives()
     {
-        if (PanelManager.Inst.GetPanel(MinimapPanel) is not null) return;
+        if (PanelManager.Inst.GetPanel(MinimapPanel) is null) PlaceInRow();
+        // An icon flies to its place before anything is shown there: each has to be there already.
+        foreach (Node slot in _buffGridLayoutGroup.Children) slot.Active = true;
+        _buffGridLayoutGroup.Need<GridLayout>().Arrange();
+        foreach (Node slot in _buffGridLayoutGroup.Children) slot.Active = false;
+    }
+
+    private void PlaceInRow()
+    {
         Rect place = _passiveRoot.Rect!;
-        place.AnchorMin = place.AnchorMax = new Vector2(0.5f, 1);
-        place.Pivot = Vector2.One;
-        (place.SizeDelta, place.AnchoredPosition) = (new Vector2(252, 110), new Vector2(-336, -14));
+        int count = _buffGridLayoutGroup.Children.Count;
+        (place.SizeDelta, place.AnchoredPosition) = (new Vector2(count * PitchInRow, 48), new Vector2(20, -20));
         GridLayout grid = _buffGridLayoutGroup.Need<GridLayout>();
-        (grid.Columns, grid.Spacing, grid.Align) = (4, new Vector2(20, 12), Align.TopRight);
+        (grid.Columns, grid.Spacing) = (count, new Vector2(PitchInRow - grid.CellSize.X, 0));
     }
 
     /// <summary>The icon flies from the chosen card to its place in the list.</summary>

@@ -7,6 +7,6 @@ internal readonly record struct MessageLook(Color? Band, float Size)
 {
     private static readonly Color _danger = Color.FromRgb(0xE0202E), _triumph = Color.FromRgb(0x2F7DFF);
 
-    public static readonly MessageLook Plain = new(null, 1), Warning = new(_danger, 1.15f), Alarm = new(_danger, 1.6f),
-        Loss = new(_danger, 1.4f), Triumph = new(_triumph, 1.4f);
+    public static readonly MessageLook Plain = new(null, 1), Warning = new(_danger, 1), Alarm = new(_danger, 1.15f),
+        Loss = new(_danger, 1.15f), Triumph = new(_triumph, 1.15f);
 }

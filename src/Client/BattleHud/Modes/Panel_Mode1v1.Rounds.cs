@@ -85,6 +85,8 @@ public sealed partial class Panel_Mode1v1
     private void OnRoundBeforePrepare()
     {
         if (_core!.GetCurRound > 0) MobaGameSys.instance.ChaseCamera.SetFollower(InputSys.instance.MainHeroEntity?.View.transform, WayBack);
+        // Both see each other while they choose.
+        MobaGameSys.instance.ChaseCamera.LookOver(true);
         _countDownText.Node.Active = true;
         _clock.Node.Active = false;
         foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;
@@ -112,6 +114,7 @@ public sealed partial class Panel_Mode1v1
     {
         Tweens.Kill(_tipRoot);
         _tipRoot.Active = false;
+        MobaGameSys.instance.ChaseCamera.LookOver(false);
         MobaGameSys.instance.WidgetBattleDetail?.Hide(); // or a reader would miss his fight
         foreach (Node? effect in _roundEffects) effect?.Active = false;
         _countDownText.Node.Active = false;

@@ -14,14 +14,11 @@ public sealed partial class Panel_Mode3v3
     private const int PoolSize = 5;
     private const float SecondsShown = 2.5f, PopTime = 0.3f;
 
-    /// <summary>As high as a kill banner.</summary>
-    private const float BannerHeight = 88;
-
     private readonly List<MachineBroadcastData> _waiting = [];
     private Node _broadcastBackground = null!;
     private Image _machineBroadcastTipImage = null!, _broadcastBand = null!;
     private Rect _broadcastPlace = null!;
-    private float _broadcastHeight;
+    private bool _isPlaceTaken;
     private MachineBroadcastData? _shown;
     private Tween? _broadcast;
     private float _lastProgress = 0.5f, _farBelow, _nearBelow, _farAbove, _nearAbove;
@@ -29,17 +26,18 @@ public sealed partial class Panel_Mode3v3
     private void FindBroadcast(Node root)
     {
         _broadcastPlace = root.Need<Rect>("MachineBroadcastTip");
-        _broadcastHeight = _broadcastPlace.AnchoredPosition.Y;
         _broadcastBackground = _broadcastPlace.Node.Need("bg");
         _broadcastBand = _broadcastBackground.Need<Image>("band");
         _machineBroadcastTipImage = _broadcastBackground.Need<Image>("img_info");
     }
 
-    /// <summary>Kills and orders lie at the same place, and the message below them.</summary>
+    /// <summary>Kills and orders lie at the same place. Two bands would hide the fight below them, so messages wait.</summary>
     internal void MakeRoom(bool isTaken)
     {
-        float height = _broadcastHeight - (isTaken ? BannerHeight : 0);
-        if (_broadcastPlace.AnchoredPosition.Y != height) _broadcastPlace.AnchoredPosition = new Vector2(0, height);
+        if (_isPlaceTaken == isTaken) return;
+        _isPlaceTaken = isTaken;
+        if (isTaken) Interrupt();
+        ShowNextBroadcast();
     }
 
     private void InitMachineBroadcast()
@@ -80,11 +78,19 @@ public sealed partial class Panel_Mode3v3
     /// <summary>Comes at once. What it interrupts is told again after it, and then what waits.</summary>
     private void Warn(int words, MessageLook look)
     {
+        MachineBroadcastData warning = Message(words, look);
+        // One that is told again and again need not wait twice.
+        _waiting.RemoveAll(other => other.BroadcastSprite == warning.BroadcastSprite);
+        Interrupt();
+        _waiting.Insert(0, warning);
+        ShowNextBroadcast();
+    }
+
+    private void Interrupt()
+    {
         _broadcast?.Kill();
         if (_shown is { } interrupted) _waiting.Insert(0, interrupted);
         _shown = null;
-        _waiting.Insert(0, Message(words, look));
-        ShowNextBroadcast();
     }
 
     private static MachineBroadcastData Message(int words, MessageLook look)
@@ -97,7 +103,7 @@ public sealed partial class Panel_Mode3v3
     private void ShowNextBroadcast()
     {
         if (_shown is { } over) CObjectPool<MachineBroadcastData>.instance.SaveObject(over);
-        _shown = _waiting.FirstOrDefault();
+        _shown = _isPlaceTaken ? null : _waiting.FirstOrDefault();
         if (_shown is null)
         {
             _broadcastBackground.Active = false;
