@@ -4,7 +4,7 @@ using Valley.Engine;
 namespace Valley.BattleView;
 
 /// <summary>
-/// The end of a main base: blasts run around it, it comes down in a ring of dust, and smoke stands over the ruin until its embers are
+/// The end of a building: blasts run around it, it comes down in a ring of dust, and smoke stands over the ruin until its embers are
 /// cold. The stones that it throws stay where they land.
 /// </summary>
 public sealed class CollapseEffect : EffectRenderer
@@ -12,7 +12,7 @@ public sealed class CollapseEffect : EffectRenderer
     /// <summary>Seconds until the walls give way, and until the smoke has gone.</summary>
     private const float Fall = 0.75f, LastSmoke = 16;
 
-    private const int Blasts = 6, DustBalls = 26, Stones = 22, Puffs = 12;
+    private const int Blasts = 6, DustBalls = 26, Puffs = 12;
 
     private static readonly Vector3[] _fires = [new(-1.5f, 0.5f, 0.9f), new(1.7f, 0.4f, -0.5f), new(0.2f, 0.6f, -1.9f)];
 
@@ -21,6 +21,9 @@ public sealed class CollapseEffect : EffectRenderer
     public Model? Splinter { get; set; }
     public Model? Stone { get; set; }
     public Model? Dust { get; set; }
+
+    /// <summary>How many it throws.</summary>
+    public int Stones { get; set; } = 22;
 
     protected override void Paint(EffectBrush brush)
     {
@@ -65,12 +68,19 @@ public sealed class CollapseEffect : EffectRenderer
         float t = age / seconds, far = 1 - MathF.Pow(1 - t, 3.4f), solid = 1 - age / 1.5f;
         for (int i = 0; i < DustBalls; i++)
         {
-            float own = Spread(i, 0.618f), size = (1 + 1.2f * own) * MathF.Min(1, age * 5);
+            float own = Spread(i, 0.618f), size = (0.45f + 2.1f * own * own) * MathF.Min(1, age * 5);
             Vector3 at = Around((i + own * 0.7f) / DustBalls, 2.2f + far * (4.6f + 2 * own), 0.3f + size * 0.3f);
-            brush.Sprite(EffectShape.Smoke, at, size * (1.2f + t), i % 3 == 0 ? 0xb09c7cu : 0xcdbb98u, 0.5f * (1 - t * t), i * 1.3f + age * 0.4f);
+            uint color = i % 3 == 0 ? 0xb09c7cu : 0xcdbb98u;
+            brush.Sprite(EffectShape.Smoke, at, size * (1.2f + t), color, 0.2f * (1 - t) * (1 - t), i * 1.3f + age * 0.4f);
             if (Dust is null || solid <= 0) continue;
-            brush.Solid(Dust.Mesh, at, new Vector3(age * 90, i * 50, 0), size * MathF.Sqrt(MathF.Max(0, solid * 1.5f - 0.5f)));
-            if (i % 2 == 0) brush.Solid(Dust.Mesh, Around(i * 0.382f, 0.5f + i % 4 * 0.75f, 0.4f + (1.2f + 4 * own) * far), new Vector3(0, i * 70, 0), 2.7f * MathF.Min(1, age * 6) * MathF.Sqrt(solid));
+            // A veil before each clod takes the hard edge from it.
+            brush.Sprite(EffectShape.Smoke, at + new Vector3(0, size * 0.6f, 0), size * 1.1f, color, 0.5f * solid, i * 2.1f);
+            brush.Solid(Dust.Mesh, at, new Vector3(age * 90, i * 50, i * 31), size * MathF.Sqrt(MathF.Max(0, solid * 1.5f - 0.5f)));
+            if (i % 2 != 0) continue;
+            float thick = (1.1f + 2.2f * Spread(i, 0.37f)) * MathF.Min(1, age * 6) * MathF.Sqrt(solid);
+            Vector3 above = Around(i * 0.382f, 0.5f + i % 4 * 0.75f, 0.4f + (1.2f + 4 * own) * far);
+            brush.Solid(Dust.Mesh, above, new Vector3(i * 23, i * 70, i * 47), thick);
+            brush.Sprite(EffectShape.Smoke, above + new Vector3(0, thick * 0.5f, 0), thick, color, 0.55f * solid, i * 1.7f);
         }
     }
 
@@ -81,6 +91,8 @@ public sealed class CollapseEffect : EffectRenderer
         float left = 1 - age / LastSmoke, begun = MathF.Min(1, age);
         float flicker = 0.85f + 0.15f * MathF.Sin(age * 11 + number * 2) * MathF.Sin(age * 7.3f);
         brush.Sprite(EffectShape.Glow, at, 1.2f * flicker, 0xff6a1c, 1.2f * left * begun);
+        // Its light on the walls around it.
+        brush.Sprite(EffectShape.Glow, at with { Y = 2.2f }, 3.1f, 0xff7a28, 0.3f * flicker * left * begun);
         for (int i = 0; i < Puffs; i++)
         {
             float life = Part01(age * 0.17f + i / (float)Puffs + number * 0.37f);
@@ -88,7 +100,7 @@ public sealed class CollapseEffect : EffectRenderer
             if (life * 5.8f > age + 0.5f) continue;
             Vector3 drift = new(life * 2 + 0.3f * MathF.Sin(i * 2.4f + age), 0.5f + life * 6, life * 1.2f);
             uint color = life < 0.25f ? 0x2a2326u : life < 0.5f ? 0x40383cu : 0x5c5559u;
-            brush.Sprite(EffectShape.Smoke, at + drift, 0.8f + life * 2.2f, color, 0.66f * begun * MathF.Sqrt(left) * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
+            brush.Sprite(EffectShape.Smoke, at + drift, 0.8f + life * 2.2f, color, 0.4f * begun * MathF.Sqrt(left) * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
         }
         for (int i = 0; i < 8; i++)
         {

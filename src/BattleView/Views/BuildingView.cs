@@ -3,15 +3,22 @@ using Valley.Engine;
 
 namespace Valley.BattleView;
 
-/// <summary>What stands in one place and shows its reach.</summary>
+/// <summary>What stands in one place and shows its reach. Where it falls, it leaves a ruin.</summary>
 public abstract class BuildingView : BaseEntityView
 {
     /// <summary>How far outside the reach one is warned, in metres.</summary>
     private const float WarningDistance = 3;
 
     private readonly AtkRangeCircle _attackRange;
+    private readonly Node? _collapse, _ruin;
 
-    protected BuildingView(Node? model) : base(model) => _attackRange = new AtkRangeCircle(this);
+    protected BuildingView(Node? model) : base(model)
+    {
+        _attackRange = new AtkRangeCircle(this);
+        _collapse = model?.Find("death");
+        _ruin = model?.Find("ruin");
+        ShowFall(false);
+    }
 
     public override void BindEntity(BaseEntity unit)
     {
@@ -22,7 +29,11 @@ public abstract class BuildingView : BaseEntityView
 
     public override void SetAnimation(string state)
     {
-        if (state == "die") HideAtkRange();
+        if (state == "die")
+        {
+            HideAtkRange();
+            ShowFall(true);
+        }
         base.SetAnimation(state);
     }
 
@@ -47,6 +58,12 @@ public abstract class BuildingView : BaseEntityView
     private bool IsDangerous() =>
         InputSys.instance.MainHeroEntity is { IsDie: false } hero && !Sides.IsOwn(m_cEntity.Camp)
         && (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * ToMetres < NormalAtkRange + WarningDistance;
+
+    private void ShowFall(bool isFallen)
+    {
+        _collapse?.Active = isFallen;
+        _ruin?.Active = isFallen;
+    }
 
     private void OnGameStart() => _attackRange.Make();
 }

@@ -14,6 +14,8 @@ internal sealed unsafe partial class DrawDevice
     /// <summary>Half the width of an outline, where the picture is 2 high, and how many metres behind its model it lies.</summary>
     private const float OutlineWidth = 0.006f, OutlineDepth = 0.5f;
 
+    private const int FrontFaces = 0, BackFaces = 1;
+
     private readonly Dictionary<int, MeshBuffers> _meshes = [];
     private SolidShaders? _solids;
     private EffectDrawer? _effects;
@@ -77,22 +79,37 @@ internal sealed unsafe partial class DrawDevice
     /// <param name="up">-1 when the picture is drawn upside down.</param>
     internal void DrawSolids(WorldPicture picture, in Matrix4x4 camera, float up, SolidShaders shaders)
     {
-        const int front = 0, back = 1;
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        // The world is left-handed: faces that look at us run clockwise, unless the picture is upside down.
-        Rlgl.SetCullFace(up > 0 ? front : back);
+        BeginSolids(up);
         Rlgl.DisableColorBlend();
         // What is near comes first: nothing is painted behind it.
-        foreach (SolidKind kind in (ReadOnlySpan<SolidKind>)[SolidKind.Model, SolidKind.Cover, SolidKind.Ground, SolidKind.Water])
+        foreach (SolidKind kind in (ReadOnlySpan<SolidKind>)[SolidKind.Model, SolidKind.Cover, SolidKind.Canopy, SolidKind.Ground, SolidKind.Water])
             if (shaders[kind] is { } shader) DrawAll(picture, camera, up, kind, shader, areGhosts: false);
         if (shaders.Outline is { } outline) DrawOutlines(picture, camera, up, outline);
         // Whoever hides in a bush is seen through: he comes last.
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         DrawAll(picture, camera, up, SolidKind.Model, shaders.Model, areGhosts: true);
-        Rlgl.SetCullFace(back);
+        Rlgl.SetCullFace(BackFaces);
+    }
+
+    /// <summary>The trees before the player's hero, over all that is seen through them: so they come after the effects.</summary>
+    internal void DrawFaded(WorldPicture picture, in Matrix4x4 camera, float up, SolidShaders shaders)
+    {
+        BeginSolids(up);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[shaders.Faded.Depth, shaders.Faded.Picture])
+            if (shader is not null) DrawAll(picture, camera, up, SolidKind.Canopy, shader, areGhosts: false);
+        Rlgl.SetCullFace(BackFaces);
+    }
+
+    private static void BeginSolids(float up)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        // The world is left-handed: faces that look at us run clockwise, unless the picture is upside down.
+        Rlgl.SetCullFace(up > 0 ? FrontFaces : BackFaces);
     }
 
     private void DrawAll(WorldPicture picture, in Matrix4x4 camera, float up, SolidKind kind, SolidShader shader, bool areGhosts)

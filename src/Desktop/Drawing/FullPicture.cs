@@ -23,7 +23,10 @@ internal sealed unsafe class FullPicture : IDisposable
             ground: new SolidShader("World/Solid.frag"),
             cover: new SolidShader("World/Solid.frag", "ThinsOut"),
             water: new SolidShader("World/Water.frag"),
-            outline: new SolidShader("World/Outline.frag", "HasBones", "InFloats")),
+            outline: new SolidShader("World/Outline.frag", "HasBones", "InFloats"),
+            canopy: new SolidShader("World/Solid.frag", "IsWhole"),
+            fadedDepth: new SolidShader("World/FadedDepth.frag"),
+            faded: new SolidShader("World/Solid.frag", "IsFaded")),
         // What thins out before the eye still throws its whole shadow.
         _shadows = new(
             model: new SolidShader("World/Shadow.frag", "HasBones"),
@@ -75,6 +78,7 @@ internal sealed unsafe class FullPicture : IDisposable
         Matrix4x4 camera = picture.View * picture.Projection;
         _device.DrawSolids(picture, camera, 1, _solids);
         _device.Effects.Draw(picture, camera);
+        _device.DrawFaded(picture, camera, 1, _solids);
         Finish(picture.Mood, buffers);
     }
 

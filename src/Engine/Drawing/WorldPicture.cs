@@ -6,7 +6,10 @@ public enum SolidKind
 {
     Ground,
 
-    /// <summary>Ground with something on it that may stand between the eye and the player's hero: there it thins out.</summary>
+    /// <summary>Ground with something on it that may stand between the eye and the player's hero: there it fades.</summary>
+    Canopy,
+
+    /// <summary>Small parts of effects: before the player's hero they thin out.</summary>
     Cover,
 
     Water,

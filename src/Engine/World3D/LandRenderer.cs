@@ -41,8 +41,8 @@ public sealed class LandRenderer : Renderer
         {
             Vector3 middle = Vector3.Transform(mesh.Middle, place);
             if (!camera.Sees(middle, mesh.Radius + reach)) continue;
-            bool isCover = kind == SolidKind.Ground && mesh.Top > Land.CoverHeight && IsBeforeHero(camera.Node.Position, middle, mesh.Radius);
-            picture.Add(mesh, isCover ? SolidKind.Cover : kind, place);
+            bool isCanopy = kind == SolidKind.Ground && mesh.Top > Land.CoverHeight && IsBeforeHero(camera.Node.Position, middle, mesh.Radius);
+            picture.Add(mesh, isCanopy ? SolidKind.Canopy : kind, place);
         }
     }
 

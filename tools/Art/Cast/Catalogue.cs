@@ -44,7 +44,8 @@ public static class Catalogue
     [
         ("MobaBattle/Monster/monster01_model01", Monsters.Golem), ("MobaBattle/Monster/monster02_model01", Monsters.Mushroom),
         ("MobaBattle/Monster/scarecrow01_model01", Puppets.Scarecrow), ("MobaBattle/Monster/TotemMonster", Puppets.Totem),
-        ("MobaBattle/Building/main_base", Buildings.MainBase), ("MobaBattle/Building/ruin", Ruins.OfMainBase), ("MobaBattle/Building/defence_tower", Buildings.DefenceTower),
+        ("MobaBattle/Building/main_base", Buildings.MainBase), ("MobaBattle/Building/ruin", Ruins.OfMainBase), ("MobaBattle/Building/ruin_of_tower", Ruins.OfTower),
+        ("MobaBattle/Building/defence_tower", Buildings.DefenceTower),
         ("MobaBattle/Building/attack_tower", Buildings.AttackTower), ("MobaBattle/Building/guard", Monsters.Sentinel),
         ("MobaBattle/Building/capture_point", Places.CapturePoint),
         ("MobaBattle/Prop/flask_heal", Pickups.Flask), ("MobaBattle/Prop/boot_haste", Pickups.Boot), ("MobaBattle/Prop/sword_might", Pickups.Sword),

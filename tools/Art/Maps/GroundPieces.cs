@@ -10,6 +10,7 @@ namespace Valley.Art;
 public sealed class GroundPieces(float size = 10)
 {
     private readonly Dictionary<(int Column, int Row), ShapeBuilder> _builders = [];
+    private readonly List<(Vector2 Middle, float Radius)> _dark = [];
 
     /// <summary>What stands at a place belongs to the piece that lies there.</summary>
     public ShapeBuilder At(float x, float z)
@@ -23,22 +24,30 @@ public sealed class GroundPieces(float size = 10)
 
     public Mesh[] Build() => [.. _builders.Values.SelectMany(builder => builder.BuildApart(Land.CoverHeight))];
 
+    /// <summary>Roots what stands there: in low quality nothing throws a shadow. For ground that is laid later.</summary>
+    public void Darken(Vector2 place, float radius) => _dark.Add((place, radius));
+
     /// <summary>Covers the middle of the world with ground, except where <paramref name="isThere"/> says no.</summary>
     public void Cover(Terrain terrain, float halfWidth, float halfHeight, Func<Vector2, bool> isThere)
     {
         int columns = (int)(halfWidth * 2), rows = (int)(halfHeight * 2);
         Vector3[,] corners = new Vector3[columns + 1, rows + 1];
+        float[,] light = new float[columns + 1, rows + 1];
         Parallel.For(0, columns + 1, column =>
         {
-            for (int row = 0; row <= rows; row++) corners[column, row] = Corner(terrain, new Vector2(column - halfWidth, row - halfHeight));
+            for (int row = 0; row <= rows; row++)
+            {
+                corners[column, row] = Corner(terrain, new Vector2(column - halfWidth, row - halfHeight));
+                light[column, row] = LightAt(Flat(corners[column, row]));
+            }
         });
         for (int column = 0; column < columns; column++)
             for (int row = 0; row < rows; row++)
             {
-                (Vector3 a, Vector3 b, Vector3 c, Vector3 d) = (corners[column, row], corners[column, row + 1], corners[column + 1, row + 1], corners[column + 1, row]);
-                if (!isThere(Flat(a + c) / 2)) continue;
+                (Place a, Place b, Place c, Place d) = (At(column, row), At(column, row + 1), At(column + 1, row + 1), At(column + 1, row));
+                if (!isThere(Flat(a.At + c.At) / 2)) continue;
                 // Split along the diagonal that follows an edge.
-                if (OffEdge(terrain, a) + OffEdge(terrain, c) <= OffEdge(terrain, b) + OffEdge(terrain, d))
+                if (OffEdge(terrain, a.At) + OffEdge(terrain, c.At) <= OffEdge(terrain, b.At) + OffEdge(terrain, d.At))
                 {
                     Face(terrain, a, b, c);
                     Face(terrain, a, c, d);
@@ -49,6 +58,23 @@ public sealed class GroundPieces(float size = 10)
                     Face(terrain, b, c, d);
                 }
             }
+
+        Place At(int column, int row) => new(corners[column, row], light[column, row]);
+    }
+
+    /// <summary>A corner of the ground, and how much light reaches it.</summary>
+    private readonly record struct Place(Vector3 At, float Light);
+
+    private float LightAt(Vector2 place)
+    {
+        const float darkest = 0.62f;
+        float light = 1;
+        foreach ((Vector2 middle, float radius) in _dark)
+        {
+            float way = Vector2.DistanceSquared(place, middle) / (radius * radius);
+            if (way < 1) light = MathF.Min(light, float.Lerp(darkest, 1, Noise.Smooth(way)));
+        }
+        return light;
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
@@ -69,9 +95,9 @@ public sealed class GroundPieces(float size = 10)
         return new Vector3(place.X, terrain.HeightAt(place), place.Y);
     }
 
-    private void Face(Terrain terrain, Vector3 a, Vector3 b, Vector3 c)
+    private void Face(Terrain terrain, Place a, Place b, Place c)
     {
-        Vector2 middle = Flat(a + b + c) / 3;
-        At(middle).Paint(terrain.ColorAt(middle)).Triangle(a, b, c);
+        Vector2 middle = Flat(a.At + b.At + c.At) / 3;
+        At(middle).NoShade().Paint(terrain.ColorAt(middle)).Triangle((a.At, a.Light), (b.At, b.Light), (c.At, c.Light));
     }
 }

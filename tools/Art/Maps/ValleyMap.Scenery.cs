@@ -14,6 +14,7 @@ public sealed partial class ValleyMap
     private void Plant(Vector2 p, float size)
     {
         ShapeBuilder b = _pieces.At(p);
+        _pieces.Darken(p, size * 1.9f);
         float warm = p.X / 40 + Between(-0.5f, 0.5f);
         if (warm < -0.45f)
         {
@@ -125,6 +126,56 @@ public sealed partial class ValleyMap
         }
     }
 
+    /// <summary>Two tracks down each lane. They wander together, and where the ground is hard nothing shows.</summary>
+    private void DriveCarts()
+    {
+        Drive(_middleLane, 1);
+        foreach (int half in Palette.Both) Drive(_sideLane, half);
+    }
+
+    private void Drive(Vector2[] lane, int half)
+    {
+        const float step = 0.7f, gauge = 0.72f;
+        List<Vector2> way = [];
+        for (int i = 0; i + 1 < lane.Length; i++)
+        {
+            int steps = (int)(Vector2.Distance(lane[i], lane[i + 1]) / step);
+            for (int k = 0; k < steps; k++) way.Add(Vector2.Lerp(lane[i], lane[i + 1], (float)k / steps) * half);
+        }
+        // Carts cut corners.
+        Vector2[] driven = [.. way.Select((_, i) => Mean(way, i, 5))];
+        foreach (int wheel in Palette.Both)
+            for (int i = 1; i + 2 < driven.Length; i++)
+            {
+                ((Vector2 Left, Vector2 Right) from, (Vector2 Left, Vector2 Right) to) = (Rut(i), Rut(i + 1));
+                if (from.Left == from.Right && to.Left == to.Right) continue;
+                ShapeBuilder b = _pieces.At(driven[i]);
+                b.Paint(Palette.Rgb(0x92703e) * (0.96f + 0.1f * Noise.Spot(driven[i].X, driven[i].Y)));
+                Vector3 a = Low(from.Left), c = Low(to.Right);
+                b.Quad(a, Low(to.Left), c, Low(from.Right));
+
+                (Vector2, Vector2) Rut(int at)
+                {
+                    Vector2 along = Vector2.Normalize(driven[at + 1] - driven[at - 1]), across = new(-along.Y, along.X), p = driven[at];
+                    float wander = (Noise.At(p, 7, 61) - 0.5f) * 1.3f, deep = Noise.Smooth(Noise.At(p, 4.5f, 63 + wheel) * 3 - 0.35f);
+                    if (Plazas(p) < 0.5f) deep = 0;
+                    Vector2 middle = p + across * (wheel * gauge + wander);
+                    float wide = deep * (0.17f + 0.11f * Noise.At(p, 1.3f, 67));
+                    return (middle + across * wide, middle - across * wide);
+                }
+            }
+
+        Vector3 Low(Vector2 p) => OnGround(p) + new Vector3(0, 0.014f, 0);
+    }
+
+    private static Vector2 Mean(List<Vector2> way, int at, int reach)
+    {
+        int from = Math.Max(0, at - reach), to = Math.Min(way.Count - 1, at + reach);
+        Vector2 sum = Vector2.Zero;
+        for (int i = from; i <= to; i++) sum += way[i];
+        return sum / (to - from + 1);
+    }
+
     private void LayKerb(Vector2 p, float angle)
     {
         float lane = Lanes(p);
@@ -187,6 +238,7 @@ public sealed partial class ValleyMap
         Put("ESpikeTrap", Places.Trap());
         Put("EProp", Places.ItemSpawner());
         Put("Fountain", Places.Fountain());
+        Put("EAtkTower", Places.Hatch());
         Put("EBorn", BornArea.Make(), 90 * half);
 
         void Put(string what, Figure figure, float angle = 0)

@@ -37,8 +37,8 @@ public sealed partial class ValleyMap
         _terrain = new Terrain(HeightAt,
             new Surface(p => -5 - Shore(p), Sand),
             new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
-            new Surface(p => RoadEdge(p) + 0.35f, Road),
-            new Surface(RoadEdge, p => Vary(p, 0x9a8048, 0x84703c, 1.5f)),
+            new Surface(p => RoadEdge(p) + 0.3f + 0.9f * Noise.At(p, 2.3f, 51), Road),
+            new Surface(RoadEdge, p => Vary(p, 0x8c7444, 0x74663c, 1.5f)),
             new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
             new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
             new Surface(Woods, p => Grass(p) * 0.74f),
@@ -48,7 +48,6 @@ public sealed partial class ValleyMap
     public static Land Build(MapPlan plan)
     {
         ValleyMap map = new(plan);
-        map._pieces.Cover(map._terrain, 102, 76, p => Shore(p) < 4);
         foreach (int s in Palette.Both)
             for (int i = 0; i < map._groves.Length; i++) map.FillGrove(map._groves[i].Place * s, map._groves[i].Radius, i + (s < 0 ? 3 : 0));
         map.CloseBorder();
@@ -56,7 +55,9 @@ public sealed partial class ValleyMap
         map.AdornMeadows();
         map.LayStones();
         map.EdgeLanes();
+        map.DriveCarts();
         foreach (int s in Palette.Both) map.Furnish(s);
+        map._pieces.Cover(map._terrain, 102, 76, p => Shore(p) < 4);
         return new Land(new Mood(), map._pieces.Build(), map.Water());
     }
 
@@ -157,7 +158,7 @@ public sealed partial class ValleyMap
         grass = Vector3.Lerp(grass, Vector3.Lerp(Palette.Rgb(0x2f8560), Palette.Rgb(0x4f8a44), warm), 0.5f * Noise.Smooth(Noise.At(p, 4.5f, 31) * 3.2f - 1.9f));
         grass = Vector3.Lerp(grass, Vector3.Lerp(Palette.Rgb(0x9cc062), Palette.Rgb(0xc4bc5c), warm), 0.42f * Noise.Smooth(Noise.At(p, 3.6f, 37) * 3.2f - 2));
         // A little grey, so that whoever fights on it stands out.
-        return Vector3.Lerp(grass, new Vector3(Vector3.Dot(grass, new Vector3(0.3f, 0.6f, 0.1f))), 0.12f) * Facet(p, 0.05f);
+        return Vector3.Lerp(grass, new Vector3(Vector3.Dot(grass, new Vector3(0.3f, 0.6f, 0.1f))), 0.23f) * Facet(p, 0.05f);
     }
 
     private Mesh[] Water()

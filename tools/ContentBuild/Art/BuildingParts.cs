@@ -14,11 +14,13 @@ internal static class BuildingParts
     public static IEnumerable<XElement> Of(string battleModel) => battleModel switch
     {
         "MobaBattle/Building/main_base" => 
+        [Shadow(8, default), .. Fall("MobaBattle/Building/ruin", 1, 22)],
+        "MobaBattle/Building/defence_tower" =>
         [
-            Inside("death", Collapse()), new XElement("Node", new XAttribute("name", "ruin"), ModelTemplate.PartsOf("MobaBattle/Building/ruin")),
+            Inside("Tower", Effect("TowerEffect", new Vector3(0, 5, 0), BuildingEffectKind.Light, 1.3f)), Shadow(5.4f, default),
+            .. Fall("MobaBattle/Building/ruin_of_tower", 0.5f, 7),
         ],
-        "MobaBattle/Building/defence_tower" => [Inside("Tower", Effect("TowerEffect", new Vector3(0, 5, 0), BuildingEffectKind.Light, 1.3f))],
-        "MobaBattle/Building/attack_tower" => [Inside("Tower", Effect("TowerEffect", new Vector3(0, 3, 0.7f), BuildingEffectKind.Light, 1))],
+        "MobaBattle/Building/attack_tower" => [Inside("Tower", WithShadow(Effect("TowerEffect", new Vector3(0, 3, 0.7f), BuildingEffectKind.Light, 1), new Vector3(0, 3, 0.7f)))],
         "MobaBattle/Building/capture_point" =>
         [
             Effect("zhuchengzhongjian_001", new Vector3(0, 0.13f, 0), BuildingEffectKind.Taken, 3.5f),
@@ -35,8 +37,25 @@ internal static class BuildingParts
         return node;
     }
 
-    private static XElement Collapse() => ModelTemplate.Component(nameof(CollapseEffect),
-        ("splinter", EffectParts + "shard"), ("stone", EffectParts + "stone"), ("dust", EffectParts + "dust"));
+    /// <summary>Roots a building where nothing else throws a shadow.</summary>
+    private static XElement Shadow(float width, Vector3 above) => new(nameof(SpriteRenderer), new XAttribute("name", "shadow"),
+        new XAttribute("position", ModelTemplate.Numbers(new Vector3(0, 0.07f, 0) - above)), new XAttribute("scale", width), new XAttribute("shape", EffectShape.Shadow));
+
+    /// <summary>Both go out together: a tower that lies in the ground has no shadow.</summary>
+    private static XElement WithShadow(XElement light, Vector3 at)
+    {
+        light.Add(Shadow(5.4f, at));
+        return light;
+    }
+
+    /// <summary>What the view switches on when the building falls.</summary>
+    private static IEnumerable<XElement> Fall(string ruin, float size, int stones)
+    {
+        XElement collapse = Inside("death", ModelTemplate.Component(nameof(CollapseEffect),
+            ("splinter", EffectParts + "shard"), ("stone", EffectParts + "stone"), ("dust", EffectParts + "dust"), ("stones", stones)));
+        collapse.Add(new XAttribute("scale", size));
+        return [collapse, new XElement("Node", new XAttribute("name", "ruin"), ModelTemplate.PartsOf(ruin))];
+    }
 
     /// <summary>They come on one after another while the point changes hands.</summary>
     private static XElement LampsOf(string name, string color)

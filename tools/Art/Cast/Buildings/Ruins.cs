@@ -9,13 +9,15 @@ public static class Ruins
     private const uint Ash = 0x6a6259, Soot = 0x3a3634;
 
     /// <summary>Comes up out of the ground while the dust still hides it.</summary>
-    private static readonly Clip _appear = Once("idle", 1.5f, Key(0, -4, 0), Key(0.55f, -4, 0), Key(0.8f, 0, 0), Key(1, 0, 0)) with { BlendSeconds = 0 };
+    private static Clip Appear(float depth) =>
+        Once("idle", 1.5f, Key(0, -depth, 0), Key(0.55f, -depth, 0), Key(0.8f, 0, 0), Key(1, 0, 0)) with { BlendSeconds = 0 };
 
     public static Figure OfMainBase()
     {
         ShapeBuilder b = new(31);
-        b.Paint(Ash).At(0, 0.05f, 0).Turn(-90, 0, 0).Plate(0.01f, 1, Jagged(b, 34, 5, 0.07f));
-        b.Paint(Soot).At(0, 0.07f, 0).Turn(-90, 0, 0).Plate(0.01f, 1, Jagged(b, 26, 3.9f, 0.1f));
+        // Higher than the court beside it: else both would end at its edge.
+        b.Paint(Ash).At(0, 0.19f, 0).Turn(-90, 0, 0).Plate(0.01f, 1, Jagged(b, 34, 4.7f, 0.1f));
+        b.Paint(Soot).At(0, 0.21f, 0).Turn(-90, 0, 0).Plate(0.01f, 1, Jagged(b, 26, 3.8f, 0.12f));
         b.Shade(0, 1.3f, 0.55f);
         BreakFloor(b);
         RaiseWalls(b);
@@ -26,7 +28,65 @@ public static class Ruins
             float size = b.Between(0.25f, 0.7f);
             b.Paint(b.Pick(Palette.Stone, Palette.DarkStone, 0x5c606au)).Turn(0, i * 137.5f, 0).At(0, size * 0.3f, b.Between(1, 4.2f)).Turn(0, b.Between(0, 90), 0).Ball(size, 0, 0.3f);
         }
-        return new Figure(b, Pivots.Human(), [_appear], 1, 2);
+        return new Figure(b, Pivots.Human(), [Appear(4)], 1, 2);
+    }
+
+    /// <summary>The foot of the tower with what has come down around it. Only flat things lie farther out than the tower stood: heroes walk there.</summary>
+    public static Figure OfTower()
+    {
+        ShapeBuilder b = new(12);
+        b.Paint(Ash).At(0, 0.05f, 0).Turn(-90, 0, 0).Plate(0.01f, 1, Jagged(b, 22, 2.35f, 0.16f));
+        b.Paint(Soot).At(0, 0.065f, 0).Turn(-90, 0, 0).Plate(0.01f, 1, Jagged(b, 18, 1.8f, 0.14f));
+        b.Shade(0, 1, 0.55f);
+        b.Paint(Palette.DarkStone).Lathe(8, (1.42f, 0), (1.34f, 0.26f), (1.1f, 0.34f), (1.04f, 0.5f), (0.7f, 0.56f));
+        b.Paint(Soot).At(0, 0.52f, 0).Lathe(8, (0.8f, 0), (0, 0.06f));
+        BreakShaft(b);
+        DropCrown(b);
+        for (int i = 0; i < 18; i++)
+        {
+            float far = 1.15f + 1.2f * i / 18, size = b.Between(0.2f, 0.34f) * (far < 1.6f ? 1.25f : 0.62f);
+            b.Paint(b.Pick(Palette.Stone, Palette.DarkStone, 0x5c606au)).Turn(0, i * 137.5f, 0).At(0, size * 0.3f, far).Turn(0, b.Between(0, 90), 0).Ball(size, 0, 0.3f);
+        }
+        RaiseTornFlag(b);
+        return new Figure(b, Pivots.Human(), [Appear(3)], 1, 2);
+    }
+
+    /// <summary>Each side of the shaft has broken off at another height.</summary>
+    private static void BreakShaft(ShapeBuilder b)
+    {
+        ReadOnlySpan<float> heights = [1.35f, 0.95f, 0.5f, 0.22f, 0.3f, 0.6f, 1.1f, 1.6f];
+        for (int i = 0; i < heights.Length; i++)
+        {
+            float height = heights[i], next = heights[(i + 1) % heights.Length];
+            b.Paint(i % 3 == 0 ? 0xa4a9b6u : Palette.Stone).Turn(0, i * 45, 0).At(0, 0.5f, 0.74f).Turn(-5, 0, 0)
+                .Plate(0.24f, 0.1f, (-0.34f, 0), (0.34f, 0), (0.32f, float.Lerp(height, next, 0.5f)), (0.1f, height), (-0.12f, height * 0.78f), (-0.32f, height * 0.9f));
+        }
+    }
+
+    /// <summary>The head of the tower leans on its foot, its light in shards.</summary>
+    private static void DropCrown(ShapeBuilder b)
+    {
+        using (b.Turn(0, 150, 0).At(0, 0.55f, 1.05f).Turn(62, 12, 0).Stretch(0.72f).Group())
+        {
+            b.Paint(Palette.DarkStone).Lathe(8, (0, -0.3f), (0.6f, -0.26f), (0.9f, 0), (0.9f, 0.24f), (0.7f, 0.24f), (0.66f, 0.06f), (0, 0.06f));
+            for (int i = 0; i < 8; i++)
+                if (i % 3 != 1) b.Paint(Palette.Stone).Turn(0, i * 45 + 22.5f, 0).At(0.8f, 0.34f, 0).Box(0.22f, 0.3f, 0.32f, 0.04f);
+            b.Paint(Palette.Gold).At(0, 0.3f, 0.5f).Turn(24, 0, 0).Box(0.12f, 0.7f, 0.14f, 0.03f, 0.5f, 0.5f);
+        }
+        b.PaintSide(0.62f, 0.12f).Turn(0, 235, 0).At(0, 0.34f, 1.3f).Turn(68, 30, 0).Lathe(6, (0, -0.5f), (0.34f, -0.1f), (0.28f, 0.25f), (0, 0.3f));
+        for (int i = 0; i < 5; i++)
+            b.PaintSide(0.75f, 0.25f).Turn(0, i * 72 + 30, 0).At(0, 0.14f, b.Between(1.4f, 2.1f)).Turn(b.Between(50, 85), 0, b.Between(-40, 40)).Lathe(4, (0, -0.2f), (0.1f, 0), (0, 0.26f));
+    }
+
+    /// <summary>Tells from afar whose tower it was.</summary>
+    private static void RaiseTornFlag(ShapeBuilder b)
+    {
+        using ShapeBuilder.GroupEnd _ = b.Turn(0, 90, 0).At(0.15f, 0.4f, 0.1f).Turn(14, 0, -12).Group();
+        b.Paint(Palette.DarkWood).Lathe(5, (0.07f, 0), (0.05f, 2.3f), (0, 2.34f));
+        b.Paint(Palette.Gold).At(0, 2.34f, 0).Lathe(5, (0, -0.08f), (0.1f, 0.04f), (0, 0.24f));
+        foreach (int angle in (ReadOnlySpan<int>)[-24, 16])
+            b.PaintSide(angle < 0 ? 0.95f : 0.78f).At(0, 1.62f, 0).Turn(0, angle, 0).Plate(0.04f, 0,
+                (0.03f, 0.58f), (0.03f, -0.5f), (0.2f, -0.24f), (0.34f, -0.62f), (0.5f, -0.1f), (0.74f, -0.34f), (0.82f, 0.08f), (1.12f, 0.06f), (0.9f, 0.3f), (1.04f, 0.5f));
     }
 
     /// <summary>The floor has burst: its slabs lean against each other.</summary>

@@ -11,11 +11,20 @@ public static class EffectParts
         ("link", () => new ShapeBuilder().Paint(0xc4ccdc, 0.3f).Stretch(0.7f, 1, 1.5f).Ring(0.13f, 0.045f, 6)),
         ("plus", () => new ShapeBuilder().Paint(0x7dff8e, 1).Box(0.42f, 0.15f, 0.13f, 0.03f).Box(0.15f, 0.42f, 0.13f, 0.03f)),
         ("puff", () => new ShapeBuilder(3).Paint(0xfff4dc, 0.5f).Ball(0.5f, 1, 0.06f)),
-        ("dust", () => new ShapeBuilder(3).Paint(0xd8c4a0, 0.25f).Ball(0.5f, 1, 0.12f)), ("stone", () => new ShapeBuilder(5).Paint(0x8a8f9a).Ball(0.5f, 0, 0.3f)),
+        ("dust", Clod), ("stone", () => new ShapeBuilder(5).Paint(0x8a8f9a).Ball(0.5f, 0, 0.3f)),
         ("shard", () => new ShapeBuilder().Paint(0xfff0c0, 1).Lathe(4, (0, -0.3f), (0.11f, 0), (0, 0.4f))),
         ("up", () => Chevron(0xffd25a, 1)), ("down", () => Chevron(0xb98aff, -1)), ("buckler", Buckler), ("cross", Cross), ("call", Call),
             ("drop", Drop),
     ];
+
+    /// <summary>Whirled up, no two sides alike.</summary>
+    private static ShapeBuilder Clod()
+    {
+        ShapeBuilder b = new ShapeBuilder(3).Paint(0xd8c4a0, 0.2f);
+        b.Stretch(1.15f, 0.8f, 0.95f).Ball(0.4f, 1, 0.2f);
+        b.Paint(0xcab48e, 0.2f).At(0.34f, 0.08f, 0.12f).Ball(0.25f, 1, 0.2f);
+        return b.Paint(0xe0cfae, 0.2f).At(-0.2f, 0.2f, -0.22f).Ball(0.27f, 1, 0.2f).At(-0.3f, -0.06f, 0.26f).Ball(0.19f, 0, 0.2f);
+    }
 
     private static ShapeBuilder Arrow()
     {

@@ -16,7 +16,8 @@ public static class BornArea
     public static Figure Make()
     {
         ShapeBuilder b = new ShapeBuilder(9).Shade(0, 0.2f, 0.66f);
-        b.Paint(Joint).At(0, 0.03f, 0).Box(Width, 0.1f, Length, 0.03f);
+        b.Paint(Joint).At(0, 0.03f, 0).Box(Width - 0.5f, 0.1f, Length - 0.5f, 0.03f);
+        GrowVerge(b);
         LayFlags(b);
         LayBorder(b);
         LayRose(b);
@@ -81,11 +82,37 @@ public static class BornArea
 
         void Kerb(float x, float z, float width, float length)
         {
-            if (b.Pick(0, 1, 2, 3, 4, 5, 6, 7) == 0) return;
-            b.Paint(Palette.Rgb(b.Pick(0x9a9c9eu, 0x8d9096u, 0xa6a498u)) * b.Between(0.94f, 1.04f)).At(x, Top, z).Turn(b.Between(-2, 2), b.Between(-4, 4), b.Between(-2, 2));
-            using ShapeBuilder.GroupEnd _ = b.Group();
-            (float w, float l) = (width / 2, length / 2);
-            b.Quad(new Vector3(-w, 0.02f, -l), new Vector3(-w, 0.02f, l), new Vector3(w, 0.02f, l), new Vector3(w, 0.02f, -l));
+            if (b.Pick(0, 1, 2, 3, 4, 5) == 0)
+            {
+                Overgrow(b, new Vector3(x, Top, z), width, length);
+                return;
+            }
+            b.Paint(Palette.Rgb(b.Pick(0x9a9c9eu, 0x8d9096u, 0xa6a498u)) * b.Between(0.94f, 1.04f))
+                .At(x + b.Between(-0.09f, 0.09f), 0.05f, z + b.Between(-0.09f, 0.09f)).Turn(b.Between(-4, 4), b.Between(-7, 7), b.Between(-4, 4))
+                .Box(width * b.Between(0.9f, 1.08f), b.Between(0.18f, 0.32f), length * b.Between(0.9f, 1.08f), 0, 0.92f, 0.92f);
+        }
+    }
+
+    /// <summary>Earth that the rain has washed against the kerb, and what grows on it: without it the court ends like a sheet of paper.</summary>
+    private static void GrowVerge(ShapeBuilder b)
+    {
+        foreach (int s in Palette.Both)
+        {
+            // Ahead lies the pavement of the base: less grows there.
+            for (float x = -Width / 2; x <= Width / 2; x += s > 0 ? 0.85f : 0.55f) Grow(x, s * Length / 2, s > 0 ? 0.55f : 1);
+            for (float z = -Length / 2; z <= Length / 2; z += 0.55f) Grow(s * Width / 2, z, 1);
+        }
+
+        void Grow(float x, float z, float size)
+        {
+            Vector3 at = new(x + b.Between(-0.2f, 0.2f), 0.015f, z + b.Between(-0.2f, 0.2f));
+            Scenery.Slab(b, at, b.Between(0.6f, 1.15f) * size, Palette.Rgb(b.Pick(0x4f7040u, 0x5c7644u, 0x6a7048u)));
+            Vector3 beside = at + new Vector3(b.Between(-0.35f, 0.35f), 0.02f, b.Between(-0.35f, 0.35f));
+            switch (b.Pick(0, 1, 2, 3, 4))
+            {
+                case 0: b.Paint(b.Pick(0x9a9c9eu, 0x8d9088u)).At(beside).Turn(0, b.Between(0, 90), 0).Stretch(1, 0.6f, 1).Ball(b.Between(0.1f, 0.22f), 0, 0.25f); break;
+                case 1 or 2 or 3: Scenery.Tuft(b, beside, 0xa4c868, 0x6f9c50); break;
+            }
         }
     }
 

@@ -1,8 +1,9 @@
 #version 330
 // Solid things in full quality: a slightly different tint for each triangle, light along the edges, highlights, shadows.
+// IsWhole: only what doesn't fade before the player's hero. IsFaded: only the rest.
 #include "World/Speckle.glsl"
 #include "World/Shadows.glsl"
-#ifdef ThinsOut
+#if defined(ThinsOut) || defined(IsWhole) || defined(IsFaded)
 #include "World/ThinOut.glsl"
 #endif
 
@@ -15,6 +16,13 @@ out vec4 result;
 
 void main() {
   vec3 n = facing * normalize(cross(dFdx(world), dFdy(world)));
+#ifdef IsWhole
+  if (left(world) < 1.) discard;
+#endif
+#ifdef IsFaded
+  float share = left(world);
+  if (share >= 1.) discard;
+#endif
   float grain = fract(sin(float(gl_PrimitiveID) * 12.9898) * 43758.5453);
   vec3 base = pow(paint.rgb * tint.rgb, vec3(2.2)) * (.95 + .1 * grain);
   float towards = max(dot(n, sun), 0.), open = towards > 0. ? lit(world, n) : 0.;
@@ -23,6 +31,9 @@ void main() {
   c += base * rim * sky * 1.1 + pow(max(dot(n, normalize(toEye + sun)), 0.), 40.) * open * .1;
   c = mix(c, base * (1.1 + paint.a * 1.5) * (.5 + .3 * n.y + .55 * towards + .3 * rim), min(paint.a, 1.) * .85);
   result = vec4(c * tint.a, tint.a);
+#ifdef IsFaded
+  result *= share;
+#endif
 #ifdef ThinsOut
   thinOut(world);
 #endif
