@@ -24,7 +24,7 @@ public sealed class PrizeStand
     /// <summary>From the usual place: beside the chest, into its mouth, and onto the stand.</summary>
     private static readonly Vector2 _beside = new(360, -104), _mouth = new(-400, -230), _down = new(0, -204);
 
-    private static readonly Vector2 _wordsBeside = new(360, -186), _wordsBelow = new(0, -404);
+    private static readonly Vector2 _wordsBeside = new(360, -186), _wordsBelow = new(0, -374);
 
     private readonly Node _node;
     private readonly Image _chest;

@@ -9,6 +9,9 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pa
 {
     private const int Anything = 20007;
 
+    /// <summary>What it builds is more of a prize than its sign.</summary>
+    private const int BuildTurret = 9;
+
     private static readonly Vector2 _beside = new(76, 0);
 
     [TransformPath("words")] private readonly Node _words = null!;
@@ -33,8 +36,10 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pa
         AnalysisInTranslate.SetText(_titleText, YouGot);
         Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
         _nameText.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
-        _skillButton.Need<Image>().Sprite = skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
+        _skillButton.Need<Image>().Sprite = _skillID == BuildTurret ? BResources.Load<Sprite>("Img/Dynamic_Stage/turret") : PictureOf(skill);
         praent.Stand.Throw(_skillButton.Node, _place, _words);
         PlaySound(Anything);
     }
+
+    private static Sprite? PictureOf(Skillinfo? skill) => skill is null ? null : AnalysisInTranslate.GetResourceObj(skill.SkillIcon) as Sprite;
 }

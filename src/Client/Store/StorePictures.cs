@@ -58,10 +58,12 @@ public static class StorePictures
     /// <summary>The picture that fills a card; pets are too small or too wide for one.</summary>
     private static string? HeroOf(ItemConfig item) => item.type switch
     {
-        ItemType.Hero => ChooseHeroMgr.GetHeroIcon(item.Subject, EHeroIconType.IconRectangle),
-        ItemType.Skin when item.Owner != ItemOwner.Pet && SqliteHelper.DB.FindRow<Heroskin>(item.Subject) is { } skin => AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage),
+        ItemType.Hero => SkinCard(Hub.ChooseHeroData.GetHeroCommonSkinID(item.Subject)),
+        ItemType.Skin when item.Owner != ItemOwner.Pet => SkinCard(item.Subject),
         _ => null,
     };
+
+    private static string? SkinCard(int skin) => SqliteHelper.DB.FindRow<Heroskin>(skin) is { } row ? AnalysisInTranslate.GetResourcePath(row.HeroSkinImage) : null;
 
     private static string OwnerOf(ItemConfig item) => item.type switch
     {

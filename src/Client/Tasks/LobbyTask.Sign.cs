@@ -5,7 +5,7 @@ namespace Valley.Client;
 public abstract partial class LobbyTask
 {
     /// <summary>The picture that tells at a glance what is to be done.</summary>
-    public string Sign => "Sign/" + jumpPanel switch
+    public string Sign => "Img/Dynamic_Stage/task_" + jumpPanel switch
     {
         Deed.Login or Deed.Event => "calendar",
         Deed.Battle => "swords",
@@ -15,17 +15,17 @@ public abstract partial class LobbyTask
         Deed.TowerDestroyed => "tower",
         Deed.DoubleKill or Deed.TripleKill => "flame",
         Deed.WinOnFirstMap => "leaf",
-        Deed.BattleOnSecondMap or Deed.WinOnSecondMap => "sword",
-        Deed.BattleInTeam or Deed.WinInTeam => "fist",
+        Deed.BattleOnSecondMap or Deed.WinOnSecondMap => "cloud",
+        Deed.BattleInTeam or Deed.WinInTeam => "team",
         Deed.NewFriend => "friends",
         Deed.Purchase or Deed.GoldSpent => "shop",
-        Deed.ChestOpened => "bag",
+        Deed.ChestOpened => "chest",
         Deed.PassTaskClaimed => "pass",
-        Deed.WinWithClass => "shield",
-        Deed.BattleWithHero => "person",
-        Deed.BattleWithPet => "paw",
+        Deed.WinWithClass => "class",
+        Deed.BattleWithHero => "hero",
+        Deed.BattleWithPet => "pet",
         Deed.CaptureTaken => "flag",
-        Deed.HeroLevel => "up",
-        _ => "tasks",
+        Deed.HeroLevel => "pouch",
+        _ => "swords",
     };
 }

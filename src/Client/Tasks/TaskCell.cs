@@ -22,7 +22,7 @@ internal static class TaskCell
         cell.Need<Text>("taskName").text = task.TaskName;
         cell.Need<Text>("period").text = AnalysisInTranslate.GetTableInTranslate(_periods[Math.Clamp(task.type, 1, _periods.Length) - 1]);
         cell.Need<Text>("taskexp_img/taskexp_text").text = $"+{task.exp}";
-        cell.Need<Image>("sign").Sprite = BResources.Load<Sprite>(task.Sign);
+        cell.Need<Image>("picture/sign").Sprite = BResources.Load<Sprite>(task.Sign);
         cell.Need<Slider>("bar").Value = task.rate > 0 ? (float)task.rateAt / task.rate : 0;
         cell.Need<Text>("taskplan").text = $"{AnalysisInTranslate.GetTableInTranslate(Progress)} {task.rateAt}/{task.rate}";
         cell.Need("ready").Active = task.state == LobbyTask.Done;

@@ -64,8 +64,9 @@ internal static class KillBanners
         brush.Canvas.Save();
         using SKPath shape = Torn(area);
         brush.Canvas.ClipPath(shape, SKClipOperation.Intersect, true);
-        brush.Across(area with { Right = area.MidX }, 0, left.WithAlpha(0.3f), Color.Lerp(left, middle, 0.35f).WithAlpha(0.95f));
-        brush.Across(area with { Left = area.MidX }, 0, Color.Lerp(right, middle, 0.35f).WithAlpha(0.95f), right.WithAlpha(0.3f));
+        Color seam = Color.Lerp(Color.Lerp(left, right, 0.5f), middle, 0.6f).WithAlpha(0.95f);
+        brush.Across(area with { Right = area.MidX }, 0, left.WithAlpha(0.45f), seam);
+        brush.Across(area with { Left = area.MidX }, 0, seam, right.WithAlpha(0.45f));
         brush.Glow(new SKPoint(area.MidX, area.MidY), Math.Min(area.Width / 2, 200), middle.WithAlpha(0.9f));
         foreach (float y in (float[])[area.Top, area.Bottom - 4])
         {

@@ -93,6 +93,7 @@ internal static partial class SkinParts
         Single("foot-shade", 8, 160, 0, (brush, area) => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.62f))),
         // Below the tabs at the left edge, whatever place lies behind them.
         Single("side-shade", 320, 8, 0, (brush, area) => brush.Across(area, 0, Color.FromRgb(0x060A1C, 0.72f), Color.FromRgb(0x060A1C, 0))),
+        Single("side-light", 320, 8, 0, (brush, area) => brush.Across(area, 0, Color.White, Color.White.WithAlpha(0))),
         // Below the words on a picture with round corners.
         Sliced("picture-foot", 48, 150, 0, 16, (brush, area) =>
             brush.Inside(area, 16, () => brush.Box(area, 0, Color.FromRgb(0x060A1C, 0), Color.FromRgb(0x060A1C, 0.9f))), new Insets(20, 110, 20, 20)),

@@ -26,6 +26,8 @@ public sealed class PortraitPacker : IContentPacker
 
     private const float PetMargin = 1.08f;
 
+    private const int RiddleRim = 6;
+
     private static readonly string[] _inputs =
         ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
@@ -52,7 +54,8 @@ public sealed class PortraitPacker : IContentPacker
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
         string name = $"{Roles}hero_{hero:00}", look = $"{name}_skin_{skin:00}";
         Pack(look, new PictureGround(260, 380, ground), whole, output);
-        PackFigure(look, new Actor(make(), "attack", 0.2f, -20), LeastFigure, output);
+        using SKBitmap figure = PaintFigure(new Actor(make(), "attack", 0.2f, -20), LeastFigure);
+        Save(figure, look, output);
         if (skin > 1)
         {
             Pack($"{look}_icon", new PictureGround(160, 160, ground), head, output);
@@ -62,14 +65,36 @@ public sealed class PortraitPacker : IContentPacker
         Pack($"{name}_round", new PictureGround(112, 112, ground) { IsRound = true }, head with { View = 16 }, output);
         Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
+        output.Asset($"{look}_figure_riddle.png", PaintedPicture.Paint(FigureWidth, FigureHeight, brush => Riddle(brush, figure)), AssetTypeEnum.Texture);
+    }
+
+    /// <summary>Moonlight: the outline tells who it may be, the colours do not.</summary>
+    private static void Riddle(Brush brush, SKBitmap figure)
+    {
+        using SKImageFilter wider = SKImageFilter.CreateDilate(RiddleRim, RiddleRim);
+        using SKColorFilter pale = SKColorFilter.CreateBlendMode(Color.FromRgb(0xD9CCFF).Sk(), SKBlendMode.SrcIn);
+        using SKPaint rim = new() { ImageFilter = wider, ColorFilter = pale };
+        brush.Canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default, rim);
+        // Light and dark of the model lie between two violets.
+        Vector3 dark = Palette.Rgb(0x2E1F80), light = Palette.Rgb(0x5E48C4) - dark;
+        using SKColorFilter violet = SKColorFilter.CreateColorMatrix([.. Row(light.X, dark.X), .. Row(light.Y, dark.Y), .. Row(light.Z, dark.Z), 0, 0, 0, 1, 0]);
+        using SKPaint body = new() { ColorFilter = violet };
+        brush.Canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default, body);
+
+        static float[] Row(float gain, float least) => [0.3f * gain, 0.59f * gain, 0.11f * gain, 0, least];
     }
 
     /// <summary>Alone on a clear ground, where it also makes a shadow that one can recognise.</summary>
     internal static void PackFigure(string look, Actor actor, float least, PackOutput output)
     {
-        using SKBitmap figure = new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(actor, least));
-        output.Asset($"{look}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
+        using SKBitmap figure = PaintFigure(actor, least);
+        Save(figure, look, output);
     }
+
+    private static SKBitmap PaintFigure(Actor actor, float least) => new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(actor, least));
+
+    private static void Save(SKBitmap figure, string look, PackOutput output) =>
+        output.Asset($"{look}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
 
     /// <summary>With all that he carries. His feet are always at the same height, so that he can be set onto a stand.</summary>
     private static Portrait Standing(Actor actor, float least)

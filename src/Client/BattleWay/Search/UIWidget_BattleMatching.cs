@@ -14,12 +14,12 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     private const int NotRunning = -1, Signs = 6;
     private const float RiddleSeconds = 5, AnswerSeconds = 2, FadeSeconds = 0.5f;
 
-    private static readonly Color _shadow = Color.FromRgb(0x120E38);
-
     [TransformPath("btn_back")] private readonly IButton _backButton = null!;
     [TransformPath("matctips_tex")] private readonly Text _searchText = null!;
+    [TransformPath("count")] private readonly Node _count = null!;
     [TransformPath("ImgLoop")] private readonly Node _loop = null!;
     [TransformPath("ImgLoop/hero_img")] private readonly Image _heroImage = null!;
+    [TransformPath("ImgLoop/shadow_img")] private readonly Image _shadowImage = null!;
     [TransformPath("ImgLoop/hero_tex")] private readonly Text _heroText = null!;
     [TransformPath("ImgLoop/warm_tex")] private readonly Text _warningText = null!;
     [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _animator = null!;
@@ -69,6 +69,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     private void SetNumP(int found)
     {
         int needed = Match.startMatch.needNum;
+        _count.Active = _searchText.Node.Active = needed > 0;
         _searchText.text = $"{found}/{needed}";
         for (int i = 0; i < Signs; i++)
         {
@@ -85,8 +86,9 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     {
         if (Match.LoadingImgsIntro.Count == 0) return;
         Loadinganimation riddle = Match.LoadingImgsIntro[Random.Shared.Next(Match.LoadingImgsIntro.Count)];
-        Tweens.Kill(_heroImage);
-        _heroImage.Color = _shadow;
+        Tweens.Kill(_shadowImage);
+        _shadowImage.Color = Color.White;
+        _shadowImage.Sprite = BResources.Load<Sprite>($"{AnalysisInTranslate.GetResourcePath(riddle.IconShow)}_riddle");
         _heroImage.Sprite = AnalysisInTranslate.GetResourceObj(riddle.IconShow) as Sprite;
         AnalysisInTranslate.SetText(_heroText, riddle.IconName);
         AnalysisInTranslate.SetText(_warningText, LogoConst.logotips[Random.Shared.Next(LogoConst.logotips.Length)]);
@@ -97,7 +99,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         while (true)
         {
             yield return Wait.Seconds(RiddleSeconds);
-            _heroImage.ColorTo(Color.White, FadeSeconds);
+            _shadowImage.FadeTo(0, FadeSeconds);
             _heroText.text = "";
             yield return Wait.Seconds(AnswerSeconds);
             ResetPictures();

@@ -40,7 +40,9 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
 
     private static void ShowRow(CombatLog record, Node row)
     {
-        row.Need<Image>("edge").Color = record.result ? _won : _lost;
+        Color side = record.result ? _won : _lost;
+        row.Need<Image>("edge").Color = side;
+        row.Need<Image>("wash").Color = side.WithAlpha(0.42f);
         Node info = row.Need("conbatInfo");
         Copyattribute map = DungeonMgr.AttributesOrUnknown(record.mapId_child);
         info.Need<Image>("textInfo/logo").Sprite = AnalysisInTranslate.GetResourceObj(map.LogoResourceId) as Sprite;

@@ -52,18 +52,23 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
         Image ico = cell.Need<Image>("ico");
         ico.Sprite = _isAtFrames ? AnalysisInTranslate.GetPictureFrameSprite(id) : AnalysisInTranslate.GetPlayerHeadSprite(id);
         ico.Color = Choice.IsUnlocked(id) ? Color.White : _dimmed;
+        cell.Need<Text>("name").text = Say(WordsOf(id).Name);
     }
 
     protected override void ShowChosen()
     {
         _headImage.Sprite = AnalysisInTranslate.GetPlayerHeadSprite(_isAtFrames ? Info.headAt : Chosen);
         _frameImage.Sprite = AnalysisInTranslate.GetPictureFrameSprite(_isAtFrames ? Chosen : Info.frameAt);
-        (int name, int words) = _isAtFrames
-            ? SqliteHelper.DB.FindRow<Portraitframe>(Chosen) is { } frame ? (frame.PortraitFrameName, frame.PortraitFrameDescription) : default
-            : SqliteHelper.DB.FindRow<Portrait>(Chosen) is { } head ? (head.PortraitName, head.PortraitDescription) : default;
-        _nameText.text = name == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(name);
-        _descriptionText.text = words == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(words);
+        (int name, int words) = WordsOf(Chosen);
+        _nameText.text = Say(name);
+        _descriptionText.text = Say(words);
     }
+
+    private static string Say(int text) => text == 0 ? "" : AnalysisInTranslate.GetTableInTranslate(text);
+
+    private (int Name, int Description) WordsOf(int id) => _isAtFrames
+        ? SqliteHelper.DB.FindRow<Portraitframe>(id) is { } frame ? (frame.PortraitFrameName, frame.PortraitFrameDescription) : default
+        : SqliteHelper.DB.FindRow<Portrait>(id) is { } head ? (head.PortraitName, head.PortraitDescription) : default;
 
     private void Hook(IButton tab, bool isFrame, Choice choice)
     {

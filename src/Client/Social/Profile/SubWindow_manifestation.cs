@@ -58,13 +58,15 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
     {
         if (SqliteHelper.DB.FindRow<Ingameperformance>(id) is not { } row) return;
         cell.Need<Text>("name").text = AnalysisInTranslate.GetTableInTranslate(row.PerformanceName);
-        cell.Need<Image>("ico/img_Figure").Sprite =
-            (AnalysisInTranslate.GetResourceObj(row.PictureResoure1) ?? AnalysisInTranslate.GetResourceObj(row.PictureResoure)) as Sprite;
+        ShowSample(cell.Need("ico/sample"), id);
     }
 
     protected override void ShowChosen()
     {
-        killBroadcastMgr.SetKillBroadcastInfo(_itemTemplate!, (EKillBroadcastType)DoubleKill, Chosen, Heroes.m_HeroID, "", 1, Heroes.m_HeroID == Rival ? OtherRival : Rival, "", 2, isMonster: false);
+        ShowSample(_itemTemplate!, Chosen);
         UIWindowEffect.ShowWindow_Scale(_itemTemplate!, PopSeconds);
     }
+
+    private static void ShowSample(Node banner, int style) => killBroadcastMgr.SetKillBroadcastInfo(
+        banner, (EKillBroadcastType)DoubleKill, style, Heroes.m_HeroID, "", 1, Heroes.m_HeroID == Rival ? OtherRival : Rival, "", 2, isMonster: false);
 }

@@ -11,6 +11,9 @@ public sealed class CoverPicture : MeshEffect
 {
     private const int StepsPerCorner = 6;
 
+    /// <summary>Nothing smooths the edge of a mesh but its own last units, which fade.</summary>
+    private const float Soft = 1.5f;
+
     public float Corner { get; set; } = 20;
 
     /// <summary>The lower corners stay square: the picture goes on under something else.</summary>
@@ -22,13 +25,26 @@ public sealed class CoverPicture : MeshEffect
         Area shown = MiddleOf(sprite.Area, Rect.Width / Rect.Height);
         Vector2 page = new(sprite.Texture.Width, sprite.Texture.Height);
         mesh.Clear();
-        Add(new Vector2(0.5f));
-        foreach (Vector2 point in Outline()) Add(point);
-        for (int i = 1; i < mesh.VertexCount; i++) mesh.AddTriangle(0, i, i + 1 < mesh.VertexCount ? i + 1 : 1);
+        Add(new Vector2(0.5f), image.Color);
+        Vector2 inner = Vector2.One - 2 * new Vector2(Soft) / Rect.Size;
+        int count = 0;
+        foreach (Vector2 point in Outline())
+        {
+            Add(new Vector2(0.5f) + (point - new Vector2(0.5f)) * inner, image.Color);
+            Add(point, image.Color.WithAlpha(0));
+            count++;
+        }
+        for (int i = 0; i < count; i++)
+        {
+            int at = 1 + i * 2, next = 1 + (i + 1) % count * 2;
+            mesh.AddTriangle(0, at, next);
+            mesh.AddTriangle(at, at + 1, next + 1);
+            mesh.AddTriangle(at, next + 1, next);
+        }
 
         // Pictures count from the top.
-        void Add(Vector2 share) => mesh.AddVertex(
-            new Vector3(Rect.LocalArea.Min + Rect.Size * share, 0), image.Color, (shown.Min + shown.Size * share with { Y = 1 - share.Y }) / page);
+        void Add(Vector2 share, Color color) => mesh.AddVertex(
+            new Vector3(Rect.LocalArea.Min + Rect.Size * share, 0), color, (shown.Min + shown.Size * share with { Y = 1 - share.Y }) / page);
     }
 
     /// <summary>The middle part of a picture that has this ratio.</summary>
