@@ -7,8 +7,6 @@ namespace Valley.Client;
 [UIAttribute(Windows.Bag, "Windows/Bag/Window_Bag")]
 public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true)
 {
-    private const float ThinnestBoard = 18;
-
     /// <summary>By <see cref="SortType"/>.</summary>
     private static readonly int[] _tabIDList = [91800105, 91800106, 91800107, 91800108, 91800109];
 
@@ -98,17 +96,9 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     private int PlacesFor(int items)
     {
         if (items == 0) return 0;
-        int shelves = SpreadShelves();
-        return Math.Max(shelves, (items - 1) / _itemList.m_Row + 1) * _itemList.m_Row;
-    }
-
-    /// <summary>As many as there is room for; they share the height of the cabinet evenly.</summary>
-    private int SpreadShelves()
-    {
         IPageList list = _itemList;
-        int shelves = (int)((list.m_PlaneHeight + ThinnestBoard) / (list.m_CellObjectHeight + ThinnestBoard));
-        if (shelves > 1) list.m_SpacingX = (list.m_PlaneHeight - shelves * list.m_CellObjectHeight) / (shelves - 1);
-        return shelves;
+        int shelves = (int)MathF.Round((list.m_PlaneHeight + list.m_SpacingX) / (list.m_CellObjectHeight + list.m_SpacingX));
+        return Math.Max(shelves, (items - 1) / list.m_Row + 1) * list.m_Row;
     }
 
     private void Select(int index)

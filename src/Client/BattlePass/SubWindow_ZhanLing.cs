@@ -46,8 +46,11 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         // Its words may have to be in another language than the last time.
         _previewed = -1;
         LoadDateShow();
-        _pageList.MoveToItemByIndex(Math.Max(0, Focus() - 2));
+        int inView = (int)((_pageList.Viewport!.Width + _pageList.m_SpacingX) / Column);
+        _pageList.MoveToItemByIndex(Math.Max(0, Math.Max(Focus() - 2, zhanLingDate.lv - inView)));
     }
+
+    private float Column => _pageList.m_CellObjectWidth + _pageList.m_SpacingX;
 
     private Node Head(int lane) => Transform.Need($"wayIco{lane + 1}_btn");
 
@@ -95,8 +98,8 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     /// <summary>Beside the track stands the next great reward that is neither reached nor in view, at its end the last one.</summary>
     private void ShowRewardPreview()
     {
-        float column = _pageList.m_CellObjectWidth + _pageList.m_SpacingX, track = MathF.Floor((_pageList.Rect.Width - LeastPreview) / column) * column;
-        int level = (int)((track - _pageList.Content!.AnchoredPosition.X) / column);
+        float track = MathF.Floor((_pageList.Rect.Width - LeastPreview) / Column) * Column;
+        int level = (int)((track - _pageList.Content!.AnchoredPosition.X) / Column);
         int[] ahead = [.. zhanLingDate.Milestones.Where(milestone => milestone > zhanLingDate.lv)];
         int next = ahead.FirstOrDefault(milestone => milestone > level, ahead.LastOrDefault());
         if (next == _previewed) return;

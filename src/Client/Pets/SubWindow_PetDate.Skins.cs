@@ -11,7 +11,7 @@ public sealed partial class SubWindow_PetDate
     private static readonly Vector3 _halfTurned = new(0, 153, 0);
 
     /// <summary>Below the skins, or in the place of the buttons that only an owned pet has.</summary>
-    private const float LockBelowSkins = 324, LockAtFoot = 76;
+    private const float LockBelowSkins = 0, LockAtFoot = -248;
 
     /// <summary>A pet that one doesn't have shows no level: two looks take that room, three would be too wide for the page.</summary>
     private const float SkinScale = 1.14f, ScaleOfTwoAlone = 1.5f;

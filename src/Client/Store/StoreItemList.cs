@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 using static Valley.Client.StoreMgr;
@@ -17,6 +18,7 @@ public sealed class StoreItemList
     private readonly GridLayout _layout;
     private readonly List<Node> _itemList = [];
     private readonly Countdown _countdown = new();
+    private Vector2? _cardSize;
 
     public StoreItemList(Node parent, StoreType type)
     {
@@ -38,7 +40,7 @@ public sealed class StoreItemList
         return _itemList.ElementAtOrDefault(place);
     }
 
-    private bool IsTall => _type is StoreType.Skin or StoreType.Hero;
+    public bool IsTall => _type is StoreType.Skin or StoreType.Hero;
 
     /// <summary>Takes no room without goods.</summary>
     public void SetItemList()
@@ -57,10 +59,19 @@ public sealed class StoreItemList
             StoreCard.Show(_itemList[i], goods[i]);
             if (_itemList[i].Find("best") is { } mark) mark.Active = goods[i] == best;
         }
-        _layout.CellSize = _itemList[0].Rect!.Size;
+        _cardSize ??= _itemList[0].Rect!.Size;
         _layout.Columns = IsTall ? goods.Count : (goods.Count + 1) / 2;
-        storeGO.Rect!.SetSize(Axis.Horizontal, _layout.PreferredSize.X);
+        Widen(0);
         CountDown(SecondsLeft(goods));
+    }
+
+    public int Columns => _layout.Columns;
+
+    /// <summary>Gives each card so much more than it needs.</summary>
+    public void Widen(float more)
+    {
+        _layout.CellSize = _cardSize!.Value + new Vector2(more, 0);
+        storeGO.Rect!.SetSize(Axis.Horizontal, _layout.PreferredSize.X);
     }
 
     public void StopCounting()

@@ -116,8 +116,8 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     }
 
     /// <summary>
-    /// The strip is so long that a whole card stands at the left when it has come to its end: the first one of a section,
-    /// below its heading, where that leaves enough on a wide window.
+    /// The strip is so long that a whole card stands at the left when it has come to its end: on a wide window the first one
+    /// of a section, below its heading, and the cards from there on share the room that is left.
     /// </summary>
     private void EndOnCard()
     {
@@ -128,7 +128,14 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         StoreItemList[] shown = [.. _sections.Where(section => section.storeGO.Active)];
         float nextCard = NextAfter(shown.SelectMany(section => section.Cards).Select(PlaceOf)), nextSection = NextAfter(shown.Select(section => StartOf(section.storeGO)));
         float first = nextSection > last && nextSection - last < _storeScroll.Rect.Width * LargestEndGap ? nextSection : nextCard;
-        row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
+        StoreItemList[] ending = [.. shown.SkipWhile(section => StartOf(section.storeGO) < first)];
+        // Beside narrower cards of their kind they would look wrong.
+        if (first == nextSection && ending.Length < shown.Length && shown[^(ending.Length + 1)].IsTall)
+        {
+            float more = (first - last) / ending.Sum(section => section.Columns);
+            foreach (StoreItemList section in ending) section.Widen(more);
+        }
+        else row.Padding = row.Padding with { Right = row.Padding.Left + first - last };
         LayoutQueue.RunNow(_content.Node);
 
         float NextAfter(IEnumerable<float> starts) => starts.Where(start => start >= last).DefaultIfEmpty(last).Min();

@@ -106,6 +106,16 @@ public sealed class PageListTests : InterfaceTest
         }
     }
 
+    [Fact]
+    public void Whole_lines_of_full_rows_leave_no_gap_at_any_edge()
+    {
+        IPageList list = NewList();
+        (list.HasWholeLines, list.m_IsRowFull, list.m_SpacingY) = (true, true, 10);
+        list.Rect.SizeDelta = new Vector2(520, 560);
+        list.Data(20);
+        Assert.Equal((4, new Vector2(122.5f, 132.5f)), (list.m_Row, list.GetItemByIndex(0)!.Rect!.Size));
+    }
+
     [Theory]
     [InlineData(1100, 600, 7, 3)]
     [InlineData(620, 600, 5, 5)]
@@ -121,7 +131,7 @@ public sealed class PageListTests : InterfaceTest
         Assert.Equal(new Vector3(size.X + 20, -size.Y - 10, 0), list.GetItemByIndex(row + 1)!.LocalPosition);
         if (height < 600) return;
         Vector3 last = list.GetItemByIndex(20)!.LocalPosition;
-        Assert.Equal(row == 7 ? width - size.X : (width - size.X) / 2, last.X, 0.01);
+        Assert.Equal(row == 7 ? width - size.X : 0, last.X, 0.01);
     }
 
     [Theory]

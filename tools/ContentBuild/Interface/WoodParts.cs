@@ -12,12 +12,12 @@ internal static class WoodParts
 
     private static SkinPart Cabinet => new("Skin/cabinet", 96, 96, 12, new Insets(30, 30, 30, 30), (brush, area) => Frame(brush, area, 14, Color.FromRgb(0x6E4529), Color.FromRgb(0x54321F)));
 
-    /// <summary>Empty: dark at the top, and a lip that keeps things from falling out.</summary>
+    /// <summary>Empty: its wood lies in the shade of the board above, and a lip keeps things from falling out.</summary>
     private static SkinPart Compartment => new("Skin/compartment", 64, 64, 0, new Insets(22, 22, 22, 22), (brush, area) =>
     {
         brush.Box(area, 14, _dark, _light);
         area.Inflate(-3, -3);
-        brush.Box(area, 12, _black, Color.FromRgb(0x3A2219));
+        brush.Box(area, 12, Color.FromRgb(0x452A1B), Color.FromRgb(0x644028));
     });
 
     /// <summary>Cork between boards.</summary>

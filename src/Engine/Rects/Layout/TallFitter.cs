@@ -21,7 +21,7 @@ public sealed class TallFitter : InterfaceBehaviour, ILayout
     {
         if (Node.Parent?.Rect is not { } space) return;
         _margins ??= -Rect.SizeDelta;
-        Vector2 room = space.Size - _margins.Value;
+        Vector2 room = space.Size * (Rect.AnchorMax - Rect.AnchorMin) - _margins.Value;
         float scale = Math.Clamp(room.Y / Height, 1, Most);
         Rect.SetSize(new Vector2(MathF.Min(room.X, Widest), room.Y) / scale);
         Node.LocalScale = new Vector3(scale, scale, 1);

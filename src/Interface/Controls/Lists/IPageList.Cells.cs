@@ -69,7 +69,7 @@ public partial class IPageList
         for (int i = kept; i < _cellInfos.Length; i++) SetPoolsObj(_cellInfos[i].obj);
         Array.Resize(ref _cellInfos, count);
         IPageListItem.PrepareNames(count);
-        for (int i = kept; i < count; i++) _cellInfos[i] = new CellInfo(PlaceOf(i, count));
+        for (int i = kept; i < count; i++) _cellInfos[i] = new CellInfo(PlaceOf(i));
         m_MaxCount = count;
         Centre();
         for (int i = 0; i < _cellInfos.Length; i++)
@@ -79,11 +79,10 @@ public partial class IPageList
         }
     }
 
-    private Vector3 PlaceOf(int row, int count)
+    private Vector3 PlaceOf(int row)
     {
         int line = row / Across;
-        float slot = row % Across;
-        if (FillsView && line == (count - 1) / Across) slot += (Across - 1 - (count - 1) % Across) / 2f;
+        int slot = row % Across;
         return IsVertical
             ? new Vector3(slot * (m_CellObjectWidth + m_SpacingY), -line * (m_CellObjectHeight + m_SpacingX), 0)
             : new Vector3(line * (m_CellObjectWidth + m_SpacingX), -slot * (m_CellObjectHeight + m_SpacingY), 0);

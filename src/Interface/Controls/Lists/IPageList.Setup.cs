@@ -18,9 +18,12 @@ public partial class IPageList
 
     private bool IsVertical => m_Direction == e_Direction.Vertical;
     private Axis MainAxis => IsVertical ? Axis.Vertical : Axis.Horizontal;
+    private Axis CrossAxis => IsVertical ? Axis.Horizontal : Axis.Vertical;
     private int Across => Math.Max(1, m_Row);
     private float CellLength => IsVertical ? m_CellObjectHeight : m_CellObjectWidth;
     private float PlaneLength => IsVertical ? m_PlaneHeight : m_PlaneWidth;
+    private float PlaneWidth => IsVertical ? m_PlaneWidth : m_PlaneHeight;
+    private int MostAcross => Math.Max(1, (int)((PlaneWidth + m_SpacingY) / (_leastCellWidth + m_SpacingY)));
     private float ContentLength => IsVertical ? m_ContentHeight : m_ContentWidth;
 
     private float Along(Vector3 place) => IsVertical ? place.Y : place.X;
@@ -93,32 +96,35 @@ public partial class IPageList
     /// <summary>With more or fewer cells in a row each of them gets another place.</summary>
     private void FillRow()
     {
-        float room = IsVertical ? m_PlaneWidth : m_PlaneHeight, cell = IsVertical ? m_CellObjectWidth : m_CellObjectHeight;
-        int row = Math.Max(1, (int)((room + m_SpacingY) / (cell + m_SpacingY)));
+        int row = MostAcross;
         if (row != m_Row) m_MaxCount = -1;
         m_Row = row;
+        if (HasWholeLines) Resize(CrossAxis, WidthFor(row));
     }
 
-    private void GrowCells() =>
-        Resize(MainAxis, LengthFor(HasWholeLines ? Math.Max(1, (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX))) : LinesInView));
+    private void GrowCells() => Resize(MainAxis, LengthFor(HasWholeLines ? CountWholeLines() : LinesInView));
+
+    /// <summary>Cells that have become wider keep their shape as far as they can.</summary>
+    private int CountWholeLines()
+    {
+        float length = _leastCellLength * (m_IsRowFull ? WidthFor(m_Row) / _leastCellWidth : 1);
+        return Math.Max(1, (int)((PlaneLength + m_SpacingX) / (length + m_SpacingX)));
+    }
 
     private void SpreadCells(int count)
     {
         // A gap in the last line is seen sooner than a cell that is out of shape.
         const float gapWeight = 3.4f;
-        float room = IsVertical ? m_PlaneWidth : m_PlaneHeight;
-        int fewest = LinesOf(Math.Max(1, (int)((room + m_SpacingY) / (_leastCellWidth + m_SpacingY)))), most = (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX));
+        int fewest = LinesOf(MostAcross), most = (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX));
         int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);
         if (row != m_Row || count != m_MaxCount) m_MaxCount = -1;
         m_Row = row;
-        Resize(IsVertical ? Axis.Horizontal : Axis.Vertical, WidthFor(row));
+        Resize(CrossAxis, WidthFor(row));
         Resize(MainAxis, LengthFor(lines));
 
         int LinesOf(int row) => Math.Max(1, (count + row - 1) / row);
 
         int RowOf(int lines) => Math.Max(1, (count + lines - 1) / lines);
-
-        float WidthFor(int row) => (room + m_SpacingY) / row - m_SpacingY;
 
         float Misfit(int lines)
         {
@@ -127,6 +133,8 @@ public partial class IPageList
             return MathF.Abs(MathF.Log(stretch)) + gapWeight * (1 - (float)count / (row * lines));
         }
     }
+
+    private float WidthFor(int row) => (PlaneWidth + m_SpacingY) / row - m_SpacingY;
 
     private float LengthFor(int lines) => Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / lines - m_SpacingX);
 

@@ -22,10 +22,10 @@ public partial class IPageList : ScrollView
     /// <summary>Cells grow where so many lines wouldn't fill the view; 0: they stay as they are made.</summary>
     public int LinesInView { get; set; }
 
-    /// <summary>Cells grow until none is cut off at the end of the view.</summary>
+    /// <summary>Cells grow until none is cut off at the end of the view; together with <see cref="m_IsRowFull"/> also until they fill their line.</summary>
     public bool HasWholeLines { get; set; }
 
-    /// <summary>Cells grow until they fill the view together, with as many in each line as in the others where their shape allows it; else the last line lies in the middle.</summary>
+    /// <summary>Cells grow until they fill the view together, with as many in each line as in the others where their shape allows it.</summary>
     public bool FillsView { get; set; }
 
     /// <summary>The gap between lines, whatever the direction.</summary>
@@ -71,8 +71,8 @@ public partial class IPageList : ScrollView
     {
         Init(path, update, click);
         UpdateSize();
-        if (LinesInView > 0 || HasWholeLines) GrowCells();
         if (m_IsRowFull) FillRow();
+        if (LinesInView > 0 || HasWholeLines) GrowCells();
         if (FillsView) SpreadCells(count);
         FitContent(count);
         if (count != m_MaxCount) MoveAlong(0);
