@@ -12,6 +12,8 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pa
     /// <summary>What it builds is more of a prize than its sign.</summary>
     private const int BuildTurret = 9;
 
+    private const float SignSize = 240, ModelSize = 330;
+
     private static readonly Vector2 _beside = new(76, 0);
 
     [TransformPath("words")] private readonly Node _words = null!;
@@ -36,7 +38,9 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pa
         AnalysisInTranslate.SetText(_titleText, YouGot);
         Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
         _nameText.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
-        _skillButton.Need<Image>().Sprite = _skillID == BuildTurret ? BResources.Load<Sprite>("Img/Dynamic_Stage/turret") : PictureOf(skill);
+        bool isModel = _skillID == BuildTurret;
+        _skillButton.Node.Rect!.SetSize(new Vector2(isModel ? ModelSize : SignSize));
+        _skillButton.Need<Image>().Sprite = isModel ? BResources.Load<Sprite>("Img/Dynamic_Stage/turret") : PictureOf(skill);
         praent.Stand.Throw(_skillButton.Node, _place, _words);
         PlaySound(Anything);
     }
