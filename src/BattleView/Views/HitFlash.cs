@@ -11,7 +11,7 @@ internal sealed class HitFlash(Node model)
     private float _left;
     private double _lastBegin = double.MinValue;
 
-    public float Brightest { get; init; } = 2.1f;
+    public float Brightest { get; init; } = 1.5f;
 
     /// <summary>Seconds from one flash to the next; blows between them leave the model as it is.</summary>
     public float Pause { get; init; }

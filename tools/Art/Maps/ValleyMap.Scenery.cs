@@ -95,7 +95,7 @@ public sealed partial class ValleyMap
     {
         float near = Noise.Smooth(1 - fromPlaza / 7);
         if (Noise.At(p, 2.6f, 3) < 0.56f - near * 0.3f || _random.Next(3) == 0) return;
-        uint stone = b.Pick(0xe2c890u, 0xd2b47cu, 0xc9b898u, 0xbfae92u);
+        uint stone = b.Pick(0xcbaa74u, 0xbd9c68u, 0xb89f7au, 0xac9572u);
         Scenery.Slab(b, OnGround(p), Between(0.45f, 0.8f) + near * 0.35f, Palette.Rgb(stone) * Between(0.94f, 1.04f));
     }
 
