@@ -30,7 +30,7 @@ internal sealed class Armoury : Place
             using (arms.At(x, 5.9f, Wall - 0.46f).Turn(0, 180, 0).Group()) Signs.Star(arms, 0xffe0a0, 0.42f);
             if (i < 6) Trophy(arms, x + 1.8f, i % 2 == 0 ? 0x3468c8u : 0xc8383cu);
         }
-        foreach (float x in _torches) Torch(arms, x);
+        foreach (float x in _torches) Rooms.Torch(arms, new Vector3(x, 5.8f, Wall - 0.9f));
         return [wall, arms];
     }
 
@@ -47,11 +47,5 @@ internal sealed class Armoury : Place
         }
         b.Paint(Palette.Gold).At(0, 0, -0.16f).Plate(0.14f, 0.3f, (0, -0.86f), (0.5f, -0.42f), (0.66f, 0.62f), (0, 0.78f), (-0.66f, 0.62f), (-0.5f, -0.42f));
         b.Paint(color).At(0, 0.02f, -0.24f).Plate(0.1f, 0.3f, (0, -0.7f), (0.4f, -0.34f), (0.54f, 0.5f), (0, 0.64f), (-0.54f, 0.5f), (-0.4f, -0.34f));
-    }
-
-    private static void Torch(ShapeBuilder b, float x)
-    {
-        b.Paint(0x4a3a44).At(x, 4.8f, Wall - 0.5f).Turn(-16, 0, 0).Lathe(6, (0.07f, -0.5f), (0.1f, 0.4f), (0.22f, 0.5f), (0.24f, 0.7f), (0, 0.7f));
-        Indoors.Flame(b, new Vector3(x, 5.44f, Wall - 0.98f));
     }
 }

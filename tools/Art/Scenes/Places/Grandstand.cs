@@ -63,6 +63,7 @@ internal sealed class Grandstand : Place
     private static void Torch(ShapeBuilder b, float x, float z)
     {
         b.Paint(Palette.DarkWood).At(x, 0, z).Lathe(6, (0.16f, 0), (0.13f, 2.6f), (0.3f, 2.8f), (0.3f, 3), (0, 3));
-        Indoors.Flame(b, new Vector3(x, 2.95f, z - 0.3f));
+        using ShapeBuilder.GroupEnd _ = b.At(x, 3.3f, z).Group();
+        Rooms.Fire(b, 1);
     }
 }

@@ -56,13 +56,6 @@ internal static class Indoors
         b.Paint(light, 1.8f).At(0, -0.26f, 0).Lathe(6, (0.17f, 0), (0.21f, 0.3f), (0.15f, 0.54f));
     }
 
-    /// <summary>The fire of a torch, from its foot.</summary>
-    public static void Flame(ShapeBuilder b, Vector3 at)
-    {
-        foreach ((float wide, float high, uint color) in new[] { (0.3f, 1.1f, 0xff7a2cu), (0.18f, 0.7f, 0xffe080u) })
-            b.Paint(color, 1.8f).At(at.X, at.Y, at.Z + wide).Lathe(6, (0, 0), (wide, 0.25f), (wide * 0.6f, high * 0.6f), (0, high));
-    }
-
     /// <summary>What one wins: a cup with two handles.</summary>
     public static void Cup(ShapeBuilder b, Vector3 at, float size, uint metal = Palette.Gold)
     {

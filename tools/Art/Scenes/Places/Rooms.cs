@@ -52,6 +52,7 @@ internal static class Rooms
         Fire(b, 0.8f);
     }
 
+    /// <summary>The fire of a torch.</summary>
     public static void Fire(ShapeBuilder b, float size)
     {
         using ShapeBuilder.GroupEnd _ = b.Stretch(size).At(0, -0.36f, 0).Group();
