@@ -11,12 +11,15 @@ public abstract class BuildingView : BaseEntityView
 
     private readonly AtkRangeCircle _attackRange;
     private readonly Node? _collapse, _ruin;
+    private readonly DamageEffect? _damage;
 
     protected BuildingView(Node? model) : base(model)
     {
         _attackRange = new AtkRangeCircle(this);
         _collapse = model?.Find("death");
         _ruin = model?.Find("ruin");
+        // What leaves no ruin is too small to burn.
+        if (_collapse is not null) _damage = new Node("damage", model) { LocalScale = _collapse.LocalScale }.Add<DamageEffect>();
         ShowFall(false);
     }
 
@@ -35,6 +38,13 @@ public abstract class BuildingView : BaseEntityView
             ShowFall(true);
         }
         base.SetAnimation(state);
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        int limit = m_cEntity.UnitAttr.GetStored(EAttrType.HpLimit);
+        if (limit > 0) _damage?.Life = m_cEntity.UnitAttr.GetStored(EAttrType.Hp) / (float)limit;
     }
 
     public override void Clear()
@@ -61,6 +71,7 @@ public abstract class BuildingView : BaseEntityView
 
     private void ShowFall(bool isFallen)
     {
+        _damage?.Node.Active = !isFallen;
         _collapse?.Active = isFallen;
         _ruin?.Active = isFallen;
     }
