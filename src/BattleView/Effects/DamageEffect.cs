@@ -12,8 +12,8 @@ public sealed class DamageEffect : EffectRenderer
     /// <summary>Dimmer, a side's colour couldn't be told from the other's any more.</summary>
     private const float DimmestCrystal = 0.65f;
 
-    /// <summary>On the ledge between the pillars, so that one is seen from wherever the camera looks.</summary>
-    private static readonly Vector3[] _fires = [new(0.9f, 1.5f, -1.4f), new(-1.5f, 1.5f, -0.7f), new(1.4f, 1.5f, 0.9f), new(-0.8f, 1.5f, 1.5f)];
+    /// <summary>On the ledge between the pillars; the first two face the camera.</summary>
+    private static readonly Vector3[] _fires = [new(0.9f, 1.5f, -1.4f), new(-1, 1.5f, -1.4f), new(1.7f, 1.5f, 0), new(-0.8f, 1.5f, 1.5f)];
 
     private ModelRenderer? _model;
 
@@ -30,7 +30,7 @@ public sealed class DamageEffect : EffectRenderer
         {
             Fire.PaintFlames(brush, _fires[i], i, Age, fire);
             // Until it burns, only its front smokes: more would hide those who fight there.
-            Fire.PaintSmoke(brush, _fires[i], i, Age, i < 2 ? smoke : 0.6f * fire);
+            Fire.PaintSmoke(brush, _fires[i], i, Age, i < 2 ? 1.5f * smoke : 0.6f * fire);
         }
     }
 

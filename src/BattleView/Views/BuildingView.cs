@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 
@@ -28,6 +29,13 @@ public abstract class BuildingView : BaseEntityView
         base.BindEntity(unit);
         transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * ToMetres;
         BattleScene.instance.SignalSet.OnGameStartSignal.AddListener(OnGameStart);
+    }
+
+    /// <summary>The two sides build towards each other, but wind and camera are the same for both.</summary>
+    public override void SetForward(SVector3 forward, bool immediately)
+    {
+        base.SetForward(forward, immediately);
+        _damage?.Node.Rotation = Quaternion.Identity;
     }
 
     public override void SetAnimation(string state)
