@@ -13,7 +13,7 @@ public sealed class DamageEffect : EffectRenderer
     private const float DimmestCrystal = 0.65f;
 
     /// <summary>On the ledge between the pillars; the first two face the camera.</summary>
-    private static readonly Vector3[] _fires = [new(0.9f, 1.5f, -1.4f), new(-1, 1.5f, -1.4f), new(1.7f, 1.5f, 0), new(-0.8f, 1.5f, 1.5f)];
+    private static readonly Vector3[] _fires = [new(1, 1.7f, -1.7f), new(-1.1f, 1.7f, -1.6f), new(1.9f, 1.7f, 0), new(-0.9f, 1.7f, 1.7f)];
 
     private ModelRenderer? _model;
 
