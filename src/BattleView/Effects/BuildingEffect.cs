@@ -34,6 +34,7 @@ public sealed class BuildingEffect : EffectRenderer
 
     private void PaintLight(EffectBrush brush, uint color)
     {
+        brush.Strength = _model?.SideBrightness ?? 1;
         float beat = 1 + 0.12f * MathF.Sin(Age * 2.2f);
         brush.Sprite(EffectShape.Glow, Vector3.Zero, Radius * beat, color, 0.55f);
         for (int i = 0; i < 5; i++)

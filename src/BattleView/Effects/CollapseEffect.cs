@@ -12,7 +12,7 @@ public sealed class CollapseEffect : EffectRenderer
     /// <summary>Seconds until the walls give way, and until the smoke has gone.</summary>
     private const float Fall = 0.75f, LastSmoke = 16;
 
-    private const int Blasts = 6, DustBalls = 26, Puffs = 12;
+    private const int Blasts = 6, DustBalls = 26;
 
     private static readonly Vector3[] _fires = [new(-1.5f, 0.5f, 0.9f), new(1.7f, 0.4f, -0.5f), new(0.2f, 0.6f, -1.9f)];
 
@@ -84,30 +84,13 @@ public sealed class CollapseEffect : EffectRenderer
         }
     }
 
-    /// <summary>A fire in the rubble with its embers and a column of smoke that the wind leans.</summary>
+    /// <summary>It burns down until its smoke has gone.</summary>
     private static void Burn(EffectBrush brush, Vector3 at, int number, float age)
     {
         if (age <= 0 || age > LastSmoke) return;
         float left = 1 - age / LastSmoke, begun = MathF.Min(1, age);
-        float flicker = 0.85f + 0.15f * MathF.Sin(age * 11 + number * 2) * MathF.Sin(age * 7.3f);
-        brush.Sprite(EffectShape.Glow, at, 1.2f * flicker, 0xff6a1c, 1.2f * left * begun);
-        // Its light on the walls around it.
-        brush.Sprite(EffectShape.Glow, at with { Y = 2.2f }, 3.1f, 0xff7a28, 0.3f * flicker * left * begun);
-        for (int i = 0; i < Puffs; i++)
-        {
-            float life = Part01(age * 0.17f + i / (float)Puffs + number * 0.37f);
-            // Nothing is up there before the fire has sent it.
-            if (life * 5.8f > age + 0.5f) continue;
-            Vector3 drift = new(life * 2 + 0.3f * MathF.Sin(i * 2.4f + age), 0.5f + life * 6, life * 1.2f);
-            uint color = life < 0.25f ? 0x2a2326u : life < 0.5f ? 0x40383cu : 0x5c5559u;
-            brush.Sprite(EffectShape.Smoke, at + drift, 0.8f + life * 2.2f, color, 0.4f * begun * MathF.Sqrt(left) * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
-        }
-        for (int i = 0; i < 8; i++)
-        {
-            float life = Part01(age * 0.45f + i * 0.37f + number * 0.2f);
-            Vector3 drift = Around(i * 0.618f + life * 0.3f, 0.3f + life * 1.3f, 0.2f + life * 3.8f);
-            brush.Sprite(EffectShape.Glow, at + drift, 0.22f * (1 - life), 0xffa83c, 1.7f * left);
-        }
+        Fire.PaintFlames(brush, at, number, age, left * begun);
+        Fire.PaintSmoke(brush, at, number, age, MathF.Sqrt(left) * begun);
     }
 
     private static float Spread(int i, float step) => Part01(i * step + 0.13f);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 
@@ -11,12 +12,15 @@ public abstract class BuildingView : BaseEntityView
 
     private readonly AtkRangeCircle _attackRange;
     private readonly Node? _collapse, _ruin;
+    private readonly DamageEffect? _damage;
 
     protected BuildingView(Node? model) : base(model)
     {
         _attackRange = new AtkRangeCircle(this);
         _collapse = model?.Find("death");
         _ruin = model?.Find("ruin");
+        // What leaves no ruin is too small to burn.
+        if (_collapse is not null) _damage = new Node("damage", model) { LocalScale = _collapse.LocalScale }.Add<DamageEffect>();
         ShowFall(false);
     }
 
@@ -27,6 +31,13 @@ public abstract class BuildingView : BaseEntityView
         BattleScene.instance.SignalSet.OnGameStartSignal.AddListener(OnGameStart);
     }
 
+    /// <summary>The two sides build towards each other, but wind and camera are the same for both.</summary>
+    public override void SetForward(SVector3 forward, bool immediately)
+    {
+        base.SetForward(forward, immediately);
+        _damage?.Node.Rotation = Quaternion.Identity;
+    }
+
     public override void SetAnimation(string state)
     {
         if (state == "die")
@@ -35,6 +46,13 @@ public abstract class BuildingView : BaseEntityView
             ShowFall(true);
         }
         base.SetAnimation(state);
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        int limit = m_cEntity.UnitAttr.GetStored(EAttrType.HpLimit);
+        if (limit > 0) _damage?.Life = m_cEntity.UnitAttr.GetStored(EAttrType.Hp) / (float)limit;
     }
 
     public override void Clear()
@@ -61,6 +79,7 @@ public abstract class BuildingView : BaseEntityView
 
     private void ShowFall(bool isFallen)
     {
+        _damage?.Node.Active = !isFallen;
         _collapse?.Active = isFallen;
         _ruin?.Active = isFallen;
     }

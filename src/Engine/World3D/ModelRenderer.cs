@@ -12,6 +12,9 @@ public sealed class ModelRenderer : Renderer
     /// <summary>Fills the parts that tell whose it is.</summary>
     public Color SideColor { get; set; } = Color.White;
 
+    /// <summary>Of those parts alone.</summary>
+    public float SideBrightness { get; set; } = 1;
+
     /// <summary>On top of all tints.</summary>
     public float Brightness { get; set; } = 1;
 
@@ -33,7 +36,7 @@ public sealed class ModelRenderer : Renderer
         if (!camera.Sees(Vector3.Transform(Model.Mesh.Middle, world), Model.Mesh.Radius * Node.LossyScale.X * 1.5f)) return;
         Vector4 tint = SharedMaterial.GetVector("_Color") * new Vector4(Brightness, Brightness, Brightness, 1);
         picture.Solids.Add(new Solid(Model.Mesh.Handle, SolidKind.Model, picture.Places.Count,
-            new Vector3(SideColor.R, SideColor.G, SideColor.B), tint) { Outline = Outline is { } line ? new Vector4(line.R, line.G, line.B, line.A) : default });
+            new Vector3(SideColor.R, SideColor.G, SideColor.B) * SideBrightness, tint) { Outline = Outline is { } line ? new Vector4(line.R, line.G, line.B, line.A) : default });
         foreach (Matrix4x4 bone in _bones) picture.Places.Add(bone * world);
     }
 
