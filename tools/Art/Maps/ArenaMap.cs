@@ -272,5 +272,9 @@ public sealed class ArenaMap
             if (rim is > 2.6f and < 5.5f && i % 3 != 1 || (rim > 5.5f && i % 4 == 0))
                 Scenery.Cloud(_pieces.At(p), new Vector3(p.X, -6.5f + Between(-1.2f, 1.2f), p.Y), Between(1.4f, 2.5f));
         }
+        // Whoever looks over the whole island would see its ragged foot at the near corners.
+        foreach (int s in Palette.Both)
+            for (int i = 0; i < 3; i++)
+                Scenery.Cloud(_pieces.At((24.5f - 3.5f * i) * s, -10.5f - 3.3f * i), new Vector3((24.5f - 3.5f * i) * s, -6.5f, -10.5f - 3.3f * i), 2.3f);
     }
 }

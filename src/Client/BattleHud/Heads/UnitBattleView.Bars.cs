@@ -27,7 +27,7 @@ public sealed partial class UnitBattleView
     /// <summary>Units of the canvas around the middle of a bar, with and without level and name.</summary>
     private static readonly Area _heroBar = new(-84, -20, 168, 64), _plainBar = new(-68, -14, 136, 28);
 
-    private static readonly Vector3 _arrowPlace = new(0, 100, 0);
+    private static readonly Vector3 _arrowPlace = new(0, 120, 0);
 
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
