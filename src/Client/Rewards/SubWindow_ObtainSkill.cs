@@ -12,14 +12,14 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pa
     /// <summary>What it builds is more of a prize than its sign.</summary>
     private const int BuildTurret = 9;
 
-    private const float SignSize = 240, ModelSize = 330;
-
     private static readonly Vector2 _beside = new(76, 0);
 
     [TransformPath("words")] private readonly Node _words = null!;
     [TransformPath("words/txt_Name")] private readonly Text _nameText = null!;
     [TransformPath("txt_Title")] private readonly Text _titleText = null!;
     [TransformPath("btn_Skill")] private readonly IButton _skillButton = null!;
+    [TransformPath("btn_Skill/sign")] private readonly Image _signImage = null!;
+    [TransformPath("btn_Skill/turret")] private readonly Node _turret = null!;
 
     private Vector2 _place;
     private int _skillID;
@@ -38,9 +38,9 @@ public sealed class SubWindow_ObtainSkill(Node transform, UIWidget_ObtainItem pa
         AnalysisInTranslate.SetText(_titleText, YouGot);
         Skillinfo? skill = ChooseHeroMgr.GetSkillInfoBySkillID(_skillID);
         _nameText.text = skill is null ? "" : AnalysisInTranslate.GetTableInTranslate(skill.SkillName);
-        bool isModel = _skillID == BuildTurret;
-        _skillButton.Node.Rect!.SetSize(new Vector2(isModel ? ModelSize : SignSize));
-        _skillButton.Need<Image>().Sprite = isModel ? BResources.Load<Sprite>("Img/Dynamic_Stage/turret") : PictureOf(skill);
+        _turret.Active = _skillID == BuildTurret;
+        _signImage.Node.Active = !_turret.Active;
+        _signImage.Sprite = PictureOf(skill);
         praent.Stand.Throw(_skillButton.Node, _place, _words);
         PlaySound(Anything);
     }

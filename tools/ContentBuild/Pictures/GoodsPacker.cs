@@ -24,6 +24,9 @@ public sealed class GoodsPacker : IContentPacker
     private static readonly (string Name, uint Color, uint Dark)[] _steps =
         [("step-gold", 0xE8A93A, 0xB87420), ("step-silver", 0x9FB2E0, 0x6478B4), ("step-bronze", 0xC8804A, 0x8E4E2A)];
 
+    /// <summary>From the front its shield would hide the rest.</summary>
+    private const float TurretTurn = 68;
+
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
         new PackJob("goods", _inputs, output =>
@@ -35,10 +38,10 @@ public sealed class GoodsPacker : IContentPacker
         {
             foreach ((string name, Func<bool, ShapeBuilder> make) in Chests.All) PackChest(name, make, output);
             // All from one place, so that only the blueprint makes a difference.
-            Portrait turret = new Portrait(new Actor(Figure.Still(Plans.All[0].Make()), Turn: 26)).Filling(0.9f);
+            Portrait turret = new Portrait(new Actor(Figure.Still(Plans.All[0].Make()), Turn: TurretTurn)).Filling(0.9f);
             foreach ((string sign, Func<ShapeBuilder> make) in Plans.All)
-                Pack($"{Stage}turret_{sign}", turret with { Actors = [new Actor(Figure.Still(make()), Turn: 26)] }, output, StageSize);
-            Pack($"{Stage}turret", turret with { Actors = [new Actor(Turrets.Ballista(), Turn: 26)] }, output, StageSize);
+                Pack($"{Stage}turret_{sign}", turret with { Actors = [new Actor(Figure.Still(make()), Turn: TurretTurn)] }, output, StageSize);
+            Pack($"{Stage}turret", turret with { Actors = [new Actor(Turrets.Ballista(), Turn: TurretTurn)] }, output, StageSize);
             Pack($"{Stage}blueprint_pad", new Portrait(new Actor(Places.BlueprintSpot(), Turn: 14)).Filling(2.4f), output, PadSize);
             Pack($"{Stage}stall", new Portrait(new Actor(Figure.Still(Stall.Make()), Turn: -12)) { LookAt = new Vector3(0, 1.78f, 0), Distance = 9, Lift = 0.9f, Lamps = [new Lamp(new Vector3(-0.2f, 2.7f, -1.3f), 3.6f, 0xFFC890)] }.Showing(4.1f), output, StageSize);
             Pack($"{Stage}campfire", new Portrait(new Actor(Figure.Still(Fires.Campfire()))) { Daylight = new Vector3(0.35f, 0.35f, 0.5f), Lamps = [new Lamp(new Vector3(0, 1, 0.4f), 3, 0xFFA040)] }.Filling(1.4f), output, PadSize);

@@ -50,7 +50,7 @@ internal sealed class LongRoad : Place
         b.Paint(side > 0 ? 0xe8584cu : 0x4f8ae8u, 0.15f).At(0.32f * side, 2.05f, 0.3f).Plate(0.04f, 0, (0, -0.34f), (0.9f * side, 0.04f), (0, 0.4f));
     }
 
-    /// <summary>Two towers and a star between them.</summary>
+    /// <summary>Two towers and a beam. A star on top would look out from behind the cards of the window.</summary>
     private static void Gate(ShapeBuilder b, Vector3 at)
     {
         using ShapeBuilder.GroupEnd _ = b.At(at).Group();
@@ -60,7 +60,5 @@ internal sealed class LongRoad : Place
             b.Paint(0x5a7cd0).At(3 * side, 6, 0).Lathe(8, (1.5f, 0), (0, 2.6f));
         }
         b.Paint(0xe0cab4).At(0, 5, 0).Box(5, 1, 1, 0.05f);
-        using ShapeBuilder.GroupEnd star = b.At(0, 6.7f, 0).Turn(0, 180, 0).Group();
-        Signs.Star(b, 0xffd050, 1.4f, 1.4f);
     }
 }
