@@ -26,7 +26,7 @@ public sealed class BroadcastTests : PlayedBattle
         for (int victim = 3; victim < 6; victim++) Kill(Heroes[0], Heroes[victim]);
         RunFrames(2);
         Assert.Equal(Heroes[3].NickName, Name(2));
-        RunFrames(20);
+        RunFrames(10);
         Give(Heroes[1], InputType.OrderAttack);
         RunFrames(2);
         Assert.True(Order.Active && Part(8, "btn_answer").Active && !Banner.Active);
@@ -34,7 +34,7 @@ public sealed class BroadcastTests : PlayedBattle
         Assert.False(Order.Active);
         Assert.Equal(Heroes[4].NickName, Name(2));
         // The time of the banner that the order hid must not end this one.
-        RunFrames(30);
+        RunFrames(18);
         Assert.True(Banner.Active);
         RunFrames(14);
         Assert.Equal(Heroes[5].NickName, Name(2));

@@ -75,7 +75,7 @@ public sealed class ScorePanelTests : PlayedBattle
         Node banner = Part(8, "KillBroadcastItem");
         RunFrames(2);
         Assert.Equal((true, false), (banner.Active, Message.Node.ActiveInTree));
-        RunFrames(45);
+        RunFrames(30);
         Assert.Equal((false, true), (banner.Active, Message.Node.ActiveInTree));
         Assert.Contains("point_guards_down", Message.Sprite!.Name);
     }

@@ -10,7 +10,7 @@ public sealed partial class Panel_BattleBroadcast
 {
     private const int MostKills = 10;
     private const int OwnStyle = -1;
-    private const float BannerTime = 1.6f, PopTime = 0.3f;
+    private const float BannerTime = 0.95f, PopTime = 0.3f;
 
     private readonly Node _broadcastRoot;
     private readonly Queue<OneKillOtherData> _kills = [];

@@ -27,6 +27,9 @@ public sealed partial class UnitBattleView
     /// <summary>Units of the canvas around the middle of a bar, with and without level and name.</summary>
     private static readonly Area _heroBar = new(-84, -20, 168, 64), _plainBar = new(-68, -14, 136, 28);
 
+    /// <summary>Heroes wear crests and hats, which reach higher than their heads.</summary>
+    private static readonly Vector2 _crest = new(0, 20);
+
     private static readonly Vector3 _arrowPlace = new(0, 120, 0);
 
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
@@ -90,6 +93,7 @@ public sealed partial class UnitBattleView
         own.Active = IsMainHero;
         _arrow = own.Need("arrow");
         bar.LocalScale = new Vector3(BarScale, BarScale, 1);
+        if (_entity!.UnitType == EUnitType.EHero) _canvasBloodBar.Rect.AnchoredPosition += _crest;
         // Without a level beside it the bar stands in the middle.
         if (!level.Active) _canvasBloodBar.Rect.AnchoredPosition -= new Vector2(_sliderBloodBar.Node.Rect!.AnchoredPosition.X * BarScale, 0);
     }

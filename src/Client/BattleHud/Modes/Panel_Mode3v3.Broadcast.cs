@@ -12,7 +12,7 @@ public sealed partial class Panel_Mode3v3
     private const int AboutToFall = 30306019, UnderAttack = 30306020, TakenByUs = 30306021;
     private const int TakenByThem = 30306022, OurTowersDown = 30306023, TheirTowersDown = 30306032;
     private const int PoolSize = 5;
-    private const float SecondsShown = 2.5f, PopTime = 0.3f;
+    private const float SecondsShown = 1.4f, PopTime = 0.3f;
 
     private readonly List<MachineBroadcastData> _waiting = [];
     private Node _broadcastBackground = null!;
