@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.BattleView.Spread;
 
 namespace Valley.BattleView;
 
@@ -59,11 +60,5 @@ public sealed class BuildingEffect : EffectRenderer
             brush.Sprite(EffectShape.Glow, Around(i * 0.618f, Radius * (0.35f + i % 3 * 0.2f), 0.2f + life * 3), 0.17f * (1 - life), color,
                 1.2f);
         }
-    }
-
-    private static Vector3 Around(float turns, float radius, float height)
-    {
-        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
-        return new Vector3(sin * radius, height, cos * radius);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.BattleView.Spread;
 
 namespace Valley.BattleView;
 
@@ -54,9 +55,9 @@ public sealed class CollapseEffect : EffectRenderer
         if (Stone is null || age <= 0) return;
         for (int i = 0; i < Stones; i++)
         {
-            float flight = 0.6f + 0.5f * Spread(i, 0.618f), t = MathF.Min(age / flight, 1), size = 0.3f + 0.65f * Spread(i, 0.381f) * Spread(i, 0.71f);
-            float radius = 1.6f + t * (1.8f + 4 * Spread(i, 0.473f)), height = 1.5f * (1 - t) + 5 * flight * t * (1 - t) + size * 0.2f;
-            brush.Solid(Stone.Mesh, Around(i * 0.618f + 0.1f * Spread(i, 0.29f), radius, height), new Vector3(t * 500 + i * 40, i * 77, t * 200), size);
+            float flight = 0.6f + 0.5f * Share(i, 0.618f), t = MathF.Min(age / flight, 1), size = 0.3f + 0.65f * Share(i, 0.381f) * Share(i, 0.71f);
+            float radius = 1.6f + t * (1.8f + 4 * Share(i, 0.473f)), height = 1.5f * (1 - t) + 5 * flight * t * (1 - t) + size * 0.2f;
+            brush.Solid(Stone.Mesh, Around(i * 0.618f + 0.1f * Share(i, 0.29f), radius, height), new Vector3(t * 500 + i * 40, i * 77, t * 200), size);
         }
     }
 
@@ -68,7 +69,7 @@ public sealed class CollapseEffect : EffectRenderer
         float t = age / seconds, far = 1 - MathF.Pow(1 - t, 3.4f), solid = 1 - age / 1.5f;
         for (int i = 0; i < DustBalls; i++)
         {
-            float own = Spread(i, 0.618f), size = (0.45f + 2.1f * own * own) * MathF.Min(1, age * 5);
+            float own = Share(i, 0.618f), size = (0.45f + 2.1f * own * own) * MathF.Min(1, age * 5);
             Vector3 at = Around((i + own * 0.7f) / DustBalls, 2.2f + far * (4.6f + 2 * own), 0.3f + size * 0.3f);
             uint color = i % 3 == 0 ? 0xb09c7cu : 0xcdbb98u;
             brush.Sprite(EffectShape.Smoke, at, size * (1.2f + t), color, 0.2f * (1 - t) * (1 - t), i * 1.3f + age * 0.4f);
@@ -77,7 +78,7 @@ public sealed class CollapseEffect : EffectRenderer
             brush.Sprite(EffectShape.Smoke, at + new Vector3(0, size * 0.6f, 0), size * 1.1f, color, 0.5f * solid, i * 2.1f);
             brush.Solid(Dust.Mesh, at, new Vector3(age * 90, i * 50, i * 31), size * MathF.Sqrt(MathF.Max(0, solid * 1.5f - 0.5f)));
             if (i % 2 != 0) continue;
-            float thick = (1.1f + 2.2f * Spread(i, 0.37f)) * MathF.Min(1, age * 6) * MathF.Sqrt(solid);
+            float thick = (1.1f + 2.2f * Share(i, 0.37f)) * MathF.Min(1, age * 6) * MathF.Sqrt(solid);
             Vector3 above = Around(i * 0.382f, 0.5f + i % 4 * 0.75f, 0.4f + (1.2f + 4 * own) * far);
             brush.Solid(Dust.Mesh, above, new Vector3(i * 23, i * 70, i * 47), thick);
             brush.Sprite(EffectShape.Smoke, above + new Vector3(0, thick * 0.5f, 0), thick, color, 0.55f * solid, i * 1.7f);
@@ -93,13 +94,5 @@ public sealed class CollapseEffect : EffectRenderer
         Fire.PaintSmoke(brush, at, number, age, MathF.Sqrt(left) * begun);
     }
 
-    private static float Spread(int i, float step) => Part01(i * step + 0.13f);
-
-    private static float Part01(float value) => value - MathF.Floor(value);
-
-    private static Vector3 Around(float turns, float radius, float height)
-    {
-        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
-        return new Vector3(sin * radius, height, cos * radius);
-    }
+    private static float Share(int i, float step) => Part01(i * step + 0.13f);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.BattleView.Spread;
 
 namespace Valley.BattleView;
 
@@ -40,6 +41,4 @@ internal static class Fire
             brush.Sprite(EffectShape.Smoke, at + drift, 0.8f + life * 2.2f, color, 0.4f * strength * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
         }
     }
-
-    private static float Part01(float value) => value - MathF.Floor(value);
 }

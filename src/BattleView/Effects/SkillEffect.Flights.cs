@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.BattleView.Spread;
 
 namespace Valley.BattleView;
 

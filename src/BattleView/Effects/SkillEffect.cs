@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using static Valley.BattleView.Spread;
 
 namespace Valley.BattleView;
 
@@ -88,15 +89,6 @@ public sealed partial class SkillEffect : EffectRenderer
             case SkillEffectKind.Strip: PaintStrip(brush); break;
         }
     }
-
-    /// <summary>A place on a circle, counted in turns from ahead.</summary>
-    private static Vector3 Around(float turns, float radius, float height = 0)
-    {
-        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
-        return new Vector3(sin * radius, height, cos * radius);
-    }
-
-    private static float Part01(float value) => value - MathF.Floor(value);
 
     private static void Solid(EffectBrush brush, Model? model, Vector3 at, Vector3 turn = default, float size = 1)
     {

@@ -50,8 +50,8 @@ internal sealed class TreasureVault : Place
             b.Paint(0x9c8680).At(x, 0, back - 0.7f).Box(1.5f, 1, 1.1f, 0.08f);
             b.At(x, 0, back - 0.7f).Lathe(8, (0.55f, 0.4f), (0.48f, 9), (0.9f, 9.8f), (0.9f, 11));
             b.Paint(Palette.Gold).At(x, 3.6f, back - 1.35f).Lathe(6, (0.05f, -0.7f), (0.2f, 0.1f), (0.24f, 0.2f), (0, 0.2f));
-            foreach ((float size, uint color) in (ReadOnlySpan<(float, uint)>)[(1, 0xff7a2c), (0.66f, 0xffc04a)])
-                b.Paint(color, 1.8f).At(x, 3.8f, back - 1.35f - (1 - size) * 0.4f).Stretch(size).Lathe(6, (0, 0), (0.24f, 0.22f), (0.14f, 0.6f), (0, 0.95f));
+            using ShapeBuilder.GroupEnd _ = b.At(x, 4.1f, back - 1.35f).Group();
+            Rooms.Fire(b, 0.8f);
         }
     }
 
