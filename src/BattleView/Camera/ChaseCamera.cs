@@ -17,6 +17,9 @@ public sealed partial class ChaseCamera : Behaviour
     /// <summary>Between the view of the whole field and the one of the hero.</summary>
     private const float ApproachTime = 0.9f;
 
+    /// <summary>Degrees by which the view of the whole field is flatter: it stands there like a stage, before its sky.</summary>
+    private const float OverviewTilt = 13;
+
     private Node? _rig, _dragNode, _followed;
     private Camera? _camera;
     private float _moveTime, _dragTime;
@@ -128,6 +131,7 @@ public sealed partial class ChaseCamera : Behaviour
         float share = _overview * _overview * (3 - 2 * _overview);
         float near = ClosestView > 0 ? _halfHeight : CameraOrthoSize;
         rig.Position = Vector3.Lerp(rig.Position, Vector3.Zero, share);
+        _dragNode?.LocalRotation = Angles.FromEuler(new Vector3(-OverviewTilt * share, 0, 0));
         camera.OrthographicSize = float.Lerp(near, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
     }
 }

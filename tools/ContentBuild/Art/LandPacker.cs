@@ -76,7 +76,7 @@ public sealed class LandPacker : IContentPacker
         if (_models.TryGetValue(element.ElementTileType, out string? model))
             look.Add(ModelTemplate.PartsOf(model));
         if (element.ElementTileType == ETileType.EAirWall)
-            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("post", "MobaBattle/EffectParts/post")));
+            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
         if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
