@@ -179,11 +179,11 @@ public sealed partial class Text : Graphic, IMeasured
     private TextLayout ArrangeReadable(TextLayout layout)
     {
         float growth = 1 + HelpForSmall * (EasyHeight / (Style.Size * PixelsPerUnit) - 1);
-        if (growth <= 1 || KeepsSize) return layout;
         int lines = layout.Lines.Count;
+        if (lines == 1) growth = MathF.Min(growth, Rect.Width / layout.Width);
+        if (growth <= 1 || KeepsSize) return layout;
         layout = Arrange(Room, growth);
-        bool hasRoom = layout.Width <= Rect.Width && (lines == 1 || layout.Height <= Rect.Height);
-        return hasRoom && layout.Lines.Count == lines ? layout : Arrange(Room);
+        return layout.Lines.Count == lines && (lines == 1 || Fits(layout)) ? layout : Arrange(Room);
     }
 
     private bool Fits(TextLayout layout) => layout.Width <= Rect.Width + 0.01f && layout.Height <= Rect.Height + 0.01f;
