@@ -18,6 +18,10 @@ public sealed partial class ShapeBuilder
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c) => Triangle((a, Vector3.One), (b, Vector3.One), (c, Vector3.One));
 
+    /// <summary>Each corner may lie in another light.</summary>
+    public void Triangle((Vector3 At, float Light) a, (Vector3 At, float Light) b, (Vector3 At, float Light) c) =>
+        Triangle((a.At, new Vector3(a.Light)), (b.At, new Vector3(b.Light)), (c.At, new Vector3(c.Light)));
+
     /// <summary>Each corner has a tint of its own.</summary>
     public void Triangle((Vector3 At, Vector3 Tint) a, (Vector3 At, Vector3 Tint) b, (Vector3 At, Vector3 Tint) c)
     {
