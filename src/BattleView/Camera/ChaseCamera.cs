@@ -17,11 +17,14 @@ public sealed partial class ChaseCamera : Behaviour
     /// <summary>Between the view of the whole field and the one of the hero.</summary>
     private const float ApproachTime = 0.9f;
 
+    /// <summary>What the view is made for.</summary>
+    private const float UsualAspect = 16 / 9f;
+
     private Node? _rig, _dragNode, _followed;
     private Camera? _camera;
     private float _moveTime, _dragTime;
     private bool _isCameraDragged, _isDestroyed, _isLookingOver;
-    private float _overview;
+    private float _overview, _widening = 1;
 
     /// <summary>Where it is, or would be if it didn't look over the field.</summary>
     private Vector3 _near;
@@ -43,7 +46,7 @@ public sealed partial class ChaseCamera : Behaviour
         _rig = Node;
         _dragNode = Node.Find("DragParent");
         _camera = _dragNode?.Find<Camera>("SceneCamera");
-        CameraOrthoSize = _camera?.OrthographicSize ?? 0;
+        CameraOrthoSize = (_camera?.OrthographicSize ?? 0) / _widening;
         _isDestroyed = false;
     }
 
@@ -51,7 +54,7 @@ public sealed partial class ChaseCamera : Behaviour
     public void SetView(float halfHeight)
     {
         CameraOrthoSize = halfHeight;
-        _camera?.OrthographicSize = halfHeight;
+        _camera?.OrthographicSize = halfHeight * _widening;
     }
 
     /// <summary>Follows the target; within so many seconds it is reached.</summary>
@@ -106,6 +109,7 @@ public sealed partial class ChaseCamera : Behaviour
     protected override void OnLateUpdate()
     {
         if (_isDestroyed || _camera is null || _rig is not { } rig || !Exists(_followed)) return;
+        Widen(_camera);
         _near = Glide.Step(_near, Within(_followed.Position), ref _moveTime);
         rig.Position = _near;
         if (_isLookingOver || _overview > 0) ShowOverview(rig, _camera);
@@ -115,12 +119,22 @@ public sealed partial class ChaseCamera : Behaviour
 
     private Vector3 Within(Vector3 place) => place with { X = Math.Clamp(place.X, -Reach, Reach) };
 
+    /// <summary>In a narrow window one sees farther up and down, so that less is missing at the sides.</summary>
+    private void Widen(Camera camera)
+    {
+        float widening = MathF.Sqrt(Math.Max(1, UsualAspect / Screen.Aspect));
+        if (widening == _widening) return;
+        camera.OrthographicSize *= widening / _widening;
+        _widening = widening;
+    }
+
     private void ShowOverview(Node rig, Camera camera)
     {
         float step = Clock.Delta / ApproachTime, goal = _isLookingOver ? 1 : 0;
         _overview = Math.Clamp(goal, _overview - step, _overview + step);
         float share = _overview * _overview * (3 - 2 * _overview);
         rig.Position = Vector3.Lerp(_near, Vector3.Zero, share);
-        camera.OrthographicSize = float.Lerp(CameraOrthoSize, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
+        float near = CameraOrthoSize * _widening;
+        camera.OrthographicSize = float.Lerp(near, Math.Max(near, Overview / Screen.Aspect), share);
     }
 }
