@@ -58,7 +58,7 @@ public sealed class LandPacker : IContentPacker
             .Select(line => new MapSite(line.What, new Vector2(line.X, line.Z), line.Radius, new Vector2(line.Width, line.Height))));
         Land field = _lands[file.Name](plan);
         if (file.Name == MapWithMinimap)
-            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(field, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
+            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(plan, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
         using MemoryStream land = new();
         ModelFile.Write(land, field);
         output.Asset($"{name}.land", land.ToArray());
