@@ -15,6 +15,7 @@ public sealed class GuardEntityView(Node? model) : BaseEntityView(model)
         base.BindEntity(unit);
         transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * ToMetres;
         transform?.GetOrAdd<StepBack>().Wanted = () => unit.IsDie ? 0 : 1;
+        transform?.GetOrAdd<TowardsCamera>().Stands = () => !unit.IsDie;
     }
 
     public override void SetAnimation(string state)

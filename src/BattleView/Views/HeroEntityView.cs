@@ -15,6 +15,7 @@ public sealed partial class HeroEntityView : BaseEntityView
 
     private readonly Node? _shadow, _reviveEffect;
     private readonly StepBack? _look;
+    private readonly TowardsCamera? _towards;
     private List<int> _sounds = [];
     private Tween? _idleLine;
 
@@ -25,6 +26,7 @@ public sealed partial class HeroEntityView : BaseEntityView
         _shadow?.PutInto(model, new Vector3(0, ShadowHeight, 0));
         _reviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
         _look = model.GetOrAdd<StepBack>();
+        _towards = model.GetOrAdd<TowardsCamera>();
         HideReviveEffect();
     }
 
@@ -32,6 +34,7 @@ public sealed partial class HeroEntityView : BaseEntityView
     {
         base.BindEntity(unit);
         _look?.Wanted = () => unit.IsDie ? 0 : 1;
+        _towards?.Stands = () => !unit.IsDie;
         if (unit.ServerId == MobaGameSys.instance.UserId) MarkAsOwn();
         unit.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
         unit.SignalSet.OnReviveSignal.AddListener(OnRevive);

@@ -5,13 +5,13 @@ namespace Valley.BattleView;
 /// <summary>Lights a model up for a moment when it is struck.</summary>
 internal sealed class HitFlash(Node model)
 {
-    private const float Seconds = 0.14f;
+    private const float Seconds = 0.1f;
 
     private readonly List<ModelRenderer> _parts = model.GetAll<ModelRenderer>(includeInactive: true);
     private float _left;
     private double _lastBegin = double.MinValue;
 
-    public float Brightest { get; init; } = 1.5f;
+    public float Brightest { get; init; } = 1.25f;
 
     /// <summary>Seconds from one flash to the next; blows between them leave the model as it is.</summary>
     public float Pause { get; init; }

@@ -21,6 +21,7 @@ public sealed class PetView(Node? model) : IPetView
         _pet = pet;
         Sides.Paint(model, hero.Camp);
         _followComponent.SetFollow(hero.View.transform);
+        model.GetOrAdd<TowardsCamera>().Stands = () => !hero.IsDie;
         _look?.Wanted = () => hero.IsDie ? 0 : Crowd.IsHere ? SizeInCrowd : 1;
         _followComponent.OnChangeState += pet.OnChangeState;
     }

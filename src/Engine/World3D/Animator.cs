@@ -21,6 +21,12 @@ public sealed class Animator : Behaviour
     private Pose _pose, _before;
     private float _time, _sinceSwitch;
 
+    /// <summary>Turns the whole body about its feet, whatever it does.</summary>
+    public Quaternion Bearing { get; set; } = Quaternion.Identity;
+
+    /// <summary>Degrees by which the head looks further aside than the body.</summary>
+    public float HeadTurn { get; set; }
+
     public void SetTrigger(string name)
     {
         if (Find(name) is not { } clip || (clip == _clip && clip.Loops)) return;
@@ -65,7 +71,10 @@ public sealed class Animator : Behaviour
         _sinceSwitch += seconds;
         _pose = _clip.At(_time);
         if (_sinceSwitch < _clip.BlendSeconds) _pose = Pose.Lerp(_before, _pose, _sinceSwitch / _clip.BlendSeconds);
-        _renderer!.Model!.Rig.Apply(_pose, _renderer.Bones);
+        Pose shown = _pose;
+        shown.Bends[(int)Bone.Head].Y += HeadTurn;
+        _renderer!.Model!.Rig.Apply(shown, _renderer.Bones);
+        if (!Bearing.IsIdentity) foreach (ref Matrix4x4 bone in _renderer.Bones) bone *= Matrix4x4.CreateFromQuaternion(Bearing);
         MoveHangPoints(_renderer.Model);
     }
 

@@ -93,10 +93,28 @@ public static class HeroBody
         look.Face.Draw(b, look.Skin);
     }
 
+    /// <summary>Laid around the shoulders, in folds: a flat one looks like a board from above.</summary>
     private static void Cape(ShapeBuilder b, Look look)
     {
         b.Bone = Bone.Back;
-        b.PaintSide().At(0, 0.68f, -0.18f * look.Bulk - 0.05f).Box(0.8f * look.Bulk, 0.88f, 0.05f, 0, 0.62f, 1);
-        b.PaintSide(0.72f).At(0, 0.29f, -0.18f * look.Bulk - 0.05f).Box(0.81f * look.Bulk, 0.1f, 0.06f, 0, 0.97f, 1);
+        // Half widths, heights and depths from the collar to the hem; the middle hangs lower and further back than the edges.
+        ReadOnlySpan<(float Wide, float High, float Back)> rows = [(0.25f, 1.12f, 0.2f), (0.33f, 0.78f, 0.27f), (0.38f, 0.44f, 0.36f), (0.39f, 0.37f, 0.375f)];
+        ReadOnlySpan<float> folds = [0.8f, 1, 0.72f];
+        for (int fold = 0; fold < folds.Length; fold++)
+        {
+            for (int row = 0; row < 3; row++)
+            {
+                if (row < 2) b.PaintSide(folds[fold]);
+                else b.Paint(Palette.Gold);
+                b.Quad(Place(rows[row], fold), Place(rows[row], fold + 1), Place(rows[row + 1], fold + 1), Place(rows[row + 1], fold));
+            }
+            b.PaintSide(0.5f).Quad(Place(rows[0], fold), Place(rows[3], fold), Place(rows[3], fold + 1), Place(rows[0], fold + 1));
+        }
+
+        Vector3 Place((float Wide, float High, float Back) row, int edge)
+        {
+            float aside = edge / 1.5f - 1, round = 1 - aside * aside;
+            return new Vector3(aside * row.Wide * look.Bulk, row.High - 0.1f * round * (1.12f - row.High), -(row.Back + 0.12f * round - 0.1f) * look.Bulk);
+        }
     }
 }

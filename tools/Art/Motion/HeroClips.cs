@@ -7,21 +7,21 @@ namespace Valley.Art;
 public static class HeroClips
 {
     private static readonly Clip _idle = Loop("idle", 2.4f,
-        Key(0, 0, 0, Torso(3), LeftArm(4), RightArm(-60), Back(8)),
-        Key(0.5f, 0.02f, 0, Torso(0, -4), Head(-3, -6), LeftArm(-5, 0, -17), RightArm(-66, 0, 15), Back(14)));
+        Key(0, 0, 0, Torso(3), LeftArm(4), RightArm(-48, 0, 16), Back(6, -4)),
+        Key(0.5f, 0.02f, 0, Torso(0, -4), Head(-3, -6), LeftArm(-5, 0, -17), RightArm(-53, 0, 18), Back(12, 4)));
 
     private static readonly Clip _run = Loop("run", 0.56f,
-        Key(0, 0, 0, Torso(18, -12), Head(-12, 8), LeftArm(58), RightArm(-88), LeftLeg(-55), RightLeg(48), Back(48)),
-        Key(0.25f, 0.1f, 0, Torso(16), Head(-12), LeftArm(0), RightArm(-66), LeftLeg(-8), RightLeg(-12), Back(40)),
-        Key(0.5f, 0, 0, Torso(18, 12), Head(-12, -8), LeftArm(-62), RightArm(-40), LeftLeg(48), RightLeg(-55), Back(48)),
-        Key(0.75f, 0.1f, 0, Torso(16), Head(-12), LeftArm(0), RightArm(-66), LeftLeg(-12), RightLeg(-8), Back(40)));
+        Key(0, 0, 0, Torso(18, -12), Head(-12, 8), LeftArm(58), RightArm(-88), LeftLeg(-55), RightLeg(48), Back(30, 10)),
+        Key(0.25f, 0.1f, 0, Torso(16), Head(-12), LeftArm(0), RightArm(-66), LeftLeg(-8), RightLeg(-12), Back(20)),
+        Key(0.5f, 0, 0, Torso(18, 12), Head(-12, -8), LeftArm(-62), RightArm(-40), LeftLeg(48), RightLeg(-55), Back(30, -10)),
+        Key(0.75f, 0.1f, 0, Torso(16), Head(-12), LeftArm(0), RightArm(-66), LeftLeg(-12), RightLeg(-8), Back(20)));
 
     private static readonly Clip _attack = Once("attack", 0.9f,
         Key(0, 0, 0, Torso(3), LeftArm(4), RightArm(-60), Back(8)),
         Key(0.45f, 0.03f, -0.1f, Torso(-14, 34), Head(4, -26), LeftArm(-56, 0, -22), RightArm(-166, 0, 20), LeftLeg(-26), RightLeg(20),
             Back(4)),
         Key(0.66f, -0.05f, 0.24f, Torso(26, -36), Head(-16, 26), LeftArm(40, 0, -30), RightArm(-44, 0, -10), LeftLeg(-42), RightLeg(38),
-            Back(40)),
+            Back(24, 12)),
         Key(1, 0, 0, Torso(6, -8), LeftArm(8), RightArm(-52), LeftLeg(-8), RightLeg(8), Back(14)));
 
     /// <summary>A whirl: arms wide, all around the caster.</summary>

@@ -105,7 +105,7 @@ public static class Guardians
         foreach (int s in Palette.Both)
         {
             b.Paint(0x7a4a3a).At(0.09f * s, 1.28f, 0.395f).Box(0.06f, 0.045f, 0.02f, 0);
-            b.Paint(Palette.Ivory).Tube(6, (0.3f * s, 1.56f, 0, 0.12f), (0.52f * s, 1.6f, 0.02f, 0.1f), (0.66f * s, 1.76f, 0.06f, 0.07f),
+            b.Paint(Palette.Ivory).Tube(5, (0.3f * s, 1.56f, 0, 0.12f), (0.52f * s, 1.6f, 0.02f, 0.1f), (0.66f * s, 1.76f, 0.06f, 0.07f),
                 (0.62f * s, 2, 0.1f, 0.01f));
         }
         return b;

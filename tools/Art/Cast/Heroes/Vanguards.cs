@@ -19,15 +19,16 @@ public static class Vanguards
     /// <summary>Orange and steel, a crest from brow to neck.</summary>
     public static Figure Knight()
     {
+        const uint iron = 0xa9b8cc, leather = 0x8a4a20;
         Face face = new(0x7a3d1c, Mouth.Grin) { BrowSize = 0 };
         ShapeBuilder b = HeroBody.Build(new Look(0xf58a1f, 0x7a3d1c, Palette.Steel, 0xf2c7a0) { HasPlates = true, Face = face });
         b.Bone = Bone.Head;
-        b.Paint(Palette.Steel).At(0, 1.53f, -0.03f).Box(0.66f, 0.44f, 0.62f, 0.14f);
-        b.Paint(Palette.Gold).At(0, 1.56f, 0.285f).Box(0.6f, 0.1f, 0.06f, 0.02f);
-        b.Paint(Palette.Steel).At(0, 1.44f, 0.3f).Box(0.08f, 0.22f, 0.05f, 0.02f, 1.3f, 1);
-        foreach (int s in Palette.Both) b.Paint(Palette.Steel).At(0.27f * s, 1.3f, 0.06f).Box(0.08f, 0.34f, 0.46f, 0.03f);
+        b.Paint(iron).At(0, 1.57f, -0.03f).Box(0.66f, 0.38f, 0.62f, 0.14f);
+        b.Paint(Palette.Gold).At(0, 1.53f, -0.02f).Box(0.69f, 0.08f, 0.66f, 0.02f);
+        b.Paint(iron).At(0, 1.47f, 0.3f).Box(0.07f, 0.14f, 0.05f, 0.02f, 1.3f, 1);
+        b.Paint(leather).At(0, 1.34f, -0.16f).Box(0.63f, 0.34f, 0.36f, 0.06f);
         b.PaintSide().At(0, 1.74f, -0.04f).Turn(0, 90, 0)
-            .Plate(0.15f, 0.2f, (-0.36f, -0.08f), (0.42f, -0.3f), (0.56f, -0.12f), (0.4f, 0.24f), (-0.05f, 0.36f), (-0.38f, 0.2f));
+            .Plate(0.15f, 0.2f, (-0.3f, -0.04f), (0.4f, -0.24f), (0.48f, -0.1f), (0.36f, 0.14f), (0.02f, 0.25f), (-0.3f, 0.16f));
         using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         b.Paint(Palette.DarkWood).Lathe(6, (0, -0.26f), (0.045f, -0.26f), (0.045f, 0.12f));
         b.Paint(Palette.Gold).At(0, 0.14f, 0).Box(0.46f, 0.09f, 0.13f, 0.03f).At(0, -0.3f, 0).Ball(0.075f, 0);
