@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime;
 using Raylib_cs;
 using Valley.Battle;
 using Valley.Client;
@@ -99,10 +100,13 @@ internal static class Bench
     private static void MeasurePace()
     {
         PaceBench.Begin(ShowPicture);
+        long compiled = JitInfo.GetCompiledMethodCount(currentThread: true);
         (double longest, double work, int late) = PaceBench.Watch(ShowPicture);
         Print("pace.longest", longest, "ms");
         Print("pace.work", work, "ms");
         Print("pace.hitches", late, "pictures");
+        // The battle waits for each of them.
+        Print("pace.compiled", JitInfo.GetCompiledMethodCount(currentThread: true) - compiled, "methods");
     }
 
     private static void LookUp(int[] ids, int times)
