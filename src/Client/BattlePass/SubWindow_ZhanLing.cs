@@ -13,9 +13,6 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     /// <summary>What stands beside the track takes at least so much of it, and leaves a gap on either side.</summary>
     private const float LeastPreview = 260, GapsOfPreview = 60;
 
-    /// <summary>The ground of a lane whose key the player lacks; its prizes stay as bright as the others.</summary>
-    private static readonly Color _locked = new(0.42f, 0.42f, 0.58f);
-
     /// <summary>What asks and tells when a locked lane is pressed.</summary>
     private static readonly (int Title, int Text)[] _unlockTexts = [(0, 0), (90901164, 90901166), (90901165, 90901167)];
 
@@ -72,16 +69,14 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     {
         int level = index + 1;
         row.Need<Text>("top/top_lv").text = level.ToString();
-        row.Need("top/reached").Active = level <= zhanLingDate.lv;
+        row.Need("top/reached").Active = row.Need("way/gone").Active = level <= zhanLingDate.lv;
         row.Need("now").Active = level == zhanLingDate.lv;
         for (int i = 0; i < ZhanLingDateInfo.Lanes; i++)
         {
             int lane = i;
             ZhanLingDateItem reward = zhanLingDate.Convert(lane, level)!;
-            Node cell = row.Need($"lane{lane + 1}"), chest = cell.Need("main");
+            Node chest = row.Need($"lane{lane + 1}/main");
             chest.Active = reward.itemID != 0;
-            Image ground = cell.Need<Image>();
-            (ground.Enabled, ground.Color) = (chest.Active, zhanLingDate.unlockWay[lane] ? Color.White : _locked);
             if (!chest.Active) continue;
             bool isReached = zhanLingDate.unlockWay[lane] && zhanLingDate.lv >= reward.awardLv;
             RewardChest.Show(chest, reward.itemID, reward.Count, isReached, reward.isHave, () => GetAward(lane, level));

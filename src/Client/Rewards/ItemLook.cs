@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -22,6 +23,15 @@ public sealed record ItemLook(int Name, int Skin, ModelInfo Model)
         ItemType.TowerSkin => new ItemLook(0, 0, new ModelInfo(Heroes.GetTowerSkinPath(item.Subject), _placeOfTower, _turnedToUs, TowerScale)),
         _ => null,
     };
+
+    /// <summary>The whole hero or pet of a skin, a card or fragments, on a clear ground.</summary>
+    public static Sprite? FigureOf(ItemConfig item)
+    {
+        bool isSkin = item.type is ItemType.Skin or ItemType.SkinExperienceCard;
+        return BResources.Load<Sprite>(item.Owner == ItemOwner.Pet
+            ? PetSelectUiMgr.FigureOf(isSkin ? item.Subject : PetSelectUiMgr.GetHeroInfoDic(item.Subject).FirstOrDefault())
+            : ChooseHeroMgr.FigureOf(isSkin ? item.Subject : Heroes.GetHeroCommonSkinID(item.Subject)));
+    }
 
     private static ItemLook? Usual(ItemOwner owner, int whose)
     {

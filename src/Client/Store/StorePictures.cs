@@ -43,17 +43,8 @@ public static class StorePictures
     }
 
     /// <summary>The whole hero or pet on a clear ground; nothing for all else.</summary>
-    public static Sprite? StandingOf(ItemConfig item) => item.type switch
-    {
-        ItemType.Hero => HeroSkin(Hub.ChooseHeroData.GetHeroCommonSkinID(item.Subject)),
-        ItemType.Pet => PetSkin(PetSelectUiMgr.GetHeroInfoDic(item.Subject).FirstOrDefault()),
-        ItemType.Skin => item.Owner == ItemOwner.Pet ? PetSkin(item.Subject) : HeroSkin(item.Subject),
-        _ => null,
-    };
-
-    private static Sprite? HeroSkin(int skin) => BResources.Load<Sprite>(ChooseHeroMgr.FigureOf(skin));
-
-    private static Sprite? PetSkin(int skin) => BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(skin));
+    public static Sprite? StandingOf(ItemConfig item) =>
+        item.type is ItemType.Hero or ItemType.Pet or ItemType.Skin ? ItemLook.FigureOf(item) : null;
 
     /// <summary>The picture that fills a card; pets are too small or too wide for one.</summary>
     private static string? HeroOf(ItemConfig item) => item.type switch

@@ -14,6 +14,9 @@ internal sealed class CupRewardCell(CupRewardModels models)
     /// <summary>Skills have none of their own; grey would look as if they were not to be had.</summary>
     private const int SkillGrade = 3;
 
+    /// <summary>What can be taken steps forward.</summary>
+    private const float ReadySize = 1.06f;
+
     private static readonly Vector2 _besideCard = new(150, 0);
 
     private static WidgetWindow? SkillTip => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.SkillDes);
@@ -29,7 +32,8 @@ internal sealed class CupRewardCell(CupRewardModels models)
         ShowReward(card, row);
         ExplainWhenPressed(card.Need<IButton>("btn_Tip"), row);
         card.Need("img_Get").Active = isTaken;
-        cell.Need("effect").Active = isReady;
+        cell.Need("effect").Active = card.Need("rim").Active = isReady;
+        card.LocalScale = new Vector3(isReady ? ReadySize : 1);
         IButton claim = card.Need<IButton>("btn_Get");
         claim.Node.Active = isReady;
         claim.onClick.SetListener(() => m_Mgr.ReqGetCupReward(row.Id, () =>
