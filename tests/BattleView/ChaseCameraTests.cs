@@ -81,7 +81,7 @@ public sealed class ChaseCameraTests : EngineTest
 
     [Theory]
     [InlineData(2)]
-    [InlineData(12)]
+    [InlineData(8)]
     [InlineData(30)]
     public void The_closer_a_rival_the_larger_both_are_seen(float away)
     {
@@ -94,7 +94,7 @@ public sealed class ChaseCameraTests : EngineTest
         RunFrames(60, 0.1f);
         Camera eye = _camera.mainCamera!;
         Assert.Equal(away switch { 2 => near, 30 => far, _ => (away / 2 + 5) / Screen.Aspect }, eye.OrthographicSize, 0.01);
-        Assert.Equal(MathF.Min(away / 2, 3.5f), _rig.Position.X, 0.01);
+        Assert.Equal(MathF.Min(away / 2, 5.5f), _rig.Position.X, 0.01);
         _camera.Rival = null;
         RunFrames(60, 0.1f);
         Assert.Equal((far, _target.Position.X), (MathF.Round(eye.OrthographicSize, 2), MathF.Round(_rig.Position.X, 2)));

@@ -10,7 +10,7 @@ public sealed partial class ChaseCamera
     private const float BesideThem = 5, AboveThem = 4.2f;
 
     /// <summary>Whoever is followed never gets further from the middle of the picture.</summary>
-    private const float MostShift = 3.5f;
+    private const float MostShift = 5.5f;
 
     /// <summary>They stand below the middle of the picture, because bars and messages lie above them.</summary>
     private const float HeadRoom = 1.2f;
@@ -30,18 +30,16 @@ public sealed partial class ChaseCamera
 
     private void ComeCloser(Node rig, Camera camera)
     {
-        Vector3 way = Exists(Rival) ? Rival.Position - _near : Vector3.Zero;
+        Vector3 way = Exists(Rival) ? Rival.Position - _near : Vector3.Zero, shift = way / 2;
+        if (shift.Length() > MostShift) shift *= MostShift / shift.Length();
         float goal = CameraOrthoSize;
         if (way != Vector3.Zero)
         {
-            Vector3 seen = Vector3.Abs(Vector3.Transform(way, Quaternion.Inverse(camera.Node.Rotation))) / 2;
-            goal = Math.Clamp(Math.Max((seen.X + BesideThem) / Screen.Aspect, seen.Y + AboveThem), ClosestView, CameraOrthoSize);
+            Vector3 toRival = Vector3.Abs(Vector3.Transform(way - shift, Quaternion.Inverse(camera.Node.Rotation)));
+            goal = Math.Clamp(Math.Max((toRival.X + BesideThem) / Screen.Aspect, toRival.Y + AboveThem), ClosestView, CameraOrthoSize);
         }
-        Vector3 shift = way / 2;
-        if (shift.Length() > MostShift) shift *= MostShift / shift.Length();
-        shift += rig.Forward * HeadRoom;
         float share = 1 - MathF.Exp(-Clock.Delta / EaseTime);
-        _shift = Vector3.Lerp(_shift, shift, share);
+        _shift = Vector3.Lerp(_shift, shift + rig.Forward * HeadRoom, share);
         _halfHeight = float.Lerp(_halfHeight, goal, share);
     }
 }

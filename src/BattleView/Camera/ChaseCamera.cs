@@ -17,9 +17,6 @@ public sealed partial class ChaseCamera : Behaviour
     /// <summary>Between the view of the whole field and the one of the hero.</summary>
     private const float ApproachTime = 0.9f;
 
-    /// <summary>Degrees by which the view of the whole field is flatter: it stands there like a stage, before its sky.</summary>
-    private const float OverviewTilt = 13;
-
     /// <summary>What the view is made for.</summary>
     private const float UsualAspect = 16 / 9f;
 
@@ -139,12 +136,14 @@ public sealed partial class ChaseCamera : Behaviour
 
     private void ShowOverview(Node rig, Camera camera)
     {
+        // So much flatter, in degrees, it lies there like a stage before its sky.
+        const float tilt = 13;
         float step = Clock.Delta / ApproachTime, goal = _isLookingOver ? 1 : 0;
         _overview = Math.Clamp(goal, _overview - step, _overview + step);
         float share = _overview * _overview * (3 - 2 * _overview);
         float near = ClosestView > 0 ? _halfHeight : CameraOrthoSize;
         rig.Position = Vector3.Lerp(rig.Position, Vector3.Zero, share);
-        _dragNode?.LocalRotation = Angles.FromEuler(new Vector3(-OverviewTilt * share, 0, 0));
+        _dragNode?.LocalRotation = Angles.FromEuler(new Vector3(-tilt * share, 0, 0));
         camera.OrthographicSize = float.Lerp(near, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ArenaMap
     private const int Rays = 16;
     private const float DiscRadius = 4, CrownRadius = 4.8f, LongRay = 9.4f, ShortRay = 6.9f;
 
-    private static readonly uint[] _tallGrass = [0x4a8a66, 0x2c6154, 0x3a7559, 0x2c6154, 0x5c9468, 0x3a7559, 0x78986a];
+    private static readonly uint[] _tallGrass = [0x2a5a50, 0x336a56, 0x41805f, 0x5a9a6a];
 
     /// <summary>Slate, warm around the golden sun; towards either end it takes a breath of its side's colour.</summary>
     private static Vector3 SlateAt(Vector2 p)
@@ -118,21 +118,25 @@ public sealed partial class ArenaMap
             b.Paint(side * 0.75f, 0.1f).At(middle * s, 0.06f, 0).Turn(0, i * 90, 0).At(0, 0, 1.75f).Turn(-90, 0, 0).Plate(0.02f, 0, (0, -0.6f), (0.4f, 0), (0, 0.6f), (-0.4f, 0));
     }
 
-    /// <summary>Tall grass grows where one can hide, and runs out into low grass and flowers.</summary>
+    /// <summary>Tall grass grows where one can hide, and runs out into low grass. Fireflies have found it.</summary>
     private void PlantGarden(Vector2 middle, Vector2 size)
     {
-        ShapeBuilder b = _pieces.At(middle);
-        Scenery.Bush(b, middle.X, middle.Y, size.X, size.Y, _tallGrass);
-        for (int i = 0; i < 420; i++)
-        {
-            Vector2 p = middle + new Vector2(Between(-1, 1) * (size.X / 2 + 1.8f), Between(-1, 1) * (size.Y / 2 + 1.4f));
-            float way = Garden(p), outside = Outline.Box(p, middle.X, middle.Y, size.X / 2, size.Y / 2);
-            if (way > 0.1f || outside < -0.1f || Court(p) > -0.6f) continue;
-            if (i % 17 == 0) Scenery.Flower(b, Raise(p, 0), b.Pick(0xf7a8c4u, 0xfff0d0u, 0xffc36au));
-            else
-                b.Shade(0, 0.5f, 0.6f).Paint(b.Pick(_tallGrass)).At(p.X, 0, p.Y).Turn(Between(-18, 18), Between(0, 360), Between(-18, 18))
-                    .Lathe(3, (0.13f, 0), (0, Between(0.7f, 1) * MathF.Max(0.3f, 0.9f - outside * 0.6f))).NoShade();
-        }
+        const float step = 0.26f, fringe = 2;
+        ShapeBuilder b = _pieces.At(middle).Sway(0.6f);
+        for (float x = -size.X / 2 - fringe; x < size.X / 2 + fringe; x += step)
+            for (float z = -size.Y / 2 - fringe; z < size.Y / 2 + fringe; z += step)
+            {
+                Vector2 p = middle + new Vector2(x + Between(0, step), z + Between(0, step));
+                float outside = Outline.Box(p, middle.X, middle.Y, size.X / 2, size.Y / 2, 1.1f), clump = Noise.At(p, 1.1f, 17);
+                if (Court(p) > -0.5f || (outside > 0 && Garden(p) > 0.05f)) continue;
+                float height = outside < 0 ? 0.95f + 0.75f * clump + Between(0, 0.45f) : MathF.Max(0.3f, 0.9f - outside * 0.6f) * Between(0.7f, 1.1f);
+                b.Shade(0, 0.9f, 0.5f).Paint(_tallGrass[(int)(clump * 2.5f + Between(0, 1.5f))]).At(p.X, 0, p.Y).Turn(Between(-30, 30), Between(0, 360), Between(-30, 30)).Stretch(1, 1, 0.5f)
+                    .Lathe(4, (0.08f, 0), (0.15f, height * 0.4f), (0, height));
+            }
+        b.NoShade();
+        for (int i = 0; i < 9; i++)
+            b.Paint(0xffd070, 1.8f).At(middle.X + Between(-0.55f, 0.55f) * size.X, Between(1.3f, 2), middle.Y + Between(-0.5f, 0.5f) * size.Y).Lathe(4, (0, -0.07f), (0.07f, 0), (0, 0.07f));
+        b.NoSway();
     }
 
     private static Vector2 OnRing(float radius, float angle) => new(MathF.Sin(angle) * radius, MathF.Cos(angle) * radius);

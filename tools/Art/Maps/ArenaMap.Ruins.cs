@@ -35,7 +35,7 @@ public sealed partial class ArenaMap
         ShapeBuilder b = _pieces.At(at);
         b.Paint(Palette.Rgb(DarkStone) * Between(0.95f, 1.1f)).At(at.X, 0.1f, at.Y).Turn(Between(-2, 2), turn, Between(-2, 2)).Box(0.46f, Between(0.3f, 0.38f), length - 0.08f, 0.05f);
         Vector2 line = at + inwards * 0.42f;
-        b.Paint(Vector3.Lerp(_amber, SideAt(at.X), Noise.Smooth((MathF.Abs(at.X) - 7) / 5)), 1.1f).At(line.X, 0.03f, line.Y).Turn(0, turn, 0).Box(0.11f, 0.08f, length + 0.05f, 0);
+        b.Paint(MathF.Abs(at.X) < CourtDiagonal - CourtHeight ? _amber : SideAt(at.X), 1.1f).At(line.X, 0.03f, line.Y).Turn(0, turn, 0).Box(0.11f, 0.08f, length + 0.05f, 0);
     }
 
     private void BuildRuins(int s)
@@ -46,13 +46,11 @@ public sealed partial class ArenaMap
             ShapeBuilder b = _pieces.At(x, z);
             // Near the camera nothing may hide the fight.
             if (s < 0) Brazier(b, x, z, 0.5f);
-            else if (i % 2 == 0) Scenery.Column(b, x, z, 3.6f, Stone, isBroken(i));
+            else if (i % 2 == 0) Scenery.Column(b, x, z, 3.6f, Stone, broken: i == 4);
             else Brazier(b, x, z, 1.5f);
         }
         Gate(s);
-        foreach (int i in Palette.Both) Crystal(new Vector2((HalfWidth - 0.5f) * s, i * 4.6f), s);
-
-        static bool isBroken(int i) => i == 4;
+        foreach (int i in Palette.Both) Crystal(new Vector2((HalfWidth - 0.5f) * s, i * 4.6f));
     }
 
     /// <summary>A bowl of fire on a foot.</summary>
@@ -83,11 +81,11 @@ public sealed partial class ArenaMap
         }
     }
 
-    private void Crystal(Vector2 at, int s)
+    private void Crystal(Vector2 at)
     {
         ShapeBuilder b = _pieces.At(at);
         for (int i = 0; i < 4; i++)
-            b.Paint(Vector3.Lerp(SideAt(s), Vector3.One, i % 2 * 0.25f), 0.6f).At(at.X + Between(-0.5f, 0.5f), 0, at.Y + Between(-0.5f, 0.5f))
+            b.Paint(Vector3.Lerp(SideAt(at.X), Vector3.One, i % 2 * 0.25f), 0.6f).At(at.X + Between(-0.5f, 0.5f), 0, at.Y + Between(-0.5f, 0.5f))
                 .Turn(Between(-24, 24), Between(0, 360), Between(-24, 24)).Lathe(5, (0.36f, -0.4f), (0.42f, 0.9f), (0, Between(1.5f, 2.4f)));
     }
 
@@ -98,8 +96,8 @@ public sealed partial class ArenaMap
             Vector2 p = new(Between(-30, 30), Between(-24, 24));
             float rim = Rim(p), court = Court(p);
             ShapeBuilder b = _pieces.At(p);
-            // At the far edge they would hide the sky.
-            if (rim > 0 && rim < 1.9f && (p.Y < HalfHeight - 1 || i % 6 == 0)) Scenery.Crag(b, OnGround(p) - new Vector3(0, 0.6f, 0), Between(0.8f, 1.6f), i % 3 == 0 ? 0x6c4c72u : 0x56426au);
+            // Near the eye they would hide the kerb, and at the far edge the sky.
+            if (rim > (p.Y < 0 ? 0.9f : 0) && rim < 1.9f && (p.Y < HalfHeight - 1 || i % 6 == 0)) Scenery.Crag(b, OnGround(p) - new Vector3(0, 0.6f, 0), Between(0.8f, 1.6f), i % 3 == 0 ? 0x6c4c72u : 0x56426au);
             else if (rim < -1.4f && court > 1.3f && i % 9 == 0)
                 Scenery.RoundTree(b, OnGround(p), Between(0.8f, 1.15f), i % 2 == 0 ? Scenery.Blossom : Scenery.Dusk);
             else if (rim < -1.4f && court > 0.7f) Scenery.Tuft(b, OnGround(p), 0xb0a060, 0x5c7450);

@@ -63,5 +63,5 @@ public sealed partial class ArenaMap
         }
     }
 
-    private void Cloud(Vector3 at, float size) => Scenery.Cloud(_pieces.At(at.X, at.Z), at, size, 0xc87a74, 0);
+    private void Cloud(Vector3 at, float size) => Scenery.Cloud(_pieces.At(at.X, at.Z), at, size, 0xb46c70, 0);
 }
