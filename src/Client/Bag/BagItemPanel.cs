@@ -8,7 +8,6 @@ namespace Valley.Client;
 public sealed class BagItemPanel(Node transform) : SubWindow(transform)
 {
     private const int Owned = 91800101, Expired = 91800102;
-    private const float Shine = 0.6f;
 
     [TransformPath("ctrl_Item/item")] private readonly Node _item = null!;
     [TransformPath("ctrl_Item/txt_ItemName")] private readonly Text _itemNameText = null!;
@@ -19,9 +18,6 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     [TransformPath("ctrl_Bottom/img_Bg/txt_Num")] private readonly Text _numText = null!;
     [TransformPath("ctrl_Bottom/ctrl_Btn/btn_Use")] private readonly IButton _useButton = null!;
     [TransformPath("ctrl_Bottom/ctrl_Btn/btn_Sale")] private readonly IButton _saleButton = null!;
-
-    /// <summary>In the colour of its grade.</summary>
-    [TransformPath("shine")] private readonly Image _shineImage = null!;
 
     private Node _itemTemplate = null!;
     private ItemInfo? _shown;
@@ -42,8 +38,8 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
         if (info.GetItemConfig() is not { } config) return;
         _shown = info;
         if (IsClose || !Transform.Active) Open(null);
-        PropTableTool.SetItemDate(EPropType.prop, info.itemId, 0, _itemTemplate, showTips: false, isShowBg: false);
-        _shineImage.Color = QualityTableTool.GetColor(config.quality).WithAlpha(Shine);
+        PropTableTool.SetItemDate(EPropType.prop, info.itemId, 0, _itemTemplate, showTips: false, isShowBg: true);
+        PropTableTool.ShineInsteadOfFrame(_itemTemplate, config.quality);
         AnalysisInTranslate.SetText(_itemNameText, config.nameID);
         _ownText.text = $"{AnalysisInTranslate.GetTableInTranslate(Owned)} {info.num:N0}";
         AnalysisInTranslate.SetText(_contentText, config.desID);

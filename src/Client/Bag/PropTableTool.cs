@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -11,6 +12,8 @@ public static class PropTableTool
 
     private const string FragmentPath = "Img/Dynamic_Common/fragment";
     private const string ExperiencePath = "Img/Dynamic_Common/label_5";
+
+    private const float LightSize = 1.9f, LightShare = 0.6f;
 
     /// <summary>An empty cell that fills its place.</summary>
     public static Node AddCell(Node place)
@@ -37,6 +40,14 @@ public static class PropTableTool
         SetMark(cell.Need<Image>("img_Mark"), config.type);
         SetFace(cell, propType, config, itemNum);
         TellWhenPressed(cell.Need<IButton>("btn"), showTips ? itemID : 0);
+    }
+
+    /// <summary>An item that stands free has its grade as a light behind it instead of a frame around it. To be called after each filling.</summary>
+    public static void ShineInsteadOfFrame(Node cell, int grade)
+    {
+        Image light = cell.Need<Image>("bg");
+        (light.Sprite, light.Color) = (BResources.Load<Sprite>("Skin/glow"), QualityTableTool.GetColor(grade).WithAlpha(LightShare));
+        light.Node.LocalScale = new Vector3(LightSize);
     }
 
     public static void SetItemIcon(Image image, int itemID) => image.Sprite = BResources.Load<Sprite>(GetItemIconPath(itemID));
