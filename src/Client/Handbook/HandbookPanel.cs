@@ -13,6 +13,9 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
     /// <summary>Below the description, however long that is.</summary>
     private const float GapAbovePads = 84;
 
+    /// <summary>Below what is told about a blueprint only a panel of this height has room for the hero.</summary>
+    private const float LeastHeightForBoth = 1150;
+
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _faint = Color.FromRgb(0x8D9BD0), _other = new(0.55f, 0.55f, 0.65f);
 
     [TransformPath("icon")] private readonly Image _icon = null!;
@@ -50,7 +53,7 @@ public sealed class HandbookPanel(Node transform) : SubWindow(transform)
         _intensify.Active = row.ExplainRelevance.Count > 0;
         _pads.Active = isBlueprint;
         _pads.Rect!.AnchoredPosition = _initial.Rect!.AnchoredPosition + new Vector2(0, _initialText.Rect.AnchoredPosition.Y - _initialText.PreferredHeight - GapAbovePads);
-        _hero.Active = !_intensify.Active && !isBlueprint;
+        _hero.Active = !_intensify.Active && (!isBlueprint || Transform.Rect!.Height >= LeastHeightForBoth);
         _figure.Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         if (_intensify.Active) ShowReinforcement(0);
     }
