@@ -16,11 +16,11 @@ public sealed class FightView : Behaviour
     /// <summary>Below the rig a thousand units are a metre.</summary>
     private const float UnitsAMetre = 1000;
 
-    /// <summary>Whoever can't be brought into sight is let go, over so large a share of the longest way.</summary>
-    private const float Slack = 0.15f;
+    /// <summary>Who stands beyond the edge of the view isn't looked for. In shares of it.</summary>
+    private const float Edge = 0.98f, Beyond = 1.05f;
 
     /// <summary>Metres on the ground: the hero stays near the middle.</summary>
-    private static readonly Vector2 _most = new(3.2f, 2.8f);
+    private static readonly Vector2 _most = new(3.2f, 3);
 
     /// <summary>The part of the view in which a hero and his bar are seen whole, from its middle to its edges.</summary>
     private static readonly Vector2 _low = new(-0.72f, -0.62f), _high = new(0.6f, 0.34f);
@@ -48,13 +48,13 @@ public sealed class FightView : Behaviour
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
         {
             if (hero == own || hero.IsDie || !hero.IsModelShown || hero.View.transform is not { } model) continue;
-            Vector3 way = Vector3.Transform(model.Position - rig.Node.Position, Quaternion.Inverse(rig.Node.Rotation));
-            Vector2 place = new Vector2(way.X, way.Z) / half;
-            Vector2 beyond = (place - Vector2.Clamp(place, _low, _high)) * half, share = Vector2.Abs(beyond) / _most;
-            float hold = Math.Clamp((1 + Slack - MathF.Max(share.X, share.Y)) / Slack, 0, 1);
-            if (hold == 0) continue;
+            Vector3 at = Vector3.Transform(model.Position - rig.Node.Position, Quaternion.Inverse(rig.Node.Rotation));
+            Vector2 place = new Vector2(at.X, at.Z) / half;
+            float weight = Math.Clamp((Beyond - MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y))) / (Beyond - Edge), 0, 1);
+            if (weight == 0) continue;
             isFight |= hero.Camp != own.Camp;
-            (least, most) = (Vector2.Min(least, beyond * hold), Vector2.Max(most, beyond * hold));
+            Vector2 way = (place - Vector2.Clamp(place, _low, _high)) * half * weight;
+            (least, most) = (Vector2.Min(least, way), Vector2.Max(most, way));
         }
         return isFight ? Vector2.Clamp(least + most, -_most, _most) : default;
     }
