@@ -145,11 +145,15 @@ public sealed class FloatingNumber : Behaviour
     private void Follow()
     {
         Vector3 place = _start + new Vector3(0, Rise, 0) * Eased(_age, RiseTime);
-        Node.LocalPosition = place + new Vector3(_room!.WayInside(AreaAt(place)), 0);
+        Vector2 inside = _room!.WayInside(AreaAt(place));
+        Node.LocalPosition = place + new Vector3(inside, 0);
+        Area area = AreaAt(Node.LocalPosition);
+        // Bars come and go: where one lies over it, it makes way.
+        float free = Math.Max(0, 1 - 2 * _room.HiddenOf(area) / (area.Width * area.Height));
         float scale = _pop < GrowTime
             ? float.Lerp(SmallestScale, _look.Bounce, Eased(_pop, GrowTime))
             : float.Lerp(_look.Bounce, 1, Eased(_pop - GrowTime, SettleTime));
         Node.LocalScale = new Vector3(scale, scale, 1);
-        _group.Alpha = (Eased(_age, AppearTime) - Eased(_age - FadeFrom, FadeTime)) * _look.Alpha;
+        _group.Alpha = (Eased(_age, AppearTime) - Eased(_age - FadeFrom, FadeTime)) * _look.Alpha * free;
     }
 }

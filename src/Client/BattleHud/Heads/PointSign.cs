@@ -15,10 +15,13 @@ internal sealed class PointSign(Rect sign, FreeField field)
     private const int OpensIn = 2523, OpensAfterTowers = 2524;
 
     /// <summary>Metres above the ground: what stands on the point stays in sight.</summary>
-    private const float Height = 4.4f;
+    private const float Height = 5.1f;
 
     /// <summary>Where the sign goes while the player's hero stands behind the point: before it. In shares of the screen.</summary>
     private const float Before = 0.2f, Nearby = 0.3f, Edge = 0.02f, Seconds = 0.25f;
+
+    /// <summary>Then it has been read, and goes until one comes to the point again.</summary>
+    private const float ReadTime = 5;
 
     /// <summary>Farther from the point nobody knows what it speaks of.</summary>
     private static readonly Vector2 _reach = new(140, 110);
@@ -27,7 +30,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
     private readonly CanvasGroup _look = sign.Node.Need<CanvasGroup>();
     private int _seconds;
     private bool _isBefore;
-    private float _way;
+    private float _way, _seen;
 
     /// <summary>Once a picture, after the camera has moved and the bars have found their places.</summary>
     /// <param name="bars">What they cover of the field.</param>
@@ -47,7 +50,8 @@ internal sealed class PointSign(Rect sign, FreeField field)
         Vector2? clear = field.FindWayOut(area, _reach);
         if (clear is { } found) sign.AnchoredPosition = place + found;
         bool isFree = clear is not null && !FreeField.IsOver(bars, area.Moved(clear.Value));
-        _look.Alpha = clear is null ? 0 : Math.Clamp(isFree ? 1 : 0, _look.Alpha - Clock.Delta / Seconds, _look.Alpha + Clock.Delta / Seconds);
+        _seen = clear is null ? 0 : _seen + Clock.Delta;
+        _look.Alpha = clear is null ? 0 : Math.Clamp(isFree && _seen < ReadTime ? 1 : 0, _look.Alpha - Clock.Delta / Seconds, _look.Alpha + Clock.Delta / Seconds);
     }
 
     /// <summary>Who walks along the middle doesn't send it to and fro.</summary>
@@ -62,6 +66,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
     private void Tell(int seconds)
     {
         if (_words.text.Length > 0 && seconds == _seconds) return;
+        if (seconds == 0) _seen = 0;
         _seconds = seconds;
         _words.text = seconds == 0 ? AnalysisInTranslate.GetTableInTranslate(OpensAfterTowers) : AnalysisInTranslate.GetTableInTranslate2(OpensIn, [seconds.ToString()]);
     }

@@ -37,6 +37,10 @@ public sealed partial class UnitBattleView
 
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
+    /// <summary>A narrow window has a higher canvas, on which a hero is as large as ever: his bar grows with him.</summary>
+    private const float UsualHeight = 1080, MostGrowth = 1.2f;
+
+    private readonly float _screenScale = Math.Clamp(MobaGameSys.instance.CanvasRoot.Rect!.Height / UsualHeight, 1, MostGrowth);
     private Slider _sliderBloodBar = null!, _sliderShieldBar = null!;
     private Rect _lifeArea = null!, _worn = null!;
     private Text _bloodText = null!, _levelText = null!, _nickNameText = null!;
@@ -60,7 +64,7 @@ public sealed partial class UnitBattleView
         }
     }
 
-    private float BarScale => IsMainHero ? OwnScale : _foot is not null ? BuildingScale : IsDevice ? DeviceScale : 1;
+    private float BarScale => (IsMainHero ? OwnScale : _foot is not null ? BuildingScale : IsDevice ? DeviceScale : 1) * _screenScale;
 
     /// <summary>Whoever tries something out there wants to see all numbers.</summary>
     private static bool IsSandbox => MobaGameSys.instance.EBattleGameMode == EBattleMode.EDefault;

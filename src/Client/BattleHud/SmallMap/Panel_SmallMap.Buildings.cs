@@ -16,7 +16,7 @@ public sealed partial class Panel_SmallMap
     private const string RedTower = "Img/Dynamic_MobaBattle/map_tower_02";
     private const int TowerIcons = 6, AtkTowerIcons = 2;
 
-    private static readonly Color _ruin = new(1, 1, 1, 0.4f);
+    private static readonly Color _ruin = new(1, 1, 1, 0.25f);
 
     /// <summary>The part of each building's icon that shows its life.</summary>
     private readonly Dictionary<BaseEntity, Image> _icons = [];
