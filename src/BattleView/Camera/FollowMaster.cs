@@ -13,13 +13,16 @@ public sealed class FollowMaster : Behaviour
     /// <summary>Metres; closer it doesn't come.</summary>
     public const float Near = 2;
 
-    private const float RestTime = 0.5f;
+    private const float RestTime = 0.5f, NearPlace = 0.7f;
 
     private Node? _target;
     private float _speed, _timer;
     private EPetState _curPetState;
 
     public event ChangeState? OnChangeState;
+
+    /// <summary>A place beside its master where it is to wait; at zero it waits wherever it comes near him.</summary>
+    [NotSaved] public Func<Vector3> Aside { get; set; } = static () => default;
 
     public void SetFollow(Node? master)
     {
@@ -38,8 +41,8 @@ public sealed class FollowMaster : Behaviour
         if (!Exists(_target) || _curPetState is EPetState.Die or EPetState.Skill) return;
         _timer -= Clock.Delta;
         if (_timer > 0) return;
-        Vector3 way = _target.Position - Node.Position;
-        if (way.Length() < Near)
+        Vector3 aside = Aside(), goal = _target.Position + aside, way = goal - Node.Position;
+        if (way.Length() < (aside == default ? Near : NearPlace))
         {
             _timer = RestTime;
             Enter(EPetState.Idle);
@@ -47,7 +50,7 @@ public sealed class FollowMaster : Behaviour
         }
         Enter(EPetState.Move);
         Node.Forward = way;
-        Node.Position = Angles.MoveTowards(Node.Position, _target.Position, _speed * Clock.Delta);
+        Node.Position = Angles.MoveTowards(Node.Position, goal, _speed * Clock.Delta);
     }
 
     private void Enter(EPetState state)

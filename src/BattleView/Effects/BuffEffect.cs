@@ -21,7 +21,7 @@ public enum BuffMotion
 /// <summary>The small sign that somebody carries while a buff lasts.</summary>
 public sealed class BuffEffect : EffectRenderer
 {
-    private const float Height = 1.7f, PartSize = 1.35f;
+    private const float Height = 0.9f, PartSize = 1.05f;
 
     public BuffMotion Motion { get; set; }
     public Color Color { get; set; } = Color.White;
@@ -32,7 +32,7 @@ public sealed class BuffEffect : EffectRenderer
     /// <summary>0 leaves it to the motion.</summary>
     public int Count { get; set; }
 
-    public float Radius { get; set; } = 0.85f;
+    public float Radius { get; set; } = 0.95f;
 
     /// <summary>Seconds for one round.</summary>
     public float Period { get; set; } = 1.6f;

@@ -70,8 +70,8 @@ public sealed partial class SkillEffect
         float t = Age / SparkTime;
         if (t > 1) return;
         float fading = 1 - t * t, far = 1 - (1 - t) * (1 - t);
-        brush.Sprite(EffectShape.Wave, Vector3.Zero, 1.25f, _color, 0.9f * (1 - t), 0.35f + far * 0.6f);
-        brush.Sprite(EffectShape.Burst, Vector3.Zero, 0.85f + far * 0.6f, 0xfff2b0, 1.05f * fading, 0.4f + t);
+        brush.Sprite(EffectShape.Wave, Vector3.Zero, 0.95f, _color, 0.6f * (1 - t), 0.35f + far * 0.6f);
+        brush.Sprite(EffectShape.Burst, Vector3.Zero, 0.5f + far * 0.35f, 0xfff2b0, 0.9f * fading, 0.4f + t);
         for (int i = 0; i < 6; i++)
         {
             Vector3 way = Around(i / 6f + 0.07f, 0.85f, (i % 3 - 0.6f) * 0.7f);

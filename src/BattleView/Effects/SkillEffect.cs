@@ -46,7 +46,7 @@ public enum SkillEffectKind
 /// <summary>The effects of battle skills: one for each family, in any colour and size.</summary>
 public sealed partial class SkillEffect : EffectRenderer
 {
-    private const float FallTime = 0.8f, BurstTime = 0.55f, SparkTime = 0.3f;
+    private const float FallTime = 0.8f, BurstTime = 0.55f, SparkTime = 0.24f;
 
     private uint _color;
     private Vector3 _start;

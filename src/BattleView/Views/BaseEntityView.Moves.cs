@@ -23,6 +23,21 @@ public partial class BaseEntityView
     private float _angleLeft;
     private Vector3 _targetForward = Vector3.UnitZ, _forward = Vector3.UnitZ;
 
+    /// <summary>Where the battle has the unit.</summary>
+    internal Vector3 Place => _place;
+
+    /// <summary>How far beside its place the model stands.</summary>
+    protected Vector3 Aside
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            SetTransformPos(_place);
+        }
+    }
+
     public void SetPosition(SVector3 pos)
     {
         _place = _targetPlace = pos.ToViewVector(ToMetres);
@@ -105,7 +120,7 @@ public partial class BaseEntityView
 
     private void SetTransformPos(Vector3 pos)
     {
-        if (!MobaGameSys.instance.IsChaseFrame) _transform?.Position = pos;
+        if (!MobaGameSys.instance.IsChaseFrame) _transform?.Position = pos + Aside;
     }
 
     private void SetTransformForward(Vector3 forward)

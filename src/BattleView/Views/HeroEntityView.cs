@@ -70,6 +70,7 @@ public sealed partial class HeroEntityView : BaseEntityView
     {
         UpdateAhead();
         base.Update();
+        if (m_cEntity is not null && transform is not null) Aside = ElbowRoom.Step(Aside, m_cEntity);
     }
 
     public override void Clear()

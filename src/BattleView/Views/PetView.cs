@@ -7,7 +7,7 @@ namespace Valley.BattleView;
 /// <summary>The model of a pet.</summary>
 public sealed class PetView(Node? model) : IPetView
 {
-    private const float ToMetres = 0.001f, SizeInCrowd = 0.75f;
+    private const float ToMetres = 0.001f, AsideInCrowd = 2.8f, SizeInCrowd = 0.65f;
 
     private readonly Animator? _animator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
     private readonly FollowMaster? _followComponent = model?.GetOrAdd<FollowMaster>();
@@ -21,6 +21,7 @@ public sealed class PetView(Node? model) : IPetView
         _pet = pet;
         Sides.Paint(model, hero.Camp);
         _followComponent.SetFollow(hero.View.transform);
+        _followComponent.Aside = () => Crowd.IsHere ? ElbowRoom.WayOut(hero) * AsideInCrowd : default;
         model.GetOrAdd<TowardsCamera>().Stands = () => !hero.IsDie;
         _look?.Wanted = () => hero.IsDie ? 0 : Crowd.IsHere ? SizeInCrowd : 1;
         _followComponent.OnChangeState += pet.OnChangeState;

@@ -10,10 +10,10 @@ namespace Valley.BattleView;
 /// </summary>
 internal sealed class TowardsCamera : Behaviour
 {
-    private const float Lean = 20, Turn = 28, HeadShare = 1.3f, SecondsToFall = 0.5f;
+    private const float Lean = 20, Turn = 32, HeadShare = 1.5f, SecondsToFall = 0.5f;
 
-    /// <summary>Sideways to the camera he has turned as far as he does.</summary>
-    private const float FullTurnAt = 90;
+    /// <summary>Whoever looks away from the camera as far as this turns as far as he can.</summary>
+    private const float FullTurnAt = 140;
 
     /// <summary>
     /// Somewhere he has to turn his back. He does so where few go, not on the way straight up; degrees, as the camera sees him.

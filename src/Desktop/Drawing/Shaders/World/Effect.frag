@@ -67,7 +67,9 @@ vec2 bubble(vec2 p, float r) {
   vec2 f = abs(fract(h) - .5);
   float cells = smoothstep(.40, .47, max(f.x, f.y)), rim = smoothstep(.72, .98, r) * smoothstep(1., .985, r), inside = step(r, 1.);
   float spot = max(1. - length(p - vec2(-.38, .45)) * 2.6, 0.);
-  return vec2(rim * 1.5 + cells * .55 * inside * (.3 + r) + .10 * inside + .5 * spot * spot, (rim * .8 + .16 + cells * .15) * inside);
+  // The shell shows at its edge: who stands in it must stay readable.
+  cells *= r * r;
+  return vec2(rim * 1.5 + cells * .45 * inside + .04 * inside + .4 * spot * spot, (rim * .8 + .05 + cells * .12) * inside);
 }
 
 // "slender" is the length, counted in widths.
