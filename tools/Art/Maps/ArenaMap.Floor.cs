@@ -30,7 +30,6 @@ public sealed partial class ArenaMap
 
     private void LayFloor()
     {
-        Scenery.FloorOfPoint(_pieces, Stone, 0xb07c40);
         LaySlabs();
         LaySun();
     }
@@ -76,23 +75,20 @@ public sealed partial class ArenaMap
         return slab;
     }
 
-    /// <summary>The dark sun: most blows fall on its disc. The point itself covers it until somebody fights there.</summary>
+    /// <summary>A crown of light and golden rays around the capture point, on whose dark plate most blows fall.</summary>
     private void LaySun()
     {
         ShapeBuilder b = _pieces.At(0, 0);
-        b.Paint(0x393a57).At(0, 0.05f, 0).Lathe(32, (DiscRadius, 0), (1.1f, 0));
         b.Paint(0x7c5238).At(0, 0.05f, 0).Lathe(48, (DiscRadius + 0.55f, 0), (DiscRadius + 0.5f, 0.03f), (DiscRadius + 0.05f, 0.03f), (DiscRadius, 0));
         for (int i = 0; i < Rays * 2; i++)
         {
-            float from = (i - 0.42f) * MathF.PI / Rays, to = (i + 0.42f) * MathF.PI / Rays, inner = DiscRadius + 0.17f, outer = DiscRadius + 0.38f;
-            b.Paint(_amber, 0.9f).Quad(Raise(OnRing(inner, from), 0.09f), Raise(OnRing(outer, from), 0.09f), Raise(OnRing(outer, to), 0.09f), Raise(OnRing(inner, to), 0.09f));
+            b.Paint(_amber, 0.9f);
+            Sectors.Lay(b, DiscRadius + 0.17f, DiscRadius + 0.38f, (i - 0.42f) * MathF.PI / Rays, (i + 0.42f) * MathF.PI / Rays, 0.09f);
         }
         for (int i = 0; i < Rays; i++)
         {
             float angle = i * MathF.Tau / Rays, half = MathF.PI / Rays * 0.82f;
-            LayRay(angle, half * 0.8f, 1.4f, 3.5f, 0x42456a, 0x3b3d5e);
-            if (Garden(OnRing(ShortRay, angle)) < 0) continue;
-            LayRay(angle, half, CrownRadius - 0.1f, i % 2 == 0 ? LongRay : ShortRay, 0xa87640, 0x7c5238);
+            if (Garden(OnRing(ShortRay, angle)) > 0) LayRay(angle, half, CrownRadius - 0.1f, i % 2 == 0 ? LongRay : ShortRay, 0xa87640, 0x7c5238);
         }
     }
 

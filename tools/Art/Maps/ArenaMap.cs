@@ -5,9 +5,9 @@ using Valley.Engine;
 namespace Valley.Art;
 
 /// <summary>
-/// One against one: a court of dark slate that floats above the clouds, while the sun goes down. In its middle a black
-/// disc in a crown of golden rays; a line of light runs around it, blue at one end and red at the other. All of it stays
-/// darker than those who fight there.
+/// One against one: a court of dark slate that floats above the clouds, while the sun goes down. In its middle the dark
+/// plate of the point in a crown of golden rays; a line of light runs around it, blue at one end and red at the other.
+/// All of it stays darker than those who fight there.
 /// </summary>
 public sealed partial class ArenaMap
 {
