@@ -78,4 +78,25 @@ public sealed class ChaseCameraTests : EngineTest
         RunFrames(15, 0.1f);
         Assert.Equal((_target.Position, near), (_rig.Position, eye.OrthographicSize));
     }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(12)]
+    [InlineData(30)]
+    public void The_closer_a_rival_the_larger_both_are_seen(float away)
+    {
+        const float near = 5, far = 8;
+        _camera.SetView(far);
+        _camera.ClosestView = near;
+        _camera.SetFollower(_target, 0);
+        Node rival = new("rival") { Position = new Vector3(away, 0, 0) };
+        _camera.Rival = rival;
+        RunFrames(60, 0.1f);
+        Camera eye = _camera.mainCamera!;
+        Assert.Equal(away switch { 2 => near, 30 => far, _ => (away / 2 + 4) / Screen.Aspect }, eye.OrthographicSize, 0.01);
+        Assert.Equal(MathF.Min(away / 2, 3.5f), _rig.Position.X, 0.01);
+        _camera.Rival = null;
+        RunFrames(60, 0.1f);
+        Assert.Equal((far, _target.Position.X), (MathF.Round(eye.OrthographicSize, 2), MathF.Round(_rig.Position.X, 2)));
+    }
 }

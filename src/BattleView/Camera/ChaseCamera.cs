@@ -50,7 +50,7 @@ public sealed partial class ChaseCamera : Behaviour
     /// <param name="halfHeight">Metres, as the camera sees them.</param>
     public void SetView(float halfHeight)
     {
-        CameraOrthoSize = halfHeight;
+        CameraOrthoSize = _halfHeight = halfHeight;
         _camera?.OrthographicSize = halfHeight;
     }
 
@@ -108,6 +108,12 @@ public sealed partial class ChaseCamera : Behaviour
         if (_isDestroyed || _camera is null || _rig is not { } rig || !Exists(_followed)) return;
         _near = Glide.Step(_near, Within(_followed.Position), ref _moveTime);
         rig.Position = _near;
+        if (ClosestView > 0)
+        {
+            ComeCloser(rig, _camera);
+            rig.Position = Within(_near + _shift);
+            _camera.OrthographicSize = _halfHeight;
+        }
         if (_isLookingOver || _overview > 0) ShowOverview(rig, _camera);
         if (_isCameraDragged && _dragNode is { } drag)
             drag.LocalPosition = Glide.Step(drag.LocalPosition, _dragTarget, ref _dragTime);
@@ -120,7 +126,8 @@ public sealed partial class ChaseCamera : Behaviour
         float step = Clock.Delta / ApproachTime, goal = _isLookingOver ? 1 : 0;
         _overview = Math.Clamp(goal, _overview - step, _overview + step);
         float share = _overview * _overview * (3 - 2 * _overview);
-        rig.Position = Vector3.Lerp(_near, Vector3.Zero, share);
-        camera.OrthographicSize = float.Lerp(CameraOrthoSize, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
+        float near = ClosestView > 0 ? _halfHeight : CameraOrthoSize;
+        rig.Position = Vector3.Lerp(rig.Position, Vector3.Zero, share);
+        camera.OrthographicSize = float.Lerp(near, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
     }
 }

@@ -9,6 +9,9 @@ public sealed class SkyView : Behaviour
     /// <summary>Metres, as the camera sees them.</summary>
     public float HalfHeight { get; set; } = 6.6f;
 
+    /// <summary>The same while both fighters stand side by side.</summary>
+    public float ClosestView { get; set; }
+
     /// <summary>Metres to either side of its middle. Further out, most of the picture would be sky.</summary>
     public float Reach { get; set; } = float.MaxValue;
 
@@ -22,7 +25,18 @@ public sealed class SkyView : Behaviour
         ChaseCamera? rig = MobaGameSys.instance.ChaseCamera;
         if (rig is null) return;
         rig.SetView(HalfHeight);
-        (rig.Reach, rig.Overview) = (Reach, Overview);
+        (rig.Reach, rig.Overview, rig.ClosestView) = (Reach, Overview, ClosestView);
         rig.mainCamera?.ClearColor = Sky;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (MobaGameSys.instance.ChaseCamera is not { } rig) return;
+        (bool isHeroFollowed, HeroEntity? other) = (false, null);
+        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
+            if (rig.IsFollowing(hero.View.transform)) isHeroFollowed = true;
+            else other = hero;
+        // Whoever hides isn't given away by the camera.
+        rig.Rival = isHeroFollowed && other is { IsModelShown: true } ? other.View.transform : null;
     }
 }

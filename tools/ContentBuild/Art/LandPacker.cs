@@ -16,7 +16,7 @@ public sealed class LandPacker : IContentPacker
     private const string MapWithMinimap = "map_json_1", Island = "map_json_2";
 
     /// <summary>Its edge and the clouds below belong to what one sees of the island.</summary>
-    private const float ViewOfIsland = 8, ReachOfView = 12.5f, Overview = 25;
+    private const float ViewOfIsland = 8, ViewOfFight = 5.6f, ReachOfView = 12.5f, Overview = 18.6f;
 
     private static readonly string[] _inputs =
         [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps", ArtSources.SideColors];
@@ -63,7 +63,7 @@ public sealed class LandPacker : IContentPacker
         XElement scene = ModelTemplate.Node(Path.GetFileName(name));
         scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));
         if (file.Name == Island)
-            scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("reach", ReachOfView), ("overview", Overview), ("sky", "#E39A92")));
+            scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("closestView", ViewOfFight), ("reach", ReachOfView), ("overview", Overview), ("sky", "#4A3478")));
         foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element, hasPlaza: file.Name == MapWithMinimap));
         output.Object(name, scene, new PackedNeed($"{name}.land", new Fault(path, 1, 1, "the map has no ground")));
     }
