@@ -33,7 +33,9 @@ internal sealed class MachineView
     public MachineView(AreaMachine area, Node model)
     {
         _model = model;
-        if (model.Find("pillar")?.GetOrAdd<SeeThrough>() is { } pillar) (pillar.Radius, pillar.FightRadius) = (Radius, FightRadius);
+        // With a plaza around it the plate belongs to the floor, and only what is high goes.
+        SeeThrough high = ((model.Find("plaza") is null ? null : model.Find("pillar")) ?? model).GetOrAdd<SeeThrough>();
+        (high.Radius, high.FightRadius) = (Radius, FightRadius);
         _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
         _lid = model.Find("lid");
         _capturedEffect = model.Find("zhuchengzhongjian_001");

@@ -225,7 +225,7 @@ public sealed partial class ValleyMap
         foreach (MapSite site in _plan.All("EGrass"))
             Scenery.Bush(_pieces.At(site.Place * half), site.Place.X * half, site.Place.Y * half, site.Size.X, site.Size.Y);
         Put("EPortal", Places.Portal());
-        Put("EDrawingBorn", Places.BlueprintSpot());
+        Put("EDrawingBorn", DrawingFloor.Make());
         Put("ESpikeTrap", Places.Trap());
         Put("EProp", Places.ItemSpawner());
         Put("Fountain", Places.Fountain());

@@ -75,12 +75,15 @@ public static class CapturePoint
     /// <summary>What shines up through the open plate: rays that lead to the machine.</summary>
     private static void LayHearth(ShapeBuilder b)
     {
-        const int rays = 20;
+        const int rays = 12;
+        const float wide = 0.14f;
         for (int i = 0; i < rays; i++)
         {
-            if (i % 2 == 0) b.Paint(0xffbf4c, 0.55f);
-            else b.Paint(0x7a5a3a);
-            Sectors.Lay(b, 1.1f, 2.26f, i * MathF.Tau / rays, (i + 1) * MathF.Tau / rays, Top);
+            float from = i * MathF.Tau / rays, to = from + MathF.Tau / rays, middle = from + wide;
+            b.Paint(0xf0a83c, 0.35f);
+            Sectors.Lay(b, 1.1f, 2.26f, from, middle, Top);
+            b.Paint(i % 2 == 0 ? 0x6e5238u : 0x64492fu);
+            Sectors.Lay(b, 1.1f, 2.26f, middle, to, Top);
         }
     }
 
