@@ -56,7 +56,7 @@ public sealed class LandPacker : IContentPacker
             .Select(line => new MapSite(line.What, new Vector2(line.X, line.Z), line.Radius, new Vector2(line.Width, line.Height))));
         Land field = _lands[file.Name](plan);
         if (file.Name == MapWithMinimap)
-            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(field, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
+            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(plan, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
         using MemoryStream land = new();
         ModelFile.Write(land, field);
         output.Asset($"{name}.land", land.ToArray());
@@ -78,7 +78,7 @@ public sealed class LandPacker : IContentPacker
         if (hasPlaza && element.ElementTileType == ETileType.EMachine)
             look.Add(BuildingParts.Part("plaza", "MobaBattle/Building/capture_plaza"));
         if (element.ElementTileType == ETileType.EAirWall)
-            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("post", "MobaBattle/EffectParts/post")));
+            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
         if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
