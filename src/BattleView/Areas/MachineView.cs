@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 
@@ -20,17 +21,29 @@ internal sealed class MachineView
 
     private readonly Node _model;
     private readonly Animator? _animator;
+    /// <summary>Of the lid when it is open: it lies below the foot of the machine then.</summary>
+    private const float OpenSize = 0.45f;
+
+    private const float OpenTurn = 140, LidSeconds = 0.9f;
+
+    private readonly Node? _lid;
+    private float _open;
     private readonly Node? _capturedEffect, _ownProgressEffect, _otherProgressEffect;
 
     public MachineView(AreaMachine area, Node model)
     {
         _model = model;
-        if (model.Find("pillar")?.GetOrAdd<SeeThrough>() is { } pillar) (pillar.Radius, pillar.FightRadius) = (Radius, FightRadius);
+        // With a plaza around it the plate belongs to the floor, and only what is high goes.
+        SeeThrough high = ((model.Find("plaza") is null ? null : model.Find("pillar")) ?? model).GetOrAdd<SeeThrough>();
+        (high.Radius, high.FightRadius) = (Radius, FightRadius);
         _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
+        _lid = model.Find("lid");
         _capturedEffect = model.Find("zhuchengzhongjian_001");
         _ownProgressEffect = FindLights("fuwen_blue");
         _otherProgressEffect = FindLights("fuwen_red");
         Release();
+        TurnLid(area.IsEnable ? 1 : 0);
+        area.SignalSet.OnChangeAreaEnableSignal.AddListener(MoveLid);
         area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(ShowProgress);
         area.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptured);
         area.SignalSet.OnReleaseSignal.AddListener(Release);
@@ -43,6 +56,23 @@ internal sealed class MachineView
     {
         HideAll();
         Sides.Paint(_model, ECamp.ENeutral);
+    }
+
+    private void MoveLid(bool isOpen)
+    {
+        if (_lid is null) return;
+        Tweens.Kill(_lid);
+        Tweens.To(_lid, () => _open, TurnLid, isOpen ? 1 : 0, LidSeconds).SetEase(Ease.InOutQuad);
+    }
+
+    /// <param name="open">From 0 to 1.</param>
+    private void TurnLid(float open)
+    {
+        _open = open;
+        float size = float.Lerp(1, OpenSize, open);
+        _lid?.LocalScale = new Vector3(size, 1, size);
+        _lid?.LocalEuler = new Vector3(0, OpenTurn * open, 0);
+        _lid?.Active = open < 1;
     }
 
     private void HideAll()

@@ -48,7 +48,7 @@ public static class Catalogue
         ("MobaBattle/Building/defence_tower", Buildings.DefenceTower),
         ("MobaBattle/Building/attack_tower", Buildings.AttackTower), ("MobaBattle/Building/guard", Monsters.Sentinel),
         ("MobaBattle/Building/capture_point", CapturePoint.Floor), ("MobaBattle/Building/capture_pillar", CapturePoint.Pillar),
-        ("MobaBattle/Building/capture_plaza", ValleyMap.InlaysOfPoint),
+        ("MobaBattle/Building/capture_lid", CapturePoint.Lid), ("MobaBattle/Building/capture_plaza", ValleyMap.InlaysOfPoint),
         ("MobaBattle/Prop/flask_heal", Pickups.Flask), ("MobaBattle/Prop/boot_haste", Pickups.Boot), ("MobaBattle/Prop/sword_might", Pickups.Sword),
         ("MobaBattle/Paper/scroll_red", () => Pickups.Scroll(0xe0523c)), ("MobaBattle/Paper/scroll_blue", () => Pickups.Scroll(0x3f7ae0)),
         ("MobaBattle/Paper/scroll_green", () => Pickups.Scroll(0x3fae5a)),

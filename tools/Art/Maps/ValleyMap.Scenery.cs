@@ -154,17 +154,12 @@ public sealed partial class ValleyMap
 
     private void LayStones()
     {
-        uint[] grey = [0x9ea3ae, 0xa9adb6, 0x9296a3], sand = [0xb5a88e, 0xc0b396, 0xa99c84];
         LayPoint();
         foreach (int s in Palette.Both)
         {
-            uint[] stones = s > 0 ? grey : sand;
-            foreach (MapSite site in _bases)
-            {
-                (float x, float z) = (site.Place.X * s, site.Place.Y * s);
-                PaveYard(new Vector2(x, z), stones, s > 0 ? SideColors.Blue : SideColors.Red);
-            }
-            foreach (MapSite site in _towers) Scenery.Pave(_pieces, site.Place.X * s, site.Place.Y * s, 1.2f, 2.9f, 0.85f, stones);
+            foreach (MapSite site in _bases) PaveYard(site.Place * s, s);
+            foreach (MapSite site in _plan.All("EDefTower")) PavePad(site.Place * s, s);
+            foreach (MapSite site in _plan.All("EAtkTower")) PaveGear(site.Place * s);
             foreach (MapSite kerb in _plan.All("Kerb")) LayDam(kerb.Place * s);
         }
     }
@@ -191,7 +186,7 @@ public sealed partial class ValleyMap
         foreach (MapSite site in _plan.All("EGrass"))
             Scenery.Bush(_pieces.At(site.Place * half), site.Place.X * half, site.Place.Y * half, site.Size.X, site.Size.Y);
         Put("EPortal", Places.Portal());
-        Put("EDrawingBorn", Places.BlueprintSpot());
+        Put("EDrawingBorn", DrawingFloor.Make());
         Put("ESpikeTrap", Places.Trap());
         Put("EProp", Places.ItemSpawner());
         Put("Fountain", Places.Fountain());

@@ -1,57 +1,93 @@
 using System.Numerics;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Art;
 
-/// <summary>The paved yard around a main base. Everybody fights and walks here: all of it is flat.</summary>
+/// <summary>The floors around what a side has built. Everybody fights and walks here: all of them are flat.</summary>
 public sealed partial class ValleyMap
 {
-    private const float YardFrom = 3.9f, YardTo = 8.5f;
+    private const float YardFrom = 3.9f, YardTo = 8.6f, PadTo = 2.95f;
 
-    private void PaveYard(Vector2 middle, uint[] stones, Color side)
+    /// <summary>Cool stones in the woods of one side, warm ones in the autumn of the other.</summary>
+    private static uint FieldOf(int half) => half > 0 ? 0x6b7681u : 0x85796bu;
+
+    private static Vector3 Tint(uint stone, int half, float share)
     {
-        Color stone = Color.FromRgb(stones[1]);
-        uint[] dark = [.. stones.Select(one => Color.Lerp(Color.FromRgb(one), Color.Black, 0.22f).ToRgb())],
-            inlay = [Color.Lerp(stone, side, 0.42f).ToRgb(), Color.Lerp(stone, side, 0.3f).ToRgb()];
-        Scenery.Pave(_pieces, middle.X, middle.Y, YardFrom, 5.1f, 0.62f, stones, IsWhole);
-        Scenery.Pave(_pieces, middle.X, middle.Y, 5.1f, 5.5f, 0.42f, inlay, IsWhole);
-        Scenery.Pave(_pieces, middle.X, middle.Y, 5.5f, 7.9f, 0.8f, stones, IsWhole);
-        Scenery.Pave(_pieces, middle.X, middle.Y, 7.9f, YardTo, 0.6f, dark, IsWhole);
-        for (int i = 0; i < 8; i++) LayMedallion(middle + Around((i + 0.5f) * MathF.Tau / 8) * 6.7f, 90 - (i + 0.5f) * 45, dark[0], inlay[0], i % 2 == 0);
-        Wear(middle, YardFrom, YardTo);
+        Color side = half > 0 ? SideColors.Blue : SideColors.Red;
+        return Vector3.Lerp(Palette.Rgb(stone), new Vector3(side.R, side.G, side.B), share);
     }
 
-    /// <summary>Few slabs are lost, and grass grows there.</summary>
-    private static bool IsWhole(Vector2 p) => Noise.At(p, 1.3f, 41) > 0.16f;
-
-    /// <summary>Grass in the joints, and what the wind has blown here.</summary>
-    private void Wear(Vector2 middle, float from, float to)
+    /// <summary>Shields around the base, within a band in the colour of its side.</summary>
+    private void PaveYard(Vector2 middle, int half)
     {
-        for (int i = 0; i < 150; i++)
+        const int shields = 12;
+        const float fieldTo = 6.75f, bandTo = 7.2f, way = MathF.Tau / shields;
+        uint field = FieldOf(half);
+        for (int i = 0; i < shields; i++)
         {
-            Vector2 p = middle + Around(Between(0, MathF.Tau)) * MathF.Sqrt(Between(from * from, to * to));
-            if (OfBothHalves(p, Born) < 0) continue;
-            if (!IsWhole(p) || (i % 4 == 0 && Vector2.Distance(p, middle) > to - 0.8f)) Scenery.Tuft(_pieces.At(p), OnGround(p), 0xa4bc68, 0x7e9c54);
-            else if (i % 3 == 0) DropLeaf(p);
+            float angle = i * way;
+            ShapeBuilder b = Of(middle, 6, angle, out ShapeBuilder.GroupEnd group);
+            using ShapeBuilder.GroupEnd _ = group;
+            b.Paint(Palette.Rgb(field) * (i % 2 == 0 ? 1 : 0.9f));
+            Sectors.Lay(b, YardFrom, fieldTo, angle - way / 2, angle + way / 2, Floor);
+            b.Paint(Palette.Rgb(field) * 0.68f);
+            Sectors.Lay(b, fieldTo, bandTo, angle - way / 2, angle + way / 2, Floor);
+            b.Paint(Tint(field, half, 0.72f), 0.2f);
+            Sectors.Lay(b, fieldTo + 0.12f, bandTo - 0.12f, angle - way / 2 + 0.04f, angle + way / 2 - 0.04f, Floor + 0.012f);
+            bool isLarge = i % 2 == 0;
+            LayShield(b, angle, YardFrom, isLarge ? 6.65f : 6.1f, isLarge ? 0.2f : 0.13f, isLarge ? Tint(field, half, 0.42f) : Palette.Rgb(0xb09a6c));
         }
+        LayRing(middle, bandTo + Joint, 8, 16, _limestone);
+        LayRim(middle, YardTo, _kerb);
     }
 
-    /// <summary>A round plate with a star in it.</summary>
-    private void LayMedallion(Vector2 p, float angle, uint rim, uint star, bool isLarge)
+    /// <summary>A long plate that looks away from the middle, with a light half and a shaded one.</summary>
+    private static void LayShield(ShapeBuilder b, float angle, float from, float to, float wide, Vector3 color)
     {
-        if (OfBothHalves(p, Born) < 0.8f) return;
-        float size = isLarge ? 0.78f : 0.5f;
-        using ShapeBuilder.GroupEnd _ = _pieces.At(p).At(p.X, 0.035f, p.Y).Turn(0, angle, 0).Stretch(size, 1, size).Group();
-        ShapeBuilder b = _pieces.At(p);
-        b.Paint(rim).Lathe(12, (1, 0), (0.84f, 0.012f));
-        b.Paint(0xc9bc98).Lathe(12, (0.84f, 0.012f), (0, 0.012f));
-        b.Paint(star).At(0, 0.02f, 0).Turn(-90, 0, 0).Star(4, 0.78f, 0.24f, 0.01f, 0.9f);
+        const float high = Floor + 0.014f;
+        float shoulder = float.Lerp(from, to, 0.62f);
+        Vector3 near = Sectors.On(from, angle, high), far = Sectors.On(to, angle, high);
+        b.Paint(color).Triangle(near, Sectors.On(shoulder, angle - wide, high), far);
+        b.Paint(color * 0.82f).Triangle(near, far, Sectors.On(shoulder, angle + wide, high));
     }
 
-    private void DropLeaf(Vector2 p)
+    /// <summary>Eight slabs around a tower, a gem of its side between any two of them.</summary>
+    private void PavePad(Vector2 middle, int half)
     {
-        ShapeBuilder b = _pieces.At(p);
-        b.Paint(p.X > 0 ? b.Pick(0xe89a3cu, 0xd87838u, 0xf0c05cu) : b.Pick(0x5f9a68u, 0x86a860u, 0xb0a468u));
-        b.At(p.X, 0.07f, p.Y).Turn(-90 + b.Between(-9, 9), b.Between(0, 360), 0).Plate(0.01f, 1, (0, -0.16f), (0.08f, 0), (0, 0.16f), (-0.08f, 0));
+        const int slabs = 8;
+        const float from = 1.4f, to = 2.4f, way = MathF.Tau / slabs;
+        uint field = FieldOf(half);
+        for (int i = 0; i < slabs; i++)
+        {
+            ShapeBuilder b = Of(middle, 2, i * way, out ShapeBuilder.GroupEnd group);
+            using ShapeBuilder.GroupEnd _ = group;
+            b.Paint(Palette.Rgb(field) * (i % 2 == 0 ? 1 : 0.92f));
+            Sectors.Lay(b, from, to, i * way + 0.02f, (i + 1) * way - 0.02f, Floor);
+            LayShield(b, i * way, 1.75f, 2.36f, 0.12f, Tint(field, half, 0.6f));
+        }
+        LayRim(middle, PadTo, _kerb);
+    }
+
+    /// <summary>Around the shafts of the point's own towers lies a wheel of the same machine. Grass grows between its teeth.</summary>
+    private void PaveGear(Vector2 middle)
+    {
+        const int teeth = 12;
+        const float wheelTo = 2.3f, way = MathF.Tau / teeth;
+        for (int i = 0; i < teeth; i++)
+        {
+            float angle = i * way;
+            ShapeBuilder b = Of(middle, 2, angle, out ShapeBuilder.GroupEnd group);
+            using ShapeBuilder.GroupEnd _ = group;
+            Vector3 tooth = Sectors.On(PadTo - 0.3f, angle + way / 2, 0);
+            b.Paint(Grass(middle + new Vector2(tooth.X, tooth.Z)));
+            Sectors.Lay(b, wheelTo, PadTo + 0.1f, angle, angle + way, Floor - 0.01f);
+            b.Paint(i % 2 == 0 ? 0x7d7059u : 0x746852u);
+            Sectors.Lay(b, 1.4f, wheelTo, angle, angle + way, Floor);
+            b.Paint(0x8f7d5c);
+            b.Quad(Sectors.On(wheelTo, angle + 0.08f, Floor), Sectors.On(2.85f, angle + 0.13f, Floor), Sectors.On(2.85f, angle + way - 0.13f, Floor), Sectors.On(wheelTo, angle + way - 0.08f, Floor));
+            b.Paint(0x4f4a42);
+            Sectors.Lay(b, 1.78f, 1.92f, angle + 0.05f, angle + way - 0.05f, Floor + 0.012f);
+        }
     }
 }

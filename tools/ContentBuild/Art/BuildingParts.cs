@@ -25,7 +25,7 @@ internal static class BuildingParts
         [
             Effect("zhuchengzhongjian_001", new Vector3(0, 0.13f, 0), BuildingEffectKind.Taken, 3.5f),
             LampsOf("fuwen_blue", "own"), LampsOf("fuwen_red", "other"),
-            new XElement("Node", new XAttribute("name", "pillar"), ModelTemplate.PartsOf("MobaBattle/Building/capture_pillar")),
+            Part("pillar", "MobaBattle/Building/capture_pillar"), Part("lid", "MobaBattle/Building/capture_lid"),
         ],
         _ => [],
     };
@@ -55,7 +55,7 @@ internal static class BuildingParts
         XElement collapse = Inside("death", ModelTemplate.Component(nameof(CollapseEffect),
             ("splinter", EffectParts + "shard"), ("stone", EffectParts + "stone"), ("dust", EffectParts + "dust"), ("stones", stones)));
         collapse.Add(new XAttribute("scale", size));
-        return [collapse, new XElement("Node", new XAttribute("name", "ruin"), ModelTemplate.PartsOf(ruin))];
+        return [collapse, Part("ruin", ruin)];
     }
 
     /// <summary>They come on one after another while the point changes hands.</summary>
@@ -71,6 +71,9 @@ internal static class BuildingParts
         }
         return Inside(name, lamps);
     }
+
+    /// <summary>A model of its own below another one.</summary>
+    public static XElement Part(string name, string battleModel) => new("Node", new XAttribute("name", name), ModelTemplate.PartsOf(battleModel));
 
     private static XElement Inside(string name, XElement child) => new("Node", new XAttribute("name", name), child);
 }

@@ -37,8 +37,6 @@ public sealed class LandPacker : IContentPacker
         [ETileType.EMachine] = "MobaBattle/Building/capture_point",
     };
 
-    private const string Plaza = "MobaBattle/Building/capture_plaza";
-
     /// <summary>What moves on places that are part of the ground.</summary>
     private static readonly Dictionary<ETileType, (EffectShape Shape, string Color, float Size, float Pace)> _lights = new()
     {
@@ -78,7 +76,7 @@ public sealed class LandPacker : IContentPacker
         if (_models.TryGetValue(element.ElementTileType, out string? model))
             look.Add(ModelTemplate.PartsOf(model));
         if (hasPlaza && element.ElementTileType == ETileType.EMachine)
-            look.Add(new XElement("Node", new XAttribute("name", "plaza"), ModelTemplate.PartsOf(Plaza)));
+            look.Add(BuildingParts.Part("plaza", "MobaBattle/Building/capture_plaza"));
         if (element.ElementTileType == ETileType.EAirWall)
             look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
         if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))

@@ -18,11 +18,29 @@ public static class CapturePoint
         ShapeBuilder b = Start();
         b.Paint(0x8d8f8c).Lathe(24, (4.1f, 0), (3.98f, Top), (3.62f, Top));
         LaySectors(b, 16, 2.5f, 3.62f, Slate, DeepSlate);
-        LaySectors(b, 16, 1.1f, 2.26f, DeepSlate, Slate);
-        b.PaintSide(1, 0.9f).Lathe(24, (2.5f, Top), (2.26f, Top));
+        LayHearth(b);
+        b.PaintSide(1, 0.6f).Lathe(24, (2.5f, Top), (2.26f, Top));
         LayRunes(b);
         BuildMachine(b);
         return Figure.Still(b, 3.4f);
+    }
+
+    /// <summary>Blades of iron over the glow around the machine, while the point is closed. Made smaller they vanish below its foot.</summary>
+    public static Figure Lid()
+    {
+        const int blades = 10;
+        const float inner = 1.2f, outer = 2.66f, high = Top + 0.03f, skew = 0.5f, wide = MathF.Tau / blades, rim = 0.13f;
+        ShapeBuilder b = new();
+        for (int i = 0; i < blades; i++)
+        {
+            float near = i * wide, far = near + skew;
+            b.Paint(i % 2 == 0 ? 0x5b6069u : 0x6a6e74u).Quad(On(inner, near), On(outer, far), On(outer, far + wide - rim), On(inner, near + wide - rim));
+            b.Paint(DarkBrass).Quad(On(inner, near + wide - rim), On(outer, far + wide - rim), On(outer, far + wide), On(inner, near + wide));
+        }
+        b.Paint(DarkBrass).At(0, high, 0).Lathe(20, (outer + 0.03f, 0), (outer - 0.08f, 0.015f));
+        return Figure.Still(b);
+
+        static Vector3 On(float radius, float angle) => Sectors.On(radius, angle, high);
     }
 
     /// <summary>The crystal that turns above the machine, between four claws.</summary>
@@ -54,6 +72,21 @@ public static class CapturePoint
         b.PaintSide(1.1f, 1.4f).Lathe(6, (0.2f, 0.88f), (0.24f, 1.06f), (0, 1.4f));
     }
 
+    /// <summary>What shines up through the open plate: rays that lead to the machine.</summary>
+    private static void LayHearth(ShapeBuilder b)
+    {
+        const int rays = 12;
+        const float wide = 0.14f;
+        for (int i = 0; i < rays; i++)
+        {
+            float from = i * MathF.Tau / rays, to = from + MathF.Tau / rays, middle = from + wide;
+            b.Paint(0xf0a83c, 0.35f);
+            Sectors.Lay(b, 1.1f, 2.26f, from, middle, Top);
+            b.Paint(i % 2 == 0 ? 0x6e5238u : 0x64492fu);
+            Sectors.Lay(b, 1.1f, 2.26f, middle, to, Top);
+        }
+    }
+
     /// <summary>Eight arcs of the holder's colour in a dark groove, gold between them. Each has its middle where a lamp lights up.</summary>
     private static void LayRunes(ShapeBuilder b)
     {
@@ -64,7 +97,7 @@ public static class CapturePoint
         {
             bool isGap = i % arc == arc / 2;
             if (isGap) b.Paint(Palette.Gold);
-            else b.PaintSide(1, 0.7f);
+            else b.PaintSide(1, 0.5f);
             float half = isGap ? 0.08f : 0.13f, cut = isGap ? 0.25f : 0;
             Sectors.Lay(b, middle - half, middle + half, (i - 0.5f + cut) * piece, (i + 0.5f - cut) * piece, Top + 0.03f);
         }

@@ -39,11 +39,11 @@ public static class Pickups
         return Floating(b);
     }
 
-    /// <summary>A rolled plan with a seal of its colour.</summary>
+    /// <summary>A rolled plan with a seal of its colour. It lies back so far that the camera above the valley sees its face.</summary>
     public static Figure Scroll(uint color)
     {
         ShapeBuilder b = new() { Bone = Bone.Head };
-        using (b.At(0, 0.5f, 0).Turn(-24, 0, 0).Group())
+        using (b.At(0, 0.5f, 0).Turn(-115, 0, 0).Group())
         {
             b.Paint(0xfff0cc, 0.25f).Box(0.86f, 0.62f, 0.04f, 0.01f);
             foreach (int s in Palette.Both)
