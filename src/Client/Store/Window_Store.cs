@@ -20,6 +20,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     /// <summary>About so much of the view may stay empty at the end of the strip.</summary>
     private const float LargestEndGap = 0.26f;
 
+    /// <summary>The keeper needs so much of the strip's end for himself.</summary>
+    private const float RoomForKeeper = 240;
+
     /// <summary>The tabs in their order.</summary>
     private static readonly (StoreType Page, int Name, string Icon)[] _showTypeList =
     [
@@ -30,6 +33,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     [TransformPath("sv_Store")] private readonly ScrollView _storeScroll = null!;
     [TransformPath("sv_Store/Viewport/Content")] private readonly Rect _content = null!;
+    [TransformPath("keeper")] private readonly Node _keeper = null!;
     [TransformPath("btn_Next")] private readonly IButton _nextButton = null!;
     [TransformPath("ctrl_Tab")] private readonly Node _tab = null!;
 
@@ -123,6 +127,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     {
         RowLayout row = _content.Need<RowLayout>();
         row.Padding = row.Padding with { Right = row.Padding.Left };
+        LayoutQueue.RunNow(_storeScroll.Node);
         LayoutQueue.RunNow(_content.Node);
         float last = LastPlace;
         StoreItemList[] shown = [.. _sections.Where(section => section.storeGO.Active)];
@@ -182,7 +187,9 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
 
     private void FollowStrip()
     {
-        _nextButton.Node.Active = Place < LastPlace - 1;
+        bool isAtEnd = Place >= LastPlace - 1;
+        _nextButton.Node.Active = !isAtEnd;
+        _keeper.Active = isAtEnd && _content.Need<RowLayout>().Padding.Right >= RoomForKeeper;
         if (!Tweens.IsTweening(_content)) ChooseTabInView();
     }
 

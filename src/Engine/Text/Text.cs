@@ -7,6 +7,12 @@ public sealed partial class Text : Graphic, IMeasured
 {
     private const float SmallestSize = 10;
 
+    /// <summary>Pixels from which on letters are easy to read.</summary>
+    private const float EasyHeight = 18;
+
+    /// <summary>How much of what they lack to it smaller ones get: they stay smaller than others.</summary>
+    private const float HelpForSmall = 0.6f;
+
     private static readonly TextLayout _layout = new();
 
     private string _text = "";
@@ -125,6 +131,9 @@ public sealed partial class Text : Graphic, IMeasured
         set => Change(ref _shadow, value);
     }
 
+    /// <summary>For one in which a cursor stands between the letters.</summary>
+    internal bool KeepsSize { get; set; }
+
     /// <summary>The width without any break but those in the text.</summary>
     public float PreferredWidth => Arrange(float.PositiveInfinity).Width;
 
@@ -152,11 +161,11 @@ public sealed partial class Text : Graphic, IMeasured
         return _layout;
     }
 
-    /// <summary>As large as the rectangle allows, when that is asked for.</summary>
+    /// <summary>As large as the rectangle allows, when that is asked for; and on a small screen readable, where there is room.</summary>
     private TextLayout ArrangeToFit()
     {
         TextLayout layout = Arrange(Room);
-        if (_maxSize <= 0 || Fits(layout)) return layout;
+        if (_maxSize <= 0 || Fits(layout)) return ArrangeReadable(layout);
         float small = Math.Min(1, SmallestSize / _maxSize), large = 1;
         for (int i = 0; i < 7; i++)
         {
@@ -165,6 +174,16 @@ public sealed partial class Text : Graphic, IMeasured
             else large = middle;
         }
         return Arrange(Room, small);
+    }
+
+    private TextLayout ArrangeReadable(TextLayout layout)
+    {
+        float growth = 1 + HelpForSmall * (EasyHeight / (Style.Size * PixelsPerUnit) - 1);
+        if (growth <= 1 || KeepsSize) return layout;
+        int lines = layout.Lines.Count;
+        layout = Arrange(Room, growth);
+        bool hasRoom = layout.Width <= Rect.Width && (lines == 1 || layout.Height <= Rect.Height);
+        return hasRoom && layout.Lines.Count == lines ? layout : Arrange(Room);
     }
 
     private bool Fits(TextLayout layout) => layout.Width <= Rect.Width + 0.01f && layout.Height <= Rect.Height + 0.01f;

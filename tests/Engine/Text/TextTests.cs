@@ -147,13 +147,23 @@ public class TextTests : InterfaceTest
         Assert.Equal(60, WidthOfFirstLetter(), 2f);
         label.Wrap = false;
         Assert.Equal(50, WidthOfFirstLetter(), 2f);
+    }
 
-        // The recorded letters are half as wide as their line is high.
-        float WidthOfFirstLetter()
-        {
-            InterfaceVertex[] corners = Draw()[0].Vertices[..4];
-            return (corners[1].Position.Y - corners[0].Position.Y) / (Font.Ascent + Font.Descent);
-        }
+    [Theory]
+    [InlineData(10, 100, 14.8f)]
+    [InlineData(10, 50, 10)]
+    [InlineData(30, 200, 30)]
+    public void Letters_too_small_to_read_grow_where_there_is_room(float size, float room, float drawn)
+    {
+        Label("山谷山谷", room).Size = size;
+        Assert.Equal(drawn, WidthOfFirstLetter(), 1f);
+    }
+
+    /// <summary>The recorded letters are half as wide as their line is high.</summary>
+    private float WidthOfFirstLetter()
+    {
+        InterfaceVertex[] corners = Draw()[0].Vertices[..4];
+        return (corners[1].Position.Y - corners[0].Position.Y) / (Font.Ascent + Font.Descent);
     }
 
     [Theory]

@@ -76,7 +76,7 @@ public sealed class PortraitPacker : IContentPacker
         using SKPaint rim = new() { ImageFilter = wider, ColorFilter = pale };
         brush.Canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default, rim);
         // Light and dark of the model lie between two violets.
-        Vector3 dark = Palette.Rgb(0x2E1F80), light = Palette.Rgb(0x5E48C4) - dark;
+        Vector3 dark = Palette.Rgb(0x150B42), light = Palette.Rgb(0x36248A) - dark;
         using SKColorFilter violet = SKColorFilter.CreateColorMatrix([.. Row(light.X, dark.X), .. Row(light.Y, dark.Y), .. Row(light.Z, dark.Z), 0, 0, 0, 1, 0]);
         using SKPaint body = new() { ColorFilter = violet };
         brush.Canvas.DrawBitmap(figure, 0, 0, SKSamplingOptions.Default, body);

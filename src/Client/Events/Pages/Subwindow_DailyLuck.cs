@@ -6,7 +6,7 @@ namespace Valley.Client;
 public sealed class Subwindow_DailyLuck(Node transform, Window_CommonActivity mainWindow) : ActivityPage<ClientDailyLuck>(transform, mainWindow)
 {
     /// <summary>How clear a charm is whose day is still to come.</summary>
-    private const float ToCome = 0.5f;
+    private const float ToCome = 0.75f;
 
     [TransformPath("luckyDraw")] private readonly Node _luckyDraw = null!;
     [TransformPath("choujiang")] private readonly IButton _drawButton = null!;

@@ -24,7 +24,7 @@ public sealed partial class InputField
         Rim ??= Node.Find("Rim");
         Label ??= Node.Find<Text>("Text");
         Placeholder ??= Node.Find<Graphic>("Placeholder");
-        if (Label is not null) Label.Wrap = false;
+        if (Label is not null) (Label.Wrap, Label.KeepsSize) = (false, true);
         Show();
     }
 

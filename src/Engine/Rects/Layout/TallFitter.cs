@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Valley.Engine;
 
 /// <summary>
-/// For a strip that scrolls sideways, is made for one height and stretches over its parent: where that is higher, the strip
-/// is shown larger and so much less of its length. Where its parent is very wide, it stays together in the middle.
+/// For a strip that scrolls sideways or a whole pop-up, made for one height and stretching over its parent: where that is
+/// higher, it is shown larger and so much less of its length. Where its parent is very wide, it stays together in the middle.
 /// </summary>
 public sealed class TallFitter : InterfaceBehaviour, ILayout
 {
     private Vector2? _margins;
 
     /// <summary>For which its parts are made.</summary>
-    public float Height { get; set; } = 1;
+    public float Height { get; set; } = 1080;
 
     public float Most { get; set; } = 1.34f;
 
