@@ -158,14 +158,14 @@ public static class Scenery
     }
 
     /// <summary>The capture point goes while heroes fight at it: this floor stays, and the foot of the pillar, where nobody can walk.</summary>
-    public static void FloorOfPoint(GroundPieces pieces)
+    public static void FloorOfPoint(GroundPieces pieces, uint stone = Palette.Stone, uint metal = Palette.Gold)
     {
         ShapeBuilder b = pieces.At(0, 0);
         b.Paint(0x70747e).At(0, 0.04f, 0).Lathe(20, (4, 0), (2.5f, 0));
         b.Paint(Palette.DarkStone).At(0, 0.04f, 0).Lathe(20, (2.5f, 0), (0, 0));
-        b.Paint(Palette.Stone).At(0, 0.04f, 0).Lathe(8, (1.2f, 0), (1.04f, 0.3f), (0.76f, 0.36f));
+        b.Paint(stone).At(0, 0.04f, 0).Lathe(8, (1.2f, 0), (1.04f, 0.3f), (0.76f, 0.36f));
         b.Paint(Palette.DarkStone).At(0, 0.42f, 0).Lathe(12, (0.76f, 0), (0, 0));
-        b.Paint(Palette.Gold).At(0, 0.4f, 0).Lathe(12, (0.82f, 0), (0.82f, 0.28f), (0.56f, 0.28f), (0.52f, 0));
+        b.Paint(metal).At(0, 0.4f, 0).Lathe(12, (0.82f, 0), (0.82f, 0.28f), (0.56f, 0.28f), (0.52f, 0));
         for (int i = 0; i < 8; i++) b.Turn(0, i * 45, 0).At(0, 0.6f, 0.88f).Box(0.3f, 0.26f, 0.26f, 0.04f);
     }
 

@@ -160,11 +160,7 @@ public sealed partial class ValleyMap
     private void LayStones()
     {
         uint[] grey = [0x9ea3ae, 0xa9adb6, 0x9296a3], sand = [0xb5a88e, 0xc0b396, 0xa99c84];
-        Scenery.FloorOfPoint(_pieces);
-        Scenery.Pave(_pieces, 0, 0, 4.1f, 6.4f, 1.15f, grey);
-        Scenery.Pave(_pieces, 0, 0, 6.4f, 7, 0.6f, sand);
-        Scenery.Pave(_pieces, 0, 0, 7, 9.2f, 1.1f, grey);
-        Wear(Vector2.Zero, 4.2f, 9.2f);
+        LayPoint();
         foreach (int s in Palette.Both)
         {
             uint[] stones = s > 0 ? grey : sand;

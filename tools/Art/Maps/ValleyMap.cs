@@ -102,11 +102,13 @@ public sealed partial class ValleyMap
     /// <summary>Lanes and the middle cross it on dams.</summary>
     private float Stream(Vector2 p)
     {
-        float middle = 0.34f * p.Y + 3 * MathF.Sin(p.Y * 0.16f);
         float bay = 2.4f * Noise.At(p, 3.4f, 27);
-        return Outline.RoundedMax(MathF.Abs(p.X - middle) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
+        return Outline.RoundedMax(MathF.Abs(p.X - Brook(p.Y)) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
             2.2f - 0.6f * bay - MathF.Min(Lanes(p), Plazas(p)), 1.6f);
     }
+
+    /// <summary>The middle of the stream.</summary>
+    private static float Brook(float z) => 0.34f * z + 3 * MathF.Sin(z * 0.16f);
 
     private float Woods(Vector2 p) => OfBothHalves(p, q =>
     {
