@@ -14,8 +14,8 @@ out vec4 result;
 
 void main() {
   // Nearly the tones of full quality: bright in the middle, soft towards white.
-  vec3 c = min(paint.rgb * shine, 1.48);
-  result = vec4(c * (1.15 - .34 * c) * tint.a, tint.a);
+  vec3 c = paint.rgb * shine;
+  result = vec4(c * (1.97 - c) * tint.a, tint.a);
 #ifdef ThinsOut
   thinOut(world);
 #endif
