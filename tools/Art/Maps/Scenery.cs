@@ -96,7 +96,7 @@ public static class Scenery
     {
         const int blades = 7;
         float turn = b.Between(0, 360);
-        b.Shade(at.Y, height * 0.8f, 0.55f);
+        b.Shade(at.Y, height * 0.8f, 0.7f);
         for (int i = 0; i < blades; i++)
             b.Paint(Palette.Rgb(color) * (i % 2 == 0 ? 1 : 0.88f)).At(at).Turn(0, turn + i * 360f / blades, 0).At(0.07f, 0, 0).Turn(0, 0, i % 3 == 0 ? -14 : -42)
                 .Lathe(3, (0.075f, 0), (0, height));

@@ -66,7 +66,7 @@ public sealed partial class ValleyMap
             ShapeBuilder b = _pieces.At(p);
             float lane = RoadEdge(p), plaza = Plazas(p), stream = Stream(p);
             float hard = MathF.Min(MathF.Min(lane, plaza), OfBothHalves(p, Born));
-            if (lane is > -0.5f and < 0.4f && plaza > 0.3f && stream > 1) GrowOverRim(b, p, i);
+            if (lane is > -0.7f and < 0.4f && plaza > 0.3f && stream > 1) GrowOverRim(b, p, i);
             else if (hard > 0.15f && stream > 1 && OfBothHalves(p, Trail) > 0.2f) StrewMeadow(b, p, i, hard);
             else if (stream is > 0.1f and < 0.8f) Scenery.Rock(b, OnGround(p), Between(0.3f, 0.8f), 0xb4bac4);
         }
@@ -76,7 +76,7 @@ public sealed partial class ValleyMap
     private void GrowOverRim(ShapeBuilder b, Vector2 p, int i)
     {
         float dense = Noise.At(p, 2.7f, 13);
-        if (dense > 0.5f) Scenery.Clump(b, OnGround(p), Between(0.3f, 0.42f), b.Pick(0x8fcf48u, 0x7cc044u, 0xa4d64eu));
+        if (dense > 0.5f) Scenery.Clump(b, OnGround(p), Between(0.3f, 0.42f), b.Pick(0x94d04cu, 0x84c648u, 0xa8d854u));
         else if (dense < 0.2f && i % 3 == 0) Scenery.Rock(b, OnGround(p) - new Vector3(0, 0.05f, 0), Between(0.18f, 0.34f), 0xb9b4a8);
     }
 
@@ -86,13 +86,18 @@ public sealed partial class ValleyMap
         bool isWarm = p.X > Between(-12, 12);
         if (i % 17 == 0 && Noise.At(p, 5, 3) > 0.35f)
         {
-            Scenery.Herb(b, OnGround(p), isWarm ? b.Pick(0x7fa83eu, 0x98b048u) : b.Pick(0x3f9a58u, 0x57a85au));
+            Scenery.Herb(b, OnGround(p), isWarm ? b.Pick(0x7ca040u, 0x90a844u) : b.Pick(0x4a9444u, 0x5ca24au));
+            return;
+        }
+        if (hard > 1 && Noise.At(p, 3.6f, 91) > 0.7f)
+        {
+            if (i % 3 != 0) Scenery.Clump(b, OnGround(p), Between(0.2f, 0.34f), isWarm ? b.Pick(0xb8d05cu, 0xa4c450u) : b.Pick(0x98d460u, 0x7cc454u));
             return;
         }
         if (Noise.At(p, 4, 7) < (hard < 1 ? 0.15f : 0.46f)) return;
         if (i % 4 == 0 && Noise.At(p, 6, 1) > 0.5f)
             Scenery.Flower(b, OnGround(p), isWarm ? b.Pick(0xffffffu, 0xffd24au, 0xffa04au) : b.Pick(0xffffffu, 0xb9a8ffu, 0x9fe8ffu));
-        else Scenery.Tuft(b, OnGround(p), isWarm ? 0xcfe06au : 0x9fe07au, isWarm ? 0x9cbc4au : 0x62b464u);
+        else Scenery.Tuft(b, OnGround(p), isWarm ? 0xc4d860u : 0xa8dc60u, isWarm ? 0x8cb044u : 0x5ca848u);
     }
 
     /// <summary>What is left of an old pavement: patches with gaps between them, denser towards the towers.</summary>
@@ -103,10 +108,10 @@ public sealed partial class ValleyMap
         {
             Vector2 p = new(Between(-60, 60), Between(-26, 26));
             float plaza = Plazas(p);
-            if (RoadEdge(p) > -0.6f || plaza < 0.75f || Noise.At(p, 3.2f, 3) < 0.5f - 0.25f * Noise.Smooth(1 - plaza / 7) || IsNear(laid, p, 0.98f)) continue;
+            if (RoadEdge(p) > -0.6f || plaza < 0.75f || Noise.At(p, 3.6f, 3) < 0.54f - 0.25f * Noise.Smooth(1 - plaza / 7) || IsNear(laid, p, 0.86f)) continue;
             laid.Add(p);
             ShapeBuilder b = _pieces.At(p);
-            Scenery.Flagstone(b, p, Between(0.28f, 0.44f), Palette.Rgb(b.Pick(0xdcc390u, 0xd2b682u, 0xcbb48cu)));
+            Scenery.Flagstone(b, p, Between(0.27f, 0.4f), Palette.Rgb(b.Pick(0xd6ba88u, 0xcaac78u, 0xc4aa84u)));
         }
     }
 

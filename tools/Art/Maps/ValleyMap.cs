@@ -80,7 +80,7 @@ public sealed partial class ValleyMap
     }
 
     /// <summary>Grass grows into the road wherever no cart has driven for a while.</summary>
-    private static float RoadEdge(Vector2 p) => Lanes(p) + (Noise.At(p, 2.9f, 44) - 0.42f) * 1.7f;
+    private static float RoadEdge(Vector2 p) => Lanes(p) + (Noise.At(p, 2.9f, 44) - 0.42f) * 1.7f + (Noise.At(p, 8, 33) - 0.4f) * 1.5f;
 
     /// <summary>Nobody walks as straight as the plan: it wanders, and is narrow here and wide there.</summary>
     private static float Trail(Vector2 p)
@@ -139,8 +139,8 @@ public sealed partial class ValleyMap
     private static Vector3 Road(Vector2 p)
     {
         float rim = 1 - Noise.Smooth(-RoadEdge(p) / 1.1f), worn = Noise.Smooth(Noise.At(p, 3.7f, 51) * 2.4f - 1.1f);
-        Vector3 sand = Vector3.Lerp(Vary(p, 0xd2ac6a, 0xc69a58, 6), Palette.Rgb(0xb08648), worn * 0.55f);
-        return Vector3.Lerp(sand, Palette.Rgb(0x8a6c38), rim * 0.8f);
+        Vector3 sand = Vector3.Lerp(Vary(p, 0xd8b076, 0xca9c60, 6), Palette.Rgb(0xac8048), worn * 0.6f);
+        return Vector3.Lerp(sand, Palette.Rgb(0x7e5e34), rim * 0.85f);
     }
 
     /// <summary>Grass, darker below the trees, dry by the lanes and where people walk.</summary>
@@ -159,7 +159,7 @@ public sealed partial class ValleyMap
     {
         float warm = Noise.Smooth(0.5f + p.X / 60 + (Noise.At(p, 9, 6) - 0.5f) * 0.5f),
             deep = Noise.Smooth(Noise.At(p, 8) * 1.8f - 0.4f) * 0.65f + Noise.At(p, 3, 9) * 0.4f;
-        Vector3 light = Vector3.Lerp(Palette.Rgb(0x78ae4c), Palette.Rgb(0x95ae48), warm), dark = Vector3.Lerp(Palette.Rgb(0x488a42), Palette.Rgb(0x709238), warm);
+        Vector3 light = Vector3.Lerp(Palette.Rgb(0x78ae54), Palette.Rgb(0x8cac4c), warm), dark = Vector3.Lerp(Palette.Rgb(0x478648), Palette.Rgb(0x668f3e), warm);
         return Vector3.Lerp(light, dark, deep);
     }
 

@@ -44,11 +44,13 @@ void main() {
 #endif
   paint = vec4((mark & TakesSideColor) != 0 ? colour.rgb * SideBrightness * side : colour.rgb, colour.a * 255. / FullGlow);
 #ifdef LitByFace
+  // The tones of low quality are paler than those of full: purer paint makes up for it.
+  paint.rgb = clamp(mix(vec3(dot(paint.rgb, vec3(.3, .6, .1))), paint.rgb, 1.3), 0., 1.);
   // How the face lies is told by its last corner. Glowing parts stay bright whatever the light does.
   vec3 lying = (tag.yzw * 255. - 128.) / 127.;
   vec3 n = normalize(lying.x * places[bone].xyz + lying.y * places[bone + 1].xyz + lying.z * places[bone + 2].xyz);
   vec3 light = mix(ground, sky, n.y * .5 + .5) + sunLight * max(dot(n, sun), 0.);
-  shine = mix(sqrt(light) * .78, vec3(1.15), min(paint.a, 1.) * .8) * tint.rgb;
+  shine = min(mix(sqrt(light) * .58, vec3(.85), min(paint.a, 1.) * .8) * tint.rgb, .9);
 #endif
   gl_Position = by(camera[0], camera[1], camera[2], camera[3], world);
 }

@@ -13,7 +13,9 @@ uniform vec4 tint;
 out vec4 result;
 
 void main() {
-  result = vec4(min(paint.rgb * shine, 1.) * tint.a, tint.a);
+  // Nearly the tones of full quality: bright in the middle, soft towards white.
+  vec3 c = paint.rgb * shine;
+  result = vec4(c * (1.97 - c) * tint.a, tint.a);
 #ifdef ThinsOut
   thinOut(world);
 #endif
