@@ -93,7 +93,7 @@ public sealed class ChaseCameraTests : EngineTest
         _camera.Rival = rival;
         RunFrames(60, 0.1f);
         Camera eye = _camera.mainCamera!;
-        Assert.Equal(away switch { 2 => near, 30 => far, _ => (away / 2 + 4) / Screen.Aspect }, eye.OrthographicSize, 0.01);
+        Assert.Equal(away switch { 2 => near, 30 => far, _ => (away / 2 + 5) / Screen.Aspect }, eye.OrthographicSize, 0.01);
         Assert.Equal(MathF.Min(away / 2, 3.5f), _rig.Position.X, 0.01);
         _camera.Rival = null;
         RunFrames(60, 0.1f);

@@ -25,8 +25,7 @@ internal sealed class MachineView
     public MachineView(AreaMachine area, Node model)
     {
         _model = model;
-        SeeThrough pillar = model.GetOrAdd<SeeThrough>();
-        (pillar.Radius, pillar.FightRadius) = (Radius, FightRadius);
+        if (model.Find("pillar")?.GetOrAdd<SeeThrough>() is { } pillar) (pillar.Radius, pillar.FightRadius) = (Radius, FightRadius);
         _animator = model.GetAll<Animator>(includeInactive: true).FirstOrDefault();
         _capturedEffect = model.Find("zhuchengzhongjian_001");
         _ownProgressEffect = FindLights("fuwen_blue");

@@ -7,7 +7,7 @@ namespace Valley.BattleView;
 public sealed partial class ChaseCamera
 {
     /// <summary>Metres that are seen beyond each of the two: to the side, and towards the panels above and below.</summary>
-    private const float BesideThem = 4, AboveThem = 4.2f;
+    private const float BesideThem = 5, AboveThem = 4.2f;
 
     /// <summary>Whoever is followed never gets further from the middle of the picture.</summary>
     private const float MostShift = 3.5f;

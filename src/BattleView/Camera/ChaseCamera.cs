@@ -17,11 +17,17 @@ public sealed partial class ChaseCamera : Behaviour
     /// <summary>Between the view of the whole field and the one of the hero.</summary>
     private const float ApproachTime = 0.9f;
 
+    /// <summary>Degrees by which the view of the whole field is flatter: it stands there like a stage, before its sky.</summary>
+    private const float OverviewTilt = 13;
+
+    /// <summary>What the view is made for.</summary>
+    private const float UsualAspect = 16 / 9f;
+
     private Node? _rig, _dragNode, _followed;
     private Camera? _camera;
     private float _moveTime, _dragTime;
     private bool _isCameraDragged, _isDestroyed, _isLookingOver;
-    private float _overview;
+    private float _overview, _widening = 1;
 
     /// <summary>Where it is, or would be if it didn't look over the field.</summary>
     private Vector3 _near;
@@ -43,7 +49,7 @@ public sealed partial class ChaseCamera : Behaviour
         _rig = Node;
         _dragNode = Node.Find("DragParent");
         _camera = _dragNode?.Find<Camera>("SceneCamera");
-        CameraOrthoSize = _camera?.OrthographicSize ?? 0;
+        CameraOrthoSize = (_camera?.OrthographicSize ?? 0) / _widening;
         _isDestroyed = false;
     }
 
@@ -114,12 +120,22 @@ public sealed partial class ChaseCamera : Behaviour
             rig.Position = Within(_near + _shift);
             _camera.OrthographicSize = _halfHeight;
         }
+        else Widen(_camera);
         if (_isLookingOver || _overview > 0) ShowOverview(rig, _camera);
         if (_isCameraDragged && _dragNode is { } drag)
             drag.LocalPosition = Glide.Step(drag.LocalPosition, _dragTarget, ref _dragTime);
     }
 
     private Vector3 Within(Vector3 place) => place with { X = Math.Clamp(place.X, -Reach, Reach) };
+
+    /// <summary>In a narrow window one sees farther up and down, so that less is missing at the sides.</summary>
+    private void Widen(Camera camera)
+    {
+        float widening = MathF.Sqrt(Math.Max(1, UsualAspect / Screen.Aspect));
+        if (widening == _widening) return;
+        camera.OrthographicSize *= widening / _widening;
+        _widening = widening;
+    }
 
     private void ShowOverview(Node rig, Camera camera)
     {
@@ -128,6 +144,7 @@ public sealed partial class ChaseCamera : Behaviour
         float share = _overview * _overview * (3 - 2 * _overview);
         float near = ClosestView > 0 ? _halfHeight : CameraOrthoSize;
         rig.Position = Vector3.Lerp(rig.Position, Vector3.Zero, share);
+        _dragNode?.LocalRotation = Angles.FromEuler(new Vector3(-OverviewTilt * share, 0, 0));
         camera.OrthographicSize = float.Lerp(near, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
     }
 }

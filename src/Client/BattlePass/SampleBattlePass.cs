@@ -15,7 +15,7 @@ public sealed class SampleBattlePass : ISamplePlayer
         Tasks =
         {
             new I_task { TaskId = 1, Num = 2 }, new I_task { TaskId = 2, Num = 3 }, new I_task { TaskId = 51, Num = 15, HasGet = 1 },
-            new I_task { TaskId = 53, Num = 5 }, new I_task { TaskId = 91, Num = 64 },
+            new I_task { TaskId = 53, Num = 3 }, new I_task { TaskId = 91, Num = 64 },
         },
     };
 

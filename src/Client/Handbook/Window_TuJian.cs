@@ -96,7 +96,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         Image icon = cell.Need<Image>("Image");
         icon.Sprite = AnalysisInTranslate.GetResourceObj(row.Icon) as Sprite;
         icon.Color = isUnlock ? Color.White : _locked;
-        cell.Need("Image/isLock").Active = !isUnlock;
+        cell.Need("Image/isLock").Active = cell.Need("locked").Active = !isUnlock;
         cell.Need("select").Active = index == _chosen;
         VqTools.ShowChild(cell.Need("Type"), row.TellType);
         cell.Need<Text>("Text").text = AnalysisInTranslate.GetTableInTranslate(row.Name);

@@ -13,8 +13,8 @@ public sealed partial class SubWindow_PetDate
     /// <summary>Below the skins, or in the place of the buttons that only an owned pet has.</summary>
     private const float LockBelowSkins = 0, LockAtFoot = -248;
 
-    /// <summary>A pet that one doesn't have shows no level: two looks take that room, three would be too wide for the page.</summary>
-    private const float SkinScale = 1.14f, ScaleOfTwoAlone = 1.5f;
+    /// <summary>A pet that one doesn't have shows no level: its looks and the way to it take that room. Three looks are as wide as the page.</summary>
+    private const float SkinScale = 1.14f, ScaleOfTwoAlone = 1.5f, ShelfBelowTitle = -46, ShelfAlone = -84, LockHeight = 84, LockHeightAlone = 104;
 
     [TransformPath("PetDate")] private readonly Node _model = null!;
     [TransformPath("txt_LimitTime")] private readonly Text _limitTimeText = null!;
@@ -74,8 +74,11 @@ public sealed partial class SubWindow_PetDate
         // What it wears has a tick.
         _wear.Node.Active = isOwned && _skins.Worn(Pet) != skin;
         _lockedMark.Active = !isOwned;
-        _shelf.LocalScale = new Vector3(Pets.Unlock(Pet) || Pets.SortSkins(Pet).Count > 2 ? SkinScale : ScaleOfTwoAlone);
-        _lockedMark.Rect!.AnchoredPosition = _lockedMark.Rect.AnchoredPosition with { Y = Pets.Unlock(Pet) ? LockBelowSkins : LockAtFoot };
+        bool isPetOwned = Pets.Unlock(Pet);
+        _shelf.LocalScale = new Vector3(isPetOwned || Pets.SortSkins(Pet).Count > 2 ? SkinScale : ScaleOfTwoAlone);
+        _shelf.Rect!.AnchoredPosition = new Vector2(0, isPetOwned ? ShelfBelowTitle : ShelfAlone);
+        _lockedMark.Rect!.AnchoredPosition = _lockedMark.Rect.AnchoredPosition with { Y = isPetOwned ? LockBelowSkins : LockAtFoot };
+        _lockedMark.Rect.SetSize(Axis.Vertical, isPetOwned ? LockHeight : LockHeightAlone);
         Wanted wanted = PetSelectUiMgr.MRskin(skin) == skin ? new(ItemType.Pet, ItemOwner.Pet, Pet) : new(ItemType.Skin, ItemOwner.Pet, skin);
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), wanted);
         _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) - 1 : 0);

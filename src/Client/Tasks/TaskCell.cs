@@ -14,13 +14,16 @@ internal static class TaskCell
     /// <summary>A claimed card makes room for the next one under a finger that still presses.</summary>
     private const float SecondsToSettle = 0.4f;
 
-    private static readonly int[] _periods = [91000121, 91000122, 91000123];
+    private static readonly (int Name, Color Color)[] _periods =
+        [(91000121, Color.FromRgb(0x4F8EE0)), (91000122, Color.FromRgb(0x7F62CC)), (91000123, Color.FromRgb(0xE08A3C))];
 
     /// <param name="go">Brings the player to where he can do it; nothing when there is no such place.</param>
     public static void Show(Node cell, LobbyTask task, Action? go, Action claim)
     {
         cell.Need<Text>("taskName").text = task.TaskName;
-        cell.Need<Text>("period").text = AnalysisInTranslate.GetTableInTranslate(_periods[Math.Clamp(task.type, 1, _periods.Length) - 1]);
+        (int period, Color color) = _periods[Math.Clamp(task.type, 1, _periods.Length) - 1];
+        cell.Need<Text>("period").text = AnalysisInTranslate.GetTableInTranslate(period);
+        cell.Need<Image>("scene").Color = color;
         cell.Need<Text>("taskexp_img/taskexp_text").text = $"+{task.exp}";
         cell.Need<Image>("picture/sign").Sprite = BResources.Load<Sprite>(task.Sign);
         cell.Need<Slider>("bar").Value = task.rate > 0 ? (float)task.rateAt / task.rate : 0;

@@ -13,6 +13,9 @@ public sealed partial class Text : Graphic, IMeasured
     /// <summary>How much of what they lack to it smaller ones get: they stay smaller than others.</summary>
     private const float HelpForSmall = 0.6f;
 
+    /// <summary>What a single line may need of its rectangle's height: above and below the letters it is empty.</summary>
+    private const float HighestLine = 1.2f;
+
     private static readonly TextLayout _layout = new();
 
     private string _text = "";
@@ -131,8 +134,8 @@ public sealed partial class Text : Graphic, IMeasured
         set => Change(ref _shadow, value);
     }
 
-    /// <summary>For one in which a cursor stands between the letters.</summary>
-    internal bool KeepsSize { get; set; }
+    /// <summary>On small screens too: for one in which a cursor stands between the letters, or that has to be no larger than it is.</summary>
+    public bool KeepsSize { get; set; }
 
     /// <summary>The width without any break but those in the text.</summary>
     public float PreferredWidth => Arrange(float.PositiveInfinity).Width;
@@ -179,11 +182,11 @@ public sealed partial class Text : Graphic, IMeasured
     private TextLayout ArrangeReadable(TextLayout layout)
     {
         float growth = 1 + HelpForSmall * (EasyHeight / (Style.Size * PixelsPerUnit) - 1);
-        if (growth <= 1 || KeepsSize) return layout;
         int lines = layout.Lines.Count;
+        if (lines == 1) growth = MathF.Min(growth, MathF.Min(Rect.Width / layout.Width, HighestLine * Rect.Height / layout.Height));
+        if (growth <= 1 || KeepsSize) return layout;
         layout = Arrange(Room, growth);
-        bool hasRoom = layout.Width <= Rect.Width && (lines == 1 || layout.Height <= Rect.Height);
-        return hasRoom && layout.Lines.Count == lines ? layout : Arrange(Room);
+        return layout.Lines.Count == lines && (lines == 1 || Fits(layout)) ? layout : Arrange(Room);
     }
 
     private bool Fits(TextLayout layout) => layout.Width <= Rect.Width + 0.01f && layout.Height <= Rect.Height + 0.01f;

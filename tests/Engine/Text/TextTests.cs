@@ -151,7 +151,8 @@ public class TextTests : InterfaceTest
 
     [Theory]
     [InlineData(10, 100, 14.8f)]
-    [InlineData(10, 50, 10)]
+    [InlineData(10, 50, 12.5f)]
+    [InlineData(10, 25, 10)]
     [InlineData(30, 200, 30)]
     public void Letters_too_small_to_read_grow_where_there_is_room(float size, float room, float drawn)
     {

@@ -9,11 +9,14 @@ public sealed partial class ArenaMap
     private const int Rays = 16;
     private const float DiscRadius = 4, CrownRadius = 4.8f, LongRay = 9.4f, ShortRay = 6.9f;
 
-    private static readonly uint[] _tallGrass = [0x4a8a66, 0x2c6154, 0x3a7559, 0x2c6154, 0x5c9468, 0x3a7559, 0x9c9058];
+    private static readonly uint[] _tallGrass = [0x4a8a66, 0x2c6154, 0x3a7559, 0x2c6154, 0x5c9468, 0x3a7559, 0x78986a];
 
-    /// <summary>Slate that takes a breath of its side's colour towards either end.</summary>
-    private static Vector3 SlateAt(Vector2 p) =>
-        Vector3.Lerp(Mix(p, 0x4e566e, 0x585f76, 5), SideAt(p.X) * 0.5f, 0.36f * Noise.Smooth((MathF.Abs(p.X) - 8) / 10));
+    /// <summary>Slate, warm around the golden sun; towards either end it takes a breath of its side's colour.</summary>
+    private static Vector3 SlateAt(Vector2 p)
+    {
+        Vector3 slate = Vector3.Lerp(Mix(p, 0x434a62, 0x4d536b, 5), Palette.Rgb(0x7e5d58), 0.75f * Noise.Smooth((11.5f - p.Length()) / 8));
+        return Vector3.Lerp(slate, SideAt(p.X) * 0.5f, 0.36f * Noise.Smooth((MathF.Abs(p.X) - 8) / 10));
+    }
 
     /// <summary>The way to the nearest place where tall grass has broken the floor, below 0 within.</summary>
     private float Garden(Vector2 p)
@@ -27,7 +30,7 @@ public sealed partial class ArenaMap
 
     private void LayFloor()
     {
-        Scenery.FloorOfPoint(_pieces);
+        Scenery.FloorOfPoint(_pieces, Stone, 0xb07c40);
         LaySlabs();
         LaySun();
     }
@@ -44,11 +47,33 @@ public sealed partial class ArenaMap
             {
                 float gap = joint / inner, from = (i - 0.5f) / count * MathF.Tau + gap, to = (i + 0.5f) / count * MathF.Tau - gap;
                 Vector2 middle = OnRing((inner + outer) / 2, (from + to) / 2);
-                if (Court(OnRing(outer, from)) > -0.4f || Court(OnRing(outer, to)) > -0.4f || Garden(middle) < 0.55f) continue;
-                _pieces.At(middle).Paint(SlateAt(middle) * Between(0.95f, 1.04f))
-                    .Quad(Raise(OnRing(inner, from), 0.03f), Raise(OnRing(outer, from), 0.03f), Raise(OnRing(outer, to), 0.03f), Raise(OnRing(inner, to), 0.03f));
+                if (Garden(middle) < 0.1f) continue;
+                ShapeBuilder b = _pieces.At(middle).Paint(SlateAt(middle) * Between(0.95f, 1.04f));
+                List<Vector2> slab = CutToCourt([OnRing(inner, from), OnRing(outer, from), OnRing(outer, to), OnRing(inner, to)]);
+                for (int k = 2; k < slab.Count; k++) b.Triangle(Raise(slab[0], 0.03f), Raise(slab[k - 1], 0.03f), Raise(slab[k], 0.03f));
             }
         }
+    }
+
+    /// <summary>What is left of a slab within the line of light.</summary>
+    private static List<Vector2> CutToCourt(List<Vector2> slab)
+    {
+        const float inset = 0.55f, slope = 0.7071f;
+        foreach ((float x, float z, float reach) in (ReadOnlySpan<(float, float, float)>)
+            [(1, 0, CourtWidth), (-1, 0, CourtWidth), (0, 1, CourtHeight), (0, -1, CourtHeight),
+             (slope, slope, CourtDiagonal * slope), (-slope, slope, CourtDiagonal * slope), (slope, -slope, CourtDiagonal * slope), (-slope, -slope, CourtDiagonal * slope)])
+        {
+            List<Vector2> rest = [];
+            for (int i = 0; i < slab.Count; i++)
+            {
+                (Vector2 a, Vector2 b) = (slab[i], slab[(i + 1) % slab.Count]);
+                float left = Vector2.Dot(a, new Vector2(x, z)) - reach + inset, right = Vector2.Dot(b, new Vector2(x, z)) - reach + inset;
+                if (left <= 0) rest.Add(a);
+                if (left * right < 0) rest.Add(Vector2.Lerp(a, b, left / (left - right)));
+            }
+            slab = rest;
+        }
+        return slab;
     }
 
     /// <summary>The dark sun: most blows fall on its disc. The point itself covers it until somebody fights there.</summary>
@@ -56,7 +81,12 @@ public sealed partial class ArenaMap
     {
         ShapeBuilder b = _pieces.At(0, 0);
         b.Paint(0x393a57).At(0, 0.05f, 0).Lathe(32, (DiscRadius, 0), (1.1f, 0));
-        b.Paint(_amber, 0.9f).At(0, 0.05f, 0).Lathe(48, (DiscRadius + 0.32f, 0), (DiscRadius + 0.24f, 0.03f), (DiscRadius + 0.08f, 0.03f), (DiscRadius, 0));
+        b.Paint(0x7c5238).At(0, 0.05f, 0).Lathe(48, (DiscRadius + 0.55f, 0), (DiscRadius + 0.5f, 0.03f), (DiscRadius + 0.05f, 0.03f), (DiscRadius, 0));
+        for (int i = 0; i < Rays * 2; i++)
+        {
+            float from = (i - 0.42f) * MathF.PI / Rays, to = (i + 0.42f) * MathF.PI / Rays, inner = DiscRadius + 0.17f, outer = DiscRadius + 0.38f;
+            b.Paint(_amber, 0.9f).Quad(Raise(OnRing(inner, from), 0.09f), Raise(OnRing(outer, from), 0.09f), Raise(OnRing(outer, to), 0.09f), Raise(OnRing(inner, to), 0.09f));
+        }
         for (int i = 0; i < Rays; i++)
         {
             float angle = i * MathF.Tau / Rays, half = MathF.PI / Rays * 0.82f;
@@ -98,7 +128,7 @@ public sealed partial class ArenaMap
             Vector2 p = middle + new Vector2(Between(-1, 1) * (size.X / 2 + 1.8f), Between(-1, 1) * (size.Y / 2 + 1.4f));
             float way = Garden(p), outside = Outline.Box(p, middle.X, middle.Y, size.X / 2, size.Y / 2);
             if (way > 0.1f || outside < -0.1f || Court(p) > -0.6f) continue;
-            if (i % 11 == 0) Scenery.Flower(b, Raise(p, 0), b.Pick(0xf7a8c4u, 0xfff0d0u, 0xffc36au));
+            if (i % 17 == 0) Scenery.Flower(b, Raise(p, 0), b.Pick(0xf7a8c4u, 0xfff0d0u, 0xffc36au));
             else
                 b.Shade(0, 0.5f, 0.6f).Paint(b.Pick(_tallGrass)).At(p.X, 0, p.Y).Turn(Between(-18, 18), Between(0, 360), Between(-18, 18))
                     .Lathe(3, (0.13f, 0), (0, Between(0.7f, 1) * MathF.Max(0.3f, 0.9f - outside * 0.6f))).NoShade();

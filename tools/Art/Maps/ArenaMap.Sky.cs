@@ -27,19 +27,20 @@ public sealed partial class ArenaMap
     /// </summary>
     private void SpreadDepths()
     {
-        const int far = 48, step = 4;
-        const float behind = 22;
+        const int far = 52, step = 4;
+        // In the views of the fight and of the whole island.
+        const float behind = 15, farBehind = 23;
         for (int x = -far; x < far; x += step)
             for (int z = 0; z < far; z += step)
             {
                 Vector2 middle = new(x + step / 2, z + step / 2);
-                if (Rim(middle - new Vector2(0, behind)) < -3.5f) continue;
+                if (Rim(middle - new Vector2(0, behind)) < -3.5f && Rim(middle - new Vector2(0, farBehind)) < -3.5f) continue;
                 float bright = Noise.Smooth(Noise.At(middle, 9, 5) * 1.2f - 0.25f - middle.X / 70);
                 _depths.At(middle).Paint(Vector3.Lerp(Palette.Rgb(0x4a3478), Palette.Rgb(0xff8a5c), bright), 0.25f)
                     .Quad(Deep(x, z), Deep(x, z + step), Deep(x + step, z + step), Deep(x + step, z));
             }
 
-        static Vector3 Deep(float x, float z) => new(x + 2 * Noise.Spot(x, z), -24 + 5 * Noise.At(new Vector2(x, z), 7, 9), z + 2 * Noise.Spot(z, x));
+        static Vector3 Deep(float x, float z) => new(x + 2 * Noise.Spot(x, z), -17 + 4 * Noise.At(new Vector2(x, z), 7, 9), z + 2 * Noise.Spot(z, x));
     }
 
     /// <summary>A close ring of clouds hides where the rock ends, looser ones drift around it.</summary>
@@ -62,5 +63,5 @@ public sealed partial class ArenaMap
         }
     }
 
-    private void Cloud(Vector3 at, float size) => Scenery.Cloud(_pieces.At(at.X, at.Z), at, size, 0xf2a08c, 0.06f);
+    private void Cloud(Vector3 at, float size) => Scenery.Cloud(_pieces.At(at.X, at.Z), at, size, 0xc87a74, 0);
 }

@@ -35,9 +35,9 @@ public sealed partial class ArenaMap
     {
         _bushes = [.. plan.All("EGrass")];
         _terrain = new Terrain(HeightAt,
-            new Surface(p => -1.2f - Rim(p), p => Mix(p, 0x6e4c68, 0x54405e, 2) * Math.Clamp(1.05f - Rim(p) * 0.2f, 0.35f, 1)),
+            new Surface(p => -1.2f - Rim(p), p => Mix(p, 0x6a4a66, 0x50405e, 2) * Math.Clamp(1.05f - Rim(p) * 0.24f, 0.3f, 1)),
             new Surface(p => MathF.Max(Garden(p), Court(p)), p => Mix(p, 0x2c3b3c, 0x3a4a40, 2)),
-            new Surface(Court, p => SlateAt(p) * 0.78f),
+            new Surface(Court, p => SlateAt(p) * 0.8f),
             new Surface(_ => -1, p => Mix(p, 0x44594a, 0x5b6c4c, 3)));
     }
 

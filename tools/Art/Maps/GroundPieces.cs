@@ -98,6 +98,10 @@ public sealed class GroundPieces(float size = 10)
     private void Face(Terrain terrain, Place a, Place b, Place c)
     {
         Vector2 middle = Flat(a.At + b.At + c.At) / 3;
-        At(middle).NoShade().Paint(terrain.ColorAt(middle)).Triangle((a.At, a.Light), (b.At, b.Light), (c.At, c.Light));
+        Surface surface = terrain.At(middle);
+        Vector3 color = surface.Color(middle);
+        At(middle).NoShade().Paint(Vector3.One).Triangle(Tinted(a), Tinted(b), Tinted(c));
+
+        (Vector3, Vector3) Tinted(Place place) => (place.At, (surface.IsSoft ? surface.Color(Flat(place.At)) : color) * place.Light);
     }
 }

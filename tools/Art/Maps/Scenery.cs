@@ -91,6 +91,18 @@ public static class Scenery
                 .Lathe(3, (0.05f, 0), (0, 0.3f));
     }
 
+    /// <summary>Broad blades that bend outwards from one root, dark at their foot.</summary>
+    public static void Clump(ShapeBuilder b, Vector3 at, float height, uint color)
+    {
+        const int blades = 7;
+        float turn = b.Between(0, 360);
+        b.Shade(at.Y, height * 0.8f, 0.55f);
+        for (int i = 0; i < blades; i++)
+            b.Paint(Palette.Rgb(color) * (i % 2 == 0 ? 1 : 0.88f)).At(at).Turn(0, turn + i * 360f / blades, 0).At(0.07f, 0, 0).Turn(0, 0, i % 3 == 0 ? -14 : -42)
+                .Lathe(3, (0.075f, 0), (0, height));
+        b.NoShade();
+    }
+
     /// <summary>Broad leaves that lie almost flat.</summary>
     public static void Herb(ShapeBuilder b, Vector3 at, uint color)
     {
@@ -125,15 +137,35 @@ public static class Scenery
         for (int i = 0; i < corners; i++) b.Triangle(at + new Vector3(0, 0.035f, 0), Corner(i), Corner(i + 1));
     }
 
+    /// <summary>A worn paving stone of four corners; what shows of the joint around it makes it stand out from sand.</summary>
+    public static void Flagstone(ShapeBuilder b, Vector2 at, float size, Vector3 color)
+    {
+        Vector3[] corners = new Vector3[4];
+        float turn = b.Between(0, 1.6f);
+        for (int i = 0; i < corners.Length; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(turn + i * MathF.PI / 2 + b.Between(-0.16f, 0.16f));
+            corners[i] = new Vector3(sin, 0, cos) * size * b.Between(1.1f, 1.4f);
+        }
+        Lay(color * 0.66f, 0.02f, 1.12f);
+        Lay(color, 0.045f, 1);
+
+        void Lay(Vector3 paint, float height, float wide)
+        {
+            Vector3[] lying = [.. corners.Select(corner => new Vector3(at.X, height, at.Y) + corner * wide)];
+            b.Paint(paint).Quad(lying[0], lying[1], lying[2], lying[3]);
+        }
+    }
+
     /// <summary>The capture point goes while heroes fight at it: this floor stays, and the foot of the pillar, where nobody can walk.</summary>
-    public static void FloorOfPoint(GroundPieces pieces)
+    public static void FloorOfPoint(GroundPieces pieces, uint stone = Palette.Stone, uint metal = Palette.Gold)
     {
         ShapeBuilder b = pieces.At(0, 0);
         b.Paint(0x70747e).At(0, 0.04f, 0).Lathe(20, (4, 0), (2.5f, 0));
         b.Paint(Palette.DarkStone).At(0, 0.04f, 0).Lathe(20, (2.5f, 0), (0, 0));
-        b.Paint(Palette.Stone).At(0, 0.04f, 0).Lathe(8, (1.2f, 0), (1.04f, 0.3f), (0.76f, 0.36f));
+        b.Paint(stone).At(0, 0.04f, 0).Lathe(8, (1.2f, 0), (1.04f, 0.3f), (0.76f, 0.36f));
         b.Paint(Palette.DarkStone).At(0, 0.42f, 0).Lathe(12, (0.76f, 0), (0, 0));
-        b.Paint(Palette.Gold).At(0, 0.4f, 0).Lathe(12, (0.82f, 0), (0.82f, 0.28f), (0.56f, 0.28f), (0.52f, 0));
+        b.Paint(metal).At(0, 0.4f, 0).Lathe(12, (0.82f, 0), (0.82f, 0.28f), (0.56f, 0.28f), (0.52f, 0));
         for (int i = 0; i < 8; i++) b.Turn(0, i * 45, 0).At(0, 0.6f, 0.88f).Box(0.3f, 0.26f, 0.26f, 0.04f);
     }
 

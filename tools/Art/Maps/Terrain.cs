@@ -3,7 +3,11 @@ using System.Numerics;
 namespace Valley.Art;
 
 /// <summary>One kind of ground: where it lies (below 0 is inside, else the way to it) and its colour there.</summary>
-public sealed record Surface(Func<Vector2, float> Way, Func<Vector2, Vector3> Color);
+public sealed record Surface(Func<Vector2, float> Way, Func<Vector2, Vector3> Color)
+{
+    /// <summary>Whether its colour runs on from face to face, instead of each having one of its own.</summary>
+    public bool IsSoft { get; init; }
+}
 
 /// <summary>A stack of surfaces, of which the first that holds a place wins, and a height.</summary>
 public sealed class Terrain(Func<Vector2, float> height, params Surface[] surfaces)
@@ -23,10 +27,5 @@ public sealed class Terrain(Func<Vector2, float> height, params Surface[] surfac
         return nearest;
     }
 
-    public Vector3 ColorAt(Vector2 place)
-    {
-        foreach (Surface surface in surfaces)
-            if (surface.Way(place) < 0) return surface.Color(place);
-        return surfaces[^1].Color(place);
-    }
+    public Surface At(Vector2 place) => Array.Find(surfaces, surface => surface.Way(place) < 0) ?? surfaces[^1];
 }

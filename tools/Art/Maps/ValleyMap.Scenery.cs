@@ -66,13 +66,18 @@ public sealed partial class ValleyMap
             ShapeBuilder b = _pieces.At(p);
             float lane = RoadEdge(p), plaza = Plazas(p), stream = Stream(p);
             float hard = MathF.Min(MathF.Min(lane, plaza), OfBothHalves(p, Born));
-            if (lane < -0.9f && plaza > 0.6f)
-            {
-                LaySlab(b, p, plaza);
-            }
+            if (lane is > -0.5f and < 0.4f && plaza > 0.3f && stream > 1) GrowOverRim(b, p, i);
             else if (hard > 0.15f && stream > 1 && OfBothHalves(p, Trail) > 0.2f) StrewMeadow(b, p, i, hard);
             else if (stream is > 0.1f and < 0.8f) Scenery.Rock(b, OnGround(p), Between(0.3f, 0.8f), 0xb4bac4);
         }
+    }
+
+    /// <summary>Where nobody treads the grass takes the lane back. It stays low: heroes walk here.</summary>
+    private void GrowOverRim(ShapeBuilder b, Vector2 p, int i)
+    {
+        float dense = Noise.At(p, 2.7f, 13);
+        if (dense > 0.5f) Scenery.Clump(b, OnGround(p), Between(0.3f, 0.42f), b.Pick(0x8fcf48u, 0x7cc044u, 0xa4d64eu));
+        else if (dense < 0.2f && i % 3 == 0) Scenery.Rock(b, OnGround(p) - new Vector3(0, 0.05f, 0), Between(0.18f, 0.34f), 0xb9b4a8);
     }
 
     private void StrewMeadow(ShapeBuilder b, Vector2 p, int i, float hard)
@@ -90,13 +95,19 @@ public sealed partial class ValleyMap
         else Scenery.Tuft(b, OnGround(p), isWarm ? 0xcfe06au : 0x9fe07au, isWarm ? 0x9cbc4au : 0x62b464u);
     }
 
-    /// <summary>What is left of an old pavement: patches with gaps between them, denser and larger towards the towers.</summary>
-    private void LaySlab(ShapeBuilder b, Vector2 p, float fromPlaza)
+    /// <summary>What is left of an old pavement: patches with gaps between them, denser towards the towers.</summary>
+    private void PaveLanes()
     {
-        float near = Noise.Smooth(1 - fromPlaza / 7);
-        if (Noise.At(p, 2.6f, 3) < 0.56f - near * 0.3f || _random.Next(3) == 0) return;
-        uint stone = b.Pick(0xcbaa74u, 0xbd9c68u, 0xb89f7au, 0xac9572u);
-        Scenery.Slab(b, OnGround(p), Between(0.45f, 0.8f) + near * 0.35f, Palette.Rgb(stone) * Between(0.94f, 1.04f));
+        List<Vector2> laid = [];
+        for (int i = 0; i < 24000; i++)
+        {
+            Vector2 p = new(Between(-60, 60), Between(-26, 26));
+            float plaza = Plazas(p);
+            if (RoadEdge(p) > -0.6f || plaza < 0.75f || Noise.At(p, 3.2f, 3) < 0.5f - 0.25f * Noise.Smooth(1 - plaza / 7) || IsNear(laid, p, 0.98f)) continue;
+            laid.Add(p);
+            ShapeBuilder b = _pieces.At(p);
+            Scenery.Flagstone(b, p, Between(0.28f, 0.44f), Palette.Rgb(b.Pick(0xdcc390u, 0xd2b682u, 0xcbb48cu)));
+        }
     }
 
     /// <summary>Low stones along the lanes, fallen here and there. Nobody stumbles over them.</summary>
@@ -126,56 +137,6 @@ public sealed partial class ValleyMap
         }
     }
 
-    /// <summary>Two tracks down each lane. They wander together, and where the ground is hard nothing shows.</summary>
-    private void DriveCarts()
-    {
-        Drive(_middleLane, 1);
-        foreach (int half in Palette.Both) Drive(_sideLane, half);
-    }
-
-    private void Drive(Vector2[] lane, int half)
-    {
-        const float step = 0.7f, gauge = 0.72f;
-        List<Vector2> way = [];
-        for (int i = 0; i + 1 < lane.Length; i++)
-        {
-            int steps = (int)(Vector2.Distance(lane[i], lane[i + 1]) / step);
-            for (int k = 0; k < steps; k++) way.Add(Vector2.Lerp(lane[i], lane[i + 1], (float)k / steps) * half);
-        }
-        // Carts cut corners.
-        Vector2[] driven = [.. way.Select((_, i) => Mean(way, i, 5))];
-        foreach (int wheel in Palette.Both)
-            for (int i = 1; i + 2 < driven.Length; i++)
-            {
-                ((Vector2 Left, Vector2 Right) from, (Vector2 Left, Vector2 Right) to) = (Rut(i), Rut(i + 1));
-                if (from.Left == from.Right && to.Left == to.Right) continue;
-                ShapeBuilder b = _pieces.At(driven[i]);
-                b.Paint(Palette.Rgb(0x92703e) * (0.96f + 0.1f * Noise.Spot(driven[i].X, driven[i].Y)));
-                Vector3 a = Low(from.Left), c = Low(to.Right);
-                b.Quad(a, Low(to.Left), c, Low(from.Right));
-
-                (Vector2, Vector2) Rut(int at)
-                {
-                    Vector2 along = Vector2.Normalize(driven[at + 1] - driven[at - 1]), across = new(-along.Y, along.X), p = driven[at];
-                    float wander = (Noise.At(p, 7, 61) - 0.5f) * 1.3f, deep = Noise.Smooth(Noise.At(p, 4.5f, 63 + wheel) * 3 - 0.35f);
-                    if (Plazas(p) < 0.5f) deep = 0;
-                    Vector2 middle = p + across * (wheel * gauge + wander);
-                    float wide = deep * (0.17f + 0.11f * Noise.At(p, 1.3f, 67));
-                    return (middle + across * wide, middle - across * wide);
-                }
-            }
-
-        Vector3 Low(Vector2 p) => OnGround(p) + new Vector3(0, 0.014f, 0);
-    }
-
-    private static Vector2 Mean(List<Vector2> way, int at, int reach)
-    {
-        int from = Math.Max(0, at - reach), to = Math.Min(way.Count - 1, at + reach);
-        Vector2 sum = Vector2.Zero;
-        for (int i = from; i <= to; i++) sum += way[i];
-        return sum / (to - from + 1);
-    }
-
     private void LayKerb(Vector2 p, float angle)
     {
         float lane = Lanes(p);
@@ -194,11 +155,7 @@ public sealed partial class ValleyMap
     private void LayStones()
     {
         uint[] grey = [0x9ea3ae, 0xa9adb6, 0x9296a3], sand = [0xb5a88e, 0xc0b396, 0xa99c84];
-        Scenery.FloorOfPoint(_pieces);
-        Scenery.Pave(_pieces, 0, 0, 4.1f, 6.4f, 1.15f, grey);
-        Scenery.Pave(_pieces, 0, 0, 6.4f, 7, 0.6f, sand);
-        Scenery.Pave(_pieces, 0, 0, 7, 9.2f, 1.1f, grey);
-        Wear(Vector2.Zero, 4.2f, 9.2f);
+        LayPoint();
         foreach (int s in Palette.Both)
         {
             uint[] stones = s > 0 ? grey : sand;

@@ -22,6 +22,13 @@ public sealed partial class ValleyMap
         [new(-20, -20), new(-20, -32)], [new(-36, -20), new(-50, -22), new(-66, -8)], [new(-30, 0), new(-30, -20)], [new(-12, -20), new(-12, 20)],
     ];
 
+    private static readonly Mood _morning = new()
+    {
+        SunLight = new Vector3(2.4f, 2.06f, 1.5f),
+        Sky = new Vector3(0.42f, 0.54f, 0.74f),
+        DarkCorners = 0.2f,
+    };
+
     private readonly MapPlan _plan;
     private readonly MapSite[] _groves, _towers, _bases;
     private readonly GroundPieces _pieces = new();
@@ -35,14 +42,12 @@ public sealed partial class ValleyMap
         _towers = [.. plan.All("EDefTower"), .. plan.All("EAtkTower")];
         _bases = [.. plan.All("EBase")];
         _terrain = new Terrain(HeightAt,
-            new Surface(p => -5 - Shore(p), Sand),
+            new Surface(p => -5 - Shore(p), Sand) { IsSoft = true },
             new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
-            new Surface(p => RoadEdge(p) + 0.3f + 0.9f * Noise.At(p, 2.3f, 51), Road),
-            new Surface(RoadEdge, p => Vary(p, 0x8c7444, 0x74663c, 1.5f)),
+            new Surface(RoadEdge, Road) { IsSoft = true },
             new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
-            new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)),
-            new Surface(Woods, p => Grass(p) * 0.74f),
-            new Surface(_ => -1, TroddenGrass));
+            new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)) { IsSoft = true },
+            new Surface(_ => -1, Meadow) { IsSoft = true });
     }
 
     public static Land Build(MapPlan plan)
@@ -55,10 +60,10 @@ public sealed partial class ValleyMap
         map.AdornMeadows();
         map.LayStones();
         map.EdgeLanes();
-        map.DriveCarts();
+        map.PaveLanes();
         foreach (int s in Palette.Both) map.Furnish(s);
         map._pieces.Cover(map._terrain, 102, 76, p => Shore(p) < 4);
-        return new Land(new Mood(), map._pieces.Build(), map.Water());
+        return new Land(_morning, map._pieces.Build(), map.Water());
     }
 
     // Each of these is the way to something; below 0 lies inside.
@@ -97,11 +102,13 @@ public sealed partial class ValleyMap
     /// <summary>Lanes and the middle cross it on dams.</summary>
     private float Stream(Vector2 p)
     {
-        float middle = 0.34f * p.Y + 3 * MathF.Sin(p.Y * 0.16f);
         float bay = 2.4f * Noise.At(p, 3.4f, 27);
-        return Outline.RoundedMax(MathF.Abs(p.X - middle) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
+        return Outline.RoundedMax(MathF.Abs(p.X - Brook(p.Y)) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
             2.2f - 0.6f * bay - MathF.Min(Lanes(p), Plazas(p)), 1.6f);
     }
+
+    /// <summary>The middle of the stream.</summary>
+    private static float Brook(float z) => 0.34f * z + 3 * MathF.Sin(z * 0.16f);
 
     private float Woods(Vector2 p) => OfBothHalves(p, q =>
     {
@@ -119,46 +126,41 @@ public sealed partial class ValleyMap
         height -= 1.6f * Noise.Smooth((shore + 3) / 5);
         if (rim > -1 && shore < -5)
             height += (0.3f + 0.9f * Noise.At(p, 6, 3)) * Noise.Smooth((rim + 1) / 4) * Noise.Smooth((-shore - 5) / 4) * Noise.Smooth((stream - 1) / 2);
+        // Gentle hollows catch the light; whoever walks there still stands on the ground.
+        float level = MathF.Min(MathF.Min(Plazas(p), stream - 4.5f), -shore - 8);
+        height -= 0.13f * Noise.At(p, 1.6f, 77) * Noise.Smooth(level / 2);
         return height + 0.45f * Noise.Smooth(-Woods(p) / 1.2f);
     }
 
     private static Vector3 Vary(Vector2 p, uint one, uint other, float scale) =>
         Vector3.Lerp(Palette.Rgb(one), Palette.Rgb(other), Noise.At(p, scale));
 
-    /// <summary>Sand that is darker where the carts drive: two ruts and what lies between them.</summary>
+    /// <summary>Warm sand, earthy where the grass begins.</summary>
     private static Vector3 Road(Vector2 p)
     {
-        float deep = -Lanes(p), rut = MathF.Max(0, 1 - MathF.Abs(deep - 1.7f) / 0.75f), middle = Noise.Smooth((deep - 1.4f) / 1.2f);
-        Vector3 ground = Vector3.Lerp(Vary(p, 0xd8b474, 0xc69c5c, 4), Palette.Rgb(0xa8804a), rut * 0.5f + middle * 0.22f);
-        return ground * Facet(p, 0.07f);
+        float rim = 1 - Noise.Smooth(-RoadEdge(p) / 1.1f), worn = Noise.Smooth(Noise.At(p, 3.7f, 51) * 2.4f - 1.1f);
+        Vector3 sand = Vector3.Lerp(Vary(p, 0xd2ac6a, 0xc69a58, 6), Palette.Rgb(0xb08648), worn * 0.55f);
+        return Vector3.Lerp(sand, Palette.Rgb(0x8a6c38), rim * 0.8f);
     }
 
-    /// <summary>Each face a little lighter or darker than its neighbours.</summary>
-    private static float Facet(Vector2 p, float depth) => 1 + (Noise.Spot(p.X * 3, p.Y * 3) - 0.5f) * depth * 2;
-
-    /// <summary>Worn only in the middle, and not everywhere: without that it would be a strip that ends at a line.</summary>
-    private static Vector3 TroddenGrass(Vector2 p)
+    /// <summary>Grass, darker below the trees, dry by the lanes and where people walk.</summary>
+    private Vector3 Meadow(Vector2 p)
     {
-        // Each face looks a little beside itself: so the edge is no line along the grid.
-        Vector2 near = p + new Vector2(Noise.Spot(p.X * 5, p.Y * 5) - 0.5f, Noise.Spot(p.Y * 5, p.X * 5) - 0.5f) * 1.6f;
-        float worn = Noise.Smooth((0.6f - OfBothHalves(near, Trail)) / 2.2f) * Noise.Smooth(Noise.At(p, 6, 23) * 2.2f - 0.3f);
-        return Vector3.Lerp(Grass(p), Vary(p, 0xc0aa62, 0xa89450, 2), 0.36f * worn);
+        float worn = Noise.Smooth((0.6f - OfBothHalves(p, Trail)) / 2.2f) * Noise.Smooth(Noise.At(p, 6, 23) * 2.2f - 0.3f),
+            rim = 1 - Noise.Smooth(RoadEdge(p) / 1.2f);
+        Vector3 grass = Vector3.Lerp(Grass(p), Palette.Rgb(0xbcae5c), 0.36f * worn);
+        return Vector3.Lerp(grass, Palette.Rgb(0x5c7a32), 0.6f * rim) * (1 - 0.28f * Noise.Smooth(0.5f - Woods(p)));
     }
 
     private static Vector3 Sand(Vector2 p) => Vary(p, 0xe8d39a, 0xd9bd80, 4);
 
-    /// <summary>Cool green by the blue base, warm green by the red one.</summary>
+    /// <summary>Fresh green by the blue base, golden green by the red one. Its tone changes slowly: what fights on it stays clear.</summary>
     private static Vector3 Grass(Vector2 p)
     {
-        float warm = Noise.Smooth(0.5f + p.X / 60 + (Noise.At(p, 9, 6) - 0.5f) * 0.5f);
-        Vector3 light = Vector3.Lerp(Palette.Rgb(0x62a95a), Palette.Rgb(0x8fb04a), warm);
-        Vector3 dark = Vector3.Lerp(Palette.Rgb(0x41904f), Palette.Rgb(0x6e9a3e), warm);
-        Vector3 grass = Vector3.Lerp(light, dark, Noise.Smooth(Noise.At(p, 8) * 1.6f - 0.3f) * 0.75f + Noise.At(p, 2.2f, 9) * 0.45f);
-        // Clover in the hollows, and dry spots where the sun burns.
-        grass = Vector3.Lerp(grass, Vector3.Lerp(Palette.Rgb(0x2f8560), Palette.Rgb(0x4f8a44), warm), 0.5f * Noise.Smooth(Noise.At(p, 4.5f, 31) * 3.2f - 1.9f));
-        grass = Vector3.Lerp(grass, Vector3.Lerp(Palette.Rgb(0x9cc062), Palette.Rgb(0xc4bc5c), warm), 0.42f * Noise.Smooth(Noise.At(p, 3.6f, 37) * 3.2f - 2));
-        // A little grey, so that whoever fights on it stands out.
-        return Vector3.Lerp(grass, new Vector3(Vector3.Dot(grass, new Vector3(0.3f, 0.6f, 0.1f))), 0.23f) * Facet(p, 0.05f);
+        float warm = Noise.Smooth(0.5f + p.X / 60 + (Noise.At(p, 9, 6) - 0.5f) * 0.5f),
+            deep = Noise.Smooth(Noise.At(p, 8) * 1.8f - 0.4f) * 0.65f + Noise.At(p, 3, 9) * 0.4f;
+        Vector3 light = Vector3.Lerp(Palette.Rgb(0x78ae4c), Palette.Rgb(0x95ae48), warm), dark = Vector3.Lerp(Palette.Rgb(0x488a42), Palette.Rgb(0x709238), warm);
+        return Vector3.Lerp(light, dark, deep);
     }
 
     private Mesh[] Water()

@@ -16,17 +16,21 @@ public sealed partial class ShapeBuilder
         Triangle(a, c, d);
     }
 
-    public void Triangle(Vector3 a, Vector3 b, Vector3 c) => Triangle((a, 1), (b, 1), (c, 1));
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c) => Triangle((a, Vector3.One), (b, Vector3.One), (c, Vector3.One));
 
     /// <summary>Each corner may lie in another light.</summary>
-    public void Triangle((Vector3 At, float Light) a, (Vector3 At, float Light) b, (Vector3 At, float Light) c)
+    public void Triangle((Vector3 At, float Light) a, (Vector3 At, float Light) b, (Vector3 At, float Light) c) =>
+        Triangle((a.At, new Vector3(a.Light)), (b.At, new Vector3(b.Light)), (c.At, new Vector3(c.Light)));
+
+    /// <summary>Each corner has a tint of its own.</summary>
+    public void Triangle((Vector3 At, Vector3 Tint) a, (Vector3 At, Vector3 Tint) b, (Vector3 At, Vector3 Tint) c)
     {
         Matrix4x4 place = _next * _group;
         (a.At, b.At, c.At) = (Vector3.Transform(a.At, place), Vector3.Transform(b.At, place), Vector3.Transform(c.At, place));
         if (Vector3.Cross(b.At - a.At, c.At - a.At).LengthSquared() < SmallestFace) return;
         uint tag = (uint)Bone | (_takesSideColor ? WorldVertex.TakesSideColor : 0);
-        foreach ((Vector3 at, float light) in (ReadOnlySpan<(Vector3, float)>)[a, b, c])
-            _corners.Add(new WorldVertex(at, ColorAt(at.Y, light), at.Y > _swaysFrom ? tag | WorldVertex.Sways : tag));
+        foreach ((Vector3 at, Vector3 tint) in (ReadOnlySpan<(Vector3, Vector3)>)[a, b, c])
+            _corners.Add(new WorldVertex(at, ColorAt(at.Y, tint), at.Y > _swaysFrom ? tag | WorldVertex.Sways : tag));
     }
 
     /// <summary>One square of water. Its red tells how far away the bank is.</summary>
@@ -85,12 +89,12 @@ public sealed partial class ShapeBuilder
             else Triangle(face[0], face[i], face[i + 1]);
     }
 
-    private uint ColorAt(float height, float light)
+    private uint ColorAt(float height, Vector3 tint)
     {
         float shade = _shadeHeight <= 0
             ? 1
             : float.Lerp(_shadeDarkest, 1, Math.Clamp((height - _shadeFrom) / _shadeHeight, 0, 1));
-        Vector3 color = Vector3.Clamp(_color * shade * light, Vector3.Zero, Vector3.One) * 255;
+        Vector3 color = Vector3.Clamp(_color * tint * shade, Vector3.Zero, Vector3.One) * 255;
         return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16
             | (uint)Math.Clamp(_glow * WorldVertex.FullGlow, 0, 255) << 24;
     }

@@ -25,6 +25,7 @@ internal static class BuildingParts
         [
             Effect("zhuchengzhongjian_001", new Vector3(0, 0.13f, 0), BuildingEffectKind.Taken, 3.5f),
             LampsOf("fuwen_blue", "own"), LampsOf("fuwen_red", "other"),
+            new XElement("Node", new XAttribute("name", "pillar"), ModelTemplate.PartsOf("MobaBattle/Building/capture_pillar")),
         ],
         _ => [],
     };

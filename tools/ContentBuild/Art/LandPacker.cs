@@ -37,6 +37,8 @@ public sealed class LandPacker : IContentPacker
         [ETileType.EMachine] = "MobaBattle/Building/capture_point",
     };
 
+    private const string Plaza = "MobaBattle/Building/capture_plaza";
+
     /// <summary>What moves on places that are part of the ground.</summary>
     private static readonly Dictionary<ETileType, (EffectShape Shape, string Color, float Size, float Pace)> _lights = new()
     {
@@ -56,7 +58,7 @@ public sealed class LandPacker : IContentPacker
             .Select(line => new MapSite(line.What, new Vector2(line.X, line.Z), line.Radius, new Vector2(line.Width, line.Height))));
         Land field = _lands[file.Name](plan);
         if (file.Name == MapWithMinimap)
-            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(field, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
+            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(plan, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
         using MemoryStream land = new();
         ModelFile.Write(land, field);
         output.Asset($"{name}.land", land.ToArray());
@@ -64,19 +66,21 @@ public sealed class LandPacker : IContentPacker
         scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));
         if (file.Name == Island)
             scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("closestView", ViewOfFight), ("reach", ReachOfView), ("overview", Overview), ("sky", "#4A3478")));
-        foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element));
+        foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element, hasPlaza: file.Name == MapWithMinimap));
         output.Object(name, scene, new PackedNeed($"{name}.land", new Fault(path, 1, 1, "the map has no ground")));
     }
 
-    private static XElement ObjectOf(ElementItemData element)
+    private static XElement ObjectOf(ElementItemData element, bool hasPlaza)
     {
         TerrainSpositionInfo place = element.SpositionInfo[0];
         Vector3 at = new(place.ScenterPosX / 1000f, 0, place.ScenterPosZ / 1000f);
         XElement look = new("Node", new XAttribute("name", element.ElementType), new XAttribute("rotation", $"0 {element.Angle} 0"));
         if (_models.TryGetValue(element.ElementTileType, out string? model))
             look.Add(ModelTemplate.PartsOf(model));
+        if (hasPlaza && element.ElementTileType == ETileType.EMachine)
+            look.Add(new XElement("Node", new XAttribute("name", "plaza"), ModelTemplate.PartsOf(Plaza)));
         if (element.ElementTileType == ETileType.EAirWall)
-            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("post", "MobaBattle/EffectParts/post")));
+            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
         if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);

@@ -53,17 +53,27 @@ internal static class BattleParts
 
     private static IEnumerable<SkinPart> Places(Signs signs)
     {
-        yield return Part("map_monster", 24, (brush, area) =>
+        yield return Part("map_monster", 16, (brush, area) =>
         {
-            brush.Disc(Middle(area), 11, brush["ink"].WithAlpha(0.7f));
-            brush.Disc(Middle(area), 8, brush["neutral"].Lighter(0.3f), brush["neutral"]);
+            brush.Disc(Middle(area), 8, brush["ink"].WithAlpha(0.5f));
+            brush.Disc(Middle(area), 5.5f, brush["neutral"]);
         });
-        foreach ((string name, string sign) in new[] { ("map_item", "bag"), ("map_blueprint", "plate"), ("map_portal", "swirl") })
-            yield return Part(name, 30, (brush, area) =>
-            {
-                brush.Disc(Middle(area), 14, brush["ink"].WithAlpha(0.6f));
-                signs.Draw(brush, sign, Middle(area), 22);
-            });
+        yield return Part("map_item", 20, (brush, area) =>
+        {
+            brush.Path("M10 0 L20 10 L10 20 L0 10 Z", brush["ink"].WithAlpha(0.5f));
+            brush.Path("M10 4 L16 10 L10 16 L4 10 Z", brush["soft"]);
+        });
+        yield return Part("map_portal", 20, (brush, area) =>
+        {
+            brush.Disc(Middle(area), 10, brush["ink"].WithAlpha(0.5f));
+            area.Inflate(-2.5f, -2.5f);
+            brush.Rim(area, area.Width / 2, 3, brush["heal"]);
+        });
+        yield return Part("map_blueprint", 30, (brush, area) =>
+        {
+            brush.Disc(Middle(area), 14, brush["ink"].WithAlpha(0.6f));
+            signs.Draw(brush, "plate", Middle(area), 22);
+        });
     }
 
     private static IEnumerable<SkinPart> Blueprints =>

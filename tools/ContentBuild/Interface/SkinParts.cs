@@ -116,6 +116,10 @@ internal static partial class SkinParts
             brush.Box(area, 12, Color.White, Color.FromRgb(0xC4C8D4));
             brush.Box(new SKRect(area.Left + 8, area.Top + 4, area.Right - 8, area.Top + 9), 2.5f, Color.White);
         }),
+        Single("bar-quarters", 112, 13, 0, (brush, area) =>
+        {
+            for (int i = 1; i < 4; i++) brush.Box(new SKRect(i * area.Width / 4 - 1, 0, i * area.Width / 4 + 1, area.Height), 0, brush["ink"].WithAlpha(0.6f));
+        }),
         Sliced("pill", 56, 56, 0, 28, (brush, area) => brush.Box(area, 28, Color.White)),
         Sliced("box", 32, 32, 0, 10, (brush, area) => brush.Box(area, 10, Color.White)),
         Sliced("frame", 24, 24, 0, 2, (brush, area) => brush.Rim(area, 0, 2, Color.White)),

@@ -56,13 +56,15 @@ public sealed class PortraitPacker : IContentPacker
         Pack(look, new PictureGround(260, 380, ground), whole, output);
         using SKBitmap figure = PaintFigure(new Actor(make(), "attack", 0.2f, -20), LeastFigure);
         Save(figure, look, output);
+        PictureGround round = new(112, 112, ground) { IsRound = true };
         if (skin > 1)
         {
             Pack($"{look}_icon", new PictureGround(160, 160, ground), head, output);
+            Pack($"{look}_round", round, head with { View = 16 }, output);
             return;
         }
         Pack($"{name}_square", new PictureGround(160, 160, ground), head, output);
-        Pack($"{name}_round", new PictureGround(112, 112, ground) { IsRound = true }, head with { View = 16 }, output);
+        Pack($"{name}_round", round, head with { View = 16 }, output);
         Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
         Pack(name, new PictureGround(260, 380, ground), proud, output);
         output.Asset($"{look}_figure_riddle.png", PaintedPicture.Paint(FigureWidth, FigureHeight, brush => Riddle(brush, figure)), AssetTypeEnum.Texture);

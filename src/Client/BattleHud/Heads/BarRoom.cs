@@ -29,6 +29,17 @@ internal sealed class BarRoom(FreeField field)
     /// <summary>What the bars cover of the field.</summary>
     public List<Area> Taken => _taken;
 
+    /// <summary>How much of an area the display, the edge of the screen and the bars hide, in square units.</summary>
+    public float HiddenOf(Area area)
+    {
+        float hidden = field.HiddenOf(area);
+        foreach (Area bar in _taken) hidden += FreeField.Shared(bar, area);
+        return hidden;
+    }
+
+    /// <returns>The way to where the edge of the screen doesn't cut it.</returns>
+    public Vector2 WayInside(Area area) => field.WayInside(area);
+
     /// <summary>Once a frame.</summary>
     public void Part(List<UnitBattleView> units)
     {

@@ -38,6 +38,7 @@ public sealed class FloatingNumber : Behaviour
     private int _points;
     private bool _isOwn;
     private Node? _head;
+    private BarRoom? _room;
 
     /// <summary>Blows that follow one another quickly are one number.</summary>
     /// <param name="pool">Where the number comes from and goes back to.</param>
@@ -70,13 +71,13 @@ public sealed class FloatingNumber : Behaviour
         return false;
     }
 
-    /// <param name="bars">What the life bars cover of the canvas: a number begins beside them.</param>
-    public void Write(NumberLook look, List<Area> bars)
+    /// <param name="room">A number begins beside the life bars and the display.</param>
+    internal void Write(NumberLook look, BarRoom room)
     {
-        _look = look;
+        (_look, _room) = (look, room);
         (_label.Color, _label.Size) = (look.Color, look.Size);
         _label.text = (_points / OnePoint).ToString(CultureInfo.InvariantCulture);
-        if (!_hasStart) (_start, _hasStart) = (FindRoom(_head!.LocalPosition - Node.Parent!.LocalPosition, bars), true);
+        if (!_hasStart) (_start, _hasStart) = (FindRoom(_head!.LocalPosition - Node.Parent!.LocalPosition), true);
         Follow();
     }
 
@@ -100,7 +101,7 @@ public sealed class FloatingNumber : Behaviour
     }
 
     /// <summary>The lowest place that stays free, or else the emptiest: two numbers must not read like one.</summary>
-    private Vector3 FindRoom(Vector3 head, List<Area> bars)
+    private Vector3 FindRoom(Vector3 head)
     {
         Vector3 best = default;
         float least = float.MaxValue;
@@ -108,8 +109,7 @@ public sealed class FloatingNumber : Behaviour
         {
             float aside = i % 2 == 0 ? _look.Aside : _look.Aside * FartherAside;
             Vector3 start = head + new Vector3(aside + Between(-Scatter, Scatter), Lowest + i / 2 * Step, 0);
-            float covered = 0;
-            foreach (Area bar in bars) covered += Cover(bar, start);
+            float covered = _room!.HiddenOf(AreaAt(start, Rise));
             foreach (FloatingNumber other in _shown)
                 if (other != this) covered += Cover(other, start);
             if (covered < least) (best, least) = (start, covered);
@@ -117,12 +117,9 @@ public sealed class FloatingNumber : Behaviour
         return best;
     }
 
-    private float Cover(Area bar, Vector3 start)
-    {
-        Vector2 low = Node.Parent!.Rect!.AnchoredPosition + new Vector2(start.X - HalfWidth, start.Y - _look.Size / 2);
-        Vector2 shared = bar.Intersect(new Area(low, new Vector2(2 * HalfWidth, _look.Size + Rise))).Size;
-        return shared.X * shared.Y;
-    }
+    /// <summary>What it covers of the canvas there, and above it.</summary>
+    private Area AreaAt(Vector3 place, float above = 0) =>
+        new(Node.Parent!.Rect!.AnchoredPosition + new Vector2(place.X - HalfWidth, place.Y - _look.Size / 2), new Vector2(2 * HalfWidth, _look.Size + above));
 
     /// <summary>The largest area that both share on their way up: the other is ahead, slower, and gone earlier.</summary>
     private float Cover(FloatingNumber other, Vector3 start)
@@ -147,7 +144,8 @@ public sealed class FloatingNumber : Behaviour
 
     private void Follow()
     {
-        Node.LocalPosition = _start + new Vector3(0, Rise, 0) * Eased(_age, RiseTime);
+        Vector3 place = _start + new Vector3(0, Rise, 0) * Eased(_age, RiseTime);
+        Node.LocalPosition = place + new Vector3(_room!.WayInside(AreaAt(place)), 0);
         float scale = _pop < GrowTime
             ? float.Lerp(SmallestScale, _look.Bounce, Eased(_pop, GrowTime))
             : float.Lerp(_look.Bounce, 1, Eased(_pop - GrowTime, SettleTime));

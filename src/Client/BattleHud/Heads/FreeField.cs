@@ -46,12 +46,32 @@ internal sealed class FreeField
         return false;
     }
 
+    public float HiddenOf(Area area)
+    {
+        float hidden = area.Width * area.Height - Shared(area, new Area(Vector2.Zero, _size));
+        foreach (Area cover in _covers) hidden += Shared(cover, area);
+        return hidden;
+    }
+
+    public static float Shared(Area one, Area other)
+    {
+        Vector2 size = one.Intersect(other).Size;
+        return size.X * size.Y;
+    }
+
+    /// <returns>The way to where the edge of the screen doesn't cut it.</returns>
+    public Vector2 WayInside(Area area)
+    {
+        Vector2 margin = new(Margin);
+        return Vector2.Clamp(area.Min, margin, Vector2.Max(margin, _size - area.Size - margin)) - area.Min;
+    }
+
     /// <param name="reach">How far it may go aside, and how far up or down.</param>
     /// <param name="taken">What else it must not touch.</param>
     /// <returns>None when all of the neighbourhood is covered.</returns>
     public Vector2? FindWayOut(Area area, Vector2 reach, List<Area>? taken = null)
     {
-        Vector2 margin = new(Margin), inside = Vector2.Clamp(area.Min, margin, Vector2.Max(margin, _size - area.Size - margin)) - area.Min;
+        Vector2 inside = WayInside(area);
         _aside.Clear();
         _up.Clear();
         _aside.Add(inside.X);

@@ -17,7 +17,7 @@ public sealed partial class UnitBattleView
     private const EUnitType Goals = EUnitType.ETower | EUnitType.EAtkTower;
 
     /// <summary>In a crowd one looks for oneself first, and a building's bar is no hero's.</summary>
-    private const float OwnScale = 1.25f, BuildingScale = 1.5f, DeviceScale = 0.75f;
+    private const float OwnScale = 1.45f, BuildingScale = 1.7f, DeviceScale = 0.85f;
 
     /// <summary>What heroes put up: many of them stand in a siege, and their life matters only while somebody strikes them.</summary>
     private const EUnitType Devices = EUnitType.EArtificialGun | EUnitType.ESummon1;
@@ -25,12 +25,15 @@ public sealed partial class UnitBattleView
     private const float SecondsAfterBlow = 2.5f;
 
     /// <summary>Units of the canvas around the middle of a bar, with and without level and name.</summary>
-    private static readonly Area _heroBar = new(-84, -20, 168, 64), _plainBar = new(-68, -14, 136, 28);
+    private static readonly Area _heroBar = new(-72, -17, 144, 56), _plainBar = new(-58, -10, 116, 20);
 
     /// <summary>Heroes wear crests and hats, which reach higher than their heads.</summary>
     private static readonly Vector2 _crest = new(0, 20);
 
     private static readonly Vector3 _arrowPlace = new(0, 120, 0);
+
+    /// <summary>His bar is larger than those of others; his name need not be.</summary>
+    private const float OwnNameSize = 19;
 
     private static readonly Color _ownName = Color.FromRgb(0xFFE08A);
 
@@ -38,13 +41,24 @@ public sealed partial class UnitBattleView
     private Rect _lifeArea = null!, _worn = null!;
     private Text _bloodText = null!, _levelText = null!, _nickNameText = null!;
     private Image _amountExpImage = null!;
-    private Node _arrow = null!;
+    private Node _arrow = null!, _quarters = null!;
     private float _nameWidth;
     private UnderFire _blows = null!;
     private int _shownBlood = -1;
 
     /// <summary>The arrow over the player's own bar, where it covers no other and no number.</summary>
     public bool HasArrow { set => _arrow.Active = value && !FloatingNumber.IsAt(_headUI.LocalPosition + _arrowPlace); }
+
+    /// <summary>How much life others have, in points: in a crowd quarters of the bar say enough.</summary>
+    public bool HasPoints
+    {
+        set
+        {
+            if (_entity?.UnitType != EUnitType.EHero || IsMainHero) return;
+            _bloodText.Node.Active = value;
+            _quarters.Active = !value;
+        }
+    }
 
     private float BarScale => IsMainHero ? OwnScale : _foot is not null ? BuildingScale : IsDevice ? DeviceScale : 1;
 
@@ -82,6 +96,8 @@ public sealed partial class UnitBattleView
         _sliderBloodBar.Fill = fill.Rect;
         _bloodText = _sliderBloodBar.Need<Text>("txt_blood");
         _bloodText.Node.Active = !IsDevice;
+        _quarters = _sliderBloodBar.Node.Need("quarters");
+        _quarters.Active = false;
         _blows = new UnderFire(SecondsAfterBlow, isOn => _isBloodShown = isOn);
         _isBloodShown = !IsDevice;
 
@@ -150,7 +166,7 @@ public sealed partial class UnitBattleView
         if (_entity!.UnitType != EUnitType.EHero) return;
         _nickNameText.text = Markup.Escape(_entity.NickName ?? "");
         _nickNameText.Node.Active = true;
+        if (IsMainHero) (_nickNameText.Color, _nickNameText.Size) = (_ownName, OwnNameSize);
         _nameWidth = _nickNameText.PreferredWidth;
-        if (_entity == InputSys.instance.MainHeroEntity) _nickNameText.Color = _ownName;
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class UnitBattleView
         bool isOwn = IsMainHero || IsOfMainHero(damageInfo.Attacker);
         if (!isOwn && IsLitter) return;
         (FloatingNumber? number, int sum) = FloatingNumber.Add(BattleUIObjectPool.TEMPLATE_DAMGE, _numbers, _headUI, isOwn, value);
-        number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow, _bars);
+        number?.Write(IsMainHero ? NumberLook.Pain : !isOwn ? NumberLook.OfOthers : IsGreat(sum) ? NumberLook.GreatBlow : NumberLook.Blow, _room);
     }
 
     /// <summary>Who heals in a bush is not betrayed.</summary>
@@ -37,7 +37,7 @@ public sealed partial class UnitBattleView
         if (MobaGameSys.instance.IsChaseFrame || value < OnePoint || !IsExposed() || !CheckInView()) return;
         if (value < Drop * OnePoint || (!IsMainHero && IsLitter)) return;
         (FloatingNumber? number, _) = FloatingNumber.Add(BattleUIObjectPool.RECOVER_DAMGE, _numbers, _headUI, IsMainHero, value);
-        number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers, _bars);
+        number?.Write(IsMainHero ? NumberLook.Healing : NumberLook.HealingOfOthers, _room);
     }
 
     /// <summary>A turret fights for its hero.</summary>

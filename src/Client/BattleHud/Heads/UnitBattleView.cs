@@ -33,15 +33,15 @@ public sealed partial class UnitBattleView
     private readonly Node? _foot;
     private BaseEntity? _entity;
     private readonly Vector2 _barPlace;
-    private readonly List<Area> _bars;
+    private readonly BarRoom _room;
     private bool _isBloodBarShown, _isBloodShown = true, _isFollowing;
     private Vector3 _cameraPos, _offsetPos;
     private Quaternion _cameraTurn;
 
-    /// <param name="bars">What the bars of all units cover of the canvas.</param>
-    public UnitBattleView(BaseEntity unit, List<Area> bars)
+    /// <param name="room">Where the bars of all units are.</param>
+    internal UnitBattleView(BaseEntity unit, BarRoom room)
     {
-        _bars = bars;
+        _room = room;
         _entity = unit;
         MobaGameSys battle = MobaGameSys.instance;
         _uiRoot = battle.CanvasRoot.Rect!;

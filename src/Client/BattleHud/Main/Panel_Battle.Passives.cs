@@ -60,7 +60,9 @@ public sealed partial class Panel_Battle
         {
             copy.Destroy();
             slot.Need<Image>("image").Sprite = icon;
-            slot.Need<Text>("text").text = $"x{count}";
+            Text times = slot.Need<Text>("text");
+            times.text = $"x{count}";
+            times.Node.Active = count > 1;
             slot.Active = true;
         });
     }

@@ -24,7 +24,7 @@ public sealed class Panel_BloodBar : BasePanel
 
     protected override void OnInit()
     {
-        foreach (BaseEntity unit in BattleScene.instance.AllEntitys) _unitBattleViews.Add(new UnitBattleView(unit, _room.Taken));
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys) _unitBattleViews.Add(new UnitBattleView(unit, _room));
         BattleScene.instance.SignalSet.AddEntitySignal.AddListener(OnAddEntity);
     }
 
@@ -51,6 +51,8 @@ public sealed class Panel_BloodBar : BasePanel
     {
         PlaceNumbers();
         _field.Look(Root!.Rect!.Size, _unitBattleViews);
+        bool isCrowd = Crowd.IsHere;
+        foreach (UnitBattleView unit in _unitBattleViews) unit.HasPoints = !isCrowd;
         _room.Part(_unitBattleViews);
         _point.Update(_room.Taken);
     }
@@ -66,7 +68,7 @@ public sealed class Panel_BloodBar : BasePanel
 
     private void OnAddEntity(BaseEntity unit)
     {
-        UnitBattleView view = new(unit, _room.Taken);
+        UnitBattleView view = new(unit, _room);
         _unitBattleViews.Add(view);
         view.ShowBloodBar();
     }

@@ -29,6 +29,15 @@ public sealed partial class ChooseHeroMgr
     /// <summary>The whole hero as he looks now, on a clear ground.</summary>
     public Sprite? HeroFigure(int heroID) => BResources.Load<Sprite>(FigureOf(GetCurHeroSkinID(heroID)));
 
+    /// <summary>His face as he looks now, in a circle.</summary>
+    public Sprite? HeroFace(int heroID)
+    {
+        int skin = GetCurHeroSkinID(heroID);
+        return skin != GetHeroCommonSkinID(heroID) && SqliteHelper.DB.FindRow<Heroskin>(skin) is { } look
+            ? BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(look.HeroSkinImage) + "_round")
+            : HeroPicture(heroID);
+    }
+
     /// <summary>The picture of the whole hero in this skin.</summary>
     public static string? FigureOf(int skinID) =>
         SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin ? AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage) + "_figure" : null;

@@ -50,7 +50,9 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
         Image result = info.Need<Image>("textInfo/result");
         result.Sprite = AnalysisInTranslate.GetResourceObj(record.result ? CombatLogConst.p1 : CombatLogConst.p2) as Sprite;
         result.SetNativeSize();
-        info.Need<Text>("textInfo/trophy /number").text = record.allInfos.Find(player => player.id == Hub.mUserInfo.Uid)?.addScore ?? "";
+        PlayerInfos? self = record.allInfos.Find(player => player.id == Hub.mUserInfo.Uid);
+        info.Need<Text>("textInfo/trophy /number").text = self?.addScore ?? "";
+        info.Need<Image>("hero").Sprite = ChooseHeroMgr.HeroPicture(self?.Picture ?? 0, EHeroIconType.IconRectangle);
         info.Need<Text>("show/vs/time").text = TimeLeft.Tell(Math.Max(0, record.time));
         AnalysisInTranslate.SetText(info.Find<Text>("particulars/Text"), CombatLogConst.particulars);
         info.Need<IButton>("particulars").onClick.SetListener(() => ShowDetails(record));

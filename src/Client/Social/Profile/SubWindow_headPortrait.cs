@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>Portraits and their frames, each on a tab of its own.</summary>
 public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transform)
 {
-    private static readonly Color _dimmed = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color _dimmed = new(0.62f, 0.62f, 0.68f);
 
     [TransformPath("headPortrait_Button")] private readonly IButton _headPortraitButton = null!;
     [TransformPath("PictureFrame_Button")] private readonly IButton _pictureFrameButton = null!;
@@ -52,6 +52,9 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
         Image ico = cell.Need<Image>("ico");
         ico.Sprite = _isAtFrames ? AnalysisInTranslate.GetPictureFrameSprite(id) : AnalysisInTranslate.GetPlayerHeadSprite(id);
         ico.Color = Choice.IsUnlocked(id) ? Color.White : _dimmed;
+        Image worn = cell.Need<Image>("worn");
+        worn.Node.Active = _isAtFrames;
+        (worn.Sprite, worn.Color) = (AnalysisInTranslate.GetPlayerHeadSprite(Info.headAt), ico.Color);
         cell.Need<Text>("name").text = Say(WordsOf(id).Name);
     }
 

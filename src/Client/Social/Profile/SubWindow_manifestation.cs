@@ -67,6 +67,12 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
         UIWindowEffect.ShowWindow_Scale(_itemTemplate!, PopSeconds);
     }
 
-    private static void ShowSample(Node banner, int style) => killBroadcastMgr.SetKillBroadcastInfo(
-        banner, (EKillBroadcastType)DoubleKill, style, Heroes.m_HeroID, "", 1, Heroes.m_HeroID == Rival ? OtherRival : Rival, "", 2, isMonster: false);
+    private static void ShowSample(Node banner, int style)
+    {
+        int hero = Heroes.m_HeroID;
+        killBroadcastMgr.SetKillBroadcastInfo(
+            banner, (EKillBroadcastType)DoubleKill, style, hero, "", 1, hero == Rival ? OtherRival : Rival, "", 2, isMonster: false);
+        // The hero stands below in the skin he wears.
+        banner.Need<Image>("panel/ctrl_Player1/img_KillHead/img_Hero").Sprite = Heroes.HeroFace(hero);
+    }
 }

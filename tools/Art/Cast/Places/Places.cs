@@ -6,45 +6,6 @@ namespace Valley.Art;
 /// <summary>What lies on the map and does something: flat enough to walk over, with one thing that stands out from afar.</summary>
 public static class Places
 {
-    /// <summary>A plate of 4 m radius whose runes and crystal take the holder's colour.</summary>
-    public static Figure CapturePoint()
-    {
-        ShapeBuilder b = Start(1.2f);
-        b.Paint(Palette.DarkStone).Lathe(20, (4.1f, 0), (3.95f, 0.1f), (3.5f, 0.1f));
-        b.Paint(Palette.Stone).Lathe(20, (3.5f, 0.1f), (2.5f, 0.1f));
-        b.PaintSide(1, 0.9f).Lathe(20, (2.5f, 0.1f), (2.3f, 0.11f), (2.24f, 0.1f));
-        b.Paint(Palette.DarkStone).Lathe(20, (2.24f, 0.1f), (0, 0.1f));
-        InlayRing(b, 0.1f);
-        b.Paint(Palette.Stone).At(0, 0.1f, 0).Lathe(8, (1.25f, 0), (1.1f, 0.36f), (0.8f, 0.42f));
-        for (int i = 0; i < 8; i++) b.Paint(Palette.Gold).Turn(0, i * 45, 0).At(0, 0.62f, 0.92f).Box(0.34f, 0.34f, 0.3f, 0.05f);
-        b.Paint(Palette.Gold).At(0, 0.44f, 0).Lathe(12, (0.86f, 0), (0.86f, 0.36f), (0.5f, 0.36f));
-        for (int i = 0; i < 4; i++)
-            b.Paint(Palette.Stone).Turn(0, i * 90 + 45, 0).At(0, 1.3f, 0.56f).Turn(-14, 0, 0).Box(0.24f, 1.4f, 0.26f, 0.05f, 0.5f, 0.5f);
-        b.Bone = Bone.Head;
-        b.PaintSide(1.1f, 1.4f).At(0, 2.4f, 0).Lathe(6, (0, -0.9f), (0.46f, -0.15f), (0.4f, 0.2f), (0, 0.95f));
-        b.Paint(Palette.Gold, 0.3f).At(0, 2.4f, 0).Turn(16, 0, 12).Ring(0.86f, 0.06f, 12);
-        return Figure.Still(b, 3.4f) with { Clips = BuildingClips.OfMachine };
-    }
-
-    /// <summary>A dark groove around the point, filled with eight arcs of its holder's colour and gold between them.</summary>
-    private static void InlayRing(ShapeBuilder b, float height)
-    {
-        const int pieces = 48, arc = pieces / 8;
-        b.Paint(Palette.DarkStone).At(0, height, 0).Lathe(32, (3.24f, 0), (3.2f, 0.012f), (2.8f, 0.012f), (2.76f, 0));
-        b.Paint(Palette.Gold).At(0, height, 0).Lathe(32, (3.56f, 0), (3.52f, 0.015f), (3.44f, 0.015f), (3.4f, 0));
-        for (int i = 0; i < pieces; i++)
-        {
-            // Each arc has its middle where a lamp lights up.
-            bool isGap = i % arc == arc / 2;
-            if (isGap) b.Paint(Palette.Gold);
-            else b.PaintSide(1, 0.7f);
-            float narrow = isGap ? 0.06f : 0.12f, from = (i - 0.5f + (isGap ? 0.25f : 0)) * MathF.Tau / pieces, to = (i + 0.5f - (isGap ? 0.25f : 0)) * MathF.Tau / pieces;
-            b.Quad(On(3 - narrow, from), On(3 + narrow, from), On(3 + narrow, to), On(3 - narrow, to));
-        }
-
-        Vector3 On(float radius, float angle) => new(MathF.Sin(angle) * radius, height + 0.03f, MathF.Cos(angle) * radius);
-    }
-
     public static Figure Portal()
     {
         ShapeBuilder b = Start();
