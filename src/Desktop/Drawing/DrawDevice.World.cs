@@ -146,7 +146,7 @@ internal sealed unsafe partial class DrawDevice
         if (!_meshes.TryGetValue(solid.Mesh, out MeshBuffers mesh)) return;
         shader.Place(picture, solid);
         Rlgl.EnableVertexArray(mesh.Array);
-        Rlgl.DrawVertexArrayElements(0, mesh.IndexCount, null);
+        Rlgl.DrawVertexArrayElementsInstanced(0, mesh.IndexCount, null, 1 + solid.FurtherCopies);
     }
 
     private void FreeWorld()

@@ -65,7 +65,7 @@ internal sealed class SolidShader(string file, params string[] words) : IDisposa
 
     public void Place(WorldPicture picture, in Solid solid)
     {
-        int matrices = solid.Kind == SolidKind.Model ? Rig.BoneCount : 1;
+        int matrices = solid.Kind == SolidKind.Model ? Rig.BoneCount : 1 + solid.FurtherCopies;
         ShaderProgram.Set(Uniforms.Matrices, CollectionsMarshal.AsSpan(picture.Places).Slice(solid.Place, matrices));
         ShaderProgram.Set(Uniforms.Side, solid.SideColor);
         ShaderProgram.Set(Uniforms.Tint, solid.Tint);

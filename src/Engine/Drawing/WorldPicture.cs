@@ -16,11 +16,14 @@ public enum SolidKind
     Model,
 }
 
-/// <summary>A mesh to be drawn. Its matrices lie in <see cref="WorldPicture.Places"/>: one, or one for each bone of a model.</summary>
+/// <summary>A mesh to be drawn. Its matrices lie in <see cref="WorldPicture.Places"/>: one for each copy, or one for each bone of a model.</summary>
 public readonly record struct Solid(int Mesh, SolidKind Kind, int Place, Vector3 SideColor, Vector4 Tint)
 {
     /// <summary>A line of this colour runs around it; without any opacity there is none.</summary>
     public Vector4 Outline { get; init; }
+
+    /// <summary>How often it is there beside the first one, at places of its own.</summary>
+    public int FurtherCopies { get; init; }
 }
 
 /// <summary>
@@ -71,9 +74,13 @@ public sealed class WorldPicture
         Mood = Mood.Studio;
     }
 
+    /// <summary>The parts of an effect are mostly alike and come one after another: they share a draw call.</summary>
     public void Add(Mesh mesh, SolidKind kind, in Matrix4x4 place)
     {
-        Solids.Add(new Solid(mesh.Handle, kind, Places.Count, Vector3.One, Vector4.One));
+        if (Solids is [.., var last] && last.Mesh == mesh.Handle && last.Kind == kind && last.FurtherCopies + 1 < Rig.BoneCount)
+            Solids[^1] = last with { FurtherCopies = last.FurtherCopies + 1 };
+        else
+            Solids.Add(new Solid(mesh.Handle, kind, Places.Count, Vector3.One, Vector4.One));
         Places.Add(place);
     }
 }

@@ -1,5 +1,5 @@
 #version 330
-// A corner of a solid thing. HasBones: its parts move on their own. LitByFace: the light of the whole face is worked
+// A corner of a solid thing. HasBones: its parts move on their own; else each copy has a place. LitByFace: the light of the whole face is worked
 // out here, because a processor that draws has far fewer corners than pixels.
 
 layout(location = 0) in vec3 position;
@@ -36,7 +36,7 @@ void main() {
 #ifdef HasBones
   int bone = (mark & BoneMask) * 4;
 #else
-  int bone = 0;
+  int bone = gl_InstanceID * 4;
 #endif
   world = by(places[bone], places[bone + 1], places[bone + 2], places[bone + 3], position).xyz;
 #ifndef HasBones
