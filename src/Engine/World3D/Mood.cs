@@ -8,8 +8,8 @@ public sealed record Mood
     /// <summary>For single models, in windows and pictures.</summary>
     public static readonly Mood Studio = new();
 
-    /// <summary>The direction to the sun.</summary>
-    public Vector3 Sun { get; init; } = Vector3.Normalize(new Vector3(-0.52f, 1, -0.42f));
+    /// <summary>The direction to the sun. It stands low behind the viewer's shoulder: faces are bright below their hats.</summary>
+    public Vector3 Sun { get; init; } = Vector3.Normalize(new Vector3(-0.4f, 0.72f, -0.9f));
 
     public Vector3 SunLight { get; init; } = new(2.3f, 2.0f, 1.52f);
     public Vector3 Sky { get; init; } = new(0.42f, 0.54f, 0.76f);

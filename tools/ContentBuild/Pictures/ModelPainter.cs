@@ -146,7 +146,7 @@ internal sealed class ModelPainter(int width, int height)
         float facing = MathF.Max(Vector3.Dot(up, _sun), 0) * open;
         Vector3 sky = Vector3.Lerp(new Vector3(0.23f, 0.19f, 0.27f), new Vector3(0.44f, 0.56f, 0.8f), up.Y * 0.5f + 0.5f);
         Vector3 light = color * (sky + new Vector3(2.45f, 2.1f, 1.62f) * facing);
-        float edge = MathF.Pow(1 - MathF.Max(Vector3.Dot(up, toEye), 0), 2.6f) * (0.55f + 0.45f * up.Y);
+        float edge = MathF.Pow(1 - Math.Clamp(Vector3.Dot(up, toEye), 0, 1), 2.6f) * (0.55f + 0.45f * up.Y);
         light += (color * 0.8f + new Vector3(0.05f)) * edge * _edgeLight * 1.5f;
         light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + _sun)), 0), 38) * open * 0.16f);
         light = light * daylight + color * lamps;

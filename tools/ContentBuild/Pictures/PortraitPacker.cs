@@ -24,6 +24,14 @@ public sealed class PortraitPacker : IContentPacker
     /// <summary>The same of the skins in the store.</summary>
     private const float NarrowestSkin = 0.48f;
 
+    private const int CardWidth = 260, CardHeight = 380;
+
+    /// <summary>A hero's card shows him from the belt up: how high that is, and the share of the card above it. His name covers the rest.</summary>
+    private const float Belt = 0.8f, AboveBelt = 0.7f;
+
+    /// <summary>Metres above the ground that a card shows at least and at most, and how far it follows what somebody holds out.</summary>
+    private const float LowestCard = 2.4f, HighestCard = 2.85f, FurthestAside = 0.2f;
+
     private const float PetMargin = 1.08f;
 
     private const int RiddleRim = 6;
@@ -54,7 +62,7 @@ public sealed class PortraitPacker : IContentPacker
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
         string name = $"{Roles}hero_{hero:00}", look = $"{name}_skin_{skin:00}";
         Pack(look, new PictureGround(260, 380, ground), whole, output);
-        using SKBitmap figure = PaintFigure(new Actor(make(), "attack", 0.2f, -20), LeastFigure);
+        using SKBitmap figure = PaintFigure(new Actor(make(), Stances.Clip, Turn: -16), LeastFigure);
         Save(figure, look, output);
         PictureGround round = new(112, 112, ground) { IsRound = true };
         if (skin > 1)
@@ -65,8 +73,7 @@ public sealed class PortraitPacker : IContentPacker
         }
         Pack($"{name}_square", new PictureGround(160, 160, ground), head, output);
         Pack($"{name}_round", round, head with { View = 16 }, output);
-        Portrait proud = new(new Actor(make(), "attack", 0.45f, -20)) { LookAt = new Vector3(0, 1.5f, 0), View = 21 };
-        Pack(name, new PictureGround(260, 380, ground), proud, output);
+        Pack(name, new PictureGround(CardWidth, CardHeight, ground), OnCard(new Actor(make(), Stances.Clip, Turn: -8)), output);
         output.Asset($"{look}_figure_riddle.png", PaintedPicture.Paint(FigureWidth, FigureHeight, brush => Riddle(brush, figure)), AssetTypeEnum.Texture);
     }
 
@@ -106,10 +113,18 @@ public sealed class PortraitPacker : IContentPacker
         return new Portrait(actor) { LookAt = new Vector3(0, height * (0.5f - FeetInFigure), 0) }.Showing(height);
     }
 
+    /// <summary>Near, but with the weapon, which is at the left: one knows him by it.</summary>
+    private static Portrait OnCard(Actor actor)
+    {
+        float height = (Math.Clamp(ModelPainter.TopOf(actor) + 0.06f, LowestCard, HighestCard) - Belt) / AboveBelt;
+        float middle = Math.Clamp(ModelPainter.SpanOf(actor).Left + height * CardWidth / CardHeight / 2, -FurthestAside, 0);
+        return new Portrait(actor) { LookAt = new Vector3(middle, Belt + height * (AboveBelt - 0.5f), 0) }.Showing(height);
+    }
+
     /// <summary>From a little below the feet to above the hat, kite or weapon.</summary>
     private static Portrait Whole(Figure figure)
     {
-        Actor actor = new(figure, Turn: -18);
+        Actor actor = new(figure, Stances.Clip, Turn: -18);
         // A wide hat makes him a little smaller; what he carries may be cut.
         float brim = figure.Build().Mesh.Vertices.Where(vertex => (vertex.Tag & WorldVertex.BoneMask) == (uint)Bone.Head).Max(vertex => MathF.Abs(vertex.Position.X));
         float top = MathF.Max(Math.Clamp(ModelPainter.TopOf(actor), 2.75f, 3.3f), MathF.Min(brim * 2 / NarrowestSkin, 3.9f) - 0.3f);

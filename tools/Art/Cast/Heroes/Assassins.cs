@@ -14,6 +14,7 @@ public static class Assassins
     /// <summary>Ducks behind crossed blades. Winning, he looks back over his shoulder as if it had been nothing.</summary>
     private static readonly Clip[] _manners =
     [
+        Stances.Assassin,
         HeroClips.Greet(1.6f, Key(0.25f, -0.12f, 0, Torso(30), Head(-22), LeftArm(-70, 50, 0), RightArm(-70, -50, 0), LeftLeg(-34), RightLeg(30), Back(30)),
             Key(0.55f, -0.12f, 0, Torso(30, 10), Head(-22, -14, 8), LeftArm(-72, 50, 0), RightArm(-72, -50, 0), LeftLeg(-34), RightLeg(30), Back(20)),
             Key(0.75f, 0.1f, 0, Torso(-8), Head(-4), LeftArm(-20, 0, -60), RightArm(-20, 0, 60), Back(40))),

@@ -12,6 +12,7 @@ public static class Guardians
     /// <summary>Knocks twice on his own shield, to be polite. Winning, he shows what carries it.</summary>
     private static readonly Clip[] _manners =
     [
+        Stances.Guardian,
         HeroClips.Greet(1.9f, Key(0.2f, 0, 0, Torso(4, 16), Head(0, -10), LeftArm(-40, 30, 0), RightArm(-90, 0, 30)),
             Key(0.3f, 0, 0, Torso(8, -10), Head(4), LeftArm(-40, 40, 0), RightArm(-64, -50, 0)),
             Key(0.42f, 0, 0, Torso(4, 16), Head(0, -10), LeftArm(-40, 30, 0), RightArm(-90, 0, 30)),

@@ -12,6 +12,7 @@ public static class Mages
     /// <summary>A great yawn. Winning, he has already fallen asleep on his feet.</summary>
     private static readonly Clip[] _manners =
     [
+        Stances.Mage,
         HeroClips.Greet(2.4f, Key(0.25f, 0.03f, 0, Torso(-12), Head(-30), LeftArm(-120, 40, 0), RightArm(-70, 0, 20)),
             Key(0.55f, 0.04f, 0, Torso(-14), Head(-34, 0, 6), LeftArm(-122, 42, 0), RightArm(-74, 0, 24)),
             Key(0.78f, -0.02f, 0, Torso(10), Head(18), LeftArm(-10), RightArm(-56))),

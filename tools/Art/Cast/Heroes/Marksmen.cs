@@ -11,6 +11,7 @@ public static class Marksmen
     /// <summary>Tips her hat. Winning, she turns on her heel and lifts the bow.</summary>
     private static readonly Clip[] _manners =
     [
+        Stances.Marksman,
         HeroClips.Greet(1.7f, Key(0.25f, 0, 0, Torso(4), Head(12, 0, -8), LeftArm(-156, 34, 0), RightArm(-56)),
             Key(0.45f, 0, 0, Torso(10), Head(22, 0, -10), LeftArm(-146, 34, 0), RightArm(-56)),
             Key(0.7f, 0.02f, 0, Torso(-4), Head(-10, 0, 8), LeftArm(-130, 0, -50), RightArm(-60))),

@@ -11,6 +11,7 @@ public static class Supports
     /// <summary>A curtsy. Winning, she hops and claps.</summary>
     private static readonly Clip[] _manners =
     [
+        Stances.Support,
         HeroClips.Greet(1.9f, Key(0.3f, -0.1f, 0, Torso(16), Head(10, 0, 8), LeftArm(-16, 0, -58), RightArm(-40, 0, 44), Back(16)),
             Key(0.5f, -0.1f, 0, Torso(18), Head(14, 0, 8), LeftArm(-16, 0, -60), RightArm(-40, 0, 46), Back(16)),
             Key(0.75f, 0.04f, 0, Torso(-4), Head(-10, 0, -8), LeftArm(-120, 0, -30), RightArm(-62))),

@@ -6,12 +6,14 @@ namespace Valley.Art;
 /// <summary>Hero 1001: a sword as long as himself, and something tall on the head.</summary>
 public static class Vanguards
 {
-    /// <summary>Raises his sword and means you. Winning, he laughs and cannot stop waving it.</summary>
+    /// <summary>Waves his sword for all to see. Winning, he laughs and cannot stop waving it.</summary>
     private static readonly Clip[] _manners =
     [
+        Stances.Vanguard,
         HeroClips.Greet(1.8f, Key(0.25f, 0.02f, 0, Torso(-10), Head(-14), LeftArm(20, 40, -48), RightArm(-96, 0, 16)),
-            Key(0.5f, 0, 0.05f, Torso(12, -14), Head(-8, 10), LeftArm(20, 40, -48), RightArm(-14, 0, 4)),
-            Key(0.72f, 0, 0.05f, Torso(12, -14), Head(4, 10), LeftArm(20, 40, -48), RightArm(-14, 0, 4))),
+            Key(0.42f, 0, 0, Torso(-6, 4), Head(-8, -6, 5), LeftArm(20, 40, -48), RightArm(-60, 40, -10)),
+            Key(0.58f, 0.02f, 0, Torso(-10), Head(-12), LeftArm(20, 40, -48), RightArm(-92, 0, 12)),
+            Key(0.76f, 0, 0, Torso(-6, 4), Head(-4, -6, 5), LeftArm(20, 40, -48), RightArm(-60, 40, -10))),
         HeroClips.Win(1.3f, Key(0, 0, 0, Torso(-6), Head(-14, 0, 5), LeftArm(20, 40, -48), RightArm(-78, 0, 24)),
             Key(0.45f, 0.16f, 0, Torso(-10), Head(-24, 0, -5), LeftArm(-150, 0, -30), RightArm(-104, 0, 20), LeftLeg(-16, -8), RightLeg(12, 8), Back(30))),
     ];

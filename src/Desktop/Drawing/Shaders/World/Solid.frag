@@ -27,7 +27,8 @@ void main() {
   vec3 base = pow(paint.rgb * tint.rgb, vec3(2.2)) * (.95 + .1 * grain);
   float towards = max(dot(n, sun), 0.), open = towards > 0. ? lit(world, n) : 0.;
   vec3 c = base * (mix(ground, sky, n.y * .5 + .5) + sunLight * towards * open);
-  float rim = pow(1. - max(dot(n, toEye), 0.), 3.) * (.5 + .5 * n.y);
+  // A face that looks straight at the eye may come out a little over 1: below zero a power is no number, and glows.
+  float rim = pow(1. - clamp(dot(n, toEye), 0., 1.), 3.) * (.5 + .5 * n.y);
   c += base * rim * sky * 1.1 + pow(max(dot(n, normalize(toEye + sun)), 0.), 40.) * open * .1;
   c = mix(c, base * (1.1 + paint.a * 1.5) * (.5 + .3 * n.y + .55 * towards + .3 * rim), min(paint.a, 1.) * .85);
   result = vec4(c * tint.a, tint.a);
