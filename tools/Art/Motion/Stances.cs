@@ -23,8 +23,8 @@ public static class Stances
 
     /// <summary>Turned aside, at ease, the eyes on whoever looks.</summary>
     public static readonly Clip Marksman = Stand(3,
-        Key(0, 0, 0, Root(0, -18), Torso(-4, -8, -4), Head(2, 22, 7), LeftArm(24, 30, -30), RightArm(-62, 10, 30), LeftLeg(0, -5), RightLeg(0, 6), Back(8)),
-        Key(0.5f, 0.015f, 0, Root(0, -18), Torso(-6, -6, -4), Head(0, 24, 9), LeftArm(22, 30, -33), RightArm(-65, 10, 32), LeftLeg(0, -5), RightLeg(0, 6), Back(13, 4)));
+        Key(0, 0, 0, Root(0, -18), Torso(0, -8, -2), Head(-2, 22, 5), LeftArm(24, 30, -30), RightArm(-62, 10, 30), LeftLeg(0, -2), RightLeg(0, 2), Back(8)),
+        Key(0.5f, 0.015f, 0, Root(0, -18), Torso(-2, -6, -2), Head(-4, 24, 7), LeftArm(22, 30, -33), RightArm(-65, 10, 32), LeftLeg(0, -2), RightLeg(0, 2), Back(13, 4)));
 
     /// <summary>Something is about to appear over the open hand.</summary>
     public static readonly Clip Mage = Stand(3.4f,
