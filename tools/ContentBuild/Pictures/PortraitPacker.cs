@@ -30,7 +30,7 @@ public sealed class PortraitPacker : IContentPacker
     private const float Belt = 0.8f, AboveBelt = 0.7f;
 
     /// <summary>Metres above the ground that a card shows at least and at most, and how far it follows what somebody holds out.</summary>
-    private const float LowestCard = 2.4f, HighestCard = 2.85f, FurthestAside = 0.2f;
+    private const float LowestCard = 2.4f, HighestCard = 2.98f, FurthestAside = 0.32f;
 
     private const float PetMargin = 1.08f;
 
