@@ -37,8 +37,9 @@ internal static class Fire
             // Nothing is up there before the fire has sent it.
             if (life * 5.8f > age + 0.5f) continue;
             Vector3 drift = new(life * 2 + 0.3f * MathF.Sin(i * 2.4f + age), 0.5f + life * 6, life * 1.2f);
-            uint color = life < 0.25f ? 0x2a2326u : life < 0.5f ? 0x40383cu : 0x5c5559u;
-            brush.Sprite(EffectShape.Smoke, at + drift, 0.8f + life * 2.2f, color, 0.4f * strength * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
+            // Pale and thin: whoever fights there is seen through it.
+            uint color = life < 0.25f ? 0x8a8486u : life < 0.5f ? 0x9c979au : 0xb0acaeu;
+            brush.Sprite(EffectShape.Smoke, at + drift, 0.8f + life * 2.2f, color, 0.2f * strength * MathF.Min(1, life * 8) * (1 - life * life), i * 1.7f + age * 0.3f);
         }
     }
 }

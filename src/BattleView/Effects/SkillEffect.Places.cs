@@ -51,11 +51,11 @@ public sealed partial class SkillEffect
         }
     }
 
+    /// <summary>It hangs on somebody's chest, and its rim runs around all of him.</summary>
     private void PaintShield(EffectBrush brush)
     {
         float swell = 1 + 0.12f * MathF.Max(0, 1 - Age * 5);
-        brush.Flat(EffectShape.Ring, Vector3.Zero, Size * 1.05f, _color);
-        brush.Sprite(EffectShape.Bubble, new Vector3(0, Size * 0.9f, 0), Size * 1.08f * swell, _color, 1, Age);
+        brush.Sprite(EffectShape.Bubble, Vector3.Zero, Size * 1.15f * swell, _color, 1, Age);
     }
 
     private void PaintBlade(EffectBrush brush)

@@ -7,6 +7,7 @@ namespace Valley.BattleView;
 internal sealed class AtkRangeCircle(BaseEntityView view)
 {
     private Node? _ring;
+    private SpriteRenderer? _line;
 
     /// <summary>Known only when the battle starts: whose side one is on.</summary>
     public void Make()
@@ -15,12 +16,15 @@ internal sealed class AtkRangeCircle(BaseEntityView view)
         string path = Sides.IsOwn(view.Entity.Camp) ? "MobaBattle/Common/circle_blue" : "MobaBattle/Common/circle_red";
         _ring = BResources.Load<Template>(path)?.Copy(model);
         _ring?.PutInto(model);
+        _line = _ring?.GetAll<SpriteRenderer>(includeInactive: true).FirstOrDefault();
         Hide();
     }
 
-    public void Show()
+    /// <param name="strength">From 0 to 1.</param>
+    public void Show(float strength)
     {
         if (_ring is null) return;
+        _line?.Material.SetColor("_Color", new Color(1, 1, 1, strength));
         float size = 2 * view.NormalAtkRange;
         _ring.LocalScale = new Vector3(size, 1, size);
         _ring.Active = true;

@@ -7,12 +7,13 @@ namespace Valley.BattleView;
 /// <summary>What stands in one place and shows its reach. Where it falls, it leaves a ruin.</summary>
 public abstract class BuildingView : BaseEntityView
 {
-    /// <summary>How far outside the reach one is warned, in metres.</summary>
-    private const float WarningDistance = 3;
+    /// <summary>How far outside the reach one begins to be warned, and on how many metres from there the circle grows clear.</summary>
+    private const float WarningDistance = 2.5f, WarningGrowth = 2;
 
     private readonly AtkRangeCircle _attackRange;
     private readonly Node? _collapse, _ruin;
     private readonly DamageEffect? _damage;
+    private bool _isReachWanted;
 
     protected BuildingView(Node? model) : base(model)
     {
@@ -51,6 +52,7 @@ public abstract class BuildingView : BaseEntityView
     public override void Update()
     {
         base.Update();
+        ShowReach(_isReachWanted ? FindDanger() : 0);
         int limit = m_cEntity.UnitAttr.GetStored(EAttrType.HpLimit);
         if (limit > 0) _damage?.Life = m_cEntity.UnitAttr.GetStored(EAttrType.Hp) / (float)limit;
     }
@@ -64,18 +66,23 @@ public abstract class BuildingView : BaseEntityView
     /// <summary>Many strike it at once and for long: as bright as a hero's, its flashes would run together and wash out its shapes.</summary>
     private protected override HitFlash CreateFlash(Node model) => new(model) { Brightest = 1.2f, Pause = 0.8f };
 
-    /// <summary>Only where the player himself is in danger: circles of everybody hide the fight.</summary>
-    protected override void ShowAtkRange()
+    protected override void ShowAtkRange() => _isReachWanted = true;
+
+    protected override void HideAtkRange() => _isReachWanted = false;
+
+    private void ShowReach(float strength)
     {
-        if (IsDangerous()) _attackRange.Show();
+        if (strength > 0) _attackRange.Show(strength);
         else _attackRange.Hide();
     }
 
-    protected override void HideAtkRange() => _attackRange.Hide();
-
-    private bool IsDangerous() =>
-        InputSys.instance.MainHeroEntity is { IsDie: false } hero && !Sides.IsOwn(m_cEntity.Camp)
-        && (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * ToMetres < NormalAtkRange + WarningDistance;
+    /// <summary>From 0 to 1, and only where the player himself comes near: circles of everybody hide the fight.</summary>
+    private float FindDanger()
+    {
+        if (InputSys.instance.MainHeroEntity is not { IsDie: false } hero || Sides.IsOwn(m_cEntity.Camp)) return 0;
+        float outside = (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * ToMetres - NormalAtkRange;
+        return Math.Clamp((WarningDistance - outside) / WarningGrowth, 0, 1);
+    }
 
     private void ShowFall(bool isFallen)
     {

@@ -16,6 +16,7 @@ public sealed partial class HeroEntityView : BaseEntityView
     private readonly Node? _shadow, _reviveEffect;
     private readonly StepBack? _look;
     private readonly TowardsCamera? _towards;
+    private readonly KeptInSight? _sight;
     private List<int> _sounds = [];
     private Tween? _idleLine;
 
@@ -27,6 +28,7 @@ public sealed partial class HeroEntityView : BaseEntityView
         _reviveEffect = BResources.Load<Template>(RevivePath)?.Copy(model);
         _look = model.GetOrAdd<StepBack>();
         _towards = model.GetOrAdd<TowardsCamera>();
+        _sight = model.GetOrAdd<KeptInSight>();
         HideReviveEffect();
     }
 
@@ -70,6 +72,7 @@ public sealed partial class HeroEntityView : BaseEntityView
     {
         UpdateAhead();
         base.Update();
+        _sight?.Share = _look?.Share ?? 1;
         if (m_cEntity is not null && transform is not null) Aside = ElbowRoom.Step(Aside, m_cEntity);
     }
 

@@ -5,7 +5,7 @@ using Valley.Engine;
 namespace Valley.BattleView;
 
 /// <summary>
-/// Lets what stands in its place fade while the player's own hero is behind it. What heroes fight over goes wholly while one
+/// Lets what stands in its place fade while a hero who is seen is behind it. What heroes fight over goes wholly while one
 /// is at it.
 /// </summary>
 internal sealed class SeeThrough : Behaviour
@@ -46,10 +46,13 @@ internal sealed class SeeThrough : Behaviour
 
     private bool IsHeroBehind()
     {
-        if (InputSys.instance.MainHeroEntity is not { IsDie: false } hero) return false;
-        Vector3 way = (hero.LogicPos.ToViewVector(ToMetres) - Node.Position) / Radius;
-        Vector3 view = MobaGameSys.instance.ChaseCamera.Node.Forward;
-        float behind = Vector3.Dot(way, view);
-        return behind > 0 && behind < Depth && (way - view * behind).Length() < Width;
+        Vector3 away = MobaGameSys.instance.ChaseCamera.Node.Forward;
+        foreach (KeptInSight hero in KeptInSight.All)
+        {
+            Vector3 way = (hero.Node.Position - Node.Position) / Radius;
+            float behind = Vector3.Dot(way, away);
+            if (hero.Share > 0 && behind > 0 && behind < Depth && (way - away * behind).Length() < Width) return true;
+        }
+        return false;
     }
 }

@@ -20,10 +20,13 @@ internal sealed class StepBack : Behaviour
     private static readonly Color _hidden = new(0.4156f, 0.4156f, 0.4156f, 0.5803f);
 
     private List<ModelRenderer> _parts = [];
-    private float _size, _share = 1, _sinceGone;
+    private float _size, _sinceGone;
 
     /// <summary>The share of his size that he wants, asked in each picture. At 0 he has fallen.</summary>
     public Func<float> Wanted { get; set; } = static () => 1;
+
+    /// <summary>The share of it that he has.</summary>
+    public float Share { get; private set; } = 1;
 
     /// <summary>So his own side sees him while a bush hides him.</summary>
     public bool IsInGrass
@@ -47,10 +50,10 @@ internal sealed class StepBack : Behaviour
     {
         float goal = Wanted();
         _sinceGone = goal > 0 ? 0 : _sinceGone + Clock.Delta;
-        if (_share == goal || goal == 0 && _sinceGone < TimeOnGround) return;
+        if (Share == goal || goal == 0 && _sinceGone < TimeOnGround) return;
         float step = Clock.Delta / Seconds;
-        _share = Math.Clamp(goal, _share - step, _share + step);
-        Node.LocalScale = new(_size * Math.Max(Smallest, _share));
-        foreach (ModelRenderer part in _parts) part.Enabled = _share > 0;
+        Share = Math.Clamp(goal, Share - step, Share + step);
+        Node.LocalScale = new(_size * Math.Max(Smallest, Share));
+        foreach (ModelRenderer part in _parts) part.Enabled = Share > 0;
     }
 }

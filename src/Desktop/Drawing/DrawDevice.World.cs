@@ -92,7 +92,7 @@ internal sealed unsafe partial class DrawDevice
         Rlgl.SetCullFace(BackFaces);
     }
 
-    /// <summary>The trees before the player's hero, over all that is seen through them: so they come after the effects.</summary>
+    /// <summary>The trees before a hero, over all that is seen through them: so they come after the effects.</summary>
     internal void DrawFaded(WorldPicture picture, in Matrix4x4 camera, float up, SolidShaders shaders)
     {
         BeginSolids(up);

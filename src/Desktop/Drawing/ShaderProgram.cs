@@ -31,6 +31,11 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public static void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, (int)ShaderUniformDataType.Vec4, 1);
 
+    public static void Set(int place, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values) Rlgl.SetUniform(place, first, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
     /// <summary>The shader reads each matrix as four rows: a point is x · row 0 + y · row 1 + z · row 2 + row 3.</summary>
     public static void Set(int place, ReadOnlySpan<Matrix4x4> values)
     {

@@ -13,6 +13,7 @@ internal sealed class SolidShader(string file, params string[] words) : IDisposa
     private static readonly string[] _corner =
     [
         $"{nameof(Rig.BoneCount)} {Rig.BoneCount}",
+        $"MostInSight {KeptInSight.Most}",
         $"{nameof(WorldVertex.BoneMask)} {WorldVertex.BoneMask}",
         $"{nameof(WorldVertex.TakesSideColor)} {WorldVertex.TakesSideColor}",
         $"{nameof(WorldVertex.Sways)} {WorldVertex.Sways}",
@@ -31,7 +32,7 @@ internal sealed class SolidShader(string file, params string[] words) : IDisposa
             Sky = program.Find("sky"), Ground = program.Find("ground"), ToEye = program.Find("toEye"), Shallow = program.Find("shallow"),
             Deep = program.Find("deep"), Time = program.Find("time"), ShadowMap = program.Find("shadowMap"),
             ShadowSoft = program.Find("shadowSoft"), SunView = program.Find("sunView"), PlayerPos = program.Find(Material.PlayerPos),
-            Eye = program.Find("eye");
+            InSight = program.Find("inSight");
     }
 
     private Places Uniforms => _places ??= new Places(_program);
@@ -51,7 +52,7 @@ internal sealed class SolidShader(string file, params string[] words) : IDisposa
         ShaderProgram.Set(Uniforms.Shallow, mood.ShallowWater);
         ShaderProgram.Set(Uniforms.Deep, mood.DeepWater);
         ShaderProgram.Set(Uniforms.Time, picture.Time);
-        ShaderProgram.Set(Uniforms.Eye, picture.Eye);
+        ShaderProgram.Set(Uniforms.InSight, picture.InSight);
         ShaderProgram.Set(Uniforms.PlayerPos, Material.Common.GetValueOrDefault(Material.PlayerPos, _nowhere));
     }
 

@@ -12,7 +12,7 @@ internal sealed class SolidShaders(SolidShader model, SolidShader ground, SolidS
     /// <summary>Draws the line around a model; shadows have none.</summary>
     public SolidShader? Outline => outline;
 
-    /// <summary>Draw what a canopy leaves out before the player's hero; without them it thins out like any cover.</summary>
+    /// <summary>Draw what a canopy leaves out before a hero; without them it thins out like any cover.</summary>
     public (SolidShader? Depth, SolidShader? Picture) Faded => (fadedDepth, faded);
 
     public SolidShader? this[SolidKind kind] => kind switch

@@ -72,6 +72,7 @@ public static partial class Painter
                     break;
                 case Renderer renderer when renderer.IsSeenBy(camera):
                     Flush();
+                    if (!_hasWorld) KeptInSight.List(_world.InSight);
                     _hasWorld = true;
                     renderer.AddTo(_world, camera);
                     break;
@@ -89,7 +90,6 @@ public static partial class Painter
         {
             _world.View = camera.View;
             _world.Projection = camera.DepthProjection;
-            _world.Eye = camera.Node.Position;
             _world.Forward = camera.Node.Forward;
             _world.Time = (float)Clock.Time;
             _world.Background = _background;

@@ -6,10 +6,10 @@ public enum SolidKind
 {
     Ground,
 
-    /// <summary>Ground with something on it that may stand between the eye and the player's hero: there it fades.</summary>
+    /// <summary>Ground with something on it that may stand between the eye and a hero: there it fades.</summary>
     Canopy,
 
-    /// <summary>Small parts of effects: before the player's hero they thin out.</summary>
+    /// <summary>Small parts of effects: before a hero they thin out.</summary>
     Cover,
 
     Water,
@@ -37,9 +37,6 @@ public sealed class WorldPicture
 
     public Matrix4x4 Projection { get; set; }
 
-    /// <summary>Where the camera is.</summary>
-    public Vector3 Eye { get; set; }
-
     /// <summary>Where the camera looks, and what it looks at: shadows are sharpest around it.</summary>
     public Vector3 Forward { get; set; }
 
@@ -52,6 +49,9 @@ public sealed class WorldPicture
 
     /// <summary>Moves the water.</summary>
     public float Time { get; set; }
+
+    /// <summary>Before whom things thin out: his middle, and how much of him is there.</summary>
+    public Vector4[] InSight { get; } = new Vector4[KeptInSight.Most];
 
     public List<Solid> Solids { get; } = [];
 

@@ -8,7 +8,7 @@ public sealed class LandRenderer : Renderer
     /// <summary>Trees just outside the view throw their shadows into it.</summary>
     private const float ShadowReach = 5;
 
-    /// <summary>How wide the sight of the player's hero is kept free.</summary>
+    /// <summary>How wide the sight of a hero is kept free.</summary>
     private const float SightWidth = 2.2f;
 
     private static readonly Matrix4x4 _halfTurn = Matrix4x4.CreateScale(-1, 1, -1);
@@ -41,17 +41,20 @@ public sealed class LandRenderer : Renderer
         {
             Vector3 middle = Vector3.Transform(mesh.Middle, place);
             if (!camera.Sees(middle, mesh.Radius + reach)) continue;
-            bool isCanopy = kind == SolidKind.Ground && mesh.Top > Land.CoverHeight && IsBeforeHero(camera.Node.Position, middle, mesh.Radius);
+            bool isCanopy = kind == SolidKind.Ground && mesh.Top > Land.CoverHeight && IsBeforeHero(picture, camera.Node.Forward, middle, mesh.Radius);
             picture.Add(mesh, isCanopy ? SolidKind.Canopy : kind, place);
         }
     }
 
-    /// <summary>Whether any part of a ball may lie between the eye and the player's hero.</summary>
-    private static bool IsBeforeHero(Vector3 eye, Vector3 middle, float radius)
+    /// <summary>Whether any part of a ball may lie between the eye and a hero.</summary>
+    private static bool IsBeforeHero(WorldPicture picture, Vector3 forward, Vector3 middle, float radius)
     {
-        if (!Material.Common.TryGetValue(Material.PlayerPos, out Vector4 at)) return false;
-        Vector3 hero = new(at.X, at.Y + 1, at.Z), sight = eye - hero;
-        float along = Math.Clamp(Vector3.Dot(middle - hero, sight) / sight.LengthSquared(), 0, 1);
-        return Vector3.Distance(middle, hero + sight * along) < radius + SightWidth;
+        foreach (Vector4 hero in picture.InSight)
+        {
+            Vector3 way = middle - hero.AsVector3();
+            float along = Math.Min(Vector3.Dot(way, forward), 0);
+            if (hero.W > 0 && Vector3.Distance(way, forward * along) < radius + SightWidth) return true;
+        }
+        return false;
     }
 }

@@ -30,6 +30,23 @@ public sealed class SceneDrawingTests : EngineTest
         Assert.Equal(isSeen, _device.Worlds.Count == 1);
     }
 
+    [Theory]
+    [InlineData(0, true, SolidKind.Canopy)]
+    [InlineData(0, false, SolidKind.Ground)]
+    [InlineData(9, true, SolidKind.Ground)]
+    public void A_tree_fades_only_before_somebody_who_is_seen(float heroX, bool isSeen, SolidKind drawnAs)
+    {
+        Camera camera = new Node("camera").Add<Camera>();
+        camera.IsOrthographic = true;
+        camera.Node.LocalPosition = new Vector3(0, 0, -10);
+        Node hero = new("hero") { LocalPosition = new Vector3(heroX, 0, 6) };
+        hero.Add<KeptInSight>();
+        hero.Active = isSeen;
+        new Node("land").Add<LandRenderer>().Land = new Land(Mood.Studio, [new Mesh([new(-Vector3.One, 0, 0), new(Vector3.One, 0, 0)], [])], []);
+        Painter.DrawScene();
+        Assert.Equal(drawnAs, Assert.Single(_device.Worlds[0].Solids).Kind);
+    }
+
     [Fact]
     public void An_effect_is_painted_in_the_space_of_its_node()
     {

@@ -65,11 +65,11 @@ vec2 bubble(vec2 p, float r) {
   vec2 h = p * 5.5;
   h.y += h.x * .577;
   vec2 f = abs(fract(h) - .5);
-  float cells = smoothstep(.40, .47, max(f.x, f.y)), rim = smoothstep(.72, .98, r) * smoothstep(1., .985, r), inside = step(r, 1.);
+  float cells = smoothstep(.40, .47, max(f.x, f.y)), rim = smoothstep(.9, .97, r) * smoothstep(1., .985, r), inside = step(r, 1.);
   float spot = max(1. - length(p - vec2(-.38, .45)) * 2.6, 0.);
   // The shell shows at its edge: who stands in it must stay readable.
-  cells *= r * r;
-  return vec2(rim * 1.5 + cells * .45 * inside + .04 * inside + .4 * spot * spot, (rim * .8 + .05 + cells * .12) * inside);
+  cells *= r * r * r * r;
+  return vec2(rim * 1.5 + cells * .3 * inside + .02 * inside + .2 * spot * spot, (rim * .8 + .02 + cells * .1) * inside);
 }
 
 // "slender" is the length, counted in widths.

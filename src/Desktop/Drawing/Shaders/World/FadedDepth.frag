@@ -1,5 +1,5 @@
 #version 330
-// Paints nothing and keeps only how far away it is what fades before the player's hero: so each place is painted once.
+// Paints nothing and keeps only how far away it is what fades before a hero: so each place is painted once.
 #include "World/Speckle.glsl"
 #include "World/ThinOut.glsl"
 

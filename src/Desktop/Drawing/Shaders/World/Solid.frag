@@ -1,15 +1,17 @@
 #version 330
 // Solid things in full quality: a slightly different tint for each triangle, light along the edges, highlights, shadows.
-// IsWhole: only what doesn't fade before the player's hero. IsFaded: only the rest.
+// IsWhole: only what doesn't fade before a hero. IsFaded: only the rest.
 #include "World/Speckle.glsl"
 #include "World/Shadows.glsl"
 #if defined(ThinsOut) || defined(IsWhole) || defined(IsFaded)
 #include "World/ThinOut.glsl"
+#else
+uniform vec3 toEye;
 #endif
 
 in vec3 world;
 in vec4 paint;
-uniform vec3 sun, sunLight, sky, ground, toEye;
+uniform vec3 sun, sunLight, sky, ground;
 uniform vec4 tint;
 uniform float facing;
 out vec4 result;

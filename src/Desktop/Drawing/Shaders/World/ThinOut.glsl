@@ -1,12 +1,15 @@
-uniform vec4 _PlayerPos;
-uniform vec3 eye;
+uniform vec4 inSight[MostInSight];
+uniform vec3 toEye;
 
-// How much is left of what stands between the eye and the player's hero. Its shadow stays.
+// How much is left of what stands between the eye and a hero. Its shadow stays.
 float left(vec3 world) {
-  vec3 hero = _PlayerPos.xyz + vec3(0, 1, 0), sight = eye - hero;
-  float along = dot(world - hero, sight) / dot(sight, sight);
-  float aside = length(world - hero - sight * along) / (1. - along);
-  return along > .03 && world.y > hero.y - .3 ? min(.25 + smoothstep(1.3, 2.1, aside), 1.) : 1.;
+  float least = 1.;
+  for (int i = 0; i < MostInSight; i++) {
+    vec3 way = world - inSight[i].xyz;
+    float along = dot(way, toEye), aside = length(way - toEye * along);
+    if (along > 1.2 && way.y > -.3) least = min(least, 1.25 - inSight[i].w * (1. - smoothstep(1.3, 2.1, aside)));
+  }
+  return least;
 }
 
 // Grain by grain: so it needs no order.
