@@ -30,4 +30,15 @@ public sealed class FollowMasterTests : EngineTest
         RunFrames(20);
         Assert.Equal(before, pet.Node.Position);
     }
+
+    [Fact]
+    public void In_a_crowd_a_pet_leaves_its_master_s_side_for_the_place_it_is_given()
+    {
+        FollowMaster pet = new Node("pet").Add<FollowMaster>();
+        pet.SetFollow(new Node("hero"));
+        pet.SetSpeed(4);
+        pet.Aside = () => new Vector3(3, 0, 0);
+        RunFrames(120);
+        Assert.InRange(Vector3.Distance(new Vector3(3, 0, 0), pet.Node.Position), 0, 0.7f);
+    }
 }

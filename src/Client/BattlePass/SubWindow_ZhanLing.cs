@@ -44,7 +44,8 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         _previewed = -1;
         LoadDateShow();
         int inView = (int)((_pageList.Viewport!.Width + _pageList.m_SpacingX) / Column);
-        _pageList.MoveToItemByIndex(Math.Max(0, Math.Max(Focus() - 2, zhanLingDate.lv - inView)));
+        // What the next level brings is seen as well.
+        _pageList.MoveToItemByIndex(Math.Max(0, Math.Max(Focus() - 2, zhanLingDate.lv + 1 - inView)));
     }
 
     private float Column => _pageList.m_CellObjectWidth + _pageList.m_SpacingX;

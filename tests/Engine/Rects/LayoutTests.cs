@@ -100,4 +100,22 @@ public class LayoutTests : InterfaceTest
         Assert.Equal(new Vector2(400, 200), picture.Rect.Size);
         Assert.Equal(new Vector2(400, 200), copy.Rect!.Size);
     }
+
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(4, 1.5f)]
+    [InlineData(8, 1)]
+    public void A_row_of_things_grows_with_its_parent_until_it_fills_it_and_so_does_a_copy_of_it(int things, float scale)
+    {
+        Node frame = Box("frame", 0, 0, 320, 200), row = Box("row", 0, 0, 0, 0, frame);
+        (row.Rect!.AnchorMin, row.Rect.AnchorMax, row.Rect.SizeDelta) = (Vector2.Zero, Vector2.One, new Vector2(-20, 0));
+        row.Add(new TallFitter { Height = 100, Most = 3 });
+        row.Add<RowLayout>();
+        for (int i = 0; i < things; i++) Box($"{i}", 0, 0, 50, 50, row);
+        RunFrames(1);
+        Node copy = row.Copy(frame);
+        RunFrames(1);
+        foreach (Node node in new[] { row, copy })
+            Assert.Equal((scale, new Vector2(300, 200) / scale), (node.LocalScale.X, node.Rect!.Size));
+    }
 }

@@ -126,12 +126,13 @@ public sealed class PageListTests : InterfaceTest
         (list.FillsView, list.m_Row, list.m_SpacingY) = (true, 2, 20);
         (list.Rect.SizeDelta, Vector2 gaps) = (new Vector2(width, height), new Vector2(20, 10));
         list.Data(21);
-        Vector2 size = Vector2.Max((new Vector2(width, height) + gaps) / new Vector2(row, lines) - gaps, new Vector2(100));
+        int first = 21 / lines;
+        Vector2 size = Vector2.Max((new Vector2(width, height) + gaps) / new Vector2(first, lines) - gaps, new Vector2(100));
         Assert.Equal((row, size), (list.m_Row, list.GetItemByIndex(0)!.Rect!.Size));
-        Assert.Equal(new Vector3(size.X + 20, -size.Y - 10, 0), list.GetItemByIndex(row + 1)!.LocalPosition);
+        Assert.Equal(new Vector3(size.X + 20, -size.Y - 10, 0), list.GetItemByIndex(first + 1)!.LocalPosition);
         if (height < 600) return;
-        Vector3 last = list.GetItemByIndex(20)!.LocalPosition;
-        Assert.Equal(row == 7 ? width - size.X : 0, last.X, 0.01);
+        Node last = list.GetItemByIndex(20)!;
+        Assert.Equal(width, last.LocalPosition.X + last.Rect!.Width, 0.01);
     }
 
     [Theory]

@@ -26,6 +26,9 @@ public sealed class FloatingNumber : Behaviour
 
     private const int Rows = 12;
 
+    /// <summary>Below a bar a number only fades; over another one both read like one.</summary>
+    private const float WorseThanABar = 10;
+
     private static readonly List<FloatingNumber> _shown = [];
 
     private string _pool = "";
@@ -111,7 +114,7 @@ public sealed class FloatingNumber : Behaviour
             Vector3 start = head + new Vector3(aside + Between(-Scatter, Scatter), Lowest + i / 2 * Step, 0);
             float covered = _room!.HiddenOf(AreaAt(start, Rise));
             foreach (FloatingNumber other in _shown)
-                if (other != this) covered += Cover(other, start);
+                if (other != this) covered += Cover(other, start) * WorseThanABar;
             if (covered < least) (best, least) = (start, covered);
         }
         return best;

@@ -69,7 +69,7 @@ public partial class IPageList
         for (int i = kept; i < _cellInfos.Length; i++) SetPoolsObj(_cellInfos[i].obj);
         Array.Resize(ref _cellInfos, count);
         IPageListItem.PrepareNames(count);
-        for (int i = kept; i < count; i++) _cellInfos[i] = new CellInfo(PlaceOf(i));
+        for (int i = kept; i < count; i++) _cellInfos[i] = new CellInfo(PlaceOf(i, count));
         m_MaxCount = count;
         Centre();
         for (int i = 0; i < _cellInfos.Length; i++)
@@ -79,13 +79,20 @@ public partial class IPageList
         }
     }
 
-    private Vector3 PlaceOf(int row)
+    private Vector3 PlaceOf(int row, int count)
     {
-        int line = row / Across;
-        int slot = row % Across;
-        return IsVertical
-            ? new Vector3(slot * (m_CellObjectWidth + m_SpacingY), -line * (m_CellObjectHeight + m_SpacingX), 0)
-            : new Vector3(line * (m_CellObjectWidth + m_SpacingX), -slot * (m_CellObjectHeight + m_SpacingY), 0);
+        (int line, int slot, float width) = SeatOf(row, count);
+        float across = slot * (width + m_SpacingY), along = line * (CellLength + m_SpacingX);
+        return IsVertical ? new Vector3(across, -along, 0) : new Vector3(along, -across, 0);
+    }
+
+    /// <summary>The line of a row, its place in there, and how much of the line it takes.</summary>
+    private (int Line, int Slot, float Width) SeatOf(int row, int count)
+    {
+        if (!FillsView) return (row / Across, row % Across, IsVertical ? m_CellObjectWidth : m_CellObjectHeight);
+        int lines = (count + Across - 1) / Across, line = ((row + 1) * lines - 1) / count;
+        int first = line * count / lines, next = (line + 1) * count / lines;
+        return (line, row - first, WidthFor(next - first));
     }
 
     private void Fill(int row)
@@ -93,6 +100,7 @@ public partial class IPageList
         Node cell = _cellInfos[row].obj ??= GetPoolsObj();
         cell.Name = IPageListItem.NameOf(row);
         cell.Active = true;
+        if (FillsView) cell.Rect!.SetSize(CrossAxis, SeatOf(row, _cellInfos.Length).Width);
         Place(row);
         Show(row, cell);
     }

@@ -113,8 +113,8 @@ public partial class IPageList
 
     private void SpreadCells(int count)
     {
-        // A gap in the last line is seen sooner than a cell that is out of shape.
-        const float gapWeight = 3.4f;
+        // Cells had better be of one size, but not at the price of their shape.
+        const float unevenness = 2;
         int fewest = LinesOf(MostAcross), most = (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX));
         int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);
         if (row != m_Row || count != m_MaxCount) m_MaxCount = -1;
@@ -130,7 +130,7 @@ public partial class IPageList
         {
             int row = RowOf(lines);
             float stretch = WidthFor(row) / _leastCellWidth / (LengthFor(lines) / _leastCellLength);
-            return MathF.Abs(MathF.Log(stretch)) + gapWeight * (1 - (float)count / (row * lines));
+            return MathF.Abs(MathF.Log(stretch)) + unevenness * (1 - (float)count / (row * lines));
         }
     }
 

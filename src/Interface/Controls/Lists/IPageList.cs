@@ -25,7 +25,7 @@ public partial class IPageList : ScrollView
     /// <summary>Cells grow until none is cut off at the end of the view; together with <see cref="m_IsRowFull"/> also until they fill their line.</summary>
     public bool HasWholeLines { get; set; }
 
-    /// <summary>Cells grow until they fill the view together, with as many in each line as in the others where their shape allows it.</summary>
+    /// <summary>Cells grow until they fill the view together. Lines with one cell less than others have wider ones.</summary>
     public bool FillsView { get; set; }
 
     /// <summary>The gap between lines, whatever the direction.</summary>
