@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Valley.Engine;
 
@@ -13,7 +14,7 @@ public sealed class KeptInSight : Behaviour
 
     private static readonly List<KeptInSight> _all = [];
 
-    public static IReadOnlyList<KeptInSight> All => _all;
+    public static ReadOnlySpan<KeptInSight> All => CollectionsMarshal.AsSpan(_all);
 
     /// <summary>How much of the node is there to be seen, from 0 to 1.</summary>
     [NotSaved] public float Share { get; set; } = 1;
