@@ -127,7 +127,7 @@ public sealed partial class ValleyMap
         if (rim > -1 && shore < -5)
             height += (0.3f + 0.9f * Noise.At(p, 6, 3)) * Noise.Smooth((rim + 1) / 4) * Noise.Smooth((-shore - 5) / 4) * Noise.Smooth((stream - 1) / 2);
         // Gentle hollows catch the light; whoever walks there still stands on the ground.
-        float level = MathF.Min(MathF.Min(Plazas(p), stream - 4.5f), -shore - 8);
+        float level = MathF.Min(MathF.Min(Plazas(p), stream - 6.5f), -shore - 8);
         height -= 0.13f * Noise.At(p, 1.6f, 77) * Noise.Smooth(level / 2);
         return height + 0.45f * Noise.Smooth(-Woods(p) / 1.2f);
     }

@@ -17,6 +17,8 @@ public sealed partial class Panel_Battle
     private OfferList _passiveSkills = null!, _battleSkills = null!, _reinforceSkills = null!;
     private readonly List<(string Pool, Node Effect)> _highlights = [];
 
+    public bool IsOffering => _passiveSkills.IsShowing || _battleSkills.IsShowing || _reinforceSkills.IsShowing;
+
     private void FindOffers(Node root)
     {
         _passiveSkills = new OfferList(root.Need("PassiveSkillParent"), OnPassiveSkillClick);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
@@ -17,6 +18,11 @@ public sealed class Panel_DieMask : BasePanel
     private const int LowHealth = 300;
     private const int Siege = 12000;
     private const float HurtTime = 0.5f;
+
+    private const int ChoicePanel = 1;
+
+    /// <summary>Where the time until one is back stands, in units of the canvas from its lower edge.</summary>
+    private const float AtEdge = 36, AboveCards = 252;
 
     /// <summary>Seconds in which one sees how it came to this.</summary>
     private const int WatchAfter = 4;
@@ -61,6 +67,7 @@ public sealed class Panel_DieMask : BasePanel
         _hero = InputSys.instance.MainHeroEntity;
         if (_hero is null) return;
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate += _fight.Update;
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate += MakeRoomForChoice;
         _listeners.Add(_hero.SignalSet.OnHpChangeSignal, (_, _) => ShowHealth());
         _listeners.Add(_hero.SignalSet.OnDeathSignal, _ => ShowDieMask());
         _listeners.Add(_hero.SignalSet.OnReviveSignal, HideDieMask);
@@ -90,6 +97,7 @@ public sealed class Panel_DieMask : BasePanel
         _pulse?.Kill();
         _return?.Kill();
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= _fight.Update;
+        MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= MakeRoomForChoice;
         _fight.End();
         _hero = null;
     }
@@ -152,6 +160,14 @@ public sealed class Panel_DieMask : BasePanel
         if (_fight.Subject is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
         _fight.End();
         UpdatePanelActive();
+    }
+
+    /// <summary>The dead choose too, and both stand at the lower edge.</summary>
+    private void MakeRoomForChoice()
+    {
+        if (!_isMaskShown) return;
+        bool isChoosing = PanelManager.Inst.GetPanel(ChoicePanel) is Panel_Battle { IsOffering: true };
+        _mask.Rect!.AnchoredPosition = new Vector2(0, isChoosing ? AboveCards : AtEdge);
     }
 
     private void WatchBattle()
