@@ -11,7 +11,7 @@ public sealed partial class HeroEntityView : BaseEntityView
     private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
     private static readonly Color _ownOutline = Color.FromRgb(0xFFF2B8);
 
-    private const float ShadowHeight = 0.12f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
+    private const float ShadowHeight = 0.16f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
 
     private readonly Node? _shadow, _reviveEffect;
     private readonly StepBack? _look;

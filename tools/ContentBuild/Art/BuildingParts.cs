@@ -66,8 +66,8 @@ internal static class BuildingParts
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Lamps);
             lamps.Add(new XElement(nameof(SpriteRenderer), new XAttribute("name", $"lamp{i}"),
-                new XAttribute("position", ModelTemplate.Numbers(new Vector3(sin * 3, 0.17f, cos * 3))), new XAttribute("scale", "1.5"),
-                new XAttribute("shape", EffectShape.Glow), new XAttribute("color", color)));
+                new XAttribute("position", ModelTemplate.Numbers(new Vector3(sin * 3, 0.17f, cos * 3))), new XAttribute("scale", "1.3"),
+                new XAttribute("shape", EffectShape.Rune), new XAttribute("color", color)));
         }
         return Inside(name, lamps);
     }

@@ -145,7 +145,8 @@ public sealed class Panel_DieMask : BasePanel
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
         _return = PanelCountdown.Run(_reviveText.Node, seconds, left =>
         {
-            _reviveText.text = left.ToString();
+            // The last second isn't over before he stands again.
+            _reviveText.text = Math.Max(left, 1).ToString();
             if (seconds - left >= WatchAfter && left > 0) WatchBattle();
         });
         ShowHealth();
