@@ -21,7 +21,7 @@ public enum BuffMotion
 /// <summary>The small sign that somebody carries while a buff lasts.</summary>
 public sealed class BuffEffect : EffectRenderer
 {
-    private const float Height = 0.9f, PartSize = 1.05f;
+    private const float Height = 0.9f, PartSize = 1.05f, RingHeight = 0.17f;
 
     public BuffMotion Motion { get; set; }
     public Color Color { get; set; } = Color.White;
@@ -44,7 +44,8 @@ public sealed class BuffEffect : EffectRenderer
     {
         uint color = Color.ToRgb();
         float t = Age / Period, opening = MathF.Min(Age / 0.2f, 1);
-        if (HasRing) brush.Flat(EffectShape.Rune, Vector3.Zero, 0.95f * opening, color, 0.8f, Age);
+        // Some signs hang on the chest: the ring lies on the ground all the same.
+        if (HasRing) brush.Flat(EffectShape.Rune, new Vector3(0, -Node.Position.Y, 0), 0.95f * opening, color, 0.8f, Age, RingHeight);
         int count = Count > 0 ? Count : Motion switch { BuffMotion.Pulse => 1, BuffMotion.Orbit => 3, _ => 6 };
         for (int i = 0; i < count; i++)
         {

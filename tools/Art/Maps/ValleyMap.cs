@@ -80,7 +80,7 @@ public sealed partial class ValleyMap
     }
 
     /// <summary>Grass grows into the road wherever no cart has driven for a while.</summary>
-    private static float RoadEdge(Vector2 p) => Lanes(p) + (Noise.At(p, 2.9f, 44) - 0.42f) * 1.7f + (Noise.At(p, 8, 33) - 0.4f) * 1.5f;
+    private static float RoadEdge(Vector2 p) => Lanes(p) + (Noise.At(p, 3.8f, 44) - 0.42f) * 1.5f + (Noise.At(p, 8, 33) - 0.4f) * 1.5f;
 
     /// <summary>Nobody walks as straight as the plan: it wanders, and is narrow here and wide there.</summary>
     private static float Trail(Vector2 p)

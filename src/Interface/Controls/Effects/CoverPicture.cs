@@ -23,6 +23,8 @@ public sealed class CoverPicture : MeshEffect
     {
         if (Get<Image>() is not { Sprite: { } sprite } image || Rect.Width <= 0 || Rect.Height <= 0) return;
         Area shown = MiddleOf(sprite.Area, Rect.Width / Rect.Height);
+        // What is covered anyway may go, heads and hats not.
+        if (IsOpenBelow) shown = shown.Moved(new Vector2(0, sprite.Area.Y - shown.Y));
         Vector2 page = new(sprite.Texture.Width, sprite.Texture.Height);
         mesh.Clear();
         Add(new Vector2(0.5f), image.Color);

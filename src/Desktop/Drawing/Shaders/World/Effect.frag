@@ -69,7 +69,7 @@ vec2 bubble(vec2 p, float r) {
   float spot = max(1. - length(p - vec2(-.38, .45)) * 2.6, 0.);
   // The shell shows at its edge: who stands in it must stay readable.
   cells *= r * r * r * r;
-  return vec2(rim * 1.5 + cells * .3 * inside + .02 * inside + .2 * spot * spot, (rim * .8 + .02 + cells * .1) * inside);
+  return vec2(rim * 1.5 + cells * .12 * inside + .02 * inside + .2 * spot * spot, (rim * .8 + .02 + cells * .04) * inside);
 }
 
 // "slender" is the length, counted in widths.
