@@ -19,13 +19,13 @@ internal sealed class MachineView
     /// <summary>Metres. Whoever stands nearer fights where its pillar would hide him.</summary>
     private const float FightRadius = 3.2f;
 
-    private readonly Node _model;
-    private readonly Animator? _animator;
     /// <summary>Of the lid when it is open: it lies below the foot of the machine then.</summary>
     private const float OpenSize = 0.45f;
 
     private const float OpenTurn = 140, LidSeconds = 0.9f;
 
+    private readonly Node _model;
+    private readonly Animator? _animator;
     private readonly Node? _lid;
     private float _open;
     private readonly Node? _capturedEffect, _ownProgressEffect, _otherProgressEffect;

@@ -40,6 +40,9 @@ internal sealed class BarRoom(FreeField field)
     /// <returns>The way to where the edge of the screen doesn't cut it.</returns>
     public Vector2 WayInside(Area area) => field.WayInside(area);
 
+    /// <summary>Words on the field that the arrow over the player's bar must not cross.</summary>
+    public Area? Notice { private get; set; }
+
     /// <summary>Once a frame.</summary>
     public void Part(List<UnitBattleView> units)
     {
@@ -146,6 +149,7 @@ internal sealed class BarRoom(FreeField field)
 
     private bool IsFreeAbove(int own)
     {
+        if (Notice is { } notice && AreBeside(notice, _bars[own].Home) && notice.Max.Y > _bars[own].Home.Y && notice.Y < _bars[own].Home.Y + HeightOfArrow) return false;
         for (int i = own + 1; i < _bars.Count; i++)
             if (AreBeside(_bars[i].Home, _bars[own].Home) && _bars[i].Place.Y < _bars[own].Home.Y + HeightOfArrow) return false;
         return true;

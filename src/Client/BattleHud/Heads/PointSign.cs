@@ -32,6 +32,9 @@ internal sealed class PointSign(Rect sign, FreeField field)
     private bool _isBefore;
     private float _way, _seen;
 
+    /// <summary>What its words cover of the canvas while they can be read.</summary>
+    public Area? Words => sign.Node.Active && _look.Alpha > 0 ? new Area(sign.AnchoredPosition - sign.Size / 2, sign.Size) : null;
+
     /// <summary>Once a picture, after the camera has moved and the bars have found their places.</summary>
     /// <param name="bars">What they cover of the field.</param>
     public void Update(List<Area> bars)

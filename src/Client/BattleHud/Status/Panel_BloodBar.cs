@@ -53,6 +53,7 @@ public sealed class Panel_BloodBar : BasePanel
         _field.Look(Root!.Rect!.Size, _unitBattleViews);
         bool isCrowd = Crowd.IsHere;
         foreach (UnitBattleView unit in _unitBattleViews) unit.HasPoints = !isCrowd;
+        _room.Notice = _point.Words;
         _room.Part(_unitBattleViews);
         _point.Update(_room.Taken);
     }
