@@ -21,9 +21,8 @@ internal static class Fire
         for (int i = 0; i < Embers; i++)
         {
             float life = Part01(age * 0.45f + i * 0.37f + number * 0.2f);
-            (float sin, float cos) = MathF.SinCos((i * 0.618f + life * 0.3f) * MathF.Tau);
-            float radius = 0.3f + life * 1.3f;
-            brush.Sprite(EffectShape.Glow, at + new Vector3(sin * radius, 0.2f + life * 3.8f, cos * radius), 0.22f * (1 - life), 0xffa83c, 1.7f * strength);
+            Vector3 drift = Around(i * 0.618f + life * 0.3f, 0.3f + life * 1.3f, 0.2f + life * 3.8f);
+            brush.Sprite(EffectShape.Glow, at + drift, 0.22f * (1 - life), 0xffa83c, 1.7f * strength);
         }
     }
 

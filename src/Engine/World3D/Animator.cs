@@ -74,7 +74,11 @@ public sealed class Animator : Behaviour
         Pose shown = _pose;
         shown.Bends[(int)Bone.Head].Y += HeadTurn;
         _renderer!.Model!.Rig.Apply(shown, _renderer.Bones);
-        if (!Bearing.IsIdentity) foreach (ref Matrix4x4 bone in _renderer.Bones) bone *= Matrix4x4.CreateFromQuaternion(Bearing);
+        if (!Bearing.IsIdentity)
+        {
+            Matrix4x4 turned = Matrix4x4.CreateFromQuaternion(Bearing);
+            foreach (ref Matrix4x4 bone in _renderer.Bones) bone *= turned;
+        }
         MoveHangPoints(_renderer.Model);
     }
 
