@@ -84,6 +84,8 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         _voiceList.Data(voices.Count, ChatCells.Voice, (index, cell) =>
         {
             ChatCells.ShowVoice(cell, Hero, voices[index]);
+            // Its click would be heard in place of the line.
+            cell.Need<IButton>().isPublic = false;
             ChatCells.OnClick(cell, () =>
             {
                 AudioTool.PlayUISound(ChooseHeroMgr.GetVoiceResID(voices[index]));
