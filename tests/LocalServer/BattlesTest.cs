@@ -149,6 +149,24 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(camp, team[1].Push<s2c_onGiveUpSuccess>().Camp);
     }
 
+    [Fact]
+    public void A_battle_that_nobody_comes_back_to_leaves_the_servers_heroes_for_the_next_one()
+    {
+        DoggedFighters fighters = new();
+        World.Fighters = fighters;
+        TestClient anna = new(World, "anna");
+        anna.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        Enter(anna);
+        World.Tick();
+        anna.Send(new c2s_info_game_playAgainLeave());
+        World.Tick();
+        anna.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+
+        Assert.Equal(anna.Player.Room, fighters.Current);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -201,15 +219,18 @@ public sealed class BattlesTest : WorldTest
         }
     }
 
+    /// <summary>One battle at a time, like the server's own.</summary>
     private sealed class DoggedFighters : IFighters
     {
         public bool HaveHope { get; set; } = true;
 
-        public void Enter(BattleRoom room) { }
+        public BattleRoom? Current { get; private set; }
+
+        public void Enter(BattleRoom room) => Current ??= room;
 
         public void Take(BattleRoom room, s2c_onFrame frame) { }
 
-        public void Leave(BattleRoom room) { }
+        public void Leave(BattleRoom room) => Current = Current == room ? null : Current;
 
         public bool FightOn(BattleRoom room, int camp) => HaveHope;
     }

@@ -64,7 +64,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         Votes.Tick(this);
         if (_firstReport is { } first && (world.Uptime - first > world.Settings.PatienceForReports || Connected().All(seat => seat.Report is not null))) End();
         else if (Connected().Any()) _lastPerson = world.Uptime;
-        else if (world.Uptime - _lastPerson > _abandoned) Abandon();
+        else if (!Persons.Any() || world.Uptime - _lastPerson > _abandoned) Abandon();
     }
 
     /// <summary>A later report of the same client counts in place of its earlier one. After the end he only needs the result.</summary>
@@ -116,7 +116,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         world.Battles.Free(this);
     }
 
-    /// <summary>Nobody will ever tell who has won.</summary>
+    /// <summary>Nobody will ever ask who has won. The server's heroes are free for another battle.</summary>
     private void Abandon()
     {
         OverSince = world.Uptime;
