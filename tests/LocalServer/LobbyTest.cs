@@ -94,6 +94,22 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void A_minor_whose_hour_is_over_is_told_so_again_until_the_next_day()
+    {
+        TestClient minor = new(World, "anna");
+        Assert.Equal((int)Code.DayUsedUp, minor.Ask<s2c_info_role_idcardSet>(new c2s_info_role_idcardSet { Name = "Anna", Idcard = "110101201901011234" }).Code);
+        Assert.Equal((int)Code.DayUsedUp, ComeIn().Push<s2c_onPlayTimeLimit>().Code);
+        Pass(TimeSpan.FromDays(1));
+        Assert.DoesNotContain("onPlayTimeLimit", ComeIn().Routes);
+
+        TestClient ComeIn()
+        {
+            minor.Ask<s2c_connector_main_enter>(new c2s_connector_main_enter { Uid = minor.Player.Uid, Token = minor.Player.Token });
+            return minor;
+        }
+    }
+
+    [Fact]
     public void Whoever_comes_in_as_somebody_else_leaves_first()
     {
         TestClient anna = new(World, "anna"), ben = new(World, "ben");

@@ -32,6 +32,9 @@ internal sealed class PlayingTime(World world) : Feature(world)
         if (player.Account.UserType == UserTypes.Minor) player.Account.MinutesLeft = MinutesOfADay;
     }
 
+    /// <summary>Nobody gets more time by coming in again.</summary>
+    public override void OnEnter(Player player) => TellIfOver(player);
+
     /// <summary>With each login, like the clock that he sees. That one goes on behind a lost line, and so does this.</summary>
     public void StartClock(Player player) => _minuteEnds[player] = Now + Seconds.PerMinute;
 
@@ -49,7 +52,12 @@ internal sealed class PlayingTime(World world) : Feature(world)
         if (player.Account.MinutesLeft == 0) return;
         player.Account.MinutesLeft--;
         player.IsChanged = true;
-        if (player.Account.MinutesLeft > 0) return;
+        TellIfOver(player);
+    }
+
+    private static void TellIfOver(Player player)
+    {
+        if (player.Account is not { UserType: UserTypes.Guest or UserTypes.Minor, MinutesLeft: 0 }) return;
         player.Push(new s2c_onPlayTimeLimit { Code = (int)(player.Account.UserType == UserTypes.Guest ? Code.GuestTimeUsedUp : Code.DayUsedUp) });
     }
 }
