@@ -27,6 +27,8 @@ public sealed partial class TeamSeats
         On("OutTeam", uid =>
         {
             Team.StopAwaiting((int)uid!);
+            // Nobody has to decide any more about a team that he is not in, or about a mate who has gone.
+            CloseAll(Team.teamInfo.isInTeam ? [_kickQuestion] : [_leaveQuestion, _kickQuestion, _recommendQuestion]);
             Refresh();
         });
         On("OnTeamUserInfoChange", member => Follow((TeamInfo.TeamItem)member!));
@@ -39,10 +41,12 @@ public sealed partial class TeamSeats
         On("OnCancelTeamInvite", uid => Withdraw((int)uid!));
         On("OnGetTeamInvite", _ => ShowInvitation());
         On("OnRecommendHero", _ => ShowRecommendation());
-        On("OnLogout", _ =>
-        {
-            foreach (TeamQuestion question in (TeamQuestion[])[_leaveQuestion, _kickQuestion, _recommendQuestion, _inviteQuestion]) question.Close();
-        });
+        On("OnLogout", _ => CloseAll([_leaveQuestion, _kickQuestion, _recommendQuestion, _inviteQuestion]));
+    }
+
+    private static void CloseAll(TeamQuestion[] questions)
+    {
+        foreach (TeamQuestion question in questions) question.Close();
     }
 
     private static void On(string key, Action<object?> action) => Team.Data.AddListener(key, action, false);

@@ -52,12 +52,13 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
     }
 
     [Fact]
-    public void What_the_player_who_leaves_was_asked_is_not_shown_to_the_next_one()
+    public void What_a_player_was_asked_goes_with_his_team_and_with_him()
     {
         Press(Team, "OutTeam/OutTeamBtn");
+        Assert.Equal(["tips_out"], Asked());
         Push("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid });
         Push("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" });
-        Assert.Equal(["tips_out", "tips_invite"], Asked());
+        Assert.Equal(["tips_invite"], Asked());
         Hub.ResetData();
         Assert.Empty(Asked());
 
