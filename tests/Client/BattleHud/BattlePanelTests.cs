@@ -218,6 +218,21 @@ public sealed class BattlePanelTests : PlayedBattle
         if (!getsOn) Assert.InRange(Hero.LogicPos.z, start.z - 1000, start.z + 1000);
     }
 
+    /// <summary>The ground under a tower ends in steps: whoever comes from a corner walks into a nook.</summary>
+    [Theory]
+    [InlineData(Key.W, Key.D, 1, 1)]
+    [InlineData(Key.S, Key.A, -1, -1)]
+    public void Whoever_pushes_into_a_nook_gets_out_of_it(Key key, Key other, int x, int z)
+    {
+        Begin(writesDown: false);
+        SVector3 tower = BattleScene.instance.GetBattleCamp(Hero.Camp)!.TowerEntities[0].LogicPos;
+        Hero.SetLogicPos(tower - new SVector3(x, 0, z) * 3000);
+        Input.KeyDown(key);
+        Input.KeyDown(other);
+        RunFrames(100);
+        Assert.InRange(SVector3.Dot(Hero.LogicPos - tower, new SVector3(x, 0, z)), 4000, int.MaxValue);
+    }
+
     [Theory]
     [InlineData(0, 1, 0, 1000)]
     [InlineData(0.5f, 0, 90, 500)]

@@ -12,7 +12,7 @@ internal sealed class WayAround
     private const int LookAhead = 700, Widest = 8000, Step = 500, Beyond = 1500;
 
     /// <summary>Degrees.</summary>
-    private const int Turn = 15, Sideways = 90;
+    private const int Turn = 15, Sideways = 90, OutOfANook = 135;
 
     /// <summary>For how many looks the ground has to be free until he may pass the next thing on its other side.</summary>
     private const int Forgets = 20;
@@ -43,7 +43,7 @@ internal sealed class WayAround
     /// <summary>The smallest that gets him on, on the side that he has chosen; 0 when there is none.</summary>
     private int FindTurn(HeroEntity hero, int angle)
     {
-        for (int turn = Turn; turn <= Sideways; turn += Turn)
+        for (int turn = Turn; turn <= OutOfANook; turn += Turn)
         {
             if (_side >= 0 && Leads(hero, angle, turn)) return turn;
             if (_side <= 0 && Leads(hero, angle, -turn)) return -turn;
@@ -54,11 +54,11 @@ internal sealed class WayAround
     private static bool Leads(HeroEntity hero, int angle, int turn) =>
         IsFree(hero, hero.LogicPos, angle + turn, LookAhead) && (Math.Abs(turn) < Sideways || HasEnd(hero, angle, turn));
 
-    /// <summary>Whether the way ahead opens soon for whoever goes sideways.</summary>
+    /// <summary>Whether the way ahead opens soon for whoever goes sideways, and leads past what he had to go back.</summary>
     private static bool HasEnd(HeroEntity hero, int angle, int turn)
     {
         for (int way = Step; way <= Widest && IsFree(hero, hero.LogicPos, angle + turn, way); way += Step)
-            if (IsFree(hero, Ahead(hero, hero.LogicPos, angle + turn, way), angle, Beyond)) return true;
+            if (IsFree(hero, Ahead(hero, hero.LogicPos, angle + turn, way), angle, Beyond - way * CMath.Cos(turn) / 1000)) return true;
         return false;
     }
 
