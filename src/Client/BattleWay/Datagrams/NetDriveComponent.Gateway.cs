@@ -32,7 +32,8 @@ public sealed partial class NetDriveComponent
 
     private static void OnGiveUpSuccess(s2c_onGiveUpSuccess vote)
     {
-        Battle.SignalSet.OnShowResultPanelSignal.Dispatch(WholeTeam, true);
+        // The end closes all panels. This one says why it has come.
         Battle.ReqGameEnd((ECamp)vote.Camp, EGameEnd.EGiveUp);
+        Battle.SignalSet.OnShowResultPanelSignal.Dispatch(WholeTeam, true);
     }
 }
