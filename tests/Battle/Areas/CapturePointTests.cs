@@ -49,6 +49,20 @@ public class CapturePointTests
         Assert.Equal(Middle, Point.Progress);
     }
 
+    [Fact]
+    public void WhoTookItDoesntPushItWhenItOpensAgain()
+    {
+        using SmallBattle battle = new(_elements);
+        Open();
+        HeroEntity hero = battle.AddHero(ECamp.ERed, -12000, 0);
+        StepInside(hero);
+        battle.Run(50);
+        Point.SetEnable(false);
+        hero.SetLogicPos(new SVector3(-12000, 0, 0));
+        Open();
+        Assert.Equal(0, Point.GetRedSpeed);
+    }
+
     [Theory]
     [InlineData(20000, 45000)]
     [InlineData(80000, 95000)]

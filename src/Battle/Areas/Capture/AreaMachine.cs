@@ -74,6 +74,7 @@ public sealed class AreaMachine : BaseArea
     {
         base.SetEnable(isEnable);
         if (isEnable) SetProgress(_midProgress);
+        else GetBlueSpeed = GetRedSpeed = 0; // or whoever took it would seem to push it still when it opens again
     }
 
     /// <summary>It belongs to nobody again.</summary>
