@@ -159,11 +159,12 @@ internal static class BattleSkillScenes
 
     private static void Rock(PracticeField field)
     {
-        HeroEntity enemy = field.Enemy("enemy", 0, 1500);
+        HeroEntity enemy = field.Enemy("enemy", 0, 1500), burnt = field.Enemy("burnt", 0, 9000);
         field.Learn();
         field.Caster.Give(Trial.Buff(EBuffType.EUnmovable, 3000));
         field.Cast();
         field.Run(500);
+        field.Change(burnt, -1000, field.Caster);
         field.Attack();
         field.Run(4000);
         field.Change(field.Caster, -100000, enemy, EDamageType.EPhysics);

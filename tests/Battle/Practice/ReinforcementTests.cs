@@ -78,7 +78,7 @@ public class ReinforcementTests
     [InlineData(20005, 3, "caster R3")]
     [InlineData(20005, 4, "caster R4, caster healed")]
     [InlineData(20005, 5, "caster R5")]
-    [InlineData(20006, 0, "caster buff 3011, caster buff 8000003, caster hurt, enemy hurt")]
+    [InlineData(20006, 0, "burnt hurt, caster buff 3011, caster buff 8000003, caster hurt, enemy hurt")]
     [InlineData(20006, 1, "enemy R1")]
     [InlineData(20006, 2, "less caster hurt")]
     [InlineData(20006, 3, "caster R3")]

@@ -55,7 +55,7 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnHitTarget(DamageInfo damage)
     {
-        if (damage.SkillClassify == ESkillClassify.ENormalSkill) GiveBuff(damage.Defenser!, Learned(4));
+        if (damage.Skill?.SkillClassify == ESkillClassify.ENormalSkill) GiveBuff(damage.Defenser!, Learned(4));
     }
 
     private void SkillEnd()
