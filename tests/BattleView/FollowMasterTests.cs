@@ -17,7 +17,7 @@ public sealed class FollowMasterTests : EngineTest
         pet.OnChangeState += states.Add;
         pet.SetFollow(master);
         pet.SetSpeed(4);
-        Assert.Equal(new Vector3(0, 0, -2), pet.Node.Position);
+        Assert.Equal(new Vector3(1.4f, 0, -1.4f), pet.Node.Position);
 
         master.Position = new Vector3(0, 0, 4);
         RunFrames(60);

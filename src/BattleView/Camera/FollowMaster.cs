@@ -27,8 +27,12 @@ public sealed class FollowMaster : Behaviour
     public void SetFollow(Node? master)
     {
         _target = master;
-        if (master is not null) Node.Position = master.Position - master.Forward * Near;
+        if (master is not null) Join(master.Position, master.Forward);
     }
+
+    /// <summary>Behind its master and to his side, near enough to rest: straight behind him it would hide his feet.</summary>
+    public void Join(Vector3 master, Vector3 facing) =>
+        Node.Position = master + (Vector3.Cross(Vector3.UnitY, facing) - facing) * (Near * 0.7f);
 
     /// <summary>Metres a second.</summary>
     public void SetSpeed(float speed) => _speed = speed;

@@ -29,11 +29,10 @@ public sealed class PetView(Node? model) : IPetView
 
     public void SetSpeed(int speed) => _followComponent?.SetSpeed(speed * ToMetres);
 
-    /// <summary>Behind the place: on it stands its master.</summary>
     public void SetPos(SVector3 pos, SVector3 forward)
     {
         Vector3 facing = forward.ToViewVector(ToMetres);
-        model?.Position = pos.ToViewVector(ToMetres) - facing * FollowMaster.Near;
+        _followComponent?.Join(pos.ToViewVector(ToMetres), facing);
         model?.Forward = facing;
     }
 
