@@ -62,7 +62,10 @@ public sealed class BattlePanelTests : PlayedBattle
         Hero.UnitSkill.AddSkill(UnitSkill.BattleSkillSlot, SkillManager.Inst.CreateSkill(Hero, TableBattleTool.GetSkillInfoDataById(NeedsTarget)!));
         Cast(Key.R);
         Assert.DoesNotContain(TakeRequests(), request => request.Act == InputType.Skill03);
-        Assert.Contains(Battle.WidgetTips!.Transform.GetAll<Text>(), text => text.text == AnalysisInTranslate.GetTableInTranslate(2528));
+        Text refusal = Part(1, "refusal").Need<Text>();
+        Assert.Equal((AnalysisInTranslate.GetTableInTranslate(2528), 1), (refusal.text, refusal.Color.A));
+        RunFrames(200);
+        Assert.Equal(0, refusal.Color.A);
     }
 
     /// <summary>The field that cancels lies on the ground where the rival often stands.</summary>

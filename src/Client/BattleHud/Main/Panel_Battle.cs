@@ -75,7 +75,7 @@ public sealed partial class Panel_Battle : BasePanel
         if (!_isPropForbidden) ListenToProp(_hero.SignalSet);
         _skillArea.player = _hero.View.transform;
         _skillArea.StickRadius = _skillJoystick.Radius;
-        HeldSkills held = new(_skillArea, _skillJoystick, _cancelSkill);
+        HeldSkills held = new(_skillArea, _skillJoystick, _cancelSkill, Root!.Need<Text>("refusal"));
         ForEachAllowedSkill((button, i) => button.Init(held, _hero.UnitSkill.GetSkill(i), i));
     }
 

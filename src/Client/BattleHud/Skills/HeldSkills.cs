@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -12,15 +13,18 @@ public sealed class HeldSkills
     /// <summary>Most attacks, and keys that are only struck, are over before anybody could want to cancel them.</summary>
     private const float StrikeSeconds = 0.3f;
 
+    private const float ReadSeconds = 1.5f, FadeSeconds = 0.3f;
+
     private readonly List<(SkillIndicator Skill, int Touch)> _held = [];
     private readonly SkillJoystick _joystick;
     private readonly CancelSkill _cancel;
+    private readonly Text _refusal;
     private SkillIndicator? _shown;
     private Tween? _cancelLater;
 
-    public HeldSkills(SkillArea area, SkillJoystick joystick, CancelSkill cancel)
+    public HeldSkills(SkillArea area, SkillJoystick joystick, CancelSkill cancel, Text refusal)
     {
-        (Area, _joystick, _cancel) = (area, joystick, cancel);
+        (Area, _joystick, _cancel, _refusal) = (area, joystick, cancel, refusal);
         joystick.OnDragEvent.AddListener(Aim);
     }
 
@@ -45,6 +49,15 @@ public sealed class HeldSkills
         _held.RemoveAll(held => held.Skill == skill);
         ShowAimed();
         return !isCancelled;
+    }
+
+    /// <summary>Tells beside the buttons why nothing comes of it, in one line however often it is tried.</summary>
+    public void Refuse(int words)
+    {
+        AnalysisInTranslate.SetText(_refusal, words);
+        Tweens.Kill(_refusal);
+        _refusal.Color = _refusal.Color.WithAlpha(1);
+        _refusal.FadeTo(0, FadeSeconds).SetDelay(ReadSeconds);
     }
 
     private void Aim(Vector2 aim)

@@ -90,7 +90,7 @@ public sealed partial class SkillIndicator
         if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))
         {
             // The button itself tells all other reasons.
-            if (!skill.IsCooling && !_isForbidden) MobaGameSys.instance.WidgetTips?.Show(NothingToCastAt);
+            if (!skill.IsCooling && !_isForbidden) _held.Refuse(NothingToCastAt);
             return;
         }
         InputSys.instance.ReqSkill(_slot, angle, range);
@@ -108,7 +108,7 @@ public sealed partial class SkillIndicator
             if (skill.IsCooling) return;
             ShowCooling(0);
             // The target has got away while the wish was on its way.
-            if (!_isAnswered && !_isForbidden && !skill.Master.IsDie && !skill.CanCastSkill(angle, range)) MobaGameSys.instance.WidgetTips?.Show(NothingToCastAt);
+            if (!_isAnswered && !_isForbidden && !skill.Master.IsDie && !skill.CanCastSkill(angle, range)) _held.Refuse(NothingToCastAt);
         });
     }
 
