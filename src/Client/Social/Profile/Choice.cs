@@ -3,7 +3,8 @@ using CsMsg;
 namespace Valley.Client;
 
 /// <summary>One thing that a player chooses for others to see: his portrait, its frame, his banner after a kill.</summary>
-public sealed class Choice(int type, BadgePath badge, Func<List<int>> unlocked, Func<List<int>> unseen, IEnumerable<int> all)
+/// <param name="put">Keeps the one that others see from now on.</param>
+public sealed class Choice(int type, BadgePath badge, Func<List<int>> unlocked, Func<List<int>> unseen, IEnumerable<int> all, Action<int> put)
 {
     private readonly List<int> _all = [.. all];
 
@@ -27,6 +28,8 @@ public sealed class Choice(int type, BadgePath badge, Func<List<int>> unlocked, 
     public void Use(int id, Action done) => Gateway.Request<s2c_info_role_changeHeadInfo>(
         "info.role.changeHeadInfo", new c2s_info_role_changeHeadInfo { Type = type, Id = id }, reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) done();
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+            put(id);
+            done();
         });
 }

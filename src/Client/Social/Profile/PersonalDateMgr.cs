@@ -9,11 +9,11 @@ public sealed class PersonalDateMgr : LobbyManager
     public PersonalDateMgr() : base("ChangeHeadFrame", "OnTrophyChanged", "ChangeName")
     {
         Head = new Choice(1, "PersonalDate/head/head", () => personalDateInfo.unlockHead, () => Settings.newhead,
-            SqliteHelper.DB.GetTable<Portrait>().Select(row => row.Id));
+            SqliteHelper.DB.GetTable<Portrait>().Select(row => row.Id), id => personalDateInfo.headAt = id);
         Frame = new Choice(2, "PersonalDate/head/manifestation", () => personalDateInfo.unlockFrame, () => Settings.newframe,
-            SqliteHelper.DB.GetTable<Portraitframe>().Select(row => row.Id));
+            SqliteHelper.DB.GetTable<Portraitframe>().Select(row => row.Id), id => personalDateInfo.frameAt = id);
         Broadcast = new Choice(3, "PersonalDate/manifestation", () => personalDateInfo.unlockBroadcast, () => Settings.newbroadcast,
-            SqliteHelper.DB.GetTable<Ingameperformance>().Select(row => row.Id));
+            SqliteHelper.DB.GetTable<Ingameperformance>().Select(row => row.Id), id => personalDateInfo.broadcastAt = id);
         killBroadcastMgr.ChosenStyle = () => personalDateInfo.broadcastAt;
     }
 

@@ -25,7 +25,7 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
     protected abstract Choice Choice { get; }
 
     /// <summary>The one that others see now.</summary>
-    protected abstract int Used { get; set; }
+    protected abstract int Used { get; }
 
     protected abstract string Cell { get; }
 
@@ -92,14 +92,9 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
         AnalysisInTranslate.SetText(_confirmText, id == Used ? InUse : isFree ? Use : Locked);
     }
 
-    private void UseChosen()
+    private void UseChosen() => Choice.Use(Chosen, () =>
     {
-        int id = Chosen;
-        Choice.Use(id, () =>
-        {
-            Used = id;
-            Select(Chosen);
-            Profile.Data.SetData("ChangeHeadFrame", null, true);
-        });
-    }
+        Select(Chosen);
+        Profile.Data.SetData("ChangeHeadFrame", null, true);
+    });
 }

@@ -22,15 +22,7 @@ public sealed class SubWindow_headPortrait(Node transform) : PickerPage(transfor
 
     protected override string Cell => "Windows/PersonalDate/Item_head";
 
-    protected override int Used
-    {
-        get => _isAtFrames ? Info.frameAt : Info.headAt;
-        set
-        {
-            if (_isAtFrames) Info.frameAt = value;
-            else Info.headAt = value;
-        }
-    }
+    protected override int Used => _isAtFrames ? Info.frameAt : Info.headAt;
 
     private static PersonalDateInfo Info => Profile.personalDateInfo;
 

@@ -27,11 +27,7 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
 
     protected override string Cell => "Windows/PersonalDate/Item_broadcast";
 
-    protected override int Used
-    {
-        get => Profile.personalDateInfo.broadcastAt;
-        set => Profile.personalDateInfo.broadcastAt = value;
-    }
+    protected override int Used => Profile.personalDateInfo.broadcastAt;
 
     public override void Open(WindowData? data)
     {
