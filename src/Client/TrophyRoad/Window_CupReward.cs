@@ -89,8 +89,11 @@ public sealed class Window_CupReward(string path) : LobbyWindow(path)
         UIUtils.SetActive(_jumpRightButton.Node, way > Tolerance);
     }
 
-    private void OnUpdate(int index, Node cell) =>
-        _stop.Show(cell, index, () => _rewardList.UpdateItemByIndex(index));
+    private void OnUpdate(int index, Node cell) => _stop.Show(cell, index, () =>
+    {
+        // Behind a closed window nobody would take the model away again.
+        if (!IsClose) _rewardList.UpdateItemByIndex(index);
+    });
 
     private void OnClickTip()
     {
