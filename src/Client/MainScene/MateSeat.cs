@@ -23,7 +23,11 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     private PendingInvitation _pending = null!;
 
     /// <summary>The friend who is offered for this seat; empty when there is none.</summary>
-    public string Suggested => _suggested.text;
+    public string Suggested
+    {
+        get;
+        private set => _suggested.text = Markup.Escape(field = value);
+    } = "";
 
     /// <summary>Raised when the menu opens.</summary>
     public Action<MateSeat>? MenuOpened { get; set; }
@@ -78,7 +82,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
         if (_addPerson.Node.Active) Offer(suggestion());
     }
 
-    public void ForgetSuggestion() => _suggested.text = "";
+    public void ForgetSuggestion() => Suggested = "";
 
     public void CloseMenu() => _option.Active = false;
 
@@ -94,7 +98,7 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
     {
         _pending.Hide();
         _addPerson.Node.Active = true;
-        _suggested.text = friend;
+        Suggested = friend;
         _speechBubble.Node.Active = friend.Length > 0;
     }
 

@@ -104,7 +104,7 @@ public sealed partial class TeamSeats
             return;
         }
         _recommendQuestion.Transform.Need<Image>("txt_Content/img_Hero").Sprite = ChooseHeroMgr.HeroPicture(recommended.heroid);
-        _recommendQuestion.Ask(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.RecommendedBy, [mate.name]),
+        _recommendQuestion.Ask(AnalysisInTranslate.GetTableInTranslate2(MainSceneConst.RecommendedBy, [Markup.Escape(mate.name)]),
             yes: () =>
             {
                 Hub.ChooseHeroData.ReqSelectHero(recommended.heroid);

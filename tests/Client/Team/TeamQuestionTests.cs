@@ -65,5 +65,15 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
         IEnumerable<string> Asked() => Team.Need("TeamMessage").Children.Where(question => question.Active).Select(question => question.Name);
     }
 
+    [Fact]
+    public void A_friend_who_could_sit_beside_the_player_is_called_as_he_calls_himself()
+    {
+        Push("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid });
+        friendInfo friend = new() { Uid = 1, Nickname = "<b>", State = friendInfo.Types.E_friendState.Friend };
+        Hub.FriendMgr.Enter(new s2c_connector_main_enter { Friends = { friend } });
+        Push("onAddFriend", new s2c_onAddFriend { Friend = friend });
+        Assert.NotEqual(0, Team.Need<Text>("palys/ctrl_User/ctrl_Player0/bubblingbox/nameTex").PreferredWidth);
+    }
+
     private static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }
