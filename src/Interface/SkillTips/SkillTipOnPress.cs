@@ -29,10 +29,16 @@ public sealed class SkillTipOnPress : InterfaceBehaviour, IPointerDown
     {
         if (_shown != this) return;
         if (Input.Touches.Count == 0) _wasReleased = true;
-        else if (_wasReleased)
-        {
-            _shown = null;
-            Tip?.Hide();
-        }
+        else if (_wasReleased) TakeBack();
+    }
+
+    /// <summary>A quick player leaves the page with his next press, before there was a frame without any.</summary>
+    protected override void OnDisabled() => TakeBack();
+
+    private void TakeBack()
+    {
+        if (_shown != this) return;
+        _shown = null;
+        Tip?.Hide();
     }
 }

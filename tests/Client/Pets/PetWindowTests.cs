@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -45,6 +46,23 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
         UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
         Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet);
         Assert.False(Page.Active);
+    }
+
+    [Fact]
+    public void What_is_told_of_a_skill_goes_with_its_page_however_soon_that_is_left()
+    {
+        Open(Fox);
+        RunFrames(10);
+        // What somebody does while the picture stands still comes frame by frame afterwards.
+        foreach (string part in (string[])["skillPanel/skillIco", "back_Button"])
+        {
+            Rect button = Page.Need<Rect>(part);
+            Vector2 place = button.LocalToScreen(button.LocalArea.Center);
+            Input.Press(place);
+            Input.Release(place);
+        }
+        RunFrames(8);
+        Assert.Equal((false, false), (Page.Active, Widget(WidgetEnum.SkillDes).IsOpen));
     }
 
     private static void Open(int pet)
