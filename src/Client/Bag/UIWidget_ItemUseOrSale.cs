@@ -39,7 +39,7 @@ public sealed class UIWidget_ItemUseOrSale(string path) : WidgetWindow(path)
         _itemTemplate = PropTableTool.AddCell(_item);
         _cancelButton.onClick.AddListener(Hide);
         _confirmButton.onClick.AddListener(Confirm);
-        _subtractButton.onClick.AddListener(() => _selectSlider.Value--);
+        _subtractButton.onClick.AddListener(() => _selectSlider.Value = Math.Max(1, _selectSlider.Value - 1));
         _addButton.onClick.AddListener(() => _selectSlider.Value++);
         _selectSlider.ValueChanged.AddListener(_ => ShowAmount());
     }
