@@ -191,4 +191,16 @@ public sealed class StatusPanelTests : PlayedBattle
         signals.OnEndChaseFrameSignal.Dispatch();
         Assert.False(IsOpen(14));
     }
+
+    [Fact]
+    public void Whoever_catches_up_can_still_steer()
+    {
+        Begin();
+        Node? UnderPointer() => HitTest.Foremost(Screen.Size / 2)?.Node;
+        Node? before = UnderPointer();
+        Battle.SignalSet.OnStartChaseFrameSignal.Dispatch();
+        RunFrames(1);
+        Assert.True(IsOpen(14));
+        Assert.Same(before, UnderPointer());
+    }
 }

@@ -121,6 +121,7 @@ internal static partial class SkinParts
             for (int i = 1; i < 4; i++) brush.Box(new SKRect(i * area.Width / 4 - 1, 0, i * area.Width / 4 + 1, area.Height), 0, brush["ink"].WithAlpha(0.6f));
         }),
         Sliced("pill", 56, 56, 0, 28, (brush, area) => brush.Box(area, 28, Color.White)),
+        Sliced("pill-rim", 56, 56, 0, 28, (brush, area) => brush.Rim(area, 28, 3, Color.White)),
         Sliced("box", 32, 32, 0, 10, (brush, area) => brush.Box(area, 10, Color.White)),
         Sliced("frame", 24, 24, 0, 2, (brush, area) => brush.Rim(area, 0, 2, Color.White)),
         Single("white", 4, 4, 0, (brush, area) => brush.Box(area, 0, Color.White)),
