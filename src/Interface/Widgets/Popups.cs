@@ -6,7 +6,10 @@ public static class Popups
     /// <param name="sound">Most lines say why something does not go.</param>
     public static void Toast(object text, string sound = InterfaceSound.Refused) => Raise(WidgetEnum.Tips, text, sound);
 
+    /// <summary>Mostly that something has failed or ended: who brings it is sorry.</summary>
     public static void Say(object text, Action? ok = null) => Raise(WidgetEnum.SingleSelect, text, InterfaceSound.Message, ok);
+
+    public static void Rejoice(int text, Action? ok = null) => Say(new GoodNews(text), ok);
 
     public static void Ask(object text, Action? ok, Action? cancel = null) =>
         Raise(WidgetEnum.DoubleSelect, text, InterfaceSound.Message, ok, cancel);

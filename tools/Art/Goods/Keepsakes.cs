@@ -7,19 +7,19 @@ public static class Keepsakes
 {
     private const float HalfFrame = 0.5f;
 
-    /// <summary>A round green sprout with two leaves and a smile.</summary>
-    public static ShapeBuilder Sprout()
+    /// <summary>A round green sprout with two leaves, which hang when it is sorry.</summary>
+    public static ShapeBuilder Sprout(Feeling feeling = Feeling.Glad)
     {
         ShapeBuilder b = Start();
         b.Paint(0xbfe88a).At(0, 0.45f, 0).Ball(0.44f, 2);
         b.Paint(0xf3ffd6).At(0, 0.34f, 0.1f).Ball(0.37f, 2);
-        PetParts.Eyes(b, 0.14f, 0.52f, 0.42f, 0.08f);
-        b.Paint(0x8a3048).At(0, 0.38f, 0.46f).Box(0.13f, 0.05f, 0.04f, 0.015f, 1.4f, 1);
+        Feel(b, feeling);
         b.Paint(0x4fae4a).At(0, 0.86f, 0).Lathe(5, (0.04f, 0), (0.03f, 0.14f));
         foreach (int s in Palette.Both)
         {
             b.Paint(0xff9fb0, 0.2f).At(0.27f * s, 0.4f, 0.35f).Ball(0.055f, 0);
-            b.Paint(0x4fae4a).At(0.05f * s, 0.94f, 0).Turn(0, 0, -46 * s)
+            float leaf = feeling switch { Feeling.Sorry => 92, Feeling.Tired => 78, Feeling.Curious => 46 - 22 * s, _ => 46 };
+            b.Paint(0x4fae4a).At(0.05f * s, 0.94f, 0).Turn(0, 0, -leaf * s)
                 .Plate(0.05f, 0.5f, (0, 0), (0.13f, 0.16f), (0.1f, 0.36f), (0, 0.5f), (-0.1f, 0.36f), (-0.13f, 0.16f));
         }
         return b;
@@ -97,6 +97,31 @@ public static class Keepsakes
         using ShapeBuilder.GroupEnd _ = b.At(0, 1.02f, 0.08f).Group();
         Treasure.Lozenge(b, 0xffe9b0, 0.09f);
         return b;
+    }
+
+    private static void Feel(ShapeBuilder b, Feeling feeling)
+    {
+        const uint lips = 0x8a3048, brows = 0x5a8a3a;
+        const float apart = 0.14f, height = 0.52f, ahead = 0.42f;
+        if (feeling == Feeling.Tired)
+            foreach (int s in Palette.Both) b.Paint(Palette.Ink).At(apart * s, height - 0.03f, ahead).Turn(0, 0, -12 * s).Box(0.13f, 0.03f, 0.05f, 0.01f);
+        else PetParts.Eyes(b, apart, height, ahead, 0.08f);
+        b.Paint(lips).At(0, 0.37f, 0.455f);
+        switch (feeling)
+        {
+            case Feeling.Curious:
+                b.Turn(90, 0, 0).Lathe(10, (0.045f, -0.02f), (0.045f, 0.02f), (0, 0.02f));
+                b.Paint(brows).At(apart, height + 0.15f, ahead - 0.04f).Turn(0, 0, -14).Box(0.13f, 0.035f, 0.05f, 0.01f);
+                b.Paint(brows).At(-apart, height + 0.11f, ahead - 0.03f).Box(0.13f, 0.035f, 0.05f, 0.01f);
+                break;
+            case Feeling.Sorry:
+                b.Plate(0.04f, 0, (-0.075f, -0.035f), (-0.03f, -0.012f), (0.03f, -0.012f), (0.075f, -0.035f), (0.04f, 0.02f), (-0.04f, 0.02f));
+                foreach (int s in Palette.Both) b.Paint(brows).At(apart * s, height + 0.12f, ahead - 0.03f).Turn(0, 0, -20 * s).Box(0.13f, 0.035f, 0.05f, 0.01f);
+                b.Paint(0x7fd4ff, 0.4f).At(0.33f, 0.68f, 0.26f).Lathe(6, (0, -0.06f), (0.045f, -0.02f), (0, 0.08f));
+                break;
+            case Feeling.Tired: b.Box(0.06f, 0.05f, 0.04f, 0.015f); break;
+            default: b.Plate(0.04f, 0, (-0.045f, -0.04f), (0.045f, -0.04f), (0.085f, 0.025f), (-0.085f, 0.025f)); break;
+        }
     }
 
     private static ShapeBuilder Start() => new ShapeBuilder(5).Shade(0, 0.5f, 0.74f);

@@ -76,6 +76,9 @@ public sealed class KeepsakePacker : IContentPacker
             Pack(path, new PictureGround(Square, Square, Color.FromRgb(ground)).Paint(portrait), output);
             PortraitPacker.PackFigure(path, whole, LeastFigure, output);
         }
+        // Glad it is on its portrait.
+        foreach (Feeling feeling in (ReadOnlySpan<Feeling>)[Feeling.Curious, Feeling.Sorry, Feeling.Tired])
+            PortraitPacker.PackFigure($"{Portraits}sprout_{feeling.ToString().ToLowerInvariant()}", new Actor(Figure.Still(Keepsakes.Sprout(feeling)), Turn: -10), LeastFigure, output);
     }
 
     private static byte[] Clear(Portrait portrait, int width, int height)

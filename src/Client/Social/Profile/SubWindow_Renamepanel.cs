@@ -53,7 +53,7 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
         {
             Hub.mUserInfo.Guide |= ChangeNickname;
             OnRenamed?.Invoke();
-            Popups.Say(Done, Close);
+            Popups.Rejoice(Done, Close);
         });
     }
 }

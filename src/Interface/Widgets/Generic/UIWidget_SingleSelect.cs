@@ -11,6 +11,8 @@ namespace Valley.Interface;
 public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
 {
     [TransformPath("panel")] private readonly Image _panel = null!;
+    [TransformPath("panel/sprout")] private readonly Node _sorry = null!;
+    [TransformPath("panel/glad")] private readonly Node _glad = null!;
     [TransformPath("panel/img_title/toptex")] private readonly Text _titleText = null!;
     [TransformPath("panel/txt_Content")] private readonly Text _contentText = null!;
     [TransformPath("panel/btn_Close")] private readonly IButton _sureButton = null!;
@@ -41,7 +43,9 @@ public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
     {
         AnalysisInTranslate.SetText(_titleText, 91900101);
         AnalysisInTranslate.SetText(_buttonText, 91900102);
-        _contentText.text = TextOf(data);
+        GoodNews? news = data as GoodNews;
+        _contentText.text = TextOf(news?.Text ?? data);
+        (_glad.Active, _sorry.Active) = (news is not null, news is null);
         (_confirmed, _cancelled) = (ok, cancel);
         base.Show(data, ok, cancel);
         UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
