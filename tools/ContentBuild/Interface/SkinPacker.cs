@@ -24,6 +24,7 @@ public sealed class SkinPacker : IContentPacker
         foreach (SkinPart part in SkinParts.All) skin.Add(part);
         SkinPart[] parts =
         [
+            .. DialogParts.All,
             .. BattleParts.All(signs),
             .. PanelParts.All(signs),
             .. MatchParts.All(signs),

@@ -38,20 +38,6 @@ internal static partial class SkinParts
         }),
         Sliced("row-unread", 48, 48, 0, 16, (brush, area) => brush.Box(area, 16, brush["raised"].WithAlpha(0.94f))),
         Sliced("row-chosen", 48, 92, 0, 16, (brush, area) => brush.Box(area, 16, brush["chosen-top"], brush["chosen"])),
-        Sliced("dialog", 72, 160, 32, 24, (brush, area) =>
-        {
-            brush.Shadow(area, 24, 0.6f, 10, 10);
-            brush.Box(area, 24, brush["panel-top"], brush["panel"]);
-            brush.Rim(area, 24, 3, brush["gold-light"], brush["gold-dark"]);
-        }),
-        Sliced("dialog-head", 72, 92, 0, 22, (brush, area) => brush.Inside(area, 0, () =>
-        {
-            area.Bottom += 24;
-            brush.Box(area, 22, Color.FromRgb(0x4A64C8), Color.FromRgb(0x2B3F90));
-        }), new Insets(24, 44, 24, 20)),
-        Single("dialog-facet", 600, 89, 0, (brush, _) =>
-            brush.Path("M120 0 H470 L600 89 H0 Z", Color.FromRgb(0x7C9BFF, 0.22f), Color.FromRgb(0x7C9BFF, 0.1f))),
-        Single("dialog-gem", 188, 60, 0, Gem),
         Sliced("gold-rim", 60, 60, 0, 16, (brush, area) => brush.Rim(area, 16, 4, brush["gold-light"], brush["gold-dark"])),
         Sliced("card", 56, 96, 20, 16, (brush, area) =>
         {
@@ -221,23 +207,6 @@ internal static partial class SkinParts
         brush.Box(area, 26, brush["ink"].WithAlpha(0.6f));
         area.Inflate(-3, -3);
         brush.Box(area, 23, top, bottom);
-    }
-
-    /// <summary>A cut emerald in a mount of gold that runs out to both sides.</summary>
-    private static void Gem(Brush brush, SKRect area)
-    {
-        (string Path, uint Top, uint Bottom)[] pieces =
-        [
-            ("M0 45 L58 31 L70 12 H118 L130 31 L188 45 L130 49 L94 60 L58 49 Z", 0x6E3206, 0x5A2A08),
-            ("M10 44 L61 34 L73 16 H115 L127 34 L178 44 L128 45 L94 56 L60 45 Z", 0xFFF0B8, 0xD08A2E),
-            ("M94 52 L66 28 L77 9 H111 L122 28 Z", 0x0B4A38, 0x0B4A38),
-            ("M94 48 L70 28 L79 12 H109 L118 28 Z", 0x5FE3AE, 0x1E9C6C),
-            ("M79 12 H94 L86 28 H70 Z", 0xC4FFE2, 0x8DF0C4),
-            ("M109 12 L118 28 H102 L94 12 Z", 0x62DDAA, 0x3CC18C),
-            ("M86 28 H102 L94 48 Z", 0x8DF0C4, 0x35BD88),
-            ("M70 28 H86 L94 48 Z", 0x49CF9B, 0x23A173),
-        ];
-        foreach ((string path, uint top, uint bottom) in pieces) brush.Path(path, Color.FromRgb(top), Color.FromRgb(bottom));
     }
 
     /// <summary>A dark band between two hairlines of gold; both ends fade, and behind the words it is whole.</summary>

@@ -32,5 +32,5 @@ public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
 
     /// <summary>The first line of a paragraph says what it is about.</summary>
     private static string WithHead(string text) =>
-        text.Split('\n', 2) is [var head, var words] ? $"<color=#FFE08A><size=32><b>{head}</b></size></color>\n{words}" : text;
+        text.Split('\n', 2) is [var head, var words] ? $"<color=#8A3A1C><size=32><b>{head}</b></size></color>\n{words}" : text;
 }
