@@ -29,7 +29,13 @@ public static class Keepsakes
     public static ShapeBuilder NightTower()
     {
         ShapeBuilder b = Tower();
-        using (b.At(-0.52f, 1.12f, -0.3f).Group()) Signs.Moon(b, 0.15f);
+        // Full and behind the battlements: of a crescent only a tail would be left.
+        using (b.At(-0.26f, 1.06f, -0.5f).Turn(90, 0, 0).Group())
+        {
+            b.Paint(0xfff0c0, 0.7f).Lathe(20, (0.36f, 0), (0.34f, 0.04f), (0, 0.04f));
+            foreach ((float x, float z, float size) in new[] { (-0.14f, 0.1f, 0.07f), (-0.2f, -0.12f, 0.045f), (0.02f, -0.2f, 0.06f) })
+                b.Paint(0xe8cf90, 0.6f).At(x, 0.04f, z).Lathe(10, (size, 0), (0, 0.006f));
+        }
         for (int i = 0; i < 4; i++) b.Paint(0xdfe8ff, 1.5f).At(0.42f + i % 2 * 0.2f, 0.6f + i * 0.2f, -0.3f).Ball(0.025f, 0);
         return b;
     }
