@@ -122,6 +122,27 @@ public static class Dioramas
         return b;
     }
 
+    /// <summary>A present for each of seven days: the last is the largest and already open.</summary>
+    public static ShapeBuilder SevenDays()
+    {
+        ShapeBuilder b = Valley();
+        b.At(0, 0, -2.6f).Turn(0, 180, 0).Stretch(2).Add(Figure.Still(Stands.Dais()), SideColors.Neutral);
+        b.At(0, 0.96f, -2.6f).Turn(0, 176, 0).Stretch(2.5f).Add(Figure.Still(Chests.All[3].Make(true)), SideColors.Neutral);
+        (float X, float Z, float Size, uint Paper, uint Bow)[] presents =
+        [
+            (-2.8f, -3.5f, 1.45f, 0xff6a9a, 0xffd23c), (2.9f, -3.5f, 1.45f, 0x4a8af0, 0xfff0d0), (-4.5f, -3.1f, 1.7f, 0x8a5ae0, 0xffd23c),
+            (4.6f, -3.1f, 1.7f, 0x46b86a, 0xff7a5a), (-6, -3.5f, 1.25f, 0xff9a3c, 0xffffff), (6.1f, -3.5f, 1.25f, 0xe8484e, 0xffe27a),
+        ];
+        foreach ((float x, float z, float size, uint paper, uint bow) in presents)
+            b.At(x, 0, z).Turn(0, 170 + x * 4, 0).Stretch(size).Add(Figure.Still(Goods.Gift(paper, bow)), SideColors.Neutral);
+        b.At(-1.75f, 0, -5.1f).Turn(0, 168, 0).Stretch(1.3f).Add(Figure.Still(Keepsakes.Sprout()), SideColors.Neutral);
+        b.At(1.9f, 0, -5).Turn(0, 146, 0).Stretch(1.25f).Add(Foxes.RedFox(), SideColors.Blue, "greet", 0.2f);
+        uint[] confetti = [0xffe27a, 0x7fd0ff, 0xff9ec8, 0x9dff9a, 0xffffff];
+        for (int i = 0; i < 90; i++)
+            b.Paint(confetti[i % confetti.Length], 0.4f).At(b.Between(-8, 8), b.Between(1.6f, 6.4f), b.Between(-4.5f, -1)).Turn(i * 50, i * 31, i * 40).Box(0.13f, 0.07f, 0.02f, 0);
+        return b;
+    }
+
     /// <summary>Who is new floats in the middle, and the others have come to look.</summary>
     public static ShapeBuilder News()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Valley.Art;
 
 /// <summary>
@@ -23,7 +25,7 @@ public static class Goods
         .. Chests.All.Select(chest => (chest.Name, (Func<ShapeBuilder>)(() => chest.Make(false)))),
         ("item_pouch_hero", () => Pouch(0x9a6238, 0xffa02e, hasPaw: false)),
         ("item_pouch_pet", () => Pouch(0x8a6a3c, 0x7fe06a, hasPaw: true)),
-        ("change_item_gift", Gift), ("item_voice", Voice),
+        ("change_item_gift", () => Gift()), ("item_voice", Voice),
     ];
 
     private static ShapeBuilder Start() => new ShapeBuilder(5).Shade(0, 0.5f, 0.7f);
@@ -114,15 +116,16 @@ public static class Goods
         return b;
     }
 
-    private static ShapeBuilder Gift()
+    internal static ShapeBuilder Gift(uint paper = 0xff6a9a, uint bow = 0xffd23c)
     {
+        Vector3 lid = Vector3.Lerp(Palette.Rgb(paper), Vector3.One, 0.18f), ribbon = Vector3.Lerp(Palette.Rgb(bow), Vector3.One, 0.3f);
         ShapeBuilder b = Start();
         using ShapeBuilder.GroupEnd _ = b.Turn(0, 22, 0).Group();
-        b.Paint(0xff6a9a).At(0, 0.36f, 0).Box(0.86f, 0.68f, 0.86f, 0.05f);
-        b.Paint(0xff8ab4).At(0, 0.76f, 0).Box(0.98f, 0.18f, 0.98f, 0.05f);
-        b.Paint(0xffe27a).At(0, 0.42f, 0).Box(0.2f, 0.88f, 1.01f, 0.01f).At(0, 0.42f, 0).Box(1.01f, 0.88f, 0.2f, 0.01f);
-        foreach (int s in Palette.Both) b.Paint(0xffd23c).At(0.17f * s, 0.97f, 0).Turn(0, 0, -32 * s).Box(0.32f, 0.19f, 0.17f, 0.07f);
-        b.Paint(0xffe27a).At(0, 0.92f, 0).Box(0.15f, 0.17f, 0.18f, 0.04f);
+        b.Paint(paper).At(0, 0.36f, 0).Box(0.86f, 0.68f, 0.86f, 0.05f);
+        b.Paint(lid).At(0, 0.76f, 0).Box(0.98f, 0.18f, 0.98f, 0.05f);
+        b.Paint(ribbon).At(0, 0.42f, 0).Box(0.2f, 0.88f, 1.01f, 0.01f).At(0, 0.42f, 0).Box(1.01f, 0.88f, 0.2f, 0.01f);
+        foreach (int s in Palette.Both) b.Paint(bow).At(0.17f * s, 0.97f, 0).Turn(0, 0, -32 * s).Box(0.32f, 0.19f, 0.17f, 0.07f);
+        b.Paint(ribbon).At(0, 0.92f, 0).Box(0.15f, 0.17f, 0.18f, 0.04f);
         return b;
     }
 

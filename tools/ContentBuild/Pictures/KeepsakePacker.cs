@@ -23,6 +23,7 @@ public sealed class KeepsakePacker : IContentPacker
         (Maps + "instance_01", Dioramas.Valley, 0x8FD0F0, 1120, 640, 27, 1.2f, 9), (Maps + "instance_02", Dioramas.Arena, 0xF08A8A, 1120, 640, 30, 1.2f, 9),
         (Maps + "instance_03", Dioramas.Camp, 0x9AD8F0, 1260, 720, 18, 1.2f, 9), (Maps + "instance_unknown", Dioramas.Mist, 0x8A94B8, 560, 320, 15, 1.2f, 9),
         ("Img/Dynamic_TranslatableImage/event_poster", Dioramas.Cast, 0xFFC48A, 900, 420, 21, 1.2f, 9),
+        ("Img/Dynamic_TranslatableImage/event_seven_days", Dioramas.SevenDays, 0xFFC48A, 1280, 720, 23, 0.95f, 5),
         ("Img/Dynamic_Stage/news", Dioramas.News, 0xFFC48A, 1440, 576, 18.4f, 1.75f, 4.5f),
     ];
 
