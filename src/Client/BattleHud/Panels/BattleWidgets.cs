@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
@@ -10,6 +11,9 @@ public sealed class BattleWidgets
     private const string SecondTip = "WidgetWindows/UIWidget_SkillDes2";
     private const string DialogLayer = "ui_3";
     private const int DetailOrder = 1020, TipOrder = 1040, SecondTipOrder = 560, ToastOrder = 1000, DialogOrder = 100;
+
+    /// <summary>Between the player's hero and what a level offers below him.</summary>
+    private const float HeightOfToasts = 200;
 
     internal UIWidget_BattleDetail? Detail { get; private set; }
 
@@ -39,6 +43,7 @@ public sealed class BattleWidgets
         Tip1 = Load(new UIWidget_SkillDes(UIWidget_SkillDes.Path), TipOrder);
         Tip2 = Load(new UIWidget_SkillDes(SecondTip), SecondTipOrder);
         Toasts = Load(new UIWidget_Tips("WidgetWindows/UIWidget_Tips/UIWidget_Tips"), ToastOrder);
+        Toasts.Transform.Rect?.AnchoredPosition = new Vector2(0, HeightOfToasts);
         Notice = Load(new UIWidget_SingleSelect("WidgetWindows/UIWidget_SingleSelect/UIWidget_SingleSelect"), DialogOrder, DialogLayer);
         Question = Load(new UIWidget_DoubleSelect("WidgetWindows/UIWidget_DoubleSelect"), DialogOrder, DialogLayer);
     }
