@@ -9,7 +9,12 @@ namespace Valley.Client;
 public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem parent) : ObtainPage(transform, parent)
 {
     private const int AllRewards = 92400104;
-    private const int LargestLines = 3;
+    private const int LinesInView = 3, MostInShortLine = 5, MostInLine = 7;
+    private const string Prize = "WidgetWindows/UIWidget_ObtainItem/Prize";
+
+    /// <summary>How wide a thing's place is at most, how high for its width, and the height of all lines in view.</summary>
+    private const float LargestPlace = 350, HeightOfPlace = 1.2f, Room = 730;
+
     private const float SecondsBetweenItems = 0.15f, ShortPress = 0.4f;
 
     [TransformPath("txt_Title")] private readonly Text _titleText = null!;
@@ -30,18 +35,42 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem pare
     {
         ObtainInfo obtained = praent.cache!;
         AnalysisInTranslate.SetText(_titleText, AllRewards);
-        while (_cells.Count < obtained.idList.Count) _cells.Add(BResources.Load<Template>(PropTableTool.ItemCell)!.Copy(_grid.Node));
+        while (_cells.Count < obtained.idList.Count) _cells.Add(BResources.Load<Template>(Prize)!.Copy(_grid.Node));
+        Arrange(obtained.idList.Count);
         for (int i = 0; i < _cells.Count; i++)
         {
             _cells[i].Active = i < obtained.idList.Count;
-            if (!_cells[i].Active) continue;
-            PropTableTool.SetItemDate(EPropType.getProp, obtained.idList[i], obtained.numList[i], _cells[i], showTips: true, isShowBg: true);
-            GoOnAfterShortPress(_cells[i].Need<IButton>("btn"));
-            _cells[i].LocalScale = Vector3.Zero;
+            if (_cells[i].Active) Fill(_cells[i], obtained.idList[i], obtained.numList[i]);
         }
-        FitView();
         if (_appearing != -1) IEnumeratorTool.StopRoutineImmediately(_appearing);
         _appearing = IEnumeratorTool.StartRoutine(Reveal(obtained.idList.Count));
+    }
+
+    /// <summary>In as few lines as it takes, each thing as large as they allow; what more than three lines hold is scrolled.</summary>
+    private void Arrange(int count)
+    {
+        int lines = Math.Min(LinesInView, Shared(count, MostInShortLine)), columns = Math.Min(MostInLine, Shared(count, lines));
+        Vector2 gap = _grid.Spacing;
+        float wide = (_itemScroll.Rect.Width - _grid.Padding.Horizontal + gap.X) / columns - gap.X, high = Room / lines - gap.Y;
+        float place = MathF.Min(LargestPlace, MathF.Min(wide, high / HeightOfPlace));
+        _grid.Columns = columns;
+        _grid.CellSize = new Vector2(place, place * HeightOfPlace);
+        _itemScroll.Rect.SetSize(Axis.Vertical, lines * (_grid.CellSize.Y + gap.Y) - gap.Y + _grid.Padding.Vertical);
+        _grid.Rect.AnchoredPosition = Vector2.Zero;
+
+        static int Shared(int count, int by) => (count + by - 1) / by;
+    }
+
+    private void Fill(Node cell, int itemID, int num)
+    {
+        Node all = cell.Need("all"), item = all.Need("item/item_prop");
+        all.LocalScale = new Vector3(_grid.CellSize.X / all.Rect!.Width);
+        FreeItem.Show(item, itemID, num, showTips: true);
+        // One alone needs no number.
+        int amount = Hub.BagMgr.GetItemConfigByID(itemID)?.AmountIn(num) ?? num;
+        all.Need<Text>("num").text = amount > 1 ? $"{amount:N0}" : "";
+        GoOnAfterShortPress(item.Need<IButton>("btn"));
+        cell.LocalScale = Vector3.Zero;
     }
 
     /// <summary>A press on an item does what one beside it does; whoever holds the item reads what it is.</summary>
@@ -53,16 +82,6 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem pare
         {
             if (Clock.RealTime - pressed < ShortPress) praent.GoOn();
         });
-    }
-
-    /// <summary>One line of items is as high as itself; more lines have room for three.</summary>
-    private void FitView()
-    {
-        LayoutQueue.RunNow(_grid.Node);
-        float line = _grid.CellSize.Y + _grid.Padding.Vertical;
-        float more = (LargestLines - 1) * (_grid.CellSize.Y + _grid.Spacing.Y);
-        _itemScroll.Rect.SetSize(Axis.Vertical, _grid.PreferredSize.Y > line ? line + more : line);
-        _grid.Rect.AnchoredPosition = Vector2.Zero;
     }
 
     private IEnumerator Reveal(int count)
