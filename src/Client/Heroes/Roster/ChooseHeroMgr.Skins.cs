@@ -42,6 +42,11 @@ public sealed partial class ChooseHeroMgr
     public static string? FigureOf(int skinID) =>
         SqliteHelper.DB.FindRow<Heroskin>(skinID) is { } skin ? AnalysisInTranslate.GetResourcePath(skin.HeroSkinImage) + "_figure" : null;
 
+    /// <summary>Head and shoulders in this skin.</summary>
+    public Sprite? BustOf(int skinID) => MRskin(skinID) == skinID
+        ? HeroPicture(GetHeroIDByHeroSkinID(skinID), EHeroIconType.IconSquare)
+        : BResources.Load<Sprite>(AnalysisInTranslate.GetResourcePath(SqliteHelper.DB.FindRow<Heroskin>(skinID)?.HeroSkinImage ?? 0) + "_icon");
+
     public TowerSkinInfo? GetTowerSkinInfo(int id) => _towerSkins.Value.Find(skin => skin.ID == id);
 
     public string GetTowerSkinPath(int skinID) =>

@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>What the hero can do, how far he has come, and whether he goes into the next battle.</summary>
 public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window) : HeroPage(transform, window)
 {
-    private const int Axes = 5, Skills = 2;
+    private const int Axes = 5, Skills = 2, Looks = 3;
     private const float GrowSeconds = 1, RadarScale = 10;
     private const float CaptionAlone = 0, CaptionOverPrice = 18;
 
@@ -21,6 +21,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     [TransformPath("ctrl_HeroSkill/skills")] private readonly Node _heroSkill = null!;
     [TransformPath("ctrl_AttrGroup")] private readonly Node _attributeGroup = null!;
     [TransformPath("ctrl_Level")] private readonly Node _level = null!;
+    [TransformPath("ctrl_Looks")] private readonly Node _looks = null!;
     [TransformPath("ctrl_Level/txt_Hint")] private readonly Text _hintText = null!;
     [TransformPath("ctrl_Level/sld_Frg")] private readonly Slider _fragmentSlider = null!;
     [TransformPath("ctrl_Level/btn_Select")] private readonly IButton _selectButton = null!;
@@ -38,6 +39,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         _selectButton.onClick.AddListener(() => m_HeroMgr.ReqSelectHero(Hero, GoToMain));
         _upgradeButton.onClick.AddListener(() => m_HeroMgr.ReqUpgradeHero(Hero));
         for (int i = 0; i < Skills; i++) InitSkill(i);
+        for (int i = 0; i < Looks; i++) Look(i).Need<IButton>().onClick.AddListener(Window.ShowSkins);
         FollowHero("OnHeroLevelUp", ShowNumbers);
         FollowHero("OnGetHeroFragment", ShowLevel);
         Follow(Hub.Data, "MoneyChanged", ShowLevel);
@@ -69,7 +71,12 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     {
         bool canRise = m_HeroMgr.CanUpgradeHero(Hero, out bool frgEnough, out _, out bool isUnlock, out bool lvEnough);
         _level.Active = isUnlock;
-        if (!isUnlock) return;
+        _looks.Active = !isUnlock;
+        if (!isUnlock)
+        {
+            ShowLooks();
+            return;
+        }
         new FragmentBar(_fragmentSlider).Show(m_HeroMgr.GetHeroInfoByID(Hero));
         _hintText.text = !lvEnough ? "" : AnalysisInTranslate.GetTableInTranslate(frgEnough ? ChooseHeroConst.CanLevelUp : ChooseHeroConst.FragmentsNeeded);
         _hintText.Color = frgEnough ? _good : _soft;
@@ -81,6 +88,21 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         _costRow.Active = lvEnough && frgEnough;
         _costText.text = m_HeroMgr.GetConsumeGold(Hero).ToString("N0");
         _upgradeText.Rect.AnchoredPosition = _upgradeText.Rect.AnchoredPosition with { Y = _costRow.Active ? CaptionOverPrice : CaptionAlone };
+    }
+
+    private Node Look(int index) => _looks.Need($"look{index}");
+
+    private void ShowLooks()
+    {
+        List<int> skins = m_HeroMgr.GetTotalHeroSkinIDList(Hero);
+        for (int i = 0; i < Looks; i++)
+        {
+            Node look = Look(i);
+            look.Active = i < skins.Count;
+            if (!look.Active) continue;
+            look.Need<Image>("picture").Sprite = m_HeroMgr.BustOf(skins[i]);
+            look.Need<Text>("name").text = AnalysisInTranslate.GetTableInTranslate(m_HeroMgr.GetSkinNameID(skins[i]));
+        }
     }
 
     private void ShowSkills()

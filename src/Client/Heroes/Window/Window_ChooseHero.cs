@@ -79,6 +79,8 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
         base.BackTrack();
     }
 
+    public void ShowSkins() => OnOpenSubWindow(ChooseHeroEnum.Skin);
+
     /// <summary>Counts the new things on the tabs.</summary>
     public void UpdateRed()
     {
