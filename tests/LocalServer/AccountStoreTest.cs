@@ -53,7 +53,7 @@ public sealed class AccountStoreTest : IDisposable
         using (World world = new(settings))
         {
             Player anna = new TestClient(world, "anna").Player;
-            string obstacle = Path.Combine(_folder, $"{anna.Uid}.json.new");
+            string obstacle = Path.Combine(_folder, $"{anna.Uid}.json.{Environment.ProcessId}.part");
             Directory.CreateDirectory(obstacle);
             Assert.ThrowsAny<SystemException>(() => world.Accounts.SaveChanged([anna]));
             Directory.Delete(obstacle);

@@ -1,3 +1,4 @@
+using System.Text;
 using Google.Protobuf;
 using Valley.Foundation;
 
@@ -70,7 +71,9 @@ internal sealed class AccountStore(string? folder)
 
     private void Append(Changes changes)
     {
-        using FileStream notes = new(Notes, ForOwner(FileMode.OpenOrCreate));
+        FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using FileStream notes = new(Notes, options);
         long end = notes.Seek(0, SeekOrigin.End);
         try
         {
@@ -125,20 +128,6 @@ internal sealed class AccountStore(string? folder)
         Log.Error($"{file} can't be taken as an account. It lies in {aside} now.");
     }
 
-    /// <summary>A file is there whole or not at all.</summary>
-    private void Save(Account account)
-    {
-        Directory.CreateDirectory(folder!);
-        string file = Path.Combine(folder!, $"{account.Role.Uid}.json");
-        using (StreamWriter writer = new(file + ".new", ForOwner(FileMode.Create))) writer.Write(_writer.Format(account));
-        File.Move(file + ".new", file, overwrite: true);
-    }
-
-    /// <summary>Nobody else on this machine reads it.</summary>
-    private static FileStreamOptions ForOwner(FileMode mode)
-    {
-        FileStreamOptions options = new() { Mode = mode, Access = FileAccess.Write, BufferSize = 0 };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return options;
-    }
+    private void Save(Account account) =>
+        FileHelper.WriteAllBytes(Path.Combine(folder!, $"{account.Role.Uid}.json"), Encoding.UTF8.GetBytes(_writer.Format(account)), isSecret: true);
 }
