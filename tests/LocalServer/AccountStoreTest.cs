@@ -37,13 +37,34 @@ public sealed class AccountStoreTest : IDisposable
         world.Accounts.SaveChanged(world.Players.All);
         bert.Send(new c2s_info_friend_agreeFriend { Uid = anna.Player.Uid });
 
-        string left = Directory.CreateDirectory(Path.Combine(_folder, "left")).FullName;
-        foreach (string file in Directory.GetFiles(settings.Accounts)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        string left = CopyOf(settings.Accounts);
         using (FileStream notes = File.OpenWrite(Path.Combine(left, "changes"))) notes.SetLength(notes.Length - lost);
 
         using World again = new(settings with { Accounts = left });
         Assert.Equal([isFriend, isFriend], again.Players.All.Select(player => player.Account.Friends.Count == 1));
         Assert.Equal(isFriend ? 0 : 1, again.Players.FindByName("bert")!.Account.Requests.Count);
+    }
+
+    [Fact]
+    public void A_killed_server_starts_again_while_the_disk_takes_nothing()
+    {
+        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = Path.Combine(_folder, "killed") };
+        using World world = new(settings);
+        Player anna = new TestClient(world, "anna").Player;
+        world.Accounts.SaveChanged([anna]);
+        world.Do(() => world.Wallet.Earn(anna, Wallet.Gold, 77));
+        string left = CopyOf(settings.Accounts), obstacle = Path.Combine(left, $"{anna.Uid}.json.{Environment.ProcessId}.part");
+        Directory.CreateDirectory(obstacle);
+
+        using (World again = new(settings with { Accounts = left }))
+        {
+            Assert.Equal(1077u, Assert.Single(again.Players.All).Role.Gold);
+            Directory.Delete(obstacle);
+        }
+
+        Assert.Equal([$"{anna.Uid}.json"], Directory.GetFiles(left).Select(Path.GetFileName));
+        using World last = new(settings with { Accounts = left });
+        Assert.Equal(1077u, Assert.Single(last.Players.All).Role.Gold);
     }
 
     [Fact]
@@ -82,5 +103,13 @@ public sealed class AccountStoreTest : IDisposable
         string[] aside = Directory.GetFiles(_folder, "*.aside");
         Assert.Equal(2, aside.Length);
         Assert.Contains(half, aside.Select(File.ReadAllText));
+    }
+
+    /// <summary>What lies on the disk now, as whoever kills the server leaves it.</summary>
+    private string CopyOf(string accounts)
+    {
+        string left = Directory.CreateDirectory(Path.Combine(_folder, "left")).FullName;
+        foreach (string file in Directory.GetFiles(accounts)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        return left;
     }
 }

@@ -13,7 +13,8 @@ internal sealed class AccountStore(string? folder)
     private static readonly JsonFormatter _writer = new(JsonFormatter.Settings.Default.WithIndentation());
     private static readonly JsonParser _reader = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
-    private readonly HashSet<Player> _unsaved = [];
+    /// <summary>By their uids.</summary>
+    private readonly Dictionary<int, Account> _unsaved = [];
 
     private string Notes => Path.Combine(folder!, "changes");
 
@@ -21,9 +22,10 @@ internal sealed class AccountStore(string? folder)
     public IEnumerable<Account> Load()
     {
         if (folder is null || !Directory.Exists(folder)) yield break;
-        TakeOverNotes();
-        HashSet<string> names = new(StringComparer.OrdinalIgnoreCase);
-        foreach (string file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
+        ReadNotes();
+        foreach (Account account in _unsaved.Values) yield return account;
+        HashSet<string> names = new(_unsaved.Values.Select(account => account.Name), StringComparer.OrdinalIgnoreCase);
+        foreach (string file in Directory.GetFiles(folder, "*.json").Except(_unsaved.Keys.Select(FileOf)).Order(StringComparer.Ordinal))
         {
             if (Read(file) is { Role: { } role } account && Path.GetFileNameWithoutExtension(file) == $"{role.Uid}" && names.Add(account.Name)) yield return account;
             else SetAside(file);
@@ -42,7 +44,7 @@ internal sealed class AccountStore(string? folder)
         {
             if (!player.IsChanged) continue;
             changes.Accounts.Add(player.Account);
-            _unsaved.Add(player);
+            _unsaved[player.Uid] = player.Account;
             player.IsChanged = false;
         }
         if (changes.Accounts.Count == 0) return;
@@ -61,10 +63,10 @@ internal sealed class AccountStore(string? folder)
     {
         Note(players);
         if (_unsaved.Count == 0) return;
-        foreach (Player player in _unsaved)
+        foreach ((int uid, Account account) in _unsaved)
         {
-            Save(player.Account);
-            _unsaved.Remove(player);
+            FileHelper.WriteAllBytes(FileOf(uid), Encoding.UTF8.GetBytes(_writer.Format(account)), isSecret: true);
+            _unsaved.Remove(uid);
         }
         File.Delete(Notes);
     }
@@ -87,25 +89,25 @@ internal sealed class AccountStore(string? folder)
         }
     }
 
-    /// <summary>They lie there when the server was killed. The last one may be cut off: nobody was told of it.</summary>
-    private void TakeOverNotes()
+    /// <summary>
+    /// They lie there when the server was killed, and stay until the accounts are saved: the disk may be full. The last one may be
+    /// cut off: nobody was told of it, and behind it no other could be read.
+    /// </summary>
+    private void ReadNotes()
     {
         if (!File.Exists(Notes)) return;
-        Dictionary<int, Account> newest = [];
-        using (FileStream notes = File.OpenRead(Notes))
+        using FileStream notes = new(Notes, FileMode.Open, FileAccess.ReadWrite);
+        long end = 0;
+        try
         {
-            try
-            {
-                while (notes.Position < notes.Length)
-                    foreach (Account account in Changes.Parser.ParseDelimitedFrom(notes).Accounts) newest[account.Role.Uid] = account;
-            }
-            catch (InvalidProtocolBufferException fault)
-            {
-                Log.Warning($"{Notes}: {fault.Message}");
-            }
+            for (; notes.Position < notes.Length; end = notes.Position)
+                foreach (Account account in Changes.Parser.ParseDelimitedFrom(notes).Accounts) _unsaved[account.Role.Uid] = account;
         }
-        foreach (Account account in newest.Values) Save(account);
-        File.Delete(Notes);
+        catch (InvalidProtocolBufferException fault)
+        {
+            Log.Warning($"{Notes}: {fault.Message}");
+            notes.SetLength(end);
+        }
     }
 
     private static Account? Read(string file)
@@ -128,6 +130,5 @@ internal sealed class AccountStore(string? folder)
         Log.Error($"{file} can't be taken as an account. It lies in {aside} now.");
     }
 
-    private void Save(Account account) =>
-        FileHelper.WriteAllBytes(Path.Combine(folder!, $"{account.Role.Uid}.json"), Encoding.UTF8.GetBytes(_writer.Format(account)), isSecret: true);
+    private string FileOf(int uid) => Path.Combine(folder!, $"{uid}.json");
 }
