@@ -167,8 +167,7 @@ public sealed class LobbyTest : WorldTest
     {
         TestClient anna = new(World, "anna");
         s2c_info_activity_getList.Types.I_activityObj first = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed;
-        c2s_info_activity_getList held = new();
-        held.List.Add(Infos(first).Select(info => new c2s_info_activity_getList.Types.I_activityOne { Id = info.Id, Time = info.Time }));
+        c2s_info_activity_getList held = Held(first);
         Assert.Equal(0, anna.Ask<s2c_info_activity_getList>(held).CalculateSize());
 
         int sign = first.Sign7[0].Base.Id;
@@ -178,6 +177,15 @@ public sealed class LobbyTest : WorldTest
         s2c_info_activity_getList changes = anna.Ask<s2c_info_activity_getList>(held);
         Assert.Contains(sign, changes.DelIds);
         Assert.Equal(0b10, Assert.Single(changes.Changed.Sign7).Get);
+    }
+
+    [Fact]
+    public void Whoever_came_while_the_clock_was_ahead_keeps_his_activities()
+    {
+        TestClient anna = new(World, "anna");
+        Pass(TimeSpan.FromDays(-365));
+        s2c_info_activity_getList.Types.I_activityObj first = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed;
+        Assert.Equal(0, anna.Ask<s2c_info_activity_getList>(Held(first)).CalculateSize());
     }
 
     [Fact]
@@ -288,6 +296,10 @@ public sealed class LobbyTest : WorldTest
 
         Assert.Equal(["info.role.heroChoose"], anna.Routes);
     }
+
+    /// <summary>A client asks with what it has got before.</summary>
+    private static c2s_info_activity_getList Held(s2c_info_activity_getList.Types.I_activityObj all) =>
+        new() { List = { Infos(all).Select(info => new c2s_info_activity_getList.Types.I_activityOne { Id = info.Id, Time = info.Time }) } };
 
     private static IEnumerable<s2c_info_activity_getList.Types.I_activityInfo> Infos(s2c_info_activity_getList.Types.I_activityObj all) =>
         [.. all.Sign7.Select(one => one.Base), .. all.DailyLuck.Select(one => one.Base), .. all.InvestDiamond.Select(one => one.Base), .. all.TurnTable.Select(one => one.Base), .. all.Exchange.Select(one => one.Base)];
