@@ -85,7 +85,8 @@ public sealed class BattlesTest : WorldTest
         Enter(anna);
         Enter(ben);
         anna.Forget();
-        foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1, MvpUid = anna.Player.Uid });
+        c2s_info_game_gameOver.Types.I_gameOverUserInfo stranger = new() { Uid = 99 };
+        foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1, MvpUid = anna.Player.Uid, UserArr = { stranger } });
         Pass(TimeSpan.FromMilliseconds(50));
 
         c2s_info_game_gameOver result = anna.Push<c2s_info_game_gameOver>();
@@ -95,6 +96,18 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(result.UserArr[0].AddScore, anna.Push<s2c_onWinInfo>().Score);
         Assert.Null(anna.Player.Room);
         Assert.Equal(result, Assert.Single(anna.Ask<s2c_info_main_getGameRecordList>(new c2s_info_main_getGameRecordList()).List).Info);
+    }
+
+    [Fact]
+    public void One_client_that_has_seen_another_battle_does_not_decide_for_all()
+    {
+        TestClient[] clients = [new(World, "anna"), new(World, "ben"), new(World, "carl")];
+        foreach (TestClient client in clients) client.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        foreach (TestClient client in clients) Enter(client);
+        for (int i = 0; i < clients.Length; i++) clients[i].Send(new c2s_info_game_gameOver { WinCamp = i == 0 ? 1 : 2 });
+        Pass(TimeSpan.FromMilliseconds(50));
+        Assert.Equal(2, clients[0].Push<c2s_info_game_gameOver>().WinCamp);
     }
 
     [Fact]

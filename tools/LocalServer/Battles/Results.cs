@@ -15,10 +15,12 @@ internal sealed class Results(World world) : Feature(world)
     {
         c2s_info_game_gameOver result = Agree(room).Clone();
         (result.MapIdChild, result.StartTime, result.EndTime) = (Tables.Get<Copy>(room.Map.Id).IdChild, room.StartTime, Now);
+        c2s_info_game_gameOver.Types.I_gameOverUserInfo[] told = [.. result.UserArr];
+        result.UserArr.Clear();
         foreach (Seat seat in room.Seats)
         {
-            c2s_info_game_gameOver.Types.I_gameOverUserInfo? user = result.UserArr.FirstOrDefault(user => user.Uid == seat.Uid);
-            if (user is null) result.UserArr.Add(user = new c2s_info_game_gameOver.Types.I_gameOverUserInfo { Uid = seat.Uid });
+            c2s_info_game_gameOver.Types.I_gameOverUserInfo user = Array.Find(told, user => user.Uid == seat.Uid) ?? new() { Uid = seat.Uid };
+            result.UserArr.Add(user);
             user.PlayerInfo = seat.Info;
             if (seat.Person is { } player) Reward(player, room, result, user);
         }
@@ -30,7 +32,10 @@ internal sealed class Results(World world) : Feature(world)
         return result;
     }
 
-    /// <summary>All clients have seen the same battle. After a surrender, and in a duel, they only agree on who has won.</summary>
+    /// <summary>
+    /// All clients have seen the same battle. After a surrender, and in a duel, they only agree on who has won. Should they not,
+    /// no single one decides for the others.
+    /// </summary>
     private static c2s_info_game_gameOver Agree(BattleRoom room)
     {
         c2s_info_game_gameOver[] reports = [.. room.Seats.Select(seat => seat.Report).OfType<c2s_info_game_gameOver>()];
@@ -39,8 +44,11 @@ internal sealed class Results(World world) : Feature(world)
         {
             if (isStrict ? !other.Equals(reports[0]) : other.WinCamp != reports[0].WinCamp) Log.Error($"Clients have seen different battles: {reports[0]} and {other}");
         }
-        return reports[0];
+        return MostFrequent(MostFrequent(reports, report => report.WinCamp), report => report).First();
     }
+
+    /// <summary>Of equals the first.</summary>
+    private static IEnumerable<T> MostFrequent<T, TKey>(IEnumerable<T> all, Func<T, TKey> key) => all.GroupBy(key).MaxBy(group => group.Count())!;
 
     private static void Keep(Player player, c2s_info_game_gameOver result)
     {
