@@ -8,6 +8,9 @@ public static class BagCells
     /// <summary>A week: what came since then is new.</summary>
     private const int SecondsOfLately = 604800;
 
+    /// <summary>Of one item. Nobody looks through more, and a stack of millions would fill the memory.</summary>
+    private const int MostStacks = 1000;
+
     /// <summary>The cells of a tab in their order. Large stacks take several of them.</summary>
     public static List<ItemInfo> Of(IEnumerable<ItemInfo> bag, SortType tab, int now)
     {
@@ -28,7 +31,7 @@ public static class BagCells
 
     private static IEnumerable<ItemInfo> Split(ItemInfo item)
     {
-        int most = item.GetItemConfig()!.maxNum is > 0 and var limit ? limit : item.num;
+        int most = item.GetItemConfig()!.maxNum is > 0 and var limit ? Math.Max(limit, item.num / MostStacks) : item.num;
         for (int left = item.num; left > 0; left -= most)
             yield return new ItemInfo { itemId = item.itemId, num = Math.Min(left, most), getTime = item.getTime };
     }

@@ -15,6 +15,10 @@ public sealed class BagCellTests : LobbyTest
         Assert.Equal(cells, BagCells.Of([Item(Trial, count, Now)], SortType.Total, Now).Select(cell => cell.num));
 
     [Fact]
+    public void An_enormous_stack_does_not_fill_the_memory() =>
+        Assert.InRange(BagCells.Of([Item(Trial, 2_000_000, Now)], SortType.Total, Now).Count, 1, 1001);
+
+    [Fact]
     public void Each_tab_has_its_own_items_and_order()
     {
         ItemInfo[] bag = [Item(Trial, 1, Now - Week - 1), Item(Card, 1, Now - Week), Item(Cog, 1, Now - 5)];
