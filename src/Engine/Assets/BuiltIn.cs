@@ -18,6 +18,9 @@ public static class BuiltIn
     /// <summary>Any packaged asset, for templates that are read before the game's own art is ready.</summary>
     internal static EngineObject? LoadPackaged(Type kind, string path) => Art.Load(kind, path);
 
+    /// <summary>Where a file lies that is no asset.</summary>
+    internal static string FindFile(string name) => Art.FindAsset(name);
+
     internal static Template? LoadScene(string name) => Art.Load<Template>($"Scenes/{name}");
 
     internal static StyleSheet ReadStyles()

@@ -21,9 +21,10 @@ public sealed class FontFile
     private readonly int _ascent, _descent;
     private MemoryMappedViewAccessor? _data;
 
-    private FontFile(string path, Stream file)
+    private FontFile(string path, Stream file, float lift)
     {
         _path = path;
+        Lift = lift;
         byte[] head = Read(file, 0, 16);
         if (BinaryPrimitives.ReadUInt32BigEndian(head) == Collection) _start = BinaryPrimitives.ReadUInt32BigEndian(head.AsSpan(12));
         int count = BinaryPrimitives.ReadUInt16BigEndian(Read(file, _start + 4, 2));
@@ -49,6 +50,9 @@ public sealed class FontFile
     /// <summary>How far they reach below it.</summary>
     public float Descent => _descent / _unitsPerEm;
 
+    /// <summary>How much higher its letters are drawn than it says itself, as a share of their size.</summary>
+    public float Lift { get; }
+
     /// <summary>How many whole pixels lie above the base line in a line of this height.</summary>
     public int BaseLineAt(int height) => (int)(_ascent * ((float)height / (_ascent + _descent)));
 
@@ -71,13 +75,13 @@ public sealed class FontFile
     }
 
     /// <summary>Nothing if the file is missing or no font.</summary>
-    public static FontFile? Open(string path)
+    public static FontFile? Open(string path, float lift = 0)
     {
         if (!File.Exists(path)) return null;
         try
         {
             using FileStream file = File.OpenRead(path);
-            return new FontFile(path, file);
+            return new FontFile(path, file, lift);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or FormatException
             or KeyNotFoundException or ArgumentOutOfRangeException or IndexOutOfRangeException)

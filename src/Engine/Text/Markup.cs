@@ -4,7 +4,7 @@ using System.Text;
 namespace Valley.Engine;
 
 /// <summary>How a letter looks.</summary>
-internal readonly record struct LetterStyle(float Size, Color Color, bool IsBold);
+internal readonly record struct LetterStyle(float Size, Color Color, bool IsBold, bool IsDisplay);
 
 /// <summary>
 /// Reads texts with marks inside: &lt;color=#rrggbb&gt;, &lt;color=white&gt;, &lt;size=50&gt; and &lt;b&gt;, which nest.

@@ -37,7 +37,7 @@ public static class SystemFonts
     {
         foreach (string path in LeadingFiles)
             if (FontFile.Open(path) is { } font) return font;
-        if (_installed.Value.Select(FontFile.Open).FirstOrDefault(font => font is not null) is { } any) return any;
+        if (_installed.Value.Select(path => FontFile.Open(path)).FirstOrDefault(font => font is not null) is { } any) return any;
         Log.Error("There is no font on this machine: no text can be shown");
         return null;
     }

@@ -13,6 +13,9 @@ public sealed partial class Text
     /// <summary>How much fatter bold letters are, as a share of their size.</summary>
     private const float BoldSpread = 1f / 48;
 
+    /// <summary>The game's own need less, because they are fat as they are.</summary>
+    private const float DisplayBoldSpread = 1f / 96;
+
     private const float ShadowStrength = 0.5f;
 
     private enum Layer { Shadow, Outline, Letter }
@@ -52,12 +55,13 @@ public sealed partial class Text
         float size = letter.Style.Size * PixelsPerUnit;
         float lines = letter.File is { } file ? file.Ascent + file.Descent : 1.2f;
         int height = Math.Clamp((int)MathF.Round(size * lines), 4, LargestLetter);
-        float spread = letter.Style.IsBold ? size * BoldSpread : 0;
+        float spread = letter.Style.IsBold ? size * (letter.Style.IsDisplay ? DisplayBoldSpread : BoldSpread) : 0;
         if (layer == Layer.Outline) spread += _outline * PixelsPerUnit;
         Glyph glyph = GlyphAtlas.Get(new GlyphKey(letter.File, letter.Character, height, (int)MathF.Round(spread * 4)));
         if (glyph.Place.Width == 0) return;
         if (layer == Layer.Shadow) pen += _shadow;
-        Vector2 pixel = new(MathF.Round(pen.X * PixelsPerUnit), MathF.Round(pen.Y * PixelsPerUnit));
+        float lift = (letter.File?.Lift ?? 0) * size;
+        Vector2 pixel = new(MathF.Round(pen.X * PixelsPerUnit), MathF.Round(pen.Y * PixelsPerUnit + lift));
         Area place = new((glyph.Place.Min + pixel) / PixelsPerUnit, glyph.Place.Size / PixelsPerUnit);
         mesh.AddQuad(place, glyph.Uv, ColorOf(letter, layer));
     }

@@ -22,7 +22,7 @@ public sealed partial class Text : Graphic, IMeasured
     private Font? _font;
     private float _size = 28, _maxSize, _lineSpacing = 1, _outline;
     private Align _align = Align.Center;
-    private bool _bold, _wrap = true, _cut;
+    private bool _bold, _display, _wrap = true, _cut;
     private Vector2 _shadow;
     private Color _outlineColor = Color.Black;
 
@@ -93,6 +93,13 @@ public sealed partial class Text : Graphic, IMeasured
         set => Change(ref _bold, value);
     }
 
+    /// <summary>Whether it is written in the game's own letters, as titles and calls are, and not in those of the machine.</summary>
+    public bool Display
+    {
+        get => _display;
+        set => ChangeSize(ref _display, value);
+    }
+
     /// <summary>Whether lines break at the width of the rectangle; else they run over it.</summary>
     public bool Wrap
     {
@@ -147,7 +154,7 @@ public sealed partial class Text : Graphic, IMeasured
 
     private float Room => _wrap && Node?.Rect is { } rect ? rect.Width : float.PositiveInfinity;
 
-    private LetterStyle Style => new(_maxSize > 0 ? _maxSize : _size, Color, _bold);
+    private LetterStyle Style => new(_maxSize > 0 ? _maxSize : _size, Color, _bold, _display);
 
     /// <summary>How far the first letters reach: the place of a cursor behind them, in a text of one line.</summary>
     internal float WidthOf(string part)

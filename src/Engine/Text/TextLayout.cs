@@ -46,10 +46,12 @@ internal sealed class TextLayout
         Letters.Clear();
         Lines.Clear();
         Width = Height = 0;
+        FontFile? display = style.IsDisplay ? DisplayLetters.FindFor(_read) : null;
         foreach ((int character, LetterStyle look) in _read)
         {
-            LetterStyle scaled = look with { Size = look.Size * scale };
-            FontFile? file = character < ' ' ? null : font.FileFor(character);
+            bool isDisplay = DisplayLetters.Has(display, character);
+            LetterStyle scaled = look with { Size = look.Size * scale, IsDisplay = isDisplay };
+            FontFile? file = character < ' ' ? null : isDisplay ? display : font.FileFor(character);
             float advance = character < ' ' ? 0 : (file?.AdvanceOf(character) ?? 0.6f) * scaled.Size;
             Letters.Add(new Letter(character, scaled, file, 0, advance));
         }

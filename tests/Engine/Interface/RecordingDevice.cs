@@ -29,6 +29,9 @@ public sealed class RecordingDevice : IDrawDevice
 
     public int DrawnGlyphs => DrawnCharacters.Count;
 
+    /// <summary>Those from which letters were drawn.</summary>
+    public HashSet<FontFile> Fonts { get; } = [];
+
     /// <summary>Those that were not given back.</summary>
     public HashSet<int> Textures { get; } = [];
 
@@ -71,6 +74,7 @@ public sealed class RecordingDevice : IDrawDevice
     public GlyphPicture DrawGlyph(FontFile font, int character, int height)
     {
         DrawnCharacters.Add(character);
+        Fonts.Add(font);
         byte[] full = new byte[height * (height / 2)];
         full.AsSpan().Fill(255);
         return new GlyphPicture { Width = height / 2, Height = height, Top = font.BaseLineAt(height), Coverage = full };

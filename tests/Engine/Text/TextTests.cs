@@ -211,6 +211,14 @@ public class TextTests : InterfaceTest
     }
 
     [Fact]
+    public void One_hand_writes_all_letters_of_a_title()
+    {
+        Label("Zoë").Display = true;
+        Draw();
+        Assert.Single(Device.Fonts);
+    }
+
+    [Fact]
     public void Enlarged_letters_are_as_sharp_as_others_once_they_rest()
     {
         Text label = Label("山谷");

@@ -10,13 +10,13 @@ public sealed class MapButtonPacker : IContentPacker
     private const string Maps = "content/words/maps.csv", Folder = "Img/Dynamic_TranslatableImage/";
     private const int Width = 384, Height = 112, SignSize = 92, WordsAt = 112, RoomForWords = 190;
 
-    private static readonly string[] _inputs = [Maps, "tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
+    private static readonly string[] _inputs = [Maps, LettersPacker.Latin, LettersPacker.Chinese, "tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("map buttons", _inputs, output => Pack(content, output))];
 
     private static void Pack(ContentSource content, PackOutput output)
     {
-        using SKTypeface letters = SystemFonts.LeadingFiles.Select(file => SKTypeface.FromFile(file)).First();
+        using SKTypeface? latin = LettersPacker.Open(LettersPacker.Latin), chinese = LettersPacker.Open(LettersPacker.Chinese);
         foreach (CsvCell[] line in CsvReader.Read(content.ReadText(Maps)).Skip(1))
         {
             if (line.Length != 6 || KeepsakePacker.MapSign(line[1].Text) is not { } make)
@@ -25,12 +25,12 @@ public sealed class MapButtonPacker : IContentPacker
                 continue;
             }
             using SKBitmap sign = new ModelPainter(SignSize, SignSize).Paint(new Portrait(new Actor(Figure.Still(make()))).Filling(0.3f));
-            output.Asset($"{Folder}{line[0].Text}.png", Paint(sign, line[2].Text, line[3].Text, letters), AssetTypeEnum.Texture);
-            output.Asset($"{Folder}{line[0].Text}_en.png", Paint(sign, line[4].Text, line[5].Text, letters), AssetTypeEnum.Texture);
+            output.Asset($"{Folder}{line[0].Text}.png", Paint(sign, line[2].Text, line[3].Text, chinese), AssetTypeEnum.Texture);
+            output.Asset($"{Folder}{line[0].Text}_en.png", Paint(sign, line[4].Text, line[5].Text, latin), AssetTypeEnum.Texture);
         }
     }
 
-    private static byte[] Paint(SKBitmap sign, string name, string kind, SKTypeface letters) => PaintedPicture.Paint(Width, Height, brush =>
+    private static byte[] Paint(SKBitmap sign, string name, string kind, SKTypeface? letters) => PaintedPicture.Paint(Width, Height, brush =>
     {
         SKRect area = new(0, 0, Width, Height);
         brush.Box(area, 18, Color.FromRgb(0x2C3D80, 0.94f), Color.FromRgb(0x1B2758, 0.94f));
@@ -40,11 +40,11 @@ public sealed class MapButtonPacker : IContentPacker
         Write(brush.Canvas, kind, 25, 88, new SKColor(0xC3, 0xCE, 0xF5), letters);
     });
 
-    private static void Write(SKCanvas canvas, string words, float size, float baseline, SKColor color, SKTypeface letters)
+    private static void Write(SKCanvas canvas, string words, float size, float baseline, SKColor color, SKTypeface? letters)
     {
         using SKFont font = new(letters, size) { Embolden = true, Edging = SKFontEdging.Antialias };
         font.Size *= MathF.Min(1, RoomForWords / font.MeasureText(words));
         using SKPaint paint = new() { IsAntialias = true, Color = color };
-        canvas.DrawText(words, WordsAt, baseline, SKTextAlign.Left, font, paint);
+        canvas.DrawText(words, WordsAt, baseline + LettersPacker.SinkOf(font, words), SKTextAlign.Left, font, paint);
     }
 }

@@ -31,7 +31,7 @@ public sealed class WordPacker : IContentPacker
 
     private static readonly Dictionary<string, Look> _looks = new()
     {
-        ["title"] = new Look(170, Color.FromRgb(0xF4FFF0), Color.FromRgb(0x6FE0AC), Color.FromRgb(0x0B4A48), 16) { IsTitle = true },
+        ["title"] = new Look(170, Color.FromRgb(0xF4FFF0), Color.FromRgb(0x6FE0AC), Color.FromRgb(0x0B4A48), 24) { IsTitle = true },
         ["loud"] = new Look(96, Color.FromRgb(0xFFF6D0), Color.FromRgb(0xFFB93E), Color.FromRgb(0x6E3206), 9),
         ["sad"] = new Look(96, Color.FromRgb(0xF4F6FF), Color.FromRgb(0x9FB2E6), Color.FromRgb(0x1C2654), 9),
         ["call"] = new Look(52, Color.White, Color.FromRgb(0xFFE8B0), Color.FromRgb(0x2A1E4A), 6),
@@ -42,14 +42,17 @@ public sealed class WordPacker : IContentPacker
     };
 
     private static readonly string[] _inputs =
-        [Words, "tools/ContentBuild/Pictures/WordPacker.cs", "tools/ContentBuild/Pictures/PaintedPicture.cs", "tools/ContentBuild/Interface/Brush.cs"];
+    [
+        Words, LettersPacker.Latin, LettersPacker.Chinese, "tools/ContentBuild/Pictures/WordPacker.cs", "tools/ContentBuild/Pictures/LettersPacker.cs",
+        "tools/ContentBuild/Pictures/PaintedPicture.cs", "tools/ContentBuild/Interface/Brush.cs",
+    ];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("words", _inputs, output => Pack(content, output))];
 
     private static void Pack(ContentSource content, PackOutput output)
     {
-        using SKTypeface? letters = SystemFonts.LeadingFiles.Select(file => SKTypeface.FromFile(file)).FirstOrDefault();
-        if (letters is null)
+        using SKTypeface? latin = LettersPacker.Open(LettersPacker.Latin), chinese = LettersPacker.Open(LettersPacker.Chinese);
+        if (latin is null || chinese is null)
         {
             output.Fault(new Fault(Words, 1, 1, "this machine has no font with Chinese letters"));
             return;
@@ -61,9 +64,10 @@ public sealed class WordPacker : IContentPacker
                 output.Fault(new Fault(Words, line[0].Line, 1, "a line holds name, look, Chinese and English words"));
                 continue;
             }
+            if (!System.Text.Ascii.IsValid(line[3].Text)) output.Fault(new Fault(Words, line[3].Line, line[3].Column, "the English letters have no signs but those of ASCII"));
             string path = Folder + line[0].Text;
-            output.Asset($"{path}.png", Paint(line[2].Text, look, letters), AssetTypeEnum.Texture);
-            output.Asset($"{path}_en.png", Paint(line[3].Text, look, letters), AssetTypeEnum.Texture);
+            output.Asset($"{path}.png", Paint(line[2].Text, look, chinese), AssetTypeEnum.Texture);
+            output.Asset($"{path}_en.png", Paint(line[3].Text, look, latin), AssetTypeEnum.Texture);
         }
     }
 
@@ -75,7 +79,7 @@ public sealed class WordPacker : IContentPacker
         return PaintedPicture.Paint(width, height, brush =>
         {
             if (look.Button is { } color) PaintButton(brush, width, height, color, look.Line);
-            float baseline = Margin + look.Size + gem;
+            float baseline = Margin + look.Size + gem + LettersPacker.SinkOf(font, words);
             using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = look.LineWidth, Style = SKPaintStyle.StrokeAndFill };
             paint.Color = look.Line.Sk();
             brush.Canvas.DrawText(words, Margin, baseline + look.LineWidth * 0.35f, SKTextAlign.Left, font, paint);
