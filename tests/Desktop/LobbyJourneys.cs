@@ -78,7 +78,7 @@ public sealed class LobbyJourneys : JourneyTest
         SignUp();
         Press(See("UIWidget_GiveName"), "guide/btn_Sure");
         Await("The first picture", () => MobaGameSys.instance is { IsRunning: true, TimeScale: 0 });
-        BasePanel settings = PanelManager.Inst.GetPanel(11)!;
+        BasePanel settings = PanelManager.Inst.GetPanel(PanelId.Settings)!;
         foreach (bool isOpen in (bool[])[true, false, true])
         {
             Hold("Escape", Key.Escape, () => true);
@@ -98,11 +98,11 @@ public sealed class LobbyJourneys : JourneyTest
         Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = 2 });
         Press(Lobby, "ctrl_brode/readyBtn");
         Await("The battle", () => MobaGameSys.instance.IsRunning && FrameSyncSys.time > MobaGameSys.OpeningTime);
-        Node panel = PanelManager.Inst.GetPanel(1)!.Root!;
+        Node panel = PanelManager.Inst.GetPanel(PanelId.Controls)!.Root!;
         SVector3 start = InputSys.instance.MainHeroEntity!.LogicPos;
         Hold("w", Key.W, () => InputSys.instance.MainHeroEntity.LogicPos != start);
         Press(panel, "TopRightParent/btn_set");
-        Press(PanelManager.Inst.GetPanel(11)!.Root!, "Panel/btn_surrender");
+        Press(PanelManager.Inst.GetPanel(PanelId.Settings)!.Root!, "Panel/btn_surrender");
         Node result = See("UIWidget_BattleOver");
         Press(result, "subWinPodium/podiumUIfar/affirmBtn");
         Press(result, "subWinPodium/podiumUInear/ToMainBtn");

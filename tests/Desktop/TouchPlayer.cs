@@ -82,7 +82,7 @@ public sealed class TouchPlayer(Func<HeroEntity, ScriptedGoal?> orders)
         _stick = null;
     }
 
-    private static Node Part(string path) => PanelManager.Inst.GetPanel(1)!.Root!.Need(path);
+    private static Node Part(string path) => PanelManager.Inst.GetPanel(PanelId.Controls)!.Root!.Need(path);
 
     private static Vector2 PlaceOf(Node part) => part.Rect!.LocalToScreen(part.Rect.LocalArea.Center);
 }

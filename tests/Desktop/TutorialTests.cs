@@ -81,7 +81,7 @@ public sealed class TutorialTests : PlayedBattle
         GameLoop.Draw = null;
     }
 
-    private static bool HasButtons() => PanelManager.Inst.GetPanel(1) is { IsActive: true };
+    private static bool HasButtons() => PanelManager.Inst.GetPanel(PanelId.Controls) is { IsActive: true };
 
     private static void RunUntil(Func<bool> isDone, Action? act = null)
     {

@@ -64,7 +64,7 @@ public sealed class BarRoomTests : PlayedBattle
         Begin();
         HeroEntity[] friends = [.. BattleScene.instance.AllHeroEntities.Where(hero => hero != Hero && hero.Camp == Hero.Camp)];
         Hero.Transmit(new SVector3(-20000, 0, 0));
-        Area[] display = [.. new[] { Part(2, "map"), Part(2, "btn_attack"), Part(2, "btn_gather"), Part(4, "board"), Part(1, "TopRightParent/btn_set"), Part(1, "SkillParent/SkillBtn0"), Part(1, "SkillParent/SkillBtn3") }.Select(AreaOf)];
+        Area[] display = [.. new[] { Part(PanelId.Minimap, "map"), Part(PanelId.Minimap, "btn_attack"), Part(PanelId.Minimap, "btn_gather"), Part(PanelId.Score, "board"), Part(PanelId.Controls, "TopRightParent/btn_set"), Part(PanelId.Controls, "SkillParent/SkillBtn0"), Part(PanelId.Controls, "SkillParent/SkillBtn3") }.Select(AreaOf)];
         int shown = 0;
         for (int x = -9000; x <= 9000; x += 1500)
         {
@@ -97,7 +97,7 @@ public sealed class BarRoomTests : PlayedBattle
 
     private static Rect[] Bars =>
     [
-        .. PanelManager.Inst.GetPanel(0)!.Root!.Children.Select(head => head.Find<CanvasGroup>("BloodBar"))
+        .. PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.Children.Select(head => head.Find<CanvasGroup>("BloodBar"))
             .Where(bar => bar is { Alpha: > 0 } && bar.Node.Need("txt_nickname").Active).Select(bar => bar!.Rect),
     ];
 

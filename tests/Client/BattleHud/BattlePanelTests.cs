@@ -16,7 +16,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void Keys_and_the_left_stick_lead_the_hero()
     {
         Begin();
-        Vector2 stick = PlaceOf(Part(1, "MoveJoystick"));
+        Vector2 stick = PlaceOf(Part(PanelId.Controls, "MoveJoystick"));
         foreach ((Key key, Vector2 push, int angle) in _ways)
         {
             Input.KeyDown(key);
@@ -46,7 +46,7 @@ public sealed class BattlePanelTests : PlayedBattle
         RunFrames(30);
         Assert.Equal(1, Vector3.Dot(before, model.Forward), 0.05f);
 
-        Image dark = Part(1, "SkillParent/SkillBtn1/mask").Need<Image>();
+        Image dark = Part(PanelId.Controls, "SkillParent/SkillBtn1/mask").Need<Image>();
         Cast(Key.Q);
         RunFrames(1);
         Assert.Equal(1, dark.Fill);
@@ -73,7 +73,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void A_struck_key_casts_also_where_a_finger_would_cancel()
     {
         Begin();
-        Node cancel = Part(1, "CancelSkill");
+        Node cancel = Part(PanelId.Controls, "CancelSkill");
         Strike(frames: 2);
         Assert.Contains(TakeRequests(), request => request.Act == InputType.Skill01);
         Strike(frames: 10);
@@ -122,7 +122,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Hero.SignalSet.OnShowPassiveSkillSignal.Dispatch([.. SqliteHelper.DB.GetTable<Skillbattleground>().Take(3)]);
         RunFrames(2);
         Assert.Contains(Tap(Key.Two), request => request.Act == InputType.Passive02);
-        PanelManager.Inst.OpenPanel(11);
+        PanelManager.Inst.OpenPanel(PanelId.Settings);
         Assert.Empty(Tap(Key.Q));
 
         OperateData[] Tap(Key key)
@@ -140,7 +140,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void Escape_closes_the_details_of_the_battle(int frames)
     {
         Begin();
-        Tap(Part(1, "TopRightParent/btn_book"));
+        Tap(Part(PanelId.Controls, "TopRightParent/btn_book"));
         RunFrames(20);
         Assert.True(Battle.WidgetBattleDetail!.IsOpen);
         Input.KeyDown(Key.Escape);
@@ -169,7 +169,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void The_details_of_a_duel_close_when_the_fight_begins()
     {
         BeginDuel();
-        Tap(Part(1, "TopRightParent/btn_book"));
+        Tap(Part(PanelId.Controls, "TopRightParent/btn_book"));
         RunFrames(200);
         Assert.True(Battle.WidgetBattleDetail!.IsOpen);
         RunFrames(200);
@@ -181,14 +181,14 @@ public sealed class BattlePanelTests : PlayedBattle
     {
         BeginDuel();
         HashSet<string> said = [];
-        Node[] messages = [.. PanelManager.Inst.GetPanel(3)!.Root!.Children.Where(part => part.Name.StartsWith("call_")), Part(3, "TipParent/Tip1"), Part(3, "TipParent/Tip2")];
+        Node[] messages = [.. PanelManager.Inst.GetPanel(PanelId.Duel)!.Root!.Children.Where(part => part.Name.StartsWith("call_")), Part(PanelId.Duel, "TipParent/Tip1"), Part(PanelId.Duel, "TipParent/Tip2")];
         for (int frame = 0; frame < 420; frame++)
         {
             RunFrames(1);
             string[] now = [.. messages.Where(message => message.ActiveInTree).Select(message => message.Name)];
             Assert.True(now.Length < 2, string.Join(' ', now));
             said.UnionWith(now);
-            Assert.Equal(Part(3, "Middle/MachineProgress").ActiveInTree, Part(3, "Middle/MachineProgress").Need<Slider>().Value > 0);
+            Assert.Equal(Part(PanelId.Duel, "Middle/MachineProgress").ActiveInTree, Part(PanelId.Duel, "Middle/MachineProgress").Need<Slider>().Value > 0);
         }
         Assert.Equal(["Tip1", "Tip2", "call_go", "call_round_1"], said.Order(StringComparer.Ordinal));
     }
@@ -204,7 +204,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void Whoever_holds_the_key_of_the_attack_is_not_offered_to_cancel_it()
     {
         Begin();
-        CanvasGroup cancel = Part(1, "CancelSkill").Need<CanvasGroup>();
+        CanvasGroup cancel = Part(PanelId.Controls, "CancelSkill").Need<CanvasGroup>();
         Input.KeyDown(Key.Space);
         for (int frame = 0; frame < 100; frame++)
         {
@@ -214,7 +214,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Input.KeyUp(Key.Space);
         Assert.Contains(TakeRequests(), request => request.Act == InputType.Attack);
 
-        Press(PlaceOf(Part(1, "SkillParent/SkillBtn0")));
+        Press(PlaceOf(Part(PanelId.Controls, "SkillParent/SkillBtn0")));
         RunFrames(10);
         Assert.Equal(1, cancel.Alpha);
         Release(PlaceOf(cancel.Node));
@@ -257,7 +257,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void A_skill_goes_where_its_button_is_dragged(float x, float y, int angle, int range)
     {
         Begin();
-        Node button = Part(1, "SkillParent/SkillBtn4"), stick = Part(1, "SkillParent/SkillJoystick");
+        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn4"), stick = Part(PanelId.Controls, "SkillParent/SkillJoystick");
         Press(PlaceOf(button));
         Assert.True(stick.Active);
         Vector2 aim = PlaceOf(stick) + new Vector2(x, y) * stick.Need<SkillJoystick>().Radius;
@@ -328,11 +328,11 @@ public sealed class BattlePanelTests : PlayedBattle
         Input.KeyDown(Key.F);
         RunFrames(2);
         Hero.Die(null);
-        Assert.False(Part(1, "SkillParent/SkillJoystick").Active);
+        Assert.False(Part(PanelId.Controls, "SkillParent/SkillJoystick").Active);
         Input.KeyUp(Key.F);
         Input.KeyDown(Key.Q);
         RunFrames(2);
-        Assert.False(Part(1, "SkillParent/SkillJoystick").Active);
+        Assert.False(Part(PanelId.Controls, "SkillParent/SkillJoystick").Active);
         Input.KeyUp(Key.Q);
         Assert.Empty(TakeRequests());
     }
@@ -344,21 +344,21 @@ public sealed class BattlePanelTests : PlayedBattle
         BaseSkillCtrl skill = Hero.UnitSkill.GetSkill(1)!;
         (skill.SkillDistance, skill.SkillRange) = (6500, 90);
         skill.ChangeIndicatorType(ESkillIndicatorType.ESector);
-        Node button = Part(1, "SkillParent/SkillBtn1");
+        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn1");
         Press(PlaceOf(button));
-        Drag(PlaceOf(Part(1, "SkillParent/SkillJoystick")) + new Vector2(50, 0));
+        Drag(PlaceOf(Part(PanelId.Controls, "SkillParent/SkillJoystick")) + new Vector2(50, 0));
         Node sector = Hero.View.transform!.Need("SkillArea/Sector");
         Assert.Equal(13, sector.LocalScale.X, 0.01f);
         Assert.Equal(90, sector.Need<Renderer>("sector").SharedMaterial.GetFloat("_Angle"));
         Assert.Equal(1, Vector3.Dot(sector.Forward, Battle.ChaseCamera.Node.Right), 0.001f);
-        Release(PlaceOf(Part(1, "CancelSkill")));
+        Release(PlaceOf(Part(PanelId.Controls, "CancelSkill")));
     }
 
     [Fact]
     public void Nothing_is_cast_over_the_cancel_field_or_after_the_skill_was_explained()
     {
         Begin();
-        Node button = Part(1, "SkillParent/SkillBtn4"), cancel = Part(1, "CancelSkill");
+        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn4"), cancel = Part(PanelId.Controls, "CancelSkill");
         Press(PlaceOf(button));
         Assert.Equal(1, cancel.Need<CanvasGroup>().Alpha);
         Drag(PlaceOf(cancel));
@@ -379,7 +379,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void A_used_skill_counts_down_and_cannot_be_aimed_meanwhile()
     {
         Begin(writesDown: false);
-        Node button = Part(1, "SkillParent/SkillBtn4"), time = button.Need("text");
+        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn4"), time = button.Need("text");
         // Builds the turret and takes it down again.
         Tap(button);
         RunFrames(8);
@@ -391,7 +391,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.InRange(button.Need<Image>("mask").Fill, 0.98f, 1);
 
         Press(PlaceOf(button));
-        Assert.False(Part(1, "SkillParent/SkillJoystick").Active);
+        Assert.False(Part(PanelId.Controls, "SkillParent/SkillJoystick").Active);
         Release(PlaceOf(button));
     }
 
@@ -399,7 +399,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void A_choice_of_passives_is_taken_by_a_tap_and_counted_in_the_list()
     {
         Begin(writesDown: false);
-        Node cards = Part(1, "PassiveSkillParent"), slot = Part(1, "BuffParent/Grid").Children[0];
+        Node cards = Part(PanelId.Controls, "PassiveSkillParent"), slot = Part(PanelId.Controls, "BuffParent/Grid").Children[0];
         for (int level = 2; level <= 3; level++)
         {
             Hero.UnitSkill.OnLevelUp(level - 1, level);
@@ -422,7 +422,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void A_learned_battle_skill_takes_its_button()
     {
         Begin(writesDown: false);
-        Node button = Part(1, "SkillParent/SkillBtn3"), cards = Part(1, "BattleSkillParent");
+        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn3"), cards = Part(PanelId.Controls, "BattleSkillParent");
         Sprite empty = button.Need<Image>("icon").Sprite!;
         Hero.UnitSkill.OnLevelUp(4, 5);
         RunFrames(3);
@@ -436,7 +436,7 @@ public sealed class BattlePanelTests : PlayedBattle
     public void The_carried_item_is_used_by_its_button_unless_the_hero_may_not()
     {
         Begin();
-        Node button = Part(1, "btn_prop");
+        Node button = Part(PanelId.Controls, "btn_prop");
         Sprite nothing = button.Need<Image>("icon").Sprite!;
         Tap(button);
         Assert.Empty(TakeRequests());

@@ -5,9 +5,9 @@ namespace Valley.Tests.Client;
 
 public sealed class BroadcastTests : PlayedBattle
 {
-    private static Node Banner => Part(8, "KillBroadcastItem");
+    private static Node Banner => Part(PanelId.Broadcasts, "KillBroadcastItem");
 
-    private static Node Order => Part(8, "CommunicationBroadcastTip");
+    private static Node Order => Part(PanelId.Broadcasts, "CommunicationBroadcastTip");
 
     private static List<HeroEntity> Heroes => BattleScene.instance.AllHeroEntities;
 
@@ -29,7 +29,7 @@ public sealed class BroadcastTests : PlayedBattle
         RunFrames(10);
         Give(Heroes[1], InputType.OrderAttack);
         RunFrames(2);
-        Assert.True(Order.Active && Part(8, "btn_answer").Active && !Banner.Active);
+        Assert.True(Order.Active && Part(PanelId.Broadcasts, "btn_answer").Active && !Banner.Active);
         RunFrames(65);
         Assert.False(Order.Active);
         Assert.Equal(Heroes[4].NickName, Name(2));
@@ -74,7 +74,7 @@ public sealed class BroadcastTests : PlayedBattle
         Assert.False(Order.Active);
         Give(Heroes[0], InputType.OrderGather);
         RunFrames(2);
-        Assert.False(Part(8, "btn_answer").Active);
+        Assert.False(Part(PanelId.Broadcasts, "btn_answer").Active);
         Give(Heroes[1], InputType.OrderAnswer);
         Assert.Equal((true, false), (Order.Need("Answer1").Active, Order.Need("Answer2").Active));
         Give(Heroes[2], InputType.OrderAnswer);

@@ -13,7 +13,7 @@ public sealed class MinimapTests : PlayedBattle
     public void The_own_side_is_blue_and_at_the_left(int uid, int turn)
     {
         Begin(uid);
-        Node map = Part(2, "map");
+        Node map = Part(PanelId.Minimap, "map");
         Vector2 size = map.Rect!.Size;
         Map field = BattleScene.instance.BattleMap;
         int index = BattleScene.instance.AllHeroEntities.IndexOf(Hero);
@@ -39,7 +39,7 @@ public sealed class MinimapTests : PlayedBattle
     {
         Begin();
         List<HeroEntity> heroes = BattleScene.instance.AllHeroEntities;
-        Node Icon(int hero) => Part(2, $"map/Player/player{hero + 1}");
+        Node Icon(int hero) => Part(PanelId.Minimap, $"map/Player/player{hero + 1}");
         heroes[1].HideModel();
         heroes[4].HideModel();
         Assert.Equal((true, false), (Icon(1).Active, Icon(4).Active));
@@ -63,7 +63,7 @@ public sealed class MinimapTests : PlayedBattle
     public void A_fallen_tower_is_crossed_out_and_the_others_are_not()
     {
         Begin();
-        Node map = Part(2, "map");
+        Node map = Part(PanelId.Minimap, "map");
         int Ruins() => map.GetAll<Image>().Count(image => image.Node.Name == "fallen");
         Assert.Equal(0, Ruins());
         BattleScene.instance.GetEntitiesByUnitType([EUnitType.ETower]).First().Die(null);
@@ -74,20 +74,20 @@ public sealed class MinimapTests : PlayedBattle
     public void An_order_marks_the_place_and_all_three_buttons_wait()
     {
         Begin(writesDown: false);
-        Tap(Part(2, "btn_attack"));
+        Tap(Part(PanelId.Minimap, "btn_attack"));
         RunFrames(4);
-        Assert.True(Part(2, "map/OrderCamp/InputAttack1").Active);
-        Assert.InRange(Part(2, "btn_gather/image").Need<Image>().Fill, 0.8f, 1);
+        Assert.True(Part(PanelId.Minimap, "map/OrderCamp/InputAttack1").Active);
+        Assert.InRange(Part(PanelId.Minimap, "btn_gather/image").Need<Image>().Fill, 0.8f, 1);
 
-        Tap(Part(2, "btn_gather"));
+        Tap(Part(PanelId.Minimap, "btn_gather"));
         RunFrames(4);
-        Assert.False(Part(2, "map/OrderCamp/InputGather1").Active);
+        Assert.False(Part(PanelId.Minimap, "map/OrderCamp/InputGather1").Active);
 
         RunFrames(60);
-        Assert.False(Part(2, "map/OrderCamp/InputAttack1").Active);
-        Tap(Part(2, "btn_gather"));
+        Assert.False(Part(PanelId.Minimap, "map/OrderCamp/InputAttack1").Active);
+        Tap(Part(PanelId.Minimap, "btn_gather"));
         RunFrames(4);
-        Assert.True(Part(2, "map/OrderCamp/InputGather1").Active);
+        Assert.True(Part(PanelId.Minimap, "map/OrderCamp/InputGather1").Active);
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class MinimapTests : PlayedBattle
     {
         Begin();
         BaseEntity monster = BattleScene.instance.GetEntitiesByUnitType([EUnitType.EWild])[2];
-        Node icon = Part(2, "map/Wild").Children[2], time = icon.Need("text");
+        Node icon = Part(PanelId.Minimap, "map/Wild").Children[2], time = icon.Need("text");
         monster.Die(null);
         Assert.Equal(0.5f, icon.Need<Image>().Color.R);
         foreach ((int left, string? shown) in new[] { (12_000, (string?)null), (10_000, "10"), (999, "0") })
@@ -114,7 +114,7 @@ public sealed class MinimapTests : PlayedBattle
         List<BaseArea> portals = [.. BattleScene.instance.GetAreasByType(EAreaType.EPortal).OrderBy(it => it.LogicPos.x).ThenBy(it => it.LogicPos.z)];
         AreaPortal entrance = (AreaPortal)portals[0];
         int exit = portals.FindIndex(it => it != entrance && ((AreaPortal)it).PortalDataId == entrance.PortalDataId);
-        Node warning = Part(2, "map/Portal").Children[exit].Need("zhongyangkongzhi_cs_01");
+        Node warning = Part(PanelId.Minimap, "map/Portal").Children[exit].Need("zhongyangkongzhi_cs_01");
         List<HeroEntity> heroes = BattleScene.instance.AllHeroEntities;
         for (int i = 0; i < 2; i++) entrance.SignalSet.OnPortalTransmit50PercentSignal.Dispatch(entrance, heroes[i]);
         heroes[0].SignalSet.OnLeavePortalSignal.Dispatch(heroes[0], entrance);

@@ -7,7 +7,7 @@ namespace Valley.Tests.Client;
 
 public sealed class NumberTests : PlayedBattle
 {
-    private static Text[] Numbers => [.. PanelManager.Inst.GetPanel(0)!.Root!.GetAll<FloatingNumber>().Select(number => number.Node.GetAll<Text>()[0])];
+    private static Text[] Numbers => [.. PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.GetAll<FloatingNumber>().Select(number => number.Node.GetAll<Text>()[0])];
 
     /// <summary>What I take is red, what I deal is white, gold when it was a great blow; all others are small.</summary>
     [Fact]
@@ -79,7 +79,7 @@ public sealed class NumberTests : PlayedBattle
         Dispatch(Hero, building, 4321);
         Text blow = Numbers.Single(number => number.text == "4321");
         RunFrames(3);
-        Rect bar = PanelManager.Inst.GetPanel(0)!.Root!.Children.Select(head => head.Find<CanvasGroup>("BloodBar"))
+        Rect bar = PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.Children.Select(head => head.Find<CanvasGroup>("BloodBar"))
             .Single(shown => shown is { Alpha: > 0 } && !shown.Node.Need("txt_nickname").Active)!.Rect;
         foreach (Node seen in (Node[])[bar.Node, blow.Node])
             Assert.InRange(PlaceOf(seen).Y, Screen.Height * 0.5f, Screen.Height * 0.9f);

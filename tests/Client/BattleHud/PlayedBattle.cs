@@ -60,7 +60,7 @@ public abstract class PlayedBattle : EngineTest, IOperation
             Battle.SignalSet.OnLoadCompleteSignal.AddListener(() => Battle.Start(drive));
             load();
         });
-        for (int i = 0; i < 400 && PanelManager.Inst.GetPanel(1) is not { IsActive: true }; i++) RunFrames(1);
+        for (int i = 0; i < 400 && PanelManager.Inst.GetPanel(PanelId.Controls) is not { IsActive: true }; i++) RunFrames(1);
     }
 
     /// <summary>What has been asked for since the last look.</summary>

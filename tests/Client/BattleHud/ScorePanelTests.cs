@@ -6,9 +6,9 @@ namespace Valley.Tests.Client;
 
 public sealed class ScorePanelTests : PlayedBattle
 {
-    private static Slider Progress => Part(4, "MachineProgress").Need<Slider>();
+    private static Slider Progress => Part(PanelId.Score, "MachineProgress").Need<Slider>();
 
-    private static Image Message => Part(4, "MachineBroadcastTip/bg/img_info").Need<Image>();
+    private static Image Message => Part(PanelId.Score, "MachineBroadcastTip/bg/img_info").Need<Image>();
 
     private static AreaMachine Machine => BattleScene.instance.FindMachine()!;
 
@@ -72,7 +72,7 @@ public sealed class ScorePanelTests : PlayedBattle
         Change(EMachineState.EActMachineUnGuardUnOccupy);
         HeroEntity foe = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!;
         BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(EKillBroadcastType.Defeat, Hero, foe);
-        Node banner = Part(8, "KillBroadcastItem");
+        Node banner = Part(PanelId.Broadcasts, "KillBroadcastItem");
         RunFrames(2);
         Assert.Equal((true, false), (banner.Active, Message.Node.ActiveInTree));
         RunFrames(30);
@@ -98,7 +98,7 @@ public sealed class ScorePanelTests : PlayedBattle
 
         Assert.Contains("base_attacked", Message.Sprite!.Name);
         Assert.Equal(4, alarms);
-        Node[] signs = [Part(4, "BlueScoring/alarm"), Part(2, "map/BlueCamp/img_mainTower/alarm"), Battle.CanvasRoot.Need("ResidualBloodMask")];
+        Node[] signs = [Part(PanelId.Score, "BlueScoring/alarm"), Part(PanelId.Minimap, "map/BlueCamp/img_mainTower/alarm"), Battle.CanvasRoot.Need("ResidualBloodMask")];
         Assert.All(signs, static sign => Assert.True(sign.Active));
         RunFrames(40);
         Assert.All(signs, static sign => Assert.False(sign.Active));
@@ -121,7 +121,7 @@ public sealed class ScorePanelTests : PlayedBattle
         Begin(1004);
         BaseEntity own = BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!;
         own.UnitAttr.SetValue(EAttrType.Hp, (int)(own.UnitAttr.GetValue(EAttrType.HpLimit) * 0.567));
-        Assert.Equal("57%", Part(4, "BlueScoring/txt").Need<Text>().text);
-        Assert.Equal("100%", Part(4, "RedScoring/txt").Need<Text>().text);
+        Assert.Equal("57%", Part(PanelId.Score, "BlueScoring/txt").Need<Text>().text);
+        Assert.Equal("100%", Part(PanelId.Score, "RedScoring/txt").Need<Text>().text);
     }
 }

@@ -12,7 +12,7 @@ public sealed class SmallMapTests : PlayedBattle
         Begin();
         int place = BattleScene.instance.AllHeroEntities.FindIndex(hero => hero.Camp != Hero.Camp);
         HeroEntity rival = BattleScene.instance.AllHeroEntities[place];
-        Node icon = Part(2, $"map/Player/player{place + 1}");
+        Node icon = Part(PanelId.Minimap, $"map/Player/player{place + 1}");
         foreach ((Action act, bool isShown) in ((Action, bool)[])
         [
             (rival.ShowModel, true), (() => rival.Die(null), false), (rival.HideModel, false), (rival.ShowModel, false), (rival.Revive, true), (rival.HideModel, false),

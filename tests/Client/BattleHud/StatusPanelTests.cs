@@ -11,7 +11,7 @@ public sealed class StatusPanelTests : PlayedBattle
 {
     private static Node Wounds => Battle.CanvasRoot.Need("ResidualBloodMask");
 
-    private static Node Gone => Part(9, "DieMask");
+    private static Node Gone => Part(PanelId.Death, "DieMask");
 
     private static bool IsOpen(int panel) => PanelManager.Inst.GetPanel(panel)!.IsActive;
 
@@ -22,18 +22,18 @@ public sealed class StatusPanelTests : PlayedBattle
         Begin();
         int limit = Hero.UnitAttr.GetValue(EAttrType.HpLimit);
         Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3);
-        Assert.False(IsOpen(9));
+        Assert.False(IsOpen(PanelId.Death));
         Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3 - 1);
-        Assert.True(IsOpen(9) && Wounds.Active);
+        Assert.True(IsOpen(PanelId.Death) && Wounds.Active);
         Hero.UnitAttr.SetValue(EAttrType.Hp, limit);
-        Assert.False(IsOpen(9));
+        Assert.False(IsOpen(PanelId.Death));
 
         Hero.SignalSet.OnBeHurtSignal.Dispatch(DamageInfo.Get(null, Hero, EDamageType.EPhysics, 1));
         Assert.True(Wounds.Active);
         RunFrames(8);
         Assert.True(Wounds.Active);
         RunFrames(4);
-        Assert.False(IsOpen(9));
+        Assert.False(IsOpen(PanelId.Death));
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class StatusPanelTests : PlayedBattle
     {
         SlowLine line = new();
         Begin(() => Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1)), line);
-        Node sign = Part(1, "line/sign");
+        Node sign = Part(PanelId.Controls, "line/sign");
         Assert.Equal([false, true, true, false], new[] { (900, 1), (236, 4), (40, 1), (40, 6) }.Select(state =>
         {
             line.Now = state.Item1;
@@ -70,7 +70,7 @@ public sealed class StatusPanelTests : PlayedBattle
     public void The_capture_point_says_what_it_waits_for()
     {
         Begin();
-        Node sign = Part(0, "Point");
+        Node sign = Part(PanelId.LifeBars, "Point");
         Assert.Equal(0, sign.Need<CanvasGroup>().Alpha);
         Hero.Transmit(new SVector3(-5000, 0, 0));
         RunFrames(20);
@@ -111,7 +111,7 @@ public sealed class StatusPanelTests : PlayedBattle
     public void The_fallen_sees_neither_stick_nor_buttons_until_he_is_back()
     {
         Begin(writesDown: false);
-        float[] Seen() => [.. new[] { "MoveJoystick", "btn_prop", "SkillParent" }.Select(part => Part(1, part).Need<CanvasGroup>().Alpha)];
+        float[] Seen() => [.. new[] { "MoveJoystick", "btn_prop", "SkillParent" }.Select(part => Part(PanelId.Controls, part).Need<CanvasGroup>().Alpha)];
         Hero.Die(null);
         RunFrames(10);
         Assert.Equal([0, 0, 0], Seen());
@@ -132,7 +132,7 @@ public sealed class StatusPanelTests : PlayedBattle
         RunFrames(45);
         Assert.False(Battle.IsRunning);
         Assert.Equal(place, Battle.ChaseCamera.Node.Position);
-        Node result = PanelManager.Inst.GetPanel(13)!.Root!, word = result.Need("Victory"), scrim = result.Need("mask");
+        Node result = PanelManager.Inst.GetPanel(PanelId.End)!.Root!, word = result.Need("Victory"), scrim = result.Need("mask");
         Assert.Equal((false, false), (word.ActiveInTree, scrim.ActiveInTree));
         RunFrames(20);
         Assert.Equal((true, true), (word.ActiveInTree, scrim.ActiveInTree));
@@ -162,8 +162,8 @@ public sealed class StatusPanelTests : PlayedBattle
     public void Each_second_before_the_battle_is_counted()
     {
         Begin();
-        PanelManager.Inst.OpenPanel(12);
-        Text count = PanelManager.Inst.GetPanel(12)!.Root!.GetAll<Text>()[0];
+        PanelManager.Inst.OpenPanel(PanelId.Begin);
+        Text count = PanelManager.Inst.GetPanel(PanelId.Begin)!.Root!.GetAll<Text>()[0];
         List<string> shown = [];
         for (int frame = 0; frame < 110; frame++)
         {
@@ -179,17 +179,17 @@ public sealed class StatusPanelTests : PlayedBattle
     {
         Begin();
         MobaGameSignalSet signals = Battle.SignalSet;
-        string Percent() => Part(14, "text").Need<Text>().text.Split('(')[1];
+        string Percent() => Part(PanelId.CatchingUp, "text").Need<Text>().text.Split('(')[1];
         signals.OnStartChaseFrameSignal.Dispatch();
         signals.OnUpdateReconnectPanelSignal.Dispatch(2);
-        Assert.True(IsOpen(14) && Part(14, "bg2").Active && !Part(14, "bg1").Active);
+        Assert.True(IsOpen(PanelId.CatchingUp) && Part(PanelId.CatchingUp, "bg2").Active && !Part(PanelId.CatchingUp, "bg1").Active);
         foreach ((int behind, string shown) in new[] { (400, "0%)"), (100, "75%)"), (450, "0%)") })
         {
             signals.OnUpdateChaseOffsetFrameSignal.Dispatch(behind);
             Assert.Equal(shown, Percent());
         }
         signals.OnEndChaseFrameSignal.Dispatch();
-        Assert.False(IsOpen(14));
+        Assert.False(IsOpen(PanelId.CatchingUp));
     }
 
     [Fact]

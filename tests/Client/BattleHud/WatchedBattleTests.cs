@@ -22,7 +22,7 @@ public sealed class WatchedBattleTests : PlayedBattle
         }
         Assert.Equal(Hero.View.transform!.Position, Battle.ChaseCamera.Node.Position);
         // The player's own lies in front of all others.
-        Node head = PanelManager.Inst.GetPanel(0)!.Root!.Children[^1];
+        Node head = PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.Children[^1];
         Assert.Equal(Hero.IsDie ? 0 : 1, head.Need<CanvasGroup>("BloodBar").Alpha);
         Vector3 seen = Battle.ChaseCamera.mainCamera!.WorldToViewport(Hero.View.GetTransformByHangPoint(EHangPoint.EHeadPoint)!.Position);
         Assert.Equal(seen.X * Battle.CanvasRoot.Rect!.Width, head.Rect!.AnchoredPosition.X, 0.5);

@@ -15,7 +15,11 @@ public abstract class OneAgainstOneGameSystem : PanelGameSystem
         ScenePfbPath = "MapConfig/map_json_2_D",
         MapConfigPath = "MapConfig/map_json_2",
         PlayerInfos = players,
-        NeedLoadPanelIds = [0, 1, 3, 6, 7, 11, 12, 14, 13],
+        NeedLoadPanelIds =
+        [
+            PanelId.LifeBars, PanelId.Controls, PanelId.Duel, PanelId.Emotes, PanelId.Surrender,
+            PanelId.Settings, PanelId.Begin, PanelId.CatchingUp, PanelId.End,
+        ],
     };
 
     protected override void OnInit()

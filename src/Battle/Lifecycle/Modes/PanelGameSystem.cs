@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>A mode whose panels open when the opening is over.</summary>
 public abstract class PanelGameSystem : GameSystem
 {
-    protected static readonly int[] PanelsOfThreeAgainstThree = [0, 1, 4, 2, 8];
-    protected static readonly int[] PanelsOfOneAgainstOne = [0, 1, 3];
+    protected static readonly int[] PanelsOfThreeAgainstThree = [PanelId.LifeBars, PanelId.Controls, PanelId.Score, PanelId.Minimap, PanelId.Broadcasts];
+    protected static readonly int[] PanelsOfOneAgainstOne = [PanelId.LifeBars, PanelId.Controls, PanelId.Duel];
 
     protected abstract int[] OpenedPanels { get; }
 

@@ -11,7 +11,11 @@ public abstract class ThreeAgainstThreeGameSystem : PanelGameSystem
         ScenePfbPath = "MapConfig/map_json_1_D",
         MapConfigPath = "MapConfig/map_json_1",
         PlayerInfos = players,
-        NeedLoadPanelIds = [0, 1, 2, 4, 6, 7, 8, 9, 11, 12, 13, 14],
+        NeedLoadPanelIds =
+        [
+            PanelId.LifeBars, PanelId.Controls, PanelId.Minimap, PanelId.Score, PanelId.Emotes, PanelId.Surrender,
+            PanelId.Broadcasts, PanelId.Death, PanelId.Settings, PanelId.Begin, PanelId.End, PanelId.CatchingUp,
+        ],
     };
 
     protected override void OnInit()

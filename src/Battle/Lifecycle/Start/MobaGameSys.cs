@@ -14,8 +14,6 @@ public sealed partial class MobaGameSys
     /// <summary>Milliseconds of the camera's way to what the end of a battle shows.</summary>
     private const int ToFallenBase = 500, ToTheMiddle = 1000;
 
-    private const int PanelGameStart = 12;
-    private const int PanelGameOver = 13;
     private const int MusicOfTheBattle = 20006;
 
     private static volatile MobaGameSys _current = new();
@@ -184,7 +182,7 @@ public sealed partial class MobaGameSys
         {
             _isOneFrame = true;
             SignalSet.OnStartGameSignal.Dispatch();
-            Stage.Screen.OpenPanel(PanelGameStart);
+            Stage.Screen.OpenPanel(PanelId.Begin);
             Timers.AddTimerAction(OpeningTime, OnOpeningEnds, null);
         }
 
@@ -194,7 +192,7 @@ public sealed partial class MobaGameSys
     private void OnOpeningEnds()
     {
         Stage.Camera.StopRoam();
-        Stage.Screen.ClosePanel(PanelGameStart);
+        Stage.Screen.ClosePanel(PanelId.Begin);
         SignalSet.OnStartGame2Signal.Dispatch();
         Stage.Sounds.PlayMusic(MusicOfTheBattle);
     }
@@ -217,7 +215,7 @@ public sealed partial class MobaGameSys
         {
             if (!LookAtFallenBase()) LookAtTheMiddle();
             Stage.Screen.CloseAllPanels();
-            if (isShown) Stage.Screen.OpenPanel(PanelGameOver);
+            if (isShown) Stage.Screen.OpenPanel(PanelId.End);
         }
 
         Try(() => GameSystem?.Clear());

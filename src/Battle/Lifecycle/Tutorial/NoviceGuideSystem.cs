@@ -32,7 +32,11 @@ public sealed class NoviceGuideSystem : PanelGameSystem
             ScenePfbPath = "MapConfig/map_json_1_D",
             MapConfigPath = "MapConfig/map_json_1_guide",
             PlayerInfos = [CreatePlayer(LocalPlayers.MainUid, PlayerName), CreatePartner()],
-            NeedLoadPanelIds = [0, 1, 4, 2, 6, 8, 9, 11, 12, 13],
+            NeedLoadPanelIds =
+            [
+                PanelId.LifeBars, PanelId.Controls, PanelId.Score, PanelId.Minimap, PanelId.Emotes,
+                PanelId.Broadcasts, PanelId.Death, PanelId.Settings, PanelId.Begin, PanelId.End,
+            ],
         };
     }
 

@@ -6,11 +6,9 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Tells of kills and of what the team asks for. Orders come first; kills wait for them.</summary>
-[PanelTag(8, "MobaBattle/Windows/Panel_BroadcastTip")]
+[PanelTag(PanelId.Broadcasts, "MobaBattle/Windows/Panel_BroadcastTip")]
 public sealed partial class Panel_BattleBroadcast : BasePanel
 {
-    private const int ScorePanel = 4;
-
     private readonly BattleListeners _listeners = new();
 
     public Panel_BattleBroadcast(Node root) : base(root)
@@ -54,6 +52,6 @@ public sealed partial class Panel_BattleBroadcast : BasePanel
     {
         UpdateCommunication();
         UpdateKills();
-        (PanelManager.Inst.GetPanel(ScorePanel) as Panel_Mode3v3)?.MakeRoom(_isBroadcasting || _isOrderShown);
+        (PanelManager.Inst.GetPanel(PanelId.Score) as Panel_Mode3v3)?.MakeRoom(_isBroadcasting || _isOrderShown);
     }
 }

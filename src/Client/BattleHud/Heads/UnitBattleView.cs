@@ -48,7 +48,7 @@ public sealed partial class UnitBattleView
         _sceneCamera = battle.ChaseCamera.mainCamera;
         _headPoint = unit.View.GetTransformByHangPoint(EHangPoint.EHeadPoint) ?? battle.ModelRoot;
         if ((unit.UnitType & Buildings) != 0) _foot = unit.View.transform;
-        _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(0)?.Root)
+        _headUI = BResources.Load<Template>(HeadPath)?.Copy(PanelManager.Inst.GetPanel(PanelId.LifeBars)?.Root)
             ?? throw new InvalidDataException($"There is no template \"{HeadPath}\".");
         _numbers = _headUI.Parent!.Need("Numbers");
         // The player's own stays in front of all others, and all in front of the numbers.

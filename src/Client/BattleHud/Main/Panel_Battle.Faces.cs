@@ -1,3 +1,4 @@
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -10,7 +11,7 @@ public sealed partial class Panel_Battle
     private Node _faceButton = null!;
     private float _facesLeft;
 
-    private static BasePanel? OpenFaces => PanelManager.Inst.GetPanel(FacePanel) is { IsActive: true } open ? open : null;
+    private static BasePanel? OpenFaces => PanelManager.Inst.GetPanel(PanelId.Emotes) is { IsActive: true } open ? open : null;
 
     private void FindFaces()
     {
@@ -22,7 +23,7 @@ public sealed partial class Panel_Battle
     {
         _facesLeft = FacesTime;
         if (OpenFaces is { } open) PanelManager.Inst.ClosePanel(open);
-        else PanelManager.Inst.OpenPanel(FacePanel);
+        else PanelManager.Inst.OpenPanel(PanelId.Emotes);
     }
 
     private void UpdateFaces()

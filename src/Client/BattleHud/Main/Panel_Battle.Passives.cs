@@ -23,7 +23,7 @@ public sealed partial class Panel_Battle
     /// <summary>They lie below the minimap, or in a row where it would be.</summary>
     private void PlacePassives()
     {
-        if (PanelManager.Inst.GetPanel(MinimapPanel) is null) PlaceInRow();
+        if (PanelManager.Inst.GetPanel(PanelId.Minimap) is null) PlaceInRow();
         // An icon flies to its place before anything is shown there: each has to be there already.
         foreach (Node slot in _buffGridLayoutGroup.Children) slot.Active = true;
         _buffGridLayoutGroup.Need<GridLayout>().Arrange();

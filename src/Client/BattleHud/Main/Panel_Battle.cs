@@ -9,15 +9,13 @@ namespace Valley.Client;
 /// What the player leads his hero with: sticks, skill buttons, the item, the choices at each level. It shows what the
 /// battle tells and answers with requests only.
 /// </summary>
-[PanelTag(1, "MobaBattle/Windows/Panel_Battle")]
+[PanelTag(PanelId.Controls, "MobaBattle/Windows/Panel_Battle")]
 public sealed partial class Panel_Battle : BasePanel
 {
     /// <summary>"Drag here to cancel".</summary>
     private const int CancelWords = 2515;
 
     private const string SettingsButton = "btn_set";
-
-    private const int MinimapPanel = 2, FacePanel = 6, SettingsPanel = 11;
 
     private readonly BattleListeners _listeners = new();
     private readonly List<SkillIndicator> _indicators = [];
@@ -122,5 +120,5 @@ public sealed partial class Panel_Battle : BasePanel
 
     private void OnLearnBattleSkill(BaseSkillCtrl skillCtrl) => _indicators[UnitSkill.BattleSkillSlot].LearnSkill(skillCtrl);
 
-    private static void OnBtnSetClick() => PanelManager.Inst.OpenPanel(SettingsPanel);
+    private static void OnBtnSetClick() => PanelManager.Inst.OpenPanel(PanelId.Settings);
 }

@@ -6,7 +6,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The rounds of a duel: portraits, rounds won, the time to prepare, the calls between rounds, the capture point.</summary>
-[PanelTag(3, "MobaBattle/Windows/Panel_Mode1v1")]
+[PanelTag(PanelId.Duel, "MobaBattle/Windows/Panel_Mode1v1")]
 public sealed partial class Panel_Mode1v1 : BasePanel
 {
     private const string BlueBar = "Img/Dynamic_MobaBattle/zhanglingkuang01";

@@ -4,7 +4,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>How the battle stands: the life of both main bases, and what happens at the capture point between them.</summary>
-[PanelTag(4, "MobaBattle/Windows/Panel_Mode3v3")]
+[PanelTag(PanelId.Score, "MobaBattle/Windows/Panel_Mode3v3")]
 public sealed partial class Panel_Mode3v3 : BasePanel
 {
     private readonly BattleListeners _listeners = new();

@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// The battle from above as the player's camp sees it, always with his own base at the left. It follows the battle's
 /// signals alone; its three buttons give orders to the camp.
 /// </summary>
-[PanelTag(2, "MobaBattle/Windows/Panel_SmallMap")]
+[PanelTag(PanelId.Minimap, "MobaBattle/Windows/Panel_SmallMap")]
 public sealed partial class Panel_SmallMap : BasePanel
 {
     private readonly Node _map;

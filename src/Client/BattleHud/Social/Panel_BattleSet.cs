@@ -5,11 +5,9 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Sound and music, and the button with which a side asks to give up.</summary>
-[PanelTag(Id, "MobaBattle/Windows/Panel_BattleSet")]
+[PanelTag(PanelId.Settings, "MobaBattle/Windows/Panel_BattleSet")]
 public sealed class Panel_BattleSet : BasePanel
 {
-    private const int Id = 11;
-
     /// <summary>Title, sound, music, on, off, surrender.</summary>
     private const int Settings = 2504, Sound = 2505, Music = 2506, On = 2507, Off = 2508, Surrender = 2509;
 
@@ -75,7 +73,7 @@ public sealed class Panel_BattleSet : BasePanel
             .OnComplete(() => _surrenderButton.interactable = true);
     }
 
-    private void OnBtnHideWindow() => PanelManager.Inst.ClosePanel(Id);
+    private void OnBtnHideWindow() => PanelManager.Inst.ClosePanel(PanelId.Settings);
 
     private void OnBtnSurrenderClick()
     {

@@ -5,11 +5,9 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The emotes of the player's hero. A tap shows one over his head to everybody.</summary>
-[PanelTag(Id, "MobaBattle/Windows/Panel_FacePanel")]
+[PanelTag(PanelId.Emotes, "MobaBattle/Windows/Panel_FacePanel")]
 public sealed class Panel_FacePanel : BasePanel
 {
-    private const int Id = 6;
-
     private readonly List<Image> _images = [];
     private readonly List<PhizeAndVoice> _dataList = [];
 
@@ -24,7 +22,7 @@ public sealed class Panel_FacePanel : BasePanel
         }
     }
 
-    public void HideWindow() => PanelManager.Inst.ClosePanel(Id);
+    public void HideWindow() => PanelManager.Inst.ClosePanel(PanelId.Emotes);
 
     protected override void OnInit()
     {

@@ -5,10 +5,9 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The vote of one's own side on giving up: asked, waiting for the others, decided.</summary>
-[PanelTag(Id, "MobaBattle/Windows/Panel_Surrender")]
+[PanelTag(PanelId.Surrender, "MobaBattle/Windows/Panel_Surrender")]
 public sealed class Panel_Surrender : BasePanel
 {
-    private const int Id = 7;
     private const string PicturePath = "Img/Dynamic_MobaBattle/";
     private const string Waiting = "fighting_ui_surrender3";
     private const string Agreed = "fighting_ui_surrender1";
@@ -151,7 +150,7 @@ public sealed class Panel_Surrender : BasePanel
     private void Open(bool closesItself)
     {
         _close?.Kill();
-        PanelManager.Inst.OpenPanel(Id);
-        if (closesItself) _close = TimerTween.AddTimer(ResultTime, () => PanelManager.Inst.ClosePanel(Id));
+        PanelManager.Inst.OpenPanel(PanelId.Surrender);
+        if (closesItself) _close = TimerTween.AddTimer(ResultTime, () => PanelManager.Inst.ClosePanel(PanelId.Surrender));
     }
 }

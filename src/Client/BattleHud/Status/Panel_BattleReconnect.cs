@@ -5,11 +5,9 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>How far the battle still lies behind, while it catches up.</summary>
-[PanelTag(Id, "MobaBattle/Windows/Panel_BattleReconnect")]
+[PanelTag(PanelId.CatchingUp, "MobaBattle/Windows/Panel_BattleReconnect")]
 public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
 {
-    private const int Id = 14;
-
     /// <summary>"Catching up"</summary>
     private const int CatchingUp = 2516;
 
@@ -26,8 +24,8 @@ public sealed class Panel_BattleReconnect(Node root) : BasePanel(root)
     protected override void OnInit()
     {
         MobaGameSignalSet signals = MobaGameSys.instance.SignalSet;
-        _battle.Add(signals.OnStartChaseFrameSignal, () => PanelManager.Inst.OpenPanel(Id));
-        _battle.Add(signals.OnEndChaseFrameSignal, () => PanelManager.Inst.ClosePanel(Id));
+        _battle.Add(signals.OnStartChaseFrameSignal, () => PanelManager.Inst.OpenPanel(PanelId.CatchingUp));
+        _battle.Add(signals.OnEndChaseFrameSignal, () => PanelManager.Inst.ClosePanel(PanelId.CatchingUp));
     }
 
     protected override void OnShow()

@@ -6,7 +6,7 @@ using Valley.Engine;
 namespace Valley.Client;
 
 /// <summary>Holds the head displays of all units.</summary>
-[PanelTag(0, "MobaBattle/Windows/Panel_BloodBar")]
+[PanelTag(PanelId.LifeBars, "MobaBattle/Windows/Panel_BloodBar")]
 public sealed class Panel_BloodBar : BasePanel
 {
     private readonly List<UnitBattleView> _unitBattleViews = [];

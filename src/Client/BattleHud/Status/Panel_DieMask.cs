@@ -10,16 +10,13 @@ namespace Valley.Client;
 /// The edges redden while the player's hero is hurt or near his end, and while his base falls without him. While he is
 /// gone, his return is counted down, and whoever has to wait for long watches where the battle is decided.
 /// </summary>
-[PanelTag(Id, "MobaBattle/Windows/Panel_DieMask")]
+[PanelTag(PanelId.Death, "MobaBattle/Windows/Panel_DieMask")]
 public sealed class Panel_DieMask : BasePanel
 {
-    private const int Id = 9;
     private const int DeathSign = 30306033;
     private const int LowHealth = 300;
     private const int Siege = 12000;
     private const float HurtTime = 0.5f;
-
-    private const int ChoicePanel = 1;
 
     /// <summary>Where the time until one is back stands, in units of the canvas from its lower edge.</summary>
     private const float AtEdge = 36, AboveCards = 252;
@@ -167,7 +164,7 @@ public sealed class Panel_DieMask : BasePanel
     private void MakeRoomForChoice()
     {
         if (!_isMaskShown) return;
-        bool isChoosing = PanelManager.Inst.GetPanel(ChoicePanel) is Panel_Battle { IsOffering: true };
+        bool isChoosing = PanelManager.Inst.GetPanel(PanelId.Controls) is Panel_Battle { IsOffering: true };
         _mask.Rect!.AnchoredPosition = new Vector2(0, isChoosing ? AboveCards : AtEdge);
     }
 
@@ -195,8 +192,8 @@ public sealed class Panel_DieMask : BasePanel
     {
         // The base still takes blows while it falls.
         if (MobaGameSys.instance.IsDecided) return;
-        if (_isMaskShown || _shownPulse is not null) PanelManager.Inst.OpenPanel(Id);
-        else PanelManager.Inst.ClosePanel(Id);
+        if (_isMaskShown || _shownPulse is not null) PanelManager.Inst.OpenPanel(PanelId.Death);
+        else PanelManager.Inst.ClosePanel(PanelId.Death);
     }
 
     /// <summary>Fades to one alpha and back to the other, in these seconds.</summary>

@@ -7,7 +7,7 @@ namespace Valley.Client;
 /// <summary>
 /// Says who has won and leads out of the battle: by a click, or by itself after a while. First one sees the base fall.
 /// </summary>
-[PanelTag(13, "MobaBattle/Windows/Panel_GameOver")]
+[PanelTag(PanelId.End, "MobaBattle/Windows/Panel_GameOver")]
 public sealed class Panel_GameOver : BasePanel
 {
     /// <summary>"Click to leave"</summary>

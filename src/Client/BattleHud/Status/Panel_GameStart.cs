@@ -1,3 +1,4 @@
+using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
 using Valley.Foundation;
@@ -5,7 +6,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Counts down to the moment in which everybody may go.</summary>
-[PanelTag(12, "MobaBattle/Windows/Panel_GameStart")]
+[PanelTag(PanelId.Begin, "MobaBattle/Windows/Panel_GameStart")]
 public sealed class Panel_GameStart(Node root) : BasePanel(root)
 {
     /// <summary>"Fight!"</summary>
