@@ -6,8 +6,6 @@ namespace Valley.BattleView;
 /// <summary>Gives a picture to the areas that show something. They listen to their areas, which forget them at the end.</summary>
 internal static class AreaViews
 {
-    private const float ToMetres = 0.001f;
-
     public static void Bind()
     {
         // The list that a query answers with is the same for all.
@@ -22,7 +20,7 @@ internal static class AreaViews
         Node map = MobaGameSys.instance.MapRoot;
         return map.Find(area.Trans.Path ?? "") is { } found && found != map
             ? found
-            : new Node($"{area.AreaType}", map) { Position = area.LogicPos.ToViewVector(ToMetres) };
+            : new Node($"{area.AreaType}", map) { Position = area.LogicPos.InMetres };
     }
 
     private static void ShowWall(BaseArea area, Node wall)

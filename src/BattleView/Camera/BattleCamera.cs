@@ -1,5 +1,6 @@
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -7,14 +8,13 @@ namespace Valley.BattleView;
 public sealed class BattleCamera : IBattleCamera
 {
     private const string LookedAtPlace = "GameEndCameraPoint";
-    private const float ToMetres = 0.001f;
 
     private static ChaseCamera Rig => MobaGameSys.instance.ChaseCamera;
 
-    public void SetForward(SVector3 forward) => Rig.SetForward(forward.ToViewVector(ToMetres));
+    public void SetForward(SVector3 forward) => Rig.SetForward(forward.InMetres);
 
     public void Follow(BaseEntity? unit, SVector3 pos, int moveTime) =>
-        Rig.SetFollower(unit?.View.transform ?? MarkPlace(pos), moveTime * ToMetres);
+        Rig.SetFollower(unit?.View.transform ?? MarkPlace(pos), moveTime * Thousandth);
 
     public void StartRoam()
     {
@@ -28,7 +28,7 @@ public sealed class BattleCamera : IBattleCamera
     {
         Node map = MobaGameSys.instance.MapRoot;
         Node mark = map.Find(LookedAtPlace) ?? new Node(LookedAtPlace, map);
-        mark.Position = pos.ToViewVector(ToMetres);
+        mark.Position = pos.InMetres;
         return mark;
     }
 }

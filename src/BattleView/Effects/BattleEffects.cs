@@ -2,6 +2,7 @@ using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
 using Valley.Foundation;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -11,8 +12,7 @@ namespace Valley.BattleView;
 /// </summary>
 public sealed class BattleEffects : IBattleEffects
 {
-    private const float ToMetres = 0.001f;
-    private const float LogicStep = FrameSyncSys.LOGIC_FRAME_DELTA * ToMetres, LongestStep = 2;
+    private const float LogicStep = FrameSyncSys.LOGIC_FRAME_DELTA * Thousandth, LongestStep = 2;
     private const int NoSuchResource = -1;
 
     private readonly List<ShownEffect> _shown = [];
@@ -28,7 +28,7 @@ public sealed class BattleEffects : IBattleEffects
         effect.Id = ++_lastId;
         effect.ResourceId = resourceId;
         effect.Node = node;
-        effect.EndsAt = time > 0 ? Clock.Time + time * ToMetres : double.MaxValue;
+        effect.EndsAt = time > 0 ? Clock.Time + time * Thousandth : double.MaxValue;
         _shown.Add(effect);
         return effect.Id;
     }
@@ -36,13 +36,13 @@ public sealed class BattleEffects : IBattleEffects
     public void Move(int effect, in EffectPlace target, int speed)
     {
         if (Find(effect)?.Node is not { } node) return;
-        if (target.On is { } unit) Chase(node, unit, target.Point, speed * ToMetres);
-        else Fly(node, target.Pos.ToViewVector(ToMetres), speed * ToMetres);
+        if (target.On is { } unit) Chase(node, unit, target.Point, speed * Thousandth);
+        else Fly(node, target.Pos.InMetres, speed * Thousandth);
     }
 
     public void Hide(int effect, int time = 0)
     {
-        if (Find(effect) is { } shown) shown.EndsAt = Clock.Time + time * ToMetres;
+        if (Find(effect) is { } shown) shown.EndsAt = Clock.Time + time * Thousandth;
         if (time == 0) TakeBack(Clock.Time);
     }
 
@@ -60,9 +60,9 @@ public sealed class BattleEffects : IBattleEffects
         }
         else
         {
-            node.PutInto(MobaGameSys.instance.ModelRoot, place.Pos.ToViewVector(ToMetres));
+            node.PutInto(MobaGameSys.instance.ModelRoot, place.Pos.InMetres);
         }
-        if (place.Forward != SVector3.zero) node.Forward = place.Forward.ToViewVector(ToMetres);
+        if (place.Forward != SVector3.zero) node.Forward = place.Forward.InMetres;
     }
 
     private static void Hang(Node node, BaseEntityView view, in EffectPlace place)

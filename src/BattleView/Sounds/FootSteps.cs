@@ -33,5 +33,5 @@ public sealed class FootSteps : Behaviour
 
     private static bool IsAtBase(Vector3 place, ECamp camp) =>
         BattleScene.instance.GetBattleCamp(camp)?.MainTowerEntity is { } mainBase
-        && Vector3.Distance(place, mainBase.LogicPos.ToViewVector(0.001f)) < BaseRadius;
+        && Vector3.Distance(place, mainBase.LogicPos.InMetres) < BaseRadius;
 }

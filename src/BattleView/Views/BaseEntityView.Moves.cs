@@ -1,6 +1,7 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -40,13 +41,13 @@ public partial class BaseEntityView
 
     public void SetPosition(SVector3 pos)
     {
-        _place = _targetPlace = pos.ToViewVector(ToMetres);
+        _place = _targetPlace = pos.InMetres;
         SetTransformPos(_place);
     }
 
     public virtual void SetForward(SVector3 forward, bool immediately)
     {
-        Vector3 direction = forward.ToViewVector(ToMetres);
+        Vector3 direction = forward.InMetres;
         if (immediately)
         {
             _isTurning = false;
@@ -64,15 +65,15 @@ public partial class BaseEntityView
     public void BeginMove(bool isNormalMove, int speed)
     {
         _isMoving = true;
-        if (isNormalMove) _moveSpeed = speed * ToMetres;
+        if (isNormalMove) _moveSpeed = speed * Thousandth;
     }
 
     public void SetTargetPosition(SVector3 target, int time)
     {
-        _targetPlace = target.ToViewVector(ToMetres) with { Y = _place.Y };
+        _targetPlace = target.InMetres with { Y = _place.Y };
         if (time == 0)
         {
-            SetTransformPos(target.ToViewVector(ToMetres));
+            SetTransformPos(target.InMetres);
             return;
         }
         // A unit that is slowed on its way tells only the new time.
@@ -84,7 +85,7 @@ public partial class BaseEntityView
     public void EndMove(bool isNormalMove, SVector3 endPos)
     {
         _isMoving = false;
-        if (isNormalMove) _targetPlace = endPos.ToViewVector(ToMetres);
+        if (isNormalMove) _targetPlace = endPos.InMetres;
         else SetPosition(endPos);
     }
 

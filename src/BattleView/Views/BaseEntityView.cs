@@ -1,5 +1,6 @@
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -9,8 +10,6 @@ namespace Valley.BattleView;
 /// </summary>
 public partial class BaseEntityView : IEntityView
 {
-    protected const float ToMetres = 0.001f;
-
     private readonly Dictionary<EHangPoint, Node> _hangPoints = [];
     private string _lastState = "";
     private Node? _transform;
@@ -60,7 +59,7 @@ public partial class BaseEntityView : IEntityView
         _lastState = state;
     }
 
-    public void SetParameters(string name, int thousandths) => animator?.SetFloat(name, thousandths * ToMetres);
+    public void SetParameters(string name, int thousandths) => animator?.SetFloat(name, thousandths * Thousandth);
 
     /// <summary>A model that comes back begins with its idle motion: it is told again what it does.</summary>
     public virtual void SetVisible(bool shown, bool inGrass)
@@ -72,7 +71,7 @@ public partial class BaseEntityView : IEntityView
 
     public void SetAtkRange(int radius, bool shown)
     {
-        NormalAtkRange = radius * ToMetres;
+        NormalAtkRange = radius * Thousandth;
         if (shown) ShowAtkRange();
         else HideAtkRange();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -28,7 +29,7 @@ public abstract class BuildingView : BaseEntityView
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
-        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * ToMetres;
+        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * Thousandth;
         BattleScene.instance.SignalSet.OnGameStartSignal.AddListener(OnGameStart);
     }
 
@@ -80,7 +81,7 @@ public abstract class BuildingView : BaseEntityView
     private float FindDanger()
     {
         if (InputSys.instance.MainHeroEntity is not { IsDie: false } hero || Sides.IsOwn(m_cEntity.Camp)) return 0;
-        float outside = (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * ToMetres - NormalAtkRange;
+        float outside = (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * Thousandth - NormalAtkRange;
         return Math.Clamp((WarningDistance - outside) / WarningGrowth, 0, 1);
     }
 

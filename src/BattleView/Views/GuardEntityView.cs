@@ -1,5 +1,6 @@
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -13,7 +14,7 @@ public sealed class GuardEntityView(Node? model) : BaseEntityView(model)
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
-        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * ToMetres;
+        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * Thousandth;
         transform?.GetOrAdd<StepBack>().Wanted = () => unit.IsDie ? 0 : 1;
         transform?.GetOrAdd<TowardsCamera>().Stands = () => !unit.IsDie;
     }

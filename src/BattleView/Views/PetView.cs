@@ -1,13 +1,14 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
 /// <summary>The model of a pet.</summary>
 public sealed class PetView(Node? model) : IPetView
 {
-    private const float ToMetres = 0.001f, AsideInCrowd = 2.8f, SizeInCrowd = 0.65f;
+    private const float AsideInCrowd = 2.8f, SizeInCrowd = 0.65f;
 
     private readonly Animator? _animator = model?.GetAll<Animator>(includeInactive: true).FirstOrDefault();
     private readonly FollowMaster? _followComponent = model?.GetOrAdd<FollowMaster>();
@@ -27,12 +28,12 @@ public sealed class PetView(Node? model) : IPetView
         _followComponent.OnChangeState += pet.OnChangeState;
     }
 
-    public void SetSpeed(int speed) => _followComponent?.SetSpeed(speed * ToMetres);
+    public void SetSpeed(int speed) => _followComponent?.SetSpeed(speed * Thousandth);
 
     public void SetPos(SVector3 pos, SVector3 forward)
     {
-        Vector3 facing = forward.ToViewVector(ToMetres);
-        _followComponent?.Join(pos.ToViewVector(ToMetres), facing);
+        Vector3 facing = forward.InMetres;
+        _followComponent?.Join(pos.InMetres, facing);
         model?.Forward = facing;
     }
 
@@ -46,7 +47,7 @@ public sealed class PetView(Node? model) : IPetView
     {
         if (_followComponent is not { } follower) return;
         follower.SetPetState(EPetState.Skill);
-        Tweens.After(time * ToMetres, () => follower.SetPetState(EPetState.None), follower);
+        Tweens.After(time * Thousandth, () => follower.SetPetState(EPetState.None), follower);
     }
 
     public void SetVisible(bool shown, bool inGrass)

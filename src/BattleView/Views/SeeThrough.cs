@@ -10,7 +10,7 @@ namespace Valley.BattleView;
 /// </summary>
 internal sealed class SeeThrough : Behaviour
 {
-    private const float Faded = 0.4f, Seconds = 0.2f, ToMetres = 0.001f;
+    private const float Faded = 0.4f, Seconds = 0.2f;
 
     /// <summary>How far it hides the ground beside its middle and behind it, by its radius.</summary>
     private const float Width = 1.1f, Depth = 3;
@@ -42,7 +42,7 @@ internal sealed class SeeThrough : Behaviour
 
     /// <summary>A hero whom the player doesn't see leaves no such trace.</summary>
     private bool IsFoughtOver() => FightRadius > 0 && BattleScene.instance.AllHeroEntities.Exists(hero =>
-        hero is { IsDie: false, View.transform.Active: true } && Vector3.Distance(hero.LogicPos.ToViewVector(ToMetres), Node.Position) < FightRadius);
+        hero is { IsDie: false, View.transform.Active: true } && Vector3.Distance(hero.LogicPos.InMetres, Node.Position) < FightRadius);
 
     private bool IsHeroBehind()
     {

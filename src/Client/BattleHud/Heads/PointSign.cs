@@ -45,7 +45,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
         sign.Node.Active = (isWaiting || isTaken) && battle.EBattleGameMode != EBattleMode.ENoviceGuide;
         if (!sign.Node.Active || BattleScene.instance.FindMachine() is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
         Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
-        Vector3 ground = point.LogicPos.ToViewVector(0.001f), above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
+        Vector3 ground = point.LogicPos.InMetres, above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
         float goal = IsHeroBehind(camera, foot) ? 1 : 0;
         _way = Math.Clamp(goal, _way - Clock.Delta / Seconds, _way + Clock.Delta / Seconds);
         Vector2 place = new Vector2(above.X, float.Lerp(above.Y, foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.Client;
 
@@ -12,7 +13,6 @@ public sealed partial class SkillIndicator
     /// <summary>Seconds by which a press may come too early and still count.</summary>
     private const float Early = 0.25f;
 
-    private const float ToMetres = 0.001f;
     private const double ToDegrees = 57.29577951308232;
     private const int FullRange = 1000, BuildRange = 600;
     private const int NothingToCastAt = 2528;
@@ -145,19 +145,19 @@ public sealed partial class SkillIndicator
         switch (_skillAreaType)
         {
             case SkillAreaType.OuterCircle_InnerCube:
-                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
-                _held.Area.cubeWidth = (Argument(1) + 2 * skill.BulletSize) * ToMetres;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * Thousandth;
+                _held.Area.cubeWidth = (Argument(1) + 2 * skill.BulletSize) * Thousandth;
                 break;
             case SkillAreaType.OuterCircle_InnerSector:
                 _held.Area.angle = skill.SkillRange;
-                _held.Area.outerRadius = (skill.SkillDistance + Argument(1)) * ToMetres;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(1)) * Thousandth;
                 break;
             case SkillAreaType.OuterCircle_InnerCircle:
-                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
-                _held.Area.innerRadius = (skill.SkillRadius + Argument(1)) * ToMetres;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * Thousandth;
+                _held.Area.innerRadius = (skill.SkillRadius + Argument(1)) * Thousandth;
                 break;
             case SkillAreaType.OuterCircle:
-                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * ToMetres;
+                _held.Area.outerRadius = (skill.SkillDistance + Argument(0)) * Thousandth;
                 break;
         }
     }

@@ -59,7 +59,7 @@ public sealed partial class Panel_SmallMap
     private void RefreshPlayerPosAndForward(Node icon, SVector3 sPos, SVector3 sForward)
     {
         icon.Rect!.AnchoredPosition = GetSmallMapPos(sPos);
-        float heading = Angles.Between(Vector3.UnitZ, sForward.ToViewVector(0.001f));
+        float heading = Angles.Between(Vector3.UnitZ, sForward.InMetres);
         icon.LocalEuler = new Vector3(0, 0, sForward.x < 0 ? heading : -heading);
     }
 

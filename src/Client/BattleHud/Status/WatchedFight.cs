@@ -11,7 +11,7 @@ namespace Valley.Client;
 /// </summary>
 internal sealed class WatchedFight
 {
-    private const float ToMetres = 0.001f, Haste = 3, Arrived = 0.01f;
+    private const float Haste = 3, Arrived = 0.01f;
 
     /// <summary>Metres from the hero or base within which somebody takes part.</summary>
     private const float Near = 12;
@@ -51,7 +51,7 @@ internal sealed class WatchedFight
     /// <summary>Nobody is counted whom the player doesn't see.</summary>
     private static Vector3 FindMiddle(BaseEntity subject)
     {
-        Vector3 place = subject.LogicPos.ToViewVector(ToMetres), sum = Vector3.Zero;
+        Vector3 place = subject.LogicPos.InMetres, sum = Vector3.Zero;
         int count = 0;
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
         {
