@@ -138,8 +138,7 @@ public sealed partial class ChaseCamera : Behaviour
     {
         // So much flatter, in degrees, it lies there like a stage before its sky.
         const float tilt = 13;
-        float step = Clock.Delta / ApproachTime, goal = _isLookingOver ? 1 : 0;
-        _overview = Math.Clamp(goal, _overview - step, _overview + step);
+        _overview = Clock.Approach(_overview, _isLookingOver ? 1 : 0, ApproachTime);
         float share = _overview * _overview * (3 - 2 * _overview);
         float near = ClosestView > 0 ? _halfHeight : CameraOrthoSize;
         rig.Position = Vector3.Lerp(rig.Position, Vector3.Zero, share);

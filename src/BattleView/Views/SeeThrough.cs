@@ -30,8 +30,7 @@ internal sealed class SeeThrough : Behaviour
     {
         float goal = IsFoughtOver() ? 0 : IsHeroBehind() ? Faded : 1;
         if (_opacity == goal) return;
-        float step = Clock.Delta / Seconds;
-        _opacity = Math.Clamp(goal, _opacity - step, _opacity + step);
+        _opacity = Clock.Approach(_opacity, goal, Seconds);
         foreach (ModelRenderer part in _parts)
         {
             part.Material.SetColor("_Color", new Color(1, 1, 1, _opacity));

@@ -51,8 +51,7 @@ internal sealed class StepBack : Behaviour
         float goal = Wanted();
         _sinceGone = goal > 0 ? 0 : _sinceGone + Clock.Delta;
         if (Share == goal || goal == 0 && _sinceGone < TimeOnGround) return;
-        float step = Clock.Delta / Seconds;
-        Share = Math.Clamp(goal, Share - step, Share + step);
+        Share = Clock.Approach(Share, goal, Seconds);
         Node.LocalScale = new(_size * Math.Max(Smallest, Share));
         foreach (ModelRenderer part in _parts) part.Enabled = Share > 0;
     }

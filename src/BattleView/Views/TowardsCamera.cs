@@ -30,8 +30,7 @@ internal sealed class TowardsCamera : Behaviour
     protected override void OnUpdate()
     {
         if (_animator is null || MobaGameSys.instance.ChaseCamera?.mainCamera is not { } camera) return;
-        float step = Clock.Delta / SecondsToFall;
-        _standing = Math.Clamp(Stands() ? 1 : 0, _standing - step, _standing + step);
+        _standing = Clock.Approach(_standing, Stands() ? 1 : 0, SecondsToFall);
         Vector3 away = Vector3.Normalize(camera.Node.Forward with { Y = 0 });
         float turn = TurnFrom(Angles.SignedBetween(-away, Node.Forward, Vector3.UnitY));
         Quaternion seen = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, away), Lean * _standing * Angles.ToRadians)

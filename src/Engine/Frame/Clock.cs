@@ -27,6 +27,14 @@ public static class Clock
 
     public static long FrameCount { get; private set; }
 
+    /// <summary>Where something is now that goes evenly to its goal.</summary>
+    /// <param name="seconds">For the way from 0 to 1.</param>
+    public static float Approach(float from, float goal, float seconds)
+    {
+        float step = Delta / seconds;
+        return Math.Clamp(goal, from - step, from + step);
+    }
+
     internal static void Advance(float realSeconds)
     {
         RealDelta = realSeconds;

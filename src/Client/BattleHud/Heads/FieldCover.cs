@@ -38,8 +38,7 @@ public sealed class FieldCover : InterfaceBehaviour
     {
         float goal = isHeroBehind ? Clearest : 1;
         if (_opacity == goal) return;
-        float step = Clock.Delta / Seconds;
-        _opacity = Math.Clamp(goal, _opacity - step, _opacity + step);
+        _opacity = Clock.Approach(_opacity, goal, Seconds);
         if (_whole is not null) _whole.Alpha = _opacity;
         else _ground?.Color = _ground.Color.WithAlpha(_opacity);
     }

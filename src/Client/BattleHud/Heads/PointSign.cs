@@ -46,15 +46,18 @@ internal sealed class PointSign(Rect sign, FreeField field)
         if (!sign.Node.Active || BattleScene.instance.FindMachine() is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
         Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
         Vector3 ground = point.LogicPos.InMetres, above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
-        float goal = IsHeroBehind(camera, foot) ? 1 : 0;
-        _way = Math.Clamp(goal, _way - Clock.Delta / Seconds, _way + Clock.Delta / Seconds);
+        _way = Clock.Approach(_way, IsHeroBehind(camera, foot) ? 1 : 0, Seconds);
         Vector2 place = new Vector2(above.X, float.Lerp(above.Y, foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;
         Area area = new(place - sign.Size / 2, sign.Size);
-        Vector2? clear = field.FindWayOut(area, _reach);
-        if (clear is { } found) sign.AnchoredPosition = place + found;
-        bool isFree = clear is not null && !FreeField.IsOver(bars, area.Moved(clear.Value));
-        _seen = clear is null ? 0 : _seen + Clock.Delta;
-        _look.Alpha = clear is null ? 0 : Math.Clamp(isFree && _seen < ReadTime ? 1 : 0, _look.Alpha - Clock.Delta / Seconds, _look.Alpha + Clock.Delta / Seconds);
+        if (field.FindWayOut(area, _reach) is not { } wayOut)
+        {
+            _seen = _look.Alpha = 0;
+            return;
+        }
+        sign.AnchoredPosition = place + wayOut;
+        _seen += Clock.Delta;
+        bool isShown = _seen < ReadTime && !FreeField.IsOver(bars, area.Moved(wayOut));
+        _look.Alpha = Clock.Approach(_look.Alpha, isShown ? 1 : 0, Seconds);
     }
 
     /// <summary>Who walks along the middle doesn't send it to and fro.</summary>

@@ -18,8 +18,7 @@ internal sealed class StickLook(Joystick stick)
     {
         float goal = stick.IsTouched || IsPointerNear() ? 1 : 0;
         if (_share == goal) return;
-        float step = Clock.Delta / Seconds;
-        _share = _share < 0 ? goal : Math.Clamp(goal, _share - step, _share + step);
+        _share = _share < 0 ? goal : Clock.Approach(_share, goal, Seconds);
         _ground.Node.Active = _share > 0;
         _ground.Color = Color.White.WithAlpha(Whole * _share);
         _ring.Color = Color.White.WithAlpha(RingAtRest * (1 - _share));

@@ -12,15 +12,7 @@ public sealed partial class Panel_Battle
     private void UpdateVeil()
     {
         float goal = _hero is { IsDie: true } ? 0 : 1;
-        Fade(_propGroup, goal);
-        Fade(_stickGroup, goal);
-        Fade(_skillGroup, goal);
-    }
-
-    private static void Fade(CanvasGroup group, float goal)
-    {
-        if (group.Alpha == goal) return;
-        float step = Clock.Delta / VeilSeconds;
-        group.Alpha = Math.Clamp(goal, group.Alpha - step, group.Alpha + step);
+        foreach (CanvasGroup group in (ReadOnlySpan<CanvasGroup>)[_propGroup, _stickGroup, _skillGroup])
+            group.Alpha = Clock.Approach(group.Alpha, goal, VeilSeconds);
     }
 }
