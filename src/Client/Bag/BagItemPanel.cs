@@ -19,9 +19,9 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     [TransformPath("ctrl_Bottom/ctrl_Btn/btn_Use")] private readonly IButton _useButton = null!;
     [TransformPath("ctrl_Bottom/ctrl_Btn/btn_Sale")] private readonly IButton _saleButton = null!;
 
+    private readonly RoutineSlot _countDown = new();
     private Node _itemTemplate = null!;
     private ItemInfo? _shown;
-    private int _countDown = -1;
 
     public override void Init()
     {
@@ -53,13 +53,12 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        if (_countDown == -1) _countDown = IEnumeratorTool.StartRoutine(CountDown());
+        if (!_countDown.IsTaken) _countDown.Run(CountDown());
     }
 
     public override void Close()
     {
-        if (_countDown != -1) IEnumeratorTool.StopRoutineImmediately(_countDown);
-        _countDown = -1;
+        _countDown.Stop();
         _shown = null;
         base.Close();
     }

@@ -22,12 +22,11 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem pare
     [TransformPath("sv_Item/Viewport/Content")] private readonly GridLayout _grid = null!;
 
     private readonly List<Node> _cells = [];
-    private int _appearing = -1;
+    private readonly RoutineSlot _appearing = new();
 
     public override void Close()
     {
-        if (_appearing != -1) IEnumeratorTool.StopRoutineImmediately(_appearing);
-        _appearing = -1;
+        _appearing.Stop();
         base.Close();
     }
 
@@ -42,8 +41,7 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem pare
             _cells[i].Active = i < obtained.idList.Count;
             if (_cells[i].Active) Fill(_cells[i], obtained.idList[i], obtained.numList[i]);
         }
-        if (_appearing != -1) IEnumeratorTool.StopRoutineImmediately(_appearing);
-        _appearing = IEnumeratorTool.StartRoutine(Reveal(obtained.idList.Count));
+        _appearing.Run(Reveal(obtained.idList.Count));
     }
 
     /// <summary>In as few lines as it takes, each thing as large as they allow; what more than three lines hold is scrolled.</summary>
@@ -91,6 +89,5 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem pare
             UIWindowEffect.ShowWindow_Scale(cell, PopSeconds);
             yield return Wait.RealSeconds(SecondsBetweenItems);
         }
-        _appearing = -1;
     }
 }

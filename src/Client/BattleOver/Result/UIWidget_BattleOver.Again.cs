@@ -8,8 +8,6 @@ namespace Valley.Client;
 /// <summary>Another battle with the same players, as long as the server keeps their room.</summary>
 public sealed partial class UIWidget_BattleOver
 {
-    private const int NoRoutine = -1;
-
     private static readonly Color _leftColor = new(1, 64 / 255f, 55 / 255f), _readyColor = new(189 / 255f, 246 / 255f, 155 / 255f);
 
     [TransformPath("subWinPodium/podiumUInear/ctrl_Again/agame")] private readonly IButton _againButton = null!;
@@ -18,7 +16,7 @@ public sealed partial class UIWidget_BattleOver
     [TransformPath("subWinPodium/podiumUInear/ctrl_Again/teammate_2")] private readonly Image _secondMate = null!;
     [TransformPath("Anim/anim_Again")] private readonly VqMovementAnchoredAnimator _againAnimator = null!;
 
-    private int _countDown = NoRoutine;
+    private readonly RoutineSlot _waiting = new();
 
     /// <summary>Seconds; nothing while nobody counts.</summary>
     private int? _left;
@@ -44,23 +42,16 @@ public sealed partial class UIWidget_BattleOver
         AnalysisInTranslate.SetText(_againText, BattleOverConst.word_7);
         SetLeaveAndReady();
         if (Hub.AntiAddictionMgr.notPlay) HideAgain();
-        Run(CloseRoomDelay());
+        _waiting.Run(CloseRoomDelay());
     }
 
     private void CloseAgain()
     {
-        if (_countDown != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_countDown);
-        _countDown = NoRoutine;
+        _waiting.Stop();
         _left = null;
         _againAnimator.Stop();
         _againAnimator.ResetToStaticState();
         _isHidden = false;
-    }
-
-    private void Run(IEnumerator routine)
-    {
-        if (_countDown != NoRoutine) IEnumeratorTool.StopRoutineImmediately(_countDown);
-        _countDown = IEnumeratorTool.StartRoutine(routine);
     }
 
     private void PlayAgain()
@@ -93,7 +84,7 @@ public sealed partial class UIWidget_BattleOver
 
     private void OnPlayAgainTimeStart()
     {
-        if (IsOpen) Run(CountDown());
+        if (IsOpen) _waiting.Run(CountDown());
     }
 
     private IEnumerator CountDown()

@@ -11,7 +11,7 @@ namespace Valley.Client;
 [UIWidget(WidgetEnum.BattleMatching, "WidgetWindows/UIWidget_BattleMatching/UIWidget_BattleMatching")]
 public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 {
-    private const int NotRunning = -1, Signs = 6;
+    private const int Signs = 6;
     private const float RiddleSeconds = 5, AnswerSeconds = 2, FadeSeconds = 0.5f;
 
     [TransformPath("btn_back")] private readonly IButton _backButton = null!;
@@ -24,7 +24,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     [TransformPath("ImgLoop/warm_tex")] private readonly Text _warningText = null!;
     [TransformPath("Anim")] private readonly VqAnimatorTotalCommander _animator = null!;
 
-    private int _pictureLoop = NotRunning;
+    private readonly RoutineSlot _pictures = new();
 
     private static BattleMatchingMgr Match => Hub.battleMatchingMgr;
 
@@ -49,7 +49,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         ResetPictures();
-        if (_pictureLoop == NotRunning) _pictureLoop = IEnumeratorTool.StartRoutine(LoopPictures());
+        if (!_pictures.IsTaken) _pictures.Run(LoopPictures());
         SetNumP(Match.startMatch.userNum);
         base.Show(data, ok, cancel);
         _animator.PlayAll();
@@ -59,8 +59,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
 
     public override void Hide()
     {
-        if (_pictureLoop != NotRunning) IEnumeratorTool.StopRoutineImmediately(_pictureLoop);
-        _pictureLoop = NotRunning;
+        _pictures.Stop();
         _animator.StopAll();
         _animator.ResetStaticAll();
         base.Hide();

@@ -31,8 +31,7 @@ public sealed partial class Window_Logo
 
     private void LoadWindows()
     {
-        StopTips();
-        _progressRoutine = IEnumeratorTool.StartRoutine(TurnTips());
+        _tips.Run(TurnTips());
         UIManager.Inst.AsyncLoadWindows(WindowsToLoad, (all, done) =>
         {
             (_count, _loadedCount) = (all, done);

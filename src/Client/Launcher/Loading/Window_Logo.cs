@@ -13,7 +13,6 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
     private const int LogoPicture = 30807034;
     private const int IntervalRow = 52;
     private const float SecondsUntilFirstTip = 0.03f, SecondsAtFull = 0.5f;
-    private const int NotRunning = -1;
 
     [TransformPath("Image")] private readonly Image _logo = null!;
     [TransformPath("tx_loading")] private readonly Text _loadingText = null!;
@@ -21,7 +20,8 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
     [TransformPath("tx_intro")] private readonly Text _introText = null!;
     [TransformPath("img_Slider")] private readonly Slider _slider = null!;
 
-    private int _loadedCount, _count, _nameIndex, _progressRoutine = NotRunning;
+    private readonly RoutineSlot _tips = new();
+    private int _loadedCount, _count, _nameIndex;
 
     public override void Init()
     {
@@ -46,13 +46,13 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
 
     public override void Close()
     {
-        StopTips();
+        _tips.Stop();
         base.Close();
     }
 
     public override void Destroy()
     {
-        StopTips();
+        _tips.Stop();
         base.Destroy();
     }
 
@@ -86,11 +86,5 @@ public sealed partial class Window_Logo(string path) : AWindow(path)
         ShowLogo();
         AnalysisInTranslate.SetText(_titleText, LogoConst.logo);
         AnalysisInTranslate.SetText(_introText, LogoConst.logotips[_nameIndex]);
-    }
-
-    private void StopTips()
-    {
-        if (_progressRoutine != NotRunning) IEnumeratorTool.StopRoutineImmediately(_progressRoutine);
-        _progressRoutine = NotRunning;
     }
 }

@@ -15,8 +15,8 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     [TransformPath("ctrl_Btn/btn_AllIgnore")] private readonly IButton _ignoreAllButton = null!;
     [TransformPath("ctrl_Btn/btn_AllAdd")] private readonly IButton _acceptAllButton = null!;
 
+    private readonly RoutineSlot _counting = new();
     private List<FriendClientInfo> _friendList = [];
-    private int _appearing = -1;
 
     public override void Init()
     {
@@ -89,7 +89,7 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     private void ShowRemainingTime()
     {
         StopCounting();
-        if (m_Mgr.GetRemainTime() > 0) _appearing = IEnumeratorTool.StartRoutine(CountDownForFree());
+        if (m_Mgr.GetRemainTime() > 0) _counting.Run(CountDownForFree());
     }
 
     private IEnumerator CountDownForFree()
@@ -100,13 +100,11 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
             yield return Wait.RealSeconds(SecondsBetweenSteps);
         }
         _refreshMaskImage.Fill = 0;
-        _appearing = -1;
     }
 
     private void StopCounting()
     {
-        if (_appearing != -1) IEnumeratorTool.StopRoutineImmediately(_appearing);
-        _appearing = -1;
+        _counting.Stop();
         _refreshMaskImage.Fill = 0;
     }
 }
