@@ -13,18 +13,17 @@ namespace Valley.ContentBuild;
 /// </summary>
 public sealed class LandPacker : IContentPacker
 {
-    private const string MapWithMinimap = "map_json_1", Island = "map_json_2";
-
-    /// <summary>Its edge and the clouds below belong to what one sees of the island.</summary>
-    private const float ViewOfIsland = 8, ViewOfFight = 5.6f, ReachOfView = 12.5f, Overview = 18.6f;
-
     private static readonly string[] _inputs =
         [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps", ArtSources.SideColors];
 
-    private static readonly Dictionary<string, Func<MapPlan, Land>> _lands = new()
+    private static readonly Dictionary<string, Field> _fields = new()
     {
-        ["map_json_1"] = ValleyMap.Build,
-        [Island] = ArenaMap.Build,
+        ["map_json_1"] = new Field(ValleyMap.Build) { PaintMinimap = MapPicture.Paint, Plaza = "MobaBattle/Building/capture_plaza" },
+        // Its edge and the clouds below belong to what one sees of the island.
+        ["map_json_2"] = new Field(ArenaMap.Build)
+        {
+            View = () => ModelTemplate.Component(nameof(SkyView), ("halfHeight", 8), ("closestView", 5.6f), ("reach", 12.5f), ("overview", 18.6f), ("sky", "#4A3478")),
+        },
     };
 
     /// <summary>Elements that live or change. All others are part of the ground, and their objects are empty.</summary>
@@ -45,7 +44,7 @@ public sealed class LandPacker : IContentPacker
     };
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => content.Files(MapFile.Folder, "*.csv")
-        .Where(path => _lands.ContainsKey(Path.GetFileNameWithoutExtension(path)))
+        .Where(path => _fields.ContainsKey(Path.GetFileNameWithoutExtension(path)))
         .Select(path => new PackJob($"lands/{path}", _inputs, output => Pack(content, path, output)));
 
     private static void Pack(ContentSource content, string path, PackOutput output)
@@ -54,31 +53,29 @@ public sealed class LandPacker : IContentPacker
         string name = $"MapConfig/{file.Name}_D";
         MapPlan plan = new(file.Lines.Select(row => (MapLine)row.Record)
             .Select(line => new MapSite(line.What, new Vector2(line.X, line.Z), line.Radius, new Vector2(line.Width, line.Height))));
-        Land field = _lands[file.Name](plan);
-        if (file.Name == MapWithMinimap)
-            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", MapPicture.Paint(plan, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
+        Field field = _fields[file.Name];
+        if (field.PaintMinimap is { } paint)
+            output.Asset($"Img/Dynamic_MobaBattle/{file.Name}.png", paint(plan, file.Map.Width, file.Map.Height), AssetTypeEnum.Texture);
         using MemoryStream land = new();
-        ModelFile.Write(land, field);
+        ModelFile.Write(land, field.Build(plan));
         output.Asset($"{name}.land", land.ToArray());
         XElement scene = ModelTemplate.Node(Path.GetFileName(name));
-        scene.Add(ModelTemplate.Component("LandRenderer", ("land", name)));
-        if (file.Name == Island)
-            scene.Add(ModelTemplate.Component(nameof(SkyView), ("halfHeight", ViewOfIsland), ("closestView", ViewOfFight), ("reach", ReachOfView), ("overview", Overview), ("sky", "#4A3478")));
-        foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element, hasPlaza: file.Name == MapWithMinimap));
+        scene.Add(ModelTemplate.Component(nameof(LandRenderer), ("land", name)), field.View?.Invoke());
+        foreach (ElementItemData element in new MapMaker(file, isGuide: false).Data.ElementsDataList) scene.Add(ObjectOf(element, field));
         output.Object(name, scene, new PackedNeed($"{name}.land", new Fault(path, 1, 1, "the map has no ground")));
     }
 
-    private static XElement ObjectOf(ElementItemData element, bool hasPlaza)
+    private static XElement ObjectOf(ElementItemData element, Field field)
     {
         TerrainSpositionInfo place = element.SpositionInfo[0];
         Vector3 at = new(place.ScenterPosX / 1000f, 0, place.ScenterPosZ / 1000f);
         XElement look = new("Node", new XAttribute("name", element.ElementType), new XAttribute("rotation", $"0 {element.Angle} 0"));
         if (_models.TryGetValue(element.ElementTileType, out string? model))
             look.Add(ModelTemplate.PartsOf(model));
-        if (hasPlaza && element.ElementTileType == ETileType.EMachine)
-            look.Add(BuildingParts.Part("plaza", "MobaBattle/Building/capture_plaza"));
+        if (field.Plaza is { } plaza && element.ElementTileType == ETileType.EMachine)
+            look.Add(BuildingParts.Part("plaza", plaza));
         if (element.ElementTileType == ETileType.EAirWall)
-            look.Add(ModelTemplate.Component("LightWall", ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
+            look.Add(ModelTemplate.Component(nameof(LightWall), ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
         if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
@@ -87,5 +84,17 @@ public sealed class LandPacker : IContentPacker
     private static XElement Light(EffectShape shape, string color, float size, float pace) =>
         new(nameof(SpriteRenderer), new XAttribute("name", "light"), new XAttribute("position", "0 0.16 0"), new XAttribute("scale", size),
             new XAttribute("shape", shape), new XAttribute("color", color),
-            pace > 0 ? ModelTemplate.Component("uv_d", ("scrollSpeed", pace)) : null);
+            pace > 0 ? ModelTemplate.Component(nameof(uv_d), ("scrollSpeed", pace)) : null);
+
+    private sealed record Field(Func<MapPlan, Land> Build)
+    {
+        /// <summary>Gets the size of the field in metres.</summary>
+        public Func<MapPlan, float, float, byte[]>? PaintMinimap { get; init; }
+
+        /// <summary>The model that lies around its capture point.</summary>
+        public string? Plaza { get; init; }
+
+        /// <summary>How the camera shows it, where it isn't as usual.</summary>
+        public Func<XElement>? View { get; init; }
+    }
 }
