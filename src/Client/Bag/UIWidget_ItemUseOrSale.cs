@@ -60,7 +60,7 @@ public sealed class UIWidget_ItemUseOrSale(string path) : WidgetWindow(path)
         _ownText.text = asked.IsSale ? "" : $"{AnalysisInTranslate.GetTableInTranslate(Owned)} {asked.Item.num:N0}";
         ShowAmount();
         base.Show(data, ok);
-        UIWindowEffect.ShowWindow_Scale(_background, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_background);
     }
 
     private void ShowAmount()

@@ -5,8 +5,6 @@ namespace Valley.Client;
 /// <summary>Something about the team that the player has to answer. One stays until it is answered.</summary>
 public class TeamQuestion(Node transform) : SubWindow(transform)
 {
-    private const float PopSeconds = 0.3f;
-
     [TransformPath("txt_Content")] private readonly Text _contentText = null!;
     [TransformPath("btn_Sure")] private readonly IButton _sureButton = null!;
     [TransformPath("btn_Cancel")] private readonly IButton _cancelButton = null!;
@@ -21,7 +19,7 @@ public class TeamQuestion(Node transform) : SubWindow(transform)
         Offer(_sureButton, yes);
         Offer(_cancelButton, no);
         Open(null);
-        UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(Transform);
     }
 
     private void Offer(IButton button, Action? answer)

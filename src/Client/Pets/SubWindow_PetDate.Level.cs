@@ -8,7 +8,7 @@ namespace Valley.Client;
 public sealed partial class SubWindow_PetDate
 {
     private const int LevelUpSound = 40002;
-    private const float PopSeconds = 0.3f, CaptionAlone = 0, CaptionOverPrice = 18;
+    private const float CaptionAlone = 0, CaptionOverPrice = 18;
 
     [TransformPath("debris_Slider")] private readonly Slider _fragmentSlider = null!;
     [TransformPath("Select")] private readonly IButton _selectButton = null!;
@@ -61,7 +61,7 @@ public sealed partial class SubWindow_PetDate
         _levelText.text = level.ToString();
         _skillText.text = Gain().Replace(PetSelectUiMgr.SkillDescribe(pet, level) ?? "", " <color=#7FEA9B>$0</color>");
         _petLevelUp.Active = true;
-        UIWindowEffect.ShowWindow_Scale(_levelPanel, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_levelPanel);
     }
 
     [GeneratedRegex(@"\(\+[^)]*\)")]

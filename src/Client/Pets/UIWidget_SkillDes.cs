@@ -13,8 +13,6 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
     /// <summary>What stays free at the right, upper and lower edge.</summary>
     private const float Margin = 100;
 
-    private const float PopTime = 0.3f;
-
     [TransformPath("btn_Close")] private readonly IButton _closeButton = null!;
     [TransformPath("beak")] private readonly Node _beak = null!;
     [TransformPath("ctrl_Grid")] private readonly Rect _grid = null!;
@@ -34,7 +32,7 @@ public sealed class UIWidget_SkillDes(string path) : WidgetWindow(path)
         if (data is not SkillDesInfo { target: { } target } info) return;
         if (Describe(info) is { } words) (_nameText.text, _descriptionText.text) = words;
         Place(target, info);
-        UIWindowEffect.ShowWindow_Scale(_grid.Node, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_grid.Node);
     }
 
     /// <summary>Nothing when the tables have no such row.</summary>

@@ -32,6 +32,6 @@ public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem parent)
         Node count = _numText.Node;
         Tweens.Kill(count);
         count.LocalScale = Vector3.Zero;
-        count.ScaleTo(1, PopSeconds).SetDelay(PopSeconds).SetEase(Ease.OutBack);
+        count.ScaleTo(1, UIWindowEffect.PopSeconds).SetDelay(UIWindowEffect.PopSeconds).SetEase(Ease.OutBack);
     }
 }

@@ -5,8 +5,6 @@ namespace Valley.Client;
 /// <summary>A page of the pop-up that shows what the player got.</summary>
 public abstract class ObtainPage(Node transform, UIWidget_ObtainItem parent) : SubWindow(transform)
 {
-    protected const float PopSeconds = 0.3f;
-
     protected const int YouGot = 92400101;
 
     protected UIWidget_ObtainItem praent { get; } = parent;

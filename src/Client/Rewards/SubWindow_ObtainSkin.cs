@@ -38,7 +38,7 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem par
         // Whoever comes himself gets the large letters that else a skin has.
         _nameText.Node.LocalScale = new(look is { Skin: 0 } ? LargeName : 1);
         _limitText.text = SecondsOfTrial(item) is { } seconds ? TimeLeft.Tell(seconds, _trialTexts) : "";
-        UIWindowEffect.ShowWindow_Scale(_model, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_model);
         PlaySound(SomebodyNew);
         if (look is null) return;
         if (_render is null) _render = new RenderTextureModel(_model, _picture, look.Model);

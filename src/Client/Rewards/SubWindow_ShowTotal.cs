@@ -86,7 +86,7 @@ public sealed class SubWindow_ShowTotal(Node transform, UIWidget_ObtainItem pare
     {
         foreach (Node cell in _cells.Take(count).ToArray())
         {
-            UIWindowEffect.ShowWindow_Scale(cell, PopSeconds);
+            UIWindowEffect.ShowWindow_Scale(cell);
             yield return Wait.RealSeconds(SecondsBetweenItems);
         }
     }

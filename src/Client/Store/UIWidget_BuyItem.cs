@@ -50,7 +50,7 @@ public sealed class UIWidget_BuyItem(string path) : WidgetWindow(path)
         ShowGoods(shown, first);
         ShowPrice(shown);
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(_background, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_background);
     }
 
     private void ShowGoods(IStoreBaseItem shown, ShopActivityItem first)

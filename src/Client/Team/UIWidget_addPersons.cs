@@ -71,7 +71,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
         ShowCode();
         base.Show(data, ok, cancel);
         ShowFriends();
-        UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel);
     }
 
     /// <summary>For whatever program the player talks with his friends in.</summary>
@@ -93,7 +93,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
     private void AskForCode()
     {
         _inputField.text = "";
-        UIWindowEffect.ShowWindow_Scale(_useYardTips, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_useYardTips);
         _inputField.Focus();
     }
 

@@ -11,7 +11,7 @@ public sealed class Window_CupReward(string path) : LobbyWindow(path)
     private const string Cell = "Windows/CupReward/CupRewardItem";
     private const int SeasonEnds = 92500102;
     private const int GlidesOver = 3;
-    private const float GlideSeconds = 0.6f, TipSeconds = 0.3f, TipAwaySeconds = 0.1f;
+    private const float GlideSeconds = 0.6f, TipAwaySeconds = 0.1f;
 
     /// <summary>How far a reward may be from the middle and still count as there.</summary>
     private const float Tolerance = 10;
@@ -98,7 +98,7 @@ public sealed class Window_CupReward(string path) : LobbyWindow(path)
     private void OnClickTip()
     {
         _closeTipButton.Node.Active = true;
-        UIWindowEffect.ShowWindow_Scale(_grid, TipSeconds);
+        UIWindowEffect.ShowWindow_Scale(_grid);
     }
 
     private void OnClickCloseTip()

@@ -10,9 +10,6 @@ namespace Valley.Interface;
 /// </summary>
 public abstract class WidgetWindow(string path) : IListenerOwner
 {
-    /// <summary>How long popups take to open.</summary>
-    protected const float PopSeconds = 0.3f;
-
     private readonly string _resourcePath = path;
     private bool _isDropped;
 

@@ -7,14 +7,12 @@ public sealed class PopIn : Behaviour
 {
     private Tween? _end;
 
-    public float Time { get; set; } = 0.3f;
-
     /// <summary>Seconds; 0 stays.</summary>
     public float Stays { get; set; }
 
     protected override void OnEnabled()
     {
-        UIWindowEffect.ShowWindow_Scale(Node, Time);
+        UIWindowEffect.ShowWindow_Scale(Node);
         if (Stays > 0) _end = Tweens.After(Stays, () => Node.Active = false, Node);
     }
 

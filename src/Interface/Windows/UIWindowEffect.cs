@@ -6,9 +6,12 @@ namespace Valley.Interface;
 /// <summary>How windows and popups come and go.</summary>
 public static class UIWindowEffect
 {
+    /// <summary>How long popups take to open.</summary>
+    public const float PopSeconds = 0.3f;
+
     private const float SmallestScale = 0.1f;
 
-    public static void ShowWindow_Scale(Node target, float time, Action? callback = null)
+    public static void ShowWindow_Scale(Node target, float time = PopSeconds, Action? callback = null)
     {
         target.LocalScale = new Vector3(SmallestScale);
         Tweens.Kill(target);

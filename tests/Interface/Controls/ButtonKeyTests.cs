@@ -43,7 +43,7 @@ public sealed class ButtonKeyTests : InterfaceTest
         button.onClick.AddListener(() => isPressed = true);
         ButtonKey key = Box("key", 0, 0, 80, 80, button.Node).Add<ButtonKey>();
         (key.key, key.onlyInSight) = (Key.Escape, true);
-        UIWindowEffect.ShowWindow_Scale(dialog.Node, 0.3f);
+        UIWindowEffect.ShowWindow_Scale(dialog.Node);
         TapEscape();
         RunFrames(10);
         Assert.True(isPressed);

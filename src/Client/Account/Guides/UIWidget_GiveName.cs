@@ -39,7 +39,7 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
         bool isNaming = GuideMgr.IsOfferAnswered;
         _panel.Active = isNaming;
         _guide.Active = !isNaming;
-        UIWindowEffect.ShowWindow_Scale(isNaming ? _panel : _guide, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(isNaming ? _panel : _guide);
         if (!isNaming) return;
         _inputField.text = "";
         _inputField.Focus();

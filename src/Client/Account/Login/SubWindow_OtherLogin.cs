@@ -5,8 +5,6 @@ namespace Valley.Client;
 /// <summary>Account name and password.</summary>
 public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
 {
-    private const float PopSeconds = 0.3f;
-
     [TransformPath("input_account")] private readonly InputField _accountInput = null!;
     [TransformPath("input_pass")] private readonly InputField _passwordInput = null!;
     [TransformPath("btn_login")] private readonly IButton _loginButton = null!;
@@ -33,7 +31,7 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
         _accountInput.text = GameDataManager.Inst.LocalSetting.DataObj.LastAccount;
         _forgetText.Node.Active = false;
         base.Open(data);
-        UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(Transform);
         (_accountInput.text == "" ? _accountInput : _passwordInput).Focus();
     }
 

@@ -5,8 +5,6 @@ namespace Valley.Client;
 /// <summary>A new account.</summary>
 public sealed class SubWindow_Regsiter(Node transform) : SubWindow(transform)
 {
-    private const float PopSeconds = 0.3f;
-
     [TransformPath("input_account")] private readonly InputField _accountInput = null!;
     [TransformPath("input_pass")] private readonly InputField _passwordInput = null!;
     [TransformPath("input_confirmPass")] private readonly InputField _passwordAgainInput = null!;
@@ -30,7 +28,7 @@ public sealed class SubWindow_Regsiter(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        UIWindowEffect.ShowWindow_Scale(Transform, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(Transform);
         _accountInput.Focus();
     }
 

@@ -37,7 +37,7 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
         if (data is not Root notice) return;
         _root = notice;
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(_info, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_info);
         ShowBanners(notice.list?.Count ?? 0);
         _titleText.text = notice.noticeNameLan?.InLanguageOfPlayer ?? "";
         _reasonText.text = notice.contentLan?.InLanguageOfPlayer ?? "";

@@ -34,7 +34,7 @@ public sealed class UIWidget_AntiAddiction(string path) : WidgetWindow(path)
         _info = data as AntiAddictionInfo;
         _nameInput.text = _idInput.text = "";
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(_main, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_main);
         _nameInput.Focus();
     }
 

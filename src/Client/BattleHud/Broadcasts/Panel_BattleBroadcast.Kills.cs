@@ -10,7 +10,7 @@ public sealed partial class Panel_BattleBroadcast
 {
     private const int MostKills = 10;
     private const int OwnStyle = -1;
-    private const float BannerTime = 0.95f, PopTime = 0.3f;
+    private const float BannerTime = 0.95f;
 
     private readonly Node _broadcastRoot;
     private readonly Queue<OneKillOtherData> _kills = [];
@@ -32,7 +32,7 @@ public sealed partial class Panel_BattleBroadcast
         CObjectPool<OneKillOtherData>.instance.SaveObject(data);
         _broadcastRoot.Active = true;
         // Its root is as small here as the battle needs it.
-        UIWindowEffect.ShowWindow_Scale(_broadcastRoot.Need("panel"), PopTime);
+        UIWindowEffect.ShowWindow_Scale(_broadcastRoot.Need("panel"));
         _banner = TimerTween.AddTimer(BannerTime, HideBanner);
     }
 

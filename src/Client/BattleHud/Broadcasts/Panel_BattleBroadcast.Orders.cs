@@ -73,7 +73,7 @@ public sealed partial class Panel_BattleBroadcast
         _infoImage.SetNativeSize();
         _count = 0;
         _yesMark.Active = _noMark.Active = false;
-        UIWindowEffect.ShowWindow_Scale(_orderPanel, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_orderPanel);
     }
 
     private void HideWindow()

@@ -12,7 +12,7 @@ public sealed partial class Panel_Mode3v3
     private const int AboutToFall = 30306019, UnderAttack = 30306020, TakenByUs = 30306021;
     private const int TakenByThem = 30306022, OurTowersDown = 30306023, TheirTowersDown = 30306032;
     private const int PoolSize = 5;
-    private const float SecondsShown = 1.4f, PopTime = 0.3f;
+    private const float SecondsShown = 1.4f;
 
     private readonly List<MachineBroadcastData> _waiting = [];
     private Node _broadcastBackground = null!;
@@ -115,7 +115,7 @@ public sealed partial class Panel_Mode3v3
         _broadcastBand.Node.Active = _shown.Look.Band is not null;
         _broadcastBand.Color = _shown.Look.Band ?? Color.White;
         _broadcastPlace.Node.LocalScale = new Vector3(_shown.Look.Size, _shown.Look.Size, 1);
-        UIWindowEffect.ShowWindow_Scale(_broadcastBackground, PopTime);
+        UIWindowEffect.ShowWindow_Scale(_broadcastBackground);
         _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
     }
 

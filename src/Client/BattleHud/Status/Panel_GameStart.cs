@@ -34,7 +34,7 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     private void ShowSecond(int left)
     {
         _startText.text = left > 0 ? left.ToString() : AnalysisInTranslate.GetTableInTranslate(Begin);
-        UIWindowEffect.ShowWindow_Scale(_startText.Node, 0.3f);
+        UIWindowEffect.ShowWindow_Scale(_startText.Node);
         // The 5 stands for half a second only: without its tick the rest is even, and the horn falls on "Fight!".
         if (left == 0) BattleCue.Play(BattleCue.Fight);
         else if (left < Seconds) AudioMgr.Inst.PlayUISound(left > 1 ? Tick : LastTick);

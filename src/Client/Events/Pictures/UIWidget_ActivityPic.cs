@@ -37,7 +37,7 @@ public sealed class UIWidget_ActivityPic(string path) : WidgetWindow(path)
         _caption.Active = activity is not null;
         _nameText.text = activity?.Name ?? "";
         _putOffToggle.IsOn = false;
-        UIWindowEffect.ShowWindow_Scale(_info.Node, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_info.Node);
         base.Show(data, ok, cancel);
     }
 

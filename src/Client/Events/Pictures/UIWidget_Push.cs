@@ -25,7 +25,7 @@ public sealed class UIWidget_Push(string path) : WidgetWindow(path)
     {
         if (!pushDataMgr.pushInfos.TryPeek(out PushInfo? push)) return;
         _pushImage.Sprite = AnalysisInTranslate.GetResourceObj(push.url) as Sprite;
-        if (!IsOpen) UIWindowEffect.ShowWindow_Scale(_pushImage.Node, PopSeconds);
+        if (!IsOpen) UIWindowEffect.ShowWindow_Scale(_pushImage.Node);
         base.Show(data, ok, cancel);
     }
 

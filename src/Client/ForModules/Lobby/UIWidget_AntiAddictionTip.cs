@@ -19,6 +19,6 @@ public sealed class UIWidget_AntiAddictionTip(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(_main, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_main);
     }
 }

@@ -35,7 +35,7 @@ public sealed class UIWidget_TeamTips(string path) : WidgetWindow(path)
         Node chosen = looks[asked.Type - 1];
         chosen.Need<Text>("txt_Content").text = asked.tips;
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(chosen, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(chosen);
     }
 
     /// <summary>The answer comes last: it may ask again.</summary>

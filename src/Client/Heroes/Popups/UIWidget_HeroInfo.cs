@@ -47,7 +47,7 @@ public sealed class UIWidget_HeroInfo(string path) : WidgetWindow(path)
             row.Need<Text>("txt_Gain").text = canRise ? HeroAttributes.Gain(i, hero.heroInfo[i], next[i]) : "";
         }
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel);
         ok?.Invoke();
     }
 

@@ -38,7 +38,7 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
         _levelText.text = level.ToString();
         List<int> before = m_Mgr.GetCurHeroAttr(heroID, level - 1), after = m_Mgr.GetCurHeroAttr(heroID, level);
         for (int i = 0; i < after.Count; i++) ShowRow(i, before[i], after[i]);
-        UIWindowEffect.ShowWindow_Scale(_background, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_background);
         Rejoice();
     }
 
@@ -47,8 +47,8 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
     {
         foreach (object moved in (object[])[_heroImage.Rect, _level]) Tweens.Kill(moved);
         (_heroImage.Rect.AnchoredPosition, _level.LocalScale) = (_stands, Vector3.One);
-        _heroImage.Rect.MoveAnchoredYTo(_stands.Y + JumpHeight, JumpSeconds).SetDelay(PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
-        _level.ScaleTo(LargestLevel, JumpSeconds).SetDelay(PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
+        _heroImage.Rect.MoveAnchoredYTo(_stands.Y + JumpHeight, JumpSeconds).SetDelay(UIWindowEffect.PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
+        _level.ScaleTo(LargestLevel, JumpSeconds).SetDelay(UIWindowEffect.PopSeconds).SetEase(Ease.OutQuad).SetLoops(2, LoopKind.ThereAndBack);
     }
 
     private void ShowRow(int attribute, int before, int after)
@@ -63,6 +63,6 @@ public sealed class UIWidget_HeroLevelUp(string path) : WidgetWindow(path)
         CanvasGroup look = row.GetOrAdd<CanvasGroup>();
         Tweens.Kill(look);
         look.Alpha = 0;
-        look.FadeTo(1, RowSeconds).SetDelay(PopSeconds + attribute * SecondsBetweenRows);
+        look.FadeTo(1, RowSeconds).SetDelay(UIWindowEffect.PopSeconds + attribute * SecondsBetweenRows);
     }
 }

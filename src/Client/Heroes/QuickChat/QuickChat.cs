@@ -8,8 +8,6 @@ namespace Valley.Client;
 /// <param name="changed">The hero's slots may differ from now on.</param>
 public sealed class QuickChat(Node transform, Action changed) : SubWindow(transform)
 {
-    private const float PopSeconds = 0.3f;
-
     [TransformPath("btn_Scrim")] private readonly IButton _scrimButton = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
     [TransformPath("panel/btn_ClosePhizSelect")] private readonly IButton _closePhizSelectButton = null!;
@@ -46,7 +44,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
         _cookie = new PhizeVoiceCookie(m_HeroMgr.GetHeroInfoByID(Hero));
         Select(0);
         ShowAll();
-        UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel);
         // The money would lie over the panel.
         Hub.uIWidgetGolDatedMgr.Hide();
     }

@@ -48,7 +48,7 @@ public sealed class UIWidget_FriendOption(string path) : WidgetWindow(path)
         _deleteButton.Node.Active = shown.optionType.HasFlag(EOptionType.Delete);
         _addButton.Node.Active = shown.optionType.HasFlag(EOptionType.Add);
         Callout.Place(_option.Rect!, _beak, shown.target.Position, shown.target.Rect!.Height / 2, Margin);
-        UIWindowEffect.ShowWindow_Scale(_option, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_option);
     }
 
     private void Check()

@@ -9,7 +9,6 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
     private const int ChangeNickname = 1;
 
     private const int Free = 90400117, Price = 90400120, Done = 90400132, NoName = 90400133;
-    private const float PopSeconds = 0.3f;
 
     [TransformPath("BgButton")] private readonly IButton _backgroundButton = null!;
     [TransformPath("panel")] private readonly Node _panel = null!;
@@ -32,7 +31,7 @@ public sealed class SubWindow_Renamepanel(Node transform) : SubWindow(transform)
     {
         base.Open(data);
         AnalysisInTranslate.SetText(_goldText, (Hub.mUserInfo.Guide & ChangeNickname) == 0 ? Free : Price);
-        UIWindowEffect.ShowWindow_Scale(_panel, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel);
     }
 
     public override void Close()

@@ -11,7 +11,6 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
     private const int DoubleKill = 30806003;
     private const int Rival = 1002, OtherRival = 1003;
     private const int PreviewSize = 720;
-    private const float PopSeconds = 0.3f;
 
     private static readonly Vector3 _place = new(0, -1.5f, 4.2f), _turn = new(0, 180, 0);
 
@@ -60,7 +59,7 @@ public sealed class SubWindow_manifestation(Node transform) : PickerPage(transfo
     protected override void ShowChosen()
     {
         ShowSample(_itemTemplate!, Chosen);
-        UIWindowEffect.ShowWindow_Scale(_itemTemplate!, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_itemTemplate!);
     }
 
     private static void ShowSample(Node banner, int style)

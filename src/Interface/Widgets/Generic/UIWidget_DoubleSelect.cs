@@ -52,7 +52,7 @@ public sealed class UIWidget_DoubleSelect(string path) : WidgetWindow(path)
         _escape.Active = unasked is null;
         (_confirmed, _cancelled) = (question.actionCallBack, question.cancelCallBack);
         base.Show(question.Content);
-        UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel.Node);
         _animator.Play();
     }
 

@@ -48,7 +48,7 @@ public sealed class UIWidget_SingleSelect(string path) : WidgetWindow(path)
         (_glad.Active, _sorry.Active) = (news is not null, news is null);
         (_confirmed, _cancelled) = (ok, cancel);
         base.Show(data, ok, cancel);
-        UIWindowEffect.ShowWindow_Scale(_panel.Node, PopSeconds);
+        UIWindowEffect.ShowWindow_Scale(_panel.Node);
     }
 
     /// <summary>The answer may say the next thing itself; it goes before those that wait.</summary>
