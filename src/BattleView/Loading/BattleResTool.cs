@@ -10,8 +10,6 @@ namespace Valley.BattleView;
 /// </summary>
 public static class BattleResTool
 {
-    private const int LastPublicTowerSkin = 10000;
-
     /// <summary>Puts the map with all its buildings into the scene.</summary>
     public static void AsyncLoadBattleModel(string path, Action? onComplete) => BResources.AsyncLoad<Template>(path, template =>
     {
@@ -45,7 +43,7 @@ public static class BattleResTool
     public static void AsyncLoadArtificialGunModel(int skinId, Action<Node?> onComplete)
     {
         onComplete = OrSay($"加载模型失败：塔的皮肤id= {skinId}", onComplete);
-        bool isPersonal = skinId > LastPublicTowerSkin;
+        bool isPersonal = BattleUnits.IsPersonalTowerSkin(skinId);
         int? model = isPersonal
             ? TableBattleTool.GetPersonPagodaSkinById(skinId)?.LowPolygonModel
             : TableBattleTool.GetPublicPagodaSkinById(skinId)?.LowPolygonModel;

@@ -11,9 +11,6 @@ namespace Valley.BattleView;
 /// </summary>
 public partial class BaseEntityView
 {
-    /// <summary>Degrees a second.</summary>
-    private const float RotateSpeed = 720;
-
     /// <summary>What rounding does to a speed that is worked out from whole milliseconds.</summary>
     private const float SameSpeed = 0.1f;
 
@@ -111,7 +108,7 @@ public partial class BaseEntityView
         }
         else
         {
-            float angle = MathF.Min(RotateSpeed * Clock.Delta, _angleLeft);
+            float angle = MathF.Min(BaseEntity.RotateSpeed * Clock.Delta, _angleLeft);
             _angleLeft -= angle;
             Vector3 axis = _isClockwise ? Vector3.UnitY : -Vector3.UnitY;
             _forward = Vector3.Transform(_forward, Quaternion.CreateFromAxisAngle(axis, angle * Angles.ToRadians));

@@ -110,7 +110,10 @@ public static class BattleUnits
 
     public static UnitModel HeroModel(int skinId) => new(TableBattleTool.GetHeroSkinById(skinId)?.LowPolygonModel ?? 0);
 
-    public static UnitModel TowerModel(int skinId) => new(skinId > LastPublicTowerSkin
+    /// <summary>Whether a look of turrets belongs to one hero; the others lie in a table of their own.</summary>
+    public static bool IsPersonalTowerSkin(int skinId) => skinId > LastPublicTowerSkin;
+
+    public static UnitModel TowerModel(int skinId) => new(IsPersonalTowerSkin(skinId)
         ? TableBattleTool.GetPersonPagodaSkinById(skinId)?.LowPolygonModel ?? 0
         : TableBattleTool.GetPublicPagodaSkinById(skinId)?.LowPolygonModel ?? 0);
 

@@ -6,8 +6,8 @@ namespace Valley.Battle;
 /// </summary>
 public abstract partial class BaseEntity
 {
-    /// <summary>Degrees a second.</summary>
-    private const int RotateSpeed = 720;
+    /// <summary>Degrees a second, of the model too.</summary>
+    public const int RotateSpeed = 720;
 
     private int _anglePerFrame;
     private int _angleLeft;
