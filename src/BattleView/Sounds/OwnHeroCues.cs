@@ -6,7 +6,6 @@ namespace Valley.BattleView;
 /// <summary>What only the player hears, because it asks something of him.</summary>
 internal static class OwnHeroCues
 {
-    private const int DangerousLife = 300;
     private const int Slots = 5;
 
     /// <summary>Seconds: under a hail of blows each one would only be noise.</summary>
@@ -45,8 +44,7 @@ internal static class OwnHeroCues
         signals.OnLearnBattleSkillSignal.AddListener(Bind);
     }
 
-    private static bool IsInDanger(HeroEntity hero, int hp) =>
-        hp > 0 && hp * 1000L < hero.UnitAttr.GetStored(EAttrType.HpLimit) * (long)DangerousLife;
+    private static bool IsInDanger(HeroEntity hero, int hp) => hp > 0 && hero.IsEndangeredWith(hp);
 
     private static void Bind(BaseSkillCtrl? skill) =>
         skill?.SignalSet.OnLeaveSkillCdSignal.AddListener(static () => BattleCue.Play(BattleCue.CooledDown));

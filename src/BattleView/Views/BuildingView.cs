@@ -54,8 +54,7 @@ public abstract class BuildingView : BaseEntityView
     {
         base.Update();
         ShowReach(_isReachWanted ? FindDanger() : 0);
-        int limit = m_cEntity.UnitAttr.GetStored(EAttrType.HpLimit);
-        if (limit > 0) _damage?.Life = m_cEntity.UnitAttr.GetStored(EAttrType.Hp) / (float)limit;
+        if (m_cEntity.Life is { } life) _damage?.Life = life;
     }
 
     public override void Clear()

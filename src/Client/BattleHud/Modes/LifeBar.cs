@@ -1,5 +1,6 @@
 using System.Globalization;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -34,9 +35,7 @@ internal sealed class LifeBar(Slider slider)
 
     private void Update()
     {
-        int limit = _unit!.UnitAttr.GetValue(EAttrType.HpLimit);
-        if (limit < 1) return;
-        float share = _unit.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
+        if (_unit!.Life is not { } share) return;
         slider.Value = share;
         double rounded = Math.Round((double)share, 2);
         if (rounded == _shown) return;

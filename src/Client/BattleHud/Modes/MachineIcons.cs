@@ -33,9 +33,7 @@ internal sealed class MachineIcons(Node machine)
 
     private void OnGuardBeHurt(DamageInfo damage)
     {
-        if (damage.Defenser is not { } guard) return;
-        int limit = guard.UnitAttr.GetValue(EAttrType.HpLimit);
-        if (limit > 0) GetGuardIcon(guard)?.Fill = guard.UnitAttr.GetValue(EAttrType.Hp) / (float)limit;
+        if (damage.Defenser is { Life: { } share } guard) GetGuardIcon(guard)?.Fill = share;
     }
 
     private void OnGuardDeath2(BaseEntity guard, BaseEntity? killer) => GetGuardIcon(guard)?.Fill = 0;

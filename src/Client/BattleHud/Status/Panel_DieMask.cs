@@ -14,7 +14,6 @@ namespace Valley.Client;
 public sealed class Panel_DieMask : BasePanel
 {
     private const int DeathSign = 30306033;
-    private const int LowHealth = 300;
     private const int Siege = 12000;
     private const float HurtTime = 0.5f;
 
@@ -126,7 +125,7 @@ public sealed class Panel_DieMask : BasePanel
         UpdatePanelActive();
     }
 
-    private bool IsLow() => _hero!.UnitAttr.GetValue(EAttrType.Hp) * 1000L < _hero.UnitAttr.GetValue(EAttrType.HpLimit) * (long)LowHealth;
+    private bool IsLow() => _hero is { } hero && hero.IsEndangeredWith(hero.UnitAttr.GetStored(EAttrType.Hp));
 
     private void HidePulse()
     {
