@@ -89,21 +89,21 @@ public sealed partial class Panel_Mode3v3
         switch (state)
         {
             case EMachineState.EUnMachineUnGuardUnOccupy:
-                OnMachineState1();
+                ShowClosed();
                 break;
             case EMachineState.EActMachineActGuardUnOccupy:
-                OnMachineState2();
+                ShowGuarded();
                 break;
             case EMachineState.EActMachineUnGuardUnOccupy:
-                OnMachineState3();
+                ShowOpen();
                 break;
             case EMachineState.EActMachineUnGuardActOccupy:
-                OnMachineState4();
+                ShowTaken();
                 break;
         }
     }
 
-    private void OnMachineState1()
+    private void ShowClosed()
     {
         _machine.Active = true;
         _machineTips.Active = false;
@@ -113,7 +113,7 @@ public sealed partial class Panel_Mode3v3
         if (_activations > 0) AddMachineBroadcastData(Sides.IsOwn(_lastOccupyCamp) ? OurTowersDown : TheirTowersDown);
     }
 
-    private void OnMachineState2()
+    private void ShowGuarded()
     {
         HideMachineActiveCountDown();
         _icons.Fill(1);
@@ -121,14 +121,14 @@ public sealed partial class Panel_Mode3v3
         _activations++;
     }
 
-    private void OnMachineState3()
+    private void ShowOpen()
     {
         _machine.Active = false;
         ShowTip(_openWords);
         AddMachineBroadcastData(GuardsDown);
     }
 
-    private void OnMachineState4()
+    private void ShowTaken()
     {
         _lastOccupyCamp = _areaMachine?.GetOccupyCamp ?? ECamp.ENone;
         bool isOwn = Sides.IsOwn(_lastOccupyCamp);

@@ -20,7 +20,7 @@ public sealed partial class Panel_Mode3v3 : BasePanel
     protected override void OnInit()
     {
         InitMachineBroadcast();
-        OnMachineState1();
+        ShowClosed();
         _areaMachine = BattleScene.instance.FindMachine();
         if (_areaMachine is null) _machine.Active = false;
         else InitMachine(_areaMachine);

@@ -28,7 +28,7 @@ public sealed partial class Panel_SmallMap
         _machineArea = scene.GetAreasByType(EAreaType.EMachine).FirstOrDefault() as AreaMachine;
         if (_machineArea is not null) _listeners.Add(_machineArea.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
         _machine.Follow(_listeners);
-        OnMachineState1();
+        ShowClosed();
         _listeners.Add(scene.SignalSet.OnChangeMachineStateSignal, OnChangeMachineState);
         _listeners.Add(scene.SignalSet.OnMachineActiveCountDownSignal, (elapsed, total) => _machine.Point.Fill = elapsed / (float)total);
     }
@@ -42,34 +42,31 @@ public sealed partial class Panel_SmallMap
     {
         switch (state)
         {
-            case EMachineState.EUnMachineUnGuardUnOccupy: OnMachineState1(); break;
-            case EMachineState.EActMachineActGuardUnOccupy: OnMachineState2(); break;
-            case EMachineState.EActMachineUnGuardUnOccupy: OnMachineState3(); break;
-            case EMachineState.EActMachineUnGuardActOccupy: OnMachineState4(); break;
+            case EMachineState.EUnMachineUnGuardUnOccupy: ShowClosed(); break;
+            case EMachineState.EActMachineActGuardUnOccupy: ShowGuarded(); break;
+            case EMachineState.EActMachineUnGuardUnOccupy: ShowOpen(); break;
+            case EMachineState.EActMachineUnGuardActOccupy: ShowTaken(); break;
         }
     }
 
-    /// <summary>Closed. It fills until it opens.</summary>
-    private void OnMachineState1()
+    /// <summary>It fills until it opens.</summary>
+    private void ShowClosed()
     {
         _machine.Point.Sprite = BResources.Load<Sprite>(NeutralMachine);
         ChangeShowEffect(NoEffect);
         _machine.Fill(0);
     }
 
-    /// <summary>Guarded.</summary>
-    private void OnMachineState2()
+    private void ShowGuarded()
     {
         _machine.Point.Sprite = BResources.Load<Sprite>(NeutralMachine);
         _machine.Fill(1);
         ChangeShowEffect(NeutralEffect);
     }
 
-    /// <summary>Free to be taken.</summary>
-    private void OnMachineState3() => _machine.FillGuards(0);
+    private void ShowOpen() => _machine.FillGuards(0);
 
-    /// <summary>Taken.</summary>
-    private void OnMachineState4() => ChangeShowEffect(_machineArea?.GetOccupyCamp switch
+    private void ShowTaken() => ChangeShowEffect(_machineArea?.GetOccupyCamp switch
     {
         ECamp.EBlue or ECamp.ERed => IsOwn(_machineArea.GetOccupyCamp) ? OwnSideEffect : OtherSideEffect,
         _ => NeutralEffect,
