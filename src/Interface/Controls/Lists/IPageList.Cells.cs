@@ -81,18 +81,18 @@ public partial class IPageList
 
     private Vector3 PlaceOf(int row, int count)
     {
-        (int line, int slot, float width) = SeatOf(row, count);
-        float across = slot * (width + m_SpacingY), along = line * (CellLength + m_SpacingX);
+        (int line, int slot, float breadth) = SeatOf(row, count);
+        float across = slot * (breadth + m_SpacingY), along = line * (CellLength + m_SpacingX);
         return IsVertical ? new Vector3(across, -along, 0) : new Vector3(along, -across, 0);
     }
 
     /// <summary>The line of a row, its place in there, and how much of the line it takes.</summary>
-    private (int Line, int Slot, float Width) SeatOf(int row, int count)
+    private (int Line, int Slot, float Breadth) SeatOf(int row, int count)
     {
-        if (!FillsView) return (row / Across, row % Across, IsVertical ? m_CellObjectWidth : m_CellObjectHeight);
+        if (!FillsView) return (row / Across, row % Across, CellBreadth);
         int lines = (count + Across - 1) / Across, line = ((row + 1) * lines - 1) / count;
         int first = line * count / lines, next = (line + 1) * count / lines;
-        return (line, row - first, WidthFor(next - first));
+        return (line, row - first, BreadthFor(next - first));
     }
 
     private void Fill(int row)
@@ -100,7 +100,7 @@ public partial class IPageList
         Node cell = _cellInfos[row].obj ??= GetPoolsObj();
         cell.Name = IPageListItem.NameOf(row);
         cell.Active = true;
-        if (FillsView) cell.Rect!.SetSize(CrossAxis, SeatOf(row, _cellInfos.Length).Width);
+        if (FillsView) cell.Rect!.SetSize(CrossAxis, SeatOf(row, _cellInfos.Length).Breadth);
         Place(row);
         Show(row, cell);
     }

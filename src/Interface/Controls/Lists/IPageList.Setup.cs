@@ -7,7 +7,6 @@ namespace Valley.Interface;
 public partial class IPageList
 {
     private bool _isInitialised;
-    private float _leastCellLength, _leastCellWidth;
 
     public float m_PlaneWidth { get; private set; }
     public float m_PlaneHeight { get; private set; }
@@ -21,9 +20,8 @@ public partial class IPageList
     private Axis CrossAxis => IsVertical ? Axis.Horizontal : Axis.Vertical;
     private int Across => Math.Max(1, m_Row);
     private float CellLength => IsVertical ? m_CellObjectHeight : m_CellObjectWidth;
+    private float CellBreadth => IsVertical ? m_CellObjectWidth : m_CellObjectHeight;
     private float PlaneLength => IsVertical ? m_PlaneHeight : m_PlaneWidth;
-    private float PlaneWidth => IsVertical ? m_PlaneWidth : m_PlaneHeight;
-    private int MostAcross => Math.Max(1, (int)((PlaneWidth + m_SpacingY) / (_leastCellWidth + m_SpacingY)));
     private float ContentLength => IsVertical ? m_ContentHeight : m_ContentWidth;
 
     private float Along(Vector3 place) => IsVertical ? place.Y : place.X;
@@ -73,8 +71,7 @@ public partial class IPageList
         CheckAnchor(rect);
         rect.AnchoredPosition = Vector2.Zero;
         (m_CellObjectWidth, m_CellObjectHeight) = (rect.Width, rect.Height);
-        _leastCellLength = CellLength;
-        _leastCellWidth = IsVertical ? m_CellObjectWidth : m_CellObjectHeight;
+        (_leastLength, _leastBreadth) = (CellLength, CellBreadth);
         SetPoolsObj(template);
     }
 
@@ -91,60 +88,6 @@ public partial class IPageList
         bool stretches = rect == Content || Across == 1;
         (rect.AnchorMin, rect.AnchorMax) = stretches ? (near, far) : (start, start);
         rect.SetSize(size);
-    }
-
-    /// <summary>With more or fewer cells in a row each of them gets another place.</summary>
-    private void FillRow()
-    {
-        int row = MostAcross;
-        if (row != m_Row) m_MaxCount = -1;
-        m_Row = row;
-        if (HasWholeLines) Resize(CrossAxis, WidthFor(row));
-    }
-
-    private void GrowCells() => Resize(MainAxis, LengthFor(HasWholeLines ? CountWholeLines() : LinesInView));
-
-    /// <summary>Cells that have become wider keep their shape as far as they can.</summary>
-    private int CountWholeLines()
-    {
-        float length = _leastCellLength * (m_IsRowFull ? WidthFor(m_Row) / _leastCellWidth : 1);
-        return Math.Max(1, (int)((PlaneLength + m_SpacingX) / (length + m_SpacingX)));
-    }
-
-    private void SpreadCells(int count)
-    {
-        // Cells had better be of one size, but not at the price of their shape.
-        const float unevenness = 2;
-        int fewest = LinesOf(MostAcross), most = (int)((PlaneLength + m_SpacingX) / (_leastCellLength + m_SpacingX));
-        int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);
-        if (row != m_Row || count != m_MaxCount) m_MaxCount = -1;
-        m_Row = row;
-        Resize(CrossAxis, WidthFor(row));
-        Resize(MainAxis, LengthFor(lines));
-
-        int LinesOf(int row) => Math.Max(1, (count + row - 1) / row);
-
-        int RowOf(int lines) => Math.Max(1, (count + lines - 1) / lines);
-
-        float Misfit(int lines)
-        {
-            int row = RowOf(lines);
-            float stretch = WidthFor(row) / _leastCellWidth / (LengthFor(lines) / _leastCellLength);
-            return MathF.Abs(MathF.Log(stretch)) + unevenness * (1 - (float)count / (row * lines));
-        }
-    }
-
-    private float WidthFor(int row) => (PlaneWidth + m_SpacingY) / row - m_SpacingY;
-
-    private float LengthFor(int lines) => Math.Max(_leastCellLength, (PlaneLength + m_SpacingX) / lines - m_SpacingX);
-
-    private void Resize(Axis axis, float size)
-    {
-        if (size == (axis == Axis.Horizontal ? m_CellObjectWidth : m_CellObjectHeight)) return;
-        if (axis == Axis.Horizontal) m_CellObjectWidth = size;
-        else m_CellObjectHeight = size;
-        m_MaxCount = -1;
-        foreach (Node cell in _spareCells.Concat(_cellInfos.Select(info => info.obj).OfType<Node>())) cell.Rect!.SetSize(axis, size);
     }
 
     private void FitContent(int count)

@@ -71,9 +71,7 @@ public partial class IPageList : ScrollView
     {
         Init(path, update, click);
         UpdateSize();
-        if (m_IsRowFull) FillRow();
-        if (LinesInView > 0 || HasWholeLines) GrowCells();
-        if (FillsView) SpreadCells(count);
+        GrowCells(count);
         FitContent(count);
         if (count != m_MaxCount) MoveAlong(0);
         FillCells(count);

@@ -1,0 +1,74 @@
+using Valley.Engine;
+
+namespace Valley.Interface;
+
+/// <summary>How cells grow with their list. Lengths are counted along the way of scrolling, breadths across it.</summary>
+public partial class IPageList
+{
+    private float _leastLength, _leastBreadth;
+
+    private float PlaneBreadth => IsVertical ? m_PlaneWidth : m_PlaneHeight;
+
+    private int MostAcross => Math.Max(1, (int)((PlaneBreadth + m_SpacingY) / (_leastBreadth + m_SpacingY)));
+
+    private void GrowCells(int count)
+    {
+        if (m_IsRowFull) FillRow();
+        if (LinesInView > 0 || HasWholeLines) FillLines();
+        if (FillsView) SpreadCells(count);
+    }
+
+    /// <summary>With more or fewer cells in a row each of them gets another place.</summary>
+    private void FillRow()
+    {
+        int row = MostAcross;
+        if (row != m_Row) m_MaxCount = -1;
+        m_Row = row;
+        if (HasWholeLines) Resize(CrossAxis, BreadthFor(row));
+    }
+
+    private void FillLines() => Resize(MainAxis, LengthFor(HasWholeLines ? CountWholeLines() : LinesInView));
+
+    /// <summary>Cells that have become wider keep their shape as far as they can.</summary>
+    private int CountWholeLines()
+    {
+        float length = _leastLength * (m_IsRowFull ? BreadthFor(m_Row) / _leastBreadth : 1);
+        return Math.Max(1, (int)((PlaneLength + m_SpacingX) / (length + m_SpacingX)));
+    }
+
+    private void SpreadCells(int count)
+    {
+        // Cells had better be of one size, but not at the price of their shape.
+        const float unevenness = 2;
+        int fewest = LinesOf(MostAcross), most = (int)((PlaneLength + m_SpacingX) / (_leastLength + m_SpacingX));
+        int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);
+        if (row != m_Row || count != m_MaxCount) m_MaxCount = -1;
+        m_Row = row;
+        Resize(CrossAxis, BreadthFor(row));
+        Resize(MainAxis, LengthFor(lines));
+
+        int LinesOf(int row) => Math.Max(1, (count + row - 1) / row);
+
+        int RowOf(int lines) => Math.Max(1, (count + lines - 1) / lines);
+
+        float Misfit(int lines)
+        {
+            int row = RowOf(lines);
+            float stretch = BreadthFor(row) / _leastBreadth / (LengthFor(lines) / _leastLength);
+            return MathF.Abs(MathF.Log(stretch)) + unevenness * (1 - (float)count / (row * lines));
+        }
+    }
+
+    private float BreadthFor(int row) => (PlaneBreadth + m_SpacingY) / row - m_SpacingY;
+
+    private float LengthFor(int lines) => Math.Max(_leastLength, (PlaneLength + m_SpacingX) / lines - m_SpacingX);
+
+    private void Resize(Axis axis, float size)
+    {
+        if (size == (axis == Axis.Horizontal ? m_CellObjectWidth : m_CellObjectHeight)) return;
+        if (axis == Axis.Horizontal) m_CellObjectWidth = size;
+        else m_CellObjectHeight = size;
+        m_MaxCount = -1;
+        foreach (Node cell in _spareCells.Concat(_cellInfos.Select(info => info.obj).OfType<Node>())) cell.Rect!.SetSize(axis, size);
+    }
+}
