@@ -75,7 +75,7 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     private static string TellLimit(ItemInfo info)
     {
         int left = info.GetOverTimeStamp(out int type) - Hub.mUserInfo.GetStampServerTime();
-        if (type is not (1 or 2)) return "";
+        if ((ValidityKind)type is not (ValidityKind.UntilDate or ValidityKind.OnceObtained)) return "";
         return left > 0 ? TimeLeft.Tell(left) : AnalysisInTranslate.GetTableInTranslate(Expired);
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class ItemInfo
     public int GetNameID() => GetItemConfig()?.nameID ?? 0;
 
     /// <summary>When the item ends.</summary>
-    /// <param name="type">0 never, 1 on a date, 2 some hours after the player got it, 3 so many seconds after it is used.</param>
+    /// <param name="type">A <see cref="ValidityKind"/>. What begins with its use has a length instead of an end.</param>
     public int GetOverTimeStamp(out int type)
     {
         type = (int)Validity.Kind;

@@ -57,10 +57,10 @@ public sealed class SubWindow_ObtainSkin(Node transform, UIWidget_ObtainItem par
     {
         if (!IsTrial(item)) return null;
         int end = item.GetOverTimeStamp(out int type);
-        return type switch
+        return (ValidityKind)type switch
         {
-            1 or 2 => Math.Max(0, end - Hub.mUserInfo.GetStampServerTime()),
-            3 => end,
+            ValidityKind.UntilDate or ValidityKind.OnceObtained => Math.Max(0, end - Hub.mUserInfo.GetStampServerTime()),
+            ValidityKind.OnceUsed => end,
             _ => null,
         };
     }
