@@ -15,6 +15,8 @@ internal sealed class BattleCues
         scene.SignalSet.OneKillOtherSignal.AddListener(static (kind, _, _) => BattleCue.Play(SoundOf(kind)));
         foreach (BaseArea area in scene.GetAreasByType(EAreaType.EMachine))
             area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(OnCaptureProgress);
+        scene.AllEntitys.ForEach(DeathCues.Bind);
+        scene.SignalSet.AddEntitySignal.AddListener(DeathCues.Bind);
         foreach (HeroEntity hero in scene.AllHeroEntities) HeroCues.Bind(hero);
         if (InputSys.instance.MainHeroEntity is { } own) OwnHeroCues.Bind(own);
     }

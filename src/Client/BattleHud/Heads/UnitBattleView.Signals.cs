@@ -3,7 +3,7 @@ using Valley.BattleView;
 
 namespace Valley.Client;
 
-/// <summary>What the unit tells, and its sounds at death.</summary>
+/// <summary>What the unit tells.</summary>
 public sealed partial class UnitBattleView
 {
     /// <summary>Who is whole is healed as well, and nothing comes of it.</summary>
@@ -69,26 +69,5 @@ public sealed partial class UnitBattleView
         UpdateBloodUI();
     }
 
-    private void OnDeath(BaseEntity? killer)
-    {
-        HideBloodBar();
-        foreach (SoundType type in DeathSounds) BattleAudioTool.instance.PlayEffectSound(DeathSoundId, type);
-    }
-
-    private void InitAudio()
-    {
-        foreach (SoundType type in DeathSounds) BattleAudioTool.instance.AddAudioPath(DeathSoundId, type);
-    }
-
-    private int DeathSoundId => _entity!.UnitType == EUnitType.EHero ? _entity.SkinId : _entity.TemplateId;
-
-    private ReadOnlySpan<SoundType> DeathSounds
-    {
-        get
-        {
-            if (_entity!.UnitType == EUnitType.EHero) return [SoundType.Hero_DeadLine];
-            bool isMonster = ((int)_entity.UnitType & UnitTypeTool.MonsterUnitType) != 0;
-            return isMonster ? [SoundType.Monster_DieMusic, SoundType.Monster_DieLine] : [];
-        }
-    }
+    private void OnDeath(BaseEntity? killer) => HideBloodBar();
 }

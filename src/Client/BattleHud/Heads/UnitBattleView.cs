@@ -62,7 +62,6 @@ public sealed partial class UnitBattleView
         UpdateBloodUI();
         UpdateLevel();
         ShowNickName();
-        InitAudio();
     }
 
     /// <summary>Whether there is something worth showing and the head is in view.</summary>
