@@ -6,47 +6,29 @@ namespace Valley.Client;
 /// <summary>What the unit tells.</summary>
 public sealed partial class UnitBattleView
 {
+    private readonly BattleListeners _listeners = new();
+
     /// <summary>Who is whole is healed as well, and nothing comes of it.</summary>
     private bool _hasGained;
 
     private void Subscribe(EntitySignalSet signals)
     {
-        signals.OnBeHurtSignal.AddListener(OnHurt);
-        signals.OnRecoverHpSignal.AddListener(OnRecoverHp);
-        signals.OnDeathSignal.AddListener(OnDeath);
-        signals.OnUpdateExp2Signal.AddListener(OnUpdateExp2);
-        signals.OnLevelUpSignal.AddListener(OnLevelUp);
-        signals.OnReviveSignal.AddListener(ShowBloodBar);
-        signals.OnShieldChangeSignal.AddListener(UpdateShieldUI);
-        signals.OnReviveSignal.AddListener(UpdateBloodUI);
-        signals.OnHpChangeSignal.AddListener(OnHpChange);
-        signals.ShowBloodBarSignal.AddListener(ShowBloodBar);
-        signals.HideBloodBarSignal.AddListener(HideBloodBar);
-        signals.OnUseFaceSignal.AddListener(OnUseFace);
-        signals.OnEnterPortalSignal.AddListener(OnEnterPortal);
-        signals.OnLeavePortalSignal.AddListener(OnLeavePortal);
-        signals.OnUpdatePortalProgressSignal.AddListener(OnUpdatePortalProgress);
-        signals.OnTransmitSuccessSignal.AddListener(OnPortalTransmitSuccess);
-    }
-
-    private void Unsubscribe(EntitySignalSet signals)
-    {
-        signals.OnBeHurtSignal.RemoveListener(OnHurt);
-        signals.OnRecoverHpSignal.RemoveListener(OnRecoverHp);
-        signals.OnDeathSignal.RemoveListener(OnDeath);
-        signals.OnUpdateExp2Signal.RemoveListener(OnUpdateExp2);
-        signals.OnLevelUpSignal.RemoveListener(OnLevelUp);
-        signals.OnReviveSignal.RemoveListener(ShowBloodBar);
-        signals.OnShieldChangeSignal.RemoveListener(UpdateShieldUI);
-        signals.OnReviveSignal.RemoveListener(UpdateBloodUI);
-        signals.OnHpChangeSignal.RemoveListener(OnHpChange);
-        signals.ShowBloodBarSignal.RemoveListener(ShowBloodBar);
-        signals.HideBloodBarSignal.RemoveListener(HideBloodBar);
-        signals.OnUseFaceSignal.RemoveListener(OnUseFace);
-        signals.OnEnterPortalSignal.RemoveListener(OnEnterPortal);
-        signals.OnLeavePortalSignal.RemoveListener(OnLeavePortal);
-        signals.OnUpdatePortalProgressSignal.RemoveListener(OnUpdatePortalProgress);
-        signals.OnTransmitSuccessSignal.RemoveListener(OnPortalTransmitSuccess);
+        _listeners.Add(signals.OnBeHurtSignal, OnHurt);
+        _listeners.Add(signals.OnRecoverHpSignal, OnRecoverHp);
+        _listeners.Add(signals.OnDeathSignal, OnDeath);
+        _listeners.Add(signals.OnUpdateExp2Signal, OnUpdateExp2);
+        _listeners.Add(signals.OnLevelUpSignal, OnLevelUp);
+        _listeners.Add(signals.OnReviveSignal, ShowBloodBar);
+        _listeners.Add(signals.OnShieldChangeSignal, UpdateShieldUI);
+        _listeners.Add(signals.OnReviveSignal, UpdateBloodUI);
+        _listeners.Add(signals.OnHpChangeSignal, OnHpChange);
+        _listeners.Add(signals.ShowBloodBarSignal, ShowBloodBar);
+        _listeners.Add(signals.HideBloodBarSignal, HideBloodBar);
+        _listeners.Add(signals.OnUseFaceSignal, OnUseFace);
+        _listeners.Add(signals.OnEnterPortalSignal, OnEnterPortal);
+        _listeners.Add(signals.OnLeavePortalSignal, OnLeavePortal);
+        _listeners.Add(signals.OnUpdatePortalProgressSignal, OnUpdatePortalProgress);
+        _listeners.Add(signals.OnTransmitSuccessSignal, OnPortalTransmitSuccess);
     }
 
     private void OnHurt(DamageInfo damageInfo)

@@ -141,7 +141,7 @@ public sealed partial class UnitBattleView
     {
         HideBloodBar();
         _blows.Forget();
-        if (_entity?.SignalSet is { } signals) Unsubscribe(signals);
+        _listeners.Clear();
         _entity = null;
     }
 
