@@ -26,7 +26,7 @@ internal static class Pointer
     public static void Read(in Slot pointer, CodeType type, ref Slot to)
     {
         if (pointer.Ref is Slot[] slots) Slots.Copy(ref slots[(int)pointer.Bits], ref to, type.Size);
-        else type.TakeOver(Get(pointer, type), ref to);
+        else type.TakeOver(Get(pointer), ref to);
     }
 
     public static void Write(in Slot pointer, CodeType type, ref Slot from, InterpreterDomain domain)
@@ -39,9 +39,9 @@ internal static class Pointer
 
     /// <summary>What lies there, as an object of module code.</summary>
     public static object? Load(in Slot pointer, CodeType type) =>
-        pointer.Ref is Slot[] slots ? type.Box(ref slots[(int)pointer.Bits]) : Get(pointer, type);
+        pointer.Ref is Slot[] slots ? type.Box(ref slots[(int)pointer.Bits]) : Get(pointer);
 
-    private static object? Get(in Slot pointer, CodeType type) => pointer.Ref switch
+    private static object? Get(in Slot pointer) => pointer.Ref switch
     {
         Array array => array.GetValue(pointer.Bits),
         Place place => place.Value,

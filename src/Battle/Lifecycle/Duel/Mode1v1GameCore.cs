@@ -20,7 +20,6 @@ public sealed class Mode1v1GameCore : IGameCore
     private readonly List<HeroEntityData> _heroData = [];
     private readonly List<AreaAirWall> _airWalls = [];
     private AreaMachine? _areaMachine;
-    private ERoundState _roundState;
     private bool _isRoundEnd;
     private int _battleTimer;
 
@@ -167,9 +166,5 @@ public sealed class Mode1v1GameCore : IGameCore
         TimerFrameSys.instance.AddTimerAction(GameEndDelay, () => MobaGameSys.instance.ReqGameEnd(loser), null);
     }
 
-    private void ChangeState(ERoundState state)
-    {
-        _roundState = state;
-        SignalSet.OnChange1v1RoundStateSignal.Dispatch(state);
-    }
+    private void ChangeState(ERoundState state) => SignalSet.OnChange1v1RoundStateSignal.Dispatch(state);
 }

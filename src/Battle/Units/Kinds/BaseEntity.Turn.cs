@@ -12,13 +12,13 @@ public abstract partial class BaseEntity
     private int _anglePerFrame;
     private int _angleLeft;
     private bool _isTurning;
-    private EForwardType _forwardType;
 
     public SVector3 LogicForward { get; private set; }
 
     /// <summary>Players count from where their hero was born to look, clockwise.</summary>
     public SVector3 FindDirection(int angle) => (SQuaternion.AngleAxis(angle, SVector3.up) * BornForward).normalizedXz;
 
+    /// <param name="type">Why the unit turns; no rule asks for it.</param>
     public void SetForward(SVector3 forward, bool immediately, EForwardType type)
     {
         if (forward.x == 0 && forward.z == 0) return;
@@ -26,18 +26,8 @@ public abstract partial class BaseEntity
         forward.NormalizeXz();
         if (forward == LogicForward) return;
 
-        if (immediately)
-        {
-            _isTurning = false;
-            _forwardType = EForwardType.ENone;
-        }
-        else
-        {
-            _angleLeft = CMath.Abs(SVector3.SignedAngle(LogicForward, forward, SVector3.up));
-            _isTurning = _angleLeft > _anglePerFrame;
-            _forwardType = _isTurning ? type : EForwardType.ENone;
-        }
-
+        if (!immediately) _angleLeft = CMath.Abs(SVector3.SignedAngle(LogicForward, forward, SVector3.up));
+        _isTurning = !immediately && _angleLeft > _anglePerFrame;
         LogicForward = forward;
         EntityView.SetForward(forward, immediately);
     }
@@ -49,7 +39,6 @@ public abstract partial class BaseEntity
         if (_angleLeft == 0)
         {
             _isTurning = false;
-            _forwardType = EForwardType.ENone;
             EntityView.SetForward(LogicForward, true);
             return;
         }
