@@ -24,12 +24,8 @@ public static class BattleCue
     /// <summary>So that nothing is read from the disk in the middle of a fight.</summary>
     public static void LoadAll()
     {
-        string[] single =
-        [
-            Fight, FirstBlood, Death, Return, LevelUp, Portal, ShieldBreak, Fire, Cleanse, Weaken, Danger, Struck, Offer, Chosen, CooledDown, PickedUp,
-            StepOnGrass, StepOnStone, CaptureLost, Alarm, TowerLost, TowerWon,
-        ];
-        foreach (string path in (string[])[.. single, .. Kills, .. Capture]) AudioMgr.Inst.LoadAudio(EAudioType.Effect, path);
+        IEnumerable<string> single = typeof(BattleCue).GetFields().Where(static field => field.IsLiteral).Select(static field => (string)field.GetRawConstantValue()!);
+        foreach (string path in single.Concat(Kills).Concat(Capture)) AudioMgr.Inst.LoadAudio(EAudioType.Effect, path);
     }
 
     /// <summary>Without a source it is heard everywhere the same. While the battle catches up there is nothing to hear.</summary>
