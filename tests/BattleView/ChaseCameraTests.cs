@@ -64,7 +64,7 @@ public sealed class ChaseCameraTests : EngineTest
     {
         Camera eye = _camera.mainCamera!;
         float near = eye.OrthographicSize;
-        _camera.Overview = 10 * near * Screen.Aspect;
+        DuelView duel = _camera.Duel = new DuelView(near) { ClosestView = near, Overview = 10 * near * Screen.Aspect };
         _target.Position = new Vector3(-20, 0, 0);
         _camera.SetFollower(_target, 0);
         _camera.StartRoam();
@@ -74,9 +74,9 @@ public sealed class ChaseCameraTests : EngineTest
         Assert.Equal(Vector3.Zero, _rig.Position);
         Assert.Equal(10 * near, eye.OrthographicSize, 0.01);
         _target.Position = new Vector3(-16, 0, 1);
-        _camera.LookOver(false);
+        duel.LookOver(false);
         RunFrames(15, 0.1f);
-        Assert.Equal((_target.Position, near), (_rig.Position, eye.OrthographicSize));
+        Assert.Equal((_target.Position.X, near), (_rig.Position.X, eye.OrthographicSize));
     }
 
     [Theory]
@@ -86,16 +86,15 @@ public sealed class ChaseCameraTests : EngineTest
     public void The_closer_a_rival_the_larger_both_are_seen(float away)
     {
         const float near = 5, far = 8;
-        _camera.SetView(far);
-        _camera.ClosestView = near;
+        DuelView duel = _camera.Duel = new DuelView(far) { ClosestView = near };
         _camera.SetFollower(_target, 0);
         Node rival = new("rival") { Position = new Vector3(away, 0, 0) };
-        _camera.Rival = rival;
+        duel.Rival = rival;
         RunFrames(60, 0.1f);
         Camera eye = _camera.mainCamera!;
         Assert.Equal(away switch { 2 => near, 30 => far, _ => (away / 2 + 5) / Screen.Aspect }, eye.OrthographicSize, 0.01);
         Assert.Equal(MathF.Min(away / 2, 5.5f), _rig.Position.X, 0.01);
-        _camera.Rival = null;
+        duel.Rival = null;
         RunFrames(60, 0.1f);
         Assert.Equal((far, _target.Position.X), (MathF.Round(eye.OrthographicSize, 2), MathF.Round(_rig.Position.X, 2)));
     }

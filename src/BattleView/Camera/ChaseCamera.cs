@@ -14,19 +14,16 @@ public sealed partial class ChaseCamera : Behaviour
 
     private const float FullDrag = 5000, DragTime = 0.1f;
 
-    /// <summary>Between the view of the whole field and the one of the hero.</summary>
-    private const float ApproachTime = 0.9f;
-
     /// <summary>What the view is made for.</summary>
     private const float UsualAspect = 16 / 9f;
 
     private Node? _rig, _dragNode, _followed;
     private Camera? _camera;
     private float _moveTime, _dragTime;
-    private bool _isCameraDragged, _isDestroyed, _isLookingOver;
-    private float _overview, _widening = 1;
+    private bool _isCameraDragged;
+    private float _widening = 1;
 
-    /// <summary>Where it is, or would be if it didn't look over the field.</summary>
+    /// <summary>Where it is, or would be if it followed nobody else.</summary>
     private Vector3 _near;
     private Vector3 _dragTarget;
 
@@ -35,11 +32,19 @@ public sealed partial class ChaseCamera : Behaviour
     /// <summary>Half the height of the view when the battle began.</summary>
     public float CameraOrthoSize { get; private set; }
 
-    /// <summary>How far it goes from the middle of the map to either side.</summary>
-    [NotSaved] public float Reach { get; set; } = float.MaxValue;
-
-    /// <summary>Metres to either side of the middle that one sees while one looks over the whole field; 0 where there is no such view.</summary>
-    [NotSaved] public float Overview { get; set; }
+    /// <summary>Nothing where more than two fight.</summary>
+    [NotSaved]
+    public DuelView? Duel
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is null) return;
+            CameraOrthoSize = value.HalfHeight;
+            _camera?.OrthographicSize = value.HalfHeight;
+        }
+    }
 
     public void Init()
     {
@@ -47,15 +52,9 @@ public sealed partial class ChaseCamera : Behaviour
         _dragNode = Node.Find("DragParent");
         _camera = _dragNode?.Find<Camera>("SceneCamera");
         CameraOrthoSize = (_camera?.OrthographicSize ?? 0) / _widening;
-        _isDestroyed = false;
     }
 
-    /// <param name="halfHeight">Metres, as the camera sees them.</param>
-    public void SetView(float halfHeight)
-    {
-        CameraOrthoSize = _halfHeight = halfHeight;
-        _camera?.OrthographicSize = halfHeight;
-    }
+    public bool IsFollowing(Node? target) => target is not null && _followed == target;
 
     /// <summary>Follows the target; within so many seconds it is reached.</summary>
     public void SetFollower(Node? target, float time)
@@ -73,12 +72,8 @@ public sealed partial class ChaseCamera : Behaviour
     {
         _rig?.Position = _near = Vector3.Zero;
         _moveTime = MAX_ROAM_TIME;
-        LookOver(Overview > 0);
-        _overview = _isLookingOver ? 1 : 0;
+        Duel?.Begin();
     }
-
-    /// <summary>Shows the whole field instead of the target, for as long as nobody fights.</summary>
-    public void LookOver(bool isWanted) => _isLookingOver = isWanted && Overview > 0;
 
     public void StopRoam() => _moveTime = 0;
 
@@ -103,27 +98,26 @@ public sealed partial class ChaseCamera : Behaviour
     {
         _camera = null;
         _rig = null;
-        _isDestroyed = true;
     }
 
     protected override void OnLateUpdate()
     {
-        if (_isDestroyed || _camera is null || _rig is not { } rig || !Exists(_followed)) return;
+        if (_camera is null || _rig is not { } rig || !Exists(_followed)) return;
         _near = Glide.Step(_near, Within(_followed.Position), ref _moveTime);
-        rig.Position = _near;
-        if (ClosestView > 0)
+        if (Duel is { } duel)
         {
-            ComeCloser(rig, _camera);
-            rig.Position = Within(_near + _shift);
-            _camera.OrthographicSize = _halfHeight;
+            duel.Show(rig, _camera, _near);
         }
-        else Widen(_camera);
-        if (_isLookingOver || _overview > 0) ShowOverview(rig, _camera);
+        else
+        {
+            rig.Position = _near;
+            Widen(_camera);
+        }
         if (_isCameraDragged && _dragNode is { } drag)
             drag.LocalPosition = Glide.Step(drag.LocalPosition, _dragTarget, ref _dragTime);
     }
 
-    private Vector3 Within(Vector3 place) => place with { X = Math.Clamp(place.X, -Reach, Reach) };
+    private Vector3 Within(Vector3 place) => Duel?.Within(place) ?? place;
 
     /// <summary>In a narrow window one sees farther up and down, so that less is missing at the sides.</summary>
     private void Widen(Camera camera)
@@ -132,17 +126,5 @@ public sealed partial class ChaseCamera : Behaviour
         if (widening == _widening) return;
         camera.OrthographicSize *= widening / _widening;
         _widening = widening;
-    }
-
-    private void ShowOverview(Node rig, Camera camera)
-    {
-        // So much flatter, in degrees, it lies there like a stage before its sky.
-        const float tilt = 13;
-        _overview = Clock.Approach(_overview, _isLookingOver ? 1 : 0, ApproachTime);
-        float share = _overview * _overview * (3 - 2 * _overview);
-        float near = ClosestView > 0 ? _halfHeight : CameraOrthoSize;
-        rig.Position = Vector3.Lerp(rig.Position, Vector3.Zero, share);
-        _dragNode?.LocalRotation = Angles.FromEuler(new Vector3(-tilt * share, 0, 0));
-        camera.OrthographicSize = float.Lerp(near, Math.Max(CameraOrthoSize, Overview / Screen.Aspect), share);
     }
 }

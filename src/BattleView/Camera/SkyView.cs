@@ -3,7 +3,7 @@ using Valley.Engine;
 
 namespace Valley.BattleView;
 
-/// <summary>A field in the sky: one sees more of it than of others, and what lies around it. Before a fight one sees it whole.</summary>
+/// <summary>Tells the camera how to show a duel on a field in the sky.</summary>
 public sealed class SkyView : Behaviour
 {
     /// <summary>Metres, as the camera sees them.</summary>
@@ -22,21 +22,19 @@ public sealed class SkyView : Behaviour
 
     protected override void OnEnabled()
     {
-        ChaseCamera? rig = MobaGameSys.instance.ChaseCamera;
-        if (rig is null) return;
-        rig.SetView(HalfHeight);
-        (rig.Reach, rig.Overview, rig.ClosestView) = (Reach, Overview, ClosestView);
+        if (MobaGameSys.instance.ChaseCamera is not { } rig) return;
+        rig.Duel = new DuelView(HalfHeight) { ClosestView = ClosestView, Reach = Reach, Overview = Overview };
         rig.mainCamera?.ClearColor = Sky;
     }
 
     protected override void OnUpdate()
     {
-        if (MobaGameSys.instance.ChaseCamera is not { } rig) return;
+        if (MobaGameSys.instance.ChaseCamera is not { Duel: { } duel } rig) return;
         (bool isHeroFollowed, HeroEntity? other) = (false, null);
         foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
             if (rig.IsFollowing(hero.View.transform)) isHeroFollowed = true;
             else other = hero;
         // Whoever hides isn't given away by the camera.
-        rig.Rival = isHeroFollowed && other is { IsModelShown: true } ? other.View.transform : null;
+        duel.Rival = isHeroFollowed && other is { IsModelShown: true } ? other.View.transform : null;
     }
 }

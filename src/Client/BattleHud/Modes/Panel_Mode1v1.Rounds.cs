@@ -86,7 +86,7 @@ public sealed partial class Panel_Mode1v1
     {
         if (_core!.GetCurRound > 0) MobaGameSys.instance.ChaseCamera.SetFollower(InputSys.instance.MainHeroEntity?.View.transform, WayBack);
         // Both see each other while they choose.
-        MobaGameSys.instance.ChaseCamera.LookOver(true);
+        MobaGameSys.instance.ChaseCamera.Duel?.LookOver(true);
         _countDownText.Node.Active = true;
         _clock.Node.Active = false;
         foreach (Node? call in (ReadOnlySpan<Node?>)[_knockOutEffect, _ourPointEffect, _theirPointEffect]) call?.Active = false;
@@ -114,7 +114,7 @@ public sealed partial class Panel_Mode1v1
     {
         Tweens.Kill(_tipRoot);
         _tipRoot.Active = false;
-        MobaGameSys.instance.ChaseCamera.LookOver(false);
+        MobaGameSys.instance.ChaseCamera.Duel?.LookOver(false);
         MobaGameSys.instance.WidgetBattleDetail?.Hide(); // or a reader would miss his fight
         foreach (Node? effect in _roundEffects) effect?.Active = false;
         _countDownText.Node.Active = false;
