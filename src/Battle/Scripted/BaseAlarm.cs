@@ -4,7 +4,6 @@ namespace Valley.Battle;
 internal sealed class BaseAlarm
 {
     private const int AtBase = 16000;
-    private const int HalfTheWay = 60000;
 
     /// <summary>What a base loses to each of its attackers.</summary>
     private const int LossInAMillisecond = 300;
@@ -34,7 +33,7 @@ internal sealed class BaseAlarm
     /// <summary>Whoever can be home before the base falls turns back, unless theirs falls first.</summary>
     public bool Calls(ScriptedView view)
     {
-        if (!ScriptedView.IsOpen(view.Own)) return view.IsNear(_base.LogicPos, HalfTheWay);
+        if (!ScriptedView.IsOpen(view.Own)) return view.IsNear(_base.LogicPos, ScriptedGoals.HalfTheWay);
         return TimeTo(view.Hero, _base) < TimeLeft && !(ScriptedView.IsOpen(view.Enemy) && TimeToWin(view) < TimeLeft);
     }
 

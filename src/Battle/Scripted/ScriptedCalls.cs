@@ -6,8 +6,6 @@ internal sealed class ScriptedCalls(SeededRandom random)
     private const int Surprise = 500;
     private const int Patience = 15000;
     private const int AtCaller = 4000;
-    private const int AtBuilding = 4000;
-    private const int InSight = 15000;
 
     private const EUnitType Prey = EUnitType.EHero | EUnitType.EGuard | EUnitType.EAtkTower | EUnitType.ETower;
 
@@ -42,8 +40,8 @@ internal sealed class ScriptedCalls(SeededRandom random)
         return _call switch
         {
             InputType.OrderGather => HurryTo(hero, _caller.LogicPos, AtCaller),
-            InputType.OrderRetreat => HurryTo(hero, FindShelter(hero), AtBuilding),
-            _ => FindPrey(_caller) is { } prey ? new ScriptedGoal(prey.LogicPos, AtBuilding, prey) : null,
+            InputType.OrderRetreat => HurryTo(hero, FindShelter(hero), ScriptedGoals.AtBuilding),
+            _ => FindPrey(_caller) is { } prey ? new ScriptedGoal(prey.LogicPos, ScriptedGoals.AtBuilding, prey) : null,
         };
     }
 
@@ -80,7 +78,7 @@ internal sealed class ScriptedCalls(SeededRandom random)
         {
             if (unit.IsDie || unit.Camp == caller.Camp || (unit.UnitType & Prey) == 0) continue;
             int distance = (unit.LogicPos - caller.LogicPos).magnitudeXz;
-            if (distance >= best || (unit.UnitType == EUnitType.EHero && distance > InSight)) continue;
+            if (distance >= best || (unit.UnitType == EUnitType.EHero && distance > ScriptedGoals.InSight)) continue;
             nearest = unit;
             best = distance;
         }

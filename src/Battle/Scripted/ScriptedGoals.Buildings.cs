@@ -3,9 +3,10 @@ namespace Valley.Battle;
 /// <summary>What a scripted hero does for his side's buildings, and against the enemy's.</summary>
 internal sealed partial class ScriptedGoals
 {
-    private const int HalfTheWay = 60000;
+    public const int HalfTheWay = 60000;
+    public const int AtBuilding = 4000;
+
     private const int LevelForSieges = 5;
-    private const int AtBuilding = 4000;
     private const int SafeDistance = 11000;
     private const int BeforeTheBase = 15000;
     private const int Together = 20000;

@@ -6,13 +6,14 @@ namespace Valley.Battle;
 /// </summary>
 internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent talent)
 {
+    public const int InSight = 15000;
+
     private const int FleeBelow = 300;
     private const int HealedAbove = 850;
     private const int FightsOnAbove = 500;
     private const int AlmostHome = 30000;
     private const int ShortDetour = 16000;
     private const int HuntingGround = 28000;
-    private const int InSight = 15000;
     private const int InTheWay = 8000;
     private const int InEarshot = 40000;
     private const int Gathering = 25000;
