@@ -11,6 +11,8 @@ internal static class AreaViews
         // The list that a query answers with is the same for all.
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine)) _ = new MachineView((AreaMachine)area, NodeOf(area));
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EPaper)) _ = new PaperSpotView(area, NodeOf(area));
+        // The spring of the others is no help.
+        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EBorn)) NodeOf(area).Active = Sides.IsOwn(area.Camp);
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EAirWall)) ShowWall(area, NodeOf(area));
     }
 

@@ -18,7 +18,7 @@ public sealed class LandPacker : IContentPacker
 
     private static readonly Dictionary<string, Field> _fields = new()
     {
-        ["map_json_1"] = new Field(ValleyMap.Build) { PaintMinimap = MapPicture.Paint, Plaza = "MobaBattle/Building/capture_plaza" },
+        ["map_json_1"] = new Field(ValleyMap.Build) { PaintMinimap = MapPicture.Paint, Plaza = "MobaBattle/Building/capture_plaza", HealsAtHome = true },
         // Its edge and the clouds below belong to what one sees of the island.
         ["map_json_2"] = new Field(ArenaMap.Build)
         {
@@ -76,6 +76,8 @@ public sealed class LandPacker : IContentPacker
             look.Add(BuildingParts.Part("plaza", plaza));
         if (element.ElementTileType == ETileType.EAirWall)
             look.Add(ModelTemplate.Component(nameof(LightWall), ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
+        if (field.HealsAtHome && element.ElementTileType == ETileType.EBorn)
+            look.Add(ModelTemplate.Component(nameof(BuffEffect), ("motion", BuffMotion.Rise), ("part", "MobaBattle/EffectParts/plus"), ("color", "#8DFF5A"), ("count", 12), ("radius", 2.4f), ("period", 3)));
         if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
@@ -93,6 +95,9 @@ public sealed class LandPacker : IContentPacker
 
         /// <summary>The model that lies around its capture point.</summary>
         public string? Plaza { get; init; }
+
+        /// <summary>Whether one's own side is healed where it starts.</summary>
+        public bool HealsAtHome { get; init; }
 
         /// <summary>How the camera shows it, where it isn't as usual.</summary>
         public Func<XElement>? View { get; init; }

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Valley.Art;
 
 /// <summary>
-/// Where the heroes of a side come from: an old paved court with a compass rose, flat, for it is walked on. +z looks towards the enemy;
-/// only behind its back edge something stands.
+/// Where the heroes of a side come from, and where they heal: a court around a spring of green water, flat, for it is walked on.
+/// +z looks towards the enemy; only behind its back edge something stands.
 /// </summary>
 public static class BornArea
 {
-    private const float Width = 16, Length = 8, Top = 0.09f, Rose = 2.75f;
-    private const uint Joint = 0x7c7b68, Light = 0xe6d9b0, Shaded = 0xb6a274, Ground = 0x8a91a0;
+    private const float Width = 16, Length = 8, Top = 0.09f, Pool = 2.75f;
+    private const uint Joint = 0x7c7b68, Light = 0xe6d9b0, Shaded = 0xb6a274, Leaf = 0xe4ffd8, ShadedLeaf = 0x9cf0a4;
 
     private static readonly uint[] _stones = [0xc3b89e, 0xcec3a8, 0xb8ad95, 0xbcb6a6, 0xc8b894];
 
@@ -20,7 +20,7 @@ public static class BornArea
         GrowVerge(b);
         LayFlags(b);
         LayBorder(b);
-        LayRose(b);
+        FillPool(b);
         foreach (int s in Palette.Both)
             foreach (int e in Palette.Both) RaisePost(b, s * (Width / 2 - 0.4f), e * (Length / 2 - 0.4f));
         foreach (float x in (float[])[-5.2f, -2.6f, 2.6f, 5.2f]) RaiseBanner(b, x, 0.45f - Length / 2);
@@ -37,7 +37,7 @@ public static class BornArea
                 width = b.Between(0.8f, 1.7f);
                 if (side - x - width < 0.6f) width = side - x;
                 Vector2 middle = new(x + width / 2, z + row / 2);
-                if (middle.Length() < Rose - 0.3f) continue;
+                if (middle.Length() < Pool - 0.3f) continue;
                 if (Noise.At(middle, 1.7f, 3) < 0.15f)
                 {
                     Overgrow(b, new Vector3(middle.X, Top - 0.01f, middle.Y), width, row);
@@ -69,13 +69,15 @@ public static class BornArea
         b.Paint(color * 0.94f).Quad(a with { X = near + 0.03f }, c with { X = far + 0.03f }, c, c with { Z = a.Z });
     }
 
-    /// <summary>A line of the side's colour between two rows of small stones.</summary>
+    /// <summary>A line of the side's colour between two rows of small stones, and a channel of the spring along it.</summary>
     private static void LayBorder(ShapeBuilder b)
     {
         foreach (int s in Palette.Both)
         {
             b.PaintSide(1, 0.4f).At(s * (Width / 2 - 0.8f), Top, 0).Box(0.13f, 0.05f, Length - 1.5f, 0.02f);
             b.PaintSide(1, 0.4f).At(0, Top, s * (Length / 2 - 0.8f)).Box(Width - 1.5f, 0.05f, 0.13f, 0.02f);
+            b.Paint(Palette.Spring, 0.5f).At(s * (Width / 2 - 1.1f), Top + 0.01f, 0).Box(0.34f, 0.04f, Length - 1.9f, 0);
+            b.Paint(Palette.Spring, 0.5f).At(0, Top + 0.01f, s * (Length / 2 - 1.1f)).Box(Width - 1.9f, 0.04f, 0.34f, 0);
             for (float x = 0.4f - Width / 2; x < Width / 2; x += 0.8f) Kerb(x, s * (Length / 2 - 0.37f), 0.72f, 0.62f);
             for (float z = 1.2f - Length / 2; z < Length / 2 - 0.8f; z += 0.8f) Kerb(s * (Width / 2 - 0.37f), z, 0.62f, 0.72f);
         }
@@ -116,29 +118,33 @@ public static class BornArea
         }
     }
 
-    /// <summary>Each of its rays has a light half and a shaded one. No arrows: a pupil would follow them, whatever the lesson tells him.</summary>
-    private static void LayRose(ShapeBuilder b)
+    /// <summary>Four leaves float on it, in the shape of the sign of healing. No arrows: a pupil would follow them, whatever the lesson tells him.</summary>
+    private static void FillPool(ShapeBuilder b)
     {
-        const int teeth = 24;
-        b.Paint(Ground).Lathe(24, (Rose, Top), (Rose - 0.04f, Top + 0.02f), (0, Top + 0.02f));
-        for (int i = 0; i < teeth; i++)
+        const int stones = 24;
+        b.Paint(Shaded).Lathe(24, (Pool, Top), (Pool - 0.04f, Top + 0.02f), (0, Top + 0.02f));
+        for (int i = 0; i < stones; i++)
         {
-            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 360f / teeth, 0).Group();
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 360f / stones, 0).Group();
             b.Paint(i % 2 == 0 ? Light : Shaded);
-            b.Quad(new Vector3(-0.3f, 0.125f, Rose - 0.42f), new Vector3(-0.33f, 0.125f, Rose - 0.08f), new Vector3(0.33f, 0.125f, Rose - 0.08f), new Vector3(0.3f, 0.125f, Rose - 0.42f));
+            b.Quad(new Vector3(-0.3f, 0.125f, Pool - 0.42f), new Vector3(-0.33f, 0.125f, Pool - 0.08f), new Vector3(0.33f, 0.125f, Pool - 0.08f), new Vector3(0.3f, 0.125f, Pool - 0.42f));
         }
-        b.PaintSide(1, 0.4f).Lathe(24, (Rose - 0.46f, 0.12f), (Rose - 0.56f, 0.14f), (Rose - 0.62f, 0.12f));
-        for (int i = 0; i < 16; i++)
+        b.PaintSide(1, 0.4f).Lathe(24, (Pool - 0.46f, 0.12f), (Pool - 0.56f, 0.14f), (Pool - 0.62f, 0.12f));
+        b.Paint(Palette.Spring, 0.55f).At(0, 0.125f, 0).Lathe(24, (Pool - 0.64f, 0), (0, 0.005f));
+        b.Paint(Palette.Spring, 0.9f).At(0, 0.132f, 0).Ring(1.82f, 0.04f, 24);
+        for (int i = 0; i < 4; i++)
         {
-            int rank = i % 4 == 0 ? 0 : i % 2 == 0 ? 1 : 2;
-            float reach = 2.05f - rank * 0.5f, foot = 0.42f - rank * 0.06f, high = 0.15f - rank * 0.008f;
-            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 22.5f, 0).Group();
-            Vector3 tip = new(0, high, reach), middle = new(0, high, 0);
-            b.Paint(rank == 1 ? 0xd9b45cu : Light).Triangle(middle, new Vector3(-foot * 0.5f, high, foot), tip);
-            b.Paint(rank == 1 ? 0xa8823cu : Shaded).Triangle(middle, tip, new Vector3(foot * 0.5f, high, foot));
+            const float high = 0.15f, foot = 0.2f, wide = 0.46f, reach = 1.6f;
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 90, 0).Group();
+            Vector3 stalk = new(0, high, foot), tip = new(0, high, reach);
+            foreach (int s in Palette.Both)
+            {
+                Vector3 near = new(wide * s, high, 0.62f), far = new(wide * s, high, reach - 0.32f);
+                b.Paint(s > 0 ? Leaf : ShadedLeaf, 0.6f);
+                if (s > 0) b.Quad(stalk, tip, far, near);
+                else b.Quad(stalk, near, far, tip);
+            }
         }
-        b.Paint(Palette.Gold).Lathe(10, (0.34f, 0.15f), (0.26f, 0.18f), (0, 0.18f));
-        b.PaintSide(1.1f, 0.8f).Lathe(6, (0.2f, 0.18f), (0, 0.21f));
     }
 
     private static void RaisePost(ShapeBuilder b, float x, float z)
