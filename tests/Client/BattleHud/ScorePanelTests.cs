@@ -81,27 +81,26 @@ public sealed class ScorePanelTests : PlayedBattle
     }
 
     [Fact]
-    public void Whoever_is_far_away_hears_again_and_again_that_his_base_is_attacked()
+    public void Whoever_is_far_away_is_told_that_his_base_is_attacked_until_it_is_left_alone()
     {
         Begin();
         Hero.Transmit(SVector3.zero);
         BaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
         HeroEntity foe = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!;
-        int alarms = 0;
         for (int frame = 0; frame < 400; frame++)
         {
-            bool wasShown = Message.Node.ActiveInTree;
             home.SignalSet.OnBeHurtSignal.Dispatch(DamageInfo.Get(foe, home, EDamageType.EReal, -1000));
-            if (!wasShown && Message.Node.ActiveInTree) alarms++;
             RunFrames(1);
+            Assert.True(Message.Node.ActiveInTree);
+            Assert.Contains("base_attacked", Message.Sprite!.Name);
         }
 
-        Assert.Contains("base_attacked", Message.Sprite!.Name);
-        Assert.Equal(4, alarms);
         Node[] signs = [Part(PanelId.Score, "BlueScoring/alarm"), Part(PanelId.Minimap, "map/BlueCamp/img_mainTower/alarm"), Battle.CanvasRoot.Need("ResidualBloodMask")];
         Assert.All(signs, static sign => Assert.True(sign.Active));
         RunFrames(40);
         Assert.All(signs, static sign => Assert.False(sign.Active));
+        RunFrames(100);
+        Assert.False(Message.Node.ActiveInTree);
     }
 
     [Theory]

@@ -103,25 +103,36 @@ public sealed partial class Panel_Mode3v3
     private void ShowNextBroadcast()
     {
         if (_shown is { } over) CObjectPool<MachineBroadcastData>.instance.SaveObject(over);
-        _shown = _isPlaceTaken ? null : _waiting.FirstOrDefault();
+        _shown = _isPlaceTaken ? null : NextMessage();
         if (_shown is null)
         {
             _broadcastBackground.Active = false;
             return;
         }
-        _waiting.RemoveAt(0);
+        _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
+        // What stays doesn't pop up again.
+        if (_broadcastBackground.Active && _machineBroadcastTipImage.Sprite == _shown.BroadcastSprite) return;
         _machineBroadcastTipImage.Sprite = _shown.BroadcastSprite;
         _machineBroadcastTipImage.SetNativeSize();
         _broadcastBand.Node.Active = _shown.Look.Band is not null;
         _broadcastBand.Color = _shown.Look.Band ?? Color.White;
         _broadcastPlace.Node.LocalScale = new Vector3(_shown.Look.Size, _shown.Look.Size, 1);
         UIWindowEffect.ShowWindow_Scale(_broadcastBackground);
-        _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
+    }
+
+    /// <summary>While the base is being struck, nothing else is told for longer than its turn.</summary>
+    private MachineBroadcastData? NextMessage()
+    {
+        if (_waiting.Count == 0) return _siege.IsOn ? Message(BaseAttacked, MessageLook.Alarm) : null;
+        MachineBroadcastData next = _waiting[0];
+        _waiting.RemoveAt(0);
+        return next;
     }
 
     private void ClearBroadcast()
     {
         _broadcast?.Kill();
+        _siege.Forget();
         _waiting.Clear();
         CObjectPool<MachineBroadcastData>.instance.Clear();
     }

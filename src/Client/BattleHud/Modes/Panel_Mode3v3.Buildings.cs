@@ -12,11 +12,17 @@ public sealed partial class Panel_Mode3v3
     /// <summary>Seconds without a blow make the next one on a tower news again.</summary>
     private const double Peace = 12;
 
-    /// <summary>Seconds after which an attack on the base is told again, however long it goes on: a base can fall within a minute.</summary>
+    /// <summary>Seconds after which an attack on the base pushes other news aside again, however long it goes on: a base can fall within a minute.</summary>
     private const double Reminder = 5;
+
+    /// <summary>Seconds between two blows that are one siege.</summary>
+    private const float SiegeTime = 4;
 
     /// <summary>Whoever stands beside it sees it himself.</summary>
     private const int InSight = 9000;
+
+    /// <summary>Its message stays until the base is left alone or the player has come to its help.</summary>
+    private readonly UnderFire _siege = new(SiegeTime, static _ => { });
 
     private double _lastBlowOnTower = double.MinValue, _lastAlarmOfBase = double.MinValue;
 
@@ -51,7 +57,9 @@ public sealed partial class Panel_Mode3v3
 
     private void OnBlowOnBase(DamageInfo blow)
     {
-        if (Clock.Time - _lastAlarmOfBase < Reminder || IsHeroAt(blow.Defenser!)) return;
+        if (IsHeroAt(blow.Defenser!)) return;
+        _siege.Strike();
+        if (Clock.Time - _lastAlarmOfBase < Reminder) return;
         _lastAlarmOfBase = Clock.Time;
         Alarm(BaseAttacked, MessageLook.Alarm);
     }
