@@ -69,7 +69,7 @@ public static class ScriptedBattle
         foreach (PlayerInfo player in start.PlayerInfos)
         {
             if (player.Uid == uidOfPerson) continue;
-            ScriptedTalent talent = ScriptedTalent.Against(people.FindAll(person => person.Camp != player.Camp).ConvertAll(static person => person.Score));
+            ScriptedTalent talent = ScriptedTalent.Against(people.FindAll(person => person.Camp != player.Camp).ConvertAll(static person => person.Score), isDuel: start.PlayerInfos.Count == 2);
             LocalNetSys.instance.AddScript(new ScriptedHero(player.Uid, start.RandomSeed + player.Uid, talent: talent));
         }
     }

@@ -8,6 +8,9 @@ public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = tr
 {
     private const int TrophiesOfAMaster = 1800;
 
+    /// <summary>What some five won battles bring.</summary>
+    private const int TrophiesOfABeginner = 150;
+
     public static readonly ScriptedTalent Usual = new(3);
 
     /// <summary>Leaves people the time to think.</summary>
@@ -16,7 +19,14 @@ public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = tr
     /// <summary>As a person plays his first battles.</summary>
     public static readonly ScriptedTalent Newcomer = new(23, IsExperienced: false);
 
-    /// <summary>Whoever plays middlingly wins more than half of his battles, until he has won very many.</summary>
+    /// <summary>
+    /// Whoever plays middlingly wins more than half of his battles, until he has won very many. In a duel nobody helps a beginner:
+    /// there he meets his like.
+    /// </summary>
     /// <param name="trophies">Those of each person on the other side.</param>
-    public static ScriptedTalent Against(IReadOnlyList<int> trophies) => trophies.Any(static count => count < TrophiesOfAMaster) ? Patient : Usual;
+    public static ScriptedTalent Against(IReadOnlyList<int> trophies, bool isDuel)
+    {
+        if (isDuel && trophies.Any(static count => count < TrophiesOfABeginner)) return Newcomer;
+        return trophies.Any(static count => count < TrophiesOfAMaster) ? Patient : Usual;
+    }
 }

@@ -113,7 +113,7 @@ internal sealed class ScriptedFighters : IFighters, IDisposable
     }
 
     private static ScriptedTalent TalentOf(BattleRoom room, Seat[] empty, Seat seat) =>
-        ScriptedTalent.Against([.. room.Seats.Except(empty).Where(other => other.Camp != seat.Camp).Select(other => other.Info.Score)]);
+        ScriptedTalent.Against([.. room.Seats.Except(empty).Where(other => other.Camp != seat.Camp).Select(other => other.Info.Score)], room.Map.IsDuel);
 
     private void Step(BattleRoom room, s2c_onFrame frame)
     {
