@@ -98,6 +98,23 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(result, Assert.Single(anna.Ask<s2c_info_main_getGameRecordList>(new c2s_info_main_getGameRecordList()).List).Info);
     }
 
+    /// <summary>Or to give up again and again would be the quickest way to gold.</summary>
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(70, 40)]
+    public void A_duel_that_is_given_up_pays_for_as_long_as_it_was_fought(int seconds, int gold)
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        Enter(anna);
+        Enter(ben);
+        Pass(TimeSpan.FromSeconds(seconds));
+        ben.Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+        foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1 });
+        Pass(TimeSpan.FromMilliseconds(50));
+
+        Assert.Equal(gold, anna.Push<c2s_info_game_gameOver>().UserArr.Single(user => user.Uid == ben.Player.Uid).GoldCount);
+    }
+
     [Fact]
     public void One_client_that_has_seen_another_battle_does_not_decide_for_all()
     {

@@ -10,6 +10,9 @@ internal sealed class Results(World world) : Feature(world)
 {
     private const int MostKept = 20;
 
+    /// <summary>Seconds after which a battle that a side gives up has been as much of a fight as any other.</summary>
+    private const int FightLength = 300, DuelLength = 60;
+
     /// <summary>First the new totals, from which the result screen takes off the gains, then the record.</summary>
     public c2s_info_game_gameOver Complete(BattleRoom room)
     {
@@ -65,7 +68,7 @@ internal sealed class Results(World world) : Feature(world)
     {
         bool hasWon = user.PlayerInfo.Camp == result.WinCamp, isBest = result.MvpUid == user.Uid;
         int source = room.Map.Id * 10 + (hasWon ? 1 : 2);
-        user.GoldCount = World.Chests.DrawGold(player, source);
+        user.GoldCount = PartOf(room, World.Chests.DrawGold(player, source));
         CountWins(player.Role.WinInfo, room.Map, hasWon, isBest, user);
         user.AddScore = World.Trophies.Change(player, hasWon, isBest, room.Map.IsDuel);
         (user.AddMinerExp, user.AddHeroExp) = (hasWon, room.Map.IsDuel) switch
@@ -75,6 +78,7 @@ internal sealed class Results(World world) : Feature(world)
             (true, true) => (10, 15),
             (false, true) => (6, 8),
         };
+        (user.AddMinerExp, user.AddHeroExp) = (PartOf(room, user.AddMinerExp), PartOf(room, user.AddHeroExp));
         World.Wallet.Earn(player, Wallet.Gold, user.GoldCount);
         World.Pass.AddExperience(player, user.AddMinerExp);
         if (Heroes.Find(player, user.PlayerInfo.HeroId) is { } hero)
@@ -83,6 +87,13 @@ internal sealed class Results(World world) : Feature(world)
             player.Push(new s2c_onGetHeroExp { HeroId = hero.HeroId, Exp = hero.Exp });
         }
         CountDeeds(player, room, result, user, hasWon, isBest);
+    }
+
+    /// <summary>Nobody earns by giving up again and again.</summary>
+    private int PartOf(BattleRoom room, int gain)
+    {
+        int length = room.Map.IsDuel ? DuelLength : FightLength;
+        return room.Votes.Loser is null ? gain : gain * Math.Min(Now - room.StartTime, length) / length;
     }
 
     private static void CountWins(roleInfo.Types.IroleWinInfo info, BattleMap map, bool hasWon, bool isBest, c2s_info_game_gameOver.Types.I_gameOverUserInfo user)
