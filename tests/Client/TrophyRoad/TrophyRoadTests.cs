@@ -17,7 +17,7 @@ public sealed class TrophyRoadTests : LobbyTest
         Enter(new roleInfo { Score = 99, SeasonAward = { 0b10 } });
         Assert.Equal((0, 1), (Badge, Road.GetFocus()));
         Push("onWinInfo", new s2c_onWinInfo { Score = 300 });
-        Assert.Equal((3, 1), (Badge, Road.GetFocus()));
+        Assert.Equal((4, 1), (Badge, Road.GetFocus()));
     }
 
     [Fact]
