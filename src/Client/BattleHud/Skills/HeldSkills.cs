@@ -77,8 +77,10 @@ public sealed class HeldSkills
         skill.ShowArea();
         int touch = _held[index].Touch;
         if (skill.HasJoystick) _joystick.ShowJoystick(skill.FindJoystickPlace(), touch);
-        if (skill.HasJoystick && touch < ButtonKey.FirstTouch) _cancel.Show();
-        else _cancelLater = TimerTween.AddTimer(StrikeSeconds, _cancel.Show);
+        bool isKey = touch >= ButtonKey.FirstTouch;
+        if (skill.HasJoystick && !isKey) _cancel.Show();
+        // Who holds the key of an attack drags nothing.
+        else if (skill.HasJoystick || !isKey) _cancelLater = TimerTween.AddTimer(StrikeSeconds, _cancel.Show);
     }
 
     private void Hide()
