@@ -119,9 +119,13 @@ public sealed class LoginTest : OnlineTest
         Assert.True(IsOpen(Windows.Main));
 
         Assert.True(steps.Need("panel").ActiveInTree);
-        steps.Need<InputField>("panel/name").text = "Anna";
+        InputField name = steps.Need<InputField>("panel/name");
+        name.Unfocus();
+        Assert.True(name.IsFocused);
+        name.text = "Anna";
         steps.Need<IButton>("panel/btn_Sure").onClick.Invoke();
         RunUntil(() => !GuideMgr.IsNewcomer);
+        Assert.False(name.IsFocused);
         Assert.Equal("Anna", Hub.mUserInfo.Nickname);
     }
 

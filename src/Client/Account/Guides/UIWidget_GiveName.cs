@@ -20,6 +20,11 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
     {
         _sureButton.onClick.AddListener(GiveName);
         _inputField.Submitted.AddListener(_ => GiveName());
+        // There is nothing else to type here: a press beside the field, left over from the battle, costs no letters.
+        _inputField.EditEnded.AddListener(_ =>
+        {
+            if (IsOpen && _inputField.Node.ActiveInTree) _inputField.Focus();
+        });
         _guideSureButton.onClick.AddListener(() =>
         {
             Hide();
@@ -43,6 +48,12 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
         if (!isNaming) return;
         _inputField.text = "";
         _inputField.Focus();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        _inputField.Unfocus();
     }
 
     /// <summary>Also without a name: the answer says what is missing.</summary>
