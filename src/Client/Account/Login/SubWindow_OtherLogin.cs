@@ -1,10 +1,14 @@
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>Account name and password.</summary>
 public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
 {
+    /// <summary>What stands below the password.</summary>
+    private const int AskSupport = 92100104, Mistyped = 1001;
+
     [TransformPath("input_account")] private readonly InputField _accountInput = null!;
     [TransformPath("input_pass")] private readonly InputField _passwordInput = null!;
     [TransformPath("btn_login")] private readonly IButton _loginButton = null!;
@@ -23,7 +27,7 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
         _passwordInput.Submitted.AddListener(_ => ReqLogin());
         _registerButton.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Register));
         _backButton.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
-        _forgetButton.onClick.AddListener(() => _forgetText.Node.Active = true);
+        _forgetButton.onClick.AddListener(() => Hint(AskSupport));
     }
 
     public override void Open(WindowData? data)
@@ -44,6 +48,14 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
 
     private void ReqLogin() => Login.ReqLogin(_accountInput.text.Trim(), _passwordInput.text, mistyped: () =>
     {
-        if (!IsClose) _passwordInput.Focus();
+        if (IsClose) return;
+        Hint(Mistyped);
+        _passwordInput.Focus();
     });
+
+    private void Hint(int words)
+    {
+        AnalysisInTranslate.SetText(_forgetText, words);
+        _forgetText.Node.Active = true;
+    }
 }
