@@ -13,7 +13,7 @@ public static class ScriptedBattle
 
     private static readonly string[] _names = ["星落之刃Zoë", "南风", "铁壁阿诚", "鸦羽", "RedFang", "Mirabel"];
 
-    public static List<int> AllHeroes => SqliteHelper.DB.GetTable<Hero>().ConvertAll(static row => row.Id);
+    public static List<int> AllHeroes => TableBattleTool.GetHeroTable().ConvertAll(static row => row.Id);
 
     /// <summary>Three against three. The first player leads Gusto, the others are drawn.</summary>
     public static BattleStart ThreeAgainstThree(int seed) => WithGusto(seed, Seats);
@@ -30,7 +30,7 @@ public static class ScriptedBattle
     /// <summary>The first half of the heroes is blue, the second red. Their pets are drawn from all.</summary>
     public static BattleStart Between(int seed, int[] heroes, SeededRandom? chance = null)
     {
-        int[] pets = new Lots(SqliteHelper.DB.GetTable<Pet>().ConvertAll(static row => row.Id), chance ?? new SeededRandom(seed)).Deal(heroes.Length);
+        int[] pets = new Lots(TableBattleTool.GetPetTable().ConvertAll(static row => row.Id), chance ?? new SeededRandom(seed)).Deal(heroes.Length);
         List<PlayerInfo> players = [];
         for (int i = 0; i < heroes.Length; i++)
         {

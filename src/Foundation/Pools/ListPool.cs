@@ -1,11 +1,14 @@
 namespace Valley.Foundation;
 
-/// <summary>Empty lists for code that runs in every frame and must not allocate.</summary>
+/// <summary>Empty lists for code that runs in every frame and must not allocate. Each thread has its own.</summary>
 public static class ListPool<T>
 {
-    private static readonly SimplePool<List<T>> _listPool = new(100);
+    [ThreadStatic]
+    private static SimplePool<List<T>>? _listPool;
 
-    public static List<T> Get() => _listPool.Get();
+    private static SimplePool<List<T>> Pool => _listPool ??= new SimplePool<List<T>>(100);
+
+    public static List<T> Get() => Pool.Get();
 
     public static void Recycle(List<T>? element)
     {
@@ -15,6 +18,6 @@ public static class ListPool<T>
             return;
         }
         element.Clear();
-        _listPool.Recycle(element);
+        Pool.Recycle(element);
     }
 }

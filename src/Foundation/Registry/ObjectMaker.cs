@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Valley.Foundation;
 
-/// <summary>Makes objects of one type by constructors that are looked up only once.</summary>
+/// <summary>Makes objects of one type, for any thread, by constructors that are looked up only once.</summary>
 internal sealed class ObjectMaker(Type type)
 {
-    private readonly List<(ConstructorInvoker Invoke, Type[] Takes)> _known = [];
+    private volatile (ConstructorInvoker Invoke, Type[] Takes)[] _known = [];
 
     public object Create(ReadOnlySpan<object?> args)
     {
@@ -19,7 +19,7 @@ internal sealed class ObjectMaker(Type type)
             if (!Fits(takes, args)) continue;
             if (!OwnCode.IsCompiled(type)) return constructor.Invoke(args.ToArray());
             ConstructorInvoker invoke = ConstructorInvoker.Create(constructor);
-            _known.Add((invoke, takes));
+            _known = [.. _known, (invoke, takes)];
             return Invoke(invoke, args);
         }
         throw new MissingMethodException(type.FullName, $".ctor with {args.Length} arguments");

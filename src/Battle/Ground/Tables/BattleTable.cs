@@ -15,14 +15,19 @@ internal sealed class BattleTable<T>(Func<T, int> keyOf) : IBattleTable
         .CreateDelegate<Func<object, object>>();
 
     private readonly Dictionary<int, T> _rowByKey = [];
-    private List<T>? _rows;
+    private volatile List<T>? _rows;
 
     public void Load()
     {
         if (_rows is not null) return;
 
-        _rows = SqliteHelper.DB.GetTableRuntime().ToSearch<T>("*");
-        foreach (T row in _rows) _rowByKey.TryAdd(keyOf(row), row);
+        lock (TableBattleTool.Reading)
+        {
+            if (_rows is not null) return;
+            List<T> rows = SqliteHelper.DB.GetTableRuntime().ToSearch<T>("*");
+            foreach (T row in rows) _rowByKey.TryAdd(keyOf(row), row);
+            _rows = rows;
+        }
     }
 
     public void Clear()

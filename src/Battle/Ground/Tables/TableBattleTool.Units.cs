@@ -26,6 +26,8 @@ public static partial class TableBattleTool
 
     private static readonly BattleTable<Monsterattribute> _monsters = new(row => row.Id);
 
+    public static List<Hero> GetHeroTable() => _heroes.GetAll("Hero 表没有数据");
+
     public static Hero? GetHeroDataById(int id) => _heroes.Find(id, "Hero 表里查无此 id= ");
 
     public static Heroskin? GetHeroSkinById(int id) => _heroSkins.Find(id);
@@ -47,6 +49,8 @@ public static partial class TableBattleTool
 
     public static Publicpagodaskin? GetPublicPagodaSkinById(int skinId) =>
         _publicPagodaSkins.Find(skinId, "PublicPagodaSkin 表里查无此 id= ");
+
+    public static List<Pet> GetPetTable() => _pets.GetAll("Pet 表没有数据");
 
     public static Pet? GetPetDataById(int petId) => _pets.Find(petId, "Pet 表里查无此 id= ");
 

@@ -8,6 +8,9 @@ namespace Valley.Battle;
 /// </summary>
 public static partial class TableBattleTool
 {
+    /// <summary>Battles of several threads ask for the tables, but the database answers one at a time.</summary>
+    internal static readonly Lock Reading = new();
+
     private static IBattleTable[] Tables =>
     [
         _skills, _buffs, _buffStates, _battleGrounds, _initiatives, _reinforces, _handbooks, _skillPagodas,

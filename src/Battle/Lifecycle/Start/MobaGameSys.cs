@@ -4,7 +4,7 @@ namespace Valley.Battle;
 
 /// <summary>
 /// One battle, from its load to its end. Each is an object of its own, on which hangs all that belongs to it;
-/// <see cref="instance"/> is the one of this process.
+/// <see cref="instance"/> is the one on this thread's <see cref="Stage"/>.
 /// </summary>
 public sealed partial class MobaGameSys
 {
@@ -15,8 +15,6 @@ public sealed partial class MobaGameSys
     private const int ToFallenBase = 500, ToTheMiddle = 1000;
 
     private const int MusicOfTheBattle = 20006;
-
-    private static volatile MobaGameSys _current = new();
 
     private DriveComponent? _driveComponent;
     private EStep _step;
@@ -32,7 +30,7 @@ public sealed partial class MobaGameSys
     }
 
     /// <summary>The battle under way. One that is over stays until it is dropped or the next is opened: its result is still shown.</summary>
-    public static MobaGameSys instance => _current;
+    public static MobaGameSys instance => Stage.Battle;
 
     public MobaGameSignalSet SignalSet { get; } = new();
 
@@ -84,14 +82,14 @@ public sealed partial class MobaGameSys
     /// <summary>A new battle. Whatever is left of the one before ends here.</summary>
     public static MobaGameSys Open()
     {
-        _current.End(isShown: false);
-        return _current = new MobaGameSys();
+        instance.End(isShown: false);
+        return Stage.Battle = new MobaGameSys();
     }
 
     /// <summary>Lets go of a battle that is over, and of all that hangs on it: nothing shows it any more.</summary>
     public static void Drop()
     {
-        if (_current.IsOver) _current = new MobaGameSys();
+        if (instance.IsOver) Stage.Battle = new MobaGameSys();
     }
 
     public void SetUserId(int uid) => UserId = uid;

@@ -5,15 +5,16 @@ namespace Valley.Battle;
 /// <summary>The one door through which buffs come and go: it knows their classes and how they stack.</summary>
 public sealed partial class BuffManager : ManagerBase<BuffManager, BuffAttribute>
 {
-    private readonly Dictionary<int, List<int>> _statesByType = [];
+    private volatile Dictionary<int, List<int>> _statesByType = [];
 
     public static BuffManager instance => Inst;
 
-    /// <summary>Reads which buff types take which abilities away. Runs at start-up and before every battle.</summary>
+    /// <summary>Reads which buff types take which abilities away. Runs at start-up and before every battle, while others go on.</summary>
     public override void Init()
     {
-        _statesByType.Clear();
-        foreach (Buffstateinfo row in TableBattleTool.GetBuffStateList()) _statesByType[row.Id] = StatesOf(row);
+        Dictionary<int, List<int>> statesByType = [];
+        foreach (Buffstateinfo row in TableBattleTool.GetBuffStateList()) statesByType[row.Id] = StatesOf(row);
+        _statesByType = statesByType;
     }
 
     public BaseBuff? AddBuff(BaseEntity origin, BaseEntity target, int buffId)
