@@ -180,7 +180,7 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void A_battle_that_nobody_comes_back_to_leaves_the_servers_heroes_for_the_next_one()
+    public void A_battle_that_nobody_comes_back_to_is_left_by_the_servers_heroes_too()
     {
         DoggedFighters fighters = new();
         World.Fighters = fighters;
@@ -194,31 +194,31 @@ public sealed class BattlesTest : WorldTest
         anna.Send(new c2s_info_game_ready());
         Pass(TimeSpan.FromSeconds(6));
 
-        Assert.Equal(anna.Player.Room, fighters.Current);
+        Assert.Equal([anna.Player.Room!], fighters.Rooms);
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void Scripted_heroes_fight_a_battle_to_its_end(int map)
+    [Fact]
+    public void Scripted_heroes_fight_battles_side_by_side_to_their_ends()
     {
         using ScriptedFighters fighters = new(World);
         World.Fighters = fighters;
-        TestClient anna = new(World, "anna");
-        anna.Send(new c2s_info_role_changeMap { MapId = map });
-        anna.Send(new c2s_info_game_ready());
-        Pass(TimeSpan.FromSeconds(6));
-        EndPoint annas = Enter(anna);
-
-        for (int frame = 0; frame < 40_000 && anna.Player.Room is not null; frame++)
+        TestClient[] players = [new(World, "anna"), new(World, "ben")];
+        foreach ((TestClient client, int map) in players.Zip([1, 2]))
         {
-            if (frame % 60 == 0) SendDatagram(annas, "game.main.heartbeat", new c2s_game_main_heartbeat());
+            client.Send(new c2s_info_role_changeMap { MapId = map });
+            client.Send(new c2s_info_game_ready());
+        }
+        Pass(TimeSpan.FromSeconds(6));
+        EndPoint[] addresses = [.. players.Select(Enter)];
+
+        for (int frame = 0; frame < 40_000 && players.Any(client => client.Player.Room is not null); frame++)
+        {
+            if (frame % 60 == 0) foreach (EndPoint address in addresses) SendDatagram(address, "game.main.heartbeat", new c2s_game_main_heartbeat());
             lock (World.Gate) Pass(TimeSpan.FromMilliseconds(50));
             fighters.WaitForWork();
         }
 
-        c2s_info_game_gameOver result = anna.Push<c2s_info_game_gameOver>();
-        Assert.NotEqual(anna.Player.Uid, result.MvpUid);
+        Assert.All(players, client => Assert.NotEqual(client.Player.Uid, client.Push<c2s_info_game_gameOver>().MvpUid));
     }
 
     [Fact]
@@ -249,18 +249,17 @@ public sealed class BattlesTest : WorldTest
         }
     }
 
-    /// <summary>One battle at a time, like the server's own.</summary>
     private sealed class DoggedFighters : IFighters
     {
         public bool HaveHope { get; set; } = true;
 
-        public BattleRoom? Current { get; private set; }
+        public List<BattleRoom> Rooms { get; } = [];
 
-        public void Enter(BattleRoom room) => Current ??= room;
+        public void Enter(BattleRoom room) => Rooms.Add(room);
 
         public void Take(BattleRoom room, s2c_onFrame frame) { }
 
-        public void Leave(BattleRoom room) => Current = Current == room ? null : Current;
+        public void Leave(BattleRoom room) => Rooms.Remove(room);
 
         public bool FightOn(BattleRoom room, int camp) => HaveHope;
     }

@@ -9,7 +9,7 @@ public enum EmptySeats
     /// <summary>Heroes that stand still.</summary>
     Idle,
 
-    /// <summary>Heroes that a script plays. One battle at a time, and none beside a client in the same process.</summary>
+    /// <summary>Heroes that a script plays. None beside a client in the same process: they open the tables anew.</summary>
     Scripted,
 }
 

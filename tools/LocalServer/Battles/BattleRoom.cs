@@ -116,7 +116,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         world.Battles.Free(this);
     }
 
-    /// <summary>Nobody will ever ask who has won. The server's heroes are free for another battle.</summary>
+    /// <summary>Nobody will ever ask who has won.</summary>
     private void Abandon()
     {
         OverSince = world.Uptime;
