@@ -1,5 +1,4 @@
 using Valley.Battle;
-using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Desktop;
@@ -7,15 +6,13 @@ namespace Valley.Desktop;
 /// <summary>Battles with the real tables and maps, but without a picture.</summary>
 internal static class BareBattle
 {
+    public static BareArt Art { get; } = new(static path => PackedText.Read(Folders.Packaged, path));
+
     public static void Prepare()
     {
         SqliteLoder.Load(Folders.Packaged);
         Managers.Fill();
-        new Node("QNFrame").Add<RoutineRunner>();
-        bool isLoaded = false;
-        BResources.Init(Folders.Packaged, () => isLoaded = true, reason => throw new IOException($"{reason} can't be read."));
-        while (!isLoaded) GameLoop.Run(0);
-        Stage.Art = new BareArt(path => BResources.Load<TextAsset>(path)?.Text);
+        Stage.Art = Art;
     }
 
     /// <summary>True when the battle goes the recorded way to its end.</summary>

@@ -33,9 +33,6 @@ internal sealed record Options
     /// <summary>How often every two heroes meet while the balance is measured, or how many battles show the fight.</summary>
     public int? Battles { get; private init; }
 
-    /// <summary>Which share of the battles this process plays, as "2/8".</summary>
-    public string? Share { get; private init; }
-
     /// <summary>A recorded battle to play again, without a window.</summary>
     public string? Replay { get; private init; }
 
@@ -90,7 +87,6 @@ internal sealed record Options
         "--sandbox" => this with { Battle = "sandbox", Sandbox = value },
         "--bench" => this with { Bench = value },
         "--battles" => this with { Battles = Number(name, value) },
-        "--share" => this with { Share = value },
         "--replay" => this with { Replay = value },
         "--content" => this with { Content = value },
         "--server" when Uri.TryCreate(value, UriKind.Absolute, out _) => this with { Server = value.TrimEnd('/') },

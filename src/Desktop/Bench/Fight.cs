@@ -13,15 +13,7 @@ internal static class Fight
     public static int Run(Options options)
     {
         int battles = options.Battles ?? FightBench.Battles;
-        if (options.Share?.Split('/') is not [var part, var parts]) return Lead(battles);
-        BareBattle.Prepare();
-        foreach ((string figure, int value) in FightBench.Play(battles, int.Parse(part), int.Parse(parts))) Console.WriteLine($"{figure} {value}");
-        return 0;
-    }
-
-    private static int Lead(int battles)
-    {
-        if (Workers.Run(Name, battles) is not { } figures) return 1;
+        ILookup<string, int> figures = Workers.Run((part, parts) => FightBench.Play(battles, part, parts));
         int[] lengths = [.. figures["length"].Order()];
         Print("length", lengths[lengths.Length / 2] / Minute, "min");
         Print("longest", lengths[^1] / Minute, "min");

@@ -1,43 +1,21 @@
-using System.Diagnostics;
-using Valley.Foundation;
+using Valley.Battle;
 
 namespace Valley.Desktop;
 
-/// <summary>
-/// There is one battle in a process, so as many processes as the machine has cores share the work; each tells its
-/// results line by line, as "name value".
-/// </summary>
+/// <summary>As many threads as the machine has cores share the battles of a bench.</summary>
 internal static class Workers
 {
-    /// <summary>Null when one of them failed.</summary>
-    public static ILookup<string, int>? Run(string bench, int battles)
+    /// <param name="play">Plays one part of so many, and tells its results.</param>
+    public static ILookup<string, int> Run(Func<int, int, IEnumerable<(string Name, int Value)>> play)
     {
-        Process[] workers = [.. Enumerable.Range(0, Environment.ProcessorCount).Select(part => Start(bench, battles, part))];
-        ILookup<string, int> results = workers.AsParallel().WithDegreeOfParallelism(workers.Length).SelectMany(ReadResults).ToLookup(result => result.Name, result => result.Value);
-        return workers.All(worker => worker.ExitCode == 0) ? results : null;
-    }
+        BareBattle.Prepare();
+        int parts = Environment.ProcessorCount;
+        return ParallelEnumerable.Range(0, parts).WithDegreeOfParallelism(parts).SelectMany(Play).ToLookup(static result => result.Name, static result => result.Value);
 
-    private static Process Start(string bench, int battles, int part)
-    {
-        string program = Environment.ProcessPath!;
-        bool isHost = Path.GetFileNameWithoutExtension(program) == "dotnet";
-        string[] arguments =
-        [
-            .. isHost ? [Environment.GetCommandLineArgs()[0]] : Array.Empty<string>(),
-            "--content", Folders.Packaged, "--bench", bench, "--battles", $"{battles}", "--share", $"{part}/{Environment.ProcessorCount}",
-        ];
-        return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
-    }
-
-    private static List<(string Name, int Value)> ReadResults(Process worker)
-    {
-        List<(string, int)> results = [];
-        while (worker.StandardOutput.ReadLine() is { } line)
+        List<(string Name, int Value)> Play(int part)
         {
-            if (line.Split(' ') is [var name, var number] && int.TryParse(number, out int value)) results.Add((name, value));
+            Stage.SetApart(BareBattle.Art);
+            return [.. play(part, parts)];
         }
-
-        worker.WaitForExit();
-        return results;
     }
 }

@@ -16,7 +16,7 @@ public static class BalanceBench
     private const int Seed = 1;
 
     /// <summary>
-    /// Plays every battle whose number belongs to this part, so that several processes can share the work, and tells for
+    /// Plays every battle whose number belongs to this part, so that several threads can share the work, and tells for
     /// each of its heroes the kind of battle and whether he won. Nobody wins a battle that takes too long.
     /// </summary>
     public static IEnumerable<(string Kind, string Hero, bool HasWon)> Play(int battlesOfAPair, int part, int parts)
@@ -35,7 +35,7 @@ public static class BalanceBench
         }
     }
 
-    /// <summary>The same ones in the same order for every process that shares the work.</summary>
+    /// <summary>The same ones in the same order for every thread that shares the work.</summary>
     private static IEnumerable<(EBattleMode Mode, int[] Heroes)> ListBattles(List<int> heroes, int battlesOfAPair)
     {
         for (int round = 0; round < battlesOfAPair; round++)

@@ -33,7 +33,7 @@ public sealed class FightBench
     }
 
     /// <summary>
-    /// Plays every battle whose number belongs to this part, so that several processes can share the work, and tells its
+    /// Plays every battle whose number belongs to this part, so that several threads can share the work, and tells its
     /// figures: times in milliseconds, shares in thousandths. Each is fought again with each kind of person in one of the seats.
     /// </summary>
     public static IEnumerable<(string Figure, int Value)> Play(int battles, int part, int parts)
