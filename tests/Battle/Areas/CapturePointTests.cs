@@ -64,8 +64,8 @@ public class CapturePointTests
     }
 
     [Theory]
-    [InlineData(20000, 45000)]
-    [InlineData(80000, 95000)]
+    [InlineData(20000, 40000)]
+    [InlineData(80000, 90000)]
     public void GuardsThenCaptureThenTowersThenAgain(int towerLostAfter, int openAgainAfter)
     {
         using SmallBattle battle = new(_elements);
@@ -73,7 +73,7 @@ public class CapturePointTests
         List<BaseEntity> guards = SmallBattle.Scene.AllEntitys.FindAll(unit => unit.UnitType == EUnitType.EGuard);
         BaseEntity tower = SmallBattle.Scene.GetBattleCamp(ECamp.EBlue)!.AtkTowerEntities[0];
         Assert.All(guards, guard => Assert.True(guard.IsDie));
-        Assert.Equal(45000, battle.RunUntil(() => core.MachineState == EMachineState.EActMachineActGuardUnOccupy, 70000));
+        Assert.Equal(35000, battle.RunUntil(() => core.MachineState == EMachineState.EActMachineActGuardUnOccupy, 70000));
 
         HeroEntity hero = battle.AddHero(ECamp.EBlue, -12000, 0);
         StepInside(hero);
