@@ -3,9 +3,9 @@ namespace Valley.Battle;
 /// <summary>The battle as one scripted hero sees it when he makes up his mind.</summary>
 internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp enemy)
 {
-    private const int AllOrNothing = 420000;
-    private const int Overdue = 525000;
-    private const int Last = 780000;
+    private const int AllOrNothing = 345000;
+    private const int Overdue = 425000;
+    private const int Last = 650000;
     private const int LevelForBases = 13;
     private const int Cover = 20000;
     private const int AtTheFight = 20000;
