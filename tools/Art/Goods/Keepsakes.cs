@@ -111,7 +111,7 @@ public static class Keepsakes
         const float apart = 0.14f, height = 0.52f, ahead = 0.42f;
         if (feeling == Feeling.Tired)
             foreach (int s in Palette.Both) b.Paint(Palette.Ink).At(apart * s, height - 0.03f, ahead).Turn(0, 0, -12 * s).Box(0.13f, 0.03f, 0.05f, 0.01f);
-        else PetParts.Eyes(b, apart, height, ahead, 0.08f);
+        else PetParts.Eyes(b, apart, height, 0.08f);
         b.Paint(lips).At(0, 0.37f, 0.455f);
         switch (feeling)
         {

@@ -64,6 +64,24 @@ public sealed partial class ShapeBuilder
         return Done();
     }
 
+    /// <summary>How far it is from a place straight back to what hangs on the same bone so far; endless when nothing lies there.</summary>
+    public float WayBack(Vector3 from)
+    {
+        Vector3 start = Vector3.Transform(from, _group), back = Vector3.TransformNormal(-Vector3.UnitZ, _group);
+        float nearest = float.PositiveInfinity;
+        foreach (WorldVertex[] face in _corners.Chunk(3))
+        {
+            if ((face[0].Tag & WorldVertex.BoneMask) != (uint)Bone) continue;
+            Vector3 one = face[1].Position - face[0].Position, other = face[2].Position - face[0].Position, way = start - face[0].Position;
+            Vector3 up = Vector3.Cross(one, other), across = Vector3.Cross(back, way);
+            float steep = -Vector3.Dot(back, up);
+            if (steep <= 0) continue;
+            (float u, float v, float far) = (-Vector3.Dot(other, across) / steep, Vector3.Dot(one, across) / steep, Vector3.Dot(way, up) / steep);
+            if (u >= 0 && v >= 0 && u + v <= 1 && far >= 0) nearest = MathF.Min(nearest, far);
+        }
+        return nearest;
+    }
+
     /// <summary>A scale of 1.25 makes everything a quarter larger.</summary>
     public Mesh Build(float scale = 1)
     {

@@ -27,7 +27,7 @@ public static class Floaters
             .Lathe(9, (0.26f, 0.02f), (0.46f, -0.04f), (0.45f, 0.14f), (0.32f, 0.36f), (0.12f, 0.47f), (0, 0.48f));
         b.Paint(Palette.White, 0.5f).At(0, 0.85f, 0).Lathe(9, (0.455f, -0.06f), (0.49f, 0), (0.455f, 0.06f));
         b.PaintSide(1, 0.3f).At(0, 1.31f, 0).Ring(0.13f, 0.05f, 7);
-        PetParts.Eyes(b, 0.14f, 0.98f, 0.44f, 0.065f);
+        PetParts.Eyes(b, 0.14f, 0.98f, 0.065f);
         b.Bone = Bone.Torso;
         b.Paint(core, 1.6f).At(0, 0.76f, 0).Ball(0.15f, 0);
         Arms(b, 6, 0.27f, core, bell);
@@ -39,8 +39,8 @@ public static class Floaters
     {
         ShapeBuilder b = Start();
         b.Paint(0xffd83c, 0.3f).At(0, 1.02f, 0).Stretch(1, 1.15f, 1).Ball(0.43f, 1);
-        b.Paint(Palette.White, 0.8f).At(-0.2f, 1.26f, 0.3f).Turn(0, 0, 35).Box(0.08f, 0.18f, 0.06f, 0.03f);
-        PetParts.Eyes(b, 0.13f, 1.02f, 0.41f, 0.065f);
+        b.Paint(Palette.White, 0.8f).At(-0.2f, 1.26f, 0.27f).Turn(-32, -34, 35).Box(0.08f, 0.18f, 0.06f, 0.03f);
+        PetParts.Eyes(b, 0.13f, 1.02f, 0.065f);
         b.PaintSide(1, 0.3f).At(0, 0.52f, 0).Lathe(6, (0.1f, -0.08f), (0.03f, 0.02f)).At(0, 0.53f, 0).Ring(0.05f, 0.03f, 6);
         Arms(b, 5, 0.1f, 0xff7aa8, 0x7fd0ff);
         return Finish(b);
@@ -53,7 +53,7 @@ public static class Floaters
         b.Paint(0xffb04a, 0.9f).At(0, 0.98f, 0).Lathe(10, (0.24f, -0.34f), (0.42f, -0.16f), (0.45f, 0), (0.42f, 0.16f), (0.24f, 0.34f));
         foreach (int s in Palette.Both)
             b.Paint(Palette.DarkWood).At(0, 0.98f + 0.35f * s, 0).Lathe(10, (0, -0.03f), (0.27f, -0.03f), (0.27f, 0.04f), (0, 0.04f));
-        PetParts.Eyes(b, 0.14f, 1, 0.43f, 0.065f);
+        PetParts.Eyes(b, 0.14f, 1, 0.065f);
         b.PaintSide(1, 0.3f).At(0, 1.44f, 0).Turn(90, 0, 0).Ring(0.1f, 0.035f, 7);
         Arms(b, 4, 0.16f, 0xff5a4a, 0xffd27a);
         return Finish(b);

@@ -39,7 +39,7 @@ public static class Foxes
         b.Paint(fur).At(0, 0.66f, 0.36f).Box(0.46f, 0.36f, 0.36f, 0.1f, 0.8f, 0.85f);
         b.Paint(light).At(0, 0.57f, 0.56f).Box(0.24f, 0.15f, 0.22f, 0.05f, 0.8f, 0.8f);
         b.Paint(Palette.Ink).At(0, 0.62f, 0.68f).Box(0.08f, 0.06f, 0.05f, 0.02f);
-        PetParts.Eyes(b, 0.13f, 0.7f, 0.545f, 0.06f);
+        PetParts.Eyes(b, 0.13f, 0.7f, 0.06f);
         foreach (int s in Palette.Both)
         {
             b.Paint(fur).At(0.16f * s, 0.8f, 0.32f).Turn(0, 0, -16 * s).Lathe(4, (0.12f, 0), (0, 0.36f));

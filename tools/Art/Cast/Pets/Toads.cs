@@ -45,8 +45,8 @@ public static class Toads
         foreach (int s in Palette.Both)
         {
             b.Paint(skin).At(0.24f * s, 0.66f, 0.24f).Ball(0.15f, 1);
-            b.Paint(Palette.Ivory).At(0.25f * s, 0.68f, 0.35f).Box(0.13f, 0.15f, 0.06f, 0);
-            b.Paint(Palette.Ink).At(0.25f * s, 0.68f, 0.385f).Box(0.05f, 0.12f, 0.02f, 0);
+            using ShapeBuilder.GroupEnd _ = PetParts.OnFace(b, Palette.Ivory, 0.25f * s, 0.68f, 0.13f, 0.15f);
+            b.Paint(Palette.Ink).Box(0.05f, 0.12f, 0.02f, 0);
         }
         foreach (int s in Palette.Both)
         {
