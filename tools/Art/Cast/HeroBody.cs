@@ -67,8 +67,9 @@ public static class HeroBody
         b.Paint(look.Main).At(0, 0.82f, 0).Box(0.46f * wide, 0.52f, 0.33f * wide, 0.07f, 1.22f, 1.05f);
         b.Paint(Palette.DarkWood).At(0, 0.61f, 0).Box(0.51f * wide, 0.1f, 0.38f * wide, 0);
         b.Paint(Palette.Gold).At(0, 0.61f, 0.19f * wide).Box(0.13f, 0.13f, 0.05f, 0);
-        // From above one sees the shoulders of everybody, whichever way he turns: they tell his side.
-        b.PaintSide().At(0, 1.05f, -0.01f).Box(0.64f * wide, 0.13f, 0.42f * wide, 0, 0.78f, 0.74f);
+        // From above one sees the shoulders of everybody, whichever way he turns: they tell his side. They reach up to the
+        // head, or it would float above them.
+        b.PaintSide().At(0, 1.08f, -0.01f).Box(0.64f * wide, 0.2f, 0.42f * wide, 0, 0.7f, 0.7f);
         if (look.HasRobe) b.Paint(look.Main).Lathe(9, (0.4f * wide, 0.1f), (0.42f * wide, 0.16f), (0.27f * wide, 0.58f));
         else b.Paint(look.Main).At(0, 0.47f, 0).Box(0.54f * wide, 0.22f, 0.38f * wide, 0, 0.86f, 0.9f);
     }
@@ -88,8 +89,8 @@ public static class HeroBody
         b.Bone = Bone.Head;
         // A jaw that slopes away from the light looks like a beard.
         b.Paint(look.Skin).At(0, 1.42f, 0.01f).Box(0.57f, 0.52f, 0.52f, 0.1f, foot: 0.04f);
-        // Seen from below while he looks up: what glows a little isn't taken for a beard either.
-        b.Paint(look.Skin, 0.8f).Quad(new(-0.27f, 1.15f, -0.255f), new(0.27f, 1.15f, -0.255f), new(0.27f, 1.15f, 0.255f), new(-0.27f, 1.15f, 0.255f));
+        // Seen from below it's as bright as the cheeks: a darker one is taken for a beard too.
+        b.Paint(look.Skin, 3.1f).Quad(new(-0.285f, 1.159f, 0.06f), new(0.285f, 1.159f, 0.06f), new(0.2f, 1.159f, 0.268f), new(-0.2f, 1.159f, 0.268f));
         look.Face.Draw(b, look.Skin);
     }
 

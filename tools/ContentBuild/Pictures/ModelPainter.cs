@@ -150,7 +150,7 @@ internal sealed class ModelPainter(int width, int height)
         light += (color * 0.8f + new Vector3(0.05f)) * edge * _edgeLight * 1.5f;
         light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + _sun)), 0), 38) * open * 0.16f);
         light = light * daylight + color * lamps;
-        if (face.Glow > 0) light = Vector3.Lerp(light, color * (1.15f + face.Glow * 1.5f) * (0.9f + 0.2f * up.Y), MathF.Min(face.Glow, 1) * 0.85f);
+        if (face.Glow > 0) light = Vector3.Lerp(light, color * (1.15f + face.Glow * 1.5f) * (0.9f + (up.Y < 0 ? 0.7f : 0.2f) * up.Y), MathF.Min(face.Glow, 1) * 0.85f);
         light *= 0.72f;
         Vector3 toned = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));
         return Vector3.Clamp(Power(toned, 1 / 2.2f), Vector3.Zero, Vector3.One);
