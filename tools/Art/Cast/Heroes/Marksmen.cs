@@ -15,11 +15,11 @@ public static class Marksmen
         HeroClips.Greet(1.7f, Key(0.25f, 0, 0, Torso(4), Head(12, 0, -8), LeftArm(-156, 34, 0), RightArm(-56)),
             Key(0.45f, 0, 0, Torso(10), Head(22, 0, -10), LeftArm(-146, 34, 0), RightArm(-56)),
             Key(0.7f, 0.02f, 0, Torso(-4), Head(-10, 0, 8), LeftArm(-130, 0, -50), RightArm(-60))),
-        HeroClips.Win(2.6f, Key(0, 0, 0, Torso(-4, 10), Head(-12, -8, 6), LeftArm(20, 40, -48), RightArm(-140, 0, 16)),
-            Key(0.5f, 0.02f, 0, Torso(-6, 10), Head(-16, -8, -4), LeftArm(20, 40, -48), RightArm(-148, 0, 18)),
+        HeroClips.Win(2.6f, Key(0, 0, 0, Torso(-4, 10), Head(-12, -8, 6), LeftArm(20, 40, -48), RightArm(-62, 0, 114)),
+            Key(0.5f, 0.02f, 0, Torso(-6, 10), Head(-16, -8, -4), LeftArm(20, 40, -48), RightArm(-64, 0, 128)),
             Key(0.7f, 0.18f, 0, Root(0, 180), Torso(6), LeftArm(-20, 0, -70), RightArm(-90, 0, 60), LeftLeg(-20), RightLeg(10), Back(50)),
-            Key(0.92f, 0, 0, Root(0, 360), Torso(2, 6), Head(-8), LeftArm(14, 30, -40), RightArm(-130, 0, 16)),
-            Key(0.999f, 0, 0, Root(0, 360), Torso(-4, 10), Head(-12, -8, 6), LeftArm(20, 40, -48), RightArm(-140, 0, 16))),
+            Key(0.92f, 0, 0, Root(0, 360), Torso(2, 6), Head(-8), LeftArm(14, 30, -40), RightArm(-62, 0, 100)),
+            Key(0.999f, 0, 0, Root(0, 360), Torso(-4, 10), Head(-12, -8, 6), LeftArm(20, 40, -48), RightArm(-62, 0, 114))),
     ];
 
     /// <summary>Leaf green, a peaked hat with a long feather.</summary>
