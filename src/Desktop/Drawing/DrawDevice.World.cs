@@ -82,12 +82,16 @@ internal sealed unsafe partial class DrawDevice
         BeginSolids(up);
         Rlgl.DisableColorBlend();
         // What is near comes first: nothing is painted behind it.
-        foreach (SolidKind kind in (ReadOnlySpan<SolidKind>)[SolidKind.Model, SolidKind.Cover, SolidKind.Canopy, SolidKind.Ground, SolidKind.Water])
+        foreach (SolidKind kind in (ReadOnlySpan<SolidKind>)[SolidKind.Model, SolidKind.Cover, SolidKind.Canopy, SolidKind.Ground])
             if (shaders[kind] is { } shader) DrawAll(picture, camera, up, kind, shader, areGhosts: false);
         if (shaders.Outline is { } outline) DrawOutlines(picture, camera, up, outline);
-        // Whoever hides in a bush is seen through: he comes last.
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        // Water stands over the feet of those who wade, but not over the signs at their feet.
+        Rlgl.DisableDepthMask();
+        if (shaders[SolidKind.Water] is { } water) DrawAll(picture, camera, up, SolidKind.Water, water, areGhosts: false);
+        Rlgl.EnableDepthMask();
+        // Whoever hides in a bush is seen through: he comes last.
         DrawAll(picture, camera, up, SolidKind.Model, shaders.Model, areGhosts: true);
         Rlgl.SetCullFace(BackFaces);
     }

@@ -69,6 +69,7 @@ public sealed partial class ValleyMap
             if (lane is > -0.7f and < 0.4f && plaza > 0.3f && stream > 1) GrowOverRim(b, p, i);
             else if (hard > 0.15f && stream > 1 && OfBothHalves(p, Trail) > 0.2f) StrewMeadow(b, p, i, hard);
             else if (stream is > 0.1f and < 0.8f) Scenery.Rock(b, OnGround(p), Between(0.3f, 0.8f), 0xb4bac4);
+            else if (stream < -0.3f && i % 3 == 0) Scenery.Slab(b, OnGround(p), b.Between(0.2f, 0.5f), Palette.Rgb(b.Pick(0xdde4c8u, 0xa9bca4u, 0x6e9a90u)));
         }
     }
 

@@ -45,8 +45,7 @@ public sealed partial class ValleyMap
             new Surface(p => -5 - Shore(p), Sand) { IsSoft = true },
             new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),
             new Surface(RoadEdge, Road) { IsSoft = true },
-            new Surface(Stream, _ => Palette.Rgb(0x4f8f8a)),
-            new Surface(p => Stream(p) - 0.8f, p => Vary(p, 0xd9c58c, 0xc8b076, 2)) { IsSoft = true },
+            new Surface(p => Stream(p) - 0.8f, Bed) { IsSoft = true },
             new Surface(_ => -1, Meadow) { IsSoft = true });
     }
 
@@ -119,10 +118,13 @@ public sealed partial class ValleyMap
 
     private static float Rim(Vector2 p) => MathF.Max(MathF.Abs(p.X) - HalfWidth, MathF.Abs(p.Y) - HalfHeight);
 
+    /// <summary>Where everybody may walk the stream is a ford: 1 there, 0 outside.</summary>
+    private static float Ford(Vector2 p) => Noise.Smooth(-Rim(p) / 4);
+
     private float HeightAt(Vector2 p)
     {
         float stream = Stream(p), shore = Shore(p), rim = Rim(p);
-        float height = stream < 0.9f ? -0.4f * Noise.Smooth(0.9f - stream) : 0;
+        float height = stream < 0.9f ? -float.Lerp(0.4f, 0.08f, Ford(p)) * Noise.Smooth(0.9f - stream) : 0;
         height -= 1.6f * Noise.Smooth((shore + 3) / 5);
         if (rim > -1 && shore < -5)
             height += (0.3f + 0.9f * Noise.At(p, 6, 3)) * Noise.Smooth((rim + 1) / 4) * Noise.Smooth((-shore - 5) / 4) * Noise.Smooth((stream - 1) / 2);
@@ -152,6 +154,10 @@ public sealed partial class ValleyMap
         return Vector3.Lerp(grass, Palette.Rgb(0x5c7a32), 0.6f * rim) * (1 - 0.28f * Noise.Smooth(0.5f - Woods(p)));
     }
 
+    /// <summary>The sand of the bank runs out into the stream.</summary>
+    private Vector3 Bed(Vector2 p) =>
+        Vector3.Lerp(Vary(p, 0xd9c58c, 0xc8b076, 2), Vary(p, 0x8ccabc, 0x7ab4a6, 1.4f), Noise.Smooth((0.8f - Stream(p)) / 1.4f));
+
     private static Vector3 Sand(Vector2 p) => Vary(p, 0xe8d39a, 0xd9bd80, 4);
 
     /// <summary>Fresh green by the blue base, golden green by the red one. Its tone changes slowly: what fights on it stays clear.</summary>
@@ -170,9 +176,16 @@ public sealed partial class ValleyMap
             for (float z = -100; z < 100; z += 2)
             {
                 if (MathF.Max(MathF.Max(Bank(x, z), Bank(x + 2, z)), MathF.Max(Bank(x, z + 2), Bank(x + 2, z + 2))) < -2.4f) continue;
-                for (int i = 0; i < 4; i++) pieces.At(x, z).Water(Bank, WaterLevel, x + i % 2, z + i / 2, 1);
+                for (int i = 0; i < 4; i++) pieces.At(x, z).Water(At, x + i % 2, z + i / 2, 1);
             }
         return pieces.Build();
+
+        // Who wades stands on the ground like everybody: so the water rises over his feet.
+        (float Bank, float Clear, float Level) At(Vector2 p)
+        {
+            float bank = Bank(p.X, p.Y), ford = Ford(p);
+            return (bank, ford, WaterLevel + 0.36f * ford * Noise.Smooth(bank));
+        }
 
         float Bank(float x, float z)
         {

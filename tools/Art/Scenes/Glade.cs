@@ -171,7 +171,7 @@ public sealed class Glade
         ShapeBuilder water = new();
         for (float x = -5; x < 4; x += 0.5f)
             for (float z = 1; z < 8; z += 0.5f)
-                if (Bank(x, z) > -1) water.Water(Bank, WaterLevel, x, z, 0.5f);
+                if (Bank(x, z) > -1) water.Water(p => (Bank(p.X, p.Y), 0, WaterLevel), x, z, 0.5f);
         return [water.Build()];
 
         static float Bank(float x, float z) => 0.25f - Pond(new Vector2(x, z));

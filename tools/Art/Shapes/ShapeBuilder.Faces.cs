@@ -33,13 +33,17 @@ public sealed partial class ShapeBuilder
             _corners.Add(new WorldVertex(at, ColorAt(at.Y, tint), at.Y > _swaysFrom ? tag | WorldVertex.Sways : tag));
     }
 
-    /// <summary>One square of water. Its red tells how far away the bank is.</summary>
-    public void Water(Func<float, float, float> bank, float level, float x, float z, float size)
+    /// <summary>One square of water. Its red tells how far away the bank is, its green how clear it is.</summary>
+    /// <param name="at">Both for a place, and how high the water stands there.</param>
+    public void Water(Func<Vector2, (float Bank, float Clear, float Level)> at, float x, float z, float size)
     {
-        ReadOnlySpan<Vector3> places =
-            [new(x, level, z), new(x, level, z + size), new(x + size, level, z + size), new(x + size, level, z)];
+        ReadOnlySpan<Vector2> places = [new(x, z), new(x, z + size), new(x + size, z + size), new(x + size, z)];
         foreach (int i in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])
-            _corners.Add(new WorldVertex(places[i], (uint)(Math.Clamp(bank(places[i].X, places[i].Z) / 6, 0, 1) * 255), 0));
+        {
+            (float bank, float clear, float level) = at(places[i]);
+            uint color = (uint)(Math.Clamp(bank / 6, 0, 1) * 255) | (uint)(clear * 255) << 8;
+            _corners.Add(new WorldVertex(new Vector3(places[i].X, level, places[i].Y), color, 0));
+        }
     }
 
     /// <summary>
