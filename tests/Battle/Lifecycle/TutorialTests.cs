@@ -83,9 +83,9 @@ public class TutorialTests
         Assert.False(Pupil.IsDie);
     }
 
-    /// <summary>A pupil who walks up to him must still find himself.</summary>
+    /// <summary>A pupil who walks up to him must still find himself, and what he is to strike.</summary>
     [Fact]
-    public void TheFriendStepsOutOfThePupilAndStaysBesideHim()
+    public void TheFriendStepsOutOfThePupilAndTheScarecrowAndStaysBesideHim()
     {
         using Headless headless = new();
         ScriptedBattle.Begin(EBattleMode.ENoviceGuide);
@@ -100,6 +100,12 @@ public class TutorialTests
             Run(seconds: 2);
             Assert.Equal(place, friend.LogicPos);
         }
+
+        SVector3 scarecrow = BattleScene.instance.AllEntitys.First(unit => unit.UnitType == EUnitType.EScarecrow).LogicPos;
+        Pupil.Transmit(scarecrow + new SVector3(-1500, 0, 0));
+        friend.Transmit(scarecrow);
+        Run(seconds: 4);
+        Assert.InRange((friend.LogicPos - scarecrow).magnitudeXz, 2000, 6000);
     }
 
     [Fact]

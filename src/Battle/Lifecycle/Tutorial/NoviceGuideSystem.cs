@@ -74,20 +74,24 @@ public sealed class NoviceGuideSystem : PanelGameSystem
             return new ScriptedGoal(target.LogicPos, AtTheFight, target, IsHurried: (partner.LogicPos - target.LogicPos).magnitudeXz > AtTheFight);
         }
 
-        bool isInTheWay = (partner.LogicPos - pupil.LogicPos).magnitudeXz < TooClose;
-        return isInTheWay && FindPlaceBeside(pupil, partner) is { } place
+        // Whoever stands in the scarecrow hides it, and what the pupil does to it.
+        BaseEntity? scarecrow = BattleScene.instance.AllEntitys.Find(static unit => unit.UnitType == EUnitType.EScarecrow);
+        bool isInTheWay = IsTooClose(partner.LogicPos, pupil) || IsTooClose(partner.LogicPos, scarecrow);
+        return isInTheWay && FindPlaceBeside(pupil, partner, scarecrow) is { } place
             ? new ScriptedGoal(place, AtHisPlace, IsHurried: true)
             : new ScriptedGoal(pupil.LogicPos, TooFar);
     }
 
+    private static bool IsTooClose(SVector3 place, BaseEntity? unit) => unit is not null && (place - unit.LogicPos).magnitudeXz < TooClose;
+
     /// <summary>At the left or right of the pupil on the screen: above or below him he would hide one of the two.</summary>
-    private static SVector3? FindPlaceBeside(HeroEntity pupil, HeroEntity partner)
+    private static SVector3? FindPlaceBeside(HeroEntity pupil, HeroEntity partner, BaseEntity? scarecrow)
     {
         SVector3 aside = SVector3.Cross(SVector3.up, pupil.BornForward.normalizedXz).ScaleXz(BesideThePupil);
         if (SVector3.Dot(partner.LogicPos - pupil.LogicPos, aside) < 0) aside = -aside;
         foreach (SVector3 place in new[] { pupil.LogicPos + aside, pupil.LogicPos - aside })
         {
-            if (BattleScene.instance.PathFinding.GetBarrier(pupil.LogicPos, place, ObstacleType.All) is null) return place;
+            if (!IsTooClose(place, scarecrow) && BattleScene.instance.PathFinding.GetBarrier(pupil.LogicPos, place, ObstacleType.All) is null) return place;
         }
 
         return null;
