@@ -9,7 +9,7 @@ public sealed partial class HeroEntityView : BaseEntityView
 {
     private const string ShadowPath = "MobaBattle/Common/shadows_01";
     private const string RevivePath = "Effect/BattleEffect/Buff/eft_revive_01";
-    private static readonly Color _ownOutline = Color.FromRgb(0xFFF2B8);
+    private static readonly Color _ownOutline = Color.FromRgb(0xFFC21F);
 
     private const float ShadowHeight = 0.16f, UpgradeTime = 1.5f, ReviveTime = 1, QuietTime = 8;
 

@@ -10,10 +10,13 @@ namespace Valley.BattleView;
 /// </summary>
 internal sealed class SeeThrough : Behaviour
 {
-    private const float Faded = 0.4f, Seconds = 0.2f;
+    private const float Faded = 0.4f, FadedSlim = 0.2f, Seconds = 0.2f;
 
     /// <summary>How far it hides the ground beside its middle and behind it, by its radius.</summary>
     private const float Width = 1.1f, Depth = 3;
+
+    /// <summary>A hero is no slimmer than this: what is slimmer hides him as well, and he may even stand in it.</summary>
+    private const float LeastRadius = 1.1f;
 
     private List<ModelRenderer> _parts = [];
     private float _opacity = 1;
@@ -28,7 +31,7 @@ internal sealed class SeeThrough : Behaviour
 
     protected override void OnUpdate()
     {
-        float goal = IsFoughtOver() ? 0 : IsHeroBehind() ? Faded : 1;
+        float goal = IsFoughtOver() ? 0 : IsHeroBehind() ? Radius < LeastRadius ? FadedSlim : Faded : 1;
         if (_opacity == goal) return;
         _opacity = Clock.Approach(_opacity, goal, Seconds);
         foreach (ModelRenderer part in _parts)
@@ -46,9 +49,10 @@ internal sealed class SeeThrough : Behaviour
     private bool IsHeroBehind()
     {
         Vector3 away = MobaGameSys.instance.ChaseCamera.Node.Forward;
+        float radius = MathF.Max(Radius, LeastRadius);
         foreach (KeptInSight hero in KeptInSight.All)
         {
-            Vector3 way = (hero.Node.Position - Node.Position) / Radius;
+            Vector3 way = (hero.Node.Position - Node.Position) / radius;
             float behind = Vector3.Dot(way, away);
             if (hero.Share > 0 && behind > 0 && behind < Depth && (way - away * behind).Length() < Width) return true;
         }
