@@ -61,7 +61,6 @@ public sealed partial class TaskMgr : LobbyManager
     {
         taskDataInfo.Find(push.TaskId)?.Advance(push.Num);
         SortAndCount();
-        Tell("TaskUpDateNow");
     }
 
     [Push("onTaskDailyRefresh", "//?OnTaskDailyRefresh ")]
