@@ -79,9 +79,9 @@ public sealed partial class Panel_Mode3v3
     private void Warn(int words, MessageLook look)
     {
         MachineBroadcastData warning = Message(words, look);
+        Interrupt();
         // One that is told again and again need not wait twice.
         _waiting.RemoveAll(other => other.BroadcastSprite == warning.BroadcastSprite);
-        Interrupt();
         _waiting.Insert(0, warning);
         ShowNextBroadcast();
     }
@@ -123,7 +123,7 @@ public sealed partial class Panel_Mode3v3
     /// <summary>While the base is being struck, nothing else is told for longer than its turn.</summary>
     private MachineBroadcastData? NextMessage()
     {
-        if (_waiting.Count == 0) return _siege.IsOn ? Message(BaseAttacked, MessageLook.Alarm) : null;
+        if (_waiting.Count == 0) return IsBaseInNeed ? Message(BaseAttacked, MessageLook.Alarm) : null;
         MachineBroadcastData next = _waiting[0];
         _waiting.RemoveAt(0);
         return next;
@@ -132,7 +132,6 @@ public sealed partial class Panel_Mode3v3
     private void ClearBroadcast()
     {
         _broadcast?.Kill();
-        _siege.Forget();
         _waiting.Clear();
         CObjectPool<MachineBroadcastData>.instance.Clear();
     }

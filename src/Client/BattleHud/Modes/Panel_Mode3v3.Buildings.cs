@@ -16,15 +16,15 @@ public sealed partial class Panel_Mode3v3
     private const double Reminder = 5;
 
     /// <summary>Seconds between two blows that are one siege.</summary>
-    private const float SiegeTime = 4;
+    private const double SiegeTime = 4;
 
     /// <summary>Whoever stands beside it sees it himself.</summary>
     private const int InSight = 9000;
 
-    /// <summary>Its message stays until the base is left alone or the player has come to its help.</summary>
-    private readonly UnderFire _siege = new(SiegeTime, static _ => { });
+    private double _lastBlowOnTower = double.MinValue, _lastBlowOnBase = double.MinValue, _lastAlarmOfBase = double.MinValue;
 
-    private double _lastBlowOnTower = double.MinValue, _lastAlarmOfBase = double.MinValue;
+    /// <summary>Until the base is left alone or the player has come to its help.</summary>
+    private bool IsBaseInNeed => Clock.Time - _lastBlowOnBase < SiegeTime;
 
     internal static bool IsHeroAt(BaseEntity building) =>
         InputSys.instance.MainHeroEntity is { IsDie: false } hero && (hero.LogicPos - building.LogicPos).magnitudeXz < InSight;
@@ -57,9 +57,9 @@ public sealed partial class Panel_Mode3v3
 
     private void OnBlowOnBase(DamageInfo blow)
     {
-        if (IsHeroAt(blow.Defenser!)) return;
-        _siege.Strike();
-        if (Clock.Time - _lastAlarmOfBase < Reminder) return;
+        bool hasHelp = IsHeroAt(blow.Defenser!);
+        _lastBlowOnBase = hasHelp ? double.MinValue : Clock.Time;
+        if (hasHelp || Clock.Time - _lastAlarmOfBase < Reminder) return;
         _lastAlarmOfBase = Clock.Time;
         Alarm(BaseAttacked, MessageLook.Alarm);
     }
