@@ -6,8 +6,6 @@ namespace Valley.Tests.Play;
 
 public sealed class OnlineBattleTest : OnlineTest
 {
-    private const int SurrenderPanel = 7;
-
     [Fact]
     public void A_player_logs_in_walks_in_a_battle_gives_up_and_gets_his_result()
     {
@@ -26,7 +24,7 @@ public sealed class OnlineBattleTest : OnlineTest
 
         Gateway.Send("info.game.giveUpOrNot", new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
         RunUntil(() => MobaGameSys.instance.IsDecided);
-        Assert.True(PanelManager.Inst.GetPanel(SurrenderPanel)!.IsActive);
+        Assert.True(PanelManager.Inst.GetPanel(PanelId.Surrender)!.IsActive);
         RunUntil(() => !MobaGameSys.instance.IsRunning);
         Assert.Equal((int)ECamp.ERed, Hub.battleOverMgr.BattleGameEndInfo!.WinCamp);
 

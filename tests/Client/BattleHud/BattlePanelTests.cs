@@ -62,7 +62,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Hero.UnitSkill.AddSkill(UnitSkill.BattleSkillSlot, SkillManager.Inst.CreateSkill(Hero, TableBattleTool.GetSkillInfoDataById(NeedsTarget)!));
         Cast(Key.R);
         Assert.DoesNotContain(TakeRequests(), request => request.Act == InputType.Skill03);
-        Text refusal = Part(1, "refusal").Need<Text>();
+        Text refusal = Part(PanelId.Controls, "refusal").Need<Text>();
         Assert.Equal((AnalysisInTranslate.GetTableInTranslate(2528), 1), (refusal.text, refusal.Color.A));
         RunFrames(200);
         Assert.Equal(0, refusal.Color.A);
@@ -148,7 +148,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Input.KeyUp(Key.Escape);
         RunFrames(20);
         Assert.False(Battle.WidgetBattleDetail!.IsOpen);
-        Assert.All([6, 11], panel => Assert.NotEqual(true, PanelManager.Inst.GetPanel(panel)?.IsActive));
+        Assert.All([PanelId.Emotes, PanelId.Settings], panel => Assert.NotEqual(true, PanelManager.Inst.GetPanel(panel)?.IsActive));
     }
 
     [Fact]

@@ -200,7 +200,7 @@ public sealed class StatusPanelTests : PlayedBattle
         Node? before = UnderPointer();
         Battle.SignalSet.OnStartChaseFrameSignal.Dispatch();
         RunFrames(1);
-        Assert.True(IsOpen(14));
+        Assert.True(IsOpen(PanelId.CatchingUp));
         Assert.Same(before, UnderPointer());
     }
 }
