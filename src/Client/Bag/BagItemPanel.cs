@@ -53,7 +53,7 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        if (!_countDown.IsTaken) _countDown.Run(CountDown());
+        _countDown.Run(CountDown());
     }
 
     public override void Close()

@@ -7,9 +7,6 @@ public sealed class RoutineSlot
 {
     private int? _id;
 
-    /// <summary>Also when the routine has ended by itself.</summary>
-    public bool IsTaken => _id is not null;
-
     public void Run(IEnumerator routine)
     {
         Stop();

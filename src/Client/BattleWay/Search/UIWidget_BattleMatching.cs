@@ -49,7 +49,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         ResetPictures();
-        if (!_pictures.IsTaken) _pictures.Run(LoopPictures());
+        _pictures.Run(LoopPictures());
         SetNumP(Match.startMatch.userNum);
         base.Show(data, ok, cancel);
         _animator.PlayAll();
