@@ -100,14 +100,17 @@ public sealed class BattlesTest : WorldTest
 
     /// <summary>Or to give up again and again would be the quickest way to gold.</summary>
     [Theory]
-    [InlineData(3, 2)]
-    [InlineData(70, 40)]
-    public void A_duel_that_is_given_up_pays_for_as_long_as_it_was_fought(int seconds, int gold)
+    [InlineData(3, 0, 2)]
+    [InlineData(70, 0, 40)]
+    [InlineData(70, -1, 40)]
+    public void A_duel_that_is_given_up_pays_for_as_long_as_it_was_fought(int seconds, int hoursOnClock, int gold)
     {
         (TestClient anna, TestClient ben) = StartDuel();
         Enter(anna);
         Enter(ben);
+        World.Tick();
         Pass(TimeSpan.FromSeconds(seconds));
+        World.Shift = TimeSpan.FromHours(hoursOnClock);
         ben.Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
         foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1 });
         Pass(TimeSpan.FromMilliseconds(50));

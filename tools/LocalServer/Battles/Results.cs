@@ -92,8 +92,9 @@ internal sealed class Results(World world) : Feature(world)
     /// <summary>Nobody earns by giving up again and again.</summary>
     private int PartOf(BattleRoom room, int gain)
     {
-        int length = room.Map.IsDuel ? DuelLength : FightLength;
-        return room.Votes.Loser is null ? gain : gain * Math.Min(Now - room.StartTime, length) / length;
+        if (room.Votes.Loser is null) return gain;
+        int length = room.Map.IsDuel ? DuelLength : FightLength, fought = room.Frames.Count * FrameSyncSys.LOGIC_FRAME_DELTA / 1000;
+        return gain * Math.Min(fought, length) / length;
     }
 
     private static void CountWins(roleInfo.Types.IroleWinInfo info, BattleMap map, bool hasWon, bool isBest, c2s_info_game_gameOver.Types.I_gameOverUserInfo user)
