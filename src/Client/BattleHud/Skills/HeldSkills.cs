@@ -78,9 +78,10 @@ public sealed class HeldSkills
         int touch = _held[index].Touch;
         if (skill.HasJoystick) _joystick.ShowJoystick(skill.FindJoystickPlace(), touch);
         bool isKey = touch >= ButtonKey.FirstTouch;
-        if (skill.HasJoystick && !isKey) _cancel.Show();
         // Who holds the key of an attack drags nothing.
-        else if (skill.HasJoystick || !isKey) _cancelLater = TimerTween.AddTimer(StrikeSeconds, _cancel.Show);
+        if (isKey && !skill.HasJoystick) return;
+        if (isKey || !skill.HasJoystick) _cancelLater = TimerTween.AddTimer(StrikeSeconds, _cancel.Show);
+        else _cancel.Show();
     }
 
     private void Hide()
