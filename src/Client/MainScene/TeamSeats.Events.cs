@@ -8,6 +8,7 @@ public sealed partial class TeamSeats
 {
     private TeamQuestion _leaveQuestion = null!, _kickQuestion = null!, _recommendQuestion = null!;
     private InvitationQuestion _inviteQuestion = null!;
+    private int _mateToKick;
 
     private void InitQuestions()
     {
@@ -27,8 +28,6 @@ public sealed partial class TeamSeats
         On("OutTeam", uid =>
         {
             Team.StopAwaiting((int)uid!);
-            // Nobody has to decide any more about a team that he is not in, or about a mate who has gone.
-            CloseAll(Team.teamInfo.isInTeam ? [_kickQuestion] : [_leaveQuestion, _kickQuestion, _recommendQuestion]);
             Refresh();
         });
         On("OnTeamUserInfoChange", member => Follow((TeamInfo.TeamItem)member!));
@@ -59,9 +58,20 @@ public sealed partial class TeamSeats
 
     private void AskToLeave() => _leaveQuestion.Ask(null, Team.SendMsg_OutTeam);
 
-    private void AskToKick(TeamInfo.TeamItem mate) => _kickQuestion.Ask(
-        $"{AnalysisInTranslate.GetTableInTranslate(MainSceneConst.KickQuestion)}<color=#87FF95>{Markup.Escape(mate.name)}</color>?",
-        () => Team.SendMsg_kickTeamUser(mate.uid));
+    private void AskToKick(TeamInfo.TeamItem mate)
+    {
+        _mateToKick = mate.uid;
+        _kickQuestion.Ask(
+            $"{AnalysisInTranslate.GetTableInTranslate(MainSceneConst.KickQuestion)}<color=#87FF95>{Markup.Escape(mate.name)}</color>?",
+            () => Team.SendMsg_kickTeamUser(mate.uid));
+    }
+
+    /// <summary>Nobody has to decide any more about a team that he is not in, or about a mate who has gone.</summary>
+    private void CloseOutdatedQuestions()
+    {
+        if (!Team.teamInfo.isInTeam) CloseAll([_leaveQuestion, _kickQuestion, _recommendQuestion]);
+        else if (!Team.teamInfo.IdInTeam(_mateToKick)) _kickQuestion.Close();
+    }
 
     /// <summary>Whoever invited the player has thought better of it.</summary>
     private void Withdraw(int uid)

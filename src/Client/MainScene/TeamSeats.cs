@@ -57,6 +57,7 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         ShowSelf();
         // What others asked him while he was alone and elsewhere is out of date.
         if (!team.isInTeam) Team.listTeamInvite.Clear();
+        CloseOutdatedQuestions();
         ShowMates();
     }
 

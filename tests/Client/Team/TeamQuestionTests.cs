@@ -61,8 +61,18 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
         Assert.Equal(["tips_invite"], Asked());
         Hub.ResetData();
         Assert.Empty(Asked());
+    }
 
-        IEnumerable<string> Asked() => Team.Need("TeamMessage").Children.Where(question => question.Active).Select(question => question.Name);
+    [Fact]
+    public void A_question_about_a_mate_goes_with_him_and_not_with_another()
+    {
+        Node mate = Team.Need("palys/ctrl_User/ctrl_Player0");
+        Press(mate, "btn_Player");
+        Press(mate, "ctrl_Option/operation/kickBtn");
+        Push("onOutTeam", new s2c_onOutTeam { Uid = SampleTeam.Right.Uid });
+        Assert.Equal(["tips_kick"], Asked());
+        Push("onOutTeam", new s2c_onOutTeam { Uid = SampleTeam.Left.Uid });
+        Assert.Empty(Asked());
     }
 
     [Fact]
@@ -74,6 +84,8 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
         Push("onAddFriend", new s2c_onAddFriend { Friend = friend });
         Assert.NotEqual(0, Team.Need<Text>("palys/ctrl_User/ctrl_Player0/bubblingbox/nameTex").PreferredWidth);
     }
+
+    private static IEnumerable<string> Asked() => Team.Need("TeamMessage").Children.Where(question => question.Active).Select(question => question.Name);
 
     private static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }
