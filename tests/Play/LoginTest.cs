@@ -122,6 +122,10 @@ public sealed class LoginTest : OnlineTest
         InputField name = steps.Need<InputField>("panel/name");
         name.Unfocus();
         Assert.True(name.IsFocused);
+        Popups.Say("A message wants the key that closes it.");
+        name.Unfocus();
+        Assert.False(name.IsFocused);
+        Dialog.SureData();
         name.text = "Anna";
         steps.Need<IButton>("panel/btn_Sure").onClick.Invoke();
         RunUntil(() => !GuideMgr.IsNewcomer);

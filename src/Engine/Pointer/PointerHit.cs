@@ -38,11 +38,14 @@ public static class HitTest
         return _found.Count > 0 ? _found[^1] : null;
     }
 
+    /// <summary>Whether a press there reaches the node or what lies below it.</summary>
+    public static bool Reaches(Node node, Vector2 pixel) => Foremost(pixel)?.Node.IsBelow(node) == true;
+
     /// <summary>Whether a touch began in this frame on anything but a node and what lies below it.</summary>
     public static bool WasPressedOutside(Node node)
     {
         foreach (Touch touch in Input.Touches)
-            if (touch.Phase == TouchPhase.Began && Foremost(touch.Position)?.Node.IsBelow(node) != true) return true;
+            if (touch.Phase == TouchPhase.Began && !Reaches(node, touch.Position)) return true;
         return false;
     }
 

@@ -23,7 +23,7 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
         // There is nothing else to type here: a press beside the field, left over from the battle, costs no letters.
         _inputField.EditEnded.AddListener(_ =>
         {
-            if (IsOpen && _inputField.Node.ActiveInTree) _inputField.Focus();
+            if (IsOpen && IsFieldInSight()) _inputField.Focus();
         });
         _guideSureButton.onClick.AddListener(() =>
         {
@@ -54,6 +54,13 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
     {
         base.Hide();
         _inputField.Unfocus();
+    }
+
+    /// <summary>A message that lies over it needs the keys itself.</summary>
+    private bool IsFieldInSight()
+    {
+        Rect field = _inputField.Rect;
+        return HitTest.Reaches(_inputField.Node, field.LocalToScreen(field.LocalArea.Center));
     }
 
     /// <summary>Also without a name: the answer says what is missing.</summary>

@@ -91,7 +91,7 @@ public sealed class ButtonKey : InterfaceBehaviour
     }
 
     private bool IsInSight(Vector2 middle) => new Area(Vector2.Zero, new Vector2(Screen.Width, Screen.Height)).Contains(middle)
-        && HitTest.Foremost(middle)?.Node.IsBelow(Node.Parent!) == true;
+        && HitTest.Reaches(Node.Parent!, middle);
 
     private void Press(Rect button)
     {
